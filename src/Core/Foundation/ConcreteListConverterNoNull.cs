@@ -1,0 +1,5 @@
+namespace Zendria.Core.Foundation;
+
+public sealed class ConcreteListConverterNoNull<TListNodeConcrete, TListNodeAbstract>
+    : ConcreteListConverter<TListNodeConcrete, TListNodeAbstract>
+    where TListNodeConcrete : TListNodeAbstract;

@@ -1,0 +1,7 @@
+namespace Zendria.Core.Foundation;
+
+public enum HandlerType
+{
+    Read = 0,
+    Write = 1,
+}

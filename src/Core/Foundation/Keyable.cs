@@ -1,0 +1,6 @@
+namespace Zendria.Core.Foundation;
+
+public interface Keyable
+{
+    string DictionaryKey { get; }
+}

@@ -1,0 +1,88 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Zendria.Core.Customization;
+
+/// <summary>Slots that share their sets, such as everything that belongs to a kit.</summary>
+public sealed partial class CustomizationGroup
+{
+    internal const string StaticTag = "static";
+
+    private readonly List<SetItem> _setDefs = [];
+    private readonly Dictionary<string, SetItem> _setsByTag = [];
+    private readonly List<CustomizationSlot> _entries = [];
+
+    private CustomizationGroup(JObject json)
+    {
+        Type = JsonRecord.Member<GroupType>(json, "group-type");
+        Target = JsonRecord.Member<GroupTarget>(json, "group-target");
+        if (IsStatic)
+            Add(new SetItem(StaticTag, SetName = "Static", 0));
+        else
+            ReadSets(json);
+        ReadEntries(JsonRecord.RequiredArray(json, "entries"));
+    }
+
+    public GroupType Type { get; }
+
+    public GroupTarget Target { get; }
+
+    public string SetTag { get; private set; } = StaticTag;
+
+    public string SetName { get; private set; } = "";
+
+    public bool IsStatic => Type == GroupType.Static;
+
+    /// <summary>The group's index in its scheme.</summary>
+    public int ID { get; internal set; } = -1;
+
+    public IReadOnlyList<SetItem> Sets => _setDefs;
+
+    public int SetCount => _setDefs.Count;
+
+    public IReadOnlyList<CustomizationSlot> Entries => _entries;
+
+    public int EntryCount => _entries.Count;
+
+    public static CustomizationGroup? FromJSON(JObject json) => JsonRecord.OrNone(() => new CustomizationGroup(json));
+
+    public SetItem? getSet(int id) => _setDefs.ElementAtOrDefault(id);
+
+    public SetItem? getSet(string tag) => _setsByTag.GetValueOrDefault(tag);
+
+    public CustomizationSlot? getSlot(int id) => _entries.ElementAtOrDefault(id);
+
+    public JObject serializeToJSON()
+    {
+        var json = new JObject { ["group-type"] = Type.ToString(), ["group-target"] = Target.ToString() };
+        if (Type == GroupType.AltSet)
+        {
+            json["set-tag"] = SetTag;
+            json["set-name"] = SetName;
+            json["set-defs"] = JsonRecord.ToArray(_setDefs, set => set.serializeToJSON());
+        }
+        if (_entries.Count > 0)
+            json["entries"] = JsonRecord.ToArray(_entries, slot => slot.serializeToJSON());
+        return json;
+    }
+
+    private void ReadSets(JObject json)
+    {
+        SetTag = JsonRecord.RequiredText(json, "set-tag");
+        SetName = JsonRecord.Text(json, "set-name");
+        foreach (var set in JsonRecord.Objects(JsonRecord.RequiredArray(json, "set-defs")))
+            Add(SetItem.FromJSON(set, _setDefs.Count) ?? throw new JsonException("Bad set"));
+    }
+
+    private void ReadEntries(JArray entries)
+    {
+        foreach (var entry in JsonRecord.Objects(entries))
+            _entries.Add(CustomizationSlot.FromJSON(entry, _entries.Count) ?? throw new JsonException("Bad slot"));
+    }
+
+    private void Add(SetItem set)
+    {
+        _setsByTag.Add(set.Tag, set);
+        _setDefs.Add(set);
+    }
+}

@@ -1,0 +1,38 @@
+using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
+
+namespace Zendria.Core.Customization;
+
+public sealed partial class CustomizationInstance
+{
+    /// <summary>Skips records of slots that the scheme doesn't have; a malformed array raises an error.</summary>
+    public static CustomizationInstance FromJSON(JArray array, CustomizationManager mgr, CustomizationScheme scheme)
+    {
+        var instance = new CustomizationInstance(mgr, scheme);
+        foreach (var json in JsonRecord.Objects(array))
+            if (SlotData.FromJSON(json, mgr, scheme) is { } record)
+                instance.Add(record);
+        return instance;
+    }
+
+    /// <summary>Reads the block at the buffer's cursor and leaves the cursor behind it, also after an error.</summary>
+    public static CustomizationInstance FromBinary(ByteBuffer buffer, CustomizationManager mgr, CustomizationScheme scheme)
+    {
+        var instance = new CustomizationInstance(mgr, scheme);
+        using var block = buffer.StartBlockReader();
+        for (var left = buffer.ReadShort(); left > 0; left--)
+            instance.Add(SlotData.FromBinary(buffer, mgr, scheme));
+        return instance;
+    }
+
+    public JArray serializeToJSON() => JsonRecord.ToArray(_slots, record => record.serializeToJSON());
+
+    public ByteBuffer serializeToBytes(ByteBuffer buffer)
+    {
+        using var block = buffer.StartBlockWriter();
+        buffer.PutShort(_slots.Count);
+        foreach (var record in _slots)
+            record.serializeToBytes(buffer);
+        return buffer;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Zendria.Core.Model;
+
+public sealed class CustomizationDataException(string message) : CustomizationException(message);

@@ -1,0 +1,3 @@
+namespace Zendria.Core.Model;
+
+public abstract class CustomizationException(string message) : Exception(message);

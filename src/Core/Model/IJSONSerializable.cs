@@ -1,0 +1,10 @@
+using Newtonsoft.Json.Linq;
+
+namespace Zendria.Core.Model;
+
+public interface IJSONSerializable
+{
+    void DeserializeFromJSON(JObject node);
+
+    JObject SerializeToJSON();
+}

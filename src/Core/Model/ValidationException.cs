@@ -10,4 +10,3 @@ public abstract class ValidationException(GameRules rules, object obj, string me
     public GameRules Rules { get; } = rules;
 }
 
-public sealed partial class GameRules;

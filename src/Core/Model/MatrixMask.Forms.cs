@@ -1,0 +1,79 @@
+using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
+
+namespace Zendria.Core.Model;
+
+// Both forms list the cells row by row, although they are kept by column.
+public sealed partial class MatrixMask
+{
+    public void DeserializeFromJSON(JObject node)
+    {
+        if (node["matrix"] is not JArray rows)
+        {
+            throw new DeserializationException("JSON node was null", typeof(MatrixMask), node);
+        }
+
+        ReadRows(rows);
+    }
+
+    public JObject SerializeToJSON()
+    {
+        var rows = Enumerable.Range(0, Height).Select(y => new JArray(_values.Select(column => column[y])));
+        return new JObject { ["matrix"] = new JArray(rows) };
+    }
+
+    public void DeserializeFromBinary(ByteBuffer bb)
+    {
+        using var block = bb.StartBlockReader();
+        int width = bb.ReadByteSpec();
+        int height = bb.ReadByteSpec();
+        if (width < 1 || height < 1)
+        {
+            throw new DeserializationException(
+                $"Width ({width}) or height ({height}) is not >0", typeof(MatrixMask), block);
+        }
+
+        Resize(width, height);
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                _values[x][y] = bb.ReadByteSpec();
+            }
+        }
+    }
+
+    public ByteBuffer SerializeToBinary(ByteBuffer bb)
+    {
+        using var block = bb.StartBlockWriter();
+        bb.PutByteSpec(Width);
+        bb.PutByteSpec(Height);
+        for (var y = 0; y < Height; y++)
+        {
+            for (var x = 0; x < Width; x++)
+            {
+                bb.PutByteSpec(_values[x][y]);
+            }
+        }
+
+        return bb;
+    }
+
+    private void ReadRows(JArray rows)
+    {
+        if (rows.Count == 0)
+        {
+            throw new DeserializationException("Height was 0", typeof(MatrixMask), rows);
+        }
+
+        Resize(((JArray)rows[0]).Count, rows.Count);
+        for (var y = 0; y < Height; y++)
+        {
+            var row = (JArray)rows[y];
+            for (var x = 0; x < Width; x++)
+            {
+                _values[x][y] = (int)row[x];
+            }
+        }
+    }
+}

@@ -1,0 +1,108 @@
+namespace Zendria.Core.Model;
+
+public sealed partial class MatrixMask
+{
+    /// <summary>Spreads from the centre and settles each cell once, from neighbours that were settled before it.</summary>
+    private sealed class GroundFlood
+    {
+        private const int Unsettled = -1;
+        private const int Unreachable = int.MaxValue;
+
+        private readonly MatrixMask _mask;
+        private readonly bool _free;
+        private readonly bool _diagonalBias;
+        private readonly List<FPoint>[][] _paths;
+        private readonly int[,] _costs;
+        private readonly bool[,] _queued;
+        private readonly Queue<FPoint> _queue = new();
+
+        public GroundFlood(MatrixMask mask, bool free, bool diagonalBias)
+        {
+            _mask = mask;
+            _free = free;
+            _diagonalBias = diagonalBias;
+            _paths = mask.ForEachCell(_ => new List<FPoint>());
+            _costs = new int[mask.Width, mask.Height];
+            _queued = new bool[mask.Width, mask.Height];
+        }
+
+        public List<FPoint>[][] Run()
+        {
+            if (_costs.Length == 0)
+            {
+                return _paths;
+            }
+
+            _mask.ForEachCell(cell => _costs[cell.X, cell.Y] = Unsettled);
+            Enqueue(_mask.Center);
+            while (_queue.TryDequeue(out var cell))
+            {
+                EnqueueNeighbours(cell);
+                _costs[cell.X, cell.Y] = cell == _mask.Center ? 0 : Settle(cell);
+            }
+
+            return _paths;
+        }
+
+        private void Enqueue(FPoint cell)
+        {
+            _queued[cell.X, cell.Y] = true;
+            _queue.Enqueue(cell);
+        }
+
+        private void EnqueueNeighbours(FPoint cell)
+        {
+            foreach (var next in _mask.Neighbours(cell))
+            {
+                if (!_queued[next.X, next.Y] && IsOpen(next))
+                {
+                    Enqueue(next);
+                }
+            }
+        }
+
+        private int Settle(FPoint cell)
+        {
+            var best = Unreachable;
+            FPoint? from = null;
+            foreach (var previous in _mask.Neighbours(cell))
+            {
+                var cost = _costs[previous.X, previous.Y];
+                if (cost is Unsettled or Unreachable || !IsOpen(previous))
+                {
+                    continue;
+                }
+
+                cost += StepCost(previous, cell);
+                if (cost < best)
+                {
+                    (best, from) = (cost, previous);
+                }
+            }
+
+            if (from is { } found)
+            {
+                _paths[cell.X][cell.Y] = [.. _paths[found.X][found.Y], cell];
+            }
+
+            return best;
+        }
+
+        private int StepCost(FPoint from, FPoint to)
+        {
+            if (from.X == to.X || from.Y == to.Y)
+            {
+                return 10;
+            }
+
+            if (from != _mask.Center)
+            {
+                return 14;
+            }
+
+            return _diagonalBias ? 13 : 15;
+        }
+
+        private bool IsOpen(FPoint cell) => _free || _mask._values[cell.X][cell.Y] != 0;
+    }
+}

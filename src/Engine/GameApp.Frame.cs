@@ -1,0 +1,52 @@
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Engine;
+
+public sealed partial class GameApp
+{
+    public void Step()
+    {
+        Clock.Advance(StepSeconds);
+        Input.BeginStep();
+        Scenes.InStep = true;
+        RunSystems(before: true);
+        Lifecycle.RunFrame();
+        RunSystems(before: false);
+        Scenes.InStep = false;
+        Audio.Update(Clock);
+        Scenes.LoadPending();
+    }
+
+    /// <summary>Minimised or restored; losing the focus is no pause.</summary>
+    public void SetPaused(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        Audio.SetPaused(paused);
+        Lifecycle.TellPaused(paused);
+        if (paused) Prefs.Flush();
+    }
+
+    /// <summary>Asks every component; any of them may hold the end back. Ask again to try again.</summary>
+    public void Quit()
+    {
+        if (!IsQuitting && Lifecycle.MayQuit()) IsQuitting = true;
+    }
+
+    private void RunSystems(bool before)
+    {
+        // By index: a system may be added while another one runs.
+        for (var i = 0; i < _stepped.Count; i++)
+        {
+            try
+            {
+                if (before) _stepped[i].BeforeFrame();
+                else _stepped[i].AfterFrame();
+            }
+            catch (Exception failure)
+            {
+                EngineLog.Exception(failure);
+            }
+        }
+    }
+}

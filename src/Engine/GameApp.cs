@@ -1,0 +1,72 @@
+using Zendria.Engine.Audio;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Input;
+using Zendria.Engine.Platform;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Storage;
+using Zendria.Engine.Time;
+
+namespace Zendria.Engine;
+
+/// <summary>The running game. A host makes it and drives it with <see cref="Step"/>, 60 times a second.</summary>
+public sealed partial class GameApp : IDisposable
+{
+    public const float StepSeconds = 1f / 60;
+
+    private static GameApp? _current;
+    private readonly List<IFrameSystem> _stepped = [];
+    private readonly Dictionary<Type, object> _systems = [];
+    private bool _disposed;
+
+    public GameApp(GameClock clock)
+    {
+        _current = this;
+        Clock = clock;
+        Lifecycle = new Lifecycle(clock);
+        Scenes = new SceneManager(this);
+    }
+
+    public static GameApp Current => _current ?? throw new InvalidOperationException("No app is running.");
+
+    public GameClock Clock { get; }
+
+    public SceneManager Scenes { get; }
+
+    public InputState Input { get; } = new();
+
+    public Display Graphics { get; } = new();
+
+    public AudioMixer Audio { get; init; } = new();
+
+    public PrefStore Prefs { get; init; } = new();
+
+    public PlatformServices Platform { get; init; } = new();
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Set once every component has allowed to quit; the host then ends.</summary>
+    public bool IsQuitting { get; private set; }
+
+    internal Lifecycle Lifecycle { get; }
+
+    /// <summary>The app's one <typeparamref name="T"/>, made at first use. It is stepped if it is an <see cref="IFrameSystem"/>.</summary>
+    public T System<T>(Func<GameApp, T> create) where T : class
+    {
+        if (_systems.TryGetValue(typeof(T), out var known)) return (T)known;
+        var system = create(this);
+        _systems.Add(typeof(T), system);
+        if (system is IFrameSystem stepped) _stepped.Add(stepped);
+        return system;
+    }
+
+    public void Dispose()
+    {
+        if (_disposed) return;
+        _disposed = true;
+        Scenes.Clear();
+        foreach (var system in _systems.Values) (system as IDisposable)?.Dispose();
+        Audio.Dispose();
+        Prefs.Flush();
+        if (_current == this) _current = null;
+    }
+}

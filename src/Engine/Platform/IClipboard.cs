@@ -1,0 +1,6 @@
+namespace Zendria.Engine.Platform;
+
+public interface IClipboard
+{
+    string Text { get; set; }
+}

@@ -1,0 +1,46 @@
+namespace Zendria.Engine.Time;
+
+/// <summary>
+/// Every kind of time the game uses. Frame time moves with the steps; real time and UTC come from the source,
+/// which is the system's clock in a window and a <see cref="ManualTime"/> in tests.
+/// </summary>
+public sealed class GameClock(TimeProvider source) : TimeProvider
+{
+    private readonly long _start = source.GetTimestamp();
+    private double _time;
+
+    /// <summary>Seconds since the last step, scaled.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public float Time => (float)_time;
+
+    /// <summary>Unscaled seconds since the start; goes on inside a step.</summary>
+    public float RealTime => (float)source.GetElapsedTime(_start).TotalSeconds;
+
+    public DateTime UtcNow => source.GetUtcNow().UtcDateTime;
+
+    public float TimeScale { get; set; } = 1;
+
+    /// <summary>Steps since the start.</summary>
+    public int FrameCount { get; private set; }
+
+    public override TimeZoneInfo LocalTimeZone => source.LocalTimeZone;
+
+    public override long TimestampFrequency => source.TimestampFrequency;
+
+    public override DateTimeOffset GetUtcNow() => source.GetUtcNow();
+
+    public override long GetTimestamp() => source.GetTimestamp();
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+        source.CreateTimer(callback, state, dueTime, period);
+
+    internal void Advance(float seconds)
+    {
+        (source as ManualTime)?.Advance(TimeSpan.FromSeconds(seconds));
+        Delta = seconds * TimeScale;
+        _time += Delta;
+        FrameCount++;
+    }
+}

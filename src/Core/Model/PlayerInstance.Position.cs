@@ -1,0 +1,48 @@
+namespace Zendria.Core.Model;
+
+// The logical tile decides the game; the displayed one is where the player is drawn before the turn is applied.
+public sealed partial class PlayerInstance
+{
+    /// <summary>Takes any value, <see cref="PosX"/> only columns of the pitch.</summary>
+    public int posX { get => _pos.X; set => _pos.X = value; }
+
+    /// <summary>Takes any value, <see cref="PosY"/> only rows of the pitch.</summary>
+    public int posY { get => _pos.Y; set => _pos.Y = value; }
+
+    public int PosX { get => _pos.X; set => _pos.X = IsColumn(value) ? value : _pos.X; }
+
+    public int PosY { get => _pos.Y; set => _pos.Y = IsRow(value) ? value : _pos.Y; }
+
+    public int VisX { get => _vis.X; set => _vis.X = IsColumn(value) ? value : _vis.X; }
+
+    public int VisY { get => _vis.Y; set => _vis.Y = IsRow(value) ? value : _vis.Y; }
+
+    public FPoint Position { get => _pos; set => _pos = value; }
+
+    /// <summary>Whether this player holds the ball. Setting false does nothing.</summary>
+    public bool BallPossesion
+    {
+        get => Match is not null && ReferenceEquals(Match.PlayerWithBall, this);
+        set
+        {
+            if (value && Match is not null)
+            {
+                Match.PlayerWithBall = this;
+            }
+        }
+    }
+
+    public bool IsInOwnGoalArea => IsPositionInOwnGoalArea(PosX, PosY);
+
+    public bool IsInOwnPenaltyArea => IsPositionInOwnPenaltyArea(PosX, PosY);
+
+    public bool IsPositionInOwnGoalArea(int x, int y) => _rules.IsPositionInGoalArea(x, y, MatchTeamID);
+
+    public bool IsPositionInOwnPenaltyArea(int x, int y) => _rules.IsPositionInPenaltyArea(x, y, MatchTeamID);
+
+    private bool IsColumn(int x) => x >= 0 && x < _rules.FieldWidth;
+
+    private bool IsRow(int y) => y >= 0 && y < _rules.FieldLength;
+
+    private bool IsOnPitch(int x, int y) => IsColumn(x) && IsRow(y);
+}

@@ -4,13 +4,9 @@ namespace Zendria.Core.Model;
 
 public sealed partial class MatchSnapshot
 {
-    public int BallX { get => _ball.X; set => _ball.X = value; }
+    public int BallX { get => _ball.X; set => _ball = new FPoint(value, _ball.Y); }
 
-    public int BallY { get => _ball.Y; set => _ball.Y = value; }
-
-    public int ballX { get => _ball.X; set => _ball.X = value; }
-
-    public int ballY { get => _ball.Y; set => _ball.Y = value; }
+    public int BallY { get => _ball.Y; set => _ball = new FPoint(_ball.X, value); }
 
     public FPoint BallPosition { get => _ball; set => _ball = value; }
 

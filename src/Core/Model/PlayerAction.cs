@@ -81,13 +81,13 @@ public sealed partial class PlayerAction : IJSONSerializable, IBinarySerializabl
 
     public FPoint KickTarget { get => _kickTarget; set => _kickTarget = value; }
 
-    public int MoveTargetX { get => _moveTarget.X; set => _moveTarget.X = value; }
+    public int MoveTargetX { get => _moveTarget.X; set => _moveTarget = new FPoint(value, _moveTarget.Y); }
 
-    public int MoveTargetY { get => _moveTarget.Y; set => _moveTarget.Y = value; }
+    public int MoveTargetY { get => _moveTarget.Y; set => _moveTarget = new FPoint(_moveTarget.X, value); }
 
-    public int KickTargetX { get => _kickTarget.X; set => _kickTarget.X = value; }
+    public int KickTargetX { get => _kickTarget.X; set => _kickTarget = new FPoint(value, _kickTarget.Y); }
 
-    public int KickTargetY { get => _kickTarget.Y; set => _kickTarget.Y = value; }
+    public int KickTargetY { get => _kickTarget.Y; set => _kickTarget = new FPoint(_kickTarget.X, value); }
 
     public int PowerupID
     {

@@ -3,19 +3,15 @@ namespace Zendria.Core.Model;
 // The logical tile decides the game; the displayed one is where the player is drawn before the turn is applied.
 public sealed partial class PlayerInstance
 {
-    /// <summary>Takes any value, <see cref="PosX"/> only columns of the pitch.</summary>
-    public int posX { get => _pos.X; set => _pos.X = value; }
+    /// <summary>Only columns of the pitch are taken, anything else is ignored. <see cref="Position"/> takes all.</summary>
+    public int PosX { get => _pos.X; set => _pos = new FPoint(IsColumn(value) ? value : _pos.X, _pos.Y); }
 
-    /// <summary>Takes any value, <see cref="PosY"/> only rows of the pitch.</summary>
-    public int posY { get => _pos.Y; set => _pos.Y = value; }
+    /// <summary>Only rows of the pitch are taken, anything else is ignored. <see cref="Position"/> takes all.</summary>
+    public int PosY { get => _pos.Y; set => _pos = new FPoint(_pos.X, IsRow(value) ? value : _pos.Y); }
 
-    public int PosX { get => _pos.X; set => _pos.X = IsColumn(value) ? value : _pos.X; }
+    public int VisX { get => _vis.X; set => _vis = new FPoint(IsColumn(value) ? value : _vis.X, _vis.Y); }
 
-    public int PosY { get => _pos.Y; set => _pos.Y = IsRow(value) ? value : _pos.Y; }
-
-    public int VisX { get => _vis.X; set => _vis.X = IsColumn(value) ? value : _vis.X; }
-
-    public int VisY { get => _vis.Y; set => _vis.Y = IsRow(value) ? value : _vis.Y; }
+    public int VisY { get => _vis.Y; set => _vis = new FPoint(_vis.X, IsRow(value) ? value : _vis.Y); }
 
     public FPoint Position { get => _pos; set => _pos = value; }
 

@@ -5,15 +5,13 @@ public sealed partial class TeamFormation
     /// <summary>One spot and who stands there.</summary>
     public sealed class Position
     {
-        private FPoint _pos;
-
         public Position(TeamPlayer? player, int x, int y) => set(player, x, y);
 
-        public int X { get => _pos.X; set => _pos.X = value; }
+        public int X { get => Coordinate.X; set => Coordinate = new FPoint(value, Coordinate.Y); }
 
-        public int Y { get => _pos.Y; set => _pos.Y = value; }
+        public int Y { get => Coordinate.Y; set => Coordinate = new FPoint(Coordinate.X, value); }
 
-        public FPoint Coordinate { get => _pos; set => _pos = value; }
+        public FPoint Coordinate { get; set; }
 
         /// <summary>The player's place in the team; -1 for nobody.</summary>
         public int ID { get; set; }
@@ -23,7 +21,7 @@ public sealed partial class TeamFormation
         public void set(TeamPlayer? player, int x, int y)
         {
             Player = player;
-            _pos = new FPoint(x, y);
+            Coordinate = new FPoint(x, y);
             ID = player?.TeamID ?? -1;
         }
     }

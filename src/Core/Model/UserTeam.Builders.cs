@@ -32,8 +32,8 @@ public sealed partial class UserTeam
     public static void CreateConstrainedTeam(
         GameRules rules,
         string teamName,
-        Dictionary<string, int> available,
-        Dictionary<string, Dictionary<string, int>> availableCustomizations,
+        OrderedDictionary<string, int> available,
+        IDictionary<string, OrderedDictionary<string, int>> availableCustomizations,
         out UserTeam team,
         out TeamFormation formation)
     {
@@ -72,7 +72,7 @@ public sealed partial class UserTeam
     }
 
     public static void checkConstrainedTeamCustomization(
-        UserTeam team, Dictionary<string, Dictionary<string, int>> availableCustomizations)
+        UserTeam team, IDictionary<string, OrderedDictionary<string, int>> availableCustomizations)
     {
         if (team.Customization is null)
         {
@@ -93,7 +93,7 @@ public sealed partial class UserTeam
         return team;
     }
 
-    private static void TakeFrom(Dictionary<string, int> available, string tag)
+    private static void TakeFrom(OrderedDictionary<string, int> available, string tag)
     {
         if (!available.TryGetValue(tag, out var count))
         {
@@ -141,7 +141,7 @@ public sealed partial class UserTeam
                 player.CreateRandomCustomizations();
             }
 
-            TypeMapping.Apply(player);
+            TypeMapping.Apply(player.Type.Tag, player.Customization);
             player.Customization?.validateAndFix();
         }
     }

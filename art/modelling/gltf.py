@@ -1,0 +1,134 @@
+"""Writes binary glTF files: small, and the same bytes for the same input."""
+import json
+import struct
+
+import numpy as np
+
+from . import skeleton
+
+# Figures are modelled 1.55 high with their front at -y and z up; the game wants half of that, y up, front at -z.
+SCALE = .5
+TYPES = {"u1": 5121, "u2": 5123, "f4": 5126}
+VERTEX_BUFFER, INDEX_BUFFER = 34962, 34963
+
+
+def to_game(vectors):
+    return np.stack([-vectors[..., 0], vectors[..., 2], vectors[..., 1]], -1)
+
+
+class Glb:
+    def __init__(self):
+        self._bytes = bytearray()
+        self._known = {}
+        self._json = {"asset": {"version": "2.0"}, "scene": 0, "scenes": [{"nodes": []}], "nodes": [], "meshes": [],
+                      "materials": [], "accessors": [], "bufferViews": []}
+
+    def add_skeleton(self):
+        """Must come before skinned meshes and clips."""
+        nodes = self._json["nodes"]
+        first = len(nodes)
+        for i, name in enumerate(skeleton.NAMES):
+            parent = skeleton.PARENTS[i]
+            joint = skeleton.REST[i] - (skeleton.REST[parent] if parent >= 0 else 0)
+            nodes.append({"name": name, "translation": _rounded(to_game(joint) * SCALE)})
+            if parent >= 0:
+                nodes[first + parent].setdefault("children", []).append(first + i)
+        back = np.tile(np.eye(4, dtype="f4"), (len(skeleton.NAMES), 1, 1))
+        back[:, 3, :3] = -to_game(skeleton.REST) * SCALE
+        self._json["skins"] = [{"joints": list(range(first, len(nodes))), "skeleton": first,
+                                "inverseBindMatrices": self._accessor(back.reshape(-1, 16), "MAT4")}]
+        self._json["scenes"][0]["nodes"].append(first)
+
+    def add_mesh(self, name, mesh, material=None):
+        """`mesh` has points, normals, triangles, colours (0..1) and maybe uv (0..1) and weights (one column a bone)."""
+        attributes = {
+            "POSITION": self._accessor((to_game(mesh.points) * SCALE).astype("f4"), "VEC3", VERTEX_BUFFER, bounds=True),
+            "NORMAL": self._accessor(to_game(mesh.normals).astype("f4"), "VEC3", VERTEX_BUFFER),
+            "COLOR_0": self._accessor(_as_bytes(mesh.colours), "VEC4", VERTEX_BUFFER, normalized=True),
+        }
+        if mesh.uv is not None:
+            attributes["TEXCOORD_0"] = self._accessor(mesh.uv.astype("f4"), "VEC2", VERTEX_BUFFER)
+        if mesh.weights is not None:
+            bones, shares = _strongest(mesh.weights)
+            attributes["JOINTS_0"] = self._accessor(bones, "VEC4", VERTEX_BUFFER)
+            attributes["WEIGHTS_0"] = self._accessor(shares, "VEC4", VERTEX_BUFFER, normalized=True)
+        indices = self._accessor(mesh.triangles.reshape(-1, 1).astype("u2"), "SCALAR", INDEX_BUFFER)
+        node = {"name": name, "mesh": len(self._json["meshes"])}
+        if mesh.weights is not None:
+            node["skin"] = 0
+        self._json["meshes"].append({"name": name, "primitives": [
+            {"attributes": attributes, "indices": indices, "material": self._material(material or name)}]})
+        self._json["scenes"][0]["nodes"].append(len(self._json["nodes"]))
+        self._json["nodes"].append(node)
+
+    def add_clip(self, name, times, rotations, offsets):
+        """`rotations`: frame, bone, quaternion. `offsets`: where the hips are, against their place at rest."""
+        joints = self._json["skins"][0]["joints"]
+        samplers, channels = [], []
+
+        def track(bone, path, values, kind):
+            still = np.ptp(values, axis=0).max() < 1e-5
+            stamps = times[[0, -1]] if still else times
+            values = values[[0, -1]] if still else values
+            channels.append({"sampler": len(samplers), "target": {"node": joints[bone], "path": path}})
+            samplers.append({"input": self._accessor(stamps.astype("f4")[:, None], "SCALAR", bounds=True),
+                             "output": self._accessor(values.astype("f4"), kind)})
+
+        for bone in range(len(skeleton.NAMES)):
+            q = rotations[:, bone]
+            track(bone, "rotation", np.concatenate([to_game(q[:, 1:]), q[:, :1]], 1), "VEC4")
+        track(0, "translation", to_game(skeleton.REST[0] + offsets) * SCALE, "VEC3")
+        self._json.setdefault("animations", []).append({"name": name, "samplers": samplers, "channels": channels})
+
+    def save(self, path):
+        self._json["buffers"] = [{"byteLength": len(self._bytes)}]
+        text = json.dumps({k: v for k, v in self._json.items() if v}, separators=(",", ":")).encode()
+        text += b" " * (-len(text) % 4)
+        path.parent.mkdir(parents=True, exist_ok=True)
+        path.write_bytes(struct.pack("<4sIII4s", b"glTF", 2, 28 + len(text) + len(self._bytes), len(text), b"JSON") + text
+                         + struct.pack("<I4s", len(self._bytes), b"BIN\0") + self._bytes)
+
+    def _material(self, name):
+        materials = self._json["materials"]
+        for i, material in enumerate(materials):
+            if material["name"] == name:
+                return i
+        materials.append({"name": name})
+        return len(materials) - 1
+
+    def _accessor(self, values, kind, target=None, bounds=False, normalized=False):
+        values = np.ascontiguousarray(values)
+        accessor = {"bufferView": self._view(values.tobytes(), target), "componentType": TYPES[values.dtype.str[1:]],
+                    "count": len(values), "type": kind}
+        if bounds:
+            accessor |= {"min": values.min(0).tolist(), "max": values.max(0).tolist()}
+        if normalized:
+            accessor["normalized"] = True
+        self._json["accessors"].append(accessor)
+        return len(self._json["accessors"]) - 1
+
+    def _view(self, data, target):
+        key = (data, target)
+        if key not in self._known:
+            self._known[key] = len(self._json["bufferViews"])
+            view = {"buffer": 0, "byteOffset": len(self._bytes), "byteLength": len(data)}
+            self._json["bufferViews"].append(view | ({"target": target} if target else {}))
+            self._bytes += data + bytes(-len(data) % 4)
+        return self._known[key]
+
+
+def _rounded(values):
+    return [round(float(v), 6) for v in values]
+
+
+def _as_bytes(shares):
+    return np.round(np.clip(shares, 0, 1) * 255).astype("u1")
+
+
+def _strongest(weights):
+    """The four strongest bones of each point; their shares, as bytes, add up to 255."""
+    bones = np.argsort(-weights, axis=1, kind="stable")[:, :4]
+    shares = np.take_along_axis(weights, bones, 1)
+    shares = np.round(shares / shares.sum(1, keepdims=True) * 255).astype(int)
+    shares[:, 0] += 255 - shares.sum(1)
+    return np.where(shares > 0, bones, 0).astype("u1"), shares.astype("u1")

@@ -1,0 +1,256 @@
+"""The four player bodies: one skeleton and one kit layout, four builds."""
+from dataclasses import dataclass
+
+import numpy as np
+
+from kit_layout import SIZE, inner
+
+from . import skeleton
+from .mesh import joined, shaded
+from .shapes import (common, ellipsoid, grown, half_space, inverse, limb, loft, mirrored, tube,
+                     union, unit, vector)
+from .surface import circle, cut, ring, surface_of
+
+LOW, HIGH = (-.66, -.42, -.02), (.66, .42, 1.75)
+ARM = unit(skeleton.ELBOW - skeleton.SHOULDER)
+HEAD_CENTRE = vector(0, 0, 1.25)
+FACE_SCALE = 1560 / 1024             # of the face picture's width to a unit
+FACE_PLAIN = vector(30, 30) / 1024   # a spot of bare skin in the face picture
+
+
+@dataclass(frozen=True)
+class Build:
+    """Factors on the ordinary figure."""
+    tag: str
+    height: float = 1.
+    shoulders: float = 1.
+    waist: float = 1.
+    depth: float = 1.
+    arms: float = 1.
+    legs: float = 1.
+    jaw: float = 1.
+    keeper: bool = False
+
+
+BUILDS = (
+    Build("NapadTelo", height=.95, shoulders=.93, waist=.86, depth=.92, arms=.90, legs=.93, jaw=.94),
+    Build("OdbranaBody", height=1.03, shoulders=1.19, waist=1.19, depth=1.16, arms=1.28, legs=1.15, jaw=1.10),
+    Build("BrisomoTelo"),
+    Build("GolmanTelo", height=1.09, shoulders=1.06, waist=.94, depth=.96, arms=1.05, jaw=.98, keeper=True),
+)
+
+
+class Figure:
+    """The shapes of one build."""
+
+    def __init__(self, build):
+        self.build = build
+        b = build
+        heights = [.485, .515, .60, .70, .80, .88, .93, .965]
+        spread = np.interp(heights, [.5, .82, .93, .965], [b.waist, b.shoulders, 1, 1])
+        torso = loft(heights, spread * [.182, .190, .180, .180, .192, .180, .135, .085],
+                     b.depth * np.array([.146, .152, .144, .143, .142, .122, .095, .075]), .025)
+        self.cuff = skeleton.SHOULDER + ARM * (.345 if b.keeper else .165)
+        self.cuff_radius = (.080 if b.keeper else .095) * b.arms ** .6
+        sleeve = mirrored(tube((.12, 0, .875), self.cuff, .083 * b.arms ** .5, self.cuff_radius, .016))
+        self.shirt = union(.06, torso, sleeve)
+
+        arms = union(.03, mirrored(limb((.20, 0, .833), skeleton.ELBOW, .058 * b.arms, .052 * b.arms)),
+                     mirrored(limb(skeleton.ELBOW, (.47, 0, .69), .052 * b.arms, .042 * b.arms ** .6)))
+        hand = union(.025, ellipsoid((.515, 0, .665), (.066, .052, .058)),
+                     limb((.50, -.03, .68), (.515, -.072, .70), .026, .021))
+        self.gloves = mirrored(grown(hand, .016)) if b.keeper else None
+        neck = limb((0, 0, .90), (0, 0, 1.05), .072 * b.jaw, .075 * b.jaw)
+        legs = mirrored(limb((.1, 0, .42), (.1, -.004, .12), .072 * b.legs, .046 * b.legs))
+        limbs = arms if b.keeper else union(.03, arms, mirrored(hand))
+        self.skin = union(.02, limbs, neck, legs)
+
+        trouser = mirrored(tube((.088, 0, .47), (.107, -.003, .285), .096 * b.legs, .110 * b.legs, .03))
+        self.shorts = union(.035, loft([.40, .46, .52, .56], b.waist * vector(.14, .178, .160, .14),
+                                       b.depth * vector(.12, .143, .125, .11), .03), trouser)
+        self.sock_radius = .072 * b.legs ** .7
+        self.socks = mirrored(tube((.1, 0, .05), (.1, -.004, .205), .058, self.sock_radius, .01))
+        self.boots = mirrored(common(.018, union(.05, ellipsoid((.1, .012, .062), (.071, .078, .07)),
+                                                 ellipsoid((.103, -.085, .048), (.074, .105, .055)),
+                                                 limb((.1, 0, .07), (.1, 0, .10), .068, .066)),
+                                     half_space((0, 0, -1), -.003), half_space((0, -.25, 1), .121)))
+        self.head = head(b.jaw)
+        self.solid = union(.001, *filter(None, [self.shirt, self.skin, self.shorts, self.socks, self.boots,
+                                                self.head, self.gloves]))
+
+    def armhole(self, points):
+        """Where the sleeves are sewn on: above 0 outside."""
+        return np.abs(points[:, 0]) + .19 * (points[:, 2] - .72) - .205 * self.build.shoulders
+
+
+def skull(jaw=1.):
+    return union(.10, ellipsoid((0, .01, 1.275), (.292, .282, .280)),
+                 ellipsoid((0, -.025, 1.165), (.262 * jaw, .235, .195)))
+
+
+def head(jaw):
+    ears = mirrored(common(.02, ellipsoid((.295, .02, 1.205), (.045, .052, .068)),
+                           inverse(ellipsoid((.335, -.012, 1.205), (.024, .030, .040)))))
+    nose = ellipsoid((0, -.282, 1.185), (.036, .034, .030))
+    return union(.03, union(.02, skull(jaw), ears), nose)
+
+
+# Places on the kit: each function takes points and normals and answers shares of the place, from its top left.
+
+def across_front(half_width):
+    """Keeps stripes equally wide where the body curves away."""
+    def place(x):
+        return .5 + np.arcsin(np.clip(x / half_width, -1, 1) * .97) / np.arcsin(.97) / 2
+    return place
+
+
+def on_place(name, u, v):
+    x, y, width, height = inner(name)
+    return np.stack([x + np.clip(u, 0, 1) * width, y + np.clip(v, 0, 1) * height], 1) / SIZE
+
+
+def band_uv(name, surface):
+    return on_place(name, np.full(len(surface.points), .5), np.full(len(surface.points), .5))
+
+
+def front_and_back(surface, front, back, half_width, top, bottom):
+    """Two pieces, painted like a drawing of the garment."""
+    behind = surface.points[surface.triangles].mean(1)[:, 1] > 0
+    across = across_front(half_width)
+    for name, chosen, flip in ((front, ~behind, 1), (back, behind, -1)):
+        piece = surface.keep(surface.triangles[chosen])
+        yield piece, on_place(name, across(flip * piece.points[:, 0]), (top - piece.points[:, 2]) / (top - bottom))
+
+
+def sleeve_uv(piece, length):
+    up = np.cross(ARM, (0, 1, 0)) * (1 if np.cross(ARM, (0, 1, 0))[2] > 0 else -1)
+    folded = piece.points * (0, 1, 1) + np.abs(piece.points) * (1, 0, 0) - skeleton.SHOULDER
+    angle = np.arctan2(-folded[:, 1], folded @ up)
+    behind = piece.points[:, 1].mean() > 0
+    angle = np.where(np.abs(folded[:, 1]) < 1e-4, np.where(folded @ up > 0, 0, -np.pi if behind else np.pi), angle)
+    return on_place("sleeve", .5 + angle / (2 * np.pi), folded @ ARM / length)
+
+
+def sock_uv(points):
+    u = .5 + np.arctan2(points[:, 1], np.abs(points[:, 0]) - .1) / (2 * np.pi)
+    return on_place("sock", u, (.205 - points[:, 2]) / .14)
+
+
+def boot_uv(points):
+    return on_place("boot", (.1 - points[:, 1]) / .30, (.135 - points[:, 2]) / .135)
+
+
+def glove_uv(points):
+    return on_place("glove", (np.abs(points[:, 0]) - .43) / .17, (.745 - points[:, 2]) / .16)
+
+
+# Skin weights: smooth steps along the limbs.
+
+def step(start, end, values):
+    share = np.clip((values - start) / (end - start), 0, 1)
+    return share * share * (3 - 2 * share)
+
+
+def bone_weights(points, part):
+    weights = np.zeros((len(points), len(skeleton.NAMES)))
+    side, z = np.abs(points[:, 0]), points[:, 2]
+
+    def give(bone, share):
+        if bone[-1] in "LR" and bone[-2].islower():
+            share = share * ((points[:, 0] > 0) == (bone[-1] == "L"))
+        weights[:, skeleton.NAMES.index(bone)] += share
+
+    if part == "head":
+        give("head", 1.)
+        return weights
+    leg = 1. if part in ("sock", "boot") else step(.50, .38, z) * step(0, .04, side)
+    knee, ankle = step(.30, .22, z), 1. if part == "boot" else step(.10, .06, z)
+    arm = step(.125, .235, side) * np.maximum(step(.60, .72, z), step(.21, .26, side)) * (z > .56)
+    elbow, wrist = step(.29, .37, side) * (z > .6), step(.45, .485, side) * (z > .56)
+    neck, above_hips = step(.97, 1.02, z) * (side < .12), step(.50, .62, z)
+    chest = step(.68, .82, z)
+    trunk = (1 - arm) * (1 - neck) * above_hips
+    give("head", neck)
+    give("chest", trunk * chest)
+    give("spine", trunk * (1 - chest))
+    give("hips", (1 - arm) * (1 - above_hips) * (1 - leg))
+    for s in "LR":
+        give("upperArm" + s, arm * (1 - elbow))
+        give("forearm" + s, arm * elbow * (1 - wrist))
+        give("hand" + s, arm * elbow * wrist)
+        give("thigh" + s, leg * (1 - above_hips) * (1 - knee))
+        give("shin" + s, leg * (1 - above_hips) * knee * (1 - ankle))
+        give("foot" + s, leg * (1 - above_hips) * knee * ankle)
+    return weights / weights.sum(1, keepdims=True)
+
+
+def kit_mesh(figure, detail):
+    """Everything that the kit texture covers."""
+    def part(surface, uv, kind="trunk"):
+        return shaded(surface, figure.solid, .30, uv, bone_weights(surface.points, kind))
+
+    def band(place, centre, axis, radius, half_width, thickness, squeeze=1., steps=18, kind="trunk"):
+        surface = ring(*circle(centre, axis, radius, squeeze), half_width, thickness, int(steps / detail),
+                       6 if detail < 1.3 else 4)
+        return part(surface, band_uv(place, surface), kind)
+
+    b, parts = figure.build, []
+    cell = .038 * detail
+    shirt = surface_of(figure.shirt, LOW, HIGH, cell, 20)
+    shirt = cut(shirt, figure.shirt, lambda p: p[:, 1], cell)
+    shirt = cut(shirt, figure.shirt, figure.armhole, cell)
+    outside = figure.armhole(shirt.points[shirt.triangles].mean(1)) > 0
+    for piece, uv in front_and_back(shirt.keep(shirt.triangles[~outside]), "shirtFront", "shirtBack", .20, .965, .485):
+        parts.append(part(piece, uv))
+    sleeves = shirt.keep(shirt.triangles[outside])
+    behind = sleeves.points[sleeves.triangles].mean(1)[:, 1] > 0
+    length = np.linalg.norm(figure.cuff - skeleton.SHOULDER)
+    for chosen in (behind, ~behind):
+        piece = sleeves.keep(sleeves.triangles[chosen])
+        parts.append(part(piece, sleeve_uv(piece, length)))
+
+    shorts = surface_of(figure.shorts, LOW, HIGH, cell, 20).without_buried(figure.shirt, .022 * detail)
+    shorts = cut(shorts, figure.shorts, lambda p: p[:, 1], cell)
+    for piece, uv in front_and_back(shorts, "shortsFront", "shortsBack", .23, .50, .275):
+        parts.append(part(piece, uv))
+    socks = surface_of(figure.socks, LOW, HIGH, .029 * detail).without_buried(figure.boots, .022 * detail)
+    parts.append(part(socks, sock_uv(socks.points), "sock"))
+    boots = surface_of(figure.boots, LOW, HIGH, .030 * detail, 20)
+    parts.append(part(boots, boot_uv(boots.points), "boot"))
+    if figure.gloves:
+        gloves = surface_of(figure.gloves, LOW, HIGH, .030 * detail)
+        parts.append(part(gloves, glove_uv(gloves.points)))
+
+    parts.append(band("collar", (0, -.004, .962), (0, -.12, 1), .083, .020, .015, .92, 24))
+    parts.append(band("shirtHem", (0, 0, .493), (0, 0, 1), .184 * b.waist, .021 * detail ** 2, .012,
+                      .80 * b.depth / b.waist, 26))
+    for s in (1, -1):
+        flip = vector(s, 1, 1)
+        parts.append(band("cuff", (figure.cuff - ARM * .002) * flip, ARM * flip, figure.cuff_radius * .94, .017, .013))
+        parts.append(band("sockTop", (s * .1, -.004, .203), (0, 0, 1), figure.sock_radius - .003, .017, .012, kind="sock"))
+    return joined(parts)
+
+
+def skin_mesh(figure, detail):
+    """Head, neck, arms and legs; all but the face wear one plain spot of the face picture."""
+    limbs = surface_of(figure.skin, LOW, HIGH, .034 * detail)
+    clothes = union(.001, *filter(None, [figure.shirt, figure.shorts, figure.socks, figure.gloves]))
+    limbs = limbs.without_buried(clothes, .022 * detail).without_buried(figure.head, .03 * detail)
+    top = surface_of(figure.head, LOW, HIGH, .042 * detail, 10)
+    parts = [shaded(limbs, figure.solid, .30, plain_uv(limbs.points),
+                    bone_weights(limbs.points, "trunk"))]
+    normal = unit(top.normals[top.triangles].mean(1))
+    face = (normal[:, 1] < -.12) & (np.abs(top.points[top.triangles][:, :, 0]).max(1) < .297)
+    for piece, place in ((top.keep(top.triangles[face]), face_uv), (top.keep(top.triangles[~face]), plain_uv)):
+        parts.append(shaded(piece, figure.solid, .30, place(piece.points), bone_weights(piece.points, "head")))
+    return joined(parts)
+
+
+def plain_uv(points):
+    return np.tile(FACE_PLAIN, (len(points), 1))
+
+
+def face_uv(points):
+    """The face picture is laid on flat, from the front."""
+    offset = points - HEAD_CENTRE
+    return .5 + np.stack([offset[:, 0], -offset[:, 2]], 1) * FACE_SCALE

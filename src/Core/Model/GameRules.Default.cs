@@ -8,9 +8,11 @@ public sealed partial class GameRules
     /// <summary>For code that has no match at hand. Absent until <see cref="SetAsDefault"/> was called once.</summary>
     public static GameRules? DefaultRules { get; private set; }
 
-    public void SetAsDefault()
+    public void SetAsDefault() => ChangeDefault(this);
+
+    internal static void ChangeDefault(GameRules? rules)
     {
-        DefaultRules = this;
+        DefaultRules = rules;
         s_replacedDefault = null;
     }
 
@@ -39,8 +41,7 @@ public sealed partial class GameRules
         {
             if (DefaultRules == this && s_replacedDefault is not null)
             {
-                DefaultRules = completed ? this : s_replacedDefault;
-                s_replacedDefault = null;
+                ChangeDefault(completed ? this : s_replacedDefault);
             }
         }
     }

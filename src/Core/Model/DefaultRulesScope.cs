@@ -1,0 +1,16 @@
+namespace Zendria.Core.Model;
+
+/// <summary>Puts the default rules back at its end, for work that only looks into other rules.</summary>
+public sealed class DefaultRulesScope : IDisposable
+{
+    private readonly GameRules? _previous = GameRules.DefaultRules;
+
+    public DefaultRulesScope()
+    {
+    }
+
+    /// <param name="rules">The default until the end of the scope.</param>
+    public DefaultRulesScope(GameRules? rules) => GameRules.ChangeDefault(rules);
+
+    public void Dispose() => GameRules.ChangeDefault(_previous);
+}

@@ -152,19 +152,10 @@ public sealed partial class MatchSnapshot
 
     private GameRules ReadRules(ByteBuffer bb)
     {
-        var defaults = GameRules.DefaultRules;
-        try
-        {
-            var rules = _rules ?? new GameRules();
-            rules.DeserializeFromBinary(bb);
-            rules.SetAsDefault();
-            return rules;
-        }
-        catch
-        {
-            defaults?.SetAsDefault();
-            throw;
-        }
+        var rules = _rules ?? new GameRules();
+        rules.DeserializeFromBinary(bb);
+        rules.SetAsDefault();
+        return rules;
     }
 
     private bool ReadPlayers(ByteBuffer bb) => ReadPlayers((side, i) =>

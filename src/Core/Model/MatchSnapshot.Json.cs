@@ -75,8 +75,8 @@ public sealed partial class MatchSnapshot
 
     public bool DeserializeCompleteStateFromJSON(JObject json)
     {
-        var dynamicData = RequireObject(json, "dynamic");
-        if (!DeserializeStaticDataFromJSON(RequireObject(json, "static")))
+        var dynamicData = json.ObjectValue("dynamic");
+        if (!DeserializeStaticDataFromJSON(json.ObjectValue("static")))
         {
             return false;
         }
@@ -89,7 +89,7 @@ public sealed partial class MatchSnapshot
     {
         Valid = false;
         var carriesRules = json.HasKey("rules");
-        var rules = carriesRules ? ReadRules(RequireObject(json, "rules")) : FallbackRules;
+        var rules = carriesRules ? ReadRules(json.ObjectValue("rules")) : FallbackRules;
         if (rules is null)
         {
             return carriesRules ? false : throw new DeserializationException(
@@ -104,7 +104,7 @@ public sealed partial class MatchSnapshot
         homeGoalkeeperSet = json.StrValueOr("home-goalkeeper-set", DefaultGoalkeeperSet);
         awayPlayersSet = json.StrValueOr("away-players-set", DefaultPlayersSet);
         awayGoalkeeperSet = json.StrValueOr("away-goalkeeper-set", DefaultGoalkeeperSet);
-        CurrentStadium = json.HasKey("stadium") ? new Stadium(RequireObject(json, "stadium")) : null;
+        CurrentStadium = json.HasKey("stadium") ? new Stadium(json.ObjectValue("stadium")) : null;
         var (home, away) = RequirePair<JObject>(json, "teams");
         var (homeFormation, awayFormation) = RequirePair<JObject>(json, "formations");
         SetTeams(new UserTeam(rules, home), new UserTeam(rules, away));
@@ -140,10 +140,6 @@ public sealed partial class MatchSnapshot
         return true;
     }
 
-    private static JObject RequireObject(JObject json, string key) =>
-        json[key] as JObject
-        ?? throw new DeserializationException($"'{key}' is missing.", typeof(MatchSnapshot), json);
-
     private static (T Home, T Away) RequirePair<T>(JObject json, string key)
         where T : JToken =>
         json[key] is JArray { Count: 2 } pair && pair[0] is T home && pair[1] is T away
@@ -166,29 +162,18 @@ public sealed partial class MatchSnapshot
         }
     }
 
-    /// <returns>None when the rules are unusable. The defaults are then what they were.</returns>
+    /// <returns>None when the rules are unusable.</returns>
     private static GameRules? ReadRules(JObject json)
     {
-        var defaults = GameRules.DefaultRules;
-        var usable = false;
         try
         {
             var rules = new GameRules();
             rules.DeserializeFromJSON(json);
-            usable = rules.Valid;
-            return usable ? rules : null;
+            return rules;
         }
         catch (RulesValidationException)
         {
             return null;
-        }
-        finally
-        {
-            // New rules replace the defaults at once, so a failed read has to put them back.
-            if (!usable)
-            {
-                defaults?.SetAsDefault();
-            }
         }
     }
 

@@ -26,8 +26,7 @@ public sealed partial class PlayerInstance
         var code = new MatchCode(node.IntValue("matchTeam"), node.IntValue("matchID"));
         var tile = new FPoint(node.IntValue("posX"), node.IntValue("posY"));
         Place(code, tile);
-        Action.DeserializeFromJSON((JObject)(node["action"] ?? throw new DeserializationException(
-            "The player has no action.", typeof(PlayerInstance), node)));
+        Action.DeserializeFromJSON(node.ObjectValue("action"));
         FinishReading(node.HasKey("type") ? _rules.GetPlayerType(node.StrValue("type")) : null);
     }
 

@@ -8,8 +8,7 @@ public sealed partial class TeamFormation
     public override void DeserializeFromJSON(JObject node)
     {
         Valid = false;
-        var spots = node["positions"] as JArray ?? throw new DeserializationException(
-            "The positions of this formation are missing.", typeof(TeamFormation), node);
+        var spots = node.ArrayValue("positions");
         if (Rules is not null && spots.Count != Rules.PlayerCount)
         {
             throw new DeserializationException(

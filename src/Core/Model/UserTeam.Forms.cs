@@ -9,8 +9,7 @@ public sealed partial class UserTeam
     {
         Valid = false;
         Name = node.StrValue("name");
-        var players = node["players"] as JArray ?? throw new DeserializationException(
-            "The players of this team are missing.", typeof(UserTeam), node);
+        var players = node.ArrayValue("players");
         if (players.Count == 0)
         {
             throw new DeserializationException("There are no players in this team.", typeof(UserTeam), node);

@@ -73,7 +73,7 @@ public sealed partial class Animator : Component
     protected internal override void OnAfterFrame() => _playback?.Advance(App.Clock.Delta * Speed);
 
     /// <summary>What moves a part from its place in the resting model to its place on a bone.</summary>
-    internal Matrix4x4 SkinMatrix(int bone)
+    public Matrix4x4 SkinMatrix(int bone)
     {
         Pose();
         return Model?.Skeleton?.SkinMatrix(bone, _posed[bone]) ?? Matrix4x4.Identity;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zendria.Engine.Graphics3D;
 
-/// <summary>An upright capsule, <see cref="Height"/> from end to end.</summary>
+/// <summary>An upright capsule, <see cref="Height"/> start end to end.</summary>
 public sealed class CapsuleCollider : Collider
 {
     public Vector3 Center { get; set; }
@@ -13,29 +13,29 @@ public sealed class CapsuleCollider : Collider
 
     private protected override float? HitLocal(Vector3 origin, Vector3 direction)
     {
-        var from = origin - Center;
+        var start = origin - Center;
         var half = Math.Max(Height / 2 - Radius, 0);
-        return HitSide(from, direction, half)
-            ?? Nearer(HitEnd(from, direction, half), HitEnd(from, direction, -half));
+        return HitSide(start, direction, half)
+            ?? Nearer(HitEnd(start, direction, half), HitEnd(start, direction, -half));
     }
 
-    private float? HitSide(Vector3 from, Vector3 direction, float half)
+    private float? HitSide(Vector3 start, Vector3 direction, float half)
     {
         var flat = direction with { Y = 0 };
-        if (Solve(from with { Y = 0 }, flat) is not { } distance) return null;
-        return MathF.Abs(from.Y + direction.Y * distance) <= half ? distance : null;
+        if (Solve(start with { Y = 0 }, flat) is not { } distance) return null;
+        return MathF.Abs(start.Y + direction.Y * distance) <= half ? distance : null;
     }
 
-    private float? HitEnd(Vector3 from, Vector3 direction, float height) =>
-        Solve(from - new Vector3(0, height, 0), direction);
+    private float? HitEnd(Vector3 start, Vector3 direction, float height) =>
+        Solve(start - new Vector3(0, height, 0), direction);
 
-    /// <summary>The first distance at which |from + direction * distance| is the radius.</summary>
-    private float? Solve(Vector3 from, Vector3 direction)
+    /// <summary>The first distance at which |start + direction * distance| is the radius.</summary>
+    private float? Solve(Vector3 start, Vector3 direction)
     {
         var a = direction.LengthSquared();
         if (a < 1e-12f) return null;
-        var b = Vector3.Dot(from, direction);
-        var root = b * b - a * (from.LengthSquared() - Radius * Radius);
+        var b = Vector3.Dot(start, direction);
+        var root = b * b - a * (start.LengthSquared() - Radius * Radius);
         if (root < 0) return null;
         var distance = (-b - MathF.Sqrt(root)) / a;
         return distance >= 0 ? distance : null;

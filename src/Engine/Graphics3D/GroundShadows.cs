@@ -8,7 +8,7 @@ namespace Zendria.Engine.Graphics3D;
 /// Paints the shadows of all casters into one picture that the ground's shader looks up. Seen from the sun a capsule
 /// is a round-ended bar, whatever its tilt, so each needs just one rectangle; higher ones get softer edges.
 /// </summary>
-internal sealed class GroundShadows
+internal sealed class GroundShadows : IDisposable
 {
     private const int Width = 640;
     private const int Height = 1024;
@@ -44,6 +44,8 @@ internal sealed class GroundShadows
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableBackfaceCulling();
     }
+
+    public void Dispose() => _target.Dispose();
 
     private void Add(ShadowCaster caster)
     {

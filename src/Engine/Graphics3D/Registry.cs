@@ -7,6 +7,8 @@ internal sealed class Registry<T>
 
     public IReadOnlyList<T> All => _items;
 
+    public T? Latest => _items.Count > 0 ? _items[^1] : default;
+
     public void Set(T item, bool running)
     {
         if (running) _items.Add(item);

@@ -32,6 +32,8 @@ public sealed class Skeleton
     /// <summary>The bone's number, or -1.</summary>
     public int Find(string name) => Array.IndexOf(_names, name);
 
+    public bool HasSameBones(Skeleton other) => _names.SequenceEqual(other._names) && _parents.SequenceEqual(other._parents);
+
     /// <summary>From poses relative to the parent to matrices in the model's own space.</summary>
     public void ToModelSpace(ReadOnlySpan<BonePose> local, Span<Matrix4x4> result)
     {

@@ -6,7 +6,6 @@ namespace Zendria.Engine.Graphics3D;
 public sealed class SkinnedMeshRenderer : Renderer
 {
     private const float Full = 100f;
-    private Vector4 _weights;
 
     public Mesh? Mesh { get; set; }
 
@@ -20,12 +19,13 @@ public sealed class SkinnedMeshRenderer : Renderer
     internal bool IsPartOfCrowd { get; set; }
 
     /// <summary>The weights of the first four blend shapes, 0 to 1.</summary>
-    internal Vector4 ShapeWeights => _weights;
+    internal Vector4 ShapeWeights { get; private set; }
 
     /// <summary>From 0 to 100.</summary>
-    public float GetBlendShapeWeight(int shape) => _weights[shape] * Full;
+    public float GetBlendShapeWeight(int shape) => ShapeWeights[shape] * Full;
 
-    public void SetBlendShapeWeight(int shape, float weight) => _weights[shape] = weight / Full;
+    public void SetBlendShapeWeight(int shape, float weight) => 
+        ShapeWeights = ShapeWeights.WithElement(shape, weight / Full);
 
     /// <summary>The bone that holds the whole mesh, or -1 when it bends or has none.</summary>
     internal int FindRigidBone() =>

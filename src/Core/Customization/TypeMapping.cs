@@ -1,4 +1,5 @@
 using Zendria.Core.Foundation;
+using Zendria.Core.Model;
 
 namespace Zendria.Core.Customization;
 
@@ -19,8 +20,7 @@ public sealed class TypeMapping
     public static TypeMapping Instance { get; } = new();
 
     /// <summary>True when a mapping exists for the player type, also when its slot or node is missing.</summary>
-    public static bool Apply(string playerTypeTag, CustomizationInstance? customization) =>
-        Instance.MapTo(playerTypeTag, customization);
+    public static bool Apply(TeamPlayer player) => Instance.MapTo(player);
 
     public static void log(string txt)
     {
@@ -29,14 +29,15 @@ public sealed class TypeMapping
         Log.Info(line);
     }
 
-    public bool MapTo(string playerTypeTag, CustomizationInstance? customization)
+    public bool MapTo(TeamPlayer player)
     {
-        if (customization is null)
+        if (player.Customization is not { } customization)
             return false;
-        var mappings = _mappings.FirstOrDefault(pair => playerTypeTag.StartsWith(pair.Key, StringComparison.Ordinal)).Value;
+        var tag = player.Type.Tag;
+        var mappings = _mappings.FirstOrDefault(pair => tag.StartsWith(pair.Key, StringComparison.Ordinal)).Value;
         if (mappings is null)
         {
-            log($"Mappings for type '{playerTypeTag}' not found.");
+            log($"Mappings for type '{tag}' not found.");
             return false;
         }
         foreach (var mapping in mappings)

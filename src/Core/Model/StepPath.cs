@@ -21,19 +21,21 @@ internal sealed class StepPath
     public void Follow(MatrixMask mask, FPoint from, FPoint target, bool away)
     {
         Clear(from);
-        var path = FindPath(mask, from, target, away);
+        var path = FindTiles(mask, from, target, away);
         if (path is null || path.Length > _tiles.Length)
         {
             return;
         }
 
-        for (var i = 0; i < path.Length; i++)
-        {
-            _tiles[i] = ToPitch(mask, from, path[i], away);
-        }
-
+        path.CopyTo(_tiles, 0);
         Count = path.Length;
     }
+
+    /// <returns>The way in tiles of the pitch, or none when the target is out of reach.</returns>
+    public static FPoint[]? FindTiles(MatrixMask mask, FPoint from, FPoint target, bool away) =>
+        FindPath(mask, from, target, away) is { } path
+            ? Array.ConvertAll(path, cell => ToPitch(mask, from, cell, away))
+            : null;
 
     /// <returns>The way in cells of the mask, or none when the target is out of reach.</returns>
     public static FPoint[]? FindPath(MatrixMask mask, FPoint from, FPoint target, bool away)

@@ -141,7 +141,7 @@ public sealed partial class UserTeam
                 player.CreateRandomCustomizations();
             }
 
-            TypeMapping.Apply(player.Type.Tag, player.Customization);
+            TypeMapping.Apply(player);
             player.Customization?.validateAndFix();
         }
     }

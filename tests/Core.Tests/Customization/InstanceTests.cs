@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
 using Zendria.Core.Foundation;
+using Zendria.Core.Model;
 
 namespace Zendria.Core.Tests.Customization;
 
@@ -120,9 +121,11 @@ public sealed class InstanceTests : IDisposable
     [InlineData("Def01", false, "NapadTelo")]
     public void Player_types_have_their_bodies(string type, bool mapped, string body)
     {
-        var player = new CustomizationInstance(_manager, _manager.PlayerCustomizationScheme!, true);
-        Assert.Equal(mapped, TypeMapping.Apply(type, player));
-        Assert.Equal(body, player.getSlotData("player-body", "static")?.ChosenNodeTag);
+        var player = new TeamPlayer(null, "Ace", 7, new PlayerType { Tag = type });
+        Assert.False(TypeMapping.Apply(player));
+        player.CreateDefaultCustomizations();
+        Assert.Equal(mapped, TypeMapping.Apply(player));
+        Assert.Equal(body, player.Customization?.getSlotData("player-body", "static")?.ChosenNodeTag);
     }
 
     private PresetColor White => _manager.getPalette("kit-colors")!.getColorByTag("white")!;

@@ -1,0 +1,14 @@
+using Zendria.Core.Model;
+
+namespace Zendria.Core.Simulation.Bots;
+
+/// <summary>Plans the turns of one side by queuing runs and kicks on the match's own players.</summary>
+public interface AIPlayer
+{
+    bool IsInitialized { get; }
+
+    void Initialize(UserTeam? team, MatchSnapshot? match, UserSide side);
+
+    /// <param name="actions">What is known of the opponents' plans: one action for each player, in their order.</param>
+    void PlayTurn(IReadOnlyList<PlayerAction>? actions);
+}

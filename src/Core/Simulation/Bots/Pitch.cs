@@ -1,0 +1,99 @@
+using Zendria.Core.Model;
+
+namespace Zendria.Core.Simulation.Bots;
+
+/// <summary>A match as one side sees it: its players, the opponents, and both goals.</summary>
+internal sealed class Pitch
+{
+    public Pitch(MatchSnapshot match, UserSide side)
+    {
+        Match = match;
+        MyTeamID = side == UserSide.Home ? 0 : 1;
+        MyPlayers = PlayersOf(match, MyTeamID);
+        EnemyPlayers = PlayersOf(match, 1 - MyTeamID);
+
+        var (width, length, goal) = (match.Rules.FieldWidth, match.Rules.FieldLength, match.Rules.GoalWidth);
+        (Width, Length) = (width, length);
+        (GoalX0, GoalX1) = ((width / 2) - (goal / 2), (width / 2) + (goal / 2));
+        (MyGoalY, EnemyGoalY) = MyTeamID == 0 ? (length - 1, 0) : (0, length - 1);
+    }
+
+    public MatchSnapshot Match { get; }
+
+    public int MyTeamID { get; }
+
+    public PlayerInstance[] MyPlayers { get; }
+
+    public PlayerInstance[] EnemyPlayers { get; }
+
+    public int Width { get; }
+
+    public int Length { get; }
+
+    /// <summary>The first and last column of both goal mouths.</summary>
+    public int GoalX0 { get; }
+
+    public int GoalX1 { get; }
+
+    public int GoalCenter => Width / 2;
+
+    public int MyGoalY { get; }
+
+    public int EnemyGoalY { get; }
+
+    /// <summary>One row towards the own goal line.</summary>
+    public int Backwards => MyGoalY == 0 ? -1 : 1;
+
+    public FPoint MyGoal => new(GoalCenter, MyGoalY);
+
+    public static int StepDistance(FPoint a, FPoint b) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y));
+
+    public static int DistSq(FPoint a, FPoint b) => ((a.X - b.X) * (a.X - b.X)) + ((a.Y - b.Y) * (a.Y - b.Y));
+
+    public static int KickValue(PlayerInstance player, FPoint tile) => player.GetKickValueForField(tile.X, tile.Y, -1);
+
+    public static bool CanReach(PlayerInstance player, FPoint tile) => player.GetMoveValueForField(tile.X, tile.Y, -1, true) >= 1;
+
+    public bool IsMine(PlayerInstance player) => player.MatchTeamID == MyTeamID;
+
+    public bool IsInMyGoal(FPoint tile) => tile.Y == MyGoalY && IsGoalColumn(tile.X);
+
+    public bool IsInEnemyGoal(FPoint tile) => tile.Y == EnemyGoalY && IsGoalColumn(tile.X);
+
+    /// <summary>Opponents too are kept off the tiles that the bot's own side has claimed.</summary>
+    public bool IsMoveValid(PlayerInstance player, FPoint tile) =>
+        CanReach(player, tile) && !Match.IsTileQueued(MyTeamID, tile.X, tile.Y);
+
+    /// <summary>The tiles that a player can run to, column by column of his mask.</summary>
+    public IEnumerable<FPoint> ReachableTiles(PlayerInstance player)
+    {
+        var mask = player.CurrentMovementMask;
+        for (var i = 0; i < mask.Width; i++)
+        {
+            for (var j = 0; j < mask.Height; j++)
+            {
+                var tile = new FPoint(player.PosX + i - (mask.Width / 2), player.PosY + j - (mask.Height / 2));
+                if (mask.GetMaskValueUL(i, j, player.MatchTeamID > 0) != 0 && IsMoveValid(player, tile))
+                    yield return tile;
+            }
+        }
+    }
+
+    /// <summary>The reachable tile nearest to an aim; the first one of equals.</summary>
+    public FPoint? NearestTile(PlayerInstance player, FPoint aim)
+    {
+        FPoint? nearest = null;
+        var best = int.MaxValue;
+        foreach (var tile in ReachableTiles(player))
+        {
+            if (DistSq(tile, aim) < best)
+                (nearest, best) = (tile, DistSq(tile, aim));
+        }
+        return nearest;
+    }
+
+    private static PlayerInstance[] PlayersOf(MatchSnapshot match, int side) =>
+        [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(side, i)).OfType<PlayerInstance>()];
+
+    private bool IsGoalColumn(int x) => x >= GoalX0 && x <= GoalX1;
+}

@@ -1,0 +1,6 @@
+namespace Zendria.Core.Simulation;
+
+public interface Logger
+{
+    void log(string message);
+}

@@ -1,0 +1,73 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>Draws straight into the window with the graphics card, in raylib's own context.</summary>
+internal sealed class GlFlatSurface : IFlatSurface
+{
+    private const uint Rgba8 = 0x8058;
+
+    private readonly GlState _state = new();
+    private readonly GRGlInterface _gl;
+    private readonly GRContext _context;
+    private readonly int _samples;
+    private GRBackendRenderTarget? _target;
+    private SKSurface? _surface;
+
+    private GlFlatSurface()
+    {
+        _samples = _state.SampleCount;
+        _gl = GRGlInterface.CreateOpenGl(GlFunctions.Find) ?? throw new NotSupportedException("OpenGL lacks functions.");
+        _context = GRContext.CreateGl(_gl) ?? throw new NotSupportedException("The OpenGL context doesn't suit.");
+    }
+
+    /// <summary>Null where the graphics card can't do it.</summary>
+    public static GlFlatSurface? TryCreate()
+    {
+        GlFlatSurface? surface = null;
+        try
+        {
+            surface = new GlFlatSurface();
+            surface.Begin(64, 64);
+            surface.End();
+            return surface;
+        }
+        catch (NotSupportedException failure)
+        {
+            surface?.Dispose();
+            EngineLog.Warning($"The interface is drawn without the graphics card: {failure.Message}");
+            return null;
+        }
+    }
+
+    public SKCanvas Begin(int width, int height)
+    {
+        Rlgl.DrawRenderBatchActive();
+        _context.ResetContext();
+        if (_surface == null || _target?.Width != width || _target.Height != height) Resize(width, height);
+        return _surface?.Canvas ?? throw new NotSupportedException("The window's surface can't be drawn on.");
+    }
+
+    public void End()
+    {
+        _context.Flush();
+        _state.Restore(_target?.Width ?? 0, _target?.Height ?? 0);
+    }
+
+    public void Dispose()
+    {
+        _surface?.Dispose();
+        _target?.Dispose();
+        _context.Dispose();
+        _gl.Dispose();
+    }
+
+    private void Resize(int width, int height)
+    {
+        _surface?.Dispose();
+        _target?.Dispose();
+        _target = new GRBackendRenderTarget(width, height, _samples, 8, new GRGlFramebufferInfo(0, Rgba8));
+        _surface = SKSurface.Create(_context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+}

@@ -1,0 +1,62 @@
+using Raylib_cs;
+
+namespace Zendria.Engine.Hosting;
+
+public sealed partial class WindowHost
+{
+    private long _lastPicture;
+    private string? _pictureFile;
+
+    /// <summary>Saves the next picture, with the 3D scene, as a PNG file.</summary>
+    public void SavePicture(string path) => _pictureFile = Path.GetFullPath(path);
+
+    private bool DrawIfDue()
+    {
+        var now = _time.GetTimestamp();
+        var elapsed = _time.GetElapsedTime(_lastPicture, now).TotalSeconds;
+        // Half a step early is near enough: waiting for the next one would be further off.
+        if (App.IsPaused || elapsed < 1.0 / App.Graphics.TargetFrameRate - 0.5 / 60) return false;
+        _lastPicture = now;
+        App.Graphics.CountPicture((float)elapsed);
+        Draw();
+        return true;
+    }
+
+    private void Draw()
+    {
+        var display = App.Graphics;
+        var (r, g, b, a) = display.Background.ToBytes();
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new Color(r, g, b, a));
+        DrawScene();
+        FlatDrawing.Draw(display, _flat.Begin(display.Width, display.Height), clear: false);
+        _flat.End();
+        SaveRequestedPicture();
+        Raylib.EndDrawing();
+        // Ending the picture polls the window too.
+        _input.Read();
+    }
+
+    private void DrawScene()
+    {
+        try
+        {
+            App.Graphics.Scene?.Draw(App.Graphics.Width, App.Graphics.Height);
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure);
+        }
+    }
+
+    private void SaveRequestedPicture()
+    {
+        if (_pictureFile is not { } file) return;
+        _pictureFile = null;
+        Directory.CreateDirectory(Path.GetDirectoryName(file) ?? ".");
+        Rlgl.DrawRenderBatchActive();
+        var picture = Raylib.LoadImageFromScreen();
+        if (!Raylib.ExportImage(picture, file)) EngineLog.Error($"The picture can't be saved as {file}.");
+        Raylib.UnloadImage(picture);
+    }
+}

@@ -1,0 +1,56 @@
+using Raylib_cs;
+
+namespace Zendria.Engine.Hosting;
+
+public sealed partial class WindowHost
+{
+    private bool _verticalSync = true;
+    private bool _fullScreen;
+
+    private static void OpenWindow(WindowOptions options)
+    {
+        WindowLog.TakeOver();
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint
+            | ConfigFlags.HiddenWindow);
+        var (width, height) = options.Size ?? (540, 960);
+        Raylib.InitWindow(width, height, options.Title);
+        if (!Raylib.IsWindowReady())
+            throw new NotSupportedException("No window can be opened: there is no screen, or its driver has no OpenGL 3.3.");
+        if (options.Size == null) FitScreen();
+        Raylib.SetWindowMinSize(270, 480);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        // Escape is the game's way back, not the way out.
+        Raylib.SetExitKey(KeyboardKey.Null);
+    }
+
+    private static void FitScreen()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (screenWidth <= 0 || screenHeight <= 0) return;
+        var height = (int)Math.Min(screenHeight * 0.88, screenWidth * 0.9 * 16 / 9);
+        var width = height * 9 / 16;
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
+    }
+
+    /// <summary>Takes over what the user did to the window, and does what the app asked of it.</summary>
+    private void FollowWindow()
+    {
+        var display = App.Graphics;
+        App.SetPaused(Raylib.IsWindowMinimized());
+        if (!App.IsPaused) display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (_verticalSync != display.VerticalSync)
+        {
+            _verticalSync = display.VerticalSync;
+            if (_verticalSync) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        }
+        if (_fullScreen != display.IsFullScreen)
+        {
+            _fullScreen = display.IsFullScreen;
+            Raylib.ToggleBorderlessWindowed();
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using Raylib_cs;
+using Zendria.Engine.Platform;
+using Zendria.Engine.Storage;
+using Zendria.Engine.Time;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>Runs the app in a window until it quits: 60 steps a second, whatever the screen's pace.</summary>
+public sealed partial class WindowHost : IDisposable
+{
+    private readonly TimeProvider _time = TimeProvider.System;
+    private readonly StepPacer _pacer = new();
+    private readonly WindowInput _input;
+    private readonly IFlatSurface _flat;
+
+    /// <exception cref="NotSupportedException">No window can be opened here.</exception>
+    public WindowHost(WindowOptions options)
+    {
+        OpenWindow(options);
+        App = CreateApp(options);
+        _input = new WindowInput(App.Input);
+        _flat = (options.FlatInMemory ? null : GlFlatSurface.TryCreate()) ?? (IFlatSurface)new MemoryFlatSurface();
+        FollowWindow();
+    }
+
+    public GameApp App { get; }
+
+    public void Run()
+    {
+        var last = _time.GetTimestamp();
+        while (!App.IsQuitting)
+        {
+            _input.Poll();
+            if (_input.TakeCloseWish()) App.Quit();
+            FollowWindow();
+            var now = _time.GetTimestamp();
+            var steps = _pacer.Take(_time.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            for (var i = 0; i < steps && !App.IsQuitting; i++) App.Step();
+            if (steps == 0 || !DrawIfDue()) Rest();
+        }
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        _flat.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private static GameApp CreateApp(WindowOptions options)
+    {
+        var folder = options.DataFolder ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            options.Title);
+        Directory.CreateDirectory(folder);
+        return new GameApp(new GameClock(TimeProvider.System))
+        {
+            Prefs = new PrefStore(Path.Combine(folder, "prefs.json")),
+            Platform = new PlatformServices { Clipboard = new WindowClipboard(), DataFolder = folder },
+        };
+    }
+
+    // Short, because a press and its release between two polls would be missed.
+    private void Rest()
+    {
+        var rest = Math.Min(_pacer.Remaining, 0.004);
+        if (rest > 0.0005) Thread.Sleep(TimeSpan.FromSeconds(rest));
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+using Zendria.Engine.Input;
+using MouseButton = Zendria.Engine.Input.MouseButton;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>Turns what the window reports into input. To be read after every poll, so that no quick press is lost.</summary>
+internal sealed class WindowInput(InputState input)
+{
+    private readonly List<Key> _held = [];
+    private readonly bool[] _buttons = new bool[3];
+    private readonly Touch[] _touches = new Touch[10];
+    private bool _closeWish;
+
+    /// <summary>True once after the user has asked to close the window. Every poll forgets the wish, so it is kept here.</summary>
+    public bool TakeCloseWish()
+    {
+        var wish = _closeWish;
+        _closeWish = false;
+        return wish;
+    }
+
+    public void Poll()
+    {
+        Raylib.PollInputEvents();
+        Read();
+    }
+
+    public void Read()
+    {
+        _closeWish |= Raylib.WindowShouldClose();
+        var position = FromTop(Raylib.GetMousePosition());
+        input.Move(position);
+        for (var i = 0; i < _buttons.Length; i++) ReadButton(i);
+        ReadKeys();
+        for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
+            if (Rune.IsValid(code)) input.Type(new Rune(code));
+        if (Raylib.GetMouseWheelMove() is var wheel and not 0) input.Scroll(wheel);
+        ReadTouches();
+    }
+
+    // The window counts from its top, the game from the bottom. A pixel's own height is taken off too.
+    private static Vector2 FromTop(Vector2 position) => new(position.X, Raylib.GetScreenHeight() - 1 - position.Y);
+
+    private void ReadButton(int index)
+    {
+        bool held = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)index);
+        if (held == _buttons[index]) return;
+        _buttons[index] = held;
+        if (held) input.Press((MouseButton)index);
+        else input.Release((MouseButton)index);
+    }
+
+    private void ReadKeys()
+    {
+        for (var i = _held.Count - 1; i >= 0; i--)
+        {
+            var key = (KeyboardKey)_held[i];
+            if (Raylib.IsKeyPressedRepeat(key)) input.Repeat(_held[i]);
+            if (Raylib.IsKeyDown(key)) continue;
+            input.Release(_held[i]);
+            _held.RemoveAt(i);
+        }
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+        {
+            if (code is < 0 or >= 512 || _held.Contains((Key)code)) continue;
+            input.Press((Key)code);
+            // One that is up again already is released at the next reading.
+            _held.Add((Key)code);
+        }
+    }
+
+    private void ReadTouches()
+    {
+        var count = Math.Min(Raylib.GetTouchPointCount(), _touches.Length);
+        for (var i = 0; i < count; i++)
+            _touches[i] = new Touch(Raylib.GetTouchPointId(i), FromTop(Raylib.GetTouchPosition(i)));
+        input.SetTouches(_touches.AsSpan(0, count));
+    }
+}

@@ -1,0 +1,15 @@
+namespace Zendria.Engine.Hosting;
+
+public sealed record WindowOptions(string Title)
+{
+    /// <summary>Inner size in pixels; left out, the window takes what fits the screen well.</summary>
+    public (int Width, int Height)? Size { get; init; }
+
+    /// <summary>Where the user's files stay; left out, a folder named after the title among the user's own data.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Draws the flat layers without the graphics card, as where it can't.</summary>
+    public bool FlatInMemory { get; init; }
+
+    public bool Silent { get; init; }
+}

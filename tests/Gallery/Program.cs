@@ -1,1 +1,43 @@
-Console.WriteLine("Zendria gallery");
+using Zendria.Engine;
+using Zendria.Engine.Hosting;
+using Zendria.Gallery.Shell;
+
+GalleryOptions options;
+try
+{
+    options = GalleryOptions.Parse(args);
+}
+catch (FormatException problem)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 2;
+}
+
+if (options.List)
+{
+    foreach (var known in GalleryScenes.All) Console.WriteLine(known.Name);
+    return 0;
+}
+
+var scene = options.Scene == null ? null : GalleryScenes.Find(options.Scene);
+if (options.Scene != null && scene == null)
+{
+    Console.Error.WriteLine($"There is no scene \"{options.Scene}\". --list names them.");
+    return 2;
+}
+
+try
+{
+    using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, FlatInMemory = options.Memory });
+    var shell = host.App.System(static app => new GalleryShell(app));
+    if (scene != null) shell.Show(scene);
+    if (options.Play) shell.Play();
+    if (options.Screenshot != null) host.App.System(_ => new Photographer(host, shell, options.Screenshot, options.After));
+    host.Run();
+    return 0;
+}
+catch (NotSupportedException problem)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 1;
+}

@@ -10,6 +10,9 @@ public sealed partial class WindowHost
     /// <summary>Saves the next picture, with the 3D scene, as a PNG file.</summary>
     public void SavePicture(string path) => _pictureFile = Path.GetFullPath(path);
 
+    /// <summary>False while a requested picture still waits to be drawn.</summary>
+    public bool IsPictureSaved => _pictureFile == null;
+
     private bool DrawIfDue()
     {
         var now = _time.GetTimestamp();

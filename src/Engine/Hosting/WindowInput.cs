@@ -12,6 +12,7 @@ internal sealed class WindowInput(InputState input)
     private readonly List<Key> _held = [];
     private readonly bool[] _buttons = new bool[3];
     private readonly Touch[] _touches = new Touch[10];
+    private Vector2 _position;
     private bool _closeWish;
 
     /// <summary>True once after the user has asked to close the window. Every poll forgets the wish, so it is kept here.</summary>
@@ -32,7 +33,8 @@ internal sealed class WindowInput(InputState input)
     {
         _closeWish |= Raylib.WindowShouldClose();
         var position = FromTop(Raylib.GetMousePosition());
-        input.Move(position);
+        if (position != _position) input.Move(position);
+        _position = position;
         for (var i = 0; i < _buttons.Length; i++) ReadButton(i);
         ReadKeys();
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())

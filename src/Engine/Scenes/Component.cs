@@ -85,27 +85,37 @@ public abstract class Component
     }
 
     /// <summary>Once, when the object first becomes active, even if the component is disabled.</summary>
-    protected internal virtual void OnCreated() { }
+    protected virtual void OnCreated() { }
 
     /// <summary>Once, before the first frame in which the component runs.</summary>
-    protected internal virtual void OnFirstFrame() { }
+    protected virtual void OnFirstFrame() { }
 
-    protected internal virtual void OnFrame() { }
+    protected virtual void OnFrame() { }
 
     /// <summary>After all components had their frame and all routines their step.</summary>
-    protected internal virtual void OnAfterFrame() { }
+    protected virtual void OnAfterFrame() { }
 
     /// <summary>The component begins or ceases to run: enabled, disabled, its object activated or deactivated.</summary>
     protected virtual void OnRunningChanged(bool running) { }
 
     protected virtual void OnDestroyed() { }
 
-    protected internal virtual void OnAppPause(bool paused) { }
+    protected virtual void OnAppPause(bool paused) { }
 
     /// <summary>Returns false to hold the end of the app back.</summary>
-    protected internal virtual bool OnQuitRequested() => true;
+    protected virtual bool OnQuitRequested() => true;
 
     internal void Attach(SceneObject owner) => _object = owner;
+
+    internal void CallFirstFrame() => OnFirstFrame();
+
+    internal void CallFrame() => OnFrame();
+
+    internal void CallAfterFrame() => OnAfterFrame();
+
+    internal void CallAppPause(bool paused) => OnAppPause(paused);
+
+    internal bool CallQuitRequested() => OnQuitRequested();
 
     internal void Create()
     {

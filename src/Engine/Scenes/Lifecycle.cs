@@ -45,21 +45,21 @@ internal sealed class Lifecycle(GameClock clock)
     public void RunFrame()
     {
         RunFirstFrames();
-        _running.Run(static component => component.OnFrame());
+        _running.Run(static component => component.CallFrame());
         Routines.ResumeAll();
         // What appeared during the frame still gets its after-frame step, so it is drawn as it should start.
         RunFirstFrames();
-        _running.Run(static component => component.OnAfterFrame());
+        _running.Run(static component => component.CallAfterFrame());
         _running.Compact();
     }
 
     public void TellPaused(bool paused) =>
-        _running.Run(paused ? static component => component.OnAppPause(true) : static component => component.OnAppPause(false));
+        _running.Run(paused ? static component => component.CallAppPause(true) : static component => component.CallAppPause(false));
 
     public bool MayQuit()
     {
         var allowed = true;
-        _running.Run(component => allowed &= component.OnQuitRequested());
+        _running.Run(component => allowed &= component.CallQuitRequested());
         return allowed;
     }
 
@@ -81,7 +81,7 @@ internal sealed class Lifecycle(GameClock clock)
             {
                 if (!component.IsRunning || component.HadFirstFrame) continue;
                 component.HadFirstFrame = true;
-                Guard.Run(component, static c => c.OnFirstFrame());
+                Guard.Run(component, static c => c.CallFirstFrame());
             }
             _batch.Clear();
         }

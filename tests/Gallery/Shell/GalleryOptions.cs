@@ -1,0 +1,59 @@
+namespace Zendria.Gallery.Shell;
+
+public sealed record GalleryOptions
+{
+    public const string Help = """
+        Shows the game's widgets and screens.
+
+          --list               name them and end
+          --scene NAME         open one (a part of its name is enough)
+          --play               play its script
+          --screenshot FILE    save a picture as PNG and end
+          --after SECONDS      how long to wait before the picture (1)
+          --size WIDTHxHEIGHT  of the window
+          --memory             draw the interface without the graphics card
+        """;
+
+    public bool List { get; private set; }
+
+    public string? Scene { get; private set; }
+
+    public bool Play { get; private set; }
+
+    public string? Screenshot { get; private set; }
+
+    public float After { get; private set; } = 1;
+
+    public (int Width, int Height)? Size { get; private set; }
+
+    public bool Memory { get; private set; }
+
+    /// <exception cref="FormatException">An argument isn't known or lacks its value.</exception>
+    public static GalleryOptions Parse(string[] arguments)
+    {
+        var options = new GalleryOptions();
+        var rest = new Queue<string>(arguments);
+        while (rest.TryDequeue(out var name)) options.Take(name, rest);
+        return options;
+    }
+
+    private void Take(string name, Queue<string> rest)
+    {
+        switch (name)
+        {
+            case "--list": List = true; break;
+            case "--play": Play = true; break;
+            case "--memory": Memory = true; break;
+            case "--scene": Scene = Value(); break;
+            case "--screenshot": Screenshot = Value(); break;
+            case "--after": After = float.Parse(Value()); break;
+            case "--size":
+                var parts = Value().Split('x');
+                Size = parts.Length == 2 ? (int.Parse(parts[0]), int.Parse(parts[1])) : throw new FormatException(Help);
+                break;
+            default: throw new FormatException(Help);
+        }
+
+        string Value() => rest.TryDequeue(out var value) ? value : throw new FormatException(Help);
+    }
+}

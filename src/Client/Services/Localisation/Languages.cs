@@ -1,0 +1,13 @@
+namespace Zendria.Client.Services.Localisation;
+
+/// <summary>The languages that ship with the game.</summary>
+public static class Languages
+{
+    public const string DefaultTag = "en";
+
+    public static IReadOnlyList<LocMan.LanguageEntry> All { get; } =
+    [
+        new(DefaultTag, "English", PluralForm.R01_Germanic_FinnoUgric_Greek_Semitic_Romanic, "Languages/english"),
+        new("pl", "Polski", PluralForm.R09_Polish, "Languages/polish"),
+    ];
+}

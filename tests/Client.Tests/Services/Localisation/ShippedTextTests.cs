@@ -1,0 +1,105 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+using Zendria.Client.Services.Localisation;
+using Zendria.Core.Foundation;
+using Zendria.Engine.Hosting;
+
+namespace Zendria.Client.Tests.Services.Localisation;
+
+/// <summary>Finds texts that a language lacks, and placeholders that don't fit.</summary>
+public sealed partial class ShippedTextTests : IDisposable
+{
+    private readonly HeadlessHost _host = new();
+    private readonly LocMan _loc;
+
+    public ShippedTextTests() => _loc = _host.App.Scenes.Active.Add("Texts").AddComponent<LocMan>();
+
+    public static TheoryData<string> Tags => [.. Languages.All.Select(language => language.Tag)];
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Tags))]
+    public void A_language_has_every_text_that_the_game_asks_for(string tag)
+    {
+        _loc.SetLanguage(tag);
+        Assert.Equal(tag, _loc.LanguageTag);
+        Assert.Empty(_host.Errors);
+        var missing = KeysInCode().Concat(KeysInRules()).Concat(KeysOf(Languages.DefaultTag)).Distinct()
+            .Where(key => key.EndsWith('_') ? _loc.CountPrefixed(key) == 0 : !LocMan.Contains(key));
+        Assert.Equal([], missing);
+    }
+
+    [Theory]
+    [MemberData(nameof(Tags))]
+    public void The_placeholders_of_a_language_fit(string tag)
+    {
+        var expected = KeysOf(Languages.DefaultTag).ToDictionary(key => key, key => ArgumentTypes(_loc.InstGet(key)));
+        _loc.SetLanguage(tag);
+        foreach (var key in KeysOf(tag))
+        {
+            Assert.Equal((key, expected.GetValueOrDefault(key)), (key, ArgumentTypes(_loc.InstGet(key))));
+            object[] arguments = [.. ArgumentTypes(_loc.InstGet(key)).Select(SampleOf)];
+            Assert.DoesNotMatch(@"!!!|!#!|!\$!|\$\{", _loc.InstFormat(key, arguments));
+        }
+
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void Texts_with_placeholders_are_never_shown_raw() =>
+        Assert.Equal([], Sources().SelectMany(code => PlainLookUp().Matches(code)).Select(match => match.Groups[1].Value)
+            .Where(key => _loc.InstGet(key).Contains("${", StringComparison.Ordinal)));
+
+    [GeneratedRegex("\"([A-Z][A-Z0-9]*_[A-Z0-9_]*)\"")]
+    private static partial Regex KeyLiteral();
+
+    [GeneratedRegex("LocMan\\.(?:Get|Format)\\(\"([A-Z0-9_]+)\"")]
+    private static partial Regex LookUp();
+
+    [GeneratedRegex("LocMan\\.Get\\(\"([A-Z0-9_]*[A-Z0-9])\"\\)")]
+    private static partial Regex PlainLookUp();
+
+    [GeneratedRegex(@"\$\{[A-Z0-9_]*\|([ILFDS])")]
+    private static partial Regex TypedPlaceholder();
+
+    private static string ArgumentTypes(string text) =>
+        string.Concat(TypedPlaceholder().Matches(text).Select(match => match.Groups[1].Value));
+
+    private static object SampleOf(char type) => type switch
+    {
+        'I' => 5,
+        'L' => 5L,
+        'F' => 5f,
+        'D' => 5.0,
+        _ => "Ana",
+    };
+
+    private static IEnumerable<string> Sources() =>
+        Directory.EnumerateFiles(Path.Combine(AssetFolder.Find(), "..", "src"), "*.cs", SearchOption.AllDirectories)
+            .Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
+            .Select(File.ReadAllText);
+
+    /// <summary>Whatever is looked up, and every other literal that begins like a key that we have.</summary>
+    private static List<string> KeysInCode()
+    {
+        var families = KeysOf(Languages.DefaultTag).Select(Family).ToHashSet();
+        return [.. Sources().SelectMany(code => KeyLiteral().Matches(code).Select(match => match.Groups[1].Value)
+            .Where(key => families.Contains(Family(key)))
+            .Concat(LookUp().Matches(code).Select(match => match.Groups[1].Value)))];
+    }
+
+    private static IEnumerable<string> KeysInRules()
+    {
+        var rules = JsonText.ParseObject(TextAssets.Source.Find("DataFiles/default-rules")!.Text);
+        return rules.ArrayValue("powerups").SelectMany(powerup => new[] { powerup["frontEndName"], powerup["description"] })
+            .Concat(rules.ArrayValue("playerTypes").Select(type => (JToken)("PLAYER_SYM_" + type["symName"])))
+            .Select(key => key!.StrValue());
+    }
+
+    private static IEnumerable<string> KeysOf(string tag) =>
+        TextAssets.Source.Find(Languages.All.First(language => language.Tag == tag).DataFile)!.Text
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(',')[0]);
+
+    private static string Family(string key) => key.Split('_')[0];
+}

@@ -1,0 +1,12 @@
+using SkiaSharp;
+
+namespace Zendria.Engine.Graphics.Flat;
+
+/// <summary>
+/// The one pixel format of everything flat. In memory, pictures of the platform's own format are copied
+/// fifteen times as fast as others.
+/// </summary>
+public static class FlatFormat
+{
+    public static SKImageInfo Of(int width, int height) => new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+}

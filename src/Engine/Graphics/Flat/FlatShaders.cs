@@ -1,0 +1,57 @@
+using SkiaSharp;
+
+namespace Zendria.Engine.Graphics.Flat;
+
+/// <summary>What a material's named shader does to a flat picture.</summary>
+public static class FlatShaders
+{
+    /// <summary>A mask whose red, green and blue pick three colours.</summary>
+    public const string Remap = "remap";
+    /// <summary>Fades the picture to white.</summary>
+    public const string Flash = "flash";
+
+    public const string Red = "_RemapR";
+    public const string Green = "_RemapG";
+    public const string Blue = "_RemapB";
+    public const string FlashFactor = "_FlashFactor";
+
+    /// <summary>Prepares the paint for a picture shown in this rectangle. A paint with a shader replaces the picture.</summary>
+    public delegate void Effect(SKPaint paint, Material material, SKRect target);
+
+    private static readonly Dictionary<string, Effect> s_effects = new()
+    {
+        [Remap] = (paint, material, _) => paint.ColorFilter = RemapFilter(material),
+        [Flash] = (paint, material, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
+    };
+
+    public static void Register(string shader, Effect effect) => s_effects[shader] = effect;
+
+    internal static void Apply(SKPaint paint, Material? material, SKRect target)
+    {
+        if (material != null && s_effects.TryGetValue(material.Shader, out var effect)) effect(paint, material, target);
+    }
+
+    private static SKColorFilter RemapFilter(Material material)
+    {
+        var (r, g, b) = (material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue));
+        return SKColorFilter.CreateColorMatrix(
+        [
+            r.R, g.R, b.R, 0, 0,
+            r.G, g.G, b.G, 0, 0,
+            r.B, g.B, b.B, 0, 0,
+            0, 0, 0, 1, 0,
+        ]);
+    }
+
+    private static SKColorFilter FlashFilter(float amount)
+    {
+        var rest = 1 - amount;
+        return SKColorFilter.CreateColorMatrix(
+        [
+            rest, 0, 0, 0, amount,
+            0, rest, 0, 0, amount,
+            0, 0, rest, 0, amount,
+            0, 0, 0, 1, 0,
+        ]);
+    }
+}

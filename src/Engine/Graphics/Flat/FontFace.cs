@@ -1,0 +1,76 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+using SkiaSharp;
+
+namespace Zendria.Engine.Graphics.Flat;
+
+/// <summary>
+/// A typeface of the game with its glyphs as outlines. The display face is fattened and rounded,
+/// which turns a sober typeface into a friendly one.
+/// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "The faces live as long as the process.")]
+public sealed class FontFace
+{
+    private const float Unit = 64;
+
+    public static readonly FontFace Display = new("Black", 0.92f, 3, 10);
+    public static readonly FontFace Strong = new("Bold", 1, 0, 0);
+    public static readonly FontFace Plain = new("Medium", 1, 0, 0);
+
+    private readonly Dictionary<(int Rune, float Border), SKPath> _outlines = [];
+    private readonly Dictionary<int, float> _advances = [];
+    private readonly SKFont _font;
+    private readonly float _fatten;
+    private readonly float _soften;
+
+    private FontFace(string weight, float scaleX, float fatten, float soften)
+    {
+        var file = typeof(FontFace).Assembly.GetManifestResourceStream($"Roboto-{weight}.ttf");
+        _font = new SKFont(SKTypeface.FromStream(file), Unit) { ScaleX = scaleX, Hinting = SKFontHinting.None };
+        _fatten = fatten;
+        _soften = soften;
+        var metrics = _font.Metrics;
+        CapHeight = metrics.CapHeight / Unit;
+        Ascent = -metrics.Ascent / Unit;
+        Descent = metrics.Descent / Unit;
+    }
+
+    /// <summary>Heights as a share of the text size.</summary>
+    public float CapHeight { get; }
+    public float Ascent { get; }
+    public float Descent { get; }
+
+    /// <summary>Width of a character as a share of the text size.</summary>
+    public float Advance(Rune rune)
+    {
+        if (_advances.TryGetValue(rune.Value, out var advance))
+            return advance;
+        Span<ushort> glyph = [_font.GetGlyph(rune.Value)];
+        return _advances[rune.Value] = _font.MeasureText(glyph) / Unit;
+    }
+
+    /// <summary>The glyph in a square of 64 units, grown by a border (a share of the text size).</summary>
+    internal SKPath Outline(Rune rune, float border)
+    {
+        if (_outlines.TryGetValue((rune.Value, border), out var outline))
+            return outline;
+        return _outlines[(rune.Value, border)] = Trace(rune, _fatten + border * Unit);
+    }
+
+    internal static float ScaleFor(float size) => size / Unit;
+
+    private SKPath Trace(Rune rune, float width)
+    {
+        using var glyph = _font.GetGlyphPath(_font.GetGlyph(rune.Value));
+        if (glyph == null)
+            return new SKPath();
+        if (width <= 0)
+            return new SKPath(glyph);
+        using var paint = Brush.Stroke(SKColors.White, width);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        // Round caps would turn the typeface's empty contours into specks.
+        paint.StrokeCap = SKStrokeCap.Butt;
+        paint.PathEffect = _soften > 0 ? SKPathEffect.CreateCorner(_soften) : null;
+        return paint.GetFillPath(glyph);
+    }
+}

@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Zendria.Engine.Graphics.Flat;
+
+/// <summary>A texture painted with the flat surface: icons, kits, crests. New ones are transparent, and nothing clears them.</summary>
+public sealed class PaintedTexture(int width, int height) : Texture
+{
+    private readonly SKBitmap _bitmap = new(FlatFormat.Of(width, height));
+
+    public override int Width => width;
+
+    public override int Height => height;
+
+    /// <summary>Paints over what is there; the canvas has its origin at the top left.</summary>
+    public void Paint(Action<SKCanvas> paint)
+    {
+        using (var canvas = new SKCanvas(_bitmap)) paint(canvas);
+        MarkChanged();
+    }
+
+    public override void CopyPixels(Span<byte> rgba)
+    {
+        using var pixels = _bitmap.PeekPixels();
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        unsafe
+        {
+            fixed (byte* target = rgba) pixels.ReadPixels(info, (nint)target, info.RowBytes, 0, 0);
+        }
+    }
+
+    internal SKImage Snapshot() => SKImage.FromBitmap(_bitmap);
+
+    protected override void Dispose(bool disposing)
+    {
+        _bitmap.Dispose();
+        base.Dispose(disposing);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Text;
+
+namespace Zendria.Engine.Graphics.Flat;
+
+/// <summary>A text broken into lines at one size. Nothing in the text is markup.</summary>
+public sealed class TextBlock
+{
+    private readonly List<Line> _lines = [];
+
+    public readonly record struct Line(int Start, int End, float Width);
+
+    public string Text { get; private set; } = "";
+    public float Size { get; private set; }
+    public float Width { get; private set; }
+    public float Height => _lines.Count * LineHeight;
+    public float LineHeight { get; private set; }
+    public IReadOnlyList<Line> Lines => _lines;
+
+    /// <summary>Lays the text out; with a smallest size given, shrinks it until it fits the box.</summary>
+    public void Fit(string text, TextStyle style, float width, float height, bool wrap, float smallest = 0)
+    {
+        Lay(text, style, style.Size, width, wrap);
+        if (smallest <= 0 || smallest >= style.Size || Fits(width, height))
+            return;
+        var (low, high) = (smallest, style.Size);
+        for (var i = 0; i < 6; i++)
+        {
+            var middle = (low + high) / 2;
+            Lay(text, style, middle, width, wrap);
+            (low, high) = Fits(width, height) ? (middle, high) : (low, middle);
+        }
+        Lay(text, style, low, width, wrap);
+    }
+
+    public void Lay(string text, TextStyle style, float size, float width, bool wrap)
+    {
+        Text = text;
+        Size = size;
+        LineHeight = size * style.LineHeight;
+        Width = 0;
+        _lines.Clear();
+        for (var start = 0; start <= text.Length;)
+        {
+            var end = text.IndexOf('\n', start);
+            end = end < 0 ? text.Length : end;
+            Break(style, start, end, wrap ? width : float.MaxValue);
+            start = end + 1;
+        }
+    }
+
+    /// <summary>Distance from a line's start to a character of it.</summary>
+    public float Measure(TextStyle style, int start, int end)
+    {
+        var width = 0f;
+        foreach (var rune in Text.AsSpan(start, end - start).EnumerateRunes())
+            width += Advance(style, rune);
+        return width;
+    }
+
+    internal float Advance(TextStyle style, Rune rune) => (style.Face.Advance(rune) + style.Spacing) * Size;
+
+    private bool Fits(float width, float height) => Width <= width + 0.01f && Height <= height + 0.01f;
+
+    private void Break(TextStyle style, int start, int end, float limit)
+    {
+        var (lineStart, width) = (start, 0f);
+        var (breakAt, widthAtBreak) = (-1, 0f);
+        for (var i = start; i < end;)
+        {
+            Rune.DecodeFromUtf16(Text.AsSpan(i, end - i), out var rune, out var length);
+            var advance = Advance(style, rune);
+            if (rune.Value == ' ')
+                (breakAt, widthAtBreak) = (i, width);
+            else if (width + advance > limit && i > lineStart)
+            {
+                // A word that is wider than the box is cut where the box ends.
+                var cut = breakAt < 0;
+                Add(lineStart, cut ? i : breakAt, cut ? width : widthAtBreak);
+                lineStart = cut ? i : breakAt + 1;
+                width = Measure(style, lineStart, i);
+                breakAt = -1;
+            }
+            width += advance;
+            i += length;
+        }
+        Add(lineStart, end, width);
+    }
+
+    private void Add(int start, int end, float width)
+    {
+        _lines.Add(new Line(start, end, width));
+        Width = Math.Max(Width, width);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using SkiaSharp;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>
+/// Root of a flat tree that fills the screen. It always holds at least 720 x 1280 units, the design size of every
+/// screen; on a wider or taller window there is more room at the sides or above.
+/// World coordinates below it are pixels from the lower left corner.
+/// </summary>
+public sealed class Canvas : Component
+{
+    public static readonly Vector2 DesignSize = new(720, 1280);
+
+    /// <summary>Canvases with higher numbers lie above.</summary>
+    public int Layer { get; init; }
+
+    /// <summary>Pixels per unit.</summary>
+    public float ScaleFactor { get; private set; } = 1;
+
+    /// <summary>In units.</summary>
+    public Vector2 Size => Object.Rect.Rect.Size;
+
+    public override int Order => int.MinValue;
+
+    protected internal override void OnCreated() => Fit(App.Graphics.Size);
+
+    protected override void OnRunningChanged(bool running)
+    {
+        var screen = UiScreen.Of(App);
+        if (running) screen.Add(this);
+        else screen.Remove(this);
+    }
+
+    /// <summary>Draws a flat tree once into a texture, whose pixels are its units.</summary>
+    public static void Paint(SceneObject root, PaintedTexture target)
+    {
+        var screen = UiScreen.Of(root.Scene.App);
+        var rect = root.Rect;
+        rect.LocalScale = Vector3.One;
+        rect.SetSize(new Vector2(target.Width, target.Height));
+        rect.Position = new Vector3(rect.Rect.Size * rect.Pivot, 0);
+        target.Paint(canvas => screen.DrawTree(root, canvas, target.Width, target.Height));
+    }
+
+    internal void Fit(Vector2 screen)
+    {
+        ScaleFactor = Math.Min(screen.X / DesignSize.X, screen.Y / DesignSize.Y);
+        var rect = Object.Rect;
+        rect.LocalScale = new Vector3(ScaleFactor, ScaleFactor, 1);
+        rect.SizeDelta = screen / ScaleFactor;
+        rect.LocalPosition = new Vector3(screen * rect.Pivot, 0);
+    }
+}

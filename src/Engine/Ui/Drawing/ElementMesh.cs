@@ -1,0 +1,59 @@
+using System.Numerics;
+using SkiaSharp;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>
+/// Triangles at the element's place in the draw order, in its own coordinates (origin at the pivot, y up).
+/// The owner may rewrite the arrays every frame.
+/// </summary>
+public sealed class ElementMesh : Graphic
+{
+    private SKPoint[] _points = [];
+    private SKPoint[] _uvs = [];
+    private SKColor[] _colors = [];
+
+    public Vector2[] Positions { get; set; } = [];
+
+    /// <summary>One per position, multiplied with the texture.</summary>
+    public Color[] Colors { get; set; } = [];
+
+    /// <summary>One per position, as fractions from the lower left corner of the texture.</summary>
+    public Vector2[] Uvs { get; set; } = [];
+
+    public ushort[] Triangles { get; set; } = [];
+
+    public Texture? Texture { get; set; }
+
+    public Material? Material { get; set; }
+
+    protected internal override void Draw(DrawContext context)
+    {
+        if (Triangles.Length == 0 || ShownColor.A * context.Alpha <= 0) return;
+        Convert(ShownColor with { A = ShownColor.A * context.Alpha });
+        var image = Texture == null ? null : FlatCopy.Of(Texture);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var shader = image?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        paint.Shader = shader;
+        FlatShaders.Apply(paint, Material, context.Box);
+        context.Canvas.SetMatrix(context.Matrix);
+        context.Canvas.DrawVertices(SKVertexMode.Triangles, _points, image == null ? null : _uvs, _colors, SKBlendMode.Modulate, Triangles, paint);
+        context.Canvas.ResetMatrix();
+    }
+
+    private void Convert(Color color)
+    {
+        var count = Positions.Length;
+        if (_points.Length != count) (_points, _uvs, _colors) = (new SKPoint[count], new SKPoint[count], new SKColor[count]);
+        var rect = Object.Rect.Rect;
+        var size = new Vector2(Texture?.Width ?? 0, Texture?.Height ?? 0);
+        for (var i = 0; i < count; i++)
+        {
+            _points[i] = new SKPoint(Positions[i].X - rect.Min.X, rect.Max.Y - Positions[i].Y);
+            _colors[i] = ((i < Colors.Length ? Colors[i] : Color.White) * color).ToSkia();
+            if (i < Uvs.Length) _uvs[i] = new SKPoint(Uvs[i].X * size.X, (1 - Uvs[i].Y) * size.Y);
+        }
+    }
+}

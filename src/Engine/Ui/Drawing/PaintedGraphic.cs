@@ -1,0 +1,94 @@
+using SkiaSharp;
+using Zendria.Engine.Graphics.Flat;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>
+/// A graphic that is costly to paint. It is painted once for each look and size and shown as a picture from then on;
+/// while its look changes every frame it is painted afresh instead.
+/// </summary>
+public abstract class PaintedGraphic : Graphic
+{
+    private const int RestlessFrames = 3;
+
+    private Picture? _picture;
+    private PictureKey _key;
+    private float _scale;
+    private int _changedAt = -RestlessFrames;
+    private Action<SKCanvas, SKRect>? _paint;
+
+    /// <summary>What decides the look, for an element of this size.</summary>
+    protected abstract PictureKey Describe(DrawContext context);
+
+    /// <summary>How far the picture reaches beyond the rectangle, in canvas units.</summary>
+    protected virtual float Spill => 0;
+
+    protected abstract void Paint(SKCanvas canvas, SKRect box);
+
+    protected internal override void Draw(DrawContext context)
+    {
+        var matrix = context.Matrix;
+        var scale = MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
+        var alpha = ShownColor.A * context.Alpha;
+        if (alpha <= 0 || scale <= 0 || context.Box.IsEmpty || IsOutside(context, matrix)) return;
+        var key = Describe(context);
+        if (FindPicture(context.Pictures, key, scale) is { } picture) Show(context, picture, matrix, alpha);
+        else PaintNow(context, matrix, alpha);
+    }
+
+    private bool IsOutside(DrawContext context, in SKMatrix matrix)
+    {
+        var box = context.Box;
+        box.Inflate(Spill, Spill);
+        return !matrix.MapRect(box).IntersectsWith(context.Clip);
+    }
+
+    private Picture? FindPicture(PictureCache cache, in PictureKey key, float scale)
+    {
+        var settled = scale == _scale;
+        _scale = scale;
+        if (_picture is { IsDropped: false } shown && _key == key && (shown.Scale == scale || !settled && IsNear(shown.Scale, scale)))
+            return Use(shown, cache);
+        var restless = _key != key && cache.Frame - _changedAt < RestlessFrames;
+        if (_key != key) (_key, _changedAt) = (key, cache.Frame);
+        _picture = cache.Find(key, scale);
+        if (_picture == null && !restless)
+            _picture = cache.Add(key, scale, Spill, _paint ??= Paint);
+        return _picture == null ? null : Use(_picture, cache);
+    }
+
+    // While an element grows or shrinks, its last picture will do unless it would look coarse.
+    private static bool IsNear(float painted, float wanted) => wanted < painted * 1.3f && wanted > painted * 0.3f;
+
+    private static Picture Use(Picture picture, PictureCache cache)
+    {
+        picture.LastUse = cache.Frame;
+        return picture;
+    }
+
+    private static void Show(DrawContext context, Picture picture, in SKMatrix matrix, float alpha)
+    {
+        var paint = context.Fade(alpha);
+        var upright = matrix.SkewX == 0 && matrix.SkewY == 0 && matrix.ScaleX == picture.Scale && matrix.ScaleY == picture.Scale;
+        if (upright)
+        {
+            // Whole pixels keep texts sharp, and copying without a filter is many times as fast.
+            context.Canvas.DrawImage(
+                picture.Image, MathF.Round(matrix.TransX) - picture.Margin, MathF.Round(matrix.TransY) - picture.Margin, default(SKSamplingOptions), paint);
+            return;
+        }
+        var size = 1 / picture.Scale;
+        context.Canvas.SetMatrix(matrix.PreConcat(SKMatrix.CreateScale(size, size)));
+        context.Canvas.DrawImage(picture.Image, -picture.Margin, -picture.Margin, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        context.Canvas.ResetMatrix();
+    }
+
+    private void PaintNow(DrawContext context, in SKMatrix matrix, float alpha)
+    {
+        var canvas = context.Canvas;
+        var state = alpha < 1 ? canvas.SaveLayer(context.Fade(alpha)) : canvas.Save();
+        canvas.SetMatrix(matrix);
+        Paint(canvas, context.Box);
+        canvas.RestoreToCount(state);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Zendria.Engine.Input;
+
+namespace Zendria.Engine.Ui;
+
+public sealed partial class EventSystem
+{
+    private static readonly (Key Key, Vector2 Direction)[] s_arrows =
+        [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY)];
+
+    private readonly List<Control> _controls = [];
+    private Control? _selected;
+
+    /// <summary>The control that keys go to.</summary>
+    public Control? Selected => _selected is { IsDestroyed: false, IsRunning: true } ? _selected : null;
+
+    /// <summary>True while the selection moves from one control to another.</summary>
+    public bool IsSelecting { get; private set; }
+
+    /// <summary>Whether Tab and the arrow keys move the selection, and Enter presses the selected control.</summary>
+    public bool SendsNavigation { get; set; } = true;
+
+    /// <summary>The selection was last moved by keys, so the player wants to see where it is.</summary>
+    internal bool ShowsSelection { get; private set; }
+
+    public void Select(Control? control)
+    {
+        if (IsSelecting || control == _selected) return;
+        var before = _selected;
+        IsSelecting = true;
+        _selected = control;
+        ShowsSelection = false;
+        if (before != null) Dispatch.Call(before, 0, static (c, _) => c.OnDeselected());
+        IsSelecting = false;
+        if (control != null) Dispatch.Call(control, 0, static (c, _) => c.OnSelected());
+    }
+
+    internal void Add(Control control) => _controls.Add(control);
+
+    internal void Remove(Control control)
+    {
+        _controls.Remove(control);
+        if (_selected == control) Select(null);
+    }
+
+    /// <summary>The best control in a direction: near, and not far off the straight line.</summary>
+    internal Control? FindNeighbour(Control from, Vector2 direction)
+    {
+        Control? best = null;
+        var bestScore = 0f;
+        var start = from.Center;
+        foreach (var control in _controls)
+        {
+            if (control == from || !control.IsInteractable) continue;
+            var way = control.Center - start;
+            var ahead = Vector2.Dot(way, direction);
+            if (ahead <= 1) continue;
+            var score = ahead / way.LengthSquared();
+            if (score <= bestScore) continue;
+            (best, bestScore) = (control, score);
+        }
+        return best;
+    }
+
+    private void Navigate(InputState input)
+    {
+        if (input.WasTyped(Key.Tab)) MoveTo(NextByTab(input.Shift));
+        if (Selected is not { } selected) return;
+        if (!selected.TakesArrows)
+            foreach (var (key, direction) in s_arrows)
+                if (input.WasTyped(key)) MoveTo(selected.FindNeighbour(direction));
+        if (input.WasPressed(Key.Enter) || input.WasPressed(Key.KeypadEnter) || input.WasPressed(Key.Space) && !selected.TakesText)
+            selected.OnSubmit();
+    }
+
+    private Control? NextByTab(bool back)
+    {
+        if (Selected is not { } selected) return _controls.Find(static control => control.IsInteractable);
+        return back
+            ? selected.FindNeighbour(-Vector2.UnitX) ?? selected.FindNeighbour(Vector2.UnitY)
+            : selected.FindNeighbour(Vector2.UnitX) ?? selected.FindNeighbour(-Vector2.UnitY);
+    }
+
+    private void MoveTo(Control? control)
+    {
+        if (control == null) return;
+        Select(control);
+        ShowsSelection = true;
+    }
+}

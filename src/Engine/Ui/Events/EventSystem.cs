@@ -1,0 +1,59 @@
+using System.Numerics;
+using Zendria.Engine.Input;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>
+/// Turns input into events. The nearest ancestor of what was hit that can handle an event takes it.
+/// </summary>
+public sealed partial class EventSystem : IFrameSystem
+{
+    private readonly GameApp _app;
+    private readonly List<SceneObject> _hits = [];
+    private readonly PointerEvent _hover = new();
+    private readonly PointerPress[] _presses;
+
+    private EventSystem(GameApp app)
+    {
+        _app = app;
+        _presses = [new(MouseButton.Left), new(MouseButton.Right), new(MouseButton.Middle)];
+    }
+
+    public static EventSystem Current => Of(GameApp.Current);
+
+    public static EventSystem Of(GameApp app) => app.System(static app => new EventSystem(app));
+
+    /// <summary>Lists everything that catches the pointer at a point, the topmost first.</summary>
+    public void FindAll(Vector2 point, List<SceneObject> found)
+    {
+        found.Clear();
+        foreach (var canvas in UiScreen.Of(_app).Canvases) HitTest.Collect(canvas.Object, point, found);
+        found.Reverse();
+    }
+
+    /// <summary>Does what a click on the object would do.</summary>
+    public static void Click(SceneObject target) =>
+        Dispatch.ToNearest<IPointerClick, PointerEvent>(target, new PointerEvent { Hit = target }, static (handler, click) => handler.OnPointerClick(click));
+
+    public void BeforeFrame()
+    {
+        foreach (var canvas in UiScreen.Of(_app).Canvases) canvas.Fit(_app.Graphics.Size);
+        var input = _app.Input;
+        FindAll(input.PointerPosition, _hits);
+        var hit = _hits.Count > 0 ? _hits[0] : null;
+        (_hover.Position, _hover.Delta, _hover.Hit) = (input.PointerPosition, input.PointerDelta, hit);
+        UpdateHover(hit);
+        if (input.Wheel != 0) TurnWheel(input.Wheel / InputState.WheelNotch);
+        foreach (var press in _presses) press.Update(input, hit, this);
+        if (SendsNavigation) Navigate(input);
+    }
+
+    public void AfterFrame() { }
+
+    private void TurnWheel(float notches)
+    {
+        _hover.Wheel = notches;
+        Dispatch.ToNearest<IPointerWheel, PointerEvent>(_hover.Hit, _hover, static (handler, wheel) => handler.OnWheel(wheel));
+    }
+}

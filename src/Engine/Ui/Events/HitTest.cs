@@ -1,0 +1,43 @@
+using System.Numerics;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>Finds the graphics under a point, in drawing order.</summary>
+internal static class HitTest
+{
+    public static void Collect(SceneObject node, Vector2 point, List<SceneObject> hits)
+    {
+        if (!node.ActiveSelf || node.Transform is not RectTransform transform) return;
+        bool? inside = null;
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!components[i].Enabled) continue;
+            switch (components[i])
+            {
+                case CanvasGroup { CatchesPointer: false }: return;
+                case Graphic { CatchesPointer: true }:
+                    if (inside ??= Contains(transform, point)) hits.Add(node);
+                    break;
+                case Mask:
+                    if (!(inside ??= Contains(transform, point))) return;
+                    break;
+            }
+        }
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++) Collect(children[i], point, hits);
+    }
+
+    public static bool Contains(RectTransform transform, Vector2 point)
+    {
+        var rect = transform.Rect;
+        var world = transform.Matrix;
+        var offset = point - new Vector2(world.M41, world.M42);
+        var area = world.M11 * world.M22 - world.M12 * world.M21;
+        if (area == 0) return false;
+        var local = new Vector2(offset.X * world.M22 - offset.Y * world.M21, offset.Y * world.M11 - offset.X * world.M12) / area;
+        return rect.Contains(local);
+    }
+}

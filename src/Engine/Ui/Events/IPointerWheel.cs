@@ -1,0 +1,6 @@
+namespace Zendria.Engine.Ui;
+
+public interface IPointerWheel
+{
+    void OnWheel(PointerEvent wheel);
+}

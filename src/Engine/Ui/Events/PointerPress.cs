@@ -1,0 +1,66 @@
+using System.Numerics;
+using Zendria.Engine.Input;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>Follows one button from press to release.</summary>
+internal sealed class PointerPress(MouseButton button)
+{
+    // In pixels; a smaller movement is still a click.
+    private const float DragThreshold = 8;
+
+    private readonly PointerEvent _event = new() { Button = button };
+    private bool _held;
+    private SceneObject? _pressed;
+    private SceneObject? _clickable;
+    private SceneObject? _draggable;
+
+    public void Update(InputState input, SceneObject? hit, EventSystem system)
+    {
+        (_event.Position, _event.Delta, _event.Hit) = (input.PointerPosition, input.PointerDelta, hit);
+        if (input.WasPressed(button)) Press(hit, system);
+        if (_held) Drag();
+        if (_held && !input.IsHeld(button)) Release(hit);
+    }
+
+    private void Press(SceneObject? hit, EventSystem system)
+    {
+        _held = true;
+        _event.PressPosition = _event.Position;
+        _event.IsDragging = false;
+        _pressed = Dispatch.FindHandler<IPointerPress>(hit);
+        _clickable = Dispatch.FindHandler<IPointerClick>(hit);
+        _draggable = Dispatch.FindHandler<IPointerDrag>(hit);
+        if (button == MouseButton.Left) system.Select(Dispatch.FindHandler<Control>(hit)?.GetComponent<Control>());
+        Dispatch.Tell<IPointerPress, PointerEvent>(_pressed, _event, static (handler, e) => handler.OnPointerDown(e));
+    }
+
+    private void Drag()
+    {
+        if (_draggable == null) return;
+        if (!_event.IsDragging)
+        {
+            if (Vector2.Distance(_event.Position, _event.PressPosition) < DragThreshold) return;
+            _event.IsDragging = true;
+            _event.Delta = _event.Position - _event.PressPosition;
+            Dispatch.Tell<IPointerDrag, PointerEvent>(_draggable, _event, static (handler, e) => handler.OnBeginDrag(e));
+            // A list that begins to scroll takes the press away from the button on which it began.
+            if (_draggable != _clickable) _clickable = null;
+        }
+        if (_event.Delta != Vector2.Zero)
+            Dispatch.Tell<IPointerDrag, PointerEvent>(_draggable, _event, static (handler, e) => handler.OnDrag(e));
+    }
+
+    private void Release(SceneObject? hit)
+    {
+        _held = false;
+        Dispatch.Tell<IPointerPress, PointerEvent>(_pressed, _event, static (handler, e) => handler.OnPointerUp(e));
+        if (_clickable != null && Dispatch.FindHandler<IPointerClick>(hit) == _clickable)
+            Dispatch.Tell<IPointerClick, PointerEvent>(_clickable, _event, static (handler, e) => handler.OnPointerClick(e));
+        if (_event.IsDragging)
+            Dispatch.Tell<IPointerDrag, PointerEvent>(_draggable, _event, static (handler, e) => handler.OnEndDrag(e));
+        _event.IsDragging = false;
+        (_pressed, _clickable, _draggable) = (null, null, null);
+    }
+}

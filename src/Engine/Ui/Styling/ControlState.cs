@@ -1,0 +1,3 @@
+namespace Zendria.Engine.Ui.Styling;
+
+public enum ControlState { Normal, Hovered, Pressed, Disabled }

@@ -1,0 +1,90 @@
+using System.Numerics;
+using SkiaSharp;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>The inside of a text field: text, selection and caret, moved along so that the caret stays visible.</summary>
+public sealed class FieldText : PaintedGraphic
+{
+    private readonly TextBlock _block = new();
+    private TextStyle _style = TextStyles.Strong;
+    private string _text = "";
+    private (int Start, int End) _selection;
+    private int _caret;
+    private bool _lit;
+    private bool _dimmed;
+    private float _shift;
+
+    public FieldText() => CatchesPointer = false;
+
+    public TextStyle Style
+    {
+        get => _style;
+        set => _style = value;
+    }
+
+    internal void Show(TextEditor editor, InputField field, bool caretIsLit)
+    {
+        _dimmed = editor.Text.Length == 0 && !field.IsFocused;
+        var text = _dimmed ? field.Placeholder : field.IsPassword ? Dots(editor.Text.Length) : editor.Text;
+        if (!ReferenceEquals(text, _text) || _block.Lines.Count == 0)
+        {
+            _text = text;
+            _block.Lay(text, _style, _style.Size, float.MaxValue, false);
+        }
+        (_caret, _selection, _lit) = (_dimmed ? 0 : editor.Caret, editor.Selection, caretIsLit);
+        if (!field.IsFocused) _selection = default;
+        KeepCaretInView(Object.Rect.Rect.Width);
+    }
+
+    /// <summary>The place in the text that is nearest to a point of the field.</summary>
+    internal int FindCaret(Vector3 point)
+    {
+        if (_dimmed) return 0;
+        var x = point.X - Object.Rect.LocalPosition.X - Object.Rect.Rect.Min.X + _shift;
+        var best = 0;
+        for (var i = 1; i <= _text.Length; i++)
+        {
+            if (i < _text.Length && char.IsLowSurrogate(_text[i])) continue;
+            if (Math.Abs(Place(i) - x) < Math.Abs(Place(best) - x)) best = i;
+        }
+        return best;
+    }
+
+    protected override PictureKey Describe(DrawContext context) => new(
+        _style, _text, 0, HashCode.Combine(_caret, _selection, _lit, _dimmed, _shift), context.Box.Width, context.Box.Height);
+
+    protected override void Paint(SKCanvas canvas, SKRect box)
+    {
+        canvas.Save();
+        canvas.ClipRect(box);
+        canvas.Translate(-_shift, 0);
+        var half = _style.Size * 0.68f;
+        if (_selection.Start < _selection.End)
+        {
+            using var mark = Brush.Fill(Palette.Sky.WithAlpha(0.55f).ToSkia());
+            canvas.DrawRoundRect(new SKRect(Place(_selection.Start), box.MidY - half, Place(_selection.End), box.MidY + half), 5, 5, mark);
+        }
+        var style = _dimmed ? _style with { Color = Palette.Bark.WithAlpha(0.7f) } : _style;
+        TextPainter.Paint(canvas, _block, style, box, TextAlign.Left);
+        if (_lit)
+        {
+            using var line = Brush.Fill(Palette.SkyDeep.ToSkia());
+            canvas.DrawRoundRect(SKRect.Create(Place(_caret), box.MidY - half, 3, half * 2), 1.5f, 1.5f, line);
+        }
+        canvas.Restore();
+    }
+
+    private float Place(int index) => _block.Measure(_style, 0, index);
+
+    private void KeepCaretInView(float width)
+    {
+        var caret = Place(_caret);
+        _shift = Math.Clamp(_shift, Math.Max(0, caret - width + 6), caret);
+        _shift = Math.Min(_shift, Math.Max(0, _block.Width - width + 6));
+    }
+
+    private string Dots(int count) => _text.Length == count && (count == 0 || _text[0] == '•') ? _text : new string('•', count);
+}

@@ -12,6 +12,9 @@ public sealed class Material(string shader)
 
     public string Shader => shader;
 
+    /// <summary>Grows whenever a parameter is set.</summary>
+    public int Version { get; private set; }
+
     public Color Color
     {
         get => GetColor(ColorName);
@@ -27,16 +30,16 @@ public sealed class Material(string shader)
     /// <summary>White if never set.</summary>
     public Color GetColor(string name) => _colors.TryGetValue(name, out var color) ? color : Color.White;
 
-    public void SetColor(string name, Color color) => _colors[name] = color;
+    public void SetColor(string name, Color color) => Set(_colors, name, color);
 
     /// <summary>0 if never set.</summary>
     public float GetFloat(string name) => _floats.GetValueOrDefault(name);
 
-    public void SetFloat(string name, float value) => _floats[name] = value;
+    public void SetFloat(string name, float value) => Set(_floats, name, value);
 
     public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name);
 
-    public void SetTexture(string name, Texture? texture) => _textures[name] = texture;
+    public void SetTexture(string name, Texture? texture) => Set(_textures, name, texture);
 
     public Material Copy()
     {
@@ -45,5 +48,11 @@ public sealed class Material(string shader)
         foreach (var (name, value) in _floats) copy._floats[name] = value;
         foreach (var (name, texture) in _textures) copy._textures[name] = texture;
         return copy;
+    }
+
+    private void Set<T>(Dictionary<string, T> parameters, string name, T value)
+    {
+        parameters[name] = value;
+        Version++;
     }
 }

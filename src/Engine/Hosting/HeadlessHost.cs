@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Storage;
 using Zendria.Engine.Time;
 
@@ -48,7 +49,7 @@ public sealed class HeadlessHost : IDisposable
     public SKBitmap TakePicture()
     {
         var display = App.Graphics;
-        var bitmap = new SKBitmap(new SKImageInfo(display.Width, display.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(FlatFormat.Of(display.Width, display.Height));
         using var canvas = new SKCanvas(bitmap);
         FlatDrawing.Draw(display, canvas, clear: true);
         return bitmap;

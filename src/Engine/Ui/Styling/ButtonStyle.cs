@@ -36,6 +36,19 @@ public sealed class ButtonStyle
         _ringed = [.. _faces.Select(face => face with { Ring = Palette.Sun })];
     }
 
+    /// <summary>A button that looks like a row of a list.</summary>
+    public ButtonStyle(PanelStyle normal, PanelStyle chosen)
+    {
+        _faces =
+        [
+            normal,
+            normal with { Upper = chosen.Upper.Mix(normal.Upper, 0.5f), Lower = chosen.Lower.Mix(normal.Lower, 0.5f), BorderColor = chosen.BorderColor },
+            chosen with { Sink = normal.Lip - 1, Lip = 1, Hollow = 0.15f },
+            normal with { Upper = Palette.Sand, Lower = Palette.Sand, Rim = 0 },
+        ];
+        _ringed = [.. _faces.Select(face => face with { Ring = Palette.Sun })];
+    }
+
     public TextStyle Text { get; init; } = TextStyles.Button;
 
     public PanelStyle Face(ControlState state, bool focused = false) => (focused ? _ringed : _faces)[(int)state];

@@ -38,6 +38,8 @@ public static class SwitchStyles
         Upper = Palette.Sand, Lower = Palette.Sand, BorderColor = Palette.Bark.Mix(Palette.Sand, 0.4f), Hollow = 0.1f,
     };
 
+    public static readonly PanelStyle Thumb = new(8, Palette.Bark, Palette.Bark);
+
     internal static PanelStyle Track(bool on, ControlState state, bool focused) =>
         (focused ? s_ringed : s_tracks)[state == ControlState.Disabled ? 2 : on ? 1 : 0];
 }

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui.Icons;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Engine.Ui;
+
+public static partial class Building
+{
+    public static Toggle AddToggle(this SceneObject parent, string name, bool isOn, Action<bool>? onChange = null)
+    {
+        var node = parent.AddGroup(name);
+        var track = node.AddPanel("Track", SwitchStyles.Track(isOn, ControlState.Normal, false));
+        var knob = track.Object.AddPanel("Knob", SwitchStyles.Knob).Centered(Anchor.Center, 0, 0, 52, 52);
+        return node.AddComponent<Toggle>(toggle =>
+        {
+            (toggle.Track, toggle.Knob) = (track, knob.Object.Rect);
+            toggle.SetWithoutNotify(isOn);
+            toggle.ValueChanged += onChange;
+        });
+    }
+
+    public static Slider AddSlider(this SceneObject parent, string name, float min, float max, float value, Action<float>? onChange = null)
+    {
+        var node = parent.AddGroup(name);
+        var catcher = node.AddImage("Area", null);
+        (catcher.Color, catcher.CatchesPointer) = (default, true);
+        var track = node.AddPanel("Track", SwitchStyles.Track(false, ControlState.Normal, false)).Fill();
+        Middle(track.Object.Rect, 28);
+        var way = node.AddGroup("Way");
+        way.Rect.Stretch(24, 0, 24, 0);
+        var fill = way.AddPanel("Fill", SwitchStyles.Fill);
+        Middle(fill.Object.Rect, 20);
+        fill.Object.Rect.OffsetMin = fill.Object.Rect.OffsetMin with { X = -20 };
+        var handle = way.AddIcon(IconSet.Ball).Centered(Anchor.Center, 0, 0, 58, 58);
+        return node.AddComponent<Slider>(slider =>
+        {
+            (slider.Track, slider.Fill, slider.Handle) = (track, fill.Object.Rect, handle.Object.Rect);
+            slider.SetWithoutNotify(min, max, value);
+            slider.ValueChanged += onChange;
+        });
+    }
+
+    public static InputField AddInputField(this SceneObject parent, string name, string placeholder, int limit = 0)
+    {
+        var node = parent.AddGroup(name);
+        var face = node.AddPanel("Face", SwitchStyles.Field);
+        var view = node.AddGroup("View").AddComponent<FieldText>().Fill(20, 6, 20, 6);
+        return node.AddComponent<InputField>(field =>
+            (field.Face, field.View, field.Placeholder, field.Limit) = (face, view, placeholder, limit));
+    }
+
+    public static Dropdown AddDropdown(this SceneObject parent, string name, IEnumerable<string> options, int value, Action<int>? onChange = null) =>
+        parent.AddGroup(name).AddComponent<Dropdown>(dropdown =>
+        {
+            Dress(dropdown, ButtonStyles.Plain, null);
+            var content = dropdown.Content!.Object;
+            dropdown.Caption = content.AddLabel("Caption", "", TextStyles.Strong, TextAlign.Left).Fill(22, 4, 64, 4);
+            content.AddIcon(IconSet.Arrow).Centered(Anchor.Right, -20, 0, 34, 34).Object.Rect.LocalAngles = new Vector3(0, 0, -90);
+            dropdown.SetOptions(options);
+            dropdown.SetWithoutNotify(value);
+            dropdown.ValueChanged += onChange;
+        });
+
+    /// <summary>A list that scrolls up and down. Its content hangs from the upper edge; give it a height.</summary>
+    public static ScrollView AddScrollView(this SceneObject parent, string name, float contentHeight)
+    {
+        var node = parent.AddGroup(name);
+        var catcher = node.AddImage("Area", null);
+        (catcher.Color, catcher.CatchesPointer) = (default, true);
+        var viewport = node.AddGroup("Viewport");
+        viewport.AddComponent<Mask>();
+        var content = viewport.AddGroup("Content");
+        var thumb = node.AddPanel("Thumb", SwitchStyles.Thumb).At(Anchor.TopRight, -4, 0, 8, 60);
+        thumb.CatchesPointer = false;
+        return node.AddComponent<ScrollView>(view =>
+        {
+            (view.Viewport, view.Content, view.Thumb) = (viewport.Rect, content.Rect, thumb);
+            (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (Anchor.TopLeft, Anchor.TopRight, Anchor.Top);
+            content.Rect.SizeDelta = new Vector2(0, contentHeight);
+            content.Rect.AnchoredPosition = Vector2.Zero;
+        });
+    }
+
+    // Full width, a given height, in the middle.
+    private static void Middle(RectTransform rect, float height)
+    {
+        (rect.AnchorMin, rect.AnchorMax) = (Anchor.Left, Anchor.Right);
+        rect.SizeDelta = new Vector2(0, height);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>Says in one line where an element goes. Distances are in canvas units, y up.</summary>
+public static class Placing
+{
+    /// <summary>Puts the element's own anchor point at that of the parent, moved by x and y.</summary>
+    public static T At<T>(this T element, Vector2 anchor, float x, float y, float width, float height) where T : Component
+    {
+        var rect = element.Object.Rect;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = anchor;
+        rect.SizeDelta = new Vector2(width, height);
+        rect.AnchoredPosition = new Vector2(x, y);
+        return element;
+    }
+
+    /// <summary>The same, scaled and turned about its centre.</summary>
+    public static T Centered<T>(this T element, Vector2 anchor, float x, float y, float width, float height) where T : Component
+    {
+        element.At(anchor, x, y, width, height);
+        var rect = element.Object.Rect;
+        rect.Pivot = Anchor.Center;
+        rect.AnchoredPosition += (Anchor.Center - anchor) * rect.SizeDelta;
+        return element;
+    }
+
+    public static T Fill<T>(this T element, float left = 0, float bottom = 0, float right = 0, float top = 0) where T : Component
+    {
+        element.Object.Rect.Stretch(left, bottom, right, top);
+        return element;
+    }
+
+    /// <summary>Spans the parent's width, measured from its upper edge down.</summary>
+    public static T Row<T>(this T element, float top, float height, float left = 0, float right = 0) where T : Component
+    {
+        var rect = element.Object.Rect;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.TopLeft, Anchor.TopRight, Anchor.Top);
+        rect.OffsetMin = new Vector2(left, -top - height);
+        rect.OffsetMax = new Vector2(-right, -top);
+        return element;
+    }
+}

@@ -54,9 +54,9 @@ public static partial class Building
     public static Dropdown AddDropdown(this SceneObject parent, string name, IEnumerable<string> options, int value, Action<int>? onChange = null) =>
         parent.AddGroup(name).AddComponent<Dropdown>(dropdown =>
         {
-            Dress(dropdown, ButtonStyles.Plain, null);
+            Dress(dropdown, Theme.Buttons.Plain, null);
             var content = dropdown.Content!.Object;
-            dropdown.Caption = content.AddLabel("Caption", "", TextStyles.Strong, TextAlign.Left).Fill(22, 4, 64, 4);
+            dropdown.Caption = content.AddLabel("Caption", "", Theme.Texts.Strong, TextAlign.Left).Fill(22, 4, 64, 4);
             content.AddIcon(IconSet.Arrow).Centered(Anchor.Right, -20, 0, 34, 34).Object.Rect.LocalAngles = new Vector3(0, 0, -90);
             dropdown.SetOptions(options);
             dropdown.SetWithoutNotify(value);

@@ -50,7 +50,7 @@ public static partial class Building
     public static Button AddIconButton(this SceneObject parent, Icon icon, ButtonStyle style, Action? onClick = null)
     {
         var button = parent.AddButton(icon.Name, style, onClick);
-        button.Content!.Object.AddIcon(icon).Fill(16, 14, 16, 14);
+        button.Content!.Object.AddIcon(icon).Share(0.62f);
         return button;
     }
 

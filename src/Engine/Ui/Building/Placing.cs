@@ -32,6 +32,15 @@ public static class Placing
         return element;
     }
 
+    /// <summary>Fills this share of the parent, around its middle.</summary>
+    public static T Share<T>(this T element, float share) where T : Component
+    {
+        var rect = element.Object.Rect;
+        rect.Stretch();
+        (rect.AnchorMin, rect.AnchorMax) = (new Vector2((1 - share) / 2), new Vector2((1 + share) / 2));
+        return element;
+    }
+
     /// <summary>Spans the parent's width, measured from its upper edge down.</summary>
     public static T Row<T>(this T element, float top, float height, float left = 0, float right = 0) where T : Component
     {

@@ -9,7 +9,7 @@ namespace Zendria.Engine.Ui;
 public sealed class Label : PaintedGraphic
 {
     private readonly TextBlock _block = new();
-    private TextStyle _style = TextStyles.Body;
+    private TextStyle _style = Theme.Texts.Body;
 
     public Label() => Color = _style.Color;
 

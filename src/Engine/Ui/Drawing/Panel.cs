@@ -7,7 +7,7 @@ namespace Zendria.Engine.Ui;
 /// <summary>A slab in one of the theme's styles.</summary>
 public sealed class Panel : PaintedGraphic
 {
-    public PanelStyle Style { get; set; } = Panels.Card;
+    public PanelStyle Style { get; set; } = Theme.Panels.Card;
 
     protected override float Spill => Style.Spill;
 

@@ -39,7 +39,7 @@ public class Button : Control, IPointerClick
 
     protected internal override void OnSubmit()
     {
-        _size.Jump(Motions.PressedScale);
+        _size.Jump(Theme.Motions.PressedScale);
         Click();
     }
 
@@ -62,7 +62,7 @@ public class Button : Control, IPointerClick
     private void Wear(PanelStyle face, ControlState state, float seconds)
     {
         if (Face is Panel panel) panel.Style = face;
-        _size.Target = state == ControlState.Pressed ? Motions.PressedScale : 1;
+        _size.Target = state == ControlState.Pressed ? Theme.Motions.PressedScale : 1;
         _size.Step(seconds);
         Face!.Transform.LocalScale = new Vector3(_size.Value, _size.Value, 1);
         if (Content is { } content) content.AnchoredPosition = new Vector2(0, (face.Lip - face.Sink) / 2);

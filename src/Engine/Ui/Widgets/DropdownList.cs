@@ -18,7 +18,7 @@ internal static class DropdownList
         var beside = cover.AddImage("Beside", null);
         (beside.Color, beside.CatchesPointer) = (default, true);
         cover.AddComponent<Button>(button => button.Clicked += dropdown.Close);
-        var card = cover.AddPanel("Card", Panels.Card with { Radius = 26 });
+        var card = cover.AddPanel("Card", Theme.Panels.Card with { Radius = 26 });
         Place(card.Object.Rect, dropdown.Object.Rect, canvas.Rect, dropdown.Options.Count);
         Fill(card.Object, dropdown, choose);
         return cover;
@@ -44,7 +44,7 @@ internal static class DropdownList
         for (var i = 0; i < dropdown.Options.Count; i++)
         {
             var index = i;
-            var style = i == dropdown.Value ? ButtonStyles.RowChosen : ButtonStyles.Row;
+            var style = i == dropdown.Value ? Theme.Buttons.RowChosen : Theme.Buttons.Row;
             list.Content.Object.AddButton("Option", dropdown.Options[i], style, () => choose(index)).Row(i * RowHeight + 3, RowHeight - 6, 0, 4);
         }
         list.VerticalPosition = 1 - Math.Clamp((dropdown.Value - 2f) / Math.Max(1, dropdown.Options.Count - MostRows), 0, 1);

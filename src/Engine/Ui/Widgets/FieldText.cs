@@ -9,7 +9,7 @@ namespace Zendria.Engine.Ui;
 public sealed class FieldText : PaintedGraphic
 {
     private readonly TextBlock _block = new();
-    private TextStyle _style = TextStyles.Strong;
+    private TextStyle _style = Theme.Texts.Strong;
     private string _text = "";
     private (int Start, int End) _selection;
     private int _caret;
@@ -64,14 +64,14 @@ public sealed class FieldText : PaintedGraphic
         var half = _style.Size * 0.68f;
         if (_selection.Start < _selection.End)
         {
-            using var mark = Brush.Fill(Palette.Sky.WithAlpha(0.55f).ToSkia());
+            using var mark = Brush.Fill(Theme.Colors.Sky.WithAlpha(0.55f).ToSkia());
             canvas.DrawRoundRect(new SKRect(Place(_selection.Start), box.MidY - half, Place(_selection.End), box.MidY + half), 5, 5, mark);
         }
-        var style = _dimmed ? _style with { Color = Palette.Bark.WithAlpha(0.7f) } : _style;
+        var style = _dimmed ? _style with { Color = Theme.Colors.Bark.WithAlpha(0.7f) } : _style;
         TextPainter.Paint(canvas, _block, style, box, TextAlign.Left);
         if (_lit)
         {
-            using var line = Brush.Fill(Palette.SkyDeep.ToSkia());
+            using var line = Brush.Fill(Theme.Colors.SkyDeep.ToSkia());
             canvas.DrawRoundRect(SKRect.Create(Place(_caret), box.MidY - half, 3, half * 2), 1.5f, 1.5f, line);
         }
         canvas.Restore();

@@ -1,0 +1,31 @@
+using SkiaSharp;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Engine.Ui;
+
+/// <summary>The sky-blue ground behind all flat screens: a glow from above and slanted bands of light.</summary>
+public sealed class Backdrop : PaintedGraphic
+{
+    private static readonly SKColor s_glow = new(0xFF6C9DFB);
+    private static readonly SKColor s_deep = new(0xFF2740AE);
+
+    protected override PictureKey Describe(DrawContext context) =>
+        new(typeof(Backdrop), Width: context.Box.Width, Height: context.Box.Height);
+
+    protected override void Paint(SKCanvas canvas, SKRect box)
+    {
+        using (var sky = new SKPaint { IsDither = true })
+        {
+            sky.Shader = SKShader.CreateRadialGradient(
+                new SKPoint(box.MidX, box.Height * 0.22f), box.Height * 0.85f, [s_glow, s_deep], SKShaderTileMode.Clamp);
+            canvas.DrawRect(SKRect.Inflate(box, 2, 2), sky);
+        }
+        canvas.Save();
+        canvas.ClipRect(SKRect.Inflate(box, 2, 2));
+        canvas.RotateDegrees(-18, box.MidX, box.MidY);
+        using var band = Brush.Fill(new SKColor(0x0CFFFFFF));
+        for (var x = -box.Height; x < box.Width + box.Height; x += 150) canvas.DrawRect(x, -box.Height, 70, box.Height * 3, band);
+        canvas.Restore();
+    }
+}

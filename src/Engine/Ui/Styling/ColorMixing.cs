@@ -1,0 +1,8 @@
+using Zendria.Engine.Graphics;
+
+namespace Zendria.Engine.Ui.Styling;
+
+internal static class ColorMixing
+{
+    public static Color Mix(this Color from, Color to, float amount) => Color.Lerp(from, to, amount);
+}

@@ -25,7 +25,7 @@ public sealed class Canvas : Component
 
     public override int Order => int.MinValue;
 
-    protected internal override void OnCreated() => Fit(App.Graphics.Size);
+    protected override void OnCreated() => Fit(App.Graphics.Size);
 
     protected override void OnRunningChanged(bool running)
     {

@@ -43,7 +43,7 @@ public class Button : Control, IPointerClick
         Click();
     }
 
-    protected internal override void OnFrame() => ShowState(App.Clock.Delta);
+    protected override void OnFrame() => ShowState(App.Clock.Delta);
 
     protected override void OnRunningChanged(bool running)
     {

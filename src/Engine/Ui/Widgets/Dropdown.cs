@@ -59,13 +59,13 @@ public sealed class Dropdown : Button
         _list = null;
     }
 
-    protected internal override void OnCreated() => Clicked += () =>
+    protected override void OnCreated() => Clicked += () =>
     {
         if (IsOpen) Close();
         else Open();
     };
 
-    protected internal override void OnFrame()
+    protected override void OnFrame()
     {
         base.OnFrame();
         if (!IsSelected || !Events.SendsNavigation || !IsInteractable) return;

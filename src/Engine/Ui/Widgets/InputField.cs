@@ -71,7 +71,7 @@ public partial class InputField : Control, IPointerDrag
         EditEnded?.Invoke(Text, end);
     }
 
-    protected internal override void OnFrame()
+    protected override void OnFrame()
     {
         if (IsFocused && !IsInteractable) EndEditing();
         if (IsFocused) Edit(App.Input);

@@ -10,7 +10,7 @@ public sealed partial class ScrollView
 
     private Vector2 _dragged;
 
-    protected internal override void OnFrame()
+    protected override void OnFrame()
     {
         var seconds = App.Clock.Delta;
         if (seconds <= 0) return;

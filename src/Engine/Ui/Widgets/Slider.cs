@@ -74,9 +74,9 @@ public sealed class Slider : Control, IPointerDrag
 
     public void OnDrag(PointerEvent drag) => Follow(drag);
 
-    protected internal override void OnFirstFrame() => Show();
+    protected override void OnFirstFrame() => Show();
 
-    protected internal override void OnFrame()
+    protected override void OnFrame()
     {
         if (Track is { } track) track.Style = SwitchStyles.Track(false, State, ShowsFocus);
         if (!IsSelected || !Events.SendsNavigation || !IsInteractable) return;

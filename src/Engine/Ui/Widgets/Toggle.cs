@@ -44,9 +44,9 @@ public sealed class Toggle : Control, IPointerClick
         if (IsInteractable) IsOn = !IsOn;
     }
 
-    protected internal override void OnFirstFrame() => _slide.Jump(_slide.Target);
+    protected override void OnFirstFrame() => _slide.Jump(_slide.Target);
 
-    protected internal override void OnFrame()
+    protected override void OnFrame()
     {
         _slide.Step(App.Clock.Delta);
         if (Track is { } track) track.Style = SwitchStyles.Track(IsOn, State, ShowsFocus);

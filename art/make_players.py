@@ -1,8 +1,9 @@
-"""Writes the player bodies."""
+"""Writes the player bodies, their shared clips, and players.json, which names them."""
 import json
 import sys
 from pathlib import Path
 
+from animation import moving
 from modelling.gltf import Glb
 from modelling.player import BUILDS, Figure, kit_mesh, skin_mesh
 
@@ -21,13 +22,26 @@ def write_bodies(assets):
             glb.save(folder / f"{build.tag}{suffix}.glb")
 
 
-def write_looks(assets):
-    looks = {"bodies": {build.tag: {"height": build.height} for build in BUILDS}}
-    path = assets / "Models/players.json"
-    path.parent.mkdir(parents=True, exist_ok=True)
-    path.write_text(json.dumps(looks, indent=2) + "\n")
+def write_clips(assets, clips):
+    glb = Glb()
+    glb.add_skeleton()
+    for clip in clips:
+        glb.add_clip(clip.name, *clip.frames())
+    glb.save(assets / "Models/player-clips.glb")
+
+
+def write_looks(assets, clips):
+    looks = {
+        "bodies": {build.tag: {"height": build.height} for build in BUILDS},
+        "clips": {clip.name: {"length": round(clip.length, 4), "loop": clip.loop}
+                  | ({"contact": clip.contact} if clip.contact else {}) for clip in clips},
+    }
+    (assets / "Models/players.json").write_text(json.dumps(looks, indent=2) + "\n")
 
 
 if __name__ == "__main__":
-    write_bodies(Path(sys.argv[1]))
-    write_looks(Path(sys.argv[1]))
+    target, clips = Path(sys.argv[1]), moving.clips()
+    if "--clips-only" not in sys.argv:
+        write_bodies(target)
+    write_clips(target, clips)
+    write_looks(target, clips)

@@ -25,7 +25,7 @@ class Model:
         length = struct.unpack("<I", data[12:16])[0]
         self.json, self._data = json.loads(data[20:20 + length]), data[28 + length:]
         self.nodes = self.json["nodes"]
-        self.meshes = {m["name"]: m["primitives"][0] for m in self.json["meshes"]}
+        self.meshes = {m["name"]: m["primitives"][0] for m in self.json.get("meshes", [])}
 
     def read(self, index):
         accessor = self.json["accessors"][index]

@@ -1,0 +1,3 @@
+namespace Zendria.Engine.Graphics3D;
+
+public sealed record AnimatorParameter(string Name, AnimatorParameterKind Kind, int Index);

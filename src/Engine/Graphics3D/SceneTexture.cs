@@ -1,0 +1,71 @@
+using Raylib_cs;
+using Texture = Zendria.Engine.Graphics.Texture;
+
+namespace Zendria.Engine.Graphics3D;
+
+/// <summary>A texture's copy on the graphics card: premultiplied and with mipmaps.</summary>
+internal sealed unsafe class SceneTexture : IDisposable
+{
+    private const int Repeat = 0x2901;
+    private readonly int _width;
+    private readonly int _height;
+    private int _version = -1;
+
+    private SceneTexture(int width, int height)
+    {
+        (_width, _height) = (width, height);
+        Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(Id, 0x2802, Repeat);
+        Rlgl.TextureParameters(Id, 0x2803, Repeat);
+        Rlgl.TextureParameters(Id, 0x2800, 0x2601); // enlarged: linear
+        Rlgl.TextureParameters(Id, 0x2801, 0x2703); // reduced: linear between linear mipmaps
+    }
+
+    ~SceneTexture() => Free();
+
+    private uint Id { get; set; }
+
+    /// <summary>The number by which the graphics card knows the texture, brought up to date. White for none.</summary>
+    public static uint IdOf(Texture? texture)
+    {
+        if (texture is null or { IsDisposed: true }) return Rlgl.GetTextureIdDefault();
+        if (texture is CameraTexture camera) return camera.OpenTarget().TextureId;
+        if (texture.SceneCopy is not SceneTexture copy) texture.SceneCopy = copy = new SceneTexture(texture.Width, texture.Height);
+        copy.Update(texture);
+        return copy.Id;
+    }
+
+    public void Dispose()
+    {
+        Free();
+        GC.SuppressFinalize(this);
+    }
+
+    private void Update(Texture texture)
+    {
+        if (_version == texture.Version) return;
+        _version = texture.Version;
+        var pixels = new byte[_width * _height * 4];
+        texture.CopyPixels(pixels);
+        Premultiply(pixels);
+        var mipmaps = 0;
+        fixed (byte* first = pixels) Rlgl.UpdateTexture(Id, 0, 0, _width, _height, PixelFormat.UncompressedR8G8B8A8, first);
+        Rlgl.GenTextureMipmaps(Id, _width, _height, PixelFormat.UncompressedR8G8B8A8, &mipmaps);
+    }
+
+    private static void Premultiply(Span<byte> pixels)
+    {
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            var alpha = pixels[i + 3];
+            if (alpha == 255) continue;
+            for (var channel = i; channel < i + 3; channel++) pixels[channel] = (byte)(pixels[channel] * alpha / 255);
+        }
+    }
+
+    private void Free()
+    {
+        if (Id is var id and not 0) GpuGarbage.Add(() => Rlgl.UnloadTexture(id));
+        Id = 0;
+    }
+}

@@ -1,0 +1,29 @@
+// Spectators: one mesh with four shapes, drawn once for all. Lit here, because each covers few pixels.
+#include lighting.glsl
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 3) in vec4 color; // red shirt, green legwear, blue socks; dark is skin, and alpha is openness
+layout(location = 4) in vec3 shape0;
+layout(location = 5) in vec3 shape1;
+layout(location = 6) in vec3 shape2;
+layout(location = 7) in vec3 shape3;
+layout(location = 8) in vec4 worldX;
+layout(location = 9) in vec4 worldY;
+layout(location = 10) in vec4 worldZ;
+layout(location = 11) in vec4 weights;
+layout(location = 12) in vec4 remapR; // alpha: skin tone
+layout(location = 13) in vec4 remapG; // alpha: hair tone
+layout(location = 14) in vec4 remapB;
+uniform mat4 viewProjection;
+out vec3 shaded;
+
+void main() {
+    vec4 place = vec4(position + shape0 * weights.x + shape1 * weights.y + shape2 * weights.z + shape3 * weights.w, 1.0);
+    place = vec4(dot(worldX, place), dot(worldY, place), dot(worldZ, place), 1.0);
+    vec3 facing = normalize(vec3(dot(worldX.xyz, normal), dot(worldY.xyz, normal), dot(worldZ.xyz, normal)));
+    float skin = max(1.0 - color.r - color.g - color.b, 0.0);
+    vec3 skinColor = mix(vec3(1.0, 0.80, 0.64), vec3(0.44, 0.27, 0.18), remapR.a);
+    vec3 base = remapR.rgb * color.r + remapG.rgb * color.g + remapB.rgb * color.b + skinColor * skin;
+    shaded = lit(base, facing, vec3(0.0, 1.0, 0.0), color.a, 0.0);
+    gl_Position = viewProjection * place;
+}

@@ -1,0 +1,28 @@
+#include lighting.glsl
+in vec3 worldPosition;
+in vec3 worldNormal;
+in vec2 textureUv;
+in vec4 vertexColor;
+uniform sampler2D mainTexture;
+uniform vec4 _Color;
+uniform vec4 _RimColor;
+uniform float _RimFactor;
+uniform float _Gloss;
+out vec4 result;
+
+void main() {
+    vec3 normal = normalize(worldNormal);
+    vec3 toEye = normalize(eye - worldPosition);
+#ifdef PAINTED
+    vec3 base = texture(mainTexture, textureUv).rgb * _Color.rgb * vertexColor.rgb;
+    float openness = vertexColor.a;
+#else
+    vec3 base = texture(mainTexture, textureUv).rgb * _Color.rgb;
+    float openness = mix(vertexColor.r * vertexColor.r, 1.0, 0.12);
+#endif
+    vec3 shaded = lit(base, normal, toEye, openness, _Gloss);
+    float rim = edge(normal, toEye);
+    shaded += skyColor * rim * 0.35 * (normal.y * 0.5 + 0.5) * openness;
+    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor * (0.10 + 1.6 * rim) - 0.10, 0.0, 0.85));
+    result = vec4(shaded, 1.0);
+}

@@ -19,7 +19,7 @@ public sealed class PowerupActivationTests : IDisposable
         UserTeam.CreateMinimalTeam(rules, "Away", out var away, out var awayFormation);
         _match = new MatchSnapshot(rules, home, homeFormation, away, awayFormation);
         _match.ResetToFormations();
-        _match.ResetBall(0);
+        _match.ResetBall(-1);
         _match.HomePts = 3;
         _holder = _match.GetPlayer(0, 0)!;
     }

@@ -20,6 +20,8 @@ public sealed class TextBlock
     public void Fit(string text, TextStyle style, float width, float height, bool wrap, float smallest = 0)
     {
         Lay(text, style, style.Size, width, wrap);
+        // The border needs room at both sides.
+        width -= style.Outline * style.Size;
         if (smallest <= 0 || smallest >= style.Size || Fits(width, height))
             return;
         var (low, high) = (smallest, style.Size);

@@ -57,7 +57,8 @@ public static partial class Building
             Dress(dropdown, Theme.Buttons.Plain, null);
             var content = dropdown.Content!.Object;
             dropdown.Caption = content.AddLabel("Caption", "", Theme.Texts.Strong, TextAlign.Left).Fill(22, 4, 64, 4);
-            content.AddIcon(IconSet.Arrow).Centered(Anchor.Right, -20, 0, 34, 34).Object.Rect.LocalAngles = new Vector3(0, 0, -90);
+            var arrow = content.AddIcon(IconSet.Arrow).Centered(Anchor.Right, -20, 0, 36, 36);
+            (arrow.Color, arrow.Object.Rect.LocalAngles) = (Theme.Colors.SkyDeep, new Vector3(0, 0, -90));
             dropdown.SetOptions(options);
             dropdown.SetWithoutNotify(value);
             dropdown.ValueChanged += onChange;

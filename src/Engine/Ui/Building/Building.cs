@@ -40,10 +40,12 @@ public static partial class Building
     {
         var button = parent.AddButton(name, style, onClick);
         var content = button.Content!.Object;
-        var label = content.AddLabel("Text", text, style.Text).Fill(14, 4, 14, 4);
+        var label = content.AddLabel("Text", text, style.Text).Fill(12, 4, 12, 4);
         if (icon == null) return button;
-        content.AddIcon(icon).At(Anchor.Left, 16, 0, 60, 60);
-        label.Fill(80, 4, 18, 4);
+        // Icon and text are centred together.
+        var size = style.Text.Size * 1.6f;
+        content.AddIcon(icon).Centered(Anchor.Center, -label.PreferredWidth / 2 - 6, 0, size, size);
+        label.Fill(size + 12, 4, 0, 4);
         return button;
     }
 

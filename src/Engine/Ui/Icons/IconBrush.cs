@@ -10,7 +10,7 @@ namespace Zendria.Engine.Ui.Icons;
 internal static class IconBrush
 {
     public const float Box = 256;
-    private const float Outline = 10;
+    private const float Outline = 9;
 
     public static readonly SKColor Ink = new(0xFF1B2145);
     private static readonly SKColor s_shadow = new(0x50101838);

@@ -39,6 +39,8 @@ internal static class PrizeArt
         canvas.Solid(stem, 0xFFE08A12, 0xFFFFC93C);
         using var foot = Shapes.Round(74, 190, 108, 38, 12);
         canvas.Solid(foot, 0xFF6C7CF0, 0xFF2C378F);
+        using var plate = Shapes.Round(102, 200, 52, 16, 5);
+        canvas.Flat(plate, 0xFFFFE36B);
         using var cup = Shapes.Svg("M58 34 H198 C200 104 178 164 128 164 C78 164 56 104 58 34 Z");
         canvas.Solid(cup, 0xFFFFE774, 0xFFF29A1A);
         canvas.Shine(cup, 114, 30);

@@ -11,6 +11,7 @@ namespace Zendria.Engine.Ui.Styling;
 public sealed record PanelStyle(float Radius, Color Upper, Color Lower)
 {
     private const float RingWidth = 6;
+    private const float TallestShine = 160;
 
     public float Border { get; init; }
     public Color BorderColor { get; init; }
@@ -69,7 +70,8 @@ public sealed record PanelStyle(float Radius, Color Upper, Color Lower)
         canvas.Save();
         using var edge = new SKRoundRect(rect, radius);
         canvas.ClipRoundRect(edge, SKClipOperation.Intersect, true);
-        if (Gloss > 0)
+        // On a large face the band of light would look like a second panel.
+        if (Gloss > 0 && rect.Height < TallestShine)
             Shine(canvas, rect, radius);
         if (Rim > 0)
             Edge(canvas, rect, radius, 2.5f, SKColors.White.WithAlpha(SkiaColors.ToByte(Rim)), 0);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui.Styling;
 
@@ -45,7 +46,8 @@ internal static class DropdownList
         {
             var index = i;
             var style = i == dropdown.Value ? Theme.Buttons.RowChosen : Theme.Buttons.Row;
-            list.Content.Object.AddButton("Option", dropdown.Options[i], style, () => choose(index)).Row(i * RowHeight + 3, RowHeight - 6, 0, 4);
+            var row = list.Content.Object.AddButton("Option", style, () => choose(index)).Row(i * RowHeight + 3, RowHeight - 6, 0, 16);
+            row.Content!.Object.AddLabel("Text", dropdown.Options[i], style.Text, TextAlign.Left).Fill(20, 2, 12, 2);
         }
         list.VerticalPosition = 1 - Math.Clamp((dropdown.Value - 2f) / Math.Max(1, dropdown.Options.Count - MostRows), 0, 1);
     }

@@ -103,6 +103,6 @@ public sealed class Slider : Control, IPointerDrag
     private void Show()
     {
         if (Handle is { } handle) handle.AnchorMin = handle.AnchorMax = new Vector2(Share, 0.5f);
-        if (Fill is { } fill) fill.AnchorMax = new Vector2(Share, 1);
+        if (Fill is { } fill) fill.AnchorMax = fill.AnchorMax with { X = Share };
     }
 }

@@ -1,0 +1,45 @@
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
+using Zendria.Engine.Ui.Styling;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Gallery.Ui;
+
+/// <summary>A thousand rows.</summary>
+internal sealed class ListPage : IGalleryScene
+{
+    private const int Rows = 1000;
+    private const float RowHeight = 104;
+
+    private static readonly string[] s_places = ["Rovers", "United", "Royals", "Alpine", "Town", "Wanderers", "Harbour", "Meadow"];
+    private static readonly string[] s_kinds = ["Foxes", "Owls", "Otters", "Badgers", "Hawks"];
+
+    public string Name => "Ui/List";
+
+    public void Build(Scene scene)
+    {
+        var card = Page.Build(scene, "League").AddPanel("Card", Theme.Panels.Card).Object;
+        var well = card.AddPanel("Well", Theme.Panels.Well).Fill(20, 30, 20, 22).Object;
+        AddList(well);
+    }
+
+    public static ScrollView AddList(SceneObject parent)
+    {
+        var list = parent.AddScrollView("Teams", Rows * RowHeight + 12).Fill(12, 8, 12, 8);
+        for (var i = 0; i < Rows; i++) AddRow(list.Content.Object, i);
+        return list;
+    }
+
+    private static void AddRow(SceneObject content, int index)
+    {
+        var row = content.AddPanel($"Row {index}", index == 2 ? Theme.Panels.RowChosen : Theme.Panels.Row).Row(6 + index * RowHeight, RowHeight - 10, 0, 14).Object;
+        var prize = index switch { 0 => IconSet.Crown, 1 => IconSet.Trophy, 2 => IconSet.Trophy, _ => IconSet.Ball };
+        row.AddLabel("Place", $"{index + 1}", Theme.Texts.Number).At(Anchor.Left, 10, 2, 74, 60);
+        row.AddIcon(prize).At(Anchor.Left, 90, 2, 64, 64);
+        row.AddLabel("Name", $"{s_places[index % 8]} {s_kinds[index % 5]}", Theme.Texts.Strong, TextAlign.Left).At(Anchor.Left, 168, 16, 270, 40);
+        row.AddLabel("Record", $"Played {index % 7 + 10}, won {index % 9}", Theme.Texts.Hint, TextAlign.Left).At(Anchor.Left, 168, -18, 270, 32);
+        row.AddLabel("Points", $"{3000 - index * 2}", Theme.Texts.Number).At(Anchor.Right, -16, 2, 110, 60);
+    }
+}

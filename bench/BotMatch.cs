@@ -1,0 +1,56 @@
+using Zendria.Core.Customization;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Core.Simulation.Bots;
+
+namespace Zendria.Bench;
+
+/// <summary>Two normal bots that play to win, on the shipped rules.</summary>
+internal static class BotMatch
+{
+    private const int Turns = 60;
+
+    public static MatchSnapshot KickOff()
+    {
+        var scheme = CustomizationScheme.FromJSON([]);
+        CustomizationManager.Register(new CustomizationManager(scheme, scheme, scheme, [], [], false));
+        var path = Path.Combine(AssetFolder.Find(), "DataFiles", "default-rules.json");
+        var rules = new GameRules(JsonText.ParseObject(File.ReadAllText(path)));
+        rules.SetAsDefault();
+        UserTeam.CreateDefaultTeam(rules, "Reds", out var home, out var homeFormation);
+        UserTeam.CreateDefaultTeam(rules, "Blues", out var away, out var awayFormation);
+        var match = new MatchSnapshot(rules, home, homeFormation, away, awayFormation);
+        match.PrepareMatch(-1);
+        return match;
+    }
+
+    /// <summary>Plays many matches and prints how they went.</summary>
+    public static void PrintStatistics(int matches)
+    {
+        List<MatchSnapshot> played = [.. Enumerable.Range(0, matches).Select(Play)];
+        var goals = played.ConvertAll(match => match.HomeScore + match.AwayScore);
+        Console.WriteLine($"{matches} matches of {Turns} turns");
+        Console.WriteLine($"with goals          {100.0 * goals.Count(count => count > 0) / matches:F0} %");
+        Console.WriteLine($"goals a match       {goals.Average():F1} (home {played.Average(match => match.HomeScore):F1}, away {played.Average(match => match.AwayScore):F1}), at most {goals.Max()}");
+        Console.WriteLine($"turns with a goal   {100.0 * goals.Sum() / matches / Turns:F1} %");
+        Console.WriteLine($"passes a match      {played.Average(match => match.HomeStats.Passes + match.AwayStats.Passes):F1}");
+        Console.WriteLine($"shots a match       {played.Average(match => match.HomeStats.ShotsOnTarget + match.AwayStats.ShotsOnTarget):F1}");
+    }
+
+    private static MatchSnapshot Play(int seed)
+    {
+        var match = KickOff();
+        AIPlayer[] bots = [new NormalAI(NormalAI.PlayMode.Normal, null, new Random(seed)), new NormalAI(NormalAI.PlayMode.Normal, null, new Random(~seed))];
+        bots[0].Initialize(match.HomeTeam, match, UserSide.Home);
+        bots[1].Initialize(match.AwayTeam, match, UserSide.Away);
+        PlayerAction[] unknown = [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())];
+        while (match.TurnID < Turns)
+        {
+            foreach (var bot in bots)
+                bot.PlayTurn(unknown);
+            TurnProcessor.Process(match, null, true);
+        }
+        return match;
+    }
+}

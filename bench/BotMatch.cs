@@ -13,15 +13,14 @@ internal static class BotMatch
 
     public static MatchSnapshot KickOff()
     {
-        var scheme = CustomizationScheme.FromJSON([]);
-        CustomizationManager.Register(new CustomizationManager(scheme, scheme, scheme, [], [], false));
-        var path = Path.Combine(AssetFolder.Find(), "DataFiles", "default-rules.json");
-        var rules = new GameRules(JsonText.ParseObject(File.ReadAllText(path)));
-        rules.SetAsDefault();
+        if (CustomizationManager.Instance is null)
+            _ = new CustomizationManager("DataFiles/master-server", true);
+        var rules = GameRules.DefaultRules ?? LoadRules();
         UserTeam.CreateDefaultTeam(rules, "Reds", out var home, out var homeFormation);
         UserTeam.CreateDefaultTeam(rules, "Blues", out var away, out var awayFormation);
         var match = new MatchSnapshot(rules, home, homeFormation, away, awayFormation);
-        match.PrepareMatch(-1);
+        match.ResetToFormations();
+        match.ResetBall(-1);
         return match;
     }
 
@@ -36,6 +35,13 @@ internal static class BotMatch
         Console.WriteLine($"turns with a goal   {100.0 * goals.Sum() / matches / Turns:F1} %");
         Console.WriteLine($"passes a match      {played.Average(match => match.HomeStats.Passes + match.AwayStats.Passes):F1}");
         Console.WriteLine($"shots a match       {played.Average(match => match.HomeStats.ShotsOnTarget + match.AwayStats.ShotsOnTarget):F1}");
+    }
+
+    private static GameRules LoadRules()
+    {
+        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules.json")));
+        rules.SetAsDefault();
+        return rules;
     }
 
     private static MatchSnapshot Play(int seed)

@@ -1,0 +1,39 @@
+using SkiaSharp;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+
+namespace Zendria.Client.MatchScene.Visuals.Stadiums;
+
+/// <summary>Paints a whole pitch with its lines, once, when a match scene is built.</summary>
+public static class PitchPainter
+{
+    /// <summary>The painted ground reaches this far beyond the field.</summary>
+    public const float Margin = 1.5f;
+
+    private const float PixelsPerTile = 104;
+
+    public static Texture Paint(StadiumLook look, FieldPlan plan)
+    {
+        var area = new SKRect(
+            -plan.HalfWidth - Margin, -plan.HalfLength - Margin, plan.HalfWidth + Margin, plan.HalfLength + Margin);
+        var texture = new PaintedTexture((int)(area.Width * PixelsPerTile), (int)(area.Height * PixelsPerTile));
+        texture.Paint(canvas =>
+        {
+            canvas.Scale(PixelsPerTile);
+            canvas.Translate(-area.Left, -area.Top);
+            // The same seed each time: a stadium always looks like itself.
+            var random = new Random(5);
+            look.Surface.Paint(canvas, plan, area, random);
+            FieldLines.Paint(canvas, plan, look.Surface, random);
+            ShadeBorder(canvas, area);
+        });
+        return texture;
+    }
+
+    /// <summary>Boards and stands keep some light from the ground beside them.</summary>
+    private static void ShadeBorder(SKCanvas canvas, SKRect area)
+    {
+        using var shade = Brush.Stroke(new SKColor(0x50102038), 1.2f, 0.4f);
+        canvas.DrawRect(area, shade);
+    }
+}

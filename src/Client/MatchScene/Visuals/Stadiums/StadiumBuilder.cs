@@ -1,0 +1,51 @@
+using System.Numerics;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Visuals.Stadiums;
+
+/// <summary>Builds everything that surrounds a match: ground, goals, boards, stands with their crowd, and the light.</summary>
+public static class StadiumBuilder
+{
+    /// <summary>The name under which the crowd's drive looks for its figures.</summary>
+    public const string CrowdName = "Publika";
+
+    private const float BoardGap = 0.12f;
+    private const float StandGap = 0.55f;
+
+    /// <summary>Adds the root objects "Pitch" and "Decorations" to a scene.</summary>
+    public static void Build(Scene scene, StadiumLook look, FieldPlan plan, Model? spectator = null)
+    {
+        var (halfWidth, halfLength) = (plan.HalfWidth + PitchPainter.Margin, plan.HalfLength + PitchPainter.Margin);
+        BuildPitch(scene.Add("Pitch"), look, plan, halfWidth, halfLength);
+        var decorations = scene.Add("Decorations");
+        BoardBuilder.Build(decorations, look, halfWidth - BoardGap, halfLength - BoardGap);
+        var stands = new StandBuilder(look);
+        stands.Build(decorations, halfWidth + StandGap, halfLength + StandGap);
+        Backdrop.Build(decorations, look);
+        if (spectator != null) CrowdBuilder.Build(decorations, spectator, stands.Seats);
+    }
+
+    private static void BuildPitch(SceneObject pitch, StadiumLook look, FieldPlan plan, float halfWidth, float halfLength)
+    {
+        pitch.AddComponent<SceneLight>(light => light.ShadowArea = new Vector2(halfWidth * 2, halfLength * 2));
+        pitch.AddComponent<MeshRenderer>(renderer =>
+        {
+            renderer.Mesh = MeshShapes.Level(halfWidth * 2, halfLength * 2);
+            renderer.Material = new Material(ShaderNames.Ground) { MainTexture = PitchPainter.Paint(look, plan) };
+        });
+        var surroundings = pitch.AddChild("Surroundings");
+        surroundings.Transform.LocalPosition = new Vector3(0, -0.02f, 0);
+        surroundings.AddComponent<MeshRenderer>(renderer =>
+        {
+            renderer.Mesh = MeshShapes.Level(90, 90);
+            renderer.Material = new Material(ShaderNames.Painted) { Color = Color.Lerp(look.Steps, Color.Hex(0x5F8F5A), 0.4f) };
+        });
+        var net = GoalBuilder.PaintNet();
+        var home = GoalBuilder.Build(pitch, "HomeGoal", plan, net);
+        home.Transform.LocalPosition = new Vector3(0, 0, -plan.HalfLength);
+        var away = GoalBuilder.Build(pitch, "AwayGoal", plan, net);
+        (away.Transform.LocalPosition, away.Transform.LocalAngles) = (new Vector3(0, 0, plan.HalfLength), new Vector3(0, 180, 0));
+    }
+}

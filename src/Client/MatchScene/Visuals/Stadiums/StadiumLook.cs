@@ -1,0 +1,53 @@
+using System.Numerics;
+using Zendria.Engine.Graphics;
+
+namespace Zendria.Client.MatchScene.Visuals.Stadiums;
+
+/// <summary>What sets one stadium apart from the others: its ground, its colours and how many people come.</summary>
+public sealed record StadiumLook(string Tag, PitchSurface Surface)
+{
+    /// <summary>From the village field to the great arena, in the order of the match scenes.</summary>
+    public static IReadOnlyList<StadiumLook> All { get; } =
+    [
+        new("01-mud-stadium", new MudSurface())
+        {
+            StandRows = 2, Seats = Color.Hex(0x9A7650), Steps = Color.Hex(0x7C6248), Boards = Color.Hex(0xB98A55),
+            SkyTop = Color.Hex(0x7FB4D8), SkyLow = Color.Hex(0xE6EBDD),
+        },
+        new("02-dirt-stadium", new DirtSurface())
+        {
+            StandRows = 3, Seats = Color.Hex(0xD2703F), Steps = Color.Hex(0xA98A6B), Boards = Color.Hex(0xE0A04A),
+            SkyTop = Color.Hex(0x5FB0E8), SkyLow = Color.Hex(0xFCE6C2),
+        },
+        new("03-concrete-stadium", new ConcreteSurface())
+        {
+            StandRows = 4, Seats = Color.Hex(0x3F8F8A), Steps = Color.Hex(0x9AA3AD), Boards = Color.Hex(0x2F6F8F),
+            SkyTop = Color.Hex(0x6AA2DA), SkyLow = Color.Hex(0xDDE9F2),
+        },
+        new("04-pavement-stadium", new PavementSurface())
+        {
+            StandRows = 4, Seats = Color.Hex(0x8A4FA8), Steps = Color.Hex(0x8C8795), Boards = Color.Hex(0x6B3F8F),
+            SkyTop = Color.Hex(0x5C8FE0), SkyLow = Color.Hex(0xFAD9D0),
+        },
+        new("05-grass-stadium", new GrassSurface())
+        {
+            StandRows = 5, Seats = Color.Hex(0x4A66C8), Steps = Color.Hex(0x7E8BB4), Boards = Color.Hex(0x2B49C4),
+            SkyTop = Color.Hex(0x3F9BF0), SkyLow = Color.Hex(0xCFEBFF),
+        },
+    ];
+
+    public required int StandRows { get; init; }
+
+    public required Color Seats { get; init; }
+
+    public required Color Steps { get; init; }
+
+    public required Color Boards { get; init; }
+
+    public required Color SkyTop { get; init; }
+
+    public required Color SkyLow { get; init; }
+
+    /// <summary>How tall and deep a row of the stands is.</summary>
+    public static Vector2 StandStep { get; } = new(0.42f, 0.62f);
+}

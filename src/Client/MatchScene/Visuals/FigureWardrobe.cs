@@ -1,0 +1,69 @@
+using SkiaSharp;
+using Zendria.Core.Foundation;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+/// <summary>Bodies that can move, and the faces and hair that make them people. Everything is loaded once.</summary>
+public sealed class FigureWardrobe
+{
+    private const int FaceSize = 512;
+    private readonly string _assets = AssetFolder.Find();
+    private readonly Dictionary<string, Model> _models = [];
+    private readonly Dictionary<FigureLook, Texture> _faces = [];
+
+    /// <summary>A body by its registry path below the assets. The small one has fewer triangles, for views from afar.</summary>
+    public Model GetBody(string path, bool small) => Load(
+        path + (small ? "-small" : ""), model => model.WithClipsOf(Load("Models/player-clips")));
+
+    /// <summary>Gives a body its face and hair. Its kit is the main texture of its other part.</summary>
+    public void Dress(SceneObject body, FigureLook look, bool small)
+    {
+        foreach (var part in body.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true))
+        {
+            if (part.Object.Name == "Skin") part.Material.MainTexture = GetFace(look);
+        }
+
+        var hair = Load("Models/player-hair" + (small ? "-small" : ""));
+        foreach (var name in new[] { look.HairStyle, look.Beard })
+        {
+            if (name == null || hair.FindPart(name) is not { } part) continue;
+            body.AddChild(name).AddComponent<SkinnedMeshRenderer>(renderer =>
+            {
+                (renderer.Mesh, renderer.Bone) = (part.Mesh, "head");
+                renderer.Material.Color = look.Hair;
+                renderer.Material.SetFloat("_Gloss", 0.12f);
+            });
+        }
+    }
+
+    private Texture GetFace(FigureLook look)
+    {
+        if (_faces.TryGetValue(look, out var known)) return known;
+        var face = new PaintedTexture(FaceSize, FaceSize);
+        face.Paint(canvas =>
+        {
+            canvas.Clear(look.Skin.ToSkia());
+            foreach (var layer in new[] { "Cheeks", look.Eyes, look.Mouth }) PaintLayer(canvas, layer, null);
+            PaintLayer(canvas, look.Brows, Color.Lerp(look.Hair, Color.Black, 0.2f));
+        });
+        return _faces[look] = face;
+    }
+
+    private void PaintLayer(SKCanvas canvas, string layer, Color? tint)
+    {
+        using var picture = SKImage.FromEncodedData(Path.Combine(_assets, "Models/Faces", layer + ".png"));
+        using var paint = Brush.Tint((tint ?? Color.White).ToSkia());
+        canvas.DrawImage(picture, SKRect.Create(FaceSize, FaceSize), new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    private Model Load(string path, Func<Model, Model>? complete = null)
+    {
+        if (_models.TryGetValue(path, out var known)) return known;
+        var model = Model.Load(Path.Combine(_assets, path + ".glb"));
+        return _models[path] = complete?.Invoke(model) ?? model;
+    }
+}

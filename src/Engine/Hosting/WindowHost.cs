@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Raylib_cs;
+using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Platform;
 using Zendria.Engine.Storage;
 using Zendria.Engine.Time;
@@ -19,6 +20,7 @@ public sealed partial class WindowHost : IDisposable
     {
         OpenWindow(options);
         App = CreateApp(options);
+        App.Graphics.Scene = new SceneRenderer(App);
         _input = new WindowInput(App.Input);
         _flat = (options.FlatInMemory ? null : GlFlatSurface.TryCreate()) ?? (IFlatSurface)new MemoryFlatSurface();
         FollowWindow();
@@ -45,6 +47,7 @@ public sealed partial class WindowHost : IDisposable
     public void Dispose()
     {
         App.Dispose();
+        (App.Graphics.Scene as IDisposable)?.Dispose();
         _flat.Dispose();
         Raylib.CloseWindow();
     }

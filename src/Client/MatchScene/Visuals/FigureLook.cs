@@ -14,6 +14,9 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
         "HairBraids", "HairPonyTail", "HairBowl",
     ];
     private static readonly string[] Beards = ["BeardFull", "BeardGoatee", "BeardMoustache"];
+    private static readonly string[] EyeColors = ["Brown", "Blue", "Green"];
+    private static readonly string[] BrowShapes = ["BrowsSoft", "BrowsBold", "BrowsThin"];
+    private static readonly string[] Mouths = ["MouthSmile", "MouthCalm", "MouthGrin"];
     private static readonly string[] LongStyles = ["HairBun", "HairLong", "HairBraids", "HairPonyTail"];
 
     /// <summary>The same number always gives the same looks.</summary>
@@ -26,12 +29,12 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
         var hair = skin < 3 ? FairHair : DarkHair;
         var style = Styles[Pick(Styles.Length, 8)];
         var bearded = !LongStyles.Contains(style) && Pick(3, 15) == 0;
-        var eyes = skin >= 3 ? "Brown" : new[] { "Brown", "Blue", "Green" }[Pick(3, 13)];
+        var eyes = EyeColors[skin >= 3 ? 0 : Pick(EyeColors.Length, 13)];
         return new FigureLook(
             Color.Hex(Skins[skin]), Color.Hex(hair[Pick(hair.Length, 18)]), style,
             bearded ? Beards[Pick(Beards.Length, 20)] : null,
             $"Eyes{eyes}{(LongStyles.Contains(style) ? "Lashes" : "")}",
-            new[] { "BrowsSoft", "BrowsBold", "BrowsThin" }[Pick(3, 10)],
-            new[] { "MouthSmile", "MouthCalm", "MouthGrin" }[Pick(3, 5)]);
+            BrowShapes[Pick(BrowShapes.Length, 10)],
+            Mouths[Pick(Mouths.Length, 5)]);
     }
 }

@@ -3,9 +3,11 @@ import json
 import sys
 from pathlib import Path
 
-from animation import moving
+from animation import ball_play, feelings, keeper, moving
 from modelling.gltf import Glb
+from modelling.hair import BEARDS, HAIR, HEADBAND, hair_mesh, headband_mesh
 from modelling.player import BUILDS, Figure, kit_mesh, skin_mesh
+from painting.faces import LAYERS, write_faces
 
 SMALL = 1.5
 
@@ -22,6 +24,16 @@ def write_bodies(assets):
             glb.save(folder / f"{build.tag}{suffix}.glb")
 
 
+def write_hair(assets):
+    for suffix, detail in (("", 1.), ("-small", SMALL)):
+        glb = Glb()
+        glb.add_skeleton()
+        for name in HAIR | BEARDS:
+            glb.add_mesh(name, hair_mesh(name, detail), "Hair")
+        glb.add_mesh(HEADBAND, headband_mesh(detail))
+        glb.save(assets / f"Models/player-hair{suffix}.glb")
+
+
 def write_clips(assets, clips):
     glb = Glb()
     glb.add_skeleton()
@@ -33,6 +45,9 @@ def write_clips(assets, clips):
 def write_looks(assets, clips):
     looks = {
         "bodies": {build.tag: {"height": build.height} for build in BUILDS},
+        "hair": list(HAIR),
+        "beards": list(BEARDS),
+        "faceLayers": list(LAYERS),
         "clips": {clip.name: {"length": round(clip.length, 4), "loop": clip.loop}
                   | ({"contact": clip.contact} if clip.contact else {}) for clip in clips},
     }
@@ -40,8 +55,10 @@ def write_looks(assets, clips):
 
 
 if __name__ == "__main__":
-    target, clips = Path(sys.argv[1]), moving.clips()
+    target, clips = Path(sys.argv[1]), [clip for part in (moving, ball_play, feelings, keeper) for clip in part.clips()]
     if "--clips-only" not in sys.argv:
         write_bodies(target)
+        write_hair(target)
+        write_faces(target / "Models/Faces")
     write_clips(target, clips)
     write_looks(target, clips)

@@ -19,6 +19,7 @@ def to_game(vectors):
 class Glb:
     def __init__(self):
         self._bytes = bytearray()
+        self._places = {}
         self._known = {}
         self._json = {"asset": {"version": "2.0"}, "scene": 0, "scenes": [{"nodes": []}], "nodes": [], "meshes": [],
                       "materials": [], "accessors": [], "bufferViews": []}
@@ -89,12 +90,7 @@ class Glb:
                          + struct.pack("<I4s", len(self._bytes), b"BIN\0") + self._bytes)
 
     def _material(self, name):
-        materials = self._json["materials"]
-        for i, material in enumerate(materials):
-            if material["name"] == name:
-                return i
-        materials.append({"name": name})
-        return len(materials) - 1
+        return self._share("materials", {"name": name})
 
     def _accessor(self, values, kind, target=None, bounds=False, normalized=False):
         values = np.ascontiguousarray(values)
@@ -104,17 +100,23 @@ class Glb:
             accessor |= {"min": values.min(0).tolist(), "max": values.max(0).tolist()}
         if normalized:
             accessor["normalized"] = True
-        self._json["accessors"].append(accessor)
-        return len(self._json["accessors"]) - 1
+        return self._share("accessors", accessor)
 
     def _view(self, data, target):
-        key = (data, target)
-        if key not in self._known:
-            self._known[key] = len(self._json["bufferViews"])
-            view = {"buffer": 0, "byteOffset": len(self._bytes), "byteLength": len(data)}
-            self._json["bufferViews"].append(view | ({"target": target} if target else {}))
+        if data not in self._places:
+            self._places[data] = len(self._bytes)
             self._bytes += data + bytes(-len(data) % 4)
-        return self._known[key]
+        view = {"buffer": 0, "byteOffset": self._places[data], "byteLength": len(data)}
+        return self._share("bufferViews", view | ({"target": target} if target else {}))
+
+    def _share(self, kind, entry):
+        """The number of an entry; equal ones are written once."""
+        known = self._known.setdefault(kind, {})
+        key = json.dumps(entry)
+        if key not in known:
+            known[key] = len(known)
+            self._json[kind].append(entry)
+        return known[key]
 
 
 def _rounded(values):

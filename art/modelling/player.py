@@ -110,7 +110,8 @@ def on_place(name, u, v):
 
 
 def band_uv(name, surface):
-    return on_place(name, np.full(len(surface.points), .5), np.full(len(surface.points), .5))
+    name, u, v = ("shortsFront", .1, 1.) if name == "shortsHem" else (name, .5, .5)
+    return on_place(name, np.full(len(surface.points), u), np.full(len(surface.points), v))
 
 
 def front_and_back(surface, front, back, half_width, top, bottom):
@@ -152,6 +153,7 @@ def step(start, end, values):
 
 
 def bone_weights(points, part):
+    """`part`: head, sock, boot, short sleeve (which the elbow must not bend), or trunk for all else."""
     weights = np.zeros((len(points), len(skeleton.NAMES)))
     side, z = np.abs(points[:, 0]), points[:, 2]
 
@@ -166,7 +168,8 @@ def bone_weights(points, part):
     leg = 1. if part in ("sock", "boot") else step(.50, .38, z) * step(0, .04, side)
     knee, ankle = step(.30, .22, z), 1. if part == "boot" else step(.10, .06, z)
     arm = step(.125, .235, side) * np.maximum(step(.60, .72, z), step(.21, .26, side)) * (z > .56)
-    elbow, wrist = step(.29, .37, side) * (z > .6), step(.45, .485, side) * (z > .56)
+    elbow = 0. if part == "short sleeve" else step(.29, .37, side) * (z > .56)
+    wrist = step(.45, .485, side) * (z > .56)
     neck, above_hips = step(.97, 1.02, z) * (side < .12), step(.50, .62, z)
     chest = step(.68, .82, z)
     trunk = (1 - arm) * (1 - neck) * above_hips
@@ -205,9 +208,10 @@ def kit_mesh(figure, detail):
     sleeves = shirt.keep(shirt.triangles[outside])
     behind = sleeves.points[sleeves.triangles].mean(1)[:, 1] > 0
     length = np.linalg.norm(figure.cuff - skeleton.SHOULDER)
+    sleeve_kind = "trunk" if b.keeper else "short sleeve"
     for chosen in (behind, ~behind):
         piece = sleeves.keep(sleeves.triangles[chosen])
-        parts.append(part(piece, sleeve_uv(piece, length)))
+        parts.append(part(piece, sleeve_uv(piece, length), sleeve_kind))
 
     shorts = surface_of(figure.shorts, LOW, HIGH, cell, 20).without_buried(figure.shirt, .022 * detail)
     shorts = cut(shorts, figure.shorts, lambda p: p[:, 1], cell)
@@ -226,7 +230,9 @@ def kit_mesh(figure, detail):
                       .80 * b.depth / b.waist, 26))
     for s in (1, -1):
         flip = vector(s, 1, 1)
-        parts.append(band("cuff", (figure.cuff - ARM * .002) * flip, ARM * flip, figure.cuff_radius * .94, .017, .013))
+        parts.append(band("cuff", (figure.cuff - ARM * .002) * flip, ARM * flip, figure.cuff_radius * .94, .017, .013,
+                          kind=sleeve_kind))
+        parts.append(band("shortsHem", (s * .106, -.003, .293), (s * .06, 0, -1), .110 * b.legs - .006, .016, .012))
         parts.append(band("sockTop", (s * .1, -.004, .203), (0, 0, 1), figure.sock_radius - .003, .017, .012, kind="sock"))
     return joined(parts)
 

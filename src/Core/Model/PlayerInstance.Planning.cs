@@ -13,8 +13,8 @@ public sealed partial class PlayerInstance
         var target = new FPoint(tX, tY);
         if (target == _pos)
         {
-            Action.IsIdle = true;
-            Action.PowerupID = -1;
+            // A team-mate may have counted on this tile becoming free.
+            ResetAction();
             return true;
         }
 

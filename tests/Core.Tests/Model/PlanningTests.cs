@@ -48,6 +48,20 @@ public sealed class PlanningTests
     }
 
     [Fact]
+    public void Whoever_stays_takes_his_tile_back_from_a_team_mate()
+    {
+        var match = KickOff.ByHome();
+        var (stays, follows) = (match.Player("H3"), match.Player("H4"));
+        stays.Place(5, 11);
+        Assert.True(stays.EnqueueMoveTo(6, 10));
+        Assert.True(follows.EnqueueMoveTo(5, 11));
+
+        Assert.True(stays.EnqueueMoveTo(5, 11));
+
+        Assert.True(stays.IsIdle && follows.IsIdle);
+    }
+
+    [Fact]
     public void A_claimed_tile_is_refused_and_the_own_tile_clears_the_plan()
     {
         var match = KickOff.ByHome();

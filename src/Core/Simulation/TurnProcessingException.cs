@@ -3,7 +3,7 @@ using Zendria.Core.Model;
 namespace Zendria.Core.Simulation;
 
 /// <summary>A turn can't be resolved. It names the side to blame where that is known.</summary>
-public sealed class TurnProcessingException : Exception
+public class TurnProcessingException : Exception
 {
     public TurnProcessingException(string message, Exception? inner = null) : base(message, inner)
     {

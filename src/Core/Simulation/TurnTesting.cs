@@ -1,0 +1,72 @@
+using Zendria.Core.Customization;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+
+namespace Zendria.Core.Simulation;
+
+/// <summary>
+/// Plays one turn through the steps of a server and two clients, and tells whether all three end in the same state.
+/// </summary>
+public static partial class TurnTesting
+{
+    private const string FileBefore = "pocetni-savegame.json";
+    private const string FileAfter = "procesiran-savegame.json";
+
+    public static void createDefaultTeam(
+        string username, GameRules rules, out UserTeam team, out TeamFormation formation)
+    {
+        team = new UserTeam(rules, username + "'s Team");
+        formation = new TeamFormation(rules, team);
+        for (var i = 0; i < rules.PlayerCount; i++)
+        {
+            var entry = rules.FormationEntries[i];
+            var player = new TeamPlayer(rules, $"Player {i + 1}", i + 1, rules.GetPlayerType(entry.PlayerType)!);
+            team.AddPlayer(player);
+            formation.PutPlayer(player, entry.PosX, entry.PosY);
+        }
+    }
+
+    /// <summary>Writes the match before and after the turn into the working directory.</summary>
+    public static void Test()
+    {
+        var rules = new GameRules(JsonText.ParseObject(rulesInitJSON));
+        using var defaultRules = new DefaultRulesScope(rules);
+        var server = CreateMatch(rules);
+        var before = server.SerializeCompleteStateToJSON(true, true, true);
+        File.WriteAllText(FileBefore, before.ToString());
+        var home = new MatchSnapshot(before);
+        var away = new MatchSnapshot(before);
+
+        home.GetPlayer(0, 0)?.EnqueueMoveTo(7, 8);
+        server.DeserializeActionsFromJSON(home.SerializeActionsToJSON(true, false), true, false);
+        away.GetPlayer(1, 0)?.EnqueueMoveTo(7, 9);
+        server.DeserializeActionsFromJSON(away.SerializeActionsToJSON(false, true), false, true);
+
+        TurnProcessor.Process(server, null, true);
+        File.WriteAllText(FileAfter, server.SerializeCompleteStateToJSON(true, true, true).ToString());
+        var after = server.SerializeDynamicDataToJSON(true, true);
+        home.DeserializeDynamicDataFromJSON(after);
+        away.DeserializeDynamicDataFromJSON(after);
+
+        var hash = server.GetStateHash();
+        var equal = home.GetStateHash() == hash && away.GetStateHash() == hash;
+        Console.WriteLine(equal ? "Sve gotovo." : "Klijenti su se desinhronizovali");
+    }
+
+    private static MatchSnapshot CreateMatch(GameRules rules)
+    {
+        // Teams need a look before they can be written.
+        if (CustomizationManager.Instance is null)
+        {
+            _ = new CustomizationManager("DataFiles/master-server", true);
+        }
+
+        createDefaultTeam("Home Player", rules, out var homeTeam, out var homeFormation);
+        createDefaultTeam("Away Player", rules, out var awayTeam, out var awayFormation);
+        UserTeam.checkTeamCustomization(homeTeam);
+        UserTeam.checkTeamCustomization(awayTeam);
+        var match = new MatchSnapshot(rules, homeTeam, homeFormation, awayTeam, awayFormation);
+        match.PrepareMatch(-1);
+        return match;
+    }
+}

@@ -1,0 +1,12 @@
+using Zendria.Client.Services;
+using Zendria.Core.Foundation;
+
+namespace Zendria.Client.Foundation;
+
+public static class PreferenceUtil
+{
+    extension(Util)
+    {
+        public static IKeyValueStore ConstructPrefsStore(string name) => new EnginePrefsStore(name);
+    }
+}

@@ -1,0 +1,43 @@
+using Zendria.Client.Services;
+using Zendria.Engine;
+using Zendria.Engine.Audio;
+using Zendria.Engine.Hosting;
+using Zendria.Engine.Storage;
+
+namespace Zendria.Client.Tests.Services;
+
+/// <summary>A running app with an empty store and the preferences of a fresh start, on the branch "master".</summary>
+internal sealed class PreferenceFixture : IPreferenceHost, IDisposable
+{
+    private readonly HeadlessHost _host = new();
+
+    public PreferenceFixture()
+    {
+        MainThread.Claim();
+        SettingsManager.Host = this;
+        Settings = Restart();
+        EngineLog.Hook += Collect;
+    }
+
+    public string Branch => "master";
+
+    public AudioMixer MasterMixer => _host.App.Audio;
+
+    public PrefStore Store => _host.App.Prefs;
+
+    public SettingsManager Settings { get; private set; }
+
+    public List<string> Messages { get; } = [];
+
+    public SettingsManager Restart() => SettingsManager.Instance = Settings = new SettingsManager(Store, Branch);
+
+    public void Dispose()
+    {
+        EngineLog.Hook -= Collect;
+        SettingsManager.Host = null;
+        SettingsManager.Instance = null;
+        _host.Dispose();
+    }
+
+    private void Collect(LogEntry entry) => Messages.Add(entry.Text);
+}

@@ -1,4 +1,3 @@
-using Zendria.Engine;
 using Zendria.Engine.Hosting;
 using Zendria.Gallery.Shell;
 
@@ -26,18 +25,10 @@ if (options.Scene != null && scene == null)
     return 2;
 }
 
-try
-{
-    using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, FlatInMemory = options.Memory });
-    var shell = host.App.System(static app => new GalleryShell(app));
-    if (scene != null) shell.Show(scene);
-    if (options.Play) shell.Play();
-    if (options.Screenshot != null) host.App.System(_ => new Photographer(host, shell, options.Screenshot, options.After));
-    host.Run();
-    return 0;
-}
-catch (NotSupportedException problem)
-{
-    Console.Error.WriteLine(problem.Message);
-    return 1;
-}
+using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, FlatInMemory = options.Memory });
+var shell = host.App.System(static app => new GalleryShell(app));
+if (scene != null) shell.Show(scene);
+if (options.Play) shell.Play();
+if (options.Screenshot != null) host.App.System(_ => new Photographer(host, shell, options.Screenshot, options.After));
+host.Run();
+return 0;

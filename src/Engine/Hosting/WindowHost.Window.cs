@@ -15,8 +15,6 @@ public sealed partial class WindowHost
             | ConfigFlags.HiddenWindow);
         var (width, height) = options.Size ?? (540, 960);
         Raylib.InitWindow(width, height, options.Title);
-        if (!Raylib.IsWindowReady())
-            throw new NotSupportedException("No window can be opened: there is no screen, or its driver has no OpenGL 3.3.");
         if (options.Size == null) FitScreen();
         Raylib.SetWindowMinSize(270, 480);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);

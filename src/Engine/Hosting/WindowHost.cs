@@ -15,7 +15,7 @@ public sealed partial class WindowHost : IDisposable
     private readonly WindowInput _input;
     private readonly IFlatSurface _flat;
 
-    /// <exception cref="NotSupportedException">No window can be opened here.</exception>
+    /// <summary>Opens the window. Where none can be opened, the process ends with a line that says so.</summary>
     public WindowHost(WindowOptions options)
     {
         OpenWindow(options);
@@ -48,6 +48,7 @@ public sealed partial class WindowHost : IDisposable
     {
         App.Dispose();
         (App.Graphics.Scene as IDisposable)?.Dispose();
+        _input.Dispose();
         _flat.Dispose();
         Raylib.CloseWindow();
     }

@@ -2,15 +2,14 @@ using System.Numerics;
 using System.Text;
 using Raylib_cs;
 using Zendria.Engine.Input;
-using MouseButton = Zendria.Engine.Input.MouseButton;
 
 namespace Zendria.Engine.Hosting;
 
 /// <summary>Turns what the window reports into input. To be read after every poll, so that no quick press is lost.</summary>
-internal sealed class WindowInput(InputState input)
+internal sealed class WindowInput(InputState input) : IDisposable
 {
     private readonly List<Key> _held = [];
-    private readonly bool[] _buttons = new bool[3];
+    private readonly WindowButtons _buttons = new(input);
     private readonly Touch[] _touches = new Touch[10];
     private Vector2 _position;
     private bool _closeWish;
@@ -35,7 +34,7 @@ internal sealed class WindowInput(InputState input)
         var position = FromTop(Raylib.GetMousePosition());
         if (position != _position) input.Move(position);
         _position = position;
-        for (var i = 0; i < _buttons.Length; i++) ReadButton(i);
+        _buttons.Read();
         ReadKeys();
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
             if (Rune.IsValid(code)) input.Type(new Rune(code));
@@ -43,17 +42,10 @@ internal sealed class WindowInput(InputState input)
         ReadTouches();
     }
 
+    public void Dispose() => _buttons.Dispose();
+
     // The window counts from its top, the game from the bottom. A pixel's own height is taken off too.
     private static Vector2 FromTop(Vector2 position) => new(position.X, Raylib.GetScreenHeight() - 1 - position.Y);
-
-    private void ReadButton(int index)
-    {
-        bool held = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)index);
-        if (held == _buttons[index]) return;
-        _buttons[index] = held;
-        if (held) input.Press((MouseButton)index);
-        else input.Release((MouseButton)index);
-    }
 
     private void ReadKeys()
     {

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Zendria.Engine.Hosting;
 
-/// <summary>Takes over the window library's log. Without it, the library would end the process when no window opens.</summary>
+/// <summary>Takes over the window library's log.</summary>
 internal static unsafe class WindowLog
 {
     public static void TakeOver()
@@ -13,12 +13,20 @@ internal static unsafe class WindowLog
         Raylib.SetTraceLogCallback(&Write);
     }
 
+    // The library goes on without a window and crashes. It can't be stopped in any other way than this.
+    private static void End(string message)
+    {
+        Console.Error.WriteLine($"No window can be opened: there is no screen, or its driver lacks OpenGL 3.3. ({message})");
+        Environment.Exit(1);
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Write(int level, sbyte* text, sbyte* arguments)
     {
         try
         {
             var message = Logging.GetLogMessage((nint)text, (nint)arguments);
+            if (message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) End(message);
             if (level >= (int)TraceLogLevel.Error) EngineLog.Error(message);
             else EngineLog.Warning(message);
         }

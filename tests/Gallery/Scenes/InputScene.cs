@@ -25,6 +25,8 @@ internal sealed class InputScene : IGalleryScene
 
     private sealed class Echo : Component, IFlatLayer
     {
+        private int _pauses;
+
         public int Clicks { get; private set; }
 
         public System.Numerics.Vector2 LastClick { get; private set; }
@@ -39,6 +41,7 @@ internal sealed class InputScene : IGalleryScene
             PlainText.Draw(canvas, $"pointer {App.Input.PointerPosition}", 20, 80);
             PlainText.Draw(canvas, $"clicks {Clicks}, the last at {LastClick}", 20, 120);
             PlainText.Draw(canvas, $"text {Text}", 20, 160);
+            PlainText.Draw(canvas, $"paused {_pauses} times, {App.Clock.Time:0} seconds", 20, 200);
             canvas.DrawCircle(LastClick.X, height - 1 - LastClick.Y, 12, paint);
         }
 
@@ -47,6 +50,8 @@ internal sealed class InputScene : IGalleryScene
             if (running) App.Graphics.FlatLayers.Add(this);
             else App.Graphics.FlatLayers.Remove(this);
         }
+
+        protected override void OnAppPause(bool paused) => _pauses += paused ? 1 : 0;
 
         protected override void OnFrame()
         {

@@ -1,0 +1,41 @@
+using System.Runtime.InteropServices;
+
+namespace Zendria.Engine.Hosting;
+
+internal sealed unsafe partial class QuickClicks
+{
+    private const string X11 = "libX11.so.6", Xi = "libXi.so.6";
+
+    [LibraryImport(X11)]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport(X11)]
+    private static partial void XCloseDisplay(nint display);
+
+    [LibraryImport(X11)]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);
+
+    [LibraryImport(X11)]
+    private static partial void XFlush(nint display);
+
+    [LibraryImport(X11)]
+    private static partial int XPending(nint display);
+
+    [LibraryImport(X11)]
+    private static partial void XNextEvent(nint display, void* next);
+
+    [LibraryImport(X11)]
+    private static partial int XGetEventData(nint display, Cookie* cookie);
+
+    [LibraryImport(X11)]
+    private static partial void XFreeEventData(nint display, Cookie* cookie);
+
+    [LibraryImport(Xi)]
+    private static partial void XIQueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport(Xi)]
+    private static partial void XISelectEvents(nint display, nuint window, EventMask* masks, int count);
+}

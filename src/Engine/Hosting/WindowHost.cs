@@ -14,6 +14,7 @@ public sealed partial class WindowHost : IDisposable
     private readonly StepPacer _pacer = new();
     private readonly WindowInput _input;
     private readonly IFlatSurface _flat;
+    private readonly WindowSound? _sound;
 
     /// <summary>Opens the window. Where none can be opened, the process ends with a line that says so.</summary>
     public WindowHost(WindowOptions options)
@@ -23,6 +24,7 @@ public sealed partial class WindowHost : IDisposable
         App.Graphics.Scene = new SceneRenderer(App);
         _input = new WindowInput(App.Input);
         _flat = (options.FlatInMemory ? null : GlFlatSurface.TryCreate()) ?? (IFlatSurface)new MemoryFlatSurface();
+        _sound = options.Silent ? null : new WindowSound(App.Audio);
         FollowWindow();
     }
 
@@ -48,6 +50,7 @@ public sealed partial class WindowHost : IDisposable
     {
         App.Dispose();
         (App.Graphics.Scene as IDisposable)?.Dispose();
+        _sound?.Dispose();
         _input.Dispose();
         _flat.Dispose();
         Raylib.CloseWindow();

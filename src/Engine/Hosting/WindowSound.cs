@@ -1,0 +1,60 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Zendria.Engine.Audio;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>Hands the mixed sound to the machine's device. Without a device the game goes on silently.</summary>
+internal sealed unsafe class WindowSound : IDisposable
+{
+    // The device's callback carries no reference, so there is one for the process.
+    private static volatile AudioMixer? _mixer;
+
+    private readonly AudioMixer _source;
+    private AudioStream _stream;
+
+    public WindowSound(AudioMixer source)
+    {
+        _source = source;
+        AlsaSilencer.Quieten();
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            EngineLog.Warning("There is no sound device: the game plays silently.");
+            return;
+        }
+        _mixer = source;
+        source.HasDevice = true;
+        _stream = Raylib.LoadAudioStream(AudioClip.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(_stream, &Fill);
+        Raylib.PlayAudioStream(_stream);
+    }
+
+    public void Dispose()
+    {
+        if (!_source.HasDevice) return;
+        _source.HasDevice = false;
+        Raylib.StopAudioStream(_stream);
+        Raylib.UnloadAudioStream(_stream);
+        Raylib.CloseAudioDevice();
+        _mixer = null;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames)
+    {
+        var stereo = new Span<float>(buffer, (int)frames * 2);
+        try
+        {
+            if (_mixer is { } mixer) mixer.Mix(stereo);
+            else stereo.Clear();
+        }
+        catch (Exception failure)
+        {
+            // Nothing may be thrown into native code.
+            stereo.Clear();
+            Console.Error.WriteLine(failure);
+        }
+    }
+}

@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Zendria.Core.Foundation;
 
 /// <summary>Reads text assets straight from a folder. The list of files is made once; texts are read when asked for.</summary>
@@ -33,8 +31,7 @@ public sealed class FolderTextAssets : ITextAssets
 
     public IReadOnlyList<string> Search(string basePath, string searchPattern)
     {
-        var folder = basePath.EndsWith('/') ? basePath : basePath + "/";
-        var pattern = new Regex("^" + Regex.Escape(folder) + Regex.Escape(searchPattern).Replace(@"\*", ".*") + @"\z");
+        var pattern = PathPattern.Below(basePath, searchPattern);
         return [.. _entries.Where(entry => pattern.IsMatch(entry.FullPath)).Select(entry => entry.Path)];
     }
 }

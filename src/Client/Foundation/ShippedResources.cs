@@ -1,0 +1,33 @@
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+
+namespace Zendria.Client.Foundation;
+
+/// <summary>Lists the pictures and models of the asset folder.</summary>
+public sealed class ShippedResources
+{
+    public ShippedResources(string root)
+    {
+        // Sorted, so that searches give the same order on every machine.
+        foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var path = Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/');
+            switch (Path.GetExtension(file))
+            {
+                case ".png":
+                    Textures.Add(path, () => new FileTexture(file) { Name = path });
+                    Sprites.Add(path, () => new Sprite(Textures.Get(path, true) ?? throw new FileNotFoundException(file)));
+                    break;
+                case ".glb":
+                    Models.Add(path, () => Model.Load(file));
+                    break;
+            }
+        }
+    }
+
+    public ResourceList<Texture> Textures { get; } = new("Texture");
+
+    public ResourceList<Sprite> Sprites { get; } = new("Sprite");
+
+    public ResourceList<Model> Models { get; } = new("Model");
+}

@@ -1,0 +1,23 @@
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Foundation;
+
+public static class TextFieldExtension
+{
+    /// <summary>Sets a field's text as if it was typed, with the click of a key only if wanted.</summary>
+    public static void SetText(this InputField field, string text, bool sound)
+    {
+        var previous = TypingSounds.Enabled;
+        TypingSounds.Enabled = sound;
+        try
+        {
+            field.Text = text;
+        }
+        finally
+        {
+            TypingSounds.Enabled = previous;
+        }
+    }
+
+    public static void ClearText(this InputField field, bool sound) => field.SetText("", sound);
+}

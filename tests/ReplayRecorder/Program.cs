@@ -14,7 +14,7 @@ var rules = new GameRules(
     JsonText.ParseObject(File.ReadAllText(Path.Combine(AssetFolder.Find(), "DataFiles", "default-rules.json"))));
 rules.SetAsDefault();
 Directory.CreateDirectory(args[0]);
-Write("finished.zuvo", new MatchRecorder(rules, seed: 7) { RulesInHeader = true }.Record(turns: 12, finish: true));
+Write("finished.zuvo", new MatchRecorder(rules, seed: 242) { RulesInHeader = true }.Record(turns: 12, finish: true));
 Write("broken-off.zuvo", new MatchRecorder(rules, seed: 11).Record(turns: 6, finish: false));
 return 0;
 

@@ -20,7 +20,7 @@ public sealed class ReplayDecoderTests : IDisposable
     public void Dispose() => _defaultRules.Dispose();
 
     [Theory]
-    [InlineData("finished", EndStateType.Draw, 12)]
+    [InlineData("finished", EndStateType.HomeWon, 12)]
     [InlineData("broken-off", EndStateType.Unknown, 6)]
     public void Recorded_turns_come_out_the_same_again(string name, EndStateType end, int turns)
     {

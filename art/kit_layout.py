@@ -1,8 +1,9 @@
 """Where each part of a kit lies on its square texture; run as a script it draws the template picture."""
 import json
-import subprocess
 import sys
 from pathlib import Path
+
+from painting.svg import write_picture
 
 FILE = Path(__file__).with_name("kit-layout.json")
 LAYOUT = json.loads(FILE.read_text())
@@ -24,7 +25,7 @@ def inner(name):
     return (place["x"] + bleed, place["y"] + bleed, place["width"] - 2 * bleed, place["height"] - 2 * bleed)
 
 
-def template_svg():
+def template():
     shapes = []
     for name, p in LAYOUT["places"].items():
         x, y, width, height = inner(name)
@@ -40,13 +41,8 @@ def template_svg():
             f'height="{p["height"]}" fill="#fff" fill-opacity=".6" stroke="#c33"/>',
             f'<text x="{p["x"]}" y="{p["y"] + 3}" font-size="9" text-anchor="middle">{name}</text>',
         ]
-    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{2 * SIZE}" height="{2 * SIZE}" '
-            f'viewBox="0 0 {SIZE} {SIZE}" font-family="DejaVu Sans">{"".join(shapes)}</svg>')
+    return f'<g font-family="DejaVu Sans">{"".join(shapes)}</g>'
 
 
 if __name__ == "__main__":
-    out = Path(sys.argv[1])
-    drawing = out.with_suffix(".svg")
-    drawing.write_text(template_svg())
-    subprocess.run(["ffmpeg", "-v", "error", "-y", "-i", drawing, "-fflags", "+bitexact", out], check=True)
-    drawing.unlink()
+    write_picture(Path(sys.argv[1]), 2 * SIZE, 2 * SIZE, template(), view=(SIZE, SIZE))

@@ -40,8 +40,8 @@ class Glb:
                                 "inverseBindMatrices": self._accessor(back.reshape(-1, 16), "MAT4")}]
         self._json["scenes"][0]["nodes"].append(first)
 
-    def add_mesh(self, name, mesh, material=None):
-        """`mesh` has points, normals, triangles, colours (0..1) and maybe uv (0..1) and weights (one column a bone)."""
+    def add_mesh(self, name, mesh, material=None, shapes=None):
+        """`shapes`: name -> how far each point moves."""
         attributes = {
             "POSITION": self._accessor((to_game(mesh.points) * SCALE).astype("f4"), "VEC3", VERTEX_BUFFER, bounds=True),
             "NORMAL": self._accessor(to_game(mesh.normals).astype("f4"), "VEC3", VERTEX_BUFFER),
@@ -57,8 +57,13 @@ class Glb:
         node = {"name": name, "mesh": len(self._json["meshes"])}
         if mesh.weights is not None:
             node["skin"] = 0
-        self._json["meshes"].append({"name": name, "primitives": [
-            {"attributes": attributes, "indices": indices, "material": self._material(material or name)}]})
+        primitive = {"attributes": attributes, "indices": indices, "material": self._material(material or name)}
+        entry = {"name": name, "primitives": [primitive]}
+        if shapes:
+            primitive["targets"] = [{"POSITION": self._accessor((to_game(offsets) * SCALE).astype("f4"), "VEC3", VERTEX_BUFFER, bounds=True)}
+                                    for offsets in shapes.values()]
+            entry |= {"weights": [0] * len(shapes), "extras": {"targetNames": list(shapes)}}
+        self._json["meshes"].append(entry)
         self._json["scenes"][0]["nodes"].append(len(self._json["nodes"]))
         self._json["nodes"].append(node)
 

@@ -2,7 +2,7 @@
 
 All layers cover the face picture (drawn here at 1024 x 1024). White ones take the hair's colour.
 """
-import subprocess
+from .svg import write_picture
 
 SIZE = 512
 EYE_X, EYE_Y, EYE_WIDTH, EYE_HEIGHT = 158, 530, 67, 92
@@ -103,14 +103,5 @@ FILTERS = "".join(f'<filter id="{name}" x="-50%" y="-50%" width="200%" height="2
 
 
 def write_faces(folder):
-    folder.mkdir(parents=True, exist_ok=True)
     for name, drawing in LAYERS.items():
-        write_svg(folder / f"{name}.png", f'<svg xmlns="http://www.w3.org/2000/svg" width="{SIZE}" height="{SIZE}" '
-                                          f'viewBox="0 0 1024 1024"><defs>{FILTERS}</defs>{drawing}</svg>')
-
-
-def write_svg(path, text):
-    source = path.with_suffix(".svg")
-    source.write_text(text)
-    subprocess.run(["ffmpeg", "-v", "error", "-y", "-i", source, "-vf", "format=gbrap,unpremultiply=inplace=1", "-pix_fmt", "rgba", "-fflags", "+bitexact", path], check=True)
-    source.unlink()
+        write_picture(folder / f"{name}.png", SIZE, SIZE, f"<defs>{FILTERS}</defs>{drawing}", view=(1024, 1024))

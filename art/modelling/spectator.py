@@ -1,0 +1,80 @@
+"""One spectator with few triangles, sitting, and what it takes to raise its hands, stand up or clap.
+
+Vertex colours say what the game paints: red the shirt, green the trousers, blue the shoes, black skin, white hair.
+"""
+import numpy as np
+
+from animation.figure import Rig
+
+from . import skeleton
+from .mesh import joined, occlusion, plain
+from .player import bone_weights
+from .shapes import ellipsoid, union, vector
+from .solids import limb_rings, smooth
+
+SKIN, SHIRT, TROUSERS, SHOES, HAIR = (0, 0, 0), (1, 0, 0), (0, 1, 0), (0, 0, 1), (1, 1, 1)
+SEAT = {
+    "hips": (0, 0, -.19), "lean": (-4, 0, 0), "chest": (10, 0, 0), "head": (-4, 0, 0),
+    "footL": (.02, .19, 0), "footR": (.02, .19, 0),
+    "handL": (.00, .22, -.235), "handR": (.00, .22, -.235),
+}
+STANDING = {"hips": (0, .17, -.01), "lean": (2, 0, 0), "chest": (0, 0, 0), "head": (-6, 0, 0),
+            "handL": (.16, .10, -.27), "handR": (.16, .10, -.27)}
+HANDS_UP = {"hips": (0, .06, -.11), "chest": (-6, 0, 0), "head": (-12, 0, 0),
+            "handL": (.12, .04, .34), "handR": (.12, .04, .34)}
+CLAPPING = {"chest": (2, 0, 0), "head": (-8, 0, 0), "handL": (-.095, .26, .03), "handR": (-.095, .26, .03)}
+CLAP_MEETS_AT = .6                   # of the shape; the game swings it round this weight
+
+
+def spectator():
+    """The mesh, and the offsets of its four shapes by name."""
+    body = _resting_body()
+    seated = _posed(body, SEAT)
+    shapes = {
+        "HandsUp": _posed(body, SEAT | HANDS_UP) - seated,
+        "StandUp": _posed(body, SEAT | STANDING) - seated,
+        "Unused": np.zeros_like(seated),
+        "Applause": (_posed(body, SEAT | CLAPPING) - seated) / CLAP_MEETS_AT,
+    }
+    return _finished(body, seated), shapes
+
+
+def _resting_body():
+    parts = [
+        _part([(0, 0, .46), (0, 0, .62), (0, 0, .80), (0, 0, 1.0)], [(.17, .13), (.185, .145), (.20, .14), (.10, .09)], 8, SHIRT),
+        _part([(0, 0, .985), (0, 0, 1.08), (0, 0, 1.25), (0, 0, 1.42), (0, 0, 1.53)],
+              [(.14, .13), (.26, .24), (.295, .275), (.23, .22), (.09, .09)], 9, SKIN, "head"),
+        _part([(0, .12, 1.13), (0, .085, 1.28), (0, .045, 1.44), (0, .02, 1.575)],
+              [(.24, .20), (.325, .275), (.285, .275), (.09, .09)], 8, HAIR, "head"),
+    ]
+    for side in (1, -1):
+        flip = vector(side, 1, 1)
+        shoulder, elbow, wrist = (joint * flip for joint in (skeleton.SHOULDER, skeleton.ELBOW, skeleton.WRIST))
+        middle = shoulder + (elbow - shoulder) * .7
+        hip, knee, ankle = (joint * flip for joint in (skeleton.HIP_JOINT, skeleton.KNEE, skeleton.ANKLE))
+        parts += [
+            _part([shoulder * (.6, 1, 1), middle], [.080, .088], 6, SHIRT),
+            _part([middle, elbow, wrist + (wrist - elbow) * .35], [.060, .056, .058], 5, SKIN),
+            _part([hip, knee, ankle], [.100, .082, .070], 5, TROUSERS),
+            _part([ankle + (0, .05, -.04), ankle + (0, -.14, -.045)], [.066, .062], 5, SHOES, "boot"),
+        ]
+    return joined(parts)
+
+
+def _part(path, radii, sides, colour, kind="trunk"):
+    surface = limb_rings(path, radii, sides)
+    return plain(surface, (*colour, 1), weights=bone_weights(surface.points, kind))
+
+
+def _posed(body, pose):
+    return skeleton.skinned(body.points, body.weights, skeleton.world_pose(*Rig(pose).solve()))
+
+
+def _finished(body, points):
+    surface = smooth(points, body.triangles)
+    solid = union(.01, ellipsoid((0, 0, .58), (.17, .13, .24)), ellipsoid((0, 0, 1.08), (.28, .26, .27)))
+    light = 1 - .95 * occlusion(surface, solid, .3)
+    mesh = plain(surface, (0, 0, 0, 1))
+    mesh.colours[:, :3] = body.colours[:, :3]
+    mesh.colours[:, 3] = light * light * .88 + .12
+    return mesh

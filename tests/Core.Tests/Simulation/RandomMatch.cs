@@ -65,7 +65,7 @@ internal sealed class RandomMatch
         }
     }
 
-    private IEnumerable<PlayerInstance> Players() =>
+    public IEnumerable<PlayerInstance> Players() =>
         from side in Enumerable.Range(0, 2)
         from i in Enumerable.Range(0, Match.Rules.PlayerCount)
         select Match.GetPlayer(side, i)!;

@@ -1,5 +1,6 @@
 using Zendria.Core.Foundation;
 using Zendria.Engine;
+using Zendria.Engine.Audio;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 
@@ -19,6 +20,8 @@ public static class DataWrangler
 
     public static ResourceList<Model> Models => s_shipped.Value.Models;
 
+    public static ResourceList<AudioClip> Sounds => s_shipped.Value.Sounds;
+
     public static bool HasTexture(string path) => Textures.Has(path);
 
     public static bool HasSprite(string path) => Sprites.Has(path);
@@ -32,6 +35,8 @@ public static class DataWrangler
     public static Sprite? GetSprite(string path, bool emitWarning = true) => Sprites.Get(path, emitWarning);
 
     public static Model? GetModel(string path, bool emitWarning = true) => Models.Get(path, emitWarning);
+
+    public static AudioClip? GetSound(string path, bool emitWarning = true) => Sounds.Get(path, emitWarning);
 
     public static TextAsset? GetData(string path, bool emitWarning = true)
     {

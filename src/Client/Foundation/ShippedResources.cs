@@ -1,9 +1,10 @@
+using Zendria.Engine.Audio;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Foundation;
 
-/// <summary>Lists the pictures and models of the asset folder.</summary>
+/// <summary>Lists the pictures, models and sounds of the asset folder.</summary>
 public sealed class ShippedResources
 {
     public ShippedResources(string root)
@@ -21,6 +22,9 @@ public sealed class ShippedResources
                 case ".glb":
                     Models.Add(path, () => Model.Load(file));
                     break;
+                case ".ogg":
+                    Sounds.Add(path, () => AudioClip.Load(file));
+                    break;
             }
         }
     }
@@ -30,4 +34,6 @@ public sealed class ShippedResources
     public ResourceList<Sprite> Sprites { get; } = new("Sprite");
 
     public ResourceList<Model> Models { get; } = new("Model");
+
+    public ResourceList<AudioClip> Sounds { get; } = new("Sound");
 }

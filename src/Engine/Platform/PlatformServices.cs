@@ -1,8 +1,13 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
 namespace Zendria.Engine.Platform;
 
-/// <summary>What differs from machine to machine.</summary>
+/// <summary>What differs from machine to machine. The phone's services are a desktop's until something better is set.</summary>
 public sealed class PlatformServices
 {
+    private static readonly NoPhone _noPhone = new();
+
     public IClipboard Clipboard { get; init; } = new MemoryClipboard();
 
     /// <summary>False on a desktop. Developers may set it to try the phone's ways.</summary>
@@ -10,4 +15,33 @@ public sealed class PlatformServices
 
     /// <summary>Where the user's files of this app stay.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), $"zendria-{Environment.ProcessId}");
+
+    public IPushService Push { get; set; } = _noPhone;
+
+    public ILocalNotifications Notifications { get; set; } = _noPhone;
+
+    public IAdService Ads { get; set; } = _noPhone;
+
+    /// <summary>The device's own games account.</summary>
+    public ISignInService GamesAccount { get; set; } = _noPhone;
+
+    public ISignInService SocialNetwork { get; set; } = _noPhone;
+
+    public IShareSheet ShareSheet { get; set; } = _noPhone;
+
+    /// <summary>Opens a web page in the user's browser. Anything but a web address is refused.</summary>
+    public static bool OpenPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http")) return false;
+        try
+        {
+            using var browser = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Win32Exception failure)
+        {
+            EngineLog.Exception(failure);
+            return false;
+        }
+    }
 }

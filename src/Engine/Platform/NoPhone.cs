@@ -1,0 +1,35 @@
+namespace Zendria.Engine.Platform;
+
+/// <summary>A desktop: every service that only a phone has says that it isn't available.</summary>
+public sealed class NoPhone : IPushService, ILocalNotifications, IAdService, ISignInService, IShareSheet
+{
+    public event Action<string>? TokenReceived { add { } remove { } }
+
+    public event Action<IReadOnlyDictionary<string, string>>? MessageReceived { add { } remove { } }
+
+    public event Action<string>? LinkReceived { add { } remove { } }
+
+    public bool IsShowing => false;
+
+    public bool IsAvailable => false;
+
+    public void Start(Action<bool> completed) => completed(false);
+
+    public void Subscribe(string topic) { }
+
+    public void Schedule(LocalNotification notification) { }
+
+    public void Cancel(int id) { }
+
+    public bool IsPending(int id) => false;
+
+    public void ClearShown() { }
+
+    public bool IsReady(string placement) => false;
+
+    public void Show(string placement, string viewer, Action<AdResult> completed) => completed(AdResult.Failed);
+
+    public void SignIn(Action<SignedInUser?> completed) => completed(null);
+
+    public bool Share(string subject, string text) => false;
+}

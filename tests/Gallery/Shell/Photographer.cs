@@ -19,6 +19,7 @@ internal sealed class Photographer(WindowHost host, GalleryShell shell, string f
         }
         if (shell.IsPlaying || host.App.Clock.Time < after) return;
         _taken = true;
+        Console.WriteLine($"{1 / host.App.Graphics.PictureSeconds:0} pictures a second");
         host.SavePicture(file);
     }
 }

@@ -8,7 +8,7 @@ namespace Zendria.Bench;
 
 /// <summary>What a step costs before the game does anything in it. There are 16 ms for a step.</summary>
 [MemoryDiagnoser]
-public class EngineBenchmarks
+public class EngineBenchmarks : IDisposable
 {
     private const int Count = 1000;
 
@@ -50,8 +50,9 @@ public class EngineBenchmarks
     }
 
     [GlobalCleanup]
-    public void End()
+    public void Dispose()
     {
+        GC.SuppressFinalize(this);
         _idle.Dispose();
         _sounding.Dispose();
         _flat.Dispose();

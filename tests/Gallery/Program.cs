@@ -1,6 +1,12 @@
 using Zendria.Engine.Hosting;
 using Zendria.Gallery.Shell;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(GalleryOptions.Help);
+    return 0;
+}
+
 GalleryOptions options;
 try
 {

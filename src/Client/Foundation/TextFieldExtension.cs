@@ -1,3 +1,4 @@
+using Zendria.Client.Ui;
 using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Foundation;
@@ -7,15 +8,15 @@ public static class TextFieldExtension
     /// <summary>Sets a field's text as if it was typed, with the click of a key only if wanted.</summary>
     public static void SetText(this InputField field, string text, bool sound)
     {
-        var previous = TypingSounds.Enabled;
-        TypingSounds.Enabled = sound;
+        var previous = UIManager.typingSounds;
+        UIManager.typingSounds = sound;
         try
         {
             field.Text = text;
         }
         finally
         {
-            TypingSounds.Enabled = previous;
+            UIManager.typingSounds = previous;
         }
     }
 

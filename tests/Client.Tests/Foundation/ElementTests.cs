@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zendria.Client.Foundation;
 using Zendria.Client.Services.Localisation;
+using Zendria.Client.Ui;
 using Zendria.Engine.Hosting;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
@@ -54,11 +55,11 @@ public sealed class ElementTests : IDisposable
     {
         var field = Scene.AddRect("Field").AddComponent<InputField>();
         var clicks = new List<bool>();
-        field.TextChanged += _ => clicks.Add(TypingSounds.Enabled);
+        field.TextChanged += _ => clicks.Add(UIManager.typingSounds);
         field.SetText("Ana", false);
         field.ClearText(true);
         Assert.Equal([false, true], clicks);
-        Assert.True(TypingSounds.Enabled);
+        Assert.True(UIManager.typingSounds);
     }
 
     [Fact]

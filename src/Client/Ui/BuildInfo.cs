@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Zendria.Client.Ui;
+
+/// <summary>What a build says about itself. The branch also separates the preferences of different builds.</summary>
+public sealed record BuildInfo(string Platform, long BuildID, string Branch)
+{
+    public static readonly BuildInfo Unknown = new("Unknown", -1, "UNKNOWN");
+
+    /// <summary>Reads four lines: platform, build number, a line for people, branch.</summary>
+    public static BuildInfo Parse(string? text)
+    {
+        var lines = text?.Split('\n') ?? [];
+        return lines.Length >= 4 && long.TryParse(lines[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var id)
+            ? new BuildInfo(lines[0], id, lines[3])
+            : Unknown;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Zendria.Client.Ui;
+
+/// <summary>A box that somebody asked for.</summary>
+internal sealed record DialogEntry(DialogManager.DialogType Type, string Message)
+{
+    public string Title { get; init; } = "";
+
+    /// <summary>What an input box starts with.</summary>
+    public string FieldText { get; init; } = "";
+
+    /// <summary>The button that agrees; a spinner's only one, if it has any.</summary>
+    public string Button1 { get; init; } = "";
+
+    public string Button2 { get; init; } = "";
+
+    public int DialogID { get; init; }
+
+    public DialogManager.DialogResultHandler? ResultHandler { get; init; }
+
+    public int UID { get; init; }
+
+    /// <summary>Seconds after which the box closes itself; 0 for never.</summary>
+    public float AutoClose { get; init; }
+
+    public object? ForwardedData { get; init; }
+
+    /// <summary>A box is answered once, however often a button is hit while it fades out.</summary>
+    public bool IsAnswered { get; set; }
+}

@@ -1,0 +1,84 @@
+using Zendria.Client.Foundation;
+using Zendria.Client.FrontEnd.Entry;
+using Zendria.Engine;
+using Zendria.Engine.Graphics;
+
+namespace Zendria.Client.Ui;
+
+public sealed partial class FaderPanelController
+{
+    private Action? _closeCallback;
+    private Action? _openCallback;
+
+    public delegate void FaderCloseHandler(object? data);
+
+    public delegate void FaderOpenHandler(object? data);
+
+    public void Open()
+    {
+        _firstFrame = !IsAnimating;
+        IsAnimating = _opening = true;
+        _loadingHideDelay = 2;
+        additionalUI?.Hide();
+    }
+
+    public void Close(bool showLoading = false)
+    {
+        var wasAnimating = IsAnimating;
+        (_firstFrame, IsAnimating, _opening) = (!wasAnimating, true, false);
+        if (wasAnimating || !showLoading) return;
+        EngineLog.Info("Fader : show loading");
+        View.Line.Text = LoadingLulz.GetOne();
+        loadingPanel.Show();
+    }
+
+    public void InstantOpen()
+    {
+        Settle(opening: true);
+        View.SetWidth(0);
+        View.SetColor(Color.Clear);
+        loadingPanel.InstantHide();
+        additionalUI?.InstantHide();
+    }
+
+    /// <summary>Closes in black; call <see cref="SetColor"/> afterwards for another colour.</summary>
+    public void InstantClose(bool showLoading = false)
+    {
+        EngineLog.Info($"Fader.InstantClose(showLoading = {showLoading})");
+        Settle(opening: false);
+        View.SetWidth(Object.Rect.GetWidth() / 2);
+        View.SetColor(Color.Black);
+        if (showLoading) loadingPanel.InstantShow();
+    }
+
+    public void SetColor(Color color)
+    {
+        _faderColor = color;
+        View.SetColor(color);
+    }
+
+    public void InstaShowLoading()
+    {
+        EngineLog.Info("InstaShowLoading()");
+        View.Line.Text = LoadingLulz.GetOne();
+        loadingPanel.InstantShow();
+        loadingPanel.initialShown = true;
+    }
+
+    /// <summary>To be called once, when the curtain is fully closed.</summary>
+    public void SetCloseCallback(FaderCloseHandler? handler, object? data) => _closeCallback = () => handler?.Invoke(data);
+
+    /// <summary>To be called once, when the curtain is fully open.</summary>
+    public void SetOpenCallback(FaderOpenHandler? handler, object? data) => _openCallback = () => handler?.Invoke(data);
+
+    private void Settle(bool opening) =>
+        (IsAnimating, _firstFrame, _opening, _phase) = (false, false, opening, opening ? 0 : 1);
+
+    // Forgotten first: the callback may set the next one, or fail.
+    private static void Run(ref Action? callback)
+    {
+        var call = callback;
+        callback = null;
+        call?.Invoke();
+    }
+}

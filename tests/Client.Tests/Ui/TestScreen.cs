@@ -1,0 +1,33 @@
+using Zendria.Client.Ui;
+
+namespace Zendria.Client.Tests.Ui;
+
+/// <summary>Notes what it is told, and does what the test wants meanwhile.</summary>
+internal sealed class TestScreen : ManagedPanel
+{
+    public List<string> Calls { get; } = [];
+
+    public Action? WhenPrepared { get; set; }
+
+    public bool Stays { get; set; }
+
+    public bool TakesBack { get; set; } = true;
+
+    public override bool AllowNotifications => !Stays;
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object> data)
+    {
+        Calls.Add("prepare to show");
+        WhenPrepared?.Invoke();
+    }
+
+    public override void PrepareToHide() => Calls.Add("prepare to hide");
+
+    public override void FullyShown() => Calls.Add("shown");
+
+    public override void FullyHidden() => Calls.Add("hidden");
+
+    public override bool AllowSwitch() => !Stays;
+
+    public override bool HandleBack() => TakesBack;
+}

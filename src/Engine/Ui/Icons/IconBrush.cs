@@ -7,7 +7,7 @@ namespace Zendria.Engine.Ui.Icons;
 /// Every icon is drawn in a box of 256 x 256 through these few strokes. That is what makes them a family:
 /// soft shadow, dark outline, light at the top, shade at the bottom.
 /// </summary>
-internal static class IconBrush
+public static class IconBrush
 {
     public const float Box = 256;
     private const float Outline = 9;

@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Zendria.Pictures;
+
+internal static class PictureFile
+{
+    private static readonly SKPngEncoderOptions s_smallest = new(SKPngEncoderFilterFlags.AllFilters, 9);
+
+    /// <summary>Draws at twice the size and halves it, which keeps thin lines clean.</summary>
+    public static SKBitmap Paint(int width, int height, Action<SKCanvas> paint)
+    {
+        using var large = new SKBitmap(new SKImageInfo(width * 2, height * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(large))
+        {
+            canvas.Scale(2);
+            paint(canvas);
+        }
+        return Resize(large, width, height);
+    }
+
+    public static SKBitmap Resize(SKBitmap picture, int width, int height)
+    {
+        var small = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(small);
+        using var image = SKImage.FromBitmap(picture);
+        canvas.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        return small;
+    }
+
+    public static void Save(SKBitmap picture, string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path) ?? ".");
+        using var pixels = picture.PeekPixels();
+        using var data = pixels?.Encode(s_smallest) ?? throw new IOException($"{path} can't be saved.");
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+}

@@ -1,3 +1,4 @@
+using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
@@ -26,7 +27,7 @@ internal sealed class ButtonsPage : IGalleryScene
     {
         var body = Page.Build(scene, "Buttons");
         _clicks = 0;
-        _play = body.AddButton("Live", "PLAY NOW", Theme.Buttons.Play, () => _count!.Text = $"{++_clicks} clicks", IconSet.Ball).At(Anchor.Top, 0, 0, 440, 108);
+        _play = body.AddButton("Live", "PLAY NOW", Theme.Buttons.Play, () => _count!.Text = $"Clicks: {++_clicks}", IconSet.Ball).At(Anchor.Top, 0, 0, 440, 108);
         _count = body.AddLabel("Count", "Try it", Theme.Texts.Caption).At(Anchor.Top, 0, -118, 400, 40);
         for (var i = 0; i < s_states.Length; i++)
             body.AddLabel(s_states[i], s_states[i], Theme.Texts.Caption).At(Anchor.TopLeft, i * 135, -176, 128, 36).SmallestSize = 12;
@@ -47,7 +48,7 @@ internal sealed class ButtonsPage : IGalleryScene
         {
             var face = style.Face((ControlState)(i % 4), i == 4);
             var panel = body.AddPanel(text, face).At(Anchor.TopLeft, i * 135, y, 128, 86);
-            panel.Object.AddLabel("Text", text, style.Text).Fill(10, face.Lip, 10, face.Sink);
+            panel.Object.AddLabel("Text", text, style.Text).Fill(10, face.Lip, 10, face.Sink).Color *= i == 3 ? new Color(1, 1, 1, 0.55f) : Color.White;
         }
     }
 

@@ -27,19 +27,19 @@ internal sealed class ListPage : IGalleryScene
 
     public static ScrollView AddList(SceneObject parent)
     {
-        var list = parent.AddScrollView("Teams", Rows * RowHeight + 12).Fill(12, 8, 12, 8);
+        var list = parent.AddScrollView("Teams", Rows * RowHeight + 18).Fill(12, 0, 12, 0);
         for (var i = 0; i < Rows; i++) AddRow(list.Content.Object, i);
         return list;
     }
 
     private static void AddRow(SceneObject content, int index)
     {
-        var row = content.AddPanel($"Row {index}", index == 2 ? Theme.Panels.RowChosen : Theme.Panels.Row).Row(6 + index * RowHeight, RowHeight - 10, 0, 14).Object;
+        var row = content.AddPanel($"Row {index}", index == 2 ? Theme.Panels.RowChosen : Theme.Panels.Row).Row(14 + index * RowHeight, RowHeight - 10, 0, 14).Object;
         var prize = index switch { 0 => IconSet.Crown, 1 => IconSet.Trophy, 2 => IconSet.Trophy, _ => IconSet.Ball };
-        row.AddLabel("Place", $"{index + 1}", Theme.Texts.Number).At(Anchor.Left, 10, 2, 74, 60);
+        row.AddLabel("Place", $"{index + 1}", Theme.Texts.CardNumber).At(Anchor.Left, 10, 2, 74, 60);
         row.AddIcon(prize).At(Anchor.Left, 90, 2, 64, 64);
         row.AddLabel("Name", $"{s_places[index % 8]} {s_kinds[index % 5]}", Theme.Texts.Strong, TextAlign.Left).At(Anchor.Left, 168, 16, 270, 40);
         row.AddLabel("Record", $"Played {index % 7 + 10}, won {index % 9}", Theme.Texts.Hint, TextAlign.Left).At(Anchor.Left, 168, -18, 270, 32);
-        row.AddLabel("Points", $"{3000 - index * 2}", Theme.Texts.Number).At(Anchor.Right, -16, 2, 110, 60);
+        row.AddLabel("Points", $"{3000 - index * 2}", Theme.Texts.CardNumber).At(Anchor.Right, -16, 2, 110, 60);
     }
 }

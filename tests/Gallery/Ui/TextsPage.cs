@@ -21,8 +21,8 @@ internal sealed class TextsPage : IGalleryScene
         card.AddLabel("Title", "Match report", Theme.Texts.CardTitle, TextAlign.Left).Row(24, 50, 32, 32);
         const string report = "The visitors held the ball for most of the first half, but a quick pass along the line " +
             "and one brave shot were enough. <b>No markup here</b>, whoever wrote it.";
-        card.AddLabel("Body", report, Theme.Texts.Body, TextAlign.TopLeft).Row(84, 170, 32, 32);
-        card.AddLabel("Hint", "Four minutes ago", Theme.Texts.Hint, TextAlign.Left).Row(258, 36, 32, 32);
+        card.AddLabel("Body", report, Theme.Texts.Body, TextAlign.TopLeft).Row(84, 110, 32, 32);
+        card.AddLabel("Hint", "Four minutes ago", Theme.Texts.Hint, TextAlign.Left).Row(196, 36, 32, 32);
         AddFits(card);
         AddAligns(card);
     }
@@ -32,14 +32,14 @@ internal sealed class TextsPage : IGalleryScene
         string[] names = ["Foxes", "Harbour Wanderers", "The Extraordinarily Long Football Club of the Upper Valley"];
         for (var i = 0; i < names.Length; i++)
         {
-            var box = card.AddPanel("Box", Theme.Panels.Ribbon).At(Anchor.TopLeft, 28 + i * 208, -314, 196, 84).Object;
+            var box = card.AddPanel("Box", Theme.Panels.Ribbon).At(Anchor.TopLeft, 28 + i * 208, -256, 196, 84).Object;
             box.AddLabel("Name", names[i], Theme.Texts.Button).Fill(14, 10, 14, 6).SmallestSize = 10;
         }
     }
 
     private static void AddAligns(SceneObject card)
     {
-        var well = card.AddPanel("Well", Theme.Panels.Well).Row(420, 400, 28, 28).Object;
+        var well = card.AddPanel("Well", Theme.Panels.Well).Row(366, 440, 28, 28).Object;
         foreach (var align in Enum.GetValues<TextAlign>())
             well.AddLabel("Align", $"{align}", Theme.Texts.Strong, align).Fill(24, 20, 24, 20);
     }

@@ -71,6 +71,8 @@ public sealed class FontFace
         // Round caps would turn the typeface's empty contours into specks.
         paint.StrokeCap = SKStrokeCap.Butt;
         paint.PathEffect = _soften > 0 ? SKPathEffect.CreateCorner(_soften) : null;
-        return paint.GetFillPath(glyph);
+        // Strokes overlap themselves; as one clean shape a letter is drawn several times as fast.
+        using var rough = paint.GetFillPath(glyph);
+        return rough.Simplify();
     }
 }

@@ -6,6 +6,7 @@ namespace Zendria.Engine.Graphics.Flat;
 public sealed class TextBlock
 {
     private readonly List<Line> _lines = [];
+    private bool _cutsWord;
 
     public readonly record struct Line(int Start, int End, float Width);
 
@@ -41,6 +42,7 @@ public sealed class TextBlock
         LineHeight = size * style.LineHeight;
         Width = 0;
         _lines.Clear();
+        _cutsWord = false;
         for (var start = 0; start <= text.Length;)
         {
             var end = text.IndexOf('\n', start);
@@ -61,7 +63,7 @@ public sealed class TextBlock
 
     internal float Advance(TextStyle style, Rune rune) => (style.Face.Advance(rune) + style.Spacing) * Size;
 
-    private bool Fits(float width, float height) => Width <= width + 0.01f && Height <= height + 0.01f;
+    private bool Fits(float width, float height) => !_cutsWord && Width <= width + 0.01f && Height <= height + 0.01f;
 
     private void Break(TextStyle style, int start, int end, float limit)
     {
@@ -77,6 +79,7 @@ public sealed class TextBlock
             {
                 // A word that is wider than the box is cut where the box ends.
                 var cut = breakAt < 0;
+                _cutsWord |= cut;
                 Add(lineStart, cut ? i : breakAt, cut ? width : widthAtBreak);
                 lineStart = cut ? i : breakAt + 1;
                 width = Measure(style, lineStart, i);

@@ -52,7 +52,7 @@ public static partial class Building
     public static Button AddIconButton(this SceneObject parent, Icon icon, ButtonStyle style, Action? onClick = null)
     {
         var button = parent.AddButton(icon.Name, style, onClick);
-        button.Content!.Object.AddIcon(icon).Share(0.62f);
+        button.Content!.Object.AddIcon(icon).Share(0.68f);
         return button;
     }
 
@@ -60,6 +60,7 @@ public static partial class Building
     {
         var face = button.Object.AddPanel("Face", style.Face(ControlState.Normal));
         (button.Style, button.Face, button.Content) = (style, face, face.Object.AddGroup("Content").Rect);
+        button.Content.Object.AddComponent<CanvasGroup>();
         button.Clicked += onClick;
     }
 }

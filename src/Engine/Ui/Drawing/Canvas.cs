@@ -25,7 +25,12 @@ public sealed class Canvas : Component
 
     public override int Order => int.MinValue;
 
-    protected override void OnCreated() => Fit(App.Graphics.Size);
+    protected override void OnCreated()
+    {
+        Fit(App.Graphics.Size);
+        // Now there is something to click.
+        EventSystem.Of(App);
+    }
 
     protected override void OnRunningChanged(bool running)
     {

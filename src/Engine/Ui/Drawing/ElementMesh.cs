@@ -32,7 +32,7 @@ public sealed class ElementMesh : Graphic
     protected internal override void Draw(DrawContext context)
     {
         if (Triangles.Length == 0 || ShownColor.A * context.Alpha <= 0) return;
-        Convert(ShownColor with { A = ShownColor.A * context.Alpha });
+        Convert(ShownColor with { A = Math.Min(1, ShownColor.A) * context.Alpha });
         var image = Texture == null ? null : FlatCopy.Of(Texture);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         using var shader = image?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));

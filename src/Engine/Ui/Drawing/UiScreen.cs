@@ -25,7 +25,7 @@ public sealed class UiScreen : IFlatLayer, IDisposable
     public static UiScreen Of(GameApp app) => app.System(static app => new UiScreen(app));
 
     /// <summary>From the bottom up.</summary>
-    public IReadOnlyList<Canvas> Canvases => _canvases;
+    internal List<Canvas> Canvases => _canvases;
 
     public void Draw(SKCanvas canvas, int width, int height)
     {

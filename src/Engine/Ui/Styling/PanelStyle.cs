@@ -63,20 +63,14 @@ public sealed record PanelStyle(float Radius, Color Upper, Color Lower)
 
     private void Face(SKCanvas canvas, SKRect rect, float radius)
     {
-        using var face = Brush.Shade(rect.Top, rect.Bottom, Upper.ToSkia(), Lower.ToSkia());
-        canvas.DrawRoundRect(rect, radius, radius, face);
-        if (Gloss <= 0 && Rim <= 0 && Hollow <= 0)
-            return;
         canvas.Save();
         using var edge = new SKRoundRect(rect, radius);
         canvas.ClipRoundRect(edge, SKClipOperation.Intersect, true);
+        Brush.DrawShade(canvas, rect, Upper.ToSkia(), Lower.ToSkia());
         // On a large face the band of light would look like a second panel.
-        if (Gloss > 0 && rect.Height < TallestShine)
-            Shine(canvas, rect, radius);
-        if (Rim > 0)
-            Edge(canvas, rect, radius, 2.5f, SKColors.White.WithAlpha(SkiaColors.ToByte(Rim)), 0);
-        if (Hollow > 0)
-            Edge(canvas, rect, radius, 7, new SKColor(0x1B, 0x21, 0x45, SkiaColors.ToByte(Hollow)), 3);
+        if (Gloss > 0 && rect.Height < TallestShine) Shine(canvas, rect, radius);
+        if (Rim > 0) Edge(canvas, rect, radius);
+        if (Hollow > 0) Deepen(canvas, rect);
         canvas.Restore();
     }
 
@@ -89,15 +83,24 @@ public sealed record PanelStyle(float Radius, Color Upper, Color Lower)
     }
 
     // What lies between the face and the face moved down: a crescent along the upper edge.
-    private static void Edge(SKCanvas canvas, SKRect rect, float radius, float depth, SKColor color, float blur)
+    private void Edge(SKCanvas canvas, SKRect rect, float radius)
     {
         using var crescent = Shapes.Build(path =>
         {
             path.FillType = SKPathFillType.EvenOdd;
             path.AddRect(SKRect.Inflate(rect, 20, 20), SKPathDirection.Clockwise);
-            path.AddRoundRect(SKRect.Create(rect.Left, rect.Top + depth, rect.Width, rect.Height + 20), radius, radius, SKPathDirection.Clockwise);
+            path.AddRoundRect(SKRect.Create(rect.Left, rect.Top + 2.5f, rect.Width, rect.Height + 20), radius, radius, SKPathDirection.Clockwise);
         });
-        using var paint = Brush.Fill(color, blur);
+        using var paint = Brush.Fill(SKColors.White.WithAlpha(SkiaColors.ToByte(Rim)));
         canvas.DrawPath(crescent, paint);
+    }
+
+    private void Deepen(SKCanvas canvas, SKRect rect)
+    {
+        var shade = new SKColor(0x1B, 0x21, 0x45, SkiaColors.ToByte(Hollow));
+        var depth = Math.Min(16, rect.Height / 2);
+        Brush.DrawShade(canvas, SKRect.Create(rect.Left, rect.Top, rect.Width, depth), shade, shade.WithAlpha(0));
+        using var side = Brush.Stroke(shade.WithAlpha((byte)(shade.Alpha / 4)), 4);
+        canvas.DrawRoundRect(rect, Radius, Radius, side);
     }
 }

@@ -14,6 +14,7 @@ public static partial class Theme
         public static readonly TextStyle Number = Outlined(32, 0.22f);
 
         public static readonly TextStyle CardTitle = new(FontFace.Display, 34, Colors.Ink);
+        public static readonly TextStyle CardNumber = new(FontFace.Display, 32, Colors.Ink);
         public static readonly TextStyle Strong = new(FontFace.Strong, 26, Colors.Ink);
         public static readonly TextStyle Body = new(FontFace.Plain, 24, Colors.Ink.Mix(Colors.Bark, 0.25f)) { LineHeight = 1.3f };
         public static readonly TextStyle Hint = new(FontFace.Plain, 21, Colors.Bark);

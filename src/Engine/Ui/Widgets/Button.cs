@@ -65,7 +65,9 @@ public class Button : Control, IPointerClick
         _size.Target = state == ControlState.Pressed ? Theme.Motions.PressedScale : 1;
         _size.Step(seconds);
         Face!.Transform.LocalScale = new Vector3(_size.Value, _size.Value, 1);
-        if (Content is { } content) content.AnchoredPosition = new Vector2(0, (face.Lip - face.Sink) / 2);
+        if (Content is not { } content) return;
+        content.AnchoredPosition = new Vector2(0, (face.Lip - face.Sink) / 2);
+        if (content.Object.GetComponent<CanvasGroup>() is { } group) group.Alpha = state == ControlState.Disabled ? 0.55f : 1;
     }
 
     private void Fade(Color target, float share)

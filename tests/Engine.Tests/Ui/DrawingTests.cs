@@ -1,0 +1,119 @@
+using SkiaSharp;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Engine.Tests.Ui;
+
+public sealed class DrawingTests : IDisposable
+{
+    private readonly UiFixture _ui = new();
+
+    [Fact]
+    public void RemapPicksThreeColoursByTheMask()
+    {
+        var mask = new PixelTexture(4, 1);
+        mask.Paint((x, _) => x switch { 0 => new(1, 0, 0), 1 => new(0, 1, 0), 2 => new(0, 0, 1), _ => Color.Clear });
+        var material = new Material(FlatShaders.Remap);
+        material.SetColor(FlatShaders.Red, Color.Hex(0x00FFFF));
+        material.SetColor(FlatShaders.Green, Color.Hex(0xFFFF00));
+        material.SetColor(FlatShaders.Blue, Color.Hex(0xFF00FF));
+        var image = _ui.Root.AddGroup("Crest").AddComponent<RawImage>().At(Anchor.Center, 0, 0, 400, 100);
+        (image.Texture, image.Material) = (mask, material);
+        using (var picture = Draw())
+            Assert.Equal([0xFF00FFFF, 0xFFFFFF00, 0xFFFF00FF, 0xFF000000], Colors(picture, 170, 310, 410, 550));
+        // A parameter that changes later shows at once.
+        material.SetColor(FlatShaders.Green, Color.White);
+        using (var picture = Draw()) Assert.Equal([0xFFFFFFFF], Colors(picture, 310));
+    }
+
+    [Fact]
+    public void RawImageShowsAPartFromTheLowerLeft()
+    {
+        var sheet = new PixelTexture(2, 2);
+        sheet.Paint((x, y) => x == 1 && y == 0 ? Color.Hex(0x112233) : Color.White);
+        var image = _ui.Root.AddGroup("Sticker").AddComponent<RawImage>().At(Anchor.Center, 0, 0, 100, 100);
+        (image.Texture, image.UvRect) = (sheet, new Rect(0.5f, 0, 0.5f, 0.5f));
+        using var picture = Draw();
+        Assert.Equal([0xFF112233], Colors(picture, 360));
+    }
+
+    [Fact]
+    public void GroupsFadeTogetherAndBrightColoursAreClamped()
+    {
+        var group = _ui.Root.AddGroup("Group");
+        group.AddComponent<CanvasGroup>(g => g.Alpha = 0.4f);
+        var image = group.AddImage("White", null).Fill();
+        image.Color = new Color(0, 2, 3, 1.1f);
+        using var picture = Draw();
+        Assert.Equal([0xFF006666], Colors(picture, 360));
+    }
+
+    [Fact]
+    public void TextWrapsAndShrinksButNeverCutsAWordThatCouldFit()
+    {
+        var style = Theme.Texts.Strong;
+        var block = new TextBlock();
+        block.Fit("one two three", style, 100, 1000, true, 10);
+        Assert.Equal(["one two", "three"], block.Lines.Select(line => block.Text[line.Start..line.End]));
+        block.Fit("Extraordinarily", style, 100, 1000, true, 10);
+        Assert.Single(block.Lines);
+        Assert.InRange(block.Size, 10, 18);
+        block.Fit("Extraordinarily", style, 100, 1000, true);
+        Assert.True(block.Lines.Count > 1);
+    }
+
+    [Fact]
+    public void TreeIsPaintedIntoATextureOfItsOwnSize()
+    {
+        var canvas = _ui.App.Scenes.Active.AddRect("Kit");
+        canvas.AddImage("Shirt", null).Fill(0, 0, 32, 0).Color = Color.Hex(0xAA0000);
+        var target = new PaintedTexture(64, 64);
+        Canvas.Paint(canvas, target);
+        var pixels = new byte[64 * 64 * 4];
+        target.CopyPixels(pixels);
+        Assert.Equal([0xAA, 0, 0, 0xFF], pixels[..4]);
+        Assert.Equal([0, 0, 0, 0], pixels[^4..]);
+    }
+
+    [Fact]
+    public void SettledScreenAllocatesNothing()
+    {
+        var button = _ui.Root.AddButton("Play", "PLAY", Theme.Buttons.Play).At(Anchor.Center, 0, 0, 300, 100);
+        using var bitmap = new SKBitmap(FlatFormat.Of(720, 1280));
+        using var canvas = new SKCanvas(bitmap);
+        Frames(30);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Frames(int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                button.Transform.LocalAngles = new(0, 0, i % 10);
+                _ui.Step();
+                _ui.App.Graphics.FlatLayers[0].Draw(canvas, 720, 1280);
+            }
+        }
+    }
+
+    public void Dispose() => _ui.Dispose();
+
+    private SKBitmap Draw()
+    {
+        _ui.Step();
+        return _ui.TakePicture();
+    }
+
+    // Rounded to 16 steps a channel: processors differ in the last bit.
+    private static uint[] Colors(SKBitmap picture, params int[] x) => [.. x.Select(at => Round(picture.GetPixel(at, 640)))];
+
+    private static uint Round(SKColor color)
+    {
+        return (uint)new SKColor(Step(color.Red), Step(color.Green), Step(color.Blue), Step(color.Alpha));
+
+        static byte Step(byte part) => (byte)((part + 8) / 17 * 17);
+    }
+}

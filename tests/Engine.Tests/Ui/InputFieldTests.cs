@@ -1,0 +1,84 @@
+using Zendria.Engine.Input;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Engine.Tests.Ui;
+
+public sealed class InputFieldTests : IDisposable
+{
+    private readonly UiFixture _ui = new();
+    private readonly InputField _field;
+    private readonly List<(string, EditEnd)> _ends = [];
+
+    public InputFieldTests()
+    {
+        _field = _ui.Root.AddInputField("Name", "Your name").At(Anchor.Center, 0, 0, 400, 70);
+        _field.EditEnded += (text, end) => _ends.Add((text, end));
+    }
+
+    [Fact]
+    public void TypingReplacesTheOldTextAndEnterSubmits()
+    {
+        _field.SetWithoutNotify("old");
+        _ui.Click(_field.Object);
+        _ui.Type("Žir 😀");
+        _ui.Tap(Key.Backspace);
+        _ui.Tap(Key.Enter);
+        Assert.Equal([("Žir ", EditEnd.Submitted)], _ends);
+        Assert.False(_field.IsFocused);
+        Assert.Equal(_field, _ui.Events.Selected);
+    }
+
+    [Fact]
+    public void EscapeBringsTheOldTextBackAndAClickElsewhereKeepsTheNewOne()
+    {
+        _field.SetWithoutNotify("old");
+        _ui.Click(_field.Object);
+        _ui.Type("new");
+        _ui.Tap(Key.Escape);
+        _ui.Click(_field.Object);
+        _ui.Type("new");
+        _ui.ClickAt(new(10, 10));
+        Assert.Equal([("old", EditEnd.Cancelled), ("new", EditEnd.Left)], _ends);
+    }
+
+    [Fact]
+    public void ClipboardAndSelectionWorkByKeys()
+    {
+        _ui.Click(_field.Object);
+        _ui.Type("red fox");
+        _ui.Tap(Key.Left, control: true, shift: true);
+        _ui.Tap(Key.X, control: true);
+        Assert.Equal(("red ", "fox"), (_field.Text, _ui.App.Platform.Clipboard.Text));
+        _ui.Tap(Key.Home);
+        _ui.Tap(Key.V, control: true);
+        Assert.Equal("foxred ", _field.Text);
+    }
+
+    [Fact]
+    public void LimitHoldsForTypingPastingAndCode()
+    {
+        _field.Limit = 4;
+        _ui.Click(_field.Object);
+        _ui.Type("abc😀");
+        Assert.Equal("abc", _field.Text);
+        _ui.App.Platform.Clipboard.Text = "12345\n6";
+        _ui.Tap(Key.A, control: true);
+        _ui.Tap(Key.V, control: true);
+        Assert.Equal("1234", _field.Text);
+        _field.Text = "abcdef";
+        Assert.Equal("abcd", _field.Text);
+    }
+
+    [Fact]
+    public void CodeRaisesTheChangeAtOnceUnlessTold()
+    {
+        List<string> changes = [];
+        _field.TextChanged += changes.Add;
+        _field.Text = "a";
+        _field.Text = "a";
+        _field.SetWithoutNotify("b");
+        Assert.Equal(["a"], changes);
+    }
+
+    public void Dispose() => _ui.Dispose();
+}

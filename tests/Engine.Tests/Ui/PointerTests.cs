@@ -1,0 +1,98 @@
+using System.Numerics;
+using Zendria.Engine.Input;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Engine.Tests.Ui;
+
+public sealed class PointerTests : IDisposable
+{
+    private readonly UiFixture _ui = new();
+
+    [Fact]
+    public void ButtonHearsAClickOnWhatLiesInsideIt()
+    {
+        var clicks = 0;
+        var button = _ui.Root.AddButton("Play", "PLAY", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 0, 0, 300, 100);
+        _ui.Click(button.Object);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void ReleaseGoesToWhatWasPressedAndIsNoClickElsewhere()
+    {
+        var (recorder, other) = (AddRecorder("Pressed", 200), AddRecorder("Other", -200));
+        _ui.PressAt(UiFixture.MiddleOf(recorder.Object));
+        _ui.Input.Move(UiFixture.MiddleOf(other.Object));
+        _ui.Step();
+        _ui.Input.Release(MouseButton.Left);
+        _ui.Step();
+        Assert.Equal(["enter", "down", "exit", "up"], recorder.Heard);
+        Assert.Equal(["enter"], other.Heard);
+    }
+
+    [Theory]
+    [InlineData(false, true, true, 0)] // not interactable
+    [InlineData(true, false, true, 0)] // the pointer passes through
+    [InlineData(true, true, false, 0)] // inactive
+    [InlineData(true, true, true, 1)]
+    public void GroupDecidesAboutClicks(bool interactable, bool catches, bool active, int expected)
+    {
+        var clicks = 0;
+        var group = _ui.Root.AddGroup("Group");
+        group.AddComponent<CanvasGroup>(g => (g.Interactable, g.CatchesPointer) = (interactable, catches));
+        group.SetActive(active);
+        var button = group.AddButton("Button", "OK", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 0, 0, 200, 90);
+        _ui.Click(button.Object);
+        Assert.Equal(expected, clicks);
+    }
+
+    [Fact]
+    public void FindAllListsTheTopmostFirstAlsoWhenTurnedAndScaled()
+    {
+        var below = _ui.Root.AddPanel("Below", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 400, 40);
+        below.Transform.LocalAngles = new Vector3(0, 0, 90);
+        var above = below.Object.AddPanel("Above", Theme.Panels.Card).Centered(Anchor.Center, 150, 0, 20, 20);
+        above.Transform.LocalScale = new Vector3(2);
+        List<SceneObject> found = [];
+        _ui.Events.FindAll(new Vector2(360, 640 + 165), found);
+        Assert.Equal([above.Object, below.Object], found);
+        _ui.Events.FindAll(new Vector2(360 + 150, 640), found);
+        Assert.Empty(found);
+    }
+
+    [Fact]
+    public void MaskHidesFromThePointerUnlessItIsOff()
+    {
+        var window = _ui.Root.AddPanel("Window", Theme.Panels.Card).At(Anchor.Center, 0, 0, 100, 100);
+        var mask = window.Object.AddComponent<Mask>();
+        var inside = window.Object.AddPanel("Inside", Theme.Panels.Card).At(Anchor.Center, 0, 0, 400, 50);
+        List<SceneObject> found = [];
+        _ui.Events.FindAll(new Vector2(500, 640), found);
+        Assert.Empty(found);
+        mask.Enabled = false;
+        _ui.Events.FindAll(new Vector2(500, 640), found);
+        Assert.Equal([inside.Object], found);
+    }
+
+    public void Dispose() => _ui.Dispose();
+
+    private Recorder AddRecorder(string name, float y) =>
+        _ui.Root.AddPanel(name, Theme.Panels.Card).At(Anchor.Center, 0, y, 100, 100).Object.AddComponent<Recorder>();
+
+    private sealed class Recorder : Component, IPointerPress, IPointerClick, IPointerHover
+    {
+        public List<string> Heard { get; } = [];
+
+        public void OnPointerDown(PointerEvent press) => Heard.Add("down");
+
+        public void OnPointerUp(PointerEvent release) => Heard.Add("up");
+
+        public void OnPointerClick(PointerEvent click) => Heard.Add("click");
+
+        public void OnPointerEnter(PointerEvent pointer) => Heard.Add("enter");
+
+        public void OnPointerExit(PointerEvent pointer) => Heard.Add("exit");
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Engine.Tests.Ui;
+
+public sealed class ScrollViewTests : IDisposable
+{
+    private readonly UiFixture _ui = new();
+    private readonly ScrollView _view;
+    private int _clicks;
+
+    public ScrollViewTests()
+    {
+        _view = _ui.Root.AddScrollView("List", 2000).At(Anchor.Center, 0, 0, 400, 500);
+        _view.Content.Object.AddButton("Row", "ROW", Theme.Buttons.Play, () => _clicks++).Row(100, 100);
+        _ui.Step();
+    }
+
+    [Fact]
+    public void PositionRunsFromTheTopDown()
+    {
+        Assert.Equal(1, _view.VerticalPosition);
+        _view.VerticalPosition = 0;
+        Assert.Equal(1500, _view.Content.AnchoredPosition.Y, 0.01);
+        _view.VerticalPosition = 0.5f;
+        Assert.Equal(0.5f, _view.VerticalPosition, 0.001);
+    }
+
+    [Fact]
+    public void FlickScrollsCoastsAndTakesTheClickFromTheButton()
+    {
+        _ui.Drag(new Vector2(360, 740), new Vector2(360, 860));
+        var released = _view.VerticalPosition;
+        Assert.True(released < 1);
+        Assert.True(_view.Velocity.Y > 100);
+        _ui.Step(200);
+        Assert.True(_view.VerticalPosition < released);
+        Assert.Equal(Vector2.Zero, _view.Velocity);
+        Assert.Equal(0, _clicks);
+    }
+
+    [Fact]
+    public void EndsGiveWayAndPullBack()
+    {
+        _ui.Drag(new Vector2(360, 800), new Vector2(360, 600));
+        Assert.True(_view.Content.AnchoredPosition.Y < -50);
+        _ui.Step(120);
+        Assert.Equal(0, _view.Content.AnchoredPosition.Y, 0.001);
+    }
+
+    [Fact]
+    public void WheelStopsExactlyAtTheEnds()
+    {
+        _ui.Input.Move(new Vector2(360, 640));
+        _ui.Input.Scroll(-3);
+        _ui.Step(60);
+        Assert.Equal(330, _view.Content.AnchoredPosition.Y, 0.5);
+        _ui.Input.Scroll(9);
+        _ui.Step(60);
+        Assert.Equal(0, _view.Content.AnchoredPosition.Y);
+    }
+
+    public void Dispose() => _ui.Dispose();
+}

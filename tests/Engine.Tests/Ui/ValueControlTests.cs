@@ -1,0 +1,87 @@
+using System.Numerics;
+using Zendria.Engine.Input;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Engine.Tests.Ui;
+
+public sealed class ValueControlTests : IDisposable
+{
+    private readonly UiFixture _ui = new();
+
+    [Fact]
+    public void SliderFollowsThePointerAndKeysInWholeNumbers()
+    {
+        List<float> values = [];
+        var slider = _ui.Root.AddSlider("Volume", 0, 10, 2, values.Add).At(Anchor.Center, 0, 0, 460, 60);
+        slider.WholeNumbers = true;
+        _ui.Drag(new Vector2(360, 640), new Vector2(700, 640), steps: 1);
+        _ui.Tap(Key.Left);
+        Assert.Equal([5, 10, 9], values);
+    }
+
+    [Fact]
+    public void NewRangeWithoutNotifyKeepsTheNewValue()
+    {
+        List<float> values = [];
+        var slider = _ui.Root.AddSlider("Number", 0, 1, 1, values.Add);
+        slider.SetWithoutNotify(20, 60, 45);
+        Assert.Equal(45, slider.Value);
+        slider.Max = 40;
+        Assert.Equal([40], values);
+    }
+
+    [Fact]
+    public void ToggleChangesByClickAndKeyButNotWhileDisabled()
+    {
+        List<bool> values = [];
+        var toggle = _ui.Root.AddToggle("Crowd", false, values.Add).At(Anchor.Center, 0, 0, 120, 60);
+        _ui.Click(toggle.Object);
+        _ui.Tap(Key.Space);
+        toggle.Interactable = false;
+        _ui.Click(toggle.Object);
+        toggle.SetWithoutNotify(true);
+        Assert.Equal([true, false], values);
+    }
+
+    [Fact]
+    public void DropdownOpensChoosesAndClosesBesideIt()
+    {
+        List<int> values = [];
+        var dropdown = _ui.Root.AddDropdown("Language", ["one", "two", "three"], -1, values.Add).At(Anchor.Center, 0, 0, 300, 70);
+        _ui.Click(dropdown.Object);
+        var second = _ui.Root.GetComponentsInChildren<Button>().Where(button => button.Object.Name == "Option").ElementAt(1);
+        _ui.Click(second.Object);
+        Assert.Equal([1], values);
+        Assert.False(dropdown.IsOpen);
+        _ui.Click(dropdown.Object);
+        Assert.True(dropdown.IsOpen);
+        _ui.ClickAt(new Vector2(20, 20));
+        Assert.False(dropdown.IsOpen);
+        Assert.Equal([1], values);
+    }
+
+    [Fact]
+    public void KeysWalkTheControlsAndSkipDisabledOnes()
+    {
+        var left = _ui.Root.AddButton("Left", "L", Theme.Buttons.Play).At(Anchor.Center, -200, 0, 100, 80);
+        _ui.Root.AddButton("Off", "O", Theme.Buttons.Play).At(Anchor.Center, 0, 0, 100, 80).Interactable = false;
+        var clicks = 0;
+        var right = _ui.Root.AddButton("Right", "R", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 200, 0, 100, 80);
+        var below = _ui.Root.AddButton("Below", "B", Theme.Buttons.Play).At(Anchor.Center, 200, -200, 100, 80);
+        left.Select();
+        _ui.Tap(Key.Tab);
+        Assert.Equal(right, _ui.Events.Selected);
+        _ui.Tap(Key.Enter);
+        Assert.Equal(1, clicks);
+        _ui.Tap(Key.Tab);
+        Assert.Equal(below, _ui.Events.Selected);
+        _ui.Tap(Key.Tab, shift: true);
+        Assert.Equal(left, _ui.Events.Selected);
+        _ui.Events.SendsNavigation = false;
+        _ui.Tap(Key.Right);
+        Assert.Equal(left, _ui.Events.Selected);
+    }
+
+    public void Dispose() => _ui.Dispose();
+}

@@ -1,5 +1,6 @@
 using Raylib_cs;
 using SkiaSharp;
+using Zendria.Engine.Graphics.Flat;
 
 namespace Zendria.Engine.Hosting;
 
@@ -8,6 +9,7 @@ internal sealed class MemoryFlatSurface : IFlatSurface
 {
     private SKBitmap _bitmap = new();
     private SKBitmap _shown = new();
+    private SKBitmap _upload = new();
     private SKCanvas? _canvas;
     private Texture2D _texture;
 
@@ -32,6 +34,7 @@ internal sealed class MemoryFlatSurface : IFlatSurface
         _canvas?.Dispose();
         _bitmap.Dispose();
         _shown.Dispose();
+        _upload.Dispose();
         if (_texture.Id != 0) Raylib.UnloadTexture(_texture);
     }
 
@@ -39,16 +42,19 @@ internal sealed class MemoryFlatSurface : IFlatSurface
     {
         var pixels = _bitmap.GetPixelSpan();
         if (pixels.SequenceEqual(_shown.GetPixelSpan())) return;
-        Raylib.UpdateTexture(_texture, (void*)_bitmap.GetPixels());
         pixels.CopyTo(_shown.GetPixelSpan());
+        using var source = _bitmap.PeekPixels();
+        source.ReadPixels(_upload.Info, _upload.GetPixels(), _upload.RowBytes);
+        Raylib.UpdateTexture(_texture, (void*)_upload.GetPixels());
     }
 
     private void Resize(int width, int height)
     {
         Dispose();
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        _bitmap = new SKBitmap(info);
-        _shown = new SKBitmap(info);
+        // Drawing is fast only in the platform's own format; the window's texture wants another one.
+        _bitmap = new SKBitmap(FlatFormat.Of(width, height));
+        _shown = new SKBitmap(_bitmap.Info);
+        _upload = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         _canvas = new SKCanvas(_bitmap);
         var blank = Raylib.GenImageColor(width, height, Raylib_cs.Color.Blank);
         _texture = Raylib.LoadTextureFromImage(blank);

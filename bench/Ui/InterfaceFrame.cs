@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using SkiaSharp;
@@ -8,6 +9,7 @@ namespace Zendria.Bench.Ui;
 
 /// <summary>One frame of a busy screen at 720 x 1280 pixels, without a graphics card.</summary>
 [MemoryDiagnoser]
+[SuppressMessage("Design", "CA1001", Justification = "The cleanup disposes them.")]
 public class InterfaceFrame
 {
     private readonly HeadlessHost _host = new(720, 1280);
@@ -32,12 +34,6 @@ public class InterfaceFrame
     {
         _host.Step();
         _host.App.Graphics.FlatLayers[0].Draw(_canvas!, 720, 1280);
-    }
-
-    public void Save(string path)
-    {
-        using var file = File.Create(path);
-        _bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
     [GlobalCleanup]

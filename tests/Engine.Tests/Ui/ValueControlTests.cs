@@ -37,6 +37,9 @@ public sealed class ValueControlTests : IDisposable
         List<bool> values = [];
         var toggle = _ui.Root.AddToggle("Crowd", false, values.Add).At(Anchor.Center, 0, 0, 120, 60);
         _ui.Click(toggle.Object);
+        // Keys are the game's until the player asks for the selection.
+        _ui.Tap(Key.Space);
+        _ui.Tap(Key.Tab);
         _ui.Tap(Key.Space);
         toggle.Interactable = false;
         _ui.Click(toggle.Object);

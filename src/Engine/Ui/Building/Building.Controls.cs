@@ -24,8 +24,7 @@ public static partial class Building
     public static Slider AddSlider(this SceneObject parent, string name, float min, float max, float value, Action<float>? onChange = null)
     {
         var node = parent.AddGroup(name);
-        var catcher = node.AddImage("Area", null);
-        (catcher.Color, catcher.CatchesPointer) = (default, true);
+        node.AddCatcher("Area");
         var track = node.AddPanel("Track", SwitchStyles.Track(false, ControlState.Normal, false)).Fill();
         Middle(track.Object.Rect, 28);
         var way = node.AddGroup("Way");
@@ -68,8 +67,7 @@ public static partial class Building
     public static ScrollView AddScrollView(this SceneObject parent, string name, float contentHeight)
     {
         var node = parent.AddGroup(name);
-        var catcher = node.AddImage("Area", null);
-        (catcher.Color, catcher.CatchesPointer) = (default, true);
+        node.AddCatcher("Area");
         var viewport = node.AddGroup("Viewport");
         viewport.AddComponent<Mask>();
         var content = viewport.AddGroup("Content");

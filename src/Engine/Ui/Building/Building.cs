@@ -17,6 +17,10 @@ public static partial class Building
         return group;
     }
 
+    /// <summary>Something invisible that catches the pointer.</summary>
+    public static Image AddCatcher(this SceneObject parent, string name) =>
+        parent.AddGroup(name).AddComponent<Image>(image => image.Color = Color.Clear);
+
     public static Panel AddPanel(this SceneObject parent, string name, PanelStyle style) =>
         parent.AddGroup(name).AddComponent<Panel>(panel => panel.Style = style);
 

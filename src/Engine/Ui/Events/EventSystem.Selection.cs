@@ -20,6 +20,9 @@ public sealed partial class EventSystem
     /// <summary>Whether Tab and the arrow keys move the selection, and Enter presses the selected control.</summary>
     public bool SendsNavigation { get; set; } = true;
 
+    /// <summary>True while keys write into a text field, and so mean nothing else.</summary>
+    public bool IsTyping => Selected is InputField { IsFocused: true };
+
     /// <summary>The selection was last moved by keys, so the player wants to see where it is.</summary>
     internal bool ShowsSelection { get; private set; }
 
@@ -64,8 +67,9 @@ public sealed partial class EventSystem
 
     private void Navigate(InputState input)
     {
-        if (input.WasTyped(Key.Tab)) MoveTo(NextByTab(input.Shift));
-        if (Selected is not { } selected) return;
+        if (input.WasTyped(Key.Tab)) MoveTo(NextByTab(input.Shift) ?? Selected);
+        // A control that was only clicked leaves the keys to the game.
+        if (Selected is not { } selected || !ShowsSelection && !selected.TakesText) return;
         if (!selected.TakesArrows)
             foreach (var (key, direction) in s_arrows)
                 if (input.WasTyped(key)) MoveTo(selected.FindNeighbour(direction));

@@ -16,8 +16,7 @@ internal static class DropdownList
     {
         var canvas = dropdown.Object.GetComponentInParent<Canvas>()?.Object ?? dropdown.Object;
         var cover = canvas.AddGroup("Drop-down list");
-        var beside = cover.AddImage("Beside", null);
-        (beside.Color, beside.CatchesPointer) = (default, true);
+        cover.AddCatcher("Beside");
         cover.AddComponent<Button>(button => button.Clicked += dropdown.Close);
         var card = cover.AddPanel("Card", Theme.Panels.Card with { Radius = 26 });
         Place(card.Object.Rect, dropdown.Object.Rect, canvas.Rect, dropdown.Options.Count);

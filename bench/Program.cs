@@ -1,7 +1,16 @@
 using BenchmarkDotNet.Running;
 using Zendria.Bench;
+using Zendria.Bench.LocalMatches;
 
-if (args is ["matches", ..])
-    BotMatch.PrintStatistics(args.Length > 1 ? int.Parse(args[1]) : 200);
-else
-    BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);
+var count = args.Length > 1 && int.TryParse(args[1], out var number) ? number : 200;
+switch (args)
+{
+    case ["matches", ..]:
+        BotMatch.PrintStatistics(count);
+        return 0;
+    case ["local-matches", ..]:
+        return LocalMatchBench.Run(count) ? 0 : 1;
+    default:
+        BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);
+        return 0;
+}

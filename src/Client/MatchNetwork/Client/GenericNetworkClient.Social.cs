@@ -1,0 +1,59 @@
+using Zendria.Core.Simulation;
+
+namespace Zendria.Client.MatchNetwork.Client;
+
+public abstract partial class GenericNetworkClient
+{
+    private readonly Dictionary<string, int> _stickerCounts = [];
+
+    public Answer HomePenaltyResponse { get; set; }
+
+    public Answer AwayPenaltyResponse { get; set; }
+
+    public Answer HomeRematchResponse { get; set; }
+
+    public Answer AwayRematchResponse { get; set; }
+
+    /// <summary>Until when a rematch can be agreed, in UTC.</summary>
+    public DateTime RematchDeadline { get; set; }
+
+    /// <summary>How many of each emote sticker the user has.</summary>
+    public IReadOnlyDictionary<string, int> StickerCounts => _stickerCounts;
+
+    public void SetStickerCounts(IReadOnlyDictionary<string, int> counts)
+    {
+        _stickerCounts.Clear();
+        foreach (var (tag, count) in counts)
+        {
+            _stickerCounts.Add(tag, count);
+        }
+
+        InternalLog($"Got {counts.Count} kind(s) of stickers for this match.");
+    }
+
+    public void SendChatMessage(string text)
+    {
+        InternalLog("[CHAT >] " + text);
+        InternalSendChat(text);
+        Bot?.OnChatSend(text);
+    }
+
+    public void SendEmote(string tag)
+    {
+        InternalLog("[EMOTE >] " + tag);
+        InternalSendEmote(tag);
+        Bot?.OnEmoteSend(tag);
+    }
+
+    public void RespondToPenaltyShootout(bool yes)
+    {
+        InternalRespondToPenaltyShootout(yes);
+        Bot?.OnPenaltyResponse(yes);
+    }
+
+    public void RespondToRematch(bool yes)
+    {
+        InternalRespondToRematch(yes);
+        Bot?.OnRematchResponse(yes);
+    }
+}

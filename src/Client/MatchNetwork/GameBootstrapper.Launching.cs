@@ -1,0 +1,203 @@
+using System.Collections;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchNetwork.Server;
+using Zendria.Client.Services;
+using Zendria.Core.Simulation;
+using Zendria.Core.Simulation.Bots;
+using Zendria.Engine;
+
+namespace Zendria.Client.MatchNetwork;
+
+public sealed partial class GameBootstrapper
+{
+    private const string LocalHost = "127.0.0.1";
+    private const int LocalPort = 9999;
+
+    private static readonly TimeSpan s_longestWait = TimeSpan.FromSeconds(10);
+
+    private void Boot()
+    {
+        _booting = true;
+        StartRoutine(StrapTheBoot());
+    }
+
+    private IEnumerator StrapTheBoot()
+    {
+        Log("Starting bootstrapper routine...");
+        yield return launchMode switch
+        {
+            LaunchMode.LocalDebug or LaunchMode.LocalPractice => LaunchLocalMatch(),
+            LaunchMode.AdhocNetwork => JoinRemoteMatch(),
+            _ => RefuseOnlineMatch(),
+        };
+        _booting = false;
+
+        // After a failed launch, too: the scene has to tell the user and to lead him back.
+        if (Object.GetComponent<IMatchSceneController>() is { } scene)
+        {
+            scene.Enabled = true;
+            scene.StartBooting();
+        }
+    }
+
+    private IEnumerator LaunchLocalMatch()
+    {
+        if (Prepare() is not { } setup)
+        {
+            yield break;
+        }
+
+        // A match that was left without a farewell would still hold the port.
+        StopOpponent();
+        Log($"Starting {setup.ServerName}...");
+        netServer = CreateServer(setup);
+        var home = CreateClient(setup.Home);
+        FollowClient(home);
+        home.ConnectTo(LocalHost, LocalPort, UserSide.Home, StaticData.socketFactory);
+        Log("Waiting for home to get accepted...");
+        yield return WaitFor(() => IsAnswered(home));
+        if (!home.Accepted)
+        {
+            ReportRefusal(home, null);
+            yield break;
+        }
+
+        home.SetStickerCounts(StaticData.masterClient?.GetAvailableStickers() ?? new Dictionary<string, int>());
+        var away = CreateClient(setup.Away);
+        otherClient = away;
+        home.LocalSpy = away;
+        away.ConnectTo(LocalHost, LocalPort, UserSide.Away, StaticData.socketFactory);
+        Log("Waiting for away to get accepted...");
+        yield return WaitFor(() => IsAnswered(away));
+        if (!away.Accepted)
+        {
+            ReportRefusal(home, away);
+            yield break;
+        }
+
+        Log("Clients connected, awaiting match...");
+        yield return WaitFor(() => home.CurrentMatch != null);
+        away.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
+        away.AIEnabled = true;
+        FinishLaunch(home, setup.Side);
+    }
+
+    private IEnumerator JoinRemoteMatch()
+    {
+        if (Prepare() is not { } setup)
+        {
+            yield break;
+        }
+
+        StopOpponent();
+        var client = CreateClient(setup.Home);
+        FollowClient(client);
+        client.ConnectTo(remoteNetHost, remoteNetPort, UserSide.Home, StaticData.socketFactory);
+        yield return WaitFor(() => IsAnswered(client));
+        if (!client.Accepted)
+        {
+            Log("Launch failed, couldn't connect to remote server.");
+            yield break;
+        }
+
+        // The other player may take his time to come.
+        while (client is { CurrentMatch: null, ZombieMode: false })
+        {
+            yield return null;
+        }
+
+        FinishLaunch(client, client.Side);
+    }
+
+    private static IEnumerator RefuseOnlineMatch()
+    {
+        Log("Launch failed, couldn't connect to remote server.");
+        yield break;
+    }
+
+    /// <returns>None when the match can't be set up.</returns>
+    private static LocalMatchSetup? Prepare()
+    {
+        try
+        {
+            tutorial = launchMode == LaunchMode.LocalPractice && !SettingsManager.Instance["tutorial.main-gameplay"].AsBool;
+            var setup = launchMode switch
+            {
+                LaunchMode.LocalPractice => LocalMatchSetup.Practice(tutorial, initRules, PresetSquad()),
+                LaunchMode.LocalDebug when replay != null => LocalMatchSetup.Replay(replay),
+                _ => LocalMatchSetup.Debug(),
+            };
+            initRules = setup.Rules;
+            return setup;
+        }
+        catch (Exception e)
+        {
+            Log("Launch failed, the match can't be set up.");
+            EngineLog.Exception(e);
+            return null;
+        }
+    }
+
+    private static Squad? PresetSquad() =>
+        homeTeam is { } team && homeFormation is { } formation ? new Squad(team, formation) : null;
+
+    private MatchNetworkServer CreateServer(LocalMatchSetup setup)
+    {
+        var settings = new MatchServerSettings
+        {
+            ServerName = setup.ServerName,
+            Port = LocalPort,
+            KeepsLogFile = !App.Platform.IsPhone,
+        };
+        return new MatchNetworkServer(StaticData.socketFactory, setup.Rules, settings, App.Clock)
+        {
+            StartingState = setup.Start,
+
+            // Whoever watches a replay goes on from turn to turn by hand.
+            autoPauseInStaging = setup.IsReplay,
+        };
+    }
+
+    private SocketNetworkClient CreateClient(Squad squad) =>
+        new(squad.Team.SerializeToJSON(), squad.Formation.SerializeToJSON(), App.Clock);
+
+    private static void FollowClient(GenericNetworkClient client)
+    {
+        clearNetClientEvents();
+        SwapNetworkClients(netClient, client);
+        (netClient as SocketNetworkClient)?.Stop();
+        netClient = client;
+    }
+
+    private static void FinishLaunch(GenericNetworkClient client, UserSide side)
+    {
+        if (client.CurrentMatch is not { } match)
+        {
+            Log("Launch failed, the match didn't start.");
+            return;
+        }
+
+        initMatch = match;
+        initRules = match.Rules;
+        (homeTeam, homeFormation) = (match.HomeTeam, match.HomeFormation);
+        (awayTeam, awayFormation) = (match.AwayTeam, match.AwayFormation);
+        initSide = side;
+        gameReady = true;
+        Log("GAME READY!");
+    }
+
+    private static bool IsAnswered(GenericNetworkClient client) =>
+        client.Accepted || client.Rejected || !client.IsRunning;
+
+    private static void ReportRefusal(GenericNetworkClient home, GenericNetworkClient? away) =>
+        Log($"Launch failed, local clients couldn't connect. ({home.Accepted}, {away?.Accepted ?? false})");
+
+    private IEnumerator WaitFor(Func<bool> condition)
+    {
+        var start = App.Clock.GetTimestamp();
+        while (!condition() && App.Clock.GetElapsedTime(start) < s_longestWait)
+        {
+            yield return null;
+        }
+    }
+}

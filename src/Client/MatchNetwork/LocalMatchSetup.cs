@@ -1,0 +1,102 @@
+using Zendria.Client.MatchNetwork.Server;
+using Zendria.Client.Services;
+using Zendria.Core.Customization;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine;
+
+namespace Zendria.Client.MatchNetwork;
+
+/// <summary>Who plays a local match, by which rules, and from which position.</summary>
+internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
+{
+    private const int TutorialTurnTime = 60;
+    private const int TutorialGameTime = 150;
+
+    public string ServerName { get; private init; } = "Local debug server";
+
+    public StartingState? Start { get; private init; }
+
+    public UserSide Side { get; private init; } = UserSide.Home;
+
+    public bool IsReplay => Side == UserSide.Spectator;
+
+    /// <summary>The user's own team against a bot. The rules become the default rules.</summary>
+    /// <param name="tutorial">Slower, and from a position of its own.</param>
+    /// <param name="presetRules">Like the squad, what the front end chose; it holds for users without a session.</param>
+    /// <param name="preset">The user's squad.</param>
+    public static LocalMatchSetup Practice(bool tutorial, GameRules? presetRules, Squad? preset)
+    {
+        var session = StaticData.masterClient;
+        var rules = session?.ServerRules ?? presetRules ?? ShippedRules();
+        if (tutorial)
+        {
+            // Later matches of the session want their own times back.
+            rules = new GameRules(rules.SerializeToJSON()) { TurnTime = TutorialTurnTime, GameTime = TutorialGameTime };
+        }
+
+        Prepare(rules);
+        var home = session != null ? new Squad(session.Team, session.DefaultFormation) : preset;
+        return new LocalMatchSetup(rules, home ?? DefaultSquad(rules, "Home Team"), Opponents(rules))
+        {
+            ServerName = "Local practice server",
+            Start = tutorial ? new StartingState { Dynamic = JsonText.ParseObject(GameBootstrapper.tutorialStartingSnapshot) } : null,
+        };
+    }
+
+    public static LocalMatchSetup Debug()
+    {
+        var rules = StaticData.launchRules ?? ShippedRules();
+        Prepare(rules);
+        return new LocalMatchSetup(rules, DefaultSquad(rules, "Home Team"), Opponents(rules));
+    }
+
+    public static LocalMatchSetup Replay(ReplayDecoder replay)
+    {
+        Log("Decoding replay, using inital state from file");
+        var match = replay.Match;
+        Prepare(match.Rules);
+        return new LocalMatchSetup(
+            match.Rules, new Squad(match.HomeTeam, match.HomeFormation), new Squad(match.AwayTeam, match.AwayFormation))
+        {
+            Start = new StartingState { CompleteBinary = replay.RawInitialSnapshot },
+            Side = UserSide.Spectator,
+        };
+    }
+
+    private static void Prepare(GameRules rules)
+    {
+        rules.SetAsDefault();
+        if (CustomizationManager.Instance == null)
+        {
+            _ = new CustomizationManager("DataFiles/master-server", true);
+        }
+    }
+
+    private static GameRules ShippedRules()
+    {
+        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        Log(rules.Valid ? "Rules are valid!" : "Rules are NOT valid! ERROR!");
+        return rules;
+    }
+
+    private static Squad Opponents(GameRules rules)
+    {
+        if (StaticData.launchTeamAway is { } team && StaticData.launchTeamAwayFormation is { } formation)
+        {
+            return new Squad(team, formation);
+        }
+
+        Log("No away team set, autogenerating");
+        return DefaultSquad(rules, "Away Team");
+    }
+
+    private static Squad DefaultSquad(GameRules rules, string name)
+    {
+        UserTeam.CreateDefaultTeam(rules, name, out var team, out var formation);
+        return new Squad(team, formation);
+    }
+
+    private static void Log(string text) => EngineLog.Info("[BOOT] " + text);
+}

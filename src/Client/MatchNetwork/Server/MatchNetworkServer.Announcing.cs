@@ -1,0 +1,144 @@
+using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
+using Zendria.Core.Simulation;
+using Zendria.Engine;
+
+namespace Zendria.Client.MatchNetwork.Server;
+
+public sealed partial class MatchNetworkServer
+{
+    private const int LatestPulse = 5;
+
+    private readonly ByteBuffer _scratchBuffer = new();
+    private readonly int _startingSeed = Random.Shared.Next();
+
+    /// <summary>The number of the turn that a state belongs to: from the playback on, the one just played.</summary>
+    public static int OffsetTurnID(int turnID, MatchState state) => state >= MatchState.TurnPlayback ? turnID - 1 : turnID;
+
+    /// <summary>Sends everybody the whole match anew.</summary>
+    public void PushState() => _clients.FindAll(client => client.IsAdmitted).ForEach(resyncClientComplete);
+
+    private void announceStateChange()
+    {
+        var message = new JObject
+        {
+            ["msg-type"] = "state-update",
+            ["turnID"] = OffsetTurnID(Match.TurnID, State),
+            ["startingSeed"] = _startingSeed,
+        };
+        AddStateAndTimes(message);
+        AddStateData(message);
+        _clients.ForEach(client => client.PulseSent = false);
+        Broadcast(message);
+    }
+
+    private void AddStateAndTimes(JObject message)
+    {
+        message["state"] = State.ToString();
+        message["stateTime"] = (_states.LongestMs + 999) / 1000;
+        message["remainingTime"] = _states.SecondsLeftUnpaused;
+        message["gameTime"] = MatchTimeRemaining;
+    }
+
+    private void AddStateData(JObject message)
+    {
+        switch (State)
+        {
+            case MatchState.PreIntroSync:
+                _scratchBuffer.Clear();
+                message["snapshot"] =
+                    Match.SerializeCompleteStateToBinary(_scratchBuffer, true, true, true).GetCompressedBase64();
+                break;
+            case MatchState.TurnStaging when Match.PenaltyShootoutMode:
+                log($"Ball is at : {Match.BallX}, {Match.BallY}");
+                message["dynamic-snapshot"] = DynamicSnapshot();
+                break;
+            case MatchState.TurnPlayback:
+                message["turn-steps"] = _lastTurnResult?.SerializeToJSON();
+                message["dynamic-snapshot"] = DynamicSnapshot();
+                break;
+            case MatchState.MatchOver:
+                message["status"] = EndState.ToString();
+                break;
+            case MatchState.MatchAborted:
+                message["reason"] = _abortReason.ToString();
+                EngineLog.Error("MATCH ABORTED: " + _abortReason);
+                break;
+        }
+    }
+
+    private string DynamicSnapshot()
+    {
+        Match.ResetQueues();
+        _scratchBuffer.Clear();
+        return Match.SerializeDynamicDataToBinary(_scratchBuffer, true, true).GetBase64();
+    }
+
+    /// <summary>The whole state, with the plans of the recipient's own side only. Spectators see both.</summary>
+    private JObject InitialSnapshot(ClientInfo client)
+    {
+        _scratchBuffer.Clear();
+        Match.SerializeCompleteStateToBinary(_scratchBuffer, client.teamID != 1, client.teamID != 0, true);
+        return new JObject
+        {
+            ["msg-type"] = "initial-snapshot",
+            ["snapshot"] = _scratchBuffer.GetBase64(),
+            ["spectators-count"] = _activeSpectators,
+        };
+    }
+
+    private JObject SpectatorSnapshot(ClientInfo spectator)
+    {
+        var message = InitialSnapshot(spectator);
+        AddStateAndTimes(message);
+        if (_lastTurnResult != null)
+        {
+            message["turn-steps"] = _lastTurnResult.SerializeToJSON();
+        }
+
+        return message;
+    }
+
+    private void resyncClientComplete(ClientInfo client)
+    {
+        var message = InitialSnapshot(client);
+        message["resync"] = true;
+        AddStateAndTimes(message);
+        client.EnqueueMessage(message);
+    }
+
+    /// <summary>For a client whose match differs from this one.</summary>
+    private void resyncClientMatch(ClientInfo client)
+    {
+        var message = InitialSnapshot(client);
+        message["resync"] = true;
+        client.EnqueueMessage(message);
+    }
+
+    /// <summary>Helps a client that is late to confirm the start of the match, once.</summary>
+    private void SendPulse(ClientInfo client)
+    {
+        if (State != MatchState.PreIntroSync
+            || client.syncedState == State
+            || client.PulseSent
+            || !client.IsAdmitted
+            || StateTimeRemaining > LatestPulse)
+        {
+            return;
+        }
+
+        log($"Client #{client.clientID} isn't syncing, sending pulse/resync...");
+        client.PulseSent = true;
+        resyncClientComplete(client);
+    }
+
+    private JObject Resync(ClientInfo sender)
+    {
+        if (CurrentMatch != null)
+        {
+            resyncClientComplete(sender);
+        }
+
+        return Reply("submit-response", "ok", "Snapshot incoming");
+    }
+}

@@ -1,0 +1,33 @@
+using Newtonsoft.Json.Linq;
+using Zendria.Core.Model;
+
+namespace Zendria.Client.MatchNetwork.Server;
+
+/// <summary>Where local matches are played.</summary>
+internal static class TempStadiums
+{
+    private static readonly (string Name, string Base)[] s_stadiums =
+    [
+        ("Muddy stadium", "01-mud-stadium"),
+        ("Dirty stadium", "02-dirt-stadium"),
+        ("Concrete stadium", "03-concrete-stadium"),
+        ("Paved stadium", "04-pavement-stadium"),
+        ("Grassy stadium", "05-grass-stadium"),
+    ];
+
+    public static Stadium Draw()
+    {
+        var (name, stadiumBase) = s_stadiums[Random.Shared.Next(s_stadiums.Length)];
+        return new Stadium(new JObject
+        {
+            ["name"] = name,
+            ["customizationData"] = new JArray(new JObject
+            {
+                ["slot"] = "stadium-base-type",
+                ["set"] = "static",
+                ["chosenSwitchable"] = stadiumBase,
+                ["chosenColors"] = new JObject(),
+            }),
+        });
+    }
+}

@@ -1,0 +1,50 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchNetwork.Sockets;
+using Zendria.Core.Model;
+
+namespace Zendria.Client.Services;
+
+/// <summary>What outlives the loading of a scene. Main thread only.</summary>
+public static class StaticData
+{
+    public const int CLIENT_SCENE_ID = 0;
+
+    /// <summary>The first match scene. The others follow, one for each look of a stadium.</summary>
+    public const int GAMEPLAY_SCENE_ID = 1;
+
+    private static readonly Queue<GenericNetworkClient.ClientEventArgs> s_netClientEvents = [];
+
+    /// <summary>The backend session, none while the user isn't logged in.</summary>
+    public static IMatchSession? masterClient { get; set; }
+
+    /// <summary>The client of the match that is joined or played.</summary>
+    public static GenericNetworkClient? netClient { get; set; }
+
+    public static SocketFactory socketFactory { get; set; } = new VirtualSocketFactory();
+
+    /// <summary>Rules for the next debug match.</summary>
+    public static GameRules? launchRules { get; set; }
+
+    /// <summary>Where <see cref="launchRules"/> came from.</summary>
+    public static string launchRulesFilename { get; set; } = "";
+
+    /// <summary>The opponents of the next local match; none for a team of the game's own.</summary>
+    public static UserTeam? launchTeamAway { get; set; }
+
+    public static TeamFormation? launchTeamAwayFormation { get; set; }
+
+    /// <summary>The app is ending.</summary>
+    public static bool killingTime { get; set; }
+
+    /// <summary>The user goes through the game for the first time.</summary>
+    public static bool introMode { get; set; }
+
+    public static bool HasNetClientEvents => s_netClientEvents.Count > 0;
+
+    public static void NetClient_ClientEvent(GenericNetworkClient sender, GenericNetworkClient.ClientEventArgs args) =>
+        s_netClientEvents.Enqueue(args);
+
+    public static GenericNetworkClient.ClientEventArgs? PollNetClientEvent() =>
+        s_netClientEvents.TryDequeue(out var args) ? args : null;
+}

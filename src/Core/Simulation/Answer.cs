@@ -1,0 +1,8 @@
+namespace Zendria.Core.Simulation;
+
+public enum Answer
+{
+    No = -1,
+    Unknown = 0,
+    Yes = 1,
+}

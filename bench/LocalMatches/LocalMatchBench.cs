@@ -8,7 +8,8 @@ internal static class LocalMatchBench
     public static bool Run(int matches)
     {
         // Every party of a match tells the log what it does.
-        var errors = Console.Error;
+        var (output, errors) = (Console.Out, Console.Error);
+        Console.SetOut(TextWriter.Null);
         Console.SetError(TextWriter.Null);
         var watch = Stopwatch.StartNew();
         List<MatchReport> reports = [];
@@ -17,6 +18,7 @@ internal static class LocalMatchBench
             reports.AddRange(Enumerable.Range(0, matches).Select(host.Play));
         }
 
+        Console.SetOut(output);
         Console.SetError(errors);
         var good = reports.Count(report => report.IsGood);
         Console.WriteLine($"matches             {matches} in {watch.Elapsed.TotalSeconds:F1} s");

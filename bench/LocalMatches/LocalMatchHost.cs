@@ -31,9 +31,10 @@ internal sealed class LocalMatchHost : IDisposable
 
     /// <summary>From the launch until the server has ended.</summary>
     /// <param name="seed">Decides how the user's side plays.</param>
-    public MatchReport Play(int seed)
+    public MatchReport Play(int seed) => Finish(Launch(GameBootstrapper.LaunchMode.LocalDebug, seed));
+
+    public MatchReport Finish(MatchPlayer player)
     {
-        var player = Launch(GameBootstrapper.LaunchMode.LocalDebug, seed);
         for (var frames = 0; player.IsPlaying && frames < 100_000; frames++)
         {
             Step();

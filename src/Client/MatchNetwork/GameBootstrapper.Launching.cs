@@ -101,7 +101,7 @@ public sealed partial class GameBootstrapper
         }
 
         // The other player may take his time to come.
-        while (client is { CurrentMatch: null, ZombieMode: false })
+        while (client is { CurrentMatch: null, IsConnected: true })
         {
             yield return null;
         }
@@ -186,8 +186,8 @@ public sealed partial class GameBootstrapper
         Log("GAME READY!");
     }
 
-    private static bool IsAnswered(GenericNetworkClient client) =>
-        client.Accepted || client.Rejected || !client.IsRunning;
+    private static bool IsAnswered(SocketNetworkClient client) =>
+        client.Accepted || client.Rejected || !client.IsConnected;
 
     private static void ReportRefusal(GenericNetworkClient home, GenericNetworkClient? away) =>
         Log($"Launch failed, local clients couldn't connect. ({home.Accepted}, {away?.Accepted ?? false})");

@@ -76,6 +76,14 @@ public sealed partial class GameBootstrapper : Component
         }
     }
 
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this)
+        {
+            s_instance = null;
+        }
+    }
+
     private static void Log(string text) => EngineLog.Info("[BOOT] " + text);
 
     private static void HandOverEvents()

@@ -26,7 +26,10 @@ public sealed partial class SocketNetworkClient : GenericNetworkClient
         _messageHandlers = CreateHandlers();
     }
 
-    /// <summary>Opens the connection and asks to join. Without a connection the client isn't running afterwards.</summary>
+    /// <summary>False after a failed connect, and once the connection is lost.</summary>
+    public bool IsConnected => _socket is { Connected: true };
+
+    /// <summary>Opens the connection and asks to join.</summary>
     public void ConnectTo(string remoteHost, int port, UserSide side, SocketFactory socketFactory)
     {
         try

@@ -1,0 +1,153 @@
+using System.Runtime.CompilerServices;
+using Zendria.Bench.LocalMatches;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchNetwork.Sockets;
+using Zendria.Client.Services;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Engine;
+
+namespace Zendria.Client.Tests.MatchNetwork;
+
+public sealed class LauncherTests : IDisposable
+{
+    private readonly LocalMatchHost _host = new();
+    private readonly List<string> _lines = [];
+
+    public LauncherTests()
+    {
+        SettingsManager.Instance = null;
+        EngineLog.Hook += Listen;
+    }
+
+    [Fact]
+    public void TenMatchesComeToTheirEndWithEqualStates()
+    {
+        var reports = Enumerable.Range(0, 10).Select(_host.Play).ToList();
+        Assert.All(reports, report => Assert.True(report.IsGood, report.ToString()));
+        Assert.DoesNotContain(_lines, line => line.Contains("EXCEPTION", StringComparison.Ordinal) || line.Contains("Bot crapped", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void NothingOfAMatchIsLeftBehind()
+    {
+        var firstPort = VirtualSocketHub.GetFreePortForHost("localhost");
+        var remains = PlayAndForget();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.All(remains, remain => Assert.False(remain.TryGetTarget(out var target), $"{target} is still there"));
+        var ports = Enumerable.Range(firstPort, VirtualSocketHub.GetFreePortForHost("localhost") - firstPort).Append(9999);
+        Assert.All(ports, port => Assert.Null(VirtualSocketHub.GetNode("localhost", port)));
+    }
+
+    [Fact]
+    public void TheTutorialHasItsOwnStartAndLeavesTheRulesAlone()
+    {
+        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        var match = LaunchPractice(rules);
+        Assert.True(GameBootstrapper.tutorial);
+        Assert.Equal((60, 150, 50, 50), (match.Rules.TurnTime, match.Rules.GameTime, match.HomePts, match.AwayPts));
+        Assert.Equal((4, 7, "A1"), (match.BallX, match.BallY, match.PlayerWithBall?.MatchCode.ToString()));
+
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = true;
+        match = LaunchPractice(rules);
+        Assert.False(GameBootstrapper.tutorial);
+        Assert.Equal((20, 300), (match.Rules.TurnTime, match.Rules.GameTime));
+    }
+
+    [Fact]
+    public void EarlyEventsReachTheSceneInOrder()
+    {
+        var player = _host.Launch(GameBootstrapper.LaunchMode.LocalDebug, 1);
+        while (!GameBootstrapper.gameReady)
+        {
+            Assert.Empty(player.Events);
+            _host.Step();
+        }
+
+        _host.Step();
+        var types = player.Events.Select(args => args.type).ToList();
+        Assert.True(types.IndexOf(GenericNetworkClient.ClientEventType.Initialized) >= 0);
+        Assert.True(types.IndexOf(GenericNetworkClient.ClientEventType.StateChanged) > types.IndexOf(GenericNetworkClient.ClientEventType.Initialized));
+    }
+
+    [Fact]
+    public void ATakenPortEndsTheLaunchInsteadOfWaitingForever()
+    {
+        var squatter = StaticData.socketFactory.CreateServerSocket(9999);
+        try
+        {
+            var player = _host.Launch(GameBootstrapper.LaunchMode.LocalDebug, 1);
+            for (var i = 0; i < 110 && !player.IsBooted; i++) _host.Step();
+            Assert.True(player.IsBooted && !GameBootstrapper.gameReady);
+            Assert.Contains("[BOOT] Launch failed, local clients couldn't connect. (False, False)", _lines);
+        }
+        finally
+        {
+            squatter.Close();
+        }
+    }
+
+    [Fact]
+    public void AMatchThatWasNeverEndedMakesRoomForTheNext()
+    {
+        LaunchUntilReady(GameBootstrapper.LaunchMode.LocalDebug);
+        var left = GameBootstrapper.netServer;
+        GameBootstrapper.gameReady = false;
+        LaunchUntilReady(GameBootstrapper.LaunchMode.LocalDebug);
+        Assert.False(left?.Running);
+    }
+
+    [Fact]
+    public void TheClientOfAnotherOnlineMatchIsSpared()
+    {
+        var online = new StubClient(_host.App.Clock);
+        GameBootstrapper.netClient = online;
+        GameBootstrapper.notifyQuit(true, "another match");
+        Assert.Same(online, GameBootstrapper.netClient);
+        Assert.False(online.ZombieMode);
+        GameBootstrapper.notifyQuit(true, "");
+        Assert.True(GameBootstrapper.netClient == null && online.ZombieMode);
+    }
+
+    public void Dispose()
+    {
+        EngineLog.Hook -= Listen;
+        _host.Dispose();
+        SettingsManager.Instance = null;
+    }
+
+    private void Listen(LogEntry entry) => _lines.Add(entry.Text);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private List<WeakReference<object>> PlayAndForget()
+    {
+        var player = LaunchUntilReady(GameBootstrapper.LaunchMode.LocalDebug);
+        object?[] parts =
+        [
+            GameBootstrapper.netServer, GameBootstrapper.netClient, GameBootstrapper.otherClient,
+            GameBootstrapper.netServer?.CurrentMatch, GameBootstrapper.initMatch, GameBootstrapper.Instance,
+        ];
+        Assert.True(_host.Finish(player).IsGood);
+        return [.. parts.Select(part => new WeakReference<object>(part ?? throw new InvalidOperationException("A part is missing.")))];
+    }
+
+    private MatchSnapshot LaunchPractice(GameRules rules)
+    {
+        GameBootstrapper.initRules = rules;
+        LaunchUntilReady(GameBootstrapper.LaunchMode.LocalPractice);
+        var match = GameBootstrapper.netServer?.CurrentMatch;
+        GameBootstrapper.notifyQuit(false, null);
+        return match ?? throw new InvalidOperationException("There is no match.");
+    }
+
+    private MatchPlayer LaunchUntilReady(GameBootstrapper.LaunchMode mode)
+    {
+        var player = _host.Launch(mode, 1);
+        for (var i = 0; i < 110 && !player.IsBooted; i++) _host.Step();
+        Assert.True(GameBootstrapper.gameReady);
+        return player;
+    }
+}

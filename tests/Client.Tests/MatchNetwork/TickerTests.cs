@@ -1,0 +1,112 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Core.Foundation;
+using Zendria.Engine.Time;
+
+namespace Zendria.Client.Tests.MatchNetwork;
+
+public sealed class TickerTests
+{
+    private readonly ManualTime _time = new();
+
+    [Fact]
+    public void CountsWholeSecondsAndCarriesTheRest()
+    {
+        var ticker = new Ticker(10, _time);
+        ticker.start();
+        Assert.False(UpdateAfter(ticker, 2.7));
+        Assert.Equal(8, ticker.RemainingTime);
+        UpdateAfter(ticker, 0.4);
+        Assert.Equal(7, ticker.RemainingTime);
+        Assert.True(UpdateAfter(ticker, 20));
+        Assert.False(UpdateAfter(ticker, 20));
+        Assert.True(ticker is { Expired: true, IsRunning: false, RemainingTime: 0 });
+    }
+
+    [Fact]
+    public void GraceIsCountedAfterTheVisibleTime()
+    {
+        var ticker = new Ticker(3, _time) { GraceTime = 2 };
+        ticker.start();
+        Assert.False(UpdateAfter(ticker, 3));
+        Assert.Equal(0, ticker.RemainingTime);
+        Assert.False(UpdateAfter(ticker, 1));
+        Assert.True(UpdateAfter(ticker, 1));
+    }
+
+    [Fact]
+    public void PauseDropsTheBegunSecondAndSavedStatesComeBack()
+    {
+        var ticker = new Ticker(10, _time);
+        ticker.start();
+        UpdateAfter(ticker, 1.6);
+        ticker.pushActiveState();
+        ticker.pause();
+        UpdateAfter(ticker, 100);
+        ticker.popActiveState();
+        UpdateAfter(ticker, 0.9);
+        Assert.Equal(9, ticker.RemainingTime);
+        UpdateAfter(ticker, 0.1);
+        Assert.Equal(8, ticker.RemainingTime);
+    }
+
+    [Fact]
+    public void RushExpiresARunningTickerAndANewTimeRevivesIt()
+    {
+        var ticker = new Ticker(10, _time);
+        ticker.start();
+        ticker.rush();
+        Assert.True(ticker.update());
+        ticker.RemainingTime = 30;
+        Assert.True(ticker is { Expired: false, IsRunning: false });
+        ticker.resume();
+        UpdateAfter(ticker, 1);
+        Assert.Equal(29, ticker.RemainingTime);
+    }
+
+    [Fact]
+    public void AChangedWallClockMovesNoCountdown()
+    {
+        var clock = new JumpingWallClock(_time);
+        var ticker = new Ticker(10, clock);
+        ticker.start();
+        clock.Jump = TimeSpan.FromHours(1);
+        Assert.False(UpdateAfter(ticker, 1));
+        Assert.Equal(9, ticker.RemainingTime);
+    }
+
+    [Fact]
+    public void TheNewestEventSortsFirst()
+    {
+        CoreClock.Provider = _time;
+        try
+        {
+            var first = new Happening();
+            _time.Advance(TimeSpan.FromSeconds(1));
+            var second = new Happening();
+            Assert.Equal([second, first], new[] { first, second }.Order());
+        }
+        finally
+        {
+            CoreClock.Provider = TimeProvider.System;
+        }
+    }
+
+    private bool UpdateAfter(Ticker ticker, double seconds)
+    {
+        _time.Advance(TimeSpan.FromSeconds(seconds));
+        return ticker.update();
+    }
+
+    private sealed class Happening : TimestampedEvent;
+
+    private sealed class JumpingWallClock(TimeProvider source) : TimeProvider
+    {
+        public TimeSpan Jump { get; set; }
+
+        public override long TimestampFrequency => source.TimestampFrequency;
+
+        public override long GetTimestamp() => source.GetTimestamp();
+
+        public override DateTimeOffset GetUtcNow() => source.GetUtcNow() + Jump;
+    }
+}

@@ -12,9 +12,9 @@ public sealed partial class GameApp
         RunSystems(before: true);
         Lifecycle.RunFrame();
         RunSystems(before: false);
-        Scenes.InStep = false;
         Audio.Update(Clock);
         Scenes.LoadPending();
+        Scenes.InStep = false;
     }
 
     /// <summary>Minimised or restored; losing the focus is no pause.</summary>

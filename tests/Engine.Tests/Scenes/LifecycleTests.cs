@@ -110,6 +110,23 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_may_send_on_to_another_while_it_is_built()
+    {
+        var scenes = _host.App.Scenes;
+        scenes.Register(0, scene =>
+        {
+            Add(scene.Add("first"), "first");
+            scenes.Load(1);
+        });
+        scenes.Register(1, scene => Add(scene.Add("second"), "second"));
+        Add(Root("start"), "start").Frame = _ => scenes.Load(0);
+        _log.Clear();
+        _host.Step();
+        Assert.Equal(["start first", "start frame", "start after", "start destroyed", "first created", "first destroyed", "second created"], _log);
+        Assert.Equal(1, scenes.ActiveIndex);
+    }
+
+    [Fact]
     public void Quitting_can_be_held_back_and_asked_again()
     {
         var guard = Add(Root("guard"), "guard");

@@ -1,0 +1,5 @@
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Gallery.Scenes.World;
+
+internal sealed class FieldPlayerStates() : StatesPage("World/Field player states", SampleTeams.Midfielder, AnimatorControllers.FieldPlayer);

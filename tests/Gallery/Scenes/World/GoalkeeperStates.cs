@@ -1,0 +1,5 @@
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Gallery.Scenes.World;
+
+internal sealed class GoalkeeperStates() : StatesPage("World/Goalkeeper states", SampleTeams.Keeper, AnimatorControllers.Goalkeeper);

@@ -18,6 +18,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private readonly ShaderProgram _ground = new("ground.vert", "ground.frag");
     private readonly ShaderProgram _crowd = new("crowd.vert", "crowd.frag");
     private readonly ShaderProgram _flat = new("flat.vert", "flat.frag");
+    private readonly SmoothedView _screen = new();
     private readonly GroundShadows _shadows = new();
     private readonly CrowdBatch _crowds = new();
     private readonly FlatBatch _flats = new();
@@ -41,11 +42,21 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         }
 
         RenderTarget.End(width, height);
-        if (_world.ScreenCamera is { } screen) DrawView(screen, width, height);
+        if (_world.ScreenCamera is { } screen)
+        {
+            _screen.Begin(width, height);
+            DrawView(screen, width, height);
+            _screen.Show();
+        }
+
         RestoreDefaults();
     }
 
-    public void Dispose() => _shadows.Dispose();
+    public void Dispose()
+    {
+        _shadows.Dispose();
+        _screen.Dispose();
+    }
 
     private void DrawView(Camera camera, int width, int height)
     {

@@ -11,7 +11,7 @@ public sealed partial class WindowHost
     {
         WindowLog.TakeOver();
         Raylib.SetConfigFlags(
-            ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint
+            ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | ConfigFlags.HiddenWindow);
         var (width, height) = options.Size ?? (540, 960);
         Raylib.InitWindow(width, height, options.Title);

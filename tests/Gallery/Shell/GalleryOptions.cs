@@ -10,6 +10,7 @@ public sealed record GalleryOptions
           --play               play its script
           --screenshot FILE    save a picture as PNG and end
           --after SECONDS      how long to wait before the picture (1)
+          --time COUNT         measure so many pictures and end
           --size WIDTHxHEIGHT  of the window
           --memory             draw the interface without the graphics card
         """;
@@ -23,6 +24,8 @@ public sealed record GalleryOptions
     public string? Screenshot { get; private set; }
 
     public float After { get; private set; } = 1;
+
+    public int Time { get; private set; }
 
     public (int Width, int Height)? Size { get; private set; }
 
@@ -47,6 +50,7 @@ public sealed record GalleryOptions
             case "--scene": Scene = Value(); break;
             case "--screenshot": Screenshot = Value(); break;
             case "--after": After = float.Parse(Value()); break;
+            case "--time": Time = int.Parse(Value()); break;
             case "--size":
                 var parts = Value().Split('x');
                 Size = parts.Length == 2 ? (int.Parse(parts[0]), int.Parse(parts[1])) : throw new FormatException(Help);

@@ -1,0 +1,33 @@
+using SkiaSharp;
+using Zendria.Engine;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Hosting;
+
+namespace Zendria.Gallery.Shell;
+
+/// <summary>
+/// Measures how long pictures take, steps included, and ends the app. Other work on the machine only ever slows
+/// pictures down, so the faster half tells most. Below a step's 17 ms the window waits, and so does the figure.
+/// </summary>
+internal sealed class PictureTimer(WindowHost host, int count) : IFlatLayer
+{
+    private const int Warmup = 10;
+    private readonly List<double> _milliseconds = [];
+    private float _last;
+
+    public void Draw(SKCanvas canvas, int width, int height)
+    {
+        host.App.Graphics.VerticalSync = false;
+        var now = host.App.Clock.RealTime;
+        _milliseconds.Add((now - _last) * 1000);
+        _last = now;
+        if (_milliseconds.Count == count + Warmup) Report();
+    }
+
+    private void Report()
+    {
+        var sorted = _milliseconds.Skip(Warmup).Order().ToArray();
+        Console.WriteLine($"{count} pictures: median of the faster half {sorted[count / 4]:0.0} ms, median {sorted[count / 2]:0.0} ms");
+        host.App.Quit();
+    }
+}

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -7,20 +6,23 @@ namespace Zendria.Engine.Graphics3D;
 /// <summary>Draws a crowd's figures that the camera can see with one call.</summary>
 internal sealed unsafe class CrowdBatch
 {
+    /// <summary>How far a standing figure reaches from its place.</summary>
+    private const float Reach = 1.2f;
+
     private const int FigureSize = 7 * 16;
     private readonly List<CrowdFigure> _figures = [];
     private uint _buffer;
     private int _room;
     private MeshBuffers? _described;
 
-    public void Draw(CrowdRenderer crowd, in Matrix4x4 viewProjection)
+    public void Draw(CrowdRenderer crowd, in ViewVolume volume)
     {
         _figures.Clear();
         Mesh? mesh = null;
         for (var i = 0; i < crowd.Figures.Count; i++)
         {
             var figure = crowd.Figures[i];
-            if (!figure.IsRunning || !IsInView(figure.Transform.Position, viewProjection)) continue;
+            if (!figure.IsRunning || !volume.Shows(figure.Transform.Position, Reach)) continue;
             mesh ??= figure.Mesh;
             _figures.Add(CrowdFigure.From(figure, i));
         }
@@ -29,12 +31,6 @@ internal sealed unsafe class CrowdBatch
         var buffers = MeshBuffers.Of(mesh);
         Load(buffers);
         buffers.DrawInstances(_figures.Count);
-    }
-
-    private static bool IsInView(Vector3 position, in Matrix4x4 viewProjection)
-    {
-        var clip = Vector4.Transform(position, viewProjection);
-        return clip.W > 0 && MathF.Abs(clip.X) < clip.W + 1 && MathF.Abs(clip.Y) < clip.W + 1.5f;
     }
 
     private void Load(MeshBuffers buffers)

@@ -62,6 +62,22 @@ public sealed class MeshBuilder
         return this;
     }
 
+    /// <summary>Adds another mesh at a place, its colours multiplied by the present one.</summary>
+    public MeshBuilder Add(Mesh mesh, in Matrix4x4 place)
+    {
+        var first = _vertices.Count;
+        for (var i = 0; i < mesh.Vertices.Length; i++)
+        {
+            _vertices.Add(Vector3.Transform(mesh.Vertices[i], place));
+            _normals.Add(Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[i], place)));
+            _uv.Add(i < mesh.Uv.Length ? mesh.Uv[i] : Vector2.Zero);
+            _colors.Add(i < mesh.Colors.Length ? mesh.Colors[i] * Color : Color);
+        }
+
+        foreach (var index in mesh.Triangles) _triangles.Add(first + index);
+        return this;
+    }
+
     public Mesh ToMesh()
     {
         var mesh = new Mesh();

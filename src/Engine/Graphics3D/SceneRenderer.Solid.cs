@@ -9,20 +9,22 @@ public sealed partial class SceneRenderer
     private void DrawSolids(in Matrix4x4 view)
     {
         var renderers = _world.Renderers.All;
+        var volume = new ViewVolume(view);
         for (var i = 0; i < renderers.Count; i++)
         {
             if (renderers[i].IsFlat) continue;
             switch (renderers[i])
             {
-                case SkinnedMeshRenderer { Mesh: { } mesh, IsPartOfCrowd: false } skinned:
+                case SkinnedMeshRenderer { Mesh: { } mesh, IsPartOfCrowd: false } skinned when volume.Shows(mesh, skinned.Transform.Matrix):
                     DrawSkinned(skinned, mesh);
                     break;
-                case MeshRenderer { Mesh: { } mesh } rigid when rigid.Material.Shader != ShaderNames.Ground:
+                case MeshRenderer { Mesh: { } mesh } rigid when rigid.Material.Shader != ShaderNames.Ground
+                    && volume.Shows(mesh, rigid.Transform.Matrix):
                     DrawSurface(rigid.Material, mesh, rigid.Transform.Matrix);
                     break;
                 case CrowdRenderer crowd:
                     _crowd.Use();
-                    _crowds.Draw(crowd, view);
+                    _crowds.Draw(crowd, volume);
                     break;
             }
         }

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zendria.Core.Foundation;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
@@ -11,13 +10,17 @@ namespace Zendria.Client.MatchScene.Visuals;
 public sealed class FigureWardrobe
 {
     private const int FaceSize = 512;
-    private readonly string _assets = AssetFolder.Find();
-    private readonly Dictionary<string, Model> _models = [];
+    private readonly Dictionary<string, Model> _bodies = [];
     private readonly Dictionary<FigureLook, Texture> _faces = [];
 
     /// <summary>A body by its registry path below the assets. The small one has fewer triangles, for views from afar.</summary>
-    public Model GetBody(string path, bool small) => Load(
-        path + (small ? "-small" : ""), model => model.WithClipsOf(Load("Models/player-clips")));
+    public Model GetBody(string path, bool small)
+    {
+        if (small) path += "-small";
+        if (!_bodies.TryGetValue(path, out var body))
+            _bodies[path] = body = ModelShelf.Get(path).WithClipsOf(ModelShelf.Get("Models/player-clips"));
+        return body;
+    }
 
     /// <summary>Gives a body its face and hair. Its kit is the main texture of its other part.</summary>
     public void Dress(SceneObject body, FigureLook look, bool small)
@@ -27,7 +30,7 @@ public sealed class FigureWardrobe
             if (part.Object.Name == "Skin") part.Material.MainTexture = GetFace(look);
         }
 
-        var hair = Load("Models/player-hair" + (small ? "-small" : ""));
+        var hair = ModelShelf.Get(small ? "Models/player-hair-small" : "Models/player-hair");
         foreach (var name in new[] { look.HairStyle, look.Beard })
         {
             if (name == null || hair.FindPart(name) is not { } part) continue;
@@ -53,17 +56,10 @@ public sealed class FigureWardrobe
         return _faces[look] = face;
     }
 
-    private void PaintLayer(SKCanvas canvas, string layer, Color? tint)
+    private static void PaintLayer(SKCanvas canvas, string layer, Color? tint)
     {
-        using var picture = SKImage.FromEncodedData(Path.Combine(_assets, "Models/Faces", layer + ".png"));
+        using var picture = SKImage.FromEncodedData(ModelShelf.PathOf($"Models/Faces/{layer}.png"));
         using var paint = Brush.Tint((tint ?? Color.White).ToSkia());
         canvas.DrawImage(picture, SKRect.Create(FaceSize, FaceSize), new SKSamplingOptions(SKFilterMode.Linear), paint);
-    }
-
-    private Model Load(string path, Func<Model, Model>? complete = null)
-    {
-        if (_models.TryGetValue(path, out var known)) return known;
-        var model = Model.Load(Path.Combine(_assets, path + ".glb"));
-        return _models[path] = complete?.Invoke(model) ?? model;
     }
 }

@@ -17,7 +17,8 @@ internal sealed class MatchPage : IGalleryScene
 
     public void Build(Scene scene)
     {
-        StadiumBuilder.Build(scene, StadiumLook.All[4], FieldPlan.Default, SampleCrowd.Load());
+        StadiumBuilder.Build(scene, StadiumLook.All[4], FieldPlan.Default);
+        SampleCheers.Add(scene);
         SampleCamera.Add(scene, new Vector3(0, 0, 2.6f));
         AddHome(new SampleTeams(scene));
         AddAway(new SampleTeams(scene));

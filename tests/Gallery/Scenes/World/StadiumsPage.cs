@@ -16,7 +16,8 @@ internal sealed class StadiumsPage : IGalleryScene
 
     private static void Show(Scene scene, int look)
     {
-        StadiumBuilder.Build(scene, StadiumLook.All[look], FieldPlan.Default, SampleCrowd.Load());
+        StadiumBuilder.Build(scene, StadiumLook.All[look], FieldPlan.Default);
+        SampleCheers.Add(scene);
         SampleCamera.Add(scene, Vector3.Zero, pitch: 24, distance: 16).Object.AddComponent<Chooser>();
         scene.App.Graphics.Background = Color.Black;
     }

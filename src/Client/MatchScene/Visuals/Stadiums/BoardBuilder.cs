@@ -13,58 +13,50 @@ internal static class BoardBuilder
     private const float Height = 0.62f;
     private const float Lean = 0.16f;
     private const float Thickness = 0.12f;
-    private const float PictureLength = 9.6f;
-    private static readonly string[] Cheers = ["GO TEAM!", "FAIR PLAY", "BIG MATCH", "KICK OFF"];
+    private const int PictureWidth = 640;
+    private const int PictureHeight = 128;
 
     public static void Build(SceneObject parent, StadiumLook look, float halfWidth, float halfLength)
     {
+        var texture = Paint(look);
         var builder = new MeshBuilder();
-        AddSide(builder, 0, halfWidth, halfLength);
-        AddSide(builder, 180, halfWidth, halfLength);
-        AddSide(builder, 90, halfLength, halfWidth);
-        AddSide(builder, -90, halfLength, halfWidth);
+        var strip = Height * texture.Width / PictureHeight;
+        AddSide(builder, 0, halfWidth, halfLength, strip);
+        AddSide(builder, 180, halfWidth, halfLength, strip);
+        AddSide(builder, 90, halfLength, halfWidth, strip);
+        AddSide(builder, -90, halfLength, halfWidth, strip);
         parent.AddChild("Boards").AddComponent<MeshRenderer>(renderer =>
         {
             renderer.Mesh = builder.ToMesh();
-            renderer.Material = new Material(ShaderNames.Painted) { MainTexture = Paint(look) };
+            renderer.Material = new Material(ShaderNames.Painted) { MainTexture = texture };
         });
     }
 
     /// <summary>One side, seen from the field when looking along the angle.</summary>
-    private static void AddSide(MeshBuilder builder, float angle, float half, float distance)
+    private static void AddSide(MeshBuilder builder, float angle, float half, float distance, float strip)
     {
         var turn = Angles.About(Vector3.UnitY, angle);
         Vector3 At(float x, float y, float z) => Vector3.Transform(new Vector3(x, y, distance + z), turn);
         builder.Color = new Vector4(1, 1, 1, 0.95f);
-        builder.AddQuad(At(-half, 0, 0), At(half, 0, 0), At(half, Height, Lean), At(-half, Height, Lean), half * 2 / PictureLength);
+        builder.AddQuad(At(-half, 0, 0), At(half, 0, 0), At(half, Height, Lean), At(-half, Height, Lean), half * 2 / strip);
         builder.Color = new Vector4(1.1f, 1.1f, 1.1f, 1);
         builder.AddQuad(At(-half, Height, Lean), At(half, Height, Lean), At(half, Height, Lean + Thickness), At(-half, Height, Lean + Thickness), 0, 0);
         builder.Color = new Vector4(0.5f, 0.5f, 0.6f, 0.7f);
         builder.AddQuad(At(half, 0, Lean + Thickness), At(-half, 0, Lean + Thickness), At(-half, Height, Lean + Thickness), At(half, Height, Lean + Thickness), 0, 0);
     }
 
+    /// <summary>All sponsors side by side; each stadium begins with another one.</summary>
     private static PaintedTexture Paint(StadiumLook look)
     {
-        const int Width = 512;
-        const int Size = 132;
-        var texture = new PaintedTexture(Width * Cheers.Length, Size);
-        Color[] colors = [look.Boards, Color.Hex(0xF2A022), Color.Lerp(look.Boards, Color.Hex(0x1FA06A), 0.7f), Color.Hex(0xE2434B)];
-        var style = new TextStyle(FontFace.Display, 82, Color.White) { Outline = 0.07f, OutlineColor = Color.Hex(0x1B2145, 0.55f) };
+        var files = Directory.GetFiles(ModelShelf.PathOf("Models/Boards"), "*.png").Order(StringComparer.Ordinal).ToArray();
+        var first = look.StandRows + look.Tag.Length;
+        var texture = new PaintedTexture(PictureWidth * files.Length, PictureHeight);
         texture.Paint(canvas =>
         {
-            for (var i = 0; i < Cheers.Length; i++)
+            for (var i = 0; i < files.Length; i++)
             {
-                var box = SKRect.Create(i * Width, 0, Width, Size);
-                using var ground = Brush.Shade(0, Size, Color.Lerp(colors[i], Color.White, 0.12f).ToSkia(), Color.Lerp(colors[i], Color.Black, 0.12f).ToSkia());
-                canvas.DrawRect(box, ground);
-                using var star = Shapes.Star(box.Left + 46, Size / 2f, 30, 14, 4);
-                using var white = Brush.Fill(SKColors.White);
-                canvas.DrawPath(star, white);
-                var text = new TextBlock();
-                box.Left += 86;
-                box.Right -= 14;
-                text.Fit(Cheers[i], style, box.Width, box.Height, wrap: false, smallest: 40);
-                TextPainter.Paint(canvas, text, style, box, TextAlign.Center);
+                using var picture = SKImage.FromEncodedData(files[(i + first) % files.Length]);
+                canvas.DrawImage(picture, i * PictureWidth, 0, SKSamplingOptions.Default);
             }
         });
         return texture;

@@ -9,9 +9,10 @@ internal static class CrowdBuilder
 {
     private const int FullSeatsOfTen = 9;
 
-    public static void Build(SceneObject decorations, Model spectator, IEnumerable<(Vector3 Place, float Facing)> seats)
+    public static void Build(SceneObject decorations, IEnumerable<(Vector3 Place, float Facing)> seats)
     {
         var crowd = decorations.AddChild(StadiumBuilder.CrowdName);
+        var spectator = ModelShelf.GetPart("Models/spectator", "Spectator");
         var random = new Random(3);
         var taken = seats.Where(_ => random.Next(10) < FullSeatsOfTen).ToList();
         if (taken.Count % 2 == 1) taken.RemoveAt(taken.Count / 2);
@@ -19,12 +20,12 @@ internal static class CrowdBuilder
         crowd.AddComponent<CrowdRenderer>();
     }
 
-    private static void AddFigure(SceneObject crowd, Model spectator, Vector3 place, float facing, Random random)
+    private static void AddFigure(SceneObject crowd, Mesh spectator, Vector3 place, float facing, Random random)
     {
         var figure = crowd.AddChild("Spectator");
         figure.Transform.LocalPosition = place + new Vector3((random.NextSingle() - 0.5f) * 0.08f, 0, 0);
         figure.Transform.LocalAngles = new Vector3(0, facing + (random.NextSingle() - 0.5f) * 36, 0);
         figure.Transform.LocalScale = new Vector3(0.9f + random.NextSingle() * 0.2f);
-        figure.AddComponent<SkinnedMeshRenderer>(renderer => renderer.Mesh = spectator.Parts[0].Mesh);
+        figure.AddComponent<SkinnedMeshRenderer>(renderer => renderer.Mesh = spectator);
     }
 }

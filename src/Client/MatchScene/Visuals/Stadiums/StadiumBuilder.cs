@@ -15,7 +15,7 @@ public static class StadiumBuilder
     private const float StandGap = 0.55f;
 
     /// <summary>Adds the root objects "Pitch" and "Decorations" to a scene.</summary>
-    public static void Build(Scene scene, StadiumLook look, FieldPlan plan, Model? spectator = null)
+    public static void Build(Scene scene, StadiumLook look, FieldPlan plan)
     {
         var (halfWidth, halfLength) = (plan.HalfWidth + PitchPainter.Margin, plan.HalfLength + PitchPainter.Margin);
         BuildPitch(scene.Add("Pitch"), look, plan, halfWidth, halfLength);
@@ -23,8 +23,9 @@ public static class StadiumBuilder
         BoardBuilder.Build(decorations, look, halfWidth - BoardGap, halfLength - BoardGap);
         var stands = new StandBuilder(look);
         stands.Build(decorations, halfWidth + StandGap, halfLength + StandGap);
+        new SceneryBuilder(look).Build(decorations, plan, halfWidth + StandGap + stands.Depth, halfLength + StandGap + stands.Depth);
         Backdrop.Build(decorations, look);
-        if (spectator != null) CrowdBuilder.Build(decorations, spectator, stands.Seats);
+        CrowdBuilder.Build(decorations, stands.Seats);
     }
 
     private static void BuildPitch(SceneObject pitch, StadiumLook look, FieldPlan plan, float halfWidth, float halfLength)
@@ -42,10 +43,9 @@ public static class StadiumBuilder
             renderer.Mesh = MeshShapes.Level(90, 90);
             renderer.Material = new Material(ShaderNames.Painted) { Color = Color.Lerp(look.Steps, Color.Hex(0x5F8F5A), 0.4f) };
         });
-        var net = GoalBuilder.PaintNet();
-        var home = GoalBuilder.Build(pitch, "HomeGoal", plan, net);
-        home.Transform.LocalPosition = new Vector3(0, 0, -plan.HalfLength);
-        var away = GoalBuilder.Build(pitch, "AwayGoal", plan, net);
-        (away.Transform.LocalPosition, away.Transform.LocalAngles) = (new Vector3(0, 0, plan.HalfLength), new Vector3(0, 180, 0));
+        var goals = new GoalBuilder(plan);
+        goals.Build(pitch, "HomeGoal").Transform.LocalPosition = new Vector3(0, 0, -plan.HalfLength);
+        var away = goals.Build(pitch, "AwayGoal").Transform;
+        (away.LocalPosition, away.LocalAngles) = (new Vector3(0, 0, plan.HalfLength), new Vector3(0, 180, 0));
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
@@ -11,28 +10,33 @@ public sealed record StadiumLook(string Tag, PitchSurface Surface)
     [
         new("01-mud-stadium", new MudSurface())
         {
-            StandRows = 2, Seats = Color.Hex(0x9A7650), Steps = Color.Hex(0x7C6248), Boards = Color.Hex(0xB98A55),
+            StandRows = 2, Seats = Color.Hex(0x9A7650), Steps = Color.Hex(0x7C6248),
             SkyTop = Color.Hex(0x7FB4D8), SkyLow = Color.Hex(0xE6EBDD),
+            Corner = "HayBale", Surroundings = ["Tree", "TreeLarge", "Bush", "Pine", "HayBale"],
         },
         new("02-dirt-stadium", new DirtSurface())
         {
-            StandRows = 3, Seats = Color.Hex(0xD2703F), Steps = Color.Hex(0xA98A6B), Boards = Color.Hex(0xE0A04A),
+            StandRows = 3, Seats = Color.Hex(0xD2703F), Steps = Color.Hex(0xA98A6B),
             SkyTop = Color.Hex(0x5FB0E8), SkyLow = Color.Hex(0xFCE6C2),
+            Corner = "Tyres", Surroundings = ["Tree", "FencePlanks", "Bush", "House", "TreeLarge"],
         },
         new("03-concrete-stadium", new ConcreteSurface())
         {
-            StandRows = 4, Seats = Color.Hex(0x3F8F8A), Steps = Color.Hex(0x9AA3AD), Boards = Color.Hex(0x2F6F8F),
+            StandRows = 4, Seats = Color.Hex(0x3F8F8A), Steps = Color.Hex(0x9AA3AD),
             SkyTop = Color.Hex(0x6AA2DA), SkyLow = Color.Hex(0xDDE9F2),
+            Corner = "StreetLamp", Surroundings = ["House", "BrickWall", "StreetLamp", "Tree"],
         },
         new("04-pavement-stadium", new PavementSurface())
         {
-            StandRows = 4, Seats = Color.Hex(0x8A4FA8), Steps = Color.Hex(0x8C8795), Boards = Color.Hex(0x6B3F8F),
+            StandRows = 4, Seats = Color.Hex(0x8A4FA8), Steps = Color.Hex(0x8C8795),
             SkyTop = Color.Hex(0x5C8FE0), SkyLow = Color.Hex(0xFAD9D0),
+            Corner = "StreetLamp", Surroundings = ["House", "House", "TreeLarge", "StreetLamp"],
         },
         new("05-grass-stadium", new GrassSurface())
         {
-            StandRows = 5, Seats = Color.Hex(0x4A66C8), Steps = Color.Hex(0x7E8BB4), Boards = Color.Hex(0x2B49C4),
+            StandRows = 5, Seats = Color.Hex(0x4A66C8), Steps = Color.Hex(0x7E8BB4),
             SkyTop = Color.Hex(0x3F9BF0), SkyLow = Color.Hex(0xCFEBFF),
+            Corner = "Floodlight", Surroundings = ["TreeLarge", "Tree", "Pine", "TreeLarge"],
         },
     ];
 
@@ -42,12 +46,13 @@ public sealed record StadiumLook(string Tag, PitchSurface Surface)
 
     public required Color Steps { get; init; }
 
-    public required Color Boards { get; init; }
-
     public required Color SkyTop { get; init; }
 
     public required Color SkyLow { get; init; }
 
-    /// <summary>How tall and deep a row of the stands is.</summary>
-    public static Vector2 StandStep { get; } = new(0.42f, 0.62f);
+    /// <summary>The prop that stands in each corner behind the seats.</summary>
+    public required string Corner { get; init; }
+
+    /// <summary>The props that stand around in a loose row.</summary>
+    public required string[] Surroundings { get; init; }
 }

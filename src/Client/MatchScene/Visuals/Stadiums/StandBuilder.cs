@@ -5,75 +5,91 @@ using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
-/// <summary>Steps with benches on all four sides, and the places where people stand.</summary>
+/// <summary>Steps with seats on all four sides, and the places where people sit.</summary>
 internal sealed class StandBuilder(StadiumLook look)
 {
-    private const float Seat = 0.56f;
-    private const float AisleEvery = 4.4f;
-    private const float AisleWidth = 0.5f;
-    private const float FirstStep = 0.35f;
-    private readonly MeshBuilder _mesh = new();
-    private readonly List<(Vector3 Place, float Facing)> _seats = [];
+    public const float RowHeight = 0.36f, RowDepth = 0.62f;
 
-    /// <summary>Where people stand and how they look, those behind the near half of the field first.</summary>
+    private const float SeatWidth = 0.55f;
+    private const int SeatsBetweenAisles = 7;
+    private const float AisleWidth = 0.6f;
+    private readonly List<(Vector3 Place, float Facing)> _seats = [];
+    private MeshBuilder _mesh = new();
+
+    /// <summary>Where people sit and how they look, those behind the near half of the field first.</summary>
     public IEnumerable<(Vector3 Place, float Facing)> Seats => _seats.OrderBy(seat => seat.Place.Z);
+
+    public float Depth => look.StandRows * RowDepth;
 
     public void Build(SceneObject parent, float halfWidth, float halfLength)
     {
-        AddSide(0, halfWidth, halfLength);
-        AddSide(180, halfWidth, halfLength);
-        AddSide(90, halfLength, halfWidth);
-        AddSide(-90, halfLength, halfWidth);
-        parent.AddChild("Stands").AddComponent<MeshRenderer>(renderer =>
+        var stands = parent.AddChild("Stands");
+        // One mesh for each side: a camera rarely sees more than two.
+        foreach (var (angle, half, distance) in (ReadOnlySpan<(float, float, float)>)
+            [(0, halfWidth, halfLength), (180, halfWidth, halfLength), (90, halfLength, halfWidth), (-90, halfLength, halfWidth)])
         {
-            renderer.Mesh = _mesh.ToMesh();
-            renderer.Material = new Material(ShaderNames.Painted);
-        });
+            _mesh = new MeshBuilder();
+            AddSide(angle, half, distance);
+            stands.AddChild("Side").AddComponent<MeshRenderer>(renderer =>
+                (renderer.Mesh, renderer.Material) = (_mesh.ToMesh(), new Material(ShaderNames.Painted)));
+        }
     }
 
     private void AddSide(float angle, float half, float distance)
     {
         var turn = Angles.About(Vector3.UnitY, angle);
         Vector3 At(float x, float y, float z) => Vector3.Transform(new Vector3(x, y, distance + z), turn);
-        var step = StadiumLook.StandStep;
         for (var row = 0; row < look.StandRows; row++)
         {
             // Each row is wider than the one before, so that the corners close.
-            var (near, top, reach) = (row * step.Y, FirstStep + row * step.X, half + row * step.Y);
-            var below = row == 0 ? 0 : top - step.X;
-            _mesh.Color = Paint(look.Steps, 0.62f, 0.6f);
-            _mesh.AddQuad(At(-reach, below, near), At(reach, below, near), At(reach, top, near), At(-reach, top, near));
-            _mesh.Color = Paint(look.Steps, row % 2 == 0 ? 1 : 0.94f, 0.8f);
-            _mesh.AddQuad(At(-reach, top, near), At(reach, top, near), At(reach + step.Y, top, near + step.Y), At(-reach - step.Y, top, near + step.Y));
-            for (var block = -half + AisleWidth / 2; block < half - 0.3f; block += AisleEvery)
-                AddBlock(At, angle, block, Math.Min(block + AisleEvery - AisleWidth, half - AisleWidth / 2), top, near);
+            var (near, top, reach) = (row * RowDepth, (row + 1) * RowHeight, half + row * RowDepth);
+            _mesh.Color = Paint(look.Steps, 0.66f, 0.6f);
+            _mesh.AddQuad(At(-reach, top - RowHeight, near), At(reach, top - RowHeight, near), At(reach, top, near), At(-reach, top, near));
+            _mesh.Color = Paint(look.Steps, 1, 0.85f);
+            _mesh.AddQuad(At(-reach, top, near), At(reach, top, near), At(reach + RowDepth, top, near + RowDepth), At(-reach - RowDepth, top, near + RowDepth));
+            AddSeats(At, angle + 180, half, top, near);
         }
 
-        AddBack(At, half + look.StandRows * step.Y, FirstStep + (look.StandRows - 1) * step.X, look.StandRows * step.Y);
+        AddBack(At, half + Depth, look.StandRows * RowHeight);
     }
 
-    private void AddBlock(Func<float, float, float, Vector3> at, float angle, float start, float end, float top, float near)
+    private void AddSeats(Func<float, float, float, Vector3> at, float facing, float half, float top, float near)
     {
-        // The bench stands at the back of the step; people stand before it.
-        var (front, back, height) = (near + 0.40f, near + 0.56f, top + 0.20f);
-        _mesh.Color = Paint(look.Seats, 0.78f, 0.8f);
-        _mesh.AddQuad(at(start, top, front), at(end, top, front), at(end, height, front), at(start, height, front));
-        _mesh.Color = Paint(look.Seats, 1.05f, 1);
-        _mesh.AddQuad(at(start, height, front), at(end, height, front), at(end, height, back), at(start, height, back));
-        var count = (int)((end - start) / Seat);
-        for (var i = 0; i < count; i++)
-            _seats.Add((at(start + (i + 0.5f) * (end - start) / count, top, near + 0.24f), angle + 180));
+        var block = SeatsBetweenAisles * SeatWidth + AisleWidth;
+        var blocks = (int)MathF.Ceiling(2 * half / block);
+        for (var i = 0; i < blocks * SeatsBetweenAisles; i++)
+        {
+            var x = (i / SeatsBetweenAisles - blocks / 2f) * block + (AisleWidth + SeatWidth) / 2 + i % SeatsBetweenAisles * SeatWidth;
+            if (MathF.Abs(x) > half - SeatWidth / 2) continue;
+            AddSeat(at, x, top, near);
+            _seats.Add((at(x, top, near + 0.30f), facing));
+        }
     }
 
-    private void AddBack(Func<float, float, float, Vector3> at, float half, float top, float distance)
+    /// <summary>Front and top of a seat and of its back: the rest is never seen.</summary>
+    private void AddSeat(Func<float, float, float, Vector3> at, float x, float top, float near)
     {
-        var wall = top + 0.55f;
+        const float Half = SeatWidth * 0.42f;
+        var (left, right) = (x - Half, x + Half);
+        var (seat, back) = (top + 0.13f, top + 0.34f);
+        _mesh.Color = Paint(look.Seats, 0.7f, 0.7f);
+        _mesh.AddQuad(at(left, top, near + 0.26f), at(right, top, near + 0.26f), at(right, seat, near + 0.26f), at(left, seat, near + 0.26f));
+        _mesh.Color = Paint(look.Seats, 1, 0.85f);
+        _mesh.AddQuad(at(left, seat, near + 0.26f), at(right, seat, near + 0.26f), at(right, seat, near + 0.48f), at(left, seat, near + 0.48f));
+        _mesh.AddQuad(at(left, seat, near + 0.48f), at(right, seat, near + 0.48f), at(right, back, near + 0.52f), at(left, back, near + 0.52f));
+        _mesh.Color = Paint(look.Seats, 1.2f, 1);
+        _mesh.AddQuad(at(left, back, near + 0.52f), at(right, back, near + 0.52f), at(right, back, near + 0.57f), at(left, back, near + 0.57f));
+    }
+
+    private void AddBack(Func<float, float, float, Vector3> at, float half, float top)
+    {
+        var (wall, outside) = (top + 0.5f, Depth + 0.15f);
         _mesh.Color = Paint(look.Seats, 0.8f, 0.85f);
-        _mesh.AddQuad(at(-half, top, distance), at(half, top, distance), at(half, wall, distance), at(-half, wall, distance));
-        _mesh.Color = Paint(look.Seats, 1.1f, 1);
-        _mesh.AddQuad(at(-half, wall, distance), at(half, wall, distance), at(half, wall, distance + 0.15f), at(-half, wall, distance + 0.15f));
+        _mesh.AddQuad(at(-half, top, Depth), at(half, top, Depth), at(half, wall, Depth), at(-half, wall, Depth));
+        _mesh.Color = Paint(look.Steps, 1.25f, 1);
+        _mesh.AddQuad(at(-half, wall, Depth), at(half, wall, Depth), at(half, wall, outside), at(-half, wall, outside));
         _mesh.Color = Paint(look.Steps, 0.7f, 0.8f);
-        _mesh.AddQuad(at(half, 0, distance + 0.15f), at(-half, 0, distance + 0.15f), at(-half, wall, distance + 0.15f), at(half, wall, distance + 0.15f));
+        _mesh.AddQuad(at(half, 0, outside), at(-half, 0, outside), at(-half, wall, outside), at(half, wall, outside));
     }
 
     private static Vector4 Paint(Color color, float light, float openness) =>

@@ -6,6 +6,7 @@ using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Client.Services;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
+using Zendria.Core.Simulation;
 using Zendria.Engine;
 
 namespace Zendria.Client.Tests.MatchNetwork;
@@ -55,6 +56,24 @@ public sealed class LauncherTests : IDisposable
         match = LaunchPractice(rules);
         Assert.False(GameBootstrapper.tutorial);
         Assert.Equal((20, 300), (match.Rules.TurnTime, match.Rules.GameTime));
+    }
+
+    [Fact]
+    public void AReplayStartsWhereItWasRecordedAndWaits()
+    {
+        GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "MatchNetwork", "finished.zuvo"));
+        try
+        {
+            var start = GameBootstrapper.replay.Match.GetStateHash();
+            var player = LaunchUntilReady(GameBootstrapper.LaunchMode.LocalDebug);
+            Assert.Equal((UserSide.Spectator, start), (GameBootstrapper.initSide, GameBootstrapper.netServer?.CurrentMatch?.GetStateHash()));
+            for (var i = 0; i < 100 && GameBootstrapper.netServer is { TimersPaused: false }; i++) _host.Step();
+            Assert.True(player.IsPlaying && GameBootstrapper.netServer is { TimersPaused: true, State: MatchState.TurnStaging });
+        }
+        finally
+        {
+            GameBootstrapper.replay = null;
+        }
     }
 
     [Fact]

@@ -25,6 +25,9 @@ STANCE = {
 }
 BALL_OF_FOOT = vector(0, -.105, -.088)
 SOLE = np.array([(x, y, -.088) for x in (-.06, .06) for y in (-.185, .085)])
+BULK = [("head", (0, 0, .31), .285), ("hips", (0, 0, 0), .17), ("chest", (0, 0, 0), .17),
+        *[(bone + side, (0, 0, 0), radius) for side in "LR" for bone, radius in
+          (("upperArm", .10), ("forearm", .07), ("hand", .11), ("shin", .10), ("foot", .12))]]
 NUMBER = {name: i for i, name in enumerate(skeleton.NAMES)}
 
 
@@ -70,7 +73,13 @@ class Rig:
         for letter, side in (("L", 1), ("R", -1)):
             self._leg(letter, side, tumble)
             self._arm(letter, side)
-        return self._local, self._root - skeleton.HIPS
+        sunk = self._deepest_point() if tumble[0] < .9999 else 0
+        return self._local, self._root - skeleton.HIPS - (0, 0, min(sunk, 0))
+
+    def _deepest_point(self):
+        """How high the lowest part of a falling figure is, so that it lands on the pitch and not in it."""
+        return min((self._joints[bone] + rotated(self._turned[bone], vector(*centre)))[2] - radius
+                   for bone, centre, radius in BULK)
 
     def _set(self, bone, world, joint):
         parent = skeleton.BONES[bone][0]
@@ -110,7 +119,9 @@ class Rig:
         ankle = rest + BALL_OF_FOOT + direction(pose["foot" + letter], side) - rotated(foot, BALL_OF_FOOT)
         if tumble[0] > .9999:
             ankle = ankle + (0, 0, max(0, -(ankle + rotated(foot, SOLE))[:, 2].min()))
-        ankle = self._root + rotated(tumble, ankle - self._root)
+        # Feet stand on the pitch until the figure falls; then they go where the hips go.
+        falling = min(np.arccos(min(abs(tumble[0]), 1)) / np.radians(15), 1)
+        ankle = self._root + rotated(tumble, ankle + falling * (self._root - skeleton.HIPS) - self._root)
         hips = self._turned["hips"]
         pole = times(tumble, turn((0, 0, 1), out * side * .5))
         end = self._limb(["thigh" + letter, "shin" + letter, "foot" + letter], ankle,

@@ -9,6 +9,8 @@ public static class FlatShaders
     public const string Remap = "remap";
     /// <summary>Fades the picture to white.</summary>
     public const string Flash = "flash";
+    /// <summary>Adds the picture's light to what lies below.</summary>
+    public const string Glow = "glow";
 
     public const string Red = "_RemapR";
     public const string Green = "_RemapG";
@@ -22,6 +24,7 @@ public static class FlatShaders
     {
         [Remap] = (paint, material, _) => paint.ColorFilter = RemapFilter(material),
         [Flash] = (paint, material, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
+        [Glow] = (paint, _, _) => paint.BlendMode = SKBlendMode.Plus,
     };
 
     public static void Register(string shader, Effect effect) => s_effects[shader] = effect;

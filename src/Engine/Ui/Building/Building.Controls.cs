@@ -41,12 +41,15 @@ public static partial class Building
         });
     }
 
-    public static InputField AddInputField(this SceneObject parent, string name, string placeholder, int limit = 0)
+    public static InputField AddInputField(this SceneObject parent, string name, string placeholder, int limit = 0) =>
+        parent.AddInputField<InputField>(name, placeholder, limit);
+
+    public static T AddInputField<T>(this SceneObject parent, string name, string placeholder, int limit = 0) where T : InputField, new()
     {
         var node = parent.AddGroup(name);
         var face = node.AddPanel("Face", SwitchStyles.Field);
         var view = node.AddGroup("View").AddComponent<FieldText>().Fill(20, 6, 20, 6);
-        return node.AddComponent<InputField>(field =>
+        return node.AddComponent<T>(field =>
             (field.Face, field.View, field.Placeholder, field.Limit) = (face, view, placeholder, limit));
     }
 

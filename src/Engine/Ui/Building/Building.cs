@@ -43,14 +43,20 @@ public static partial class Building
     public static Button AddButton(this SceneObject parent, string name, string text, ButtonStyle style, Action? onClick = null, Icon? icon = null)
     {
         var button = parent.AddButton(name, style, onClick);
-        var content = button.Content!.Object;
-        var label = content.AddLabel("Text", text, style.Text).Fill(12, 4, 12, 4);
-        if (icon == null) return button;
-        // Icon and text are centred together.
-        var size = style.Text.Size * 1.6f;
-        content.AddIcon(icon).Centered(Anchor.Center, -label.PreferredWidth / 2 - 6, 0, size, size);
-        label.Fill(size + 12, 4, 0, 4);
+        button.AddCaption(text, icon);
         return button;
+    }
+
+    /// <summary>Puts a text on a button that was dressed.</summary>
+    public static Label AddCaption(this Button button, string text, Icon? icon = null)
+    {
+        var (content, style) = (button.Content!.Object, button.Style!.Text);
+        var label = content.AddLabel("Text", text, style).Fill(12, 4, 12, 4);
+        if (icon == null) return label;
+        // Icon and text are centred together.
+        var size = style.Size * 1.6f;
+        content.AddIcon(icon).Centered(Anchor.Center, -label.PreferredWidth / 2 - 6, 0, size, size);
+        return label.Fill(size + 12, 4, 0, 4);
     }
 
     public static Button AddIconButton(this SceneObject parent, Icon icon, ButtonStyle style, Action? onClick = null)
@@ -60,7 +66,8 @@ public static partial class Building
         return button;
     }
 
-    internal static void Dress(Button button, ButtonStyle style, Action? onClick)
+    /// <summary>Gives a button of any kind its face.</summary>
+    public static void Dress(Button button, ButtonStyle style, Action? onClick)
     {
         var face = button.Object.AddPanel("Face", style.Face(ControlState.Normal));
         (button.Style, button.Face, button.Content) = (style, face, face.Object.AddGroup("Content").Rect);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using SkiaSharp;
 using Zendria.Engine.Graphics;
@@ -9,11 +10,14 @@ namespace Zendria.Engine.Ui;
 /// Triangles at the element's place in the draw order, in its own coordinates (origin at the pivot, y up).
 /// The owner may rewrite the arrays every frame.
 /// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "The paint goes with the object.")]
 public sealed class ElementMesh : Graphic
 {
     private SKPoint[] _points = [];
     private SKPoint[] _uvs = [];
     private SKColor[] _colors = [];
+    private SKPaint? _paint;
+    private (SKImage? Image, Material? Material, int Version, SKRect Box) _look;
 
     public Vector2[] Positions { get; set; } = [];
 
@@ -34,13 +38,31 @@ public sealed class ElementMesh : Graphic
         if (Triangles.Length == 0 || ShownColor.A * context.Alpha <= 0) return;
         Convert(ShownColor with { A = Math.Min(1, ShownColor.A) * context.Alpha });
         var image = Texture == null ? null : FlatCopy.Of(Texture);
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        using var shader = image?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        paint.Shader = shader;
-        FlatShaders.Apply(paint, Material, context.Box);
         context.Canvas.SetMatrix(context.Matrix);
-        context.Canvas.DrawVertices(SKVertexMode.Triangles, _points, image == null ? null : _uvs, _colors, SKBlendMode.Modulate, Triangles, paint);
+        context.Canvas.DrawVertices(
+            SKVertexMode.Triangles, _points, image == null ? null : _uvs, _colors, SKBlendMode.Modulate, Triangles, FindPaint(image, context.Box));
         context.Canvas.ResetMatrix();
+    }
+
+    protected override void OnDestroyed() => DropPaint();
+
+    /// <summary>The paint of the last frame, as long as nothing but the triangles has changed.</summary>
+    private SKPaint FindPaint(SKImage? image, SKRect box)
+    {
+        var look = (image, Material, Material?.Version ?? 0, box);
+        if (_paint != null && look == _look) return _paint;
+        DropPaint();
+        using var shader = image?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        _paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Shader = shader };
+        FlatShaders.Apply(_paint, Material, box);
+        _look = look;
+        return _paint;
+    }
+
+    private void DropPaint()
+    {
+        _paint?.Dispose();
+        _paint = null;
     }
 
     private void Convert(Color color)

@@ -25,6 +25,9 @@ public sealed class FieldText : PaintedGraphic
         set => _style = value;
     }
 
+    /// <summary>Short texts stand in the middle.</summary>
+    public bool Centers { get; set; }
+
     internal void Show(TextEditor editor, InputField field, bool caretIsLit)
     {
         _dimmed = editor.Text.Length == 0 && !field.IsFocused;
@@ -84,6 +87,7 @@ public sealed class FieldText : PaintedGraphic
         var caret = Place(_caret);
         _shift = Math.Clamp(_shift, Math.Max(0, caret - width + 6), caret);
         _shift = Math.Min(_shift, Math.Max(0, _block.Width - width + 6));
+        if (Centers && _block.Width < width) _shift = (_block.Width - width) / 2;
     }
 
     private string Dots(int count) => _text.Length == count && (count == 0 || _text[0] == '•') ? _text : new string('•', count);

@@ -77,6 +77,7 @@ public static class HubLayout
         hub.notificationMgr = canvas.AddGroup("Banners").AddComponent<NotificationManager>();
         hub.fader = canvas.AddGroup("Fader").AddComponent<FaderPanelController>(fader =>
             (fader.speed, fader.audioFadingMixer) = (FaderSpeed, hub.App.Audio));
+        hub.Sounds = InterfaceSounds.Shipped;
         hub.guiAudio = hub.Object.AddComponent<AudioSource>(static source => source.Group = "UI");
         hub.clickAudio = hub.Object.AddComponent<AudioSource>(static source => source.Group = "UI");
     }

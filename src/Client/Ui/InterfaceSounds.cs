@@ -1,3 +1,4 @@
+using Zendria.Client.Foundation;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.Ui;
@@ -5,6 +6,21 @@ namespace Zendria.Client.Ui;
 /// <summary>The hub's clips. Any may be missing.</summary>
 public sealed record InterfaceSounds
 {
+    private static readonly Lazy<InterfaceSounds> s_shipped = new(static () => new InterfaceSounds
+    {
+        Click = Find("tap"),
+        Hover = Find("hover"),
+        PopupOpen = Find("popup"),
+        PopupClose = Find("popup-close"),
+        Message = Find("message"),
+        Type = Find("type"),
+        SubmenuOpen = Find("open"),
+        SubmenuClose = Find("close"),
+    });
+
+    /// <summary>The game's own.</summary>
+    public static InterfaceSounds Shipped => s_shipped.Value;
+
     public AudioClip? Click { get; init; }
 
     public AudioClip? Hover { get; init; }
@@ -21,4 +37,6 @@ public sealed record InterfaceSounds
     public AudioClip? SubmenuOpen { get; init; }
 
     public AudioClip? SubmenuClose { get; init; }
+
+    private static AudioClip? Find(string name) => DataWrangler.GetSound($"Sounds/{name}");
 }

@@ -1,0 +1,22 @@
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Controls;
+
+/// <summary>A click copies the text of the label on the same object.</summary>
+public sealed class ClickToCopy : Component
+{
+    protected override void OnFirstFrame()
+    {
+        if (Object.GetComponent<Label>() is { } label) label.CatchesPointer = true;
+        var button = Object.GetComponent<Button>() ?? Object.AddComponent<Button>();
+        button.Clicked += Copy;
+    }
+
+    private void Copy()
+    {
+        if (Object.GetComponent<Label>() is not { } label) return;
+        App.Platform.Clipboard.Text = label.Text;
+        UIManager.Notifications.ShowNotification("Info copied to clipboard.");
+    }
+}

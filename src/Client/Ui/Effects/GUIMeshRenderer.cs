@@ -1,0 +1,26 @@
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Effects;
+
+/// <summary>Hands a shape to the mesh element of its object, every frame, so that it may change.</summary>
+public sealed class GUIMeshRenderer : Component
+{
+    private ElementMesh? _renderer;
+
+    public FlatMesh? mesh { get; set; }
+
+    public Material? material { get; set; }
+
+    public Texture? texture { get; set; }
+
+    protected override void OnCreated() => _renderer = Object.GetComponent<ElementMesh>();
+
+    protected override void OnFrame()
+    {
+        if (mesh is not { } shape || _renderer is not { } target) return;
+        (target.Positions, target.Colors, target.Uvs, target.Triangles) = (shape.Positions, shape.Colors, shape.Uvs, shape.Triangles);
+        (target.Material, target.Texture) = (material, texture);
+    }
+}

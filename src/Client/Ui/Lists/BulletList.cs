@@ -1,0 +1,3 @@
+namespace Zendria.Client.Ui.Lists;
+
+public sealed class BulletList : QovListContainer<string>;

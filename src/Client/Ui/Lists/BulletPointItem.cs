@@ -1,0 +1,15 @@
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Lists;
+
+public sealed class BulletPointItem : QovListItem<string>
+{
+    public Label? bulletPoint { get; set; }
+
+    public Label? text { get; set; }
+
+    protected override void pullData()
+    {
+        if (text is { } label) label.Text = MyItem;
+    }
+}

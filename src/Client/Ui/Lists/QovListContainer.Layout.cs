@@ -1,0 +1,126 @@
+using System.Numerics;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Lists;
+
+public partial class QovListContainer<T>
+{
+    /// <summary>With no columns, items fill this many rows one column after another.</summary>
+    public int rows { get; set; }
+
+    /// <summary>Items fill this many columns one row after another.</summary>
+    public int columns { get; set; }
+
+    public float paddingTop { get; set; }
+
+    public float paddingBottom { get; set; }
+
+    public float paddingLeft { get; set; }
+
+    public float paddingRight { get; set; }
+
+    public float hSpacing { get; set; }
+
+    public float vSpacing { get; set; }
+
+    /// <summary>Whether the content takes the width of its columns.</summary>
+    public bool setWidth { get; set; }
+
+    /// <summary>Whether the content takes the height of its rows.</summary>
+    public bool setHeight { get; set; }
+
+    public float scale { get; set; } = 1;
+
+    private float ItemWidth =>
+        itemSize.X > 0 ? itemSize.X : Math.Max(0, contentPanel.Rect.Width - paddingLeft - paddingRight) / scale;
+
+    private void recreateItems()
+    {
+        _dirty = false;
+        for (var i = 0; i < _dataItems.Count; i++) Bind(i);
+        DropSurplus();
+        PlaceSuffix();
+        FitContent();
+        if (_dataItems.Count > 0) emptySign?.Hide();
+        else emptySign?.Show();
+        _createdEventInvokeScheduled = true;
+        if (trackVisiblity) UpdateVisibility();
+    }
+
+    private void Bind(int index)
+    {
+        var isNew = index == _existingItems.Count;
+        var row = isNew ? MakeRow(index) : _existingItems[index];
+        row.MyIndex = index;
+        row.MyItem = _dataItems[index];
+        if (isNew) row.Object.SetActive(true);
+    }
+
+    private QovListItem<T> MakeRow(int index)
+    {
+        if (!_spareItems.TryPop(out var row)) row = listItemTemplate.Instantiate<QovListItem<T>>(contentPanel.Object);
+        Place(row.Object.Rect, index);
+        _existingItems.Add(row);
+        return row;
+    }
+
+    private void DropSurplus()
+    {
+        for (var i = _existingItems.Count - 1; i >= _dataItems.Count; i--)
+        {
+            var row = _existingItems[i];
+            _existingItems.RemoveAt(i);
+            if (neverDestroy)
+            {
+                row.Object.SetActive(false);
+                _spareItems.Push(row);
+            }
+            else
+            {
+                row.Object.Destroy();
+            }
+        }
+    }
+
+    private void PlaceSuffix()
+    {
+        for (var i = 0; i < listSuffix.Count; i++)
+        {
+            listSuffix[i].SetParent(contentPanel.Object, keepWorld: false);
+            Place(listSuffix[i].Rect, _dataItems.Count + i);
+            listSuffix[i].SetActive(true);
+        }
+    }
+
+    private void FitContent()
+    {
+        var (column, row) = (0, 0);
+        for (var i = _dataItems.Count + listSuffix.Count - 1; i >= 0; i--)
+        {
+            var cell = CellOf(i);
+            (column, row) = (Math.Max(column, cell.Column), Math.Max(row, cell.Row));
+        }
+        var size = contentPanel.Rect.Size;
+        if (setWidth) size.X = paddingLeft + paddingRight + (ItemWidth * (column + 1) + hSpacing * column) * scale;
+        if (setHeight) size.Y = paddingTop + paddingBottom + (itemSize.Y * (row + 1) + vSpacing * row) * scale;
+        contentPanel.SetSize(size);
+    }
+
+    private void Place(RectTransform rect, int index)
+    {
+        var (column, row) = CellOf(index);
+        var step = new Vector2(ItemWidth + hSpacing, itemSize.Y + vSpacing) * scale;
+        var fills = itemSize.X <= 0;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.TopLeft, fills ? Anchor.TopRight : Anchor.TopLeft, Anchor.TopLeft);
+        rect.SizeDelta = new Vector2(fills ? -paddingLeft - paddingRight : itemSize.X, itemSize.Y);
+        rect.LocalScale = new Vector3(scale);
+        rect.AnchoredPosition = new Vector2(paddingLeft + column * step.X, -paddingTop - row * step.Y);
+    }
+
+    private (int Column, int Row) CellOf(int index)
+    {
+        if (columns >= 1 && rows >= 0) return (index % columns, index / columns);
+        return columns == 0 && rows >= 1 ? (index / rows, index % rows) : (0, index);
+    }
+}

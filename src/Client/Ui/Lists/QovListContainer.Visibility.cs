@@ -1,0 +1,58 @@
+using System.Numerics;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.Ui.Lists;
+
+public partial class QovListContainer<T>
+{
+    private int _firstVisible = -1;
+    private int _lastVisible = -1;
+
+    /// <summary>Rows outside of the viewport are turned off.</summary>
+    public bool trackVisiblity { get; set; }
+
+    /// <summary>Index of a row that stays on wherever it is; -1 for none.</summary>
+    public int visibilityExclusion { get; set; } = -1;
+
+    public void OnScroll(Vector2 position)
+    {
+        if (trackVisiblity) UpdateVisibility();
+    }
+
+    public void UpdateVisibility()
+    {
+        if (myScroller is not { } scroller) return;
+        var count = Math.Min(_existingItems.Count, _dataItems.Count);
+        FindVisible(WorldArea(scroller.Object.Rect), count);
+        for (var i = 0; i < count; i++)
+        {
+            var row = _existingItems[i];
+            var visible = i == visibilityExclusion || i >= _firstVisible && i <= _lastVisible;
+            if (visible == row.IsVisible) continue;
+            if (visible) row.EnteredVisibility();
+            else row.ExitedVisibility();
+        }
+    }
+
+    private void FindVisible(Rect view, int count)
+    {
+        (_firstVisible, _lastVisible) = (count, -1);
+        for (var i = 0; i < count; i++)
+        {
+            if (!Overlap(view, WorldArea(_existingItems[i].Object.Rect))) continue;
+            _firstVisible = Math.Min(_firstVisible, i);
+            _lastVisible = i;
+        }
+    }
+
+    private static Rect WorldArea(RectTransform rect)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetCorners(corners);
+        return new Rect(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
+    }
+
+    private static bool Overlap(Rect a, Rect b) =>
+        a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;
+}

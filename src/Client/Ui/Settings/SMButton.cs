@@ -1,0 +1,18 @@
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Settings;
+
+public sealed class SMButton : QovListItem<SettingsEntry>
+{
+    public Label lblCaption { get; set; } = null!;
+
+    /// <summary>To be called by the row's button.</summary>
+    public void OnClick() => MyItem.MyContainer?.NotifyClick(MyItem.Tag ?? "");
+
+    protected override void pullData()
+    {
+        MyItem.ExpectPlain(SettingsEntry.Type.Button, "button");
+        lblCaption.Text = MyItem.Label ?? "";
+    }
+}

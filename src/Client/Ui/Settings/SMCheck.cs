@@ -1,0 +1,17 @@
+using Zendria.Client.Services;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Settings;
+
+public sealed class SMCheck() : PreferenceRow(SettingsEntry.Type.Checkbox, "checkbox")
+{
+    public Toggle chkCheck { get; set; } = null!;
+
+    public void OnValueChanged()
+    {
+        Stored.AsBool = chkCheck.IsOn;
+        TellContainer();
+    }
+
+    protected override void Show(SettingsManager.Preference preference) => chkCheck.SetWithoutNotify(preference.AsBool);
+}

@@ -1,0 +1,17 @@
+using Zendria.Client.Services;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Settings;
+
+public sealed class SMText() : PreferenceRow(SettingsEntry.Type.Text, "text input")
+{
+    public InputField txtInput { get; set; } = null!;
+
+    public void OnValueChanged()
+    {
+        Stored.AsString = txtInput.Text;
+        TellContainer();
+    }
+
+    protected override void Show(SettingsManager.Preference preference) => txtInput.SetWithoutNotify(preference.AsString);
+}

@@ -1,0 +1,15 @@
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Settings;
+
+public sealed class SMTitle : QovListItem<SettingsEntry>
+{
+    public Label lblTitle { get; set; } = null!;
+
+    protected override void pullData()
+    {
+        MyItem.ExpectPlain(SettingsEntry.Type.Title, "title");
+        lblTitle.Text = MyItem.Tag ?? "";
+    }
+}

@@ -1,0 +1,5 @@
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.Ui.Settings;
+
+public sealed class SettingsList : QovListContainer<SettingsEntry>;

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Control.Cameras;
+
+/// <summary>The camera of a goal's replay: it follows the ball, and shows the scorer once the ball is in.</summary>
+public sealed class BallFollower : Component
+{
+    private Vector3 _lookTarget;
+    private Vector3 _velocity;
+    private PlayerInstance? _heroPlayer;
+
+    public BallController? ball { get; set; }
+
+    public CameraManager? camManager { get; set; }
+
+    public float startingFOV { get; set; } = 40;
+
+    /// <summary>Degrees per second.</summary>
+    public float zoomInSpeed { get; set; } = 2;
+
+    /// <summary>Seconds in which the view catches up.</summary>
+    public float laziness { get; set; } = 2;
+
+    public bool heroMode => _heroPlayer != null;
+
+    private Camera Camera => field ??= Object.GetComponent<Camera>() ?? throw new InvalidOperationException("There is no camera to move.");
+
+    public void Prepare() => Prepare(startingFOV);
+
+    public void Prepare(float fov)
+    {
+        _heroPlayer = null;
+        MoveToAny(camManager?.hGoalCameras, camManager?.aGoalCameras);
+        _lookTarget = ball?.Transform.Position ?? Vector3.Zero;
+        _velocity = Vector3.Zero;
+        Transform.LookAt(_lookTarget);
+        Camera.FieldOfView = fov;
+    }
+
+    protected override void OnFrame()
+    {
+        if (DoZiriVadeded.Instance is not { } scene || ball is not { } followed) return;
+        var target = followed.Transform.Position;
+        if (_heroPlayer == null && FindScorer() is { } scorer) ShowHero(scene, scorer);
+        if (scene.playerWrangler.Get(_heroPlayer) is { } hero) target = hero.Transform.Position + Vector3.UnitY;
+        _lookTarget = laziness > 0 ? SmoothDamp(_lookTarget, target) : target;
+        Transform.LookAt(_lookTarget);
+        var zoomed = Camera.FieldOfView - App.Clock.Delta * zoomInSpeed * (heroMode ? 0.5f : 1);
+        Camera.FieldOfView = Math.Clamp(zoomed, 20, 90);
+    }
+
+    private static PlayerInstance? FindScorer() =>
+        DoZiriVadeded.GetBallTimeslice() is { } slice && (slice.HomeGoalReached || slice.AwayGoalReached)
+            ? DoZiriVadeded.GetBallTimeline()?.LastOwner
+            : null;
+
+    private void ShowHero(DoZiriVadeded scene, PlayerInstance scorer)
+    {
+        _heroPlayer = scorer;
+        MoveToAny(camManager?.hHeroCameras, camManager?.aHeroCameras);
+        Camera.FieldOfView = 18;
+        if (scene.playerWrangler.Get(scorer) is not { } view) return;
+        var row = scene.WorldToFieldCoords(view.Transform.Position).Y;
+        // Near a goal the net would hide him.
+        if (row < 2 || row > DoZiriVadeded.rules.FieldLength - 3) Transform.Position += new Vector3(0, 2, 0);
+    }
+
+    private void MoveToAny(IReadOnlyList<CameraMarker>? home, IReadOnlyList<CameraMarker>? away)
+    {
+        var places = DoZiriVadeded.Instance?.currentAnim?.Type switch
+        {
+            TurnResultType.HomeGoal => home,
+            TurnResultType.AwayGoal => away,
+            _ => null,
+        };
+        if (places is { Count: > 0 }) Transform.Position = places[Random.Shared.Next(places.Count)].Transform.Position;
+    }
+
+    // Critically damped: it arrives without swinging past.
+    private Vector3 SmoothDamp(Vector3 from, Vector3 to)
+    {
+        var (rate, seconds) = (2 / laziness, App.Clock.Delta);
+        var x = rate * seconds;
+        var decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        var change = from - to;
+        var push = (_velocity + rate * change) * seconds;
+        _velocity = (_velocity - rate * push) * decay;
+        return to + (change + push) * decay;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Control.Cameras;
+
+/// <summary>Moves a camera through the shots that the scene's markers describe. The last shot's end is held.</summary>
+public sealed class CameraManager : Component
+{
+    private readonly Dictionary<string, List<CameraMarker>> _sequences = [];
+    private List<CameraMarker> _running = [];
+    private int _index;
+    private float? _startTime;
+    private bool _stop;
+
+    public Camera? camera { get; set; }
+
+    public IReadOnlyList<CameraMarker> hGoalCameras => _sequences["home"];
+
+    public IReadOnlyList<CameraMarker> aGoalCameras => _sequences["away"];
+
+    public IReadOnlyList<CameraMarker> hHeroCameras { get; private set; } = [];
+
+    public IReadOnlyList<CameraMarker> aHeroCameras { get; private set; } = [];
+
+    /// <summary>"intro", "outro", "home" or "away" (for goals); nothing else starts anything.</summary>
+    public void StartReplay(string tag)
+    {
+        Enabled = true;
+        if (!_sequences.TryGetValue(tag, out var markers)) return;
+        (_running, _index, _startTime, _stop) = (markers, 0, null, false);
+    }
+
+    /// <summary>Takes effect in the next frame.</summary>
+    public void StopReplay() => _stop = true;
+
+    protected override void OnCreated()
+    {
+        var markers = Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<CameraMarker>(includeInactive: true)).ToList();
+        _sequences["intro"] = Select(static marker => marker.Intro);
+        _sequences["outro"] = Select(static marker => marker.Outro);
+        _sequences["home"] = Select(static marker => marker.HomeGoal);
+        _sequences["away"] = Select(static marker => marker.AwayGoal);
+        hHeroCameras = markers.FindAll(static marker => marker.HomeHero);
+        aHeroCameras = markers.FindAll(static marker => marker.AwayHero);
+
+        List<CameraMarker> Select(Func<CameraMarker, bool> belongs) => [.. markers.Where(belongs).Order()];
+    }
+
+    protected override void OnFrame()
+    {
+        if (_index < _running.Count) Animate(_running[_index]);
+        if (_stop) (_running, _stop, Enabled) = ([], false, false);
+    }
+
+    private void Animate(CameraMarker marker)
+    {
+        if (marker.solo || camera is not { } moved) return;
+        var start = _startTime ??= App.Clock.Time;
+        var share = Math.Clamp(marker.time > 0 ? (App.Clock.Time - start) / marker.time : 1, 0, 1);
+        var end = (marker.target ?? marker.Object).Transform;
+        var eased = marker.smoothStep ? Theme.Motions.Smooth(share) : share;
+        moved.Transform.Position = Vector3.Lerp(marker.Transform.Position, end.Position, eased);
+        moved.Transform.Rotation = Quaternion.Slerp(marker.Transform.Rotation, end.Rotation, eased);
+        moved.FieldOfView = float.Lerp(marker.startFOV, marker.endFOV, eased);
+        if (share >= 1) (_index, _startTime) = (_index + 1, null);
+    }
+}

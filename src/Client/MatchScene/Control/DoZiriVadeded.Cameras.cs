@@ -1,0 +1,90 @@
+using System.Numerics;
+using Zendria.Client.Services;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics3D;
+
+namespace Zendria.Client.MatchScene.Control;
+
+// One of five cameras is in use. Taps reach the match only through the main and the penalty camera.
+public sealed partial class DoZiriVadeded
+{
+    private readonly List<Camera> _cameras = [];
+
+    public Camera? currentCamera { get; private set; }
+
+    public CameraMode cameraMode { get; private set; }
+
+    public void SwitchToCamera(Camera camera)
+    {
+        if (!_cameras.Contains(camera)) return;
+        cameraMode = ModeOf(camera);
+        Tell(cameraChanged, cameraMode);
+        if (camera == currentCamera)
+        {
+            if (camera == penaltyCamera) SetupPenaltyCamera();
+            return;
+        }
+        foreach (var other in _cameras) other.Object.SetActive(other == camera);
+        currentCamera = camera;
+        tileManager.KillHover();
+        var isMain = camera == mainCamera;
+        txtHomeGoal.Object.SetActive(isMain || camera == introCamera);
+        txtAwayGoal.Object.SetActive(isMain || camera == introCamera);
+        viewScroller.raycastCamera = isMain || camera == penaltyCamera ? camera : null;
+        viewScroller.Enabled = isMain || camera == penaltyCamera;
+        cameraController.Enabled = isMain;
+        PrepareCamera(camera);
+        ShowLabels(isMain);
+        ShowBallMarker(isMain);
+        goalSplash.Object.SetParent(camera.Object, keepWorld: false);
+    }
+
+    /// <summary>A little towards the ball: the pitch's middle stays in view.</summary>
+    public void MoveCameraToBall() => MoveCameraTo(ball.Transform.Position, 1);
+
+    public void MoveCameraToPlayer(PlayerInstance? player)
+    {
+        if (playerWrangler.Get(player) is { } view) MoveCameraTo(view.Transform.Position, 1);
+    }
+
+    private void MoveCameraTo(Vector3 place, float seconds) =>
+        cameraController.MoveToTarget(new Vector3(place.X * 0.7f, 0, place.Z * 0.85f), seconds);
+
+    private CameraMode ModeOf(Camera camera) =>
+        camera == penaltyCamera ? CameraMode.Penalty
+        : camera == introCamera ? CameraMode.Intro
+        : camera == replayCamera ? CameraMode.Replay
+        : camera == mainCamera ? CameraMode.Main
+        : CameraMode.Black;
+
+    private void PrepareCamera(Camera camera)
+    {
+        if (camera == introCamera)
+        {
+            cameraManager.camera = introCamera;
+            cameraManager.StartReplay("intro");
+            return;
+        }
+        cameraManager.StopReplay();
+        if (camera == replayCamera) replayCamera.Object.GetComponent<Cameras.BallFollower>()?.Prepare(mainCamera.FieldOfView);
+        if (camera == penaltyCamera) SetupPenaltyCamera();
+    }
+
+    private void ShowLabels(bool isMain)
+    {
+        popupContainer.SetActive(isMain);
+        playerNamesContainer.SetActive(isMain && GamePrefs.playerLabels);
+        if (isMain) return;
+        foreach (var popup in popupContainer.Children.ToArray())
+            if (popup != popupTemplate) popup.Destroy();
+    }
+
+    private void ShowBallMarker(bool isMain)
+    {
+        if (ball.ballObject is not { } shown) return;
+        if (shown.Children.Count > 0) shown.Children[0].SetActive(isMain);
+        if (shown.GetComponent<TrailRenderer>() is not { } trail) return;
+        trail.Enabled = isMain;
+        trail.Clear();
+    }
+}

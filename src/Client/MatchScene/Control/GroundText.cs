@@ -1,0 +1,37 @@
+using System.Numerics;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Control;
+
+/// <summary>A line of text that lies on the ground. It reads from the side that its object's forward points away from.</summary>
+public sealed class GroundText : Component
+{
+    private const int Pixels = 96;
+    private static readonly Vector2 Size = new(8, 1);
+
+    private MeshRenderer? _renderer;
+
+    public Color Color
+    {
+        get => Renderer.Material.Color;
+        set => Renderer.Material.Color = value;
+    }
+
+    private MeshRenderer Renderer => _renderer ??= Object.AddComponent<MeshRenderer>(static renderer =>
+        (renderer.Mesh, renderer.Material) = (MeshShapes.Level(Size.X, Size.Y), new Material(ShaderNames.Flat)));
+
+    public void SetText(string text)
+    {
+        var picture = new PaintedTexture((int)Size.X * Pixels, (int)Size.Y * Pixels) { Name = "Ground text" };
+        var model = Object.Scene.AddRect("Ground text model");
+        model.AddLabel("Text", text.ToUpperInvariant(), Theme.Texts.CardTitle with { Size = 74, Color = Color.White });
+        Canvas.Paint(model, picture);
+        model.Destroy();
+        Renderer.Material.MainTexture = picture;
+    }
+}

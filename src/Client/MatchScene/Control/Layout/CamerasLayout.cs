@@ -1,0 +1,49 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Control.Layout;
+
+/// <summary>The five cameras, and the places of their shots.</summary>
+internal static class CamerasLayout
+{
+    // In the far corner, so that its slow sway looks over the pitch.
+    private static readonly Vector3 EndPlace = new(8.5f, 5, -10);
+
+    public static void Build(Scene scene, DoZiriVadeded match)
+    {
+        var cameras = scene.Add("Cameras");
+        match.cameraManager = cameras.AddComponent<CameraManager>(static manager => manager.Enabled = false);
+        match.cameraController = AddRig(cameras, match);
+        match.introCamera = AddCamera(cameras, "Intro camera");
+        match.penaltyCamera = AddCamera(cameras, "Penalty camera");
+        match.endCamera = AddCamera(cameras, "End camera");
+        match.endCamera.Transform.LocalPosition = EndPlace;
+        match.replayCamera = AddCamera(cameras, "Replay camera");
+        match.replayCamera.Object.AddComponent<BallFollower>(follower =>
+            (follower.ball, follower.camManager, follower.laziness) = (match.ball, match.cameraManager, 0.5f));
+        ShotsLayout.Build(cameras.AddChild("Shots"));
+    }
+
+    private static ZiZezoriDivodivova AddRig(SceneObject cameras, DoZiriVadeded match)
+    {
+        var rig = cameras.AddChild("Rig");
+        match.mainCamera = AddCamera(rig, "Main camera");
+        match.mainCamera.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ);
+        match.mainCamera.Object.AddComponent<PinchZoom>();
+        return rig.AddComponent<ZiZezoriDivodivova>(controller =>
+        {
+            controller.cameraComponent = match.mainCamera;
+            (controller.homeText, controller.awayText) = (match.txtHomeGoal.Object, match.txtAwayGoal.Object);
+        });
+    }
+
+    // All wait until the match switches to one of them.
+    private static Camera AddCamera(SceneObject parent, string name)
+    {
+        var node = parent.AddChild(name);
+        node.SetActive(false);
+        return node.AddComponent<Camera>();
+    }
+}

@@ -1,0 +1,76 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Ui;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.MatchScene.Control.Layout;
+
+/// <summary>
+/// Builds a match scene from the ground up. Every part has a builder of its own, which adds its objects and hands
+/// them to the controller. What is built later lies above.
+/// </summary>
+public static class MatchSceneLayout
+{
+    public static void Build(Scene scene, StadiumLook look)
+    {
+        var root = scene.Add("Match");
+        root.AddComponent<GameBootstrapper>();
+        // The launcher wakes it once the match is there.
+        var match = root.AddComponent<DoZiriVadeded>(static match => match.Enabled = false);
+        BuildStage(scene, look, match);
+        BuildHud(scene, match);
+        HubLayout.BuildMatch(scene);
+        WaitingLayout.Build(AddCanvas(scene, "Waiting").Object, match);
+    }
+
+    private static void BuildStage(Scene scene, StadiumLook look, DoZiriVadeded match)
+    {
+        var rules = GameBootstrapper.initRules ?? new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        PitchLayout.Build(scene, look, rules, match);
+        SoundsLayout.Build(scene, look, match);
+        TilesLayout.Build(scene.Add("Tiles"), match);
+        PlayersLayout.Build(scene.Add("Players"), match);
+        BallLayout.Build(scene.Add("Ball"), match);
+        CamerasLayout.Build(scene, match);
+    }
+
+    private static void BuildHud(Scene scene, DoZiriVadeded match)
+    {
+        match.myCanvas = AddCanvas(scene, "Head-up display");
+        var canvas = match.myCanvas.Object;
+        SurfaceLayout.Build(canvas, match);
+        match.playerNamesContainer = canvas.AddGroup("Names");
+        match.popupContainer = canvas.AddGroup("Popups");
+        PopupLayout.Build(match.popupContainer, match);
+        match.gameplayUI = canvas.AddGroup("Gameplay");
+        BuildPanels(match.gameplayUI, match);
+        match.replayUI = canvas.AddGroup("Replay");
+        ReplayLayout.Build(match.replayUI, match);
+        DebugLayout.Build(canvas, match);
+    }
+
+    private static void BuildPanels(SceneObject panels, DoZiriVadeded match)
+    {
+        PlayerHudLayout.Build(panels, match);
+        TurnPanelLayout.Build(panels, match);
+        ScoreboardLayout.Build(panels, match);
+        ClockLayout.Build(panels, match);
+        StatsLayout.Build(panels, match);
+        AnnouncerLayout.Build(panels, match);
+        EmotesLayout.Build(panels, match);
+        SignsLayout.Build(panels, match);
+        PromptsLayout.Build(panels, match);
+        MenuLayout.Build(panels, match);
+        ChatLayout.Build(panels, match);
+        OptionsLayout.Build(panels, match);
+    }
+
+    private static Canvas AddCanvas(Scene scene, string name) => scene.AddRect(name).AddComponent<Canvas>();
+}

@@ -1,0 +1,28 @@
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Control.Layout;
+
+/// <summary>The button at the edge, and the menu that it opens.</summary>
+internal static class MenuLayout
+{
+    private const float Height = 560;
+
+    public static void Build(SceneObject panels, DoZiriVadeded match)
+    {
+        panels.AddIconButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, 20, 20, 84, 84);
+        var cover = panels.AddGroup("Menu");
+        cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);
+        var menu = cover.AddPanel("Card", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 480, Height).Object;
+        menu.AddLabel("Title", "Pause", Theme.Texts.CardTitle).Row(20, 60);
+        menu.AddButton("Resume", "Back to the match", Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
+        menu.AddButton("Options", "Options", Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
+        menu.AddButton("Chat", "Chat", Theme.Buttons.Normal, match.OnChatShow, IconSet.Chat).Row(304, 88, 36, 36);
+        menu.AddButton("Leave", "Leave the match", Theme.Buttons.Danger, match.OnManualLeave).Row(408, 88, 36, 36);
+        match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(510, 32, 20, 20);
+        match.menuShutter = cover.AddHiddenShutter();
+        match.reportShutter = panels.AddGroup("Report").AddHiddenShutter();
+    }
+}

@@ -1,0 +1,26 @@
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Ui;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Control.Layout;
+
+/// <summary>The questions after a match: a shoot-out, or another match?</summary>
+internal static class PromptsLayout
+{
+    public static void Build(SceneObject panels, DoZiriVadeded match)
+    {
+        match.shootoutConfirmation = AddPrompt(panels, "Settle it with penalties?", match.OnShootoutYes, match.OnShootoutNo);
+        match.rematchConfirmation = AddPrompt(panels, "Play again?", match.OnRematchYes, match.OnRematchtNo);
+    }
+
+    private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no)
+    {
+        var prompt = panels.AddPanel(question, Theme.Panels.Card).Centered(Anchor.Bottom, 0, 190, 600, 210).Object;
+        prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);
+        prompt.AddButton("No", LocMan.Get("DLG_NO"), Theme.Buttons.Danger, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
+        prompt.AddButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);
+        return prompt.AddHiddenShutter();
+    }
+}

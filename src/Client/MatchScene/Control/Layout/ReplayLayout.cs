@@ -1,0 +1,18 @@
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Control.Layout;
+
+/// <summary>The controls of a match that is watched from a file.</summary>
+internal static class ReplayLayout
+{
+    public static void Build(SceneObject controls, DoZiriVadeded match)
+    {
+        var bar = controls.AddPanel("Bar", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, 20, 680, 110).Object;
+        match.seekBar = bar.AddSlider("Turn", 0, 1, 0, _ => match.OnReplaySeek()).At(Anchor.Left, 30, 0, 500, 70);
+        bar.AddIconButton(IconSet.Play, Theme.Buttons.Play, match.OnReplayPlayOneTurn).At(Anchor.Right, -20, 0, 110, 80);
+        controls.SetActive(false);
+    }
+}

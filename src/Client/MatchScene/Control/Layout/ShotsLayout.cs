@@ -1,0 +1,53 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Control.Layout;
+
+/// <summary>Where the cameras of the intro and of a goal's replay stand.</summary>
+internal static class ShotsLayout
+{
+    private static readonly Vector3 Middle = new(0, 0.5f, 0);
+
+    public static void Build(SceneObject shots)
+    {
+        AddIntro(shots, 3.5f, new(9, 6, -12), Middle, new(5, 3.5f, -9), new(0, 0.8f, 2));
+        AddIntro(shots, 3f, new(-4.5f, 1.2f, -3), new(0, 0.8f, -4.5f), new(-4.5f, 1.2f, 3), new(0, 0.8f, 4.5f));
+        AddIntro(shots, 3.5f, new(0, 12, -18), Middle, new(0, 13, -10), Middle);
+        // The home side scores at the far end.
+        foreach (var x in (ReadOnlySpan<float>)[-4.6f, 4.6f])
+        {
+            AddPlace(shots, new Vector3(x, 2.2f, 4), static marker => marker.HomeGoal = true);
+            AddPlace(shots, new Vector3(x, 2.2f, -4), static marker => marker.AwayGoal = true);
+            AddPlace(shots, new Vector3(x, 1.8f, 1), static marker => marker.HomeHero = true);
+            AddPlace(shots, new Vector3(x, 1.8f, -1), static marker => marker.AwayHero = true);
+        }
+    }
+
+    private static void AddIntro(SceneObject shots, float seconds, Vector3 from, Vector3 fromLook, Vector3 to, Vector3 toLook)
+    {
+        var shot = shots.AddChild("Intro shot");
+        var target = shot.AddChild("End");
+        Look(target, to, toLook);
+        var start = shot.AddChild("Start");
+        Look(start, from, fromLook);
+        start.AddComponent<CameraMarker>(marker =>
+        {
+            (marker.Intro, marker.smoothStep, marker.time, marker.target) = (true, true, seconds, target);
+            (marker.startFOV, marker.endFOV) = (50, 44);
+        });
+    }
+
+    private static void AddPlace(SceneObject shots, Vector3 place, Action<CameraMarker> group)
+    {
+        var node = shots.AddChild("Place");
+        node.Transform.Position = place;
+        node.AddComponent<CameraMarker>(group);
+    }
+
+    private static void Look(SceneObject node, Vector3 from, Vector3 to)
+    {
+        node.Transform.Position = from;
+        node.Transform.LookAt(to);
+    }
+}

@@ -1,0 +1,32 @@
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Control.Planning;
+
+/// <summary>Holds the selected and the hovered player.</summary>
+public sealed partial class PlayerSelectionManager : Component
+{
+    public event Action<PlayerManager?>? selectionChanged;
+
+    public event Action<PlayerManager?>? hoverChanged;
+
+    public PlayerManager? SelectedPlayer
+    {
+        get;
+        set
+        {
+            field = value;
+            selectionChanged?.Invoke(value);
+        }
+    }
+
+    public PlayerManager? HoveredPlayer
+    {
+        get;
+        set
+        {
+            field = value;
+            hoverChanged?.Invoke(value);
+        }
+    }
+}

@@ -1,0 +1,14 @@
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.MatchScene.Control.Planning;
+
+/// <summary>The surface behind all panels that takes the taps on the pitch.</summary>
+internal static class SurfaceLayout
+{
+    public static void Build(SceneObject canvas, DoZiriVadeded match)
+    {
+        var surface = canvas.AddCatcher("Pitch").Object;
+        match.viewScroller = surface.AddComponent<DuRariRororado>(scroller => scroller.camController = match.cameraController);
+    }
+}

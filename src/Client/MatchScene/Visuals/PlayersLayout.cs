@@ -1,0 +1,16 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+/// <summary>The spawner with the templates of players and labels.</summary>
+internal static class PlayersLayout
+{
+    public static void Build(SceneObject root, DoZiriVadeded match)
+    {
+        match.playerSelection = root.AddComponent<PlayerSelectionManager>();
+        match.playerWrangler = root.AddComponent<PlayerWrangler>();
+        match.objPlayersContainer = root.AddChild("Players");
+    }
+}

@@ -1,5 +1,6 @@
 using Zendria.Core.Foundation;
 using Zendria.Pictures.Crests;
+using Zendria.Pictures.Icons;
 using Zendria.Pictures.Kits;
 using Zendria.Pictures.Sheets;
 
@@ -15,3 +16,4 @@ var assets = AssetFolder.Find();
 var resources = Path.Combine(assets, "DataFiles/master-server/customization/resources");
 CrestPictures.Draw(resources);
 new KitPictures(KitLayout.Load(Path.Combine(assets, "../art/kit-layout.json")), resources).Draw();
+IconPictures.Draw(assets);

@@ -41,7 +41,7 @@ internal static class Shirts
         ["raglan"] = new(pen => pen.Draw("M0 0 H256 V86 C214 78 186 44 172 0 H84 C70 44 42 78 0 86 Z", Second), pen => pen.Fill(Second)),
         ["checks"] = new(Checks, Checks),
         ["diamonds"] = new(Diamonds, Diamonds),
-        ["zigzag"] = new(pen => pen.Draw("M0 112 L52 82 L70 112 L124 76 L142 108 L204 68 L216 96 L256 76 V118 L190 150 L176 122 L120 160 L102 128 L48 160 L34 136 L0 152 Z", Second)),
+        ["zigzag"] = new(pen => pen.Draw("M0 96 L58 62 L80 104 L128 66 L150 104 L200 62 L256 96 V140 L204 108 L156 150 L130 112 L76 150 L52 108 L0 140 Z", Second)),
         ["waves"] = new(Waves, pen => Wave(pen, 54, 12), SecondHem: true),
         ["fade"] = new(pen =>
         {

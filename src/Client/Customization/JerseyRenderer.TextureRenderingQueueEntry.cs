@@ -1,0 +1,19 @@
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Core.Customization;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics.Flat;
+
+namespace Zendria.Client.Customization;
+
+public sealed partial class JerseyRenderer
+{
+    /// <summary>One kit to paint. The look comes from the team; the player gives name and number.</summary>
+    public sealed record TextureRenderingQueueEntry(
+        TextureReceiver? receiver,
+        CustomizationInstance? custInstance,
+        TeamPlayer player,
+        UserTeam team,
+        string chosenSet,
+        PaintedTexture texture,
+        PlayerWrangler.ColorsOverride colorOverride);
+}

@@ -1,0 +1,36 @@
+using Zendria.Core.Customization;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Customization;
+
+/// <summary>What the painters of kits and crests share: where layer pictures lie and how they are coloured.</summary>
+internal static class LayerPicture
+{
+    private const string Folder = "DataFiles/master-server/customization/resources/";
+
+    public static Material NewMaterial() => new(FlatShaders.Remap);
+
+    public static string PathOf(CustomizationTarget target, ResourceNode node) =>
+        $"{Folder}{node.SwitchableType}/{node.Tag}{target.SourceSuffix}";
+
+    /// <summary>White for a colour that wasn't chosen.</summary>
+    public static Color ToColor(PresetColor? preset) =>
+        preset is null ? Color.White : new Color(preset.R / 255f, preset.G / 255f, preset.B / 255f);
+
+    public static void SetColors(Material material, Color red, Color green, Color blue)
+    {
+        material.SetColor(FlatShaders.Red, red);
+        material.SetColor(FlatShaders.Green, green);
+        material.SetColor(FlatShaders.Blue, blue);
+    }
+
+    /// <summary>Empties the image and frees what it showed.</summary>
+    public static void Unload(this RawImage image)
+    {
+        var texture = image.Texture;
+        image.Texture = null;
+        texture?.Dispose();
+    }
+}

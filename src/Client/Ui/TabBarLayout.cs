@@ -49,7 +49,7 @@ public static class TabBarLayout
     /// <summary>Adds a badge to a button; the last one counts what waits in the inbox.</summary>
     public static void AddBadge(this TabSwitcher bar, TabButtonController button)
     {
-        var bubble = button.Object.AddPanel("Badge", Theme.Panels.Badge).Centered(Anchor.TopRight, -8, 12, 54, 54).Object;
+        var bubble = (button.Lifted?.Object ?? button.Object).AddPanel("Badge", Theme.Panels.Badge).Centered(Anchor.TopRight, -14, -4, 48, 48).Object;
         bubble.AddComponent<CanvasGroup>();
         var shutter = bubble.AddComponent<Shutter>(static shutter =>
         {

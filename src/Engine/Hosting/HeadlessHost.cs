@@ -67,6 +67,7 @@ public sealed class HeadlessHost : IDisposable
     {
         App.Dispose();
         EngineLog.Hook -= Listen;
+        if (Directory.Exists(App.Platform.DataFolder)) Directory.Delete(App.Platform.DataFolder, true);
     }
 
     private void Listen(LogEntry entry)

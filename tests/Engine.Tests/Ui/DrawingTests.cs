@@ -1,6 +1,8 @@
+using System.Numerics;
 using SkiaSharp;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 
@@ -48,6 +50,19 @@ public sealed class DrawingTests : IDisposable
         image.Color = new Color(0, 2, 3, 1.1f);
         using var picture = Draw();
         Assert.Equal([0xFF006666], Colors(picture, 360));
+    }
+
+    [Fact]
+    public void GroupCountsForItsOwnObjectWhicheverWasAddedFirst()
+    {
+        var image = _ui.Root.AddImage("White", null).Fill();
+        image.CatchesPointer = true;
+        image.Object.AddComponent<CanvasGroup>(static group => (group.Alpha, group.CatchesPointer) = (0.4f, false));
+        using var picture = Draw();
+        Assert.Equal([0xFF666666], Colors(picture, 360));
+        List<SceneObject> found = [];
+        _ui.Events.FindAll(new Vector2(360, 640), found);
+        Assert.Empty(found);
     }
 
     [Fact]

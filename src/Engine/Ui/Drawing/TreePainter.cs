@@ -11,6 +11,8 @@ internal sealed class TreePainter(DrawContext context)
         if (!node.ActiveSelf || node.Transform is not RectTransform transform) return;
         var (alpha, interactable, clip) = (context.Alpha, context.Interactable, context.Clip);
         Mask? mask = null;
+        // The group counts for the object's own graphics too, whichever was added first.
+        if (node.GetComponent<CanvasGroup>() is { Enabled: true } group) group.Apply(context);
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
         {
@@ -18,7 +20,6 @@ internal sealed class TreePainter(DrawContext context)
             switch (components[i])
             {
                 case Graphic graphic: DrawOne(graphic, transform); break;
-                case CanvasGroup group: group.Apply(context); break;
                 case Mask found: mask = found; break;
             }
         }

@@ -10,6 +10,7 @@ internal static class HitTest
     public static void Collect(SceneObject node, Vector2 point, List<SceneObject> hits)
     {
         if (!node.ActiveSelf || node.Transform is not RectTransform transform) return;
+        if (node.GetComponent<CanvasGroup>() is { Enabled: true, CatchesPointer: false }) return;
         bool? inside = null;
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
@@ -17,7 +18,6 @@ internal static class HitTest
             if (!components[i].Enabled) continue;
             switch (components[i])
             {
-                case CanvasGroup { CatchesPointer: false }: return;
                 case Graphic { CatchesPointer: true }:
                     if (inside ??= Contains(transform, point)) hits.Add(node);
                     break;

@@ -1,0 +1,109 @@
+using Zendria.Client.Ui;
+using Zendria.Engine.Input;
+using Zendria.Engine.Ui;
+using static Zendria.Client.Ui.DialogManager;
+
+namespace Zendria.Client.Tests.Ui;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly HubFixture _hub = new HubFixture().Opened("play");
+    private readonly List<string> _answers = [];
+
+    private DialogManager Dialogs => _hub.Hub.dlgMgr;
+
+    private Image Dim => _hub.Host.App.Scenes.Active.FindPath("/Interface/Dialogs/Dim")?.GetComponent<Image>() ?? throw new InvalidOperationException();
+
+    public void Dispose() => _hub.Dispose();
+
+    [Fact]
+    public void Boxes_come_one_after_the_other_over_a_ground_that_stays_dim()
+    {
+        Assert.Equal(1, Dialogs.ShowMessageBox("first", "OK", Note));
+        Assert.Equal(2, Dialogs.ShowQuestionBox("second", Note));
+        _hub.Host.Step();
+        Assert.Equal(1, Dialogs.ActiveDialogUID);
+        _hub.Host.Step(16);
+        Assert.Equal(180 / 255f, Dim.Color.A, 3);
+
+        Dialogs.OnMessageBoxOK();
+        Assert.False(Dialogs.DialogActive);
+        Assert.Equal(1, Dialogs.ActiveDialogUID);
+        for (var steps = 0; Dialogs.ActiveDialogUID != 2; steps++)
+        {
+            Assert.True(steps < 18, "A fade takes a quarter of a second.");
+            _hub.Host.Step();
+            Assert.Equal(180 / 255f, Dim.Color.A, 3);
+        }
+        Dialogs.OnQuestionBoxNo();
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID < 0);
+        Assert.False(Dim.Enabled);
+        Assert.Equal(["OK", "No"], _answers);
+    }
+
+    [Fact]
+    public void A_box_is_answered_once()
+    {
+        Dialogs.ShowQuestionBox("Buy it?", Note);
+        _hub.Host.Step(20);
+        Dialogs.OnQuestionBoxYes();
+        Dialogs.OnQuestionBoxYes();
+        Assert.True(Dialogs.CancelDialog(1));
+        Dialogs.CancelAll();
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID < 0);
+        Assert.Equal(["Yes"], _answers);
+        Assert.False(Dialogs.CancelDialog(1));
+    }
+
+    [Fact]
+    public void A_box_closes_though_its_handler_fails()
+    {
+        Dialogs.ShowMessageBox("Broken", "OK", (_, _, _, _) => throw new InvalidOperationException("broken handler"), timeout: 0.5f);
+        _hub.Host.Step(60);
+        Assert.Equal(-1, Dialogs.ActiveDialogUID);
+        Assert.Single(_hub.Host.Errors);
+    }
+
+    [Fact]
+    public void A_time_out_counts_from_the_opening()
+    {
+        Dialogs.ShowMessageBox("first", "OK");
+        Dialogs.ShowSpinnerBox("second", "", Note, timeout: 1);
+        _hub.Host.Step(120);
+        Dialogs.CancelDialog(1);
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID == 2);
+        _hub.Host.Step(55);
+        Assert.Empty(_answers);
+        _hub.Host.Step(10);
+        Assert.Equal(["TimeOut"], _answers);
+    }
+
+    [Fact]
+    public void Typed_text_comes_with_the_answer_and_a_waiting_box_can_be_dropped()
+    {
+        Dialogs.ShowInputBox("Name?", "OK", "Otters", Note);
+        var dropped = Dialogs.ShowReplyBox("Marta", "Hello", "Reply", Note);
+        Dialogs.ShowReplyBox("Marta", "Hello", "Reply", Note);
+        _hub.Host.Step(20);
+        Assert.True(Dialogs.CancelDialog(dropped));
+        _hub.Host.App.Input.Type("Foxes");
+        _hub.Host.Step();
+        Assert.True(Dialogs.ConfirmDialog(1));
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID == 3);
+        _hub.Host.Step(20);
+        Dialogs.OnReplySend();
+        Assert.Equal(["OK Foxes", "Send"], _answers);
+    }
+
+    [Fact]
+    public void Enter_presses_the_button_that_agrees()
+    {
+        Dialogs.ShowQuestionBox("Sure?", Note);
+        _hub.Host.Step(20);
+        _hub.Press(Key.Enter);
+        Assert.Equal(["Yes"], _answers);
+    }
+
+    private void Note(int dialogID, DialogResult result, object? forwardedData, object? resultData) =>
+        _answers.Add($"{result} {resultData}".Trim());
+}

@@ -1,0 +1,144 @@
+using Zendria.Client.Ui;
+using Zendria.Engine.Input;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Tests.Ui;
+
+public sealed class HubTests
+{
+    [Fact]
+    public void Back_closes_the_dialog_then_asks_the_screen_then_whether_to_quit()
+    {
+        using var hub = new HubFixture().Opened("play");
+        var dialogs = hub.Hub.dlgMgr;
+        hub.Press(Key.Escape);
+        Assert.Equal(-1, dialogs.ActiveDialogUID);
+
+        hub["play"].TakesBack = false;
+        hub.Press(Key.Escape);
+        Assert.True(dialogs.DialogActive);
+        hub.Press(Key.Escape);
+        Assert.False(dialogs.DialogActive);
+        hub.Host.Step(30);
+        hub.Press(Key.Escape);
+        Assert.True(dialogs.DialogActive);
+    }
+
+    [Fact]
+    public void The_quit_question_can_be_asked_again_after_all_dialogs_were_dropped()
+    {
+        using var hub = new HubFixture().Opened("play");
+        hub.Hub.dlgMgr.ShowMessageBox("first", "OK");
+        hub.Host.Step(20);
+        hub.Hub.ShowExitDialog();
+        hub.Hub.dlgMgr.CancelAll();
+        hub.Host.Step(30);
+        hub.Hub.ShowExitDialog();
+        hub.Host.Step();
+        Assert.True(hub.Hub.dlgMgr.DialogActive);
+    }
+
+    [Fact]
+    public void Quitting_fades_out_first_and_a_second_request_does_not_wait()
+    {
+        var session = new Session();
+        foreach (var twice in (ReadOnlySpan<bool>)[false, true])
+        {
+            using var hub = new HubFixture().Opened("play");
+            UIManager.Session = session;
+            hub.Hub.fader.InstantOpen();
+            hub.Host.App.Quit();
+            Assert.False(hub.Host.App.IsQuitting);
+            Assert.True(hub.Hub.fader.IsAnimating);
+            Assert.Null(UIManager.Session);
+            if (twice) hub.Host.App.Quit();
+            else hub.Host.Step(40);
+            Assert.True(hub.Host.App.IsQuitting);
+        }
+        Assert.Equal(2, session.Stops);
+    }
+
+    [Fact]
+    public void The_session_is_first_driven_in_the_eleventh_frame()
+    {
+        var session = new Session();
+        UIManager.Session = session;
+        using var hub = new HubFixture(10);
+        Assert.Equal(0, session.Updates);
+        hub.Host.Step();
+        Assert.Equal(1, session.Updates);
+        UIManager.Session = null;
+    }
+
+    [Fact]
+    public void An_element_flies_to_its_target_and_is_back_in_its_place_afterwards()
+    {
+        using var hub = new HubFixture().Opened("play");
+        var before = hub["play"].Object.AddGroup("Before");
+        var card = hub["play"].Object.AddImage("Card", null).At(Anchor.TopLeft, 20, -20, 100, 100).Object;
+        hub["play"].Object.AddGroup("After");
+        var slot = hub["item"].Object.AddImage("Slot", null).At(Anchor.BottomRight, -50, 90, 100, 100).Object;
+        var (home, target) = (card.Transform.LocalPosition, slot.Transform.Position);
+
+        UIManager.PushTransitionalItem(card, slot);
+        hub.Hub.SwitchTo("item");
+        Assert.Same(hub.Hub.transitionBridge, card.Parent);
+        Assert.False(slot.ActiveSelf);
+        hub.Host.StepUntil(() => hub.Hub.CurrentPanel == hub["item"]);
+        Assert.Equal(target, card.Transform.Position);
+        hub.Host.Step(10);
+        Assert.True(slot.ActiveSelf);
+        Assert.Same(before.Parent, card.Parent);
+        Assert.Equal(before.SiblingIndex + 1, card.SiblingIndex);
+        Assert.Equal(home, card.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void A_new_window_size_lays_out_everything_that_moves_between_states()
+    {
+        using var hub = new HubFixture().Opened("play");
+        var ball = hub["play"].Object.AddImage("Ball", null).Centered(Anchor.Center, 0, 0, 100, 100).Object.AddComponent<Choreographer>(static ball =>
+            (ball.states, ball.initialState) = ([new("left", new(-0.5f, 0), new(0.5f, 0), default), new("right", new(0.5f, 0), new(-0.5f, 0), default)], "left"));
+        Assert.Equal(-310, ball.Object.Rect.AnchoredPosition.X, 2);
+        hub.Host.Resize(1080, 960);
+        hub.Host.Step();
+        Assert.Equal(-670, ball.Object.Rect.AnchoredPosition.X, 2);
+        ball.TransitionTo("right", 0.5f);
+        hub.Host.Step(15);
+        Assert.Equal("left", ball.CurrentStateName);
+        hub.Host.Step(20);
+        Assert.Equal("right", ball.CurrentStateName);
+        Assert.Equal(670, ball.Object.Rect.AnchoredPosition.X, 2);
+    }
+
+    [Fact]
+    public void A_tab_is_raised_with_its_screen_and_clicks_wait_for_the_switch()
+    {
+        using var hub = new HubFixture().Opened("play");
+        var tabs = hub.Hub.tabSwitcher?.Buttons ?? [];
+        tabs[1].OnClick();
+        tabs[2].OnClick();
+        hub.Host.Step(40);
+        Assert.Same(hub["team"], hub.Hub.CurrentPanel);
+        Assert.Equal([false, true, false], tabs.Select(tab => tab.IsRaised));
+    }
+
+    [Theory]
+    [InlineData("desktop\n12\n-\nmain\n", "desktop", 12, "main")]
+    [InlineData("desktop\n12\n-", "Unknown", -1, "UNKNOWN")]
+    [InlineData("desktop\nx\n-\nmain", "Unknown", -1, "UNKNOWN")]
+    [InlineData(null, "Unknown", -1, "UNKNOWN")]
+    public void Build_information_is_read_whole_or_not_at_all(string? text, string platform, long id, string branch) =>
+        Assert.Equal(new BuildInfo(platform, id, branch), BuildInfo.Parse(text));
+
+    private sealed class Session : IBackendSession
+    {
+        public int Updates { get; private set; }
+
+        public int Stops { get; private set; }
+
+        public void Update() => Updates++;
+
+        public void Stop() => Stops++;
+    }
+}

@@ -1,0 +1,57 @@
+using Zendria.Client.Ui;
+using Zendria.Engine;
+using Zendria.Engine.Time;
+
+namespace Zendria.Client.Tests.Ui;
+
+public sealed class LogCaptureTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("zendria-log").FullName;
+    private readonly LogCapture _log;
+
+    public LogCaptureTests() => _log = new LogCapture(_folder, new ManualTime(), static () => "build 12 @ desktop, main branch");
+
+    private string[] FileLines => File.ReadAllLines(Assert.Single(Directory.GetFiles(_folder, "ZD_LOG_*.log")));
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void The_ring_keeps_the_last_hundred_lines_and_the_file_all()
+    {
+        Assert.Empty(_log.GetMessages());
+        for (var i = 1; i <= 150; i++) _log.Add(new LogEntry(LogKind.Info, $"line {i}", ""), i);
+        var lines = _log.GetMessages();
+        Assert.Equal((100, "[000:51.000|L] line 51", "[002:30.000|L] line 150"), (lines.Count, lines[0], lines[^1]));
+        Assert.Equal(151, FileLines.Length);
+        Assert.StartsWith("=== Zendria, build 12 @ desktop, main branch, timestamp : ", FileLines[0]);
+    }
+
+    [Fact]
+    public void Lines_carry_the_time_of_the_main_thread_and_their_level()
+    {
+        _log.Add(new LogEntry(LogKind.Info, "early", ""), null);
+        _log.Add(new LogEntry(LogKind.Warning, "warning", ""), 75.5f);
+        _log.Add(new LogEntry(LogKind.Error, "error", "stack"), null);
+        _log.Add(new LogEntry(LogKind.Exception, "exception", "trace"), 3725.25f);
+        Assert.Equal(
+            ["[000:00.000|L] early", "[001:15.500|W] warning", "[001:15.500|E] error\nstack", "[062:05.250|X] exception"], _log.GetMessages());
+        Assert.Equal(["stack", "stack", "[062:05.250|X] exception", "trace"], FileLines[^4..]);
+    }
+
+    [Fact]
+    public void Threads_do_not_tear_lines_and_the_file_has_the_order_of_the_ring()
+    {
+        Parallel.For(0, 80, i => _log.Add(new LogEntry(LogKind.Info, $"line {i}", ""), null));
+        Assert.Equal(_log.GetMessages(), FileLines[1..]);
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_written_ends_only_the_file()
+    {
+        var file = Path.Combine(_folder, "file");
+        File.WriteAllText(file, "");
+        var log = new LogCapture(file, new ManualTime(), static () => "");
+        log.Add(new LogEntry(LogKind.Info, "line", ""), 1);
+        Assert.Single(log.GetMessages());
+    }
+}

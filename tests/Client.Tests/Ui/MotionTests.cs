@@ -1,0 +1,155 @@
+using Zendria.Client.Services;
+using Zendria.Client.Ui;
+using Zendria.Engine.Audio;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Tests.Ui;
+
+/// <summary>Shutters, fading panels, badges, bars, banners and the curtain.</summary>
+public sealed class MotionTests : IDisposable
+{
+    private readonly HubFixture _hub = new HubFixture().Opened("play");
+
+    private SceneObject Body => _hub["play"].Object;
+
+    public void Dispose() => _hub.Dispose();
+
+    [Fact]
+    public void The_curtain_takes_the_sound_with_it_and_calls_back_once()
+    {
+        GamePrefs.CheckSettings();
+        var (fader, calls, levels) = (_hub.Hub.fader, 0, new Dictionary<int, float>());
+        fader.speed = 3;
+        fader.InstantOpen();
+        fader.SetCloseCallback(_ => calls++, null);
+        fader.Close();
+        for (var frame = 0; frame <= 22; frame++)
+        {
+            _hub.Host.Step();
+            levels[frame] = _hub.Host.App.Audio.GetLevel("MasterVolume");
+        }
+        Assert.Equal([0, -24.08f, AudioMixer.Silence, AudioMixer.Silence], ((int[])[0, 10, 18, 22]).Select(frame => MathF.Round(levels[frame], 2)));
+        Assert.Equal(1, calls);
+        fader.Open();
+        _hub.Host.Step(30);
+        fader.Close();
+        _hub.Host.Step(30);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void A_panel_fades_in_in_29_frames_and_out_in_15()
+    {
+        var panel = AddFading("Panel").AddComponent<PanelController>();
+        panel.Hide();
+        panel.FadeIn();
+        Assert.Equal(29, CountFrames(() => panel.Object.GetComponent<CanvasGroup>()?.Alpha >= 1));
+        panel.FadeOut();
+        Assert.Equal(15, CountFrames(() => !panel.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_shutter_reverses_on_its_way_and_hides_silently_while_inactive()
+    {
+        var shutter = AddFading("Shutter").AddComponent<Shutter>();
+        var events = new List<string>();
+        shutter.startedShowing += () => events.Add("showing");
+        shutter.fullyShown += () => events.Add("shown");
+        shutter.startedHiding += () => events.Add("hiding");
+        shutter.fullyHidden += () => events.Add("hidden");
+        _hub.Host.Step();
+        shutter.Hide();
+        _hub.Host.Step(10);
+        shutter.Show();
+        _hub.Host.Step(10);
+        Assert.Equal(["hiding", "showing", "shown"], events);
+
+        events.Clear();
+        shutter.Object.SetActive(false);
+        shutter.Hide();
+        Assert.Equal(["hiding"], events);
+        Assert.False(shutter.IsShown);
+        Assert.True(shutter.IsOpen);
+    }
+
+    [Fact]
+    public void A_timed_hide_follows_real_time()
+    {
+        var shutter = AddFading("Shutter").AddComponent<Shutter>();
+        shutter.HideIn(1);
+        _hub.Host.App.Clock.TimeScale = 3;
+        _hub.Host.Step(55);
+        Assert.False(shutter.IsTransitioning);
+        _hub.Host.Step(20);
+        Assert.False(shutter.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_badge_shows_while_there_is_something_to_count()
+    {
+        var shutter = AddFading("Bubble").AddComponent<Shutter>(static shutter => shutter.initialShown = false);
+        shutter.Object.SetActive(false);
+        var badge = Body.AddComponent<BadgeController>(badge => badge.shutterAnimator = shutter);
+        _hub.Host.Step(5);
+        Assert.False(shutter.IsOpen);
+        badge.Number = 3;
+        _hub.Host.Step(30);
+        Assert.Equal((true, 1f), (shutter.IsOpen, shutter.Object.GetComponent<CanvasGroup>()?.Alpha));
+        badge.Number = 0;
+        _hub.Host.Step(30);
+        Assert.False(shutter.Object.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(250, "+2.5", "25/100")]
+    [InlineData(255, "+3", "25/100")]
+    [InlineData(220, "-0.5", "22/100")]
+    public void A_bar_tells_its_change_in_whole_points_and_tenths(float value, string change, string points)
+    {
+        var bar = ValueBarLayout.Fill(Body.AddGroup("Bar"));
+        (bar.startingValue, bar.startingMax) = (225, 1000);
+        bar.Value = value;
+        Assert.Equal(change, bar.Object.GetComponentInChildren<Label>()?.Text);
+        Assert.Equal(points, bar.ptsDisplayText?.Text);
+        _hub.Host.Step(40);
+        Assert.Equal(value, bar.Value);
+        Assert.Equal(value, bar.Object.GetComponent<Slider>()?.Value);
+    }
+
+    [Fact]
+    public void Banners_wait_for_each_other_and_for_a_screen_that_allows_them()
+    {
+        var banners = _hub.Hub.notificationMgr;
+        var box = () => _hub.Host.App.Scenes.Active.FindPath("/Interface/Banners/Banner");
+        var clicked = new List<(int, object?)>();
+        _hub["play"].Stays = true;
+        Assert.Equal(1, banners.ShowNotification("Marta", "Hello", null, (id, data) => clicked.Add((id, data)), 0, 7, "data"));
+        Assert.Equal(2, banners.ShowNotification("Second"));
+        _hub.Host.Step(5);
+        Assert.NotEqual(true, box()?.ActiveSelf);
+        _hub["play"].Stays = false;
+        _hub.Host.Step(100);
+        banners.OnActivateNotification();
+        banners.OnActivateNotification();
+        Assert.Equal([(7, "data")], clicked);
+        Assert.True(banners.CancelNotification(2));
+        _hub.Host.Step(30);
+        Assert.False(box()?.ActiveSelf);
+        Assert.False(banners.CancelNotification(1));
+    }
+
+    private SceneObject AddFading(string name)
+    {
+        var element = Body.AddGroup(name);
+        element.AddComponent<CanvasGroup>();
+        return element;
+    }
+
+    private int CountFrames(Func<bool> isOver)
+    {
+        var frames = 0;
+        for (; !isOver(); frames++) _hub.Host.Step();
+        return frames;
+    }
+}

@@ -1,0 +1,7 @@
+using Zendria.Client.Ui;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Gallery.Hub;
+
+/// <summary>A screen that a page fills.</summary>
+internal sealed class DemoScreen : ManagedPanel;

@@ -95,7 +95,7 @@ public sealed partial class DialogManager : Component
     private void SelectDefaultControl()
     {
         var box = CurrentBox;
-        if (box?.Field is null) EventSystem.Of(App).Select(box?.DefaultButton);
+        if (box?.Field is null) EventSystem.Of(App).Select(box?.DefaultButton, takesKeys: true);
         else if (!App.Platform.IsPhone) box.Field.Focus();
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class EventSystem
 
     private readonly List<Control> _controls = [];
     private Control? _selected;
+    private bool _takesKeys;
 
     /// <summary>The control that keys go to.</summary>
     public Control? Selected => _selected is { IsDestroyed: false, IsRunning: true } ? _selected : null;
@@ -26,9 +27,13 @@ public sealed partial class EventSystem
     /// <summary>The selection was last moved by keys, so the player wants to see where it is.</summary>
     internal bool ShowsSelection { get; private set; }
 
-    public void Select(Control? control)
+    /// <param name="control">None clears the selection.</param>
+    /// <param name="takesKeys">Enter and the arrows act on it at once, without a mark: for the button of a box that just opened.</param>
+    public void Select(Control? control, bool takesKeys = false)
     {
-        if (IsSelecting || control == _selected) return;
+        if (IsSelecting) return;
+        _takesKeys = takesKeys;
+        if (control == _selected) return;
         var before = _selected;
         IsSelecting = true;
         _selected = control;
@@ -69,7 +74,7 @@ public sealed partial class EventSystem
     {
         if (input.WasTyped(Key.Tab)) MoveTo(NextByTab(input.Shift) ?? Selected);
         // A control that was only clicked leaves the keys to the game.
-        if (Selected is not { } selected || !ShowsSelection && !selected.TakesText) return;
+        if (Selected is not { } selected || !ShowsSelection && !_takesKeys && !selected.TakesText) return;
         if (!selected.TakesArrows)
             foreach (var (key, direction) in s_arrows)
                 if (input.WasTyped(key)) MoveTo(selected.FindNeighbour(direction));

@@ -9,7 +9,7 @@ from modelling.hair import BEARDS, HAIR, HEADBAND, hair_mesh, headband_mesh
 from modelling.player import BUILDS, Figure, kit_mesh, skin_mesh
 from painting.faces import LAYERS, write_faces
 
-SMALL = 1.5
+SMALL = 1.85
 
 
 def write_bodies(assets):

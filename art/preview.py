@@ -1,6 +1,6 @@
 """Draws finished models without a graphics card, to look at them while working on the scripts.
 
-    python3 preview.py OUT.png CLIP@SECONDS...      the four bodies, one row for each moment of a clip
+    /usr/bin/python3 preview.py OUT.png GolmanTelo KeeperCatch KeeperDiveLeft     ten moments of each clip
 """
 import json
 import struct
@@ -126,9 +126,8 @@ class Picture:
 
 def write_png(path, colours):
     height, width = colours.shape[:2]
-    kind = "rgba" if colours.shape[2] == 4 else "rgb24"
-    subprocess.run(["ffmpeg", "-v", "error", "-y", "-f", "rawvideo", "-pix_fmt", kind, "-s", f"{width}x{height}", "-i", "-",
-                    "-frames:v", "1", "-fflags", "+bitexact", str(path)], input=np.round(colours * 255).astype("u1").tobytes(), check=True)
+    subprocess.run(["ffmpeg", "-v", "error", "-y", "-f", "rawvideo", "-pix_fmt", "rgb24", "-s", f"{width}x{height}", "-i", "-",
+                    "-frames:v", "1", str(path)], input=np.round(colours * 255).astype("u1").tobytes(), check=True)
 
 
 def lit(colour, normal, light, eye):
@@ -184,3 +183,19 @@ def draw_figure(picture, model, clips, clip, seconds, at, yaw=0., kit=None, skin
         normals = hair_model.read(mesh["attributes"]["NORMAL"]) @ head[:3, :3].T
         picture.draw(points * size, normals, hair_model.read(mesh["indices"]).reshape(-1, 3).astype(int),
                      sampler(hair_model, mesh, hair_colour), at, yaw)
+
+
+def draw_clips(path, body, names, moments=10, width=200, height=250):
+    model, clips = Model(BODIES / f"{body}-small.glb"), Model(MODELS / "player-clips.glb")
+    known = json.loads((MODELS / "players.json").read_text())["clips"]
+    kit = texture(str(Path(__file__).with_name("kit-layout.png")))
+    picture = Picture(moments * width, len(names) * height, 270)
+    for row, name in enumerate(names):
+        for column in range(moments):
+            time = known[name]["length"] * column / (moments - 1)
+            draw_figure(picture, model, clips, name, time, ((column + .5) * width, (row + 1) * height - 20), 40, kit)
+    picture.save(path)
+
+
+if __name__ == "__main__":
+    draw_clips(sys.argv[1], sys.argv[2], sys.argv[3:])

@@ -60,7 +60,8 @@ class Glb:
         primitive = {"attributes": attributes, "indices": indices, "material": self._material(material or name)}
         entry = {"name": name, "primitives": [primitive]}
         if shapes:
-            primitive["targets"] = [{"POSITION": self._accessor((to_game(offsets) * SCALE).astype("f4"), "VEC3", VERTEX_BUFFER, bounds=True)}
+            primitive["targets"] = [{"POSITION": self._accessor((to_game(offsets) * SCALE).astype("f4"), "VEC3",
+                                                                VERTEX_BUFFER, bounds=True)}
                                     for offsets in shapes.values()]
             entry |= {"weights": [0] * len(shapes), "extras": {"targetNames": list(shapes)}}
         self._json["meshes"].append(entry)

@@ -2,11 +2,13 @@
 import numpy as np
 
 from .mesh import shaded
-from .player import HEAD_CENTRE, HIGH, LOW, Figure, BUILDS, bone_weights, skull
+from .player import BUILDS, HEAD_CENTRE, HIGH, LOW, Figure, bone_weights, skull
 from .shapes import ball, common, ellipsoid, grown, half_space, inverse, limb, mirrored, union, vector
 from .surface import ring, surface_of
 
 SKULL = skull()
+ORDINARY = Figure(next(build for build in BUILDS if build.tag == "BrisomoTelo"))
+HEADBAND_CENTRE = vector(0, 0, 1.375)
 BACK = HIGH[0], .60, HIGH[2]              # pony tails reach farther back than bodies
 
 
@@ -183,7 +185,3 @@ def headband_mesh(detail):
         return HEADBAND_CENTRE + rays * near[:, None]
     surface = ring(centre, lambda a: np.stack([np.cos(a), np.sin(a), a * 0], 1), (0, .1, 1), .034, .020, int(32 / detail))
     return shaded(surface, ORDINARY.solid, .16, weights=bone_weights(surface.points, "head"))
-
-
-HEADBAND_CENTRE = vector(0, 0, 1.375)
-ORDINARY = Figure(next(build for build in BUILDS if build.tag == "BrisomoTelo"))

@@ -187,6 +187,11 @@ def bone_weights(points, part):
     return weights / weights.sum(1, keepdims=True)
 
 
+def thin_detail(detail):
+    """Hands, legs and boots fall apart where heads and shirts can still do with fewer triangles."""
+    return min(detail, 1.5)
+
+
 def kit_mesh(figure, detail):
     """Everything that the kit texture covers."""
     def part(surface, uv, kind="trunk"):
@@ -197,7 +202,7 @@ def kit_mesh(figure, detail):
                        6 if detail < 1.3 else 4)
         return part(surface, band_uv(place, surface), kind)
 
-    b, parts = figure.build, []
+    b, parts, thin = figure.build, [], thin_detail(detail)
     cell = .038 * detail
     shirt = surface_of(figure.shirt, LOW, HIGH, cell, 20)
     shirt = cut(shirt, figure.shirt, lambda p: p[:, 1], cell)
@@ -217,16 +222,16 @@ def kit_mesh(figure, detail):
     shorts = cut(shorts, figure.shorts, lambda p: p[:, 1], cell)
     for piece, uv in front_and_back(shorts, "shortsFront", "shortsBack", .23, .50, .275):
         parts.append(part(piece, uv))
-    socks = surface_of(figure.socks, LOW, HIGH, .029 * detail).without_buried(figure.boots, .022 * detail)
+    socks = surface_of(figure.socks, LOW, HIGH, .029 * thin).without_buried(figure.boots, .022 * thin)
     parts.append(part(socks, sock_uv(socks.points), "sock"))
-    boots = surface_of(figure.boots, LOW, HIGH, .030 * detail, 20)
+    boots = surface_of(figure.boots, LOW, HIGH, .030 * thin, 20)
     parts.append(part(boots, boot_uv(boots.points), "boot"))
     if figure.gloves:
-        gloves = surface_of(figure.gloves, LOW, HIGH, .030 * detail)
+        gloves = surface_of(figure.gloves, LOW, HIGH, .030 * thin)
         parts.append(part(gloves, glove_uv(gloves.points)))
 
     parts.append(band("collar", (0, -.004, .962), (0, -.12, 1), .083, .020, .015, .92, 24))
-    parts.append(band("shirtHem", (0, 0, .493), (0, 0, 1), .184 * b.waist, .021 * detail ** 2, .012,
+    parts.append(band("shirtHem", (0, 0, .493), (0, 0, 1), .184 * b.waist, .021 * thin ** 2, .012,
                       .80 * b.depth / b.waist, 26))
     for s in (1, -1):
         flip = vector(s, 1, 1)
@@ -239,9 +244,10 @@ def kit_mesh(figure, detail):
 
 def skin_mesh(figure, detail):
     """Head, neck, arms and legs; all but the face wear one plain spot of the face picture."""
-    limbs = surface_of(figure.skin, LOW, HIGH, .034 * detail)
+    thin = thin_detail(detail)
+    limbs = surface_of(figure.skin, LOW, HIGH, .034 * thin)
     clothes = union(.001, *filter(None, [figure.shirt, figure.shorts, figure.socks, figure.gloves]))
-    limbs = limbs.without_buried(clothes, .022 * detail).without_buried(figure.head, .03 * detail)
+    limbs = limbs.without_buried(clothes, .022 * thin).without_buried(figure.head, .03 * thin)
     top = surface_of(figure.head, LOW, HIGH, .042 * detail, 10)
     parts = [shaded(limbs, figure.solid, .30, plain_uv(limbs.points),
                     bone_weights(limbs.points, "trunk"))]

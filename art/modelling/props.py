@@ -23,15 +23,15 @@ class Builder:
 
     def block(self, low, high, colour, bevel=.015):
         low, high = vector(*low), vector(*high)
-        self._add(*block((low + high) / 2 / SCALE, (high - low) / 2 / SCALE, bevel / SCALE), colour)
+        self.add(*block((low + high) / 2 / SCALE, (high - low) / 2 / SCALE, bevel / SCALE), colour)
 
     def pole(self, path, radius, colour, sides=8):
         path = np.array(path, float) / SCALE
         solid = union(.001, *[limb(a, b, radius / SCALE, radius / SCALE) for a, b in zip(path, path[1:])])
-        self._add(limb_rings(path, [radius / SCALE] * len(path), sides), solid, colour)
+        self.add(limb_rings(path, [radius / SCALE] * len(path), sides), solid, colour)
 
     def blob(self, shape, low, high, cell, colour):
-        self._add(surface_of(shape, vector(*low) / SCALE, vector(*high) / SCALE, cell / SCALE, 8), shape, colour)
+        self.add(surface_of(shape, vector(*low) / SCALE, vector(*high) / SCALE, cell / SCALE, 8), shape, colour)
 
     def mesh(self, reach=.8):
         solid = union(.001, *self._solids)
@@ -43,7 +43,7 @@ class Builder:
             parts.append(part)
         return joined(parts)
 
-    def _add(self, surface, solid, colour):
+    def add(self, surface, solid, colour):
         self._surfaces.append((surface, colour))
         self._solids.append(solid)
 
@@ -84,7 +84,8 @@ def _sheet(across, profile, lengths):
     rows = []
     for x in across:
         sag = .05 * (1 - (x / 1.5) ** 2)
-        rows += [(x, y + sag * min(i, len(profile) - 1 - i) / 3, z - sag * .4 * (i in (1, 2))) for i, (y, z) in enumerate(profile)]
+        rows += [(x, y + sag * min(i, len(profile) - 1 - i) / 3, z - sag * .4 * (i in (1, 2))) for i,
+                 (y, z) in enumerate(profile)]
     uv = np.array([(x + 1.5, length) for x in across for length in lengths])
     n = len(profile)
     triangles = [t for c in range(len(across) - 1) for r in range(n - 1)
@@ -177,8 +178,10 @@ def tree(height, crowns, colours):
     b.pole([(0, 0, 0), (.02, 0, height * .3), (0, .02, height * .62)], .085, DARK_WOOD, 7)
     for index, (x, y, z, radius) in enumerate(crowns):
         shape = union(.25, *[ball(vector(x + dx * radius, y + dy * radius, z + dz * radius) / SCALE, radius * size / SCALE)
-                             for dx, dy, dz, size in ((0, 0, 0, .92), (.5, .1, -.2, .62), (-.45, -.25, -.15, .62), (.1, -.45, .2, .55), (-.1, .4, .3, .55))])
-        b.blob(shape, (x - 1.3 * radius, y - 1.3 * radius, z - 1.3 * radius), (x + 1.3 * radius, y + 1.3 * radius, z + 1.3 * radius),
+                             for dx, dy, dz, size in ((0, 0, 0, .92), (.5, .1, -.2, .62), (-.45, -.25, -.15, .62),
+                                                      (.1, -.45, .2, .55), (-.1, .4, .3, .55))])
+        b.blob(shape, (x - 1.3 * radius, y - 1.3 * radius, z - 1.3 * radius),
+               (x + 1.3 * radius, y + 1.3 * radius, z + 1.3 * radius),
                radius * .36, colours[index % len(colours)])
     return b.mesh(1.2)
 
@@ -188,14 +191,16 @@ def pine():
     b.pole([(0, 0, 0), (0, 0, .6)], .075, DARK_WOOD, 7)
     for base, radius, top in ((.42, .62, 1.15), (.85, .50, 1.55), (1.28, .36, 2.0)):
         heights = np.array([base, base + .06, base + .14, top])
-        b._add(limb_rings([(0, 0, z / SCALE) for z in heights], [radius * .7 / SCALE, radius / SCALE, radius * .92 / SCALE, .02], 10),
+        b.add(limb_rings([(0, 0, z / SCALE) for z in heights],
+                         [radius * .7 / SCALE, radius / SCALE, radius * .92 / SCALE, .02], 10),
                limb((0, 0, base / SCALE + radius), (0, 0, top / SCALE), radius * .8 / SCALE, .02), (.20, .45, .30))
     return b.mesh(1.2)
 
 
 def bush():
     b = Builder()
-    shape = union(.15, *[ellipsoid(vector(x, y, .16) / SCALE, vector(r, r * .9, r * .85) / SCALE) for x, y, r in ((-.22, 0, .24), (.05, .04, .30), (.30, -.03, .22))])
+    shape = union(.15, *[ellipsoid(vector(x, y, .16) / SCALE, vector(r, r * .9, r * .85) / SCALE) for x, y,
+                         r in ((-.22, 0, .24), (.05, .04, .30), (.30, -.03, .22))])
     b.blob(shape, (-.6, -.5, -.02), (.7, .5, .6), .11, LIGHT_LEAF)
     return b.mesh()
 
@@ -227,7 +232,8 @@ def brick_wall():
             left, right = max(-.5, -.625 + i * .25 + shift), min(.5, -.375 + i * .25 + shift)
             if right - left > .03:
                 shade = .90 + .05 * ((course * 3 + i * 5) % 4)
-                b.block((left + .006, 0, course * .12), (right - .006, .12, course * .12 + .112), tuple(c * shade for c in BRICK), 0)
+                b.block((left + .006, 0, course * .12), (right - .006, .12, course * .12 + .112),
+                        tuple(c * shade for c in BRICK), 0)
     b.block((-.5, .015, 0), (.5, .10, .72), CONCRETE, .004)
     b.block((-.5, -.03, .72), (.5, .15, .78), CONCRETE, .01)
     return b.mesh()
@@ -238,7 +244,8 @@ def house():
     b.block((-1.1, 0, 0), (1.1, 1.5, 1.35), (.93, .86, .72))
     for i in range(6):
         share = i / 6
-        b.block((-1.25 + 1.1 * share, -.12, 1.32 + .14 * i), (1.25 - 1.1 * share, 1.62, 1.47 + .14 * i), tuple(c * (.92 + .08 * (i % 2)) for c in ROOF), .02)
+        b.block((-1.25 + 1.1 * share, -.12, 1.32 + .14 * i), (1.25 - 1.1 * share, 1.62, 1.47 + .14 * i),
+                tuple(c * (.92 + .08 * (i % 2)) for c in ROOF), .02)
     b.block((-.22, -.03, 0), (.22, .04, .82), DARK_WOOD)
     for x in (-.72, .72):
         b.block((x - .24, -.02, .50), (x + .24, .03, .98), WHITE)
@@ -258,7 +265,8 @@ def hay_bale():
 def tyres():
     b = Builder()
     for i, (x, y) in enumerate(((0, 0), (.02, -.01), (-.015, .02))):
-        b.pole([(x, y, .02 + i * .15), (x, y, .04 + i * .15), (x, y, .13 + i * .15), (x, y, .15 + i * .15)], .23, (.16, .17, .20) if i != 1 else (.92, .92, .90), 14)
+        b.pole([(x, y, .02 + i * .15), (x, y, .04 + i * .15), (x, y, .13 + i * .15), (x, y, .15 + i * .15)], .23,
+               (.16, .17, .20) if i != 1 else (.92, .92, .90), 14)
     b.pole([(0, 0, .44), (0, 0, .462)], .12, (.07, .07, .09), 12)
     return b.mesh()
 

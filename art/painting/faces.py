@@ -12,11 +12,13 @@ IRIS = {"Brown": ("#4a2a16", "#9a6236"), "Blue": ("#1d4a80", "#6fb4e8"), "Green"
 
 def both_sides(draw):
     """Draws around x = 0, the outer side being positive, once for each half of the face."""
-    return "".join(f'<g transform="translate({512 + side * EYE_X} {EYE_Y}) scale({side} 1)">{draw(side)}</g>' for side in (-1, 1))
+    return "".join(f'<g transform="translate({512 + side * EYE_X} {EYE_Y}) scale({side} 1)">{draw(side)}</g>'
+                   for side in (-1, 1))
 
 
 def stroke(path, width, colour=LINE):
-    return f'<path d="{path}" fill="none" stroke="{colour}" stroke-width="{width}" stroke-linecap="round" stroke-linejoin="round"/>'
+    return (f'<path d="{path}" fill="none" stroke="{colour}" stroke-width="{width}" '
+            f'stroke-linecap="round" stroke-linejoin="round"/>')
 
 
 def eyes(colour, lashes=False, lid=0):
@@ -26,12 +28,14 @@ def eyes(colour, lashes=False, lid=0):
     def one(side):
         w, h = EYE_WIDTH, EYE_HEIGHT
         shine = side  # light falls from one side on both eyes
-        fringe = "".join(stroke(f"M {w - 6 - 12 * i} {-46 - 17 * i} L {w + 24 - 10 * i} {-68 - 20 * i}", 11) for i in range(3))
+        fringe = "".join(stroke(f"M {w - 6 - 12 * i} {-46 - 17 * i} L {w + 24 - 10 * i} {-68 - 20 * i}",
+                                11) for i in range(3))
         drooping = (f'<rect x="{-w - 10}" y="{-h - 10}" width="{2 * w + 20}" height="{lid + 10}" fill="#000" fill-opacity=".16"/>'
                     + stroke(f"M {-w} {-h + lid} Q 0 {-h + lid - 12} {w} {-h + lid + 6}", 13)) if lid else ""
         return (
             f'<clipPath id="white{side}"><ellipse rx="{w}" ry="{h}"/></clipPath>'
-            f'<linearGradient id="iris{side}" x1="0" y1="0" x2="0" y2="1"><stop stop-color="{dark}"/><stop offset="1" stop-color="{bright}"/></linearGradient>'
+            f'<linearGradient id="iris{side}" x1="0" y1="0" x2="0" y2="1">'
+            f'<stop stop-color="{dark}"/><stop offset="1" stop-color="{bright}"/></linearGradient>'
             f'<ellipse cy="6" rx="{w + 16}" ry="{h + 14}" fill="#a04a30" fill-opacity=".19" filter="url(#soft)"/>'
             f'<g clip-path="url(#white{side})"><ellipse rx="{w}" ry="{h}" fill="#fff"/>'
             f'<ellipse cy="{-h - 12}" rx="{w * 1.4}" ry="46" fill="#b9c4dc" filter="url(#soft)"/>'
@@ -53,7 +57,8 @@ def laughing_eyes():
 
 def brows(inner=0, outer=0, width=25, arch=26):
     """`inner` and `outer` lift the ends."""
-    return both_sides(lambda side: stroke(f"M -62 {-124 - inner} Q 4 {-132 - arch - (inner + outer) / 2} 70 {-120 - outer}", width, "#fff"))
+    top = -132 - arch - (inner + outer) / 2
+    return both_sides(lambda side: stroke(f"M -62 {-124 - inner} Q 4 {top} 70 {-120 - outer}", width, "#fff"))
 
 
 def open_mouth(path, top, bottom):
@@ -69,7 +74,8 @@ def freckles():
 
 
 def cheeks():
-    glow = "".join(f'<ellipse cx="{512 + side * 262}" cy="660" rx="74" ry="50" fill="#ff6a5a" fill-opacity=".38" filter="url(#softer)"/>' for side in (-1, 1))
+    glow = "".join(f'<ellipse cx="{512 + side * 262}" cy="660" rx="74" ry="50" fill="#ff6a5a" '
+                   'fill-opacity=".38" filter="url(#softer)"/>' for side in (-1, 1))
     return glow + '<ellipse cx="512" cy="640" rx="60" ry="22" fill="#a04a30" fill-opacity=".22" filter="url(#soft)"/>'
 
 
@@ -98,7 +104,8 @@ LAYERS = {
     "Freckles": freckles(),
     "Stubble": f'<path d="{STUBBLE}" fill="#fff" fill-opacity=".34" filter="url(#soft)"/>',
 }
-FILTERS = "".join(f'<filter id="{name}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="{size}"/></filter>'
+FILTERS = "".join(f'<filter id="{name}" x="-50%" y="-50%" width="200%" height="200%">'
+                  f'<feGaussianBlur stdDeviation="{size}"/></filter>'
                   for name, size in (("soft", 13), ("softer", 26)))
 
 

@@ -37,9 +37,12 @@ def stands(syllables, lift, shouting, clapping, seed, length=12.):
         called = rng.random() < shouting
         time = np.linspace(0, 1, int(rng.uniform(.25, .9) * RATE) if called else int(rng.uniform(.12, .5) * RATE))
         base = voice_pitch(rng, lift * (1.35 if called else 1))
-        bend = rng.uniform(-.12, .12) * time + .015 * np.sin(2 * np.pi * 5 * time) + (.15 * np.sin(np.pi * time) if called else 0)
+        bend = rng.uniform(-.12, .12) * time + .015 * np.sin(2 * np.pi * 5 * time)
+        if called:
+            bend = bend + .15 * np.sin(np.pi * time)
         sound = throat(base * (1 + bend), rng, .25) * np.sin(np.pi * time) ** 1.5 * rng.uniform(.15, 1) ** 2
-        tapes[rng.choice(["a", "e", "o"] if called else list(VOWELS))].add(rng.uniform(0, length), sound, 1.4 if called else 1)
+        tapes[rng.choice(["a", "e", "o"] if called else list(VOWELS))].add(rng.uniform(0, length), sound,
+                                                                           1.4 if called else 1)
     voices = sum(spoken(tape.sound, vowel) for vowel, tape in tapes.items())
     voices /= voices.std()
     if clapping:
@@ -68,7 +71,8 @@ def shout(length, people, vowels, rise, fall, hold, spread, breath, seed):
     for _ in range(people):
         since = np.clip(time - rng.gamma(2, spread), 0, None)
         base = rng.choice([rng.uniform(130, 230), rng.uniform(230, 420)])
-        bend = 1 + rise * np.minimum(since / .35, 1) - fall * since / length + .012 * np.sin(2 * np.pi * rng.uniform(4, 7) * time + rng.uniform(0, 6))
+        bend = 1 + rise * np.minimum(since / .35, 1) - fall * since / length
+        bend += .012 * np.sin(2 * np.pi * rng.uniform(4, 7) * time + rng.uniform(0, 6))
         shape = np.minimum(since / .10, 1) * np.exp(-np.clip(since - rng.uniform(.6, 1.3) * hold, 0, None) / (.35 * hold))
         buses[vowels[rng.integers(len(vowels))]] += throat(base * bend, rng, breath) * shape * rng.uniform(.3, 1)
     return level(sum(spoken(bus, vowel) for vowel, bus in buses.items()))
@@ -96,7 +100,8 @@ def goal():
     for at in (.9, 1.5, 2.2, 2.9):
         moment = seconds(.45)
         glide = 1900 + 900 * np.sin(np.pi * moment / .45) * rng.uniform(.7, 1.1)
-        calls.add(at + rng.uniform(0, .3), np.sin(2 * np.pi * np.cumsum(glide) / RATE) * np.sin(np.pi * moment / .45), rng.uniform(.4, 1))
+        calls.add(at + rng.uniform(0, .3), np.sin(2 * np.pi * np.cumsum(glide) / RATE) * np.sin(np.pi * moment / .45),
+                  rng.uniform(.4, 1))
     return finished(dry + .34 * level(hands) * np.clip(time / .8, 0, 1) + .07 * calls.sound, (5, 6), length, 1.6)
 
 
@@ -118,7 +123,8 @@ def applause():
 
 
 SOUNDS = {
-    "crowd-calm": (lambda: stands(900, .95, .01, 0, 101), -13), "crowd-lively": (lambda: stands(1700, 1.06, .06, 18, 102), -8),
+    "crowd-calm": (lambda: stands(900, .95, .01, 0, 101), -13), "crowd-lively": (lambda: stands(1700, 1.06, .06, 18,
+                                                                                                102), -8),
     "crowd-roaring": (lambda: stands(2600, 1.22, .20, 45, 103), -4),
     "crowd-goal": (goal, -2), "crowd-cheer": (cheer, -3), "crowd-win": (lambda: cheer(5., 150, 700, 57, .28, 2.4), -2.5),
     "crowd-save": (lambda: cheer(2.6, 80, 260, 67, .12, .7), -4), "crowd-gasp": (gasp, -5), "crowd-groan": (groan, -4),

@@ -29,7 +29,8 @@ def hover():
 
 def key_press():
     time = seconds(.06)
-    return tone(340, time) * strike(time, .001, .008) + .25 * level(band(noise(.06, 3), 1800, 6000)) * strike(time, .0005, .005)
+    click = level(band(noise(.06, 3), 1800, 6000)) * strike(time, .0005, .005)
+    return tone(340, time) * strike(time, .001, .008) + .25 * click
 
 
 def whoosh(length, start, end, seed):
@@ -52,7 +53,9 @@ def closing():
 
 
 def popup():
-    return notes(.7, marimba, (0, "G4", .7), (.06, "B4", .75), (.12, "D5", .8), (.19, "G5", 1)) + .2 * notes(.7, chime, (.19, "G6", 1))
+    return notes(.7, marimba, (0, "G4", .7), (.06, "B4", .75), (.12, "D5", .8), (.19, "G5", 1)) + .2 * notes(.7, chime,
+                                                                                                             (.19, "G6",
+                                                                                                              1))
 
 
 def popup_close():
@@ -141,7 +144,8 @@ def replay():
 SOUNDS = {
     "tap": (tap, -9), "hover": (hover, -18), "type": (key_press, -14), "open": (opening, -9), "close": (closing, -9),
     "popup": (popup, -8), "popup-close": (popup_close, -9), "error": (error, -9), "toggle": (toggle, -10),
-    "message": (message, -8), "message-sent": (message_sent, -9), "coin-start": (coin_start, -8), "coin-run": (coin_run, -12),
+    "message": (message, -8), "message-sent": (message_sent, -9), "coin-start": (coin_start, -8), "coin-run": (coin_run,
+                                                                                                               -12),
     "coin-finish": (coin_finish, -7), "countdown": (countdown, -8), "countdown-end": (countdown_end, -7),
     "turn-start": (turn_start, -7), "turn-submit": (submit, -7), "move": (move, -10), "kick-switch": (switch, -10),
     "power-ready": (power_ready, -7), "power-used": (power_used, -6), "replay": (replay, -9),

@@ -49,7 +49,8 @@ def tackle():
 
 def step_on(ground, seed):
     """(low, high, softness, thud) of each ground."""
-    low, high, decay, thud = {"mud": (180, 1100, .045, .8), "dirt": (500, 3400, .026, .55), "concrete": (900, 5200, .012, .5),
+    low, high, decay, thud = {"mud": (180, 1100, .045, .8), "dirt": (500, 3400, .026, .55),
+                              "concrete": (900, 5200, .012, .5),
                               "pavement": (800, 4600, .014, .45), "grass": (700, 3000, .032, .5)}[ground]
     time = seconds(.17)
     rng = np.random.default_rng(seed)
@@ -76,7 +77,8 @@ def whistle(*blows):
 
 
 SOUNDS = {
-    "kick-low-1": (lambda: kick(.15, 11), -3), "kick-low-2": (lambda: kick(.25, 12), -3), "kick-low-3": (lambda: kick(.05, 13), -4),
+    "kick-low-1": (lambda: kick(.15, 11), -3), "kick-low-2": (lambda: kick(.25, 12),
+                                                              -3), "kick-low-3": (lambda: kick(.05, 13), -4),
     "kick-high-1": (lambda: kick(.9, 14), -1.5), "kick-high-2": (lambda: kick(1., 15), -1.5),
     "post": (post, -3), "net": (net, -5), "catch": (catch, -4), "tackle": (tackle, -5),
     "whistle-short": (lambda: whistle(.28), -7), "whistle-long": (lambda: whistle(.85), -7),

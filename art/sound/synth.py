@@ -90,7 +90,8 @@ def guitar(frequency, length=.7, sustain=.34):
 
 def bass(frequency, length=.6):
     time = seconds(length)
-    body = tone(frequency, time) + .38 * tone(2 * frequency, time) * np.exp(-time / .12) + .12 * tone(3 * frequency, time) * np.exp(-time / .05)
+    body = tone(frequency, time) + .38 * tone(2 * frequency, time) * np.exp(-time / .12)
+    body += .12 * tone(3 * frequency, time) * np.exp(-time / .05)
     return body * strike(time, .006, .34) * np.clip((length - time) / .04, 0, 1)
 
 

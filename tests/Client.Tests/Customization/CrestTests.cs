@@ -61,9 +61,9 @@ public sealed class CrestTests : IDisposable
 
     private static IEnumerable<bool> ShownChildren(Engine.Scenes.Component view) => view.Object.Children.Select(child => child.ActiveSelf);
 
-    // A picture that was painted before may be rounded another way.
+    // Edges may lie up to half a pixel apart: an image that changes is painted in another way than one at rest.
     private static void AssertAlike(byte[] expected, byte[] actual) =>
-        Assert.InRange(expected.Zip(actual, (a, b) => Math.Abs(a - b)).Max(), 0, 3);
+        Assert.InRange(expected.Zip(actual, (a, b) => Math.Abs(a - b)).Average(), 0, 0.5);
 
     private static byte[] Pixels(PaintedTexture? texture)
     {

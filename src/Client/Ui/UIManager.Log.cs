@@ -14,7 +14,9 @@ public sealed partial class UIManager
 
     private void CaptureLog()
     {
-        s_log ??= new LogCapture(App.Platform.DataFolder, App.Clock, () => $"build {BuildID} @ {Platform}, {Branch} branch");
+        // Read before the first line is captured: reading it writes a line itself.
+        var build = s_build.Value;
+        s_log ??= new LogCapture(App.Platform.DataFolder, App.Clock, () => $"build {build.BuildID} @ {build.Platform}, {build.Branch} branch");
         Log.Sink = new EngineLogSink();
         EngineLog.Hook += OnLogMessage;
     }

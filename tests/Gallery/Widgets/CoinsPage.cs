@@ -5,8 +5,8 @@ using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
+using Zendria.Gallery.Hub;
 using Zendria.Gallery.Shell;
-using Zendria.Gallery.Ui;
 
 namespace Zendria.Gallery.Widgets;
 
@@ -21,9 +21,19 @@ internal sealed class CoinsPage : IGalleryScene
 
     public string Name => "Widgets/Coins";
 
-    public void Build(Scene scene)
+    public void Build(Scene scene) => HubPage.Build(scene, "The pot", (body, _) => Fill(body));
+
+    public void Script(GalleryScript script)
     {
-        var body = Page.Build(scene, "The pot");
+        script.Do("both stake", Stake);
+        script.Until("the pot is full", () => _pot!.IsSettled && !_stakes[0].Enabled && !_stakes[1].Enabled);
+        script.Click("take the prize", () => _pay!.Object);
+        script.Until("it flies", () => _prize!.Enabled);
+        script.Until("half has landed", () => _pot!.Shown < 500);
+    }
+
+    private void Fill(SceneObject body)
+    {
         var arena = body.AddPanel("Arena", Theme.Panels.Ribbon).Row(10, 860).Object;
         arena.AddConfetti("Fireflies", ConfettiLooks.Fireflies);
         _pot = AddPot(arena);
@@ -33,15 +43,6 @@ internal sealed class CoinsPage : IGalleryScene
         _prize = body.AddCoinTransfer("Prize");
         body.AddCustomButton("Stake", "STAKE 500", Theme.Buttons.Prize, Stake, IconSet.Coin).At(Anchor.BottomLeft, 6, 40, 330, 110);
         _pay = body.AddCustomButton("Pay", "YOU WIN", Theme.Buttons.Play, Pay, IconSet.Trophy).At(Anchor.BottomRight, -6, 40, 330, 110);
-    }
-
-    public void Script(GalleryScript script)
-    {
-        script.Do("both stake", Stake);
-        script.Until("the pot is full", () => _pot!.IsSettled && !_stakes[0].Enabled && !_stakes[1].Enabled);
-        script.Click("take the prize", () => _pay!.Object);
-        script.Until("it flies", () => _prize!.Enabled);
-        script.Until("half has landed", () => _pot!.Shown < 500);
     }
 
     private static Purse AddPot(SceneObject arena)

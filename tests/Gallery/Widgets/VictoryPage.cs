@@ -4,8 +4,8 @@ using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
+using Zendria.Gallery.Hub;
 using Zendria.Gallery.Shell;
-using Zendria.Gallery.Ui;
 
 namespace Zendria.Gallery.Widgets;
 
@@ -18,9 +18,16 @@ internal sealed class VictoryPage : IGalleryScene
 
     public string Name => "Widgets/Victory";
 
-    public void Build(Scene scene)
+    public void Build(Scene scene) => HubPage.Build(scene, "Victory!", (body, _) => Fill(body));
+
+    public void Script(GalleryScript script)
     {
-        var body = Page.Build(scene, "Victory!");
+        script.Click("celebrate", () => _again!.Object);
+        script.Until("the paper flies", () => _left is { totalCount: 0 });
+    }
+
+    private void Fill(SceneObject body)
+    {
         var cup = body.AddGroup("Cup");
         cup.Rect.Stretch(0, 480, 0, 20);
         cup.AddConfetti("Rays", ConfettiLooks.Rays);
@@ -32,12 +39,6 @@ internal sealed class VictoryPage : IGalleryScene
         _left = AddCannon(body, -340, 62);
         _right = AddCannon(body, 340, 118);
         _again = body.AddCustomButton("Again", "CELEBRATE", Theme.Buttons.Hero, Fire, IconSet.Gift).At(Anchor.Bottom, 0, 24, 480, 136);
-    }
-
-    public void Script(GalleryScript script)
-    {
-        script.Click("celebrate", () => _again!.Object);
-        script.Until("the paper flies", () => _left is { totalCount: 0 });
     }
 
     private static void AddScore(SceneObject body)

@@ -62,7 +62,7 @@ public static class ConfettiLooks
     public static void Rays(Confetti confetti)
     {
         confetti.particleTexture = EffectArt.Ray;
-        confetti.colorGradients = [new((0, Theme.Colors.Sun.WithAlpha(0)), (0.4f, Theme.Colors.Sun.WithAlpha(0.6f)), (1, Theme.Colors.Cream.WithAlpha(0)))];
+        confetti.colorGradients = [new((0, Theme.Colors.Cream.WithAlpha(0)), (0.4f, Theme.Colors.Cream.WithAlpha(0.6f)), (1, Theme.Colors.Cream.WithAlpha(0)))];
         (confetti.maxParticles, confetti.emissionInterval, confetti.aspectRatio) = (26, 0.12f, new Vector2(0.55f, 1));
         (confetti.ovalArea, confetti.outlineOnly, confetti.emissionArea) = (true, true, new Vector2(150));
         (confetti.distanceBasedVelocity, confetti.directionBasedAngle, confetti.initalSpeed) = (true, true, 60);

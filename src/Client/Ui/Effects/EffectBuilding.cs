@@ -24,9 +24,10 @@ public static class EffectBuilding
     {
         var node = parent.AddGroup(name);
         var (flares, coins) = (node.AddGroup("Flares"), node.AddGroup("Coins"));
-        var imposter = node.AddIcon(IconSet.Coin).Centered(Anchor.Center, 0, 0, CoinSize, CoinSize).Object;
-        imposter.SetActive(false);
+        var imposter = node.AddChild("Imposter");
         var glow = imposter.AddChild("Glow");
+        MakeCoin(imposter.AddChild("Coin"));
+        imposter.SetActive(false);
         return node.AddComponent<DezozTransfer>(transfer =>
         {
             (transfer.flareContainer, transfer.coinContainer) = (flares, coins);

@@ -53,8 +53,9 @@ public partial class QovListContainer<T>
 
     public int GetClosestItemIndexForPosition(Vector2 position)
     {
-        var column = GetClosestColumnForHorizontalPosition(position.X);
-        var row = GetClosestRowForVerticalPosition(position.Y);
+        // A single row or column counts as none.
+        var column = Math.Max(0, GetClosestColumnForHorizontalPosition(position.X));
+        var row = Math.Max(0, GetClosestRowForVerticalPosition(position.Y));
         if (rows > 0) return row + column * rows;
         return columns > 0 ? column + row * columns : column;
     }

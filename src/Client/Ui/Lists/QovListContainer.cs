@@ -19,9 +19,14 @@ public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWhee
     /// <summary>Raised at the end of every frame in which the rows were bound anew.</summary>
     public event Action? itemsCreated;
 
-    public RectTransform contentPanel { get; set; } = null!;
+    /// <summary>What the rows are made in; by default the content of the scroll view.</summary>
+    public RectTransform contentPanel
+    {
+        get => field ??= myScroller?.Content ?? throw new InvalidOperationException($"The list \"{Object.Name}\" has no content.");
+        set;
+    }
 
-    public ScrollView? myScroller { get; set; }
+    public ScrollView? myScroller { get => field ??= Object.GetComponent<ScrollView>(); set; }
 
     /// <summary>Shown while there are no items.</summary>
     public Shutter? emptySign { get; set; }

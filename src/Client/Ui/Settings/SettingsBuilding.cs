@@ -30,17 +30,13 @@ public static class SettingsBuilding
     private static readonly Template s_slider = new("Slider", BuildSlider);
     private static readonly Template s_text = new("Text", BuildText);
 
-    public static SettingsList AddSettingsList(this SceneObject parent, string name)
-    {
-        var scroller = parent.AddScrollView(name, 0);
-        return scroller.Object.AddComponent<SettingsList>(list =>
+    public static SettingsList AddSettingsList(this SceneObject parent, string name) =>
+        parent.AddScrollView(name, 0).Object.AddComponent<SettingsList>(static list =>
         {
-            (list.myScroller, list.contentPanel) = (scroller, scroller.Content);
             (list.listItemTemplate, list.itemSize) = (s_row, new(0, RowHeight));
             (list.paddingTop, list.paddingBottom, list.paddingRight, list.vSpacing) = (8, 8, 16, 10);
             (list.setHeight, list.trackVisiblity, list.velocityCutoff) = (true, true, 0);
         });
-    }
 
     private static void BuildTitle(SceneObject row)
     {

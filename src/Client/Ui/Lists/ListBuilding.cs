@@ -1,0 +1,41 @@
+using System.Numerics;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Ui.Lists;
+
+/// <summary>Adds lists, each with the scroll view that it needs.</summary>
+public static class ListBuilding
+{
+    /// <summary>Rows or a grid, from top to bottom. Set the template, its size and the columns.</summary>
+    public static TList AddList<TList, T>(this SceneObject parent, string name, Action<TList> configure)
+        where TList : QovListContainer<T>, new()
+        where T : notnull =>
+        parent.AddScrollView(name, 0).Object.AddComponent<TList>(list =>
+        {
+            // Coasting is the scroll view's business: nothing snaps here.
+            (list.setHeight, list.velocityCutoff) = (true, 0);
+            configure(list);
+        });
+
+    /// <summary>One row from left to right that comes to rest with an item in the middle.</summary>
+    /// <param name="parent">What holds the carousel.</param>
+    /// <param name="name">The carousel's name.</param>
+    /// <param name="width">The carousel's width, which gives the first and the last item their way to the middle.</param>
+    /// <param name="configure">Sets the template and its size.</param>
+    public static TList AddCarousel<TList, T>(this SceneObject parent, string name, float width, Action<TList> configure)
+        where TList : QovListContainer<T>, new()
+        where T : notnull
+    {
+        var view = parent.AddScrollView(name, 0);
+        (view.Horizontal, view.Vertical) = (true, false);
+        (view.Content.AnchorMin, view.Content.AnchorMax, view.Content.Pivot) = (Anchor.BottomLeft, Anchor.TopLeft, Anchor.TopLeft);
+        (view.Content.AnchoredPosition, view.Content.SizeDelta) = (Vector2.Zero, Vector2.Zero);
+        return view.Object.AddComponent<TList>(list =>
+        {
+            (list.rows, list.setWidth, list.snapHorizontal) = (1, true, true);
+            configure(list);
+            list.paddingLeft = list.paddingRight = (width - list.itemSize.X) / 2;
+        });
+    }
+}

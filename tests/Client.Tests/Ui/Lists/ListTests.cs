@@ -1,0 +1,156 @@
+using System.Numerics;
+using Zendria.Client.Ui;
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Tests.Ui.Lists;
+
+public sealed class ListTests
+{
+    private static readonly Template s_row = new("Row", static row => row.AddComponent<TestRow>());
+
+    [Theory]
+    [InlineData(3, 0, "0,0 1,0 2,0 0,1 1,1 2,1 0,2")]
+    [InlineData(0, 2, "0,0 0,1 1,0 1,1 2,0 2,1 3,0")]
+    [InlineData(0, 0, "0,0 0,1 0,2 0,3 0,4 0,5 0,6")]
+    public void Items_fill_columns_or_rows(int columns, int rows, string cells)
+    {
+        using var stage = Make(out var list, made => (made.columns, made.rows) = (columns, rows));
+        list.Set(Items(7));
+        Assert.Equal(cells, string.Join(' ', list.ItemControllers.Select(row => row.Object.Rect.AnchoredPosition).Select(at => $"{at.X / 100},{0 - at.Y / 50}")));
+    }
+
+    [Fact]
+    public void Scale_and_spacing_place_the_rows_and_size_the_content()
+    {
+        using var stage = Make(out var list, static made => (made.scale, made.vSpacing, made.paddingTop, made.paddingBottom) = (0.5f, 20, 7, 9));
+        list.Set(Items(3));
+        Assert.Equal(-7 - 70, list.ItemControllers[2].Object.Rect.AnchoredPosition.Y);
+        Assert.Equal(7 + 70 + 25 + 9, list.contentPanel.Rect.Height);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Rows_are_bound_again_and_hidden_ones_come_back(bool neverDestroy)
+    {
+        using var stage = Make(out var list, made => made.neverDestroy = neverDestroy);
+        list.Set(Items(10));
+        var rows = list.ItemControllers.ToArray();
+        list.Set(Items(4));
+        Assert.Equal(rows[..4], list.ItemControllers);
+        Assert.Equal(neverDestroy ? 10 : 4, list.contentPanel.Object.Children.Count);
+        for (var i = 0; i < 3; i++)
+        {
+            list.Set(Items(10));
+            list.Set(Items(4));
+        }
+        list.Set(Items(10));
+        Assert.Equal(10, list.contentPanel.Object.Children.Count);
+        Assert.All(list.ItemControllers, static (row, i) => Assert.True(row.Object.ActiveSelf && row.MyItem == $"{i}" && row.MyIndex == i));
+        Assert.Equal(-9 * 50, list.ItemControllers[9].Object.Rect.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void Changes_show_in_the_next_frame_and_are_told_of_once()
+    {
+        using var stage = Make(out var list);
+        var told = 0;
+        list.itemsCreated += () => told++;
+        list.emptySign = stage.Root.AddGroup("Empty").AddComponent<Shutter>();
+        list.Set([]);
+        stage.Host.Step();
+        Assert.True(list.emptySign.IsOpen);
+
+        list.Add("a");
+        list.Add(["b", "c"]);
+        list.Remove("b");
+        Assert.Empty(list.ItemControllers);
+        stage.Host.Step(2);
+        Assert.Equal(["a", "c"], list.ItemControllers.Select(static row => row.MyItem));
+        Assert.Equal(2, told);
+        stage.Host.Step(30);
+        Assert.False(list.emptySign.IsOpen);
+
+        var refreshes = ((TestRow)list.ItemControllers[1]).Refreshes;
+        list.UpdateItem("c");
+        Assert.Equal(refreshes + 1, ((TestRow)list.ItemControllers[1]).Refreshes);
+    }
+
+    [Fact]
+    public void Only_rows_in_the_viewport_are_on()
+    {
+        using var stage = Make(out var list, static made => (made.trackVisiblity, made.visibilityExclusion) = (true, 19));
+        list.Set(Items(20));
+        Assert.Equal([0, 1, 2, 3, 19], Visible(list));
+        list.ScrollTo(10);
+        Assert.Equal([8, 9, 10, 11, 12, 19], Visible(list));
+    }
+
+    [Fact]
+    public void A_list_that_fits_has_a_place_in_numbers()
+    {
+        using var stage = Make(out var list);
+        list.Set(Items(3));
+        Assert.Equal((0f, 1f), (list.CalculateNormalizedHorizontalPosition(2), list.CalculateNormalizedVerticalPosition(2)));
+        list.ScrollTo("2");
+        list.ScrollTo("not there");
+        Assert.Equal(0, list.contentPanel.AnchoredPosition.Y);
+    }
+
+    [Theory]
+    [InlineData(2.3f, -100, 2)]
+    [InlineData(2.3f, -200, 3)]
+    [InlineData(2.7f, 200, 2)]
+    [InlineData(9, 0, 5)]
+    public void A_carousel_rests_at_the_nearest_item_or_follows_a_flick(float column, float speed, int target)
+    {
+        using var stage = MakeCarousel(out var list);
+        list.Set(Items(6));
+        list.ScrollTo(0);
+        var view = list.myScroller ?? throw new InvalidOperationException("no view");
+        view.HorizontalPosition = column / 5;
+        view.Velocity = new Vector2(speed, 0);
+        stage.Host.Step(90);
+        Assert.Equal(target / 5f, view.HorizontalPosition, 3);
+        Assert.Equal(target, list.GetClosestItemIndexForCurrentPosition());
+    }
+
+    [Fact]
+    public void The_wheel_turns_a_carousel_by_one_item()
+    {
+        using var stage = MakeCarousel(out var list);
+        list.Set(Items(6));
+        stage.Host.App.Input.Move(new Vector2(360, 640));
+        stage.Host.Step(2);
+        stage.Host.App.Input.Scroll(-1);
+        stage.Host.Step(90);
+        Assert.Equal(1, list.GetClosestItemIndexForCurrentPosition());
+    }
+
+    private static Stage Make(out TestList list, Action<TestList>? configure = null)
+    {
+        TestList? made = null;
+        var stage = new Stage(root => made = root.AddList<TestList, string>("List", added =>
+        {
+            (added.listItemTemplate, added.itemSize) = (s_row, new Vector2(100, 50));
+            configure?.Invoke(added);
+        }).At(Anchor.Center, 0, 0, 300, 200));
+        list = made ?? throw new InvalidOperationException("no list");
+        return stage;
+    }
+
+    private static Stage MakeCarousel(out TestList list)
+    {
+        TestList? made = null;
+        var stage = new Stage(root => made = root.AddCarousel<TestList, string>("List", 300, static added =>
+            (added.listItemTemplate, added.itemSize) = (s_row, new Vector2(200, 50))).At(Anchor.Center, 0, 0, 300, 200));
+        list = made ?? throw new InvalidOperationException("no list");
+        return stage;
+    }
+
+    private static IEnumerable<string> Items(int count) => Enumerable.Range(0, count).Select(static i => $"{i}");
+
+    private static IEnumerable<int> Visible(TestList list) => list.ItemControllers.Where(static row => row.IsVisible).Select(static row => row.MyIndex);
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Zendria.Engine.Hosting;
+using Zendria.Engine.Input;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.Tests.Ui;
+
+/// <summary>An empty canvas, one pixel for each unit, for a widget on its own.</summary>
+internal sealed class Stage : IDisposable
+{
+    public Stage(Action<SceneObject>? build = null)
+    {
+        Host.App.Scenes.Load(scene =>
+        {
+            Root = scene.AddRect("Stage");
+            Root.AddComponent<Canvas>();
+            build?.Invoke(Root);
+        });
+    }
+
+    public HeadlessHost Host { get; } = new(720, 1280);
+
+    public SceneObject Root { get; private set; } = null!;
+
+    public static Vector2 MiddleOf(Component target)
+    {
+        var middle = target.Transform.ToWorld(new Vector3(target.Object.Rect.Rect.Center, 0));
+        return new Vector2(middle.X, middle.Y);
+    }
+
+    public void Step(float seconds) => Host.Step((int)MathF.Round(seconds * 60));
+
+    public void Press(Component target)
+    {
+        Host.App.Input.Move(MiddleOf(target));
+        Host.App.Input.Press(MouseButton.Left);
+        Host.Step();
+    }
+
+    public void Release(Vector2? at = null)
+    {
+        if (at is { } point) Host.App.Input.Move(point);
+        Host.App.Input.Release(MouseButton.Left);
+        Host.Step(2);
+    }
+
+    public void Click(Component target)
+    {
+        Press(target);
+        Release();
+    }
+
+    public void Type(Key key)
+    {
+        Host.App.Input.Press(key);
+        Host.Step();
+        Host.App.Input.Release(key);
+        Host.Step();
+    }
+
+    public void Dispose() => Host.Dispose();
+}

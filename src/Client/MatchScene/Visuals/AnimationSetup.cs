@@ -1,21 +1,89 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics;
+using Keyframe = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.Keyframe;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
 /// <summary>Turns a turn's result into what the scene shows while it plays.</summary>
-public static class AnimationSetup
+public static partial class AnimationSetup
 {
+    /// <summary>Makes every player's keyframes, all of one length, and spreads players who share a cell.</summary>
+    /// <param name="lines">Receives them by side and player.</param>
+    /// <param name="startAngles">The facings before the turn.</param>
     public static void PreparePlayerTimelines(
         TurnResult turn, GameRules rules, MatchSnapshot match, PlayerManager[][] managers,
-        PlayerAnimationTimeline[][] lines, float[][] startAngles) { }
+        PlayerAnimationTimeline[][] lines, float[][] startAngles)
+    {
+        var steps = turn.PlayerLines.SelectMany(side => side).Max(line => line.Length);
+        for (var side = 0; side < 2; side++)
+        {
+            for (var i = 0; i < rules.PlayerCount; i++)
+            {
+                var view = managers[side][i];
+                lines[side][i] = view.AnimationTimeline = new PlayerAnimationTimeline(
+                    turn, view, turn.PlayerLines[side][i], turn.BallLine, steps, startAngles[side][i]);
+            }
+        }
 
+        var all = lines.SelectMany(side => side.Take(rules.PlayerCount)).ToList();
+        for (var key = 0; key < 2 * steps + 2; key++) Spread(all.ConvertAll(line => line.keyFrames[key]));
+        foreach (var line in all)
+        {
+            line.ComputeDeltas();
+            line.AssignIDs();
+        }
+    }
+
+    /// <summary>The beginning of a step.</summary>
     public static void setupAnimationStep(
         int step, TurnResult turn, GameRules rules, MatchSnapshot match, PlayerManager[][] managers, BallController ball,
-        int side, float timescale, Color goodPossesion, Color badPossesion) { }
+        int side, float timescale, Color goodPossesion, Color badPossesion)
+    {
+        // All later steps are told of in the middle of the step before.
+        if (step == 0 && turn.Length > 1) displayEvents(0, turn);
+    }
 
+    /// <summary>The middle of a step: the ball changes hands, and the next step's events are told of.</summary>
     public static void setupHalfStep(
         int step, TurnResult turn, GameRules rules, MatchSnapshot match, PlayerManager[][] managers, BallController ball,
-        int side, float timescale, Color goodPossesion, Color badPossesion) { }
+        int side, float timescale, Color goodPossesion, Color badPossesion)
+    {
+        if (step < 0 || step >= turn.Length - 1) return;
+        for (var team = 0; team < 2; team++)
+        {
+            for (var i = 0; i < rules.PlayerCount; i++)
+                HandBallOver(match, managers[team][i].PlayerInstance, turn.PlayerLines[team][i], step);
+        }
+
+        var next = turn.BallLine[step + 1];
+        DoZiriVadeded.Instance?.UpdateAudienceExcitement(
+            next.Position.X, next.Position.Y, next.Owner, turn.BallLine.PreviousOwner(step));
+        displayEvents(step + 1, turn);
+    }
+
+    /// <summary>Cells are compared, not places: players who head for one cell part on their way to it.</summary>
+    private static void Spread(List<Keyframe> keys)
+    {
+        foreach (var together in keys.GroupBy(key => key.tilePos).Select(group => group.ToList()))
+        {
+            for (var i = 0; together.Count > 1 && i < together.Count; i++)
+            {
+                if (together[i].offsetApplied) continue;
+                together[i].position += PlayerManager.SpreadOffset(i, together.Count);
+                together[i].offsetApplied = true;
+            }
+        }
+    }
+
+    private static void HandBallOver(MatchSnapshot match, PlayerInstance? player, PlayerTimeline line, int step)
+    {
+        var (had, has) = (line[step].BallPossesion, line[step + 1].BallPossesion);
+        if (player == null || had == has) return;
+        if (has) match.PlayerWithBall = player;
+        // Whoever gained it in this step may have been looked at first.
+        else if (match.PlayerWithBall == player) match.PlayerWithBall = null;
+        if (has) DoZiriVadeded.Instance?.UpdatePossesionColors();
+    }
 }

@@ -1,22 +1,85 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
+using Zendria.Client.Services;
+using Zendria.Engine;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>Moves the crowd.</summary>
+/// <summary>Dresses and moves the crowd. The first half of the figures supports the home side.</summary>
 public sealed partial class AudienceController : Component
 {
-    public void Prepare() { }
+    private MemberData[] _members = [];
+    private MemberData[] _backup = [];
+    private Settings.CrowdDensity _currentDensity;
+    private bool _initDone;
 
-    public void UpdateDensity() { }
+    public int audiencePerTeam => _members.Length / 2;
 
-    public void Cheer(bool home, bool away, float length, float lengthFuzziness, int cheerType) { }
+    /// <summary>Finds the stadium's crowd, unless that is done.</summary>
+    public void Prepare()
+    {
+        if (_initDone) return;
+        _initDone = true;
+        var figures = FindFigures();
+        if (figures.Count % 2 == 1)
+            EngineLog.Error($"Audience member count isn't an even number! ({figures.Count})");
+        if (figures.Count < 2) EngineLog.Warning("No audience members found on this stadium.");
+        // One who belongs to no half stays as he sits.
+        _members = [.. figures.Take(figures.Count / 2 * 2).Select(CreateMember)];
+        _backup = [.. figures.Take(_members.Length).Select(static figure => new MemberData(figure))];
+        Mark();
+        ApplyDensity();
+        EngineLog.Info($"Initialized {_members.Length} audence members, {audiencePerTeam} per team.");
+    }
 
-    public void CheerMix(
-        bool home, bool away, float length, float lengthFuzziness, int cheerType, int otherType, int thirdType, float chance1, float chance2) { }
+    /// <summary>Follows the preference.</summary>
+    public void UpdateDensity()
+    {
+        if (_initDone && _currentDensity != GamePrefs.crowdDensity) ApplyDensity();
+    }
 
-    public void ResetToIdle(bool home, bool away) { }
+    protected override void OnFrame()
+    {
+        Prepare();
+        if (DoZiriVadeded.Instance is not { } scene) return;
+        foreach (var member in _members) member.Move(App.Clock.Delta * scene.Timescale);
+    }
 
-    public void Mark() { }
+    private List<SkinnedMeshRenderer> FindFigures() => [.. Object.Scene.Roots
+        .Where(static root => root is { Name: "Decorations", ActiveSelf: true })
+        .SelectMany(static root => root.Children).Where(static child => child.Name == StadiumBuilder.CrowdName)
+        .SelectMany(static crowd => crowd.Children).Where(static figure => figure.ActiveSelf)
+        .Select(static figure => figure.GetComponent<SkinnedMeshRenderer>()).OfType<SkinnedMeshRenderer>()];
 
-    public void Recall() { }
+    private static MemberData CreateMember(SkinnedMeshRenderer figure, int number)
+    {
+        var member = new MemberData(figure)
+        {
+            phaseOffset = Random.Shared.NextSingle() * MathF.PI,
+            phaseSpeed = (Random.Shared.NextSingle() + 1.5f) * 0.5f,
+        };
+        var salt = 21 * number;
+        var socks = Tone(salt + 6);
+        member.Wear(
+            new Color(Tone(salt), Tone(salt + 1), Tone(salt + 2)),
+            new Color(Tone(salt + 3), Tone(salt + 4), Tone(salt + 5)),
+            new Color(socks, socks, socks));
+        return member;
+    }
+
+    private static float Tone(int salt) => DoZiriVadeded.DetRandomRange(0.2f, 0.9f, salt);
+
+    private void ApplyDensity()
+    {
+        _currentDensity = GamePrefs.crowdDensity;
+        EngineLog.Info($"Crowd density = {_currentDensity}");
+        for (var i = 0; i < _members.Length; i++)
+        {
+            _members[i].enabled = _currentDensity != Settings.CrowdDensity.Off
+                && (_currentDensity != Settings.CrowdDensity.Sparse || i % 2 == 0);
+        }
+    }
 }

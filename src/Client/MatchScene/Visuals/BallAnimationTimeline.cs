@@ -3,11 +3,65 @@ using Zendria.Core.Simulation;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>How the ball moves through a turn.</summary>
+/// <summary>
+/// How the ball moves through a turn: a key where it lay before, then one for each step at step + 0.5. Kicked it
+/// flies from its last place to the target; carried it stays just ahead of the carrier's feet.
+/// </summary>
 public sealed partial class BallAnimationTimeline
 {
-    public BallAnimationTimeline(
-        TurnResult turn, BallTimeline ballLine, PlayerAnimationTimeline[][] playerLines, Vector3 lastPos) => LastPosition = lastPos;
+    private readonly TurnResult _turn;
+    private readonly BallTimeline _ballLine;
+    private readonly PlayerAnimationTimeline[][] _playerLines;
+    private readonly Vector3 _lastPos;
+    private readonly PitchGrid _grid;
 
-    public Vector3 LastPosition { get; }
+    /// <param name="playerLines">By side and player, in this turn.</param>
+    /// <param name="lastPos">Where the ball lay before the turn.</param>
+    public BallAnimationTimeline(
+        TurnResult turn, BallTimeline ballLine, PlayerAnimationTimeline[][] playerLines, Vector3 lastPos)
+    {
+        (_turn, _ballLine, _playerLines, _lastPos) = (turn, ballLine, playerLines, lastPos);
+        _grid = playerLines[0][0].Grid;
+        generateKeyframes();
+        AssignIDs();
+    }
+
+    public List<Keyframe> keyFrames { get; } = [];
+
+    public float StartTime => keyFrames.Count > 0 ? keyFrames[0].t : 0;
+
+    public float EndTime => keyFrames.Count > 0 ? keyFrames[^1].t : 0;
+
+    public float Length => EndTime - StartTime;
+
+    public Vector3 LastPosition => keyFrames.Count > 0 ? keyFrames[^1].position : _grid.ToWorld(_ballLine.First.Position);
+
+    public Keyframe? GetFrameForStep(int step) => keyFrames.Find(key => key.trStep == step);
+
+    public Keyframe? GetPrev(Keyframe key) => keyFrames.IndexOf(key) is > 0 and var i ? keyFrames[i - 1] : null;
+
+    public Keyframe? GetNext(Keyframe key) =>
+        keyFrames.IndexOf(key) is >= 0 and var i && i + 1 < keyFrames.Count ? keyFrames[i + 1] : null;
+
+    public void AssignIDs()
+    {
+        for (var i = 0; i < keyFrames.Count; i++) keyFrames[i].id = i;
+    }
+
+    /// <summary>The ball at a playback time in seconds, of which a step takes half of one.</summary>
+    public Keyframe? GetInterpolatedFrame(float time, float lobFactor)
+    {
+        var t = 2 * time;
+        if (keyFrames.Count < 2 || t <= StartTime) return keyFrames.FirstOrDefault();
+        if (t >= EndTime) return keyFrames[^1];
+        var i = keyFrames.FindIndex(key => key.t > t) - 1;
+        var (a, b) = (keyFrames[i], keyFrames[i + 1]);
+        var f = (t - a.t) / (b.t - a.t);
+        var flyPhase = float.Lerp(a.flyPhase, b.flyPhase, f);
+        return new Keyframe(this)
+        {
+            t = t, flyPhase = flyPhase, animType = a.animType, trStep = a.trStep, id = a.id,
+            position = GetInterpolatedBallPosition(a, b, f, flyPhase, a.animType, lobFactor),
+        };
+    }
 }

@@ -1,33 +1,127 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Model;
-using Zendria.Core.Simulation;
+using Zendria.Engine;
 using Zendria.Engine.Audio;
 using Zendria.Engine.Scenes;
+using AnimType = Zendria.Client.MatchScene.Visuals.BallAnimationTimeline.AnimType;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>The view of the ball.</summary>
+/// <summary>The view of the ball. Its object moves over the ground; the model below carries height and spin.</summary>
 public sealed partial class BallController : Component
 {
-    public IReadOnlyList<AudioClip> groundSounds { get; set; } = [];
+    private const float RollRadius = 0.3f;
 
-    /// <summary>Carries height and spin. Its first child is the marker.</summary>
+    private Vector3 _rememberedPosition;
+    private float _animTime;
+    private float _animSpeed = 1;
+    private float _animLength;
+    private bool _animating;
+
     public SceneObject? ballObject { get; set; }
 
-    public BallAnimationTimeline? AnimationTimeline { get; set; }
+    /// <summary>The height of the resting ball's middle.</summary>
+    public float ballHeight { get; set; } = BallBuilder.Radius;
 
-    public bool TimelineAnimating { get; set; }
+    /// <summary>Whose match the ball belongs to, and who can hold it.</summary>
+    public PlayerWrangler? wrangler { get; set; }
 
-    public void PlayTurn(float startTime, float speedFactor) { }
+    /// <summary>The ball at this moment of the turn; none between turns.</summary>
+    public BallAnimationTimeline.Keyframe? CurrentKeyframe { get; private set; }
 
-    public void OnGamestateChanged(MatchState oldState, MatchState newState) { }
+    public BallAnimationTimeline? AnimationTimeline
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != null) _animLength = value.Length;
+            else (_animating, CurrentKeyframe) = (false, null);
+        }
+    }
 
-    public void RecheckPosition() { }
+    /// <summary>Can only be set while there is a timeline.</summary>
+    public bool TimelineAnimating
+    {
+        get => _animating;
+        set => _animating = AnimationTimeline == null ? _animating : value;
+    }
 
-    public void Ground() { }
+    // After the players, so that a carried ball is never a frame behind its carrier.
+    public override int Order => 1;
 
-    public void CancelSmoothMove() { }
+    private MatchSnapshot? Match => wrangler?.match;
 
-    public void Mark() { }
+    public void PlayTurn(float startTime, float speedFactor)
+    {
+        if (AnimationTimeline == null) return;
+        (_animLength, _animSpeed, _animTime, _animating) = (AnimationTimeline.Length, speedFactor, startTime, true);
+        ForgetSounds();
+    }
 
-    public void Recall() { }
+    public void OnGamestateChanged(MatchState oldState, MatchState newState)
+    {
+        if (newState == MatchState.TurnStaging) RecheckPosition();
+    }
+
+    /// <summary>Puts the ball where the match has it: on its cell, or at its holder's feet.</summary>
+    public void RecheckPosition()
+    {
+        if (Match is not { } match) return;
+        TimelineAnimating = false;
+        Transform.LocalPosition = FindRestingPlace(match);
+        DoZiriVadeded.Instance?.RememberBallPosition();
+    }
+
+    /// <summary>Puts the ball on a cell, or at its holder's feet, and lets it go on.</summary>
+    public void SetPosition(int x, int y)
+    {
+        if (Match is { } match) Transform.LocalPosition = FindFeet(match) ?? new PitchGrid(match.Rules).ToWorld(x, y);
+    }
+
+    public void Ground() => ballObject?.Transform.LocalPosition = new Vector3(0, ballHeight, 0);
+
+    /// <summary>Remembers the place for <see cref="Recall"/>.</summary>
+    public void Mark() => _rememberedPosition = Transform.LocalPosition;
+
+    public void Recall() => Transform.LocalPosition = _rememberedPosition;
+
+    protected override void OnFrame()
+    {
+        if (!_animating) return;
+        _animTime += App.Clock.Delta * _animSpeed;
+        if (_animTime > _animLength) _animating = false;
+        CurrentKeyframe = AnimationTimeline?.GetInterpolatedFrame(_animTime, Match is { PenaltyMode: true } ? 0.5f : 1);
+        if (CurrentKeyframe is { } frame) Show(frame);
+        if (!_animating) CurrentKeyframe = null;
+    }
+
+    private void Show(BallAnimationTimeline.Keyframe frame)
+    {
+        PlaySounds(frame);
+        var old = Transform.Position;
+        Transform.LocalPosition = frame.position with { Y = 0 };
+        if (ballObject is not { } model) return;
+        model.Transform.LocalPosition = new Vector3(0, frame.position.Y + ballHeight, 0);
+        Roll(model.Transform, Transform.Position - old, frame.animType == AnimType.HighKick ? 2 : 1);
+    }
+
+    private static void Roll(Transform model, Vector3 way, float factor)
+    {
+        var distance = way.Length();
+        if (distance < 1e-5f) return;
+        var turn = Quaternion.CreateFromAxisAngle(new Vector3(way.Z, 0, -way.X) / distance, factor * distance / RollRadius);
+        model.Rotation = Quaternion.Normalize(turn * model.Rotation);
+    }
+
+    private Vector3 FindRestingPlace(MatchSnapshot match) =>
+        FindFeet(match) ?? new PitchGrid(match.Rules).ToWorld(match.BallPosition);
+
+    private Vector3? FindFeet(MatchSnapshot match)
+    {
+        if (wrangler?.Get(match.PlayerWithBall) is not { } holder) return null;
+        var ahead = holder.modelContainer.Transform.Forward with { Y = 0 };
+        return holder.Transform.LocalPosition with { Y = 0 } + 0.2f * Vector3.Normalize(ahead);
+    }
 }

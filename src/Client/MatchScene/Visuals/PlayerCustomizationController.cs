@@ -1,16 +1,52 @@
+using System.Numerics;
+using Zendria.Client.Services;
+using Zendria.Core.Customization;
+using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>The body of a player's view.</summary>
+/// <summary>The body of a player's view: its model, its painted kit, and what its animator does.</summary>
 public sealed partial class PlayerCustomizationController : Component
 {
-    /// <summary>The kit is painted.</summary>
-    public bool ready { get; private set; } = true;
+    private PlayerManager? _pod;
+    private CustomizationInstance? _myCustomization;
+    private SceneObject? _bodyInstance;
 
-    public void ResetAnimations() { }
+    /// <summary>The view that the body belongs to.</summary>
+    public PlayerManager pod { get => _pod ?? throw new InvalidOperationException("This body belongs to no player."); set => _pod = value; }
 
-    public void PlayHappy(int r) { }
+    /// <summary>The parent of the body.</summary>
+    public SceneObject? myRoot { get; set; }
 
-    public void PlaySad(int r) { }
+    /// <summary>Other than 0 it is used in place of the preference.</summary>
+    public float scaleOverride { get; set; }
+
+    public float playerModelScale { get; private set; } = 1;
+
+    public Animator? animator { get; private set; }
+
+    // After its view, whose keyframe it follows.
+    public override int Order => 1;
+
+    public void SetModelScale(float scale)
+    {
+        playerModelScale = scale;
+        _bodyInstance?.Transform.LocalScale = new Vector3(scale);
+    }
+
+    public void RecenterModel()
+    {
+        if (_bodyInstance is not { } body) return;
+        (body.Transform.LocalPosition, body.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        body.Transform.LocalScale = new Vector3(playerModelScale);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        playerModelScale = scaleOverride != 0 ? scaleOverride : GamePrefs.playerScale;
+        ReloadModel();
+    }
+
+    protected override void OnFrame() => DriveAnimator();
 }

@@ -1,34 +1,100 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Model;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>The view of one player.</summary>
+/// <summary>
+/// The view of one player. Between turns it stands on its player's cell; while a turn plays it follows its
+/// keyframes, and the live player follows it step by step.
+/// </summary>
 public sealed partial class PlayerManager : Component
 {
+    private UserSide _lastSide = UserSide.Uninitialized;
+    private MatchState _lastState = MatchState.NotStarted;
+    private DoZiriVadeded.CameraMode _lastCamera = DoZiriVadeded.CameraMode.Black;
+    private bool _lastSubmitted;
+
     public MatchCode MatchCode { get; set; }
 
-    public PlayerInstance? PlayerInstance => null;
+    public PlayerWrangler? wrangler { get; set; }
+
+    /// <summary>Holds the body. Its facing is the player's.</summary>
+    public SceneObject modelContainer { get => Need(field); set; }
+
+    /// <summary>The point above the player that his name label follows.</summary>
+    public SceneObject nameDisplay { get => Need(field); set; }
+
+    public PlayerNameLabelController? nameController { get; set; }
 
     public PlayerCustomizationController? custController { get; set; }
 
-    public PlayerAnimationTimeline.Keyframe? CurrentKeyframe => null;
+    public int MatchTeamID => MatchCode.T;
 
-    public PlayerAnimationTimeline? AnimationTimeline { get; set; }
+    public int MatchPlayerID => MatchCode.P;
 
-    public bool TimelineAnimating { get; set; }
+    public MatchSnapshot? Match => wrangler?.match;
 
-    public void PlayTurn(float startTime, float animSpeed) { }
+    /// <summary>The rules of the match. Only for a view that shows a player.</summary>
+    public GameRules Rules => Need(Match).Rules;
 
-    public void RecheckPosition() { }
+    public PlayerInstance? PlayerInstance => Match?.GetPlayer(MatchTeamID, MatchPlayerID);
 
-    public void ResetToDefaultRotation() { }
+    public TeamPlayer? BasePlayer => PlayerInstance?.BasePlayer;
 
-    public void UpdateFromPrefs() { }
+    /// <summary>Belongs to the side from which the match is seen.</summary>
+    public bool IsOwn => _lastSide is UserSide.Home or UserSide.Away && (int)_lastSide == MatchTeamID;
 
-    public void Mark() { }
+    public void Reload()
+    {
+        nameController?.pullData();
+        custController?.ReloadModel();
+    }
 
-    public void Recall() { }
+    public void PlayGag(int r) => custController?.PlayGag(r);
 
-    public void PlayGag(int r) { }
+    public void OnGamestateChanged(MatchState oldState, MatchState state)
+    {
+        (_lastState, _lastSubmitted) = (state, false);
+        UpdateMarker();
+        if (state != MatchState.TurnStaging) return;
+        if (IsOwn) PulseAuraOutward();
+        TimelineAnimating = false;
+        RecheckPosition();
+        Face(lastSetRotation);
+        custController?.ResetToIdle();
+    }
+
+    public void OnCameraChanged(DoZiriVadeded.CameraMode mode)
+    {
+        _lastCamera = mode;
+        UpdateMarker();
+    }
+
+    public void OnSideChanged(UserSide side)
+    {
+        _lastSide = side;
+        UpdateMarker();
+    }
+
+    public void OnTurnSubmitted()
+    {
+        _lastSubmitted = true;
+        UpdateMarker();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _lastPossession = CurrentBallPossession;
+        UpdateFromPrefs();
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateHighlight();
+        if (TimelineAnimating) FollowTimeline();
+    }
+
+    private static T Need<T>(T? part) where T : class =>
+        part ?? throw new InvalidOperationException("The player's view isn't complete.");
 }

@@ -2,7 +2,7 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerWrangler
 {
-    /// <summary>Replaces a side's kit colours when both sides look alike.</summary>
+    /// <summary>What replaces a side's kit colours when both kits look alike.</summary>
     public enum ColorsOverride
     {
         DontTouch = 0,

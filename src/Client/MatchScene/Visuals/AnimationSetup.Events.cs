@@ -1,0 +1,77 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Services.Localisation;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using static Zendria.Client.MatchScene.Visuals.AudienceController;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+public static partial class AnimationSetup
+{
+    private const float Fuzziness = 0.3f;
+
+    /// <summary>Shows what happened in a step, and lets players and crowd react.</summary>
+    public static void displayEvents(int step, TurnResult? turn)
+    {
+        if (turn == null || DoZiriVadeded.Instance is not { } scene || step >= turn.Events.Count) return;
+        foreach (var happened in turn.Events[step].Where(happened => happened.Visible)) Show(scene, happened);
+    }
+
+    private static void Show(DoZiriVadeded scene, GameplayEvent happened)
+    {
+        var plays = DoZiriVadeded.State == MatchState.TurnPlayback;
+        if (plays) Announce(scene, happened);
+        if (!plays && DoZiriVadeded.State != MatchState.PostGoal) return;
+        if (happened.EventType == GameplayEventType.Goal) Celebrate(scene, happened.TeamID);
+        else if (IsTouch(happened.EventType)) scene.ball.PlayKickSound(0.3f);
+        if (plays) LetCrowdReact(scene, happened);
+    }
+
+    private static void Announce(DoZiriVadeded scene, GameplayEvent happened)
+    {
+        var text = LocMan.Get(GameplayEvent.GetName(happened.EventType));
+        var earned = happened.XPAward >= 1;
+        if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
+        if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
+        var byPlayer = happened is { PlayerID: >= 0, TeamID: >= 0 };
+        scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned, happened.TeamID);
+        if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
+    }
+
+    private static bool IsTouch(GameplayEventType kind) => kind is GameplayEventType.Intercept
+        or GameplayEventType.ShortPass or GameplayEventType.LongPass or GameplayEventType.Steal;
+
+    private static void Celebrate(DoZiriVadeded scene, int scorers)
+    {
+        DoZiriVadeded.postGoal = true;
+        scene.ball.PlayKickSound(0.7f);
+        scene.audienceController.CheerMix(
+            true, true, 3, Fuzziness, STAND_UP_STATE, HANDS_UP_STATE, APPLAUD_STATE, 0.5f, 0.75f);
+        foreach (var view in scene.playerWrangler.teamMgrs.SelectMany(side => side))
+        {
+            var mood = DoZiriVadeded.DetRandomRange(0, 100, 2 * view.MatchTeamID + view.MatchPlayerID);
+            if (view.MatchTeamID == scorers) view.custController?.PlayHappy(mood);
+            else view.custController?.PlaySad(mood);
+        }
+    }
+
+    private static void LetCrowdReact(DoZiriVadeded scene, GameplayEvent happened)
+    {
+        var (crowd, sounds) = (scene.audienceController, scene.stadiumInfo);
+        switch (happened.EventType)
+        {
+            case GameplayEventType.Intercept or GameplayEventType.Steal or GameplayEventType.InterceptLob:
+                crowd.CheerMix(true, true, 5, Fuzziness, HANDS_UP_STATE, APPLAUD_STATE, 0.5f);
+                var saved = scene.playerWrangler.match?.GetPlayer(happened.TeamID, happened.PlayerID) is { IsGoalkeeper: true };
+                sounds.React(saved ? sounds.crowdReactionGoalkeeperSave : sounds.crowdReactionIntercept);
+                break;
+            case GameplayEventType.LongPass:
+                crowd.CheerMix(true, true, 5, Fuzziness, APPLAUD_STATE, HANDS_UP_STATE, 0.75f);
+                sounds.React(sounds.crowdReactionLob);
+                break;
+            case GameplayEventType.Goal:
+                sounds.React(sounds.crowdReactionGoal);
+                break;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+public sealed partial class BallAnimationTimeline
+{
+    public enum AnimType
+    {
+        /// <summary>Nobody has it.</summary>
+        Idle = 0,
+        HighKick = 1,
+        LowKick = 2,
+        StandWithPlayer = 3,
+        MoveWithPlayer = 4,
+    }
+
+    public sealed class Keyframe(BallAnimationTimeline parent)
+    {
+        /// <summary>A new key at the same place and time, not yet on its flight.</summary>
+        public Keyframe(Keyframe other) : this(other.parent)
+        {
+            (t, position, trStep, animType) = (other.t, other.position, other.trStep, other.animType);
+            (kickStart, kickTarget) = (other.kickStart, other.kickTarget);
+        }
+
+        /// <summary>In steps.</summary>
+        public float t { get; set; }
+
+        /// <summary>The height is that of the flight.</summary>
+        public Vector3 position { get; set; }
+
+        public Vector3 kickStart { get; set; }
+
+        public Vector3 kickTarget { get; set; }
+
+        /// <summary>The ball's step that the key stands for; -1 for the first key.</summary>
+        public int trStep { get; set; } = -1;
+
+        public AnimType animType { get; set; }
+
+        public BallAnimationTimeline parent { get; } = parent;
+
+        /// <summary>The share of the flight that lies behind the ball.</summary>
+        public float flyPhase { get; set; }
+
+        public int id { get; set; } = -1;
+
+        public Keyframe? Prev => parent.GetPrev(this);
+
+        public Keyframe? Next => parent.GetNext(this);
+    }
+}

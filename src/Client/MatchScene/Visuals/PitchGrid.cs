@@ -1,0 +1,17 @@
+using System.Numerics;
+using Zendria.Core.Model;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+/// <summary>
+/// Where a pitch's cells lie in the world: one unit each, columns along x, rows against z. Halves are whole numbers,
+/// so that the middle line of every column has a whole x.
+/// </summary>
+public readonly record struct PitchGrid(int Width, int Length)
+{
+    public PitchGrid(GameRules rules) : this(rules.FieldWidth, rules.FieldLength) { }
+
+    public Vector3 ToWorld(float column, float row) => new(column - Width / 2, 0, Length / 2 - 0.5f - row);
+
+    public Vector3 ToWorld(FPoint cell) => ToWorld(cell.X, cell.Y);
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Engine.Graphics3D;
+using AnimType = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.AnimType;
+using Keyframe = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.Keyframe;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+public sealed partial class PlayerCustomizationController
+{
+    /// <summary>Seconds before the contact with the ball at which its movement may begin.</summary>
+    private const float KickLead = 0.5f, HeaderLead = 0.25f;
+
+    private static readonly int
+        s_running = Animator.ParameterId("Running"), s_goalkeeper = Animator.ParameterId("Goalkeeper"),
+        s_kickLow = Animator.ParameterId("LowKick"), s_kickHigh = Animator.ParameterId("HighKick"),
+        s_movementX = Animator.ParameterId("MovementX"), s_movementY = Animator.ParameterId("MovementY"),
+        s_spin = Animator.ParameterId("Spin"), s_absSpin = Animator.ParameterId("Abs Spin"),
+        s_stepping = Animator.ParameterId("Stepping"), s_travelled = Animator.ParameterId("Distance Travelled"),
+        s_stealBall = Animator.ParameterId("Steal Ball"), s_loseBall = Animator.ParameterId("Lose Ball"),
+        s_lobIntercept = Animator.ParameterId("Lob Intercept"), s_defending = Animator.ParameterId("Goalkeeper Defending");
+
+    private Keyframe? _curKfA;
+    private Keyframe? _curKfB;
+    private bool _anticipatedFrame;
+    private bool _lastRunning;
+    private bool _firstUpdate = true;
+
+    public void StartTurnPlayback() => _anticipatedFrame = false;
+
+    /// <summary>Back to the first pose, with all that was set forgotten.</summary>
+    public void ResetAnimations()
+    {
+        animator?.Rebind();
+        _lastRunning = false;
+    }
+
+    public void ResetToIdle()
+    {
+        RecenterModel();
+        if (animator is not { } body) return;
+        SetRunning(body, false);
+        SetMovement(body, Vector2.Zero, 0, 0);
+        body.SetBool(s_stepping, false);
+    }
+
+    private void DriveAnimator()
+    {
+        // In the front end's editors the animator runs on its own.
+        if (animator is not { } body || DoZiriVadeded.Instance is not { } scene) return;
+        if (_firstUpdate) RecenterModel();
+        _firstUpdate = false;
+        body.Speed = scene.Timescale;
+        if (pod is { TimelineAnimating: true, CurrentKeyframe: { } frame }) Follow(body, frame);
+        else Rest(body);
+    }
+
+    private void Follow(Animator body, Keyframe frame)
+    {
+        var isNew = pod.KeyframeA != _curKfA || pod.KeyframeB != _curKfB;
+        if (isNew) (_curKfA, _curKfB, _anticipatedFrame) = (pod.KeyframeA, pod.KeyframeB, false);
+        FollowRun(body, frame, isNew);
+        if (isNew && frame.animType is AnimType.StealBall or AnimType.InterceptLow) body.SetTrigger(s_stealBall);
+        if (isNew && frame.animType == AnimType.LoseBall) body.SetTrigger(s_loseBall);
+        if (!_anticipatedFrame && pod.KeyframeB is { } next) Anticipate(body, next);
+        SetMovement(body, frame.deltaMovement, frame.deltaAngle, frame.travelled);
+        var steps = MathF.Abs(frame.deltaMovement.X) > 0.1f || MathF.Abs(frame.deltaMovement.Y) > 0.1f;
+        body.SetBool(s_stepping, steps && !frame.moving);
+        body.SetBool(s_defending, IsInOwnGoal(frame.tilePos.X, frame.tilePos.Y));
+    }
+
+    private void FollowRun(Animator body, Keyframe frame, bool isNew)
+    {
+        if (frame.animType is AnimType.StartRun or AnimType.Run)
+        {
+            body.Speed = Math.Min(1, frame.speed) * pod.AnimationSpeed;
+            SetRunning(body, true);
+        }
+        else if (isNew || frame.animType is not (AnimType.KickLow or AnimType.KickHigh))
+        {
+            body.Speed = pod.AnimationSpeed;
+            SetRunning(body, false);
+        }
+    }
+
+    /// <summary>Begins a movement early enough for foot or head to be there when the ball is.</summary>
+    private void Anticipate(Animator body, Keyframe next)
+    {
+        var lead = next.t * 0.5f - pod.TimelineTime;
+        int? trigger = next.animType switch
+        {
+            AnimType.KickHigh when lead < KickLead => s_kickHigh,
+            AnimType.KickLow when lead < KickLead => s_kickLow,
+            AnimType.InterceptHigh when lead < HeaderLead => s_lobIntercept,
+            _ => null,
+        };
+        if (trigger is not { } begun) return;
+        body.SetTrigger(begun);
+        _anticipatedFrame = true;
+    }
+
+    private void Rest(Animator body)
+    {
+        var player = pod.PlayerInstance;
+        body.SetBool(s_defending, player != null && IsInOwnGoal(player.PosX, player.PosY));
+        SetMovement(body, Vector2.Zero, 0, 0);
+        body.SetBool(s_stepping, false);
+        body.Speed = pod.AnimationSpeed;
+        SetRunning(body, false);
+        (_curKfA, _curKfB) = (null, null);
+    }
+
+    private bool IsInOwnGoal(int x, int y) => pod.BasePlayer is { Type.IsGoalkeeper: true }
+        && pod.Rules.IsPositionInGoalArea(x, y, pod.MatchTeamID);
+
+    private void SetRunning(Animator body, bool running)
+    {
+        if (running == _lastRunning) return;
+        _lastRunning = running;
+        body.SetBool(s_running, running);
+    }
+
+    private static void SetMovement(Animator body, Vector2 movement, float spin, float travelled)
+    {
+        body.SetFloat(s_movementX, movement.X * 10);
+        body.SetFloat(s_movementY, movement.Y * 10);
+        body.SetFloat(s_spin, spin);
+        body.SetFloat(s_absSpin, MathF.Abs(spin));
+        body.SetFloat(s_travelled, travelled);
+    }
+}

@@ -1,0 +1,25 @@
+using Zendria.Engine.Graphics3D;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+// Each takes a number from 0 to 100 that its caller draws, so that both users of a match see the same.
+public sealed partial class PlayerCustomizationController
+{
+    private static readonly int
+        s_idleTrigger = Animator.ParameterId("Idle Trigger"), s_idleAnim = Animator.ParameterId("Idle Anim"),
+        s_happyTrigger = Animator.ParameterId("Happy Trigger"), s_happyAnim = Animator.ParameterId("Happy Anim"),
+        s_sadTrigger = Animator.ParameterId("Sad Trigger"), s_sadAnim = Animator.ParameterId("Sad Anim");
+
+    /// <summary>Something to do for a player who has to wait.</summary>
+    public void PlayGag(int r) => React(s_idleTrigger, s_idleAnim, r > 80 ? 0 : r <= 20 ? 7 : 8 - (r - 1) / 10);
+
+    public void PlayHappy(int r) => React(s_happyTrigger, s_happyAnim, (r + pod.MatchPlayerID) % 2);
+
+    public void PlaySad(int r) => React(s_sadTrigger, s_sadAnim, (r + pod.MatchPlayerID) % 3);
+
+    private void React(int trigger, int anim, int variant)
+    {
+        animator?.SetInteger(anim, variant);
+        animator?.SetTrigger(trigger);
+    }
+}

@@ -1,0 +1,30 @@
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+// The light along the body's edge.
+public sealed partial class PlayerCustomizationController
+{
+    private const string RimColor = "_RimColor", RimFactor = "_RimFactor";
+    private const float LeastRim = 0.15f;
+
+    private List<SkinnedMeshRenderer> _bodyMeshRenderers = [];
+
+    public void SetHighlightMaterial(Color color)
+    {
+        foreach (var part in _bodyMeshRenderers) part.Material.SetColor(RimColor, color);
+        SetHighlightIntensity(1);
+    }
+
+    public void SetHighlightIntensity(float intensity)
+    {
+        foreach (var part in _bodyMeshRenderers) part.Material.SetFloat(RimFactor, Math.Max(intensity, LeastRim));
+    }
+
+    public void RestoreMaterial()
+    {
+        SetHighlightMaterial(Color.White);
+        SetHighlightIntensity(LeastRim);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Services;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+public sealed partial class PlayerManager
+{
+    private const float PowerupSpin = 15;
+    private const float Pulse = 0.3f;
+
+    private PlayerMarker? _foundMarker;
+    private bool _lastPossession;
+    private bool _poweredMarker;
+
+    public IReadOnlyList<PlayerMarker> markerTypes { get; set; } = [];
+
+    /// <summary>For a player whose type asks for a marker that there isn't.</summary>
+    public PlayerMarker defaultMarker { get => Need(field); set; }
+
+    public PlayerMarker powerupMarker { get => Need(field); set; }
+
+    public SceneObject auraObject { get => Need(field); set; }
+
+    public SceneObject auraGlow { get => Need(field); set; }
+
+    public SceneObject selectionMarker { get => Need(field); set; }
+
+    public RingRotator selectionRotator { get => Need(field); set; }
+
+    private bool IsPlayedFromAbove => _lastCamera is DoZiriVadeded.CameraMode.Main or DoZiriVadeded.CameraMode.Penalty;
+
+    private RingRotator AuraRing => field ??= Need(auraObject.GetComponent<RingRotator>());
+
+    private MeshRenderer AuraRenderer => field ??= Need(auraObject.GetComponent<MeshRenderer>());
+
+    private MeshRenderer GlowRenderer => field ??= Need(auraGlow.GetComponent<MeshRenderer>());
+
+    public void PulseAuraOutward() => AuraRing.scaleMove += Pulse;
+
+    public void PulseAuraInward() => AuraRing.scaleMove -= Pulse;
+
+    /// <summary>Brings the marker in line with everything that it tells. Also works before the first frame.</summary>
+    public void UpdateMarker()
+    {
+        var marker = _foundMarker ??= FindMarker();
+        var powered = CurrentPowerupActive;
+        if (!powered) UpdateColors();
+        if (powered != _poweredMarker) AuraRing.speed = powered ? PowerupSpin : 0;
+        _poweredMarker = powered;
+        var shown = IsPlayedFromAbove || powered;
+        ShowMarker(powered ? powerupMarker : marker, shown, powered);
+        selectionMarker.SetActive(shown && Selected);
+        if (CurrentBallPossession == _lastPossession) return;
+        _lastPossession = !_lastPossession;
+        if (_lastPossession) PulseAuraOutward();
+        else PulseAuraInward();
+    }
+
+    public void UpdateFromPrefs()
+    {
+        UpdateMarker();
+        custController?.SetModelScale(GamePrefs.playerScale);
+        var anchor = nameDisplay.Transform;
+        anchor.LocalPosition = anchor.LocalPosition with { Y = GamePrefs.playerScale * 1.7f };
+        anchor.LocalScale = new Vector3(GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : 0.5f));
+    }
+
+    private PlayerMarker FindMarker()
+    {
+        if (PlayerInstance != null) AuraRing.SetRotation(MatchTeamID == 0 ? 180 : 0);
+        AuraRing.speed = 0;
+        auraGlow.SetActive(true);
+        var name = BasePlayer?.Type.Marker ?? "circle";
+        return markerTypes.FirstOrDefault(marker => marker.name == name) ?? defaultMarker;
+    }
+
+    private void UpdateColors()
+    {
+        // Spectators and the front end's editors see the home side as their own.
+        var own = MatchTeamID == Math.Max(DoZiriVadeded.Instance == null ? 0 : DoZiriVadeded.MyTeamID, 0);
+        AuraRenderer.Material.Color = own ? Color.White : new Color(0, 0, 0, 0.5f);
+        GlowRenderer.Material.Color = own ? new Color(0.5f, 1, 1, 0.8f) : new Color(1, 0.2f, 0.2f, 0.8f);
+        hoverColor = own ? GamePrefs.myHoverColor : GamePrefs.opponentHoverColor;
+        selectionColor = own ? Color.White : GamePrefs.opponentHoverColor;
+    }
+
+    private void ShowMarker(PlayerMarker marker, bool shown, bool powered)
+    {
+        var waits = _lastState == MatchState.TurnStaging && !_lastSubmitted
+            && MatchTeamID == Math.Max(DoZiriVadeded.Instance == null ? 0 : DoZiriVadeded.MyTeamID, 0);
+        AuraRenderer.Material.MainTexture =
+            Selected || powered ? marker.filledTexture : waits ? marker.ownTexture : marker.normalTexture;
+        GlowRenderer.Material.MainTexture = marker.glowTexture;
+        AuraRenderer.Enabled = shown;
+        GlowRenderer.Enabled = powered || IsPlayedFromAbove && CurrentBallPossession;
+    }
+}

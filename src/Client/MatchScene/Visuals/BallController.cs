@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Model;
+using Zendria.Core.Simulation;
 using Zendria.Engine;
 using Zendria.Engine.Audio;
 using Zendria.Engine.Scenes;

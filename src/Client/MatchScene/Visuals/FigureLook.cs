@@ -1,3 +1,4 @@
+using Zendria.Core.Model;
 using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.MatchScene.Visuals;
@@ -18,6 +19,10 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
     private static readonly string[] BrowShapes = ["BrowsSoft", "BrowsBold", "BrowsThin"];
     private static readonly string[] Mouths = ["MouthSmile", "MouthCalm", "MouthGrin"];
     private static readonly string[] LongStyles = ["HairBun", "HairLong", "HairBraids", "HairPonyTail"];
+
+    /// <summary>A squad player looks the same in every match.</summary>
+    public static FigureLook Of(TeamPlayer player) =>
+        For(player.Name.Aggregate(player.SquadNumber, static (number, letter) => unchecked(number * 31 + letter)) & 0xFFFFFF);
 
     /// <summary>The same number always gives the same looks.</summary>
     public static FigureLook For(int number)

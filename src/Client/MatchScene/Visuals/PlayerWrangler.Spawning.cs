@@ -13,7 +13,7 @@ public sealed partial class PlayerWrangler
     public Template playerObjectTemplate { get; set; } = PlayerLayout.View;
 
     /// <summary>A flat tree with a <see cref="PlayerNameLabelController"/>.</summary>
-    public Template playerNameTemplate { get; set; } = PlayerLayout.NameLabel;
+    public Template playerNameTemplate { get; set; } = PlayerNameLabelController.Template;
 
     public void init()
     {

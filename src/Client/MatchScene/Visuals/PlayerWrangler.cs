@@ -2,6 +2,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Services;
 using Zendria.Core.Model;
+using Zendria.Core.Simulation;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;

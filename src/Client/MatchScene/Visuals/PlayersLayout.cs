@@ -4,7 +4,7 @@ using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>The spawner with the templates of players and labels.</summary>
+/// <summary>The spawner, and the place for the players that it makes.</summary>
 internal static class PlayersLayout
 {
     public static void Build(SceneObject root, DoZiriVadeded match)

@@ -1,0 +1,70 @@
+using Zendria.Client.Ui;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+public sealed partial class PlayerNameLabelController
+{
+    private const float Height = 34;
+    private static readonly PanelStyle s_back = new(10, Color.White, Color.White);
+    private static readonly PanelStyle s_band = s_back with { Rim = 0.4f };
+    private static readonly TextStyle s_text = Theme.Texts.Caption with { Size = 21, Drop = 0 };
+
+    /// <summary>A label without a player. Its place is the middle of its lower edge.</summary>
+    public static Template Template { get; } = new("Name label", static label =>
+    {
+        label.Rect.Centered(Anchor.Center, 0, 0, 0, 0);
+        label.AddComponent<PlayerNameLabelController>(static controller => controller.Build());
+    });
+
+    public Panel backgroundPanel { get => Need(field); private set; }
+
+    public Panel tagBackground { get => Need(field); private set; }
+
+    public Label txtTypeTag { get => Need(field); private set; }
+
+    public Label txtPlayerName { get => Need(field); private set; }
+
+    public Image icoBall { get => Need(field); private set; }
+
+    public Image icoPowerup { get => Need(field); private set; }
+
+    public SceneObject powerupPanel { get => Need(field); private set; }
+
+    public Label powerupActiveText { get => Need(field); private set; }
+
+    public Shutter powerupActiveShutter { get => Need(field); private set; }
+
+    private void Build()
+    {
+        backgroundPanel = Object.AddPanel("Back", s_back).At(Anchor.Bottom, 0, 0, nameWidth + 40, Height);
+        var back = backgroundPanel.Object;
+        tagBackground = back.AddPanel("Band", s_band).At(Anchor.Left, 0, 0, 35, Height);
+        txtTypeTag = tagBackground.Object.AddLabel("Type", "", s_text with { Size = 17 }).At(Anchor.Left, 1, 0, 33, Height);
+        icoBall = tagBackground.Object.AddIcon(IconSet.Ball).At(Anchor.Right, -1, 0, 21, 21);
+        txtPlayerName = back.AddLabel("Name", "", s_text).At(Anchor.Right, -4, 0, nameWidth - 4, Height);
+        txtPlayerName.Wraps = false;
+        BuildPowerup(back);
+        foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
+    }
+
+    private void BuildPowerup(SceneObject back)
+    {
+        powerupPanel = back.AddGroup("Power-up");
+        icoPowerup = powerupPanel.AddImage("Icon", null).At(Anchor.Right, 34, 0, 32, 32);
+        var caption = powerupPanel.AddGroup("Caption");
+        caption.Rect.Stretch(-40, Height, -40, -Height - 4);
+        caption.AddComponent<CanvasGroup>();
+        powerupActiveText = caption.AddLabel("Text", "", Theme.Texts.Caption);
+        powerupActiveShutter = caption.AddComponent<Shutter>(static shutter =>
+            (shutter.initialShown, shutter.speed, shutter.animateWidth, shutter.animateHeight) = (false, 6, true, true));
+        caption.SetActive(false);
+    }
+
+    private static T Need<T>(T? part) where T : class => part ?? throw new InvalidOperationException("The label isn't complete.");
+}

@@ -1,0 +1,60 @@
+using Zendria.Client.Foundation;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+public sealed partial class PlayerNameLabelController
+{
+    private const float FlashLength = 0.5f;
+
+    private float _flashStart = float.MinValue;
+    private bool _lastPowerupActive;
+
+    public Color powerupCanActivate { get; set; } = new(0, 1, 0, 0.5f);
+
+    public Color powerupCannotActivate { get; set; } = new(1, 0.5f, 0.5f, 0.35f);
+
+    /// <summary>Planned for this turn.</summary>
+    public Color powerupActivated { get; set; } = new(0, 1, 1);
+
+    public Color powerupNeutral { get; set; } = new(1, 1, 1, 0.2f);
+
+    /// <summary>Lets the power-up's icon blink for half a second.</summary>
+    public void FlashPulse() => _flashStart = App.Clock.RealTime;
+
+    private void ShowPowerup(PlayerInstance player)
+    {
+        if (DoZiriVadeded.Instance == null) icoPowerup.Color = Color.White;
+        else if (DoZiriVadeded.State == MatchState.TurnStaging) ShowPlan(player);
+        else if (DoZiriVadeded.State != MatchState.TurnPlayback) ShowActive(false);
+        else if (DoZiriVadeded.GetPlayerTimeslice(player) is { } slice) ShowActive(slice.PowerupActiveID >= 1);
+        var flash = App.Clock.RealTime - _flashStart;
+        if (flash < FlashLength && (int)(flash * 16) % 2 == 0) icoPowerup.Color = new Color(1, 1, 0);
+    }
+
+    private void ShowPlan(PlayerInstance player)
+    {
+        ShowCaption(false);
+        icoPowerup.Color = player.Action.PowerupID >= 1 ? powerupActivated
+            : player.CanActivatePowerup(true) ? powerupCanActivate : powerupCannotActivate;
+    }
+
+    private void ShowActive(bool active)
+    {
+        ShowCaption(active);
+        icoPowerup.Color = active ? Util.powerColor(App.Clock.RealTime) : powerupNeutral;
+        if (active) powerupActiveText.Color = icoPowerup.Color;
+    }
+
+    private void ShowCaption(bool shown)
+    {
+        if (shown == _lastPowerupActive) return;
+        _lastPowerupActive = shown;
+        if (shown) powerupActiveShutter.Show();
+        else powerupActiveShutter.Hide();
+    }
+}

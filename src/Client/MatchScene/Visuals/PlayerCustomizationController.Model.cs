@@ -42,7 +42,7 @@ public sealed partial class PlayerCustomizationController
     public string? getFirstSetFor(string tag)
     {
         if (CustomizationManager.Instance == null || _myCustomization is not { } look) return null;
-        return look.getSlotSets(tag)?.FirstOrDefault() ?? "";
+        return look.getSlotSets(tag) is [var first, ..] ? first : "";
     }
 
     private string ChooseKitSet(PlayerInstance player)

@@ -18,8 +18,7 @@ public sealed partial class PlayerNameLabelController
     /// <summary>A label without a player. Its place is the middle of its lower edge.</summary>
     public static Template Template { get; } = new("Name label", static label =>
     {
-        label.Rect.Centered(Anchor.Center, 0, 0, 0, 0);
-        label.AddComponent<PlayerNameLabelController>(static controller => controller.Build());
+        label.AddComponent<PlayerNameLabelController>(static controller => controller.Build()).At(Anchor.Center, 0, 0, 0, 0);
     });
 
     public Panel backgroundPanel { get => Need(field); private set; }

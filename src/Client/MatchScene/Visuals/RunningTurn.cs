@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Visuals;
 /// Lets a runner look where he runs while he takes the ball. The key of that moment has no facing, and without this
 /// he would flick towards the far goal for a quarter of a second.
 /// </summary>
-internal static class RunningTurn
+public static class RunningTurn
 {
     /// <param name="frame">What is shown, between the two keys.</param>
     public static void Smooth(Keyframe frame, Keyframe before, Keyframe after)

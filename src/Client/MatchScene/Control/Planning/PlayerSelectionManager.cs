@@ -10,6 +10,9 @@ public sealed partial class PlayerSelectionManager : Component
 
     public event Action<PlayerManager?>? hoverChanged;
 
+    /// <summary>By team and player.</summary>
+    public PlayerManager[][] managers { get; set; } = [[], []];
+
     public PlayerManager? SelectedPlayer
     {
         get;

@@ -5,36 +5,80 @@ using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-/// <summary>Turns the pointer on the pitch into selections, and drags into camera movements.</summary>
+/// <summary>
+/// Lies behind everything else on the screen and turns the pointer on the pitch into selections, and drags into
+/// camera movements.
+/// </summary>
 public sealed partial class DuRariRororado : Component
 {
-    public enum SelectionPriorityMode
-    {
-        AllEqual = 0,
-        HomePlayer_AwayPlayer_Ground = 1,
-        AwayPlayer_HomePlayer_Ground = 2,
-        MarkedGround_HomePlayer_AwayPlayer_Ground = 3,
-        MarkedGround_AwayPlayer_HomePlayer_Ground = 4,
-    }
+    // Drags raise it and each frame lowers it: as long as it isn't 0, a release is no tap.
+    private int _scrollTicks;
+    private FPoint _selTile = Nowhere;
 
-    public interface GameplaySelectionProcessor
-    {
-        void ProcessPointerDown(PlayerInstance? player, bool tile, int x, int y);
+    private static FPoint Nowhere => new(-1, -1);
 
-        void ProcessSelection(PlayerInstance? player, bool tile, int x, int y);
-
-        void ProcessHover(PlayerInstance? player);
-
-        void ProcessRightClick();
-    }
-
+    /// <summary>What a tap prefers when it could mean more than one thing.</summary>
     public SelectionPriorityMode selectionPriority { get; set; }
 
     public GameplaySelectionProcessor? selectionListener { get; set; }
 
+    public SpecialDraggingListener? specDragListener { get; set; }
+
+    /// <summary>None for that of <see cref="camController"/>.</summary>
     public Camera? raycastCamera { get; set; }
 
     public ZiZezoriDivodivova? camController { get; set; }
 
-    public bool IsScrolling => false;
+    /// <summary>Also tells of what lies under the pointer when it is pressed.</summary>
+    public bool checkOnDown { get; set; }
+
+    /// <summary>The tile under the mouse. See <see cref="HasTile"/>.</summary>
+    public FPoint Tile => _selTile;
+
+    public int TileX => _selTile.X;
+
+    public int TileY => _selTile.Y;
+
+    public bool HasTile { get; private set; }
+
+    public bool IsScrolling => _scrollTicks > 0;
+
+    /// <summary>With nobody selected, a tap means a player rather than the ground, and the user's own before others.</summary>
+    public void PreferPlayers(int side) => selectionPriority = side switch
+    {
+        0 => SelectionPriorityMode.HomePlayer_AwayPlayer_Ground,
+        1 => SelectionPriorityMode.AwayPlayer_HomePlayer_Ground,
+        _ => SelectionPriorityMode.AllEqual,
+    };
+
+    /// <summary>A tap means an offered tile rather than whoever stands on it.</summary>
+    public void PreferTiles(int side) => selectionPriority = side switch
+    {
+        0 => SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground,
+        1 => SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground,
+        _ => SelectionPriorityMode.AllEqual,
+    };
+
+    protected override void OnFirstFrame()
+    {
+        if (!App.Platform.IsPhone) specialDragTime = 0.001f;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_scrollTicks > 0) _scrollTicks--;
+        if (App.Platform.IsPhone) (HasTile, _selTile) = (false, Nowhere);
+        else Hover();
+        if (CanStartSpecialDrag) StartSpecialDrag();
+    }
+
+    // Another camera took over in the middle of a press: nobody will hear of its release.
+    protected override void OnRunningChanged(bool running) => (_pointerDown, _specialDragging, _scrollTicks) = (false, false, 0);
+
+    private void Hover()
+    {
+        var found = Select(App.Input.PointerPosition, SelectionPriorityMode.AllEqual);
+        selectionListener?.ProcessHover(found.Player);
+        (HasTile, _selTile) = (found.IsTile, found.Tile);
+    }
 }

@@ -1,9 +1,121 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Ui;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-/// <summary>The panel of the selected player.</summary>
+/// <summary>
+/// The panel of the selected player: run or kick, cancel, power-up. It decides what the tiles offer; the orders
+/// themselves come from taps on them.
+/// </summary>
 public sealed partial class PlayerHUD : Component
 {
-    public void OnCancelAction() { }
+    private static DoZiriVadeded Scene => DoZiriVadeded.Current;
+
+    private PlayerInstance? Selected => playerSelection.SelectedPlayerInstance;
+
+    public void OnInit()
+    {
+        Scene.playerSelectionChanged += OnSelectionChange;
+        Scene.gamestateChanged += OnStateChange;
+        Scene.turnSubmitted += OnTurnSubmit;
+        Enabled = true;
+    }
+
+    public void OnTurnSubmit() { }
+
+    public void OnSelectionChange(PlayerManager? player)
+    {
+        Disarm();
+        if (player?.PlayerInstance is not { } chosen)
+        {
+            myShutter.Hide();
+            return;
+        }
+        if (DoZiriVadeded.match.PenaltyMode) PreparePenalty(chosen);
+        else PrepareTurn(chosen);
+        Scene.viewScroller.PreferTiles(DoZiriVadeded.MyTeamID);
+        myShutter.Show();
+    }
+
+    public void OnStateChange(MatchState oldState, MatchState state)
+    {
+        if (state == MatchState.TurnStaging || !myShutter.IsOpen) return;
+        myShutter.Hide();
+        playerSelection.SetSelection(null);
+    }
+
+    /// <summary>Takes the selected player's order back.</summary>
+    public void OnCancelAction()
+    {
+        if (Selected is not { } player || DoZiriVadeded.netClient is not { State: MatchState.TurnStaging, CanStillSubmit: true }) return;
+        Disarm();
+        Scene.ChangeOrders(player, player.ResetAction);
+        cancelShutter.Hide();
+        ShowPowerups();
+        ShowTiles(player, tileManager.PlayerKickShown && player.BallPossesion);
+    }
+
+    protected override void OnCreated() => Scene.gameInit += OnInit;
+
+    private void PrepareTurn(PlayerInstance player)
+    {
+        if (player.BallPossesion)
+        {
+            pnlMoveKick.Object.Rect.AnchoredPosition = new Vector2(HasPowerup(player) ? 140 : 0, 60);
+            kickSwitch.SetRightSelected(false);
+            pnlMoveKick.Show();
+            pnlMoveOnly.Hide();
+        }
+        else
+        {
+            pnlMoveKick.Hide();
+            pnlMoveOnly.Show();
+        }
+        ShowCancel(player);
+        // The grid itself shows the tiles of a new selection.
+        tileManager.KillHover();
+        ShowPowerups();
+    }
+
+    // The taker can only shoot, the keeper may also stay.
+    private void PreparePenalty(PlayerInstance player)
+    {
+        pnlMoveKick.Hide();
+        pnlMoveOnly.Hide();
+        cancelShutter.InstantHide();
+        tileManager.KillHover();
+        tileManager.Deselect();
+        kickSwitch.rightSelected = DoZiriVadeded.match.PenaltyTeam == DoZiriVadeded.MyTeamID;
+        if (kickSwitch.rightSelected) tileManager.ShowPlayerKickTiles(player);
+        else tileManager.ShowPlayerMovementTiles(player, true);
+        HideAllPowerups();
+    }
+
+    private void ShowCancel(PlayerInstance player)
+    {
+        if (player.IsIdle)
+        {
+            cancelShutter.InstantHide();
+            return;
+        }
+        cancelIcon.Sprite = player.IsMoving ? icoMove : icoKick;
+        cancelShutter.Show();
+    }
+
+    private void ShowTiles(PlayerInstance player, bool kicks)
+    {
+        if (kicks) tileManager.ShowPlayerKickTiles(player);
+        else tileManager.ShowPlayerMovementTiles(player, false);
+    }
+
+    private void Disarm()
+    {
+        (GroundTileData.rainbow, powerupPrimed) = (false, -1);
+        (tileManager.kickMaskOverride, tileManager.moveMaskOverride) = (-1, -1);
+    }
 }

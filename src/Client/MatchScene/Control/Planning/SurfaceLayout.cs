@@ -10,5 +10,7 @@ internal static class SurfaceLayout
     {
         var surface = canvas.AddCatcher("Pitch").Object;
         match.viewScroller = surface.AddComponent<DuRariRororado>(scroller => scroller.camController = match.cameraController);
+        match.viewScroller.PreferPlayers(0);
+        (match.tileManager.viewScroller, match.tileManager.playerWrangler) = (match.viewScroller, match.playerWrangler);
     }
 }

@@ -1,9 +1,124 @@
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Ui;
+using Zendria.Core.Simulation;
 using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-/// <summary>The big action button and the countdown.</summary>
+/// <summary>
+/// The big action button, which ends the planning, skips what is shown or leaves the match, and the countdown of the
+/// present state.
+/// </summary>
 public sealed partial class TurnPanelController : Component
 {
-    public void OnSubmit() => DoZiriVadeded.netClient?.Submit();
+    private static DoZiriVadeded Scene => DoZiriVadeded.Current;
+
+    /// <summary>Does what the button says now. Nothing once this side has answered.</summary>
+    public void OnSubmit()
+    {
+        EventSystem.Of(App).Select(null);
+        if (DoZiriVadeded.netClient is not { CanStillSubmit: true } client) return;
+        switch (client.State)
+        {
+            case MatchState.TurnStaging:
+                UIManager.GUIAudio?.PlayOnce(sndSubmitTurn);
+                if (!DoZiriVadeded.SpectatorMode) EndPlanning();
+                Answer(client);
+                break;
+            case MatchState.Intro or MatchState.PostGoal:
+                Answer(client);
+                break;
+            case MatchState.MatchOver or MatchState.MatchAborted:
+                client.InitiateLeave();
+                submitSpinner.StartSpinning();
+                break;
+        }
+    }
+
+    public void OnInit()
+    {
+        if (DoZiriVadeded.SpectatorMode) (skipIcon.Sprite, lblSubmit.Text) = (spectateIcon, "");
+        Enabled = true;
+    }
+
+    public void OnStateChanged(MatchState oldState, MatchState newState)
+    {
+        var client = DoZiriVadeded.netClient;
+        var plans = newState == MatchState.TurnStaging && client is { SubmittedThisTurn: false } && !DoZiriVadeded.SpectatorMode;
+        if (plans) btnNextPlayer.Show();
+        else btnNextPlayer.Hide();
+        otherPlayerSubmitted.Hide();
+        if (!HasCountdown(newState))
+        {
+            submitSpinner.StartSpinning();
+            pnlTurnTime.Hide();
+            return;
+        }
+        var (action, caption) = TextsOf(newState);
+        lblSubmit.Text = DoZiriVadeded.SpectatorMode && newState < MatchState.MatchOver ? "" : LocMan.Get(action);
+        (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{client?.StateTimeRemaining ?? 0}");
+        pnlTurnTime.Show();
+        submitSpinner.StopSpinning();
+    }
+
+    public void OnSideChange(UserSide side)
+    {
+        if (DoZiriVadeded.netClient is { SubmittedThisTurn: true }) submitSpinner.StartSpinning();
+        else submitSpinner.StopSpinning();
+    }
+
+    public void OnClientEvent(GenericNetworkClient.ClientEventArgs ev)
+    {
+        switch (ev.type)
+        {
+            case GenericNetworkClient.ClientEventType.CriticalCommunicationFailed:
+                submitSpinner.StopSpinning();
+                break;
+            case GenericNetworkClient.ClientEventType.StateTimeExpired:
+                OnSubmit();
+                break;
+            case GenericNetworkClient.ClientEventType.PlayerSubmissionNotify when IsOpponent(ev.data):
+                otherPlayerSubmitted.Show();
+                break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Scene.gameInit += OnInit;
+        Scene.gamestateChanged += OnStateChanged;
+        Scene.sideChanged += OnSideChange;
+        Scene.gameClientEvent += OnClientEvent;
+    }
+
+    private void EndPlanning()
+    {
+        btnNextPlayer.Hide();
+        playerSelection.SetSelection(null);
+    }
+
+    // Those who only watch have nothing to answer: they get to see the ball.
+    private void Answer(GenericNetworkClient client)
+    {
+        if (DoZiriVadeded.SpectatorMode)
+        {
+            Scene.MoveCameraToBall();
+            return;
+        }
+        client.Submit();
+        submitSpinner.StartSpinning();
+    }
+
+    private static bool IsOpponent(object? side) => side is UserSide other
+        && (DoZiriVadeded.IsHome && other == UserSide.Away || DoZiriVadeded.IsAway && other == UserSide.Home);
+
+    private static (string Action, string Caption) TextsOf(MatchState state) => state switch
+    {
+        MatchState.TurnStaging => ("GAME_TURN_PLAY", "GAME_TURN_TURN"),
+        MatchState.PostGoal => ("GAME_TURN_SKIP", "GAME_TURN_REPLAY"),
+        MatchState.Intro => ("GAME_TURN_SKIP", "GAME_TURN_INTRO"),
+        _ => ("GAME_TURN_LEAVE", "GAME_TURN_EXIT"),
+    };
 }

@@ -1,9 +1,88 @@
+using System.Numerics;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
+/// <summary>One tile of the ground: what it offers to the selected player, and what a hovered player could do there.</summary>
 public sealed partial class GroundTileData : Component
 {
-    /// <summary>All main icons run through the colours: a power-up is armed.</summary>
-    public static bool rainbow { get; set; }
+    public const string Tag = "GroundTile";
+
+    private MeshRenderer? _mainRenderer;
+    private MeshRenderer? _hoverRenderer;
+    private int _mainIcon = TileIcon.None;
+    private int _hoverIcon = TileIcon.None;
+    private Color _curMainColor = Color.White;
+    private Color _curHoverColor = new(1, 1, 1, 0.5f);
+
+    /// <summary>In the world.</summary>
+    public Vector3 position { get; private set; }
+
+    public int posX { get; private set; }
+
+    public int posY { get; private set; }
+
+    public FPoint Cell => new(posX, posY);
+
+    /// <summary>Carries the main icon, and grows with it.</summary>
+    public SceneObject? tilePlane { get; set; }
+
+    public SceneObject? tileHover { get; set; }
+
+    /// <summary>For the next main icon.</summary>
+    public Color mainColor { get; set; } = Color.White;
+
+    /// <summary>For the next hover icon.</summary>
+    public Color hoverColor { get; set; } = new(1, 1, 1, 0.5f);
+
+    public void Place(int x, int y, Vector3 localPosition)
+    {
+        (posX, posY) = (x, y);
+        (Transform.LocalPosition, Transform.LocalScale) = (localPosition, new Vector3(0.1f));
+        position = Transform.Position;
+    }
+
+    /// <summary>-1 as long as nothing can be seen.</summary>
+    public int GetMainIcon() => _phase <= HiddenPhase ? TileIcon.None : _mainIcon;
+
+    public void SetMainIcon(int id)
+    {
+        if (_mainRenderer is not { } renderer || id > TileIcon.MoveAndLob) return;
+        renderer.Enabled = id >= 0;
+        _mainIcon = Math.Max(id, TileIcon.None);
+        if (id < 0) return;
+        renderer.Material.MainTexture = TilePictures.Main[id];
+        renderer.Material.Color = _curMainColor = mainColor;
+    }
+
+    public void SetHoverIcon(int id)
+    {
+        if (_hoverRenderer is not { } renderer || id > TileIcon.MoveAndLob) return;
+        renderer.Enabled = id >= 0;
+        _hoverIcon = Math.Max(id, TileIcon.None);
+        if (id < 0) return;
+        renderer.Material.MainTexture = TilePictures.Hover[id];
+        renderer.Material.Color = _curHoverColor = hoverColor;
+    }
+
+    /// <summary>Only until the next icon.</summary>
+    public void SetMainColor(Color color) => _mainRenderer?.Material.Color = color;
+
+    protected override void OnCreated()
+    {
+        if (tilePlane == null) return;
+        tilePlane.Transform.LocalScale = Vector3.Zero;
+        _mainRenderer = tilePlane.GetComponent<MeshRenderer>();
+        _hoverRenderer = tileHover?.GetComponent<MeshRenderer>();
+        RestoreColors();
+    }
+
+    private void RestoreColors()
+    {
+        _mainRenderer?.Material.Color = _curMainColor;
+        _hoverRenderer?.Material.Color = _curHoverColor;
+    }
 }

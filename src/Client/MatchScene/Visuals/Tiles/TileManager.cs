@@ -1,21 +1,63 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
-/// <summary>The grid of ground tiles that shows where a player can go or kick.</summary>
+/// <summary>The grid of ground tiles that shows where a player can go or kick. Also used without a match.</summary>
 public sealed partial class TileManager : Component
 {
+    private Vector3 _fieldBoundA;
+    private Vector3 _fieldBoundB;
+    private GroundTileData[][] _tiles = [];
+
     /// <summary>0 home, 1 away, -1 for a spectator.</summary>
     public int mySide { get; set; }
 
+    /// <summary>Its planned runs block their targets.</summary>
     public MatchSnapshot? myMatch { get; set; }
 
-    public void Instantiate(GameRules rules, Template tileTemplate, SceneObject tilesContainer, out GroundTileData[][] tiles) => tiles = [];
+    public GameRules? myRules { get; private set; }
 
-    public void KillHover() { }
+    /// <summary>Told when a tap should prefer the offered tiles. If none is set, the one on the same object.</summary>
+    public DuRariRororado? viewScroller { get; set; }
 
-    public void OnPlayerSelectionChange(PlayerManager? view) { }
+    public PlayerWrangler? playerWrangler { get; set; }
 
-    public void OnPlayerHoverChange(PlayerManager? view) { }
+    /// <summary>For those who have no side.</summary>
+    public Color neutralHoverColor { get; set; } = new(1, 1, 1, 0.6f);
+
+    /// <summary>Builds the tiles, by column and row.</summary>
+    public void Instantiate(GameRules rules, Template tileTemplate, SceneObject tilesContainer, out GroundTileData[][] tiles)
+    {
+        var (halfWidth, halfLength) = (rules.FieldWidth / 2, rules.FieldLength / 2);
+        tiles = new GroundTileData[rules.FieldWidth][];
+        for (var x = 0; x < tiles.Length; x++)
+        {
+            tiles[x] = new GroundTileData[rules.FieldLength];
+            for (var y = 0; y < rules.FieldLength; y++)
+            {
+                var tile = tiles[x][y] = tileTemplate.Instantiate<GroundTileData>(tilesContainer);
+                tile.Place(x, y, new Vector3(x - halfWidth, 0, halfLength - y - 0.5f));
+            }
+        }
+        (_tiles, myRules) = (tiles, rules);
+        (_fieldBoundA, _fieldBoundB) = (new Vector3(-halfWidth, 0, -halfLength), new Vector3(halfWidth, 0, halfLength));
+    }
+
+    public Vector3 FieldToWorldCoords(float x, float y) => new(x + _fieldBoundA.X, 0, _fieldBoundB.Z - y - 0.5f);
+
+    public Vector3 FieldToWorldCoords(Vector2 place) => FieldToWorldCoords(place.X, place.Y);
+
+    public Vector2 WorldToFieldCoords(float x, float y, float z) => new(x - _fieldBoundA.X, _fieldBoundB.Z - z - 0.5f);
+
+    public Vector2 WorldToFieldCoords(Vector3 place) => WorldToFieldCoords(place.X, place.Y, place.Z);
+
+    protected override void OnFirstFrame() => viewScroller ??= Object.GetComponent<DuRariRororado>();
+
+    // Tiles grow and shrink too fast for the saving frame rate.
+    private static void ShowSmoothly() => DoZiriVadeded.Instance?.BumpHighFPS(1);
 }

@@ -1,4 +1,8 @@
+using System.Numerics;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Paths;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
@@ -6,11 +10,41 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 /// <summary>The tile grid, and the markers of queued orders above it.</summary>
 internal static class TilesLayout
 {
+    /// <summary>A tile is scaled to a tenth, so its planes have ten units.</summary>
+    public static Template Tile { get; } = new("Tile", static root =>
+    {
+        root.Tag = GroundTileData.Tag;
+        root.AddComponent<BoxCollider>(static ground => ground.Size = new Vector3(10, 0, 10));
+        root.AddComponent<GroundTileData>(tile =>
+        {
+            tile.tilePlane = AddPlane(root, "Main icon", 0.008f);
+            tile.tileHover = AddPlane(root, "Hover icon", 0.012f);
+        });
+    });
+
     public static void Build(SceneObject root, DoZiriVadeded match)
     {
         match.objTilesContainer = root.AddChild("Tiles");
-        match.tileObjectTemplate = new Template("Tile", static tile => tile.AddComponent<GroundTileData>());
+        match.tileObjectTemplate = Tile;
         match.tileManager = root.AddComponent<TileManager>();
-        match.actionPaths = root.AddComponent<ActionPathsManager>(static paths => paths.Enabled = false);
+        AddHighlighter(root);
+        match.actionPaths = PathsLayout.Build(root.AddChild("Orders"));
+    }
+
+    private static SceneObject AddPlane(SceneObject tile, string name, float height)
+    {
+        var plane = tile.AddChild(name);
+        plane.Transform.LocalPosition = new Vector3(0, height, 0);
+        plane.AddComponent<MeshRenderer>(static renderer =>
+            (renderer.Mesh, renderer.Material, renderer.Enabled) = (MeshShapes.Plane, new Material(ShaderNames.Flat), false));
+        return plane;
+    }
+
+    private static void AddHighlighter(SceneObject root)
+    {
+        var flash = root.AddChild("Tile flash");
+        flash.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
+            (MeshShapes.Level(1, 1), new Material(ShaderNames.Glow) { MainTexture = TilePictures.Flash, Color = Color.Clear }));
+        flash.AddComponent<TileHighlighter>();
     }
 }

@@ -1,0 +1,75 @@
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Ui;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine;
+using Zendria.Engine.Audio;
+
+namespace Zendria.Client.MatchScene.Control;
+
+// Orders for the turn that is planned. Which are legal only the player himself knows.
+public sealed partial class DoZiriVadeded
+{
+    /// <summary>Tells the selected player to run or to kick to a tile, whichever the tiles offer now.</summary>
+    public void SelectGroundTile(int x, int y)
+    {
+        if (netClient?.State != MatchState.TurnStaging) return;
+        if (playerSelection.SelectedPlayerInstance is not { } player || !CanBeTold(player, x, y))
+        {
+            if (!match.PenaltyMode) SelectPlayer(null);
+            return;
+        }
+        var isKick = tileManager.PlayerKickShown;
+        var isTaken = false;
+        ChangeOrders(player, () => isTaken = Enqueue(player, isKick, x, y));
+        if (!isTaken)
+        {
+            EngineLog.Warning($"Couldn't enqueue {(isKick ? "KICK" : "MOVE")} to tile {x}, {y}");
+            return;
+        }
+        playerHUD.powerupPrimed = -1;
+        TileHighlighter.FlashTile(x, y);
+        UIManager.GUIAudio?.PlayOnce(SoundOf(player.Action, isKick));
+        SelectPlayer(null);
+        if (match.PenaltyMode) turnPanel.OnSubmit();
+    }
+
+    /// <summary>
+    /// Changes the order of a player, and those of team-mates who counted on the old one. The match client and the scene
+    /// hear of everybody whose order is another one now: an order that isn't shown any more must not be submitted.
+    /// </summary>
+    internal void ChangeOrders(PlayerInstance player, Action change)
+    {
+        var team = playerWrangler.teamMgrs[player.MatchTeamID];
+        var before = Array.ConvertAll(team, static view => view.PlayerInstance is { } mate ? PlannedOrder.Of(mate) : default);
+        change();
+        foreach (var view in team)
+            if (view.PlayerInstance is { } mate && mate != player && !match.IsActionValid(mate)) mate.ResetAction();
+        for (var i = 0; i < team.Length; i++)
+        {
+            if (team[i].PlayerInstance is not { } mate || mate != player && PlannedOrder.Of(mate) == before[i]) continue;
+            netClient?.UpdateActionPreview(mate);
+            OnPlayerActionUpdated(team[i]);
+        }
+    }
+
+    private bool CanBeTold(PlayerInstance player, int x, int y) => tileManager.PlayerKickShown
+        ? player.GetKickValueForField(x, y, tileManager.kickMaskOverride) >= 1
+        : player.GetMoveValueForField(x, y, tileManager.moveMaskOverride, true) >= 1;
+
+    private bool Enqueue(PlayerInstance player, bool isKick, int x, int y)
+    {
+        var isArmed = playerHUD.powerupPrimed >= 0;
+        if (isArmed) player.ActivatePowerup();
+        var isTaken = isKick ? player.EnqueueKickTo(x, y, -1) : player.EnqueueMoveTo(x, y, -1);
+        if (!isTaken && isArmed) player.CancelPowerup();
+        return isTaken;
+    }
+
+    private AudioClip? SoundOf(PlayerAction order, bool isKick) =>
+        order.Powerup.IsPowerup ? sounds.powerupReady
+        : !isKick ? sounds.move
+        : order.IsHighKicking ? sounds.kickHigh
+        : sounds.kickLow;
+}

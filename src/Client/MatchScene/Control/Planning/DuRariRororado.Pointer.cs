@@ -1,0 +1,65 @@
+using System.Numerics;
+using Zendria.Engine.Input;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.MatchScene.Control.Planning;
+
+public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPointerClick
+{
+    // Seconds. However far the finger slipped, such a short press is a tap.
+    private const float ShortPress = 0.15f;
+
+    private bool _pointerDown;
+    private float _pointerDownTime;
+
+    public void OnPointerDown(PointerEvent press)
+    {
+        _pointerDownTime = App.Clock.Time;
+        if (checkOnDown && selectionListener is { } listener)
+        {
+            var found = Select(press.Position, selectionPriority);
+            listener.ProcessPointerDown(found.Player, found.IsTile, found.Tile.X, found.Tile.Y);
+        }
+        if (press.Button != MouseButton.Left) return;
+        _pointerDown = true;
+        PrepareSpecialDrag();
+    }
+
+    public void OnDrag(PointerEvent drag)
+    {
+        if (camController is { pinchZooming: > 0 }) return;
+        if (drag.Button == MouseButton.Middle) camController?.FreeRotate(TurnOf(drag.Delta));
+        else if (drag.Button == MouseButton.Left && _specialDragging) DragOverTiles(drag.Position);
+        else if (drag.Button == MouseButton.Left) camController?.TouchScroll(drag.Position - drag.Delta, drag.Position);
+        _scrollTicks = Math.Min(_scrollTicks + 10, 15);
+        _specialMileage += drag.Delta.Length();
+    }
+
+    public void OnPointerUp(PointerEvent release)
+    {
+        if (release.Button != MouseButton.Left) return;
+        (_pointerDown, _specialDraggingCanceled) = (false, false);
+        if (App.Clock.Time - _pointerDownTime < ShortPress) _scrollTicks = 0;
+        if (_specialDragging) EndSpecialDrag(release.Position);
+        else if (_scrollTicks == 0 && camController is not { pinchZooming: > 0 }) Tap(release.Position);
+    }
+
+    public void OnPointerClick(PointerEvent click)
+    {
+        if (click.Button == MouseButton.Right) selectionListener?.ProcessRightClick();
+    }
+
+    private void Tap(Vector2 pixel)
+    {
+        if (selectionListener is not { } listener) return;
+        var found = Select(pixel, selectionPriority);
+        listener.ProcessSelection(found.Player, found.IsTile, found.Tile.X, found.Tile.Y);
+    }
+
+    // In degrees: about a hundred across the screen.
+    private float TurnOf(Vector2 delta)
+    {
+        var screen = App.Graphics.Size;
+        return delta.X / ((screen.X + screen.Y) * 0.5f) * 100;
+    }
+}

@@ -1,0 +1,10 @@
+using Zendria.Core.Model;
+
+namespace Zendria.Client.MatchScene.Control.Planning;
+
+/// <summary>What a player was told at one moment, to see later whether that has changed.</summary>
+internal readonly record struct PlannedOrder(bool Moves, FPoint MoveTarget, bool Kicks, bool KicksHigh, FPoint KickTarget, int Powerup)
+{
+    public static PlannedOrder Of(PlayerInstance player) => new(
+        player.IsMoving, player.MoveTarget, player.IsKicking, player.IsHighKicking, player.KickTarget, player.Action.PowerupID);
+}

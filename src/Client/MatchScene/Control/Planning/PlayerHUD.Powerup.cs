@@ -1,0 +1,62 @@
+using Zendria.Client.Foundation;
+using Zendria.Client.Services.Localisation;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Control.Planning;
+
+// The box of the selected player's power-up. Points and costs are counted in tenths.
+public sealed partial class PlayerHUD
+{
+    private const string Icons = "DataFiles/powerup-icons/";
+
+    public void HideAllPowerups()
+    {
+        powerupShutter.periodicPulse = false;
+        powerupShutter.Hide();
+    }
+
+    public void ShowPowerups()
+    {
+        HideAllPowerups();
+        if (Selected is not { } player || !HasPowerup(player)) return;
+        var powerup = player.BasePlayer.Type.Powerup;
+        (puName.Text, puCostText.Text) = (LocMan.Get(powerup.FrontEndName), $"{powerup.Cost / 10}");
+        puIcon.Sprite = DataWrangler.GetSprite(IconOf(powerup));
+        if (PointsLeft >= powerup.Cost || player.Action.PowerupID == powerup.ID) ShowAffordable(player);
+        else ShowTooExpensive();
+        powerupShutter.Show();
+    }
+
+    private static int PointsLeft
+    {
+        get
+        {
+            var (match, side) = (DoZiriVadeded.match, DoZiriVadeded.MyTeamID);
+            return match.GetPowerupPts(side) - match.TotalPowerupCost(side);
+        }
+    }
+
+    private static bool HasPowerup(PlayerInstance player) =>
+        player.BasePlayer.Type.Powerup.IsPowerup && DoZiriVadeded.rules.PowerupsEnabled;
+
+    private static string IconOf(PowerupDefinition powerup) =>
+        powerup.FrontEndIcon.Length > 0 && DataWrangler.HasSprite(Icons + powerup.FrontEndIcon) ? Icons + powerup.FrontEndIcon : Icons + "unknown";
+
+    private void ShowTooExpensive()
+    {
+        puCostBack.Color = Theme.Colors.BerryDeep;
+        puIcon.Color = puName.Color = puCostText.Color = Color.White;
+        puGlow.Enabled = btnActivatePowerup.Interactable = false;
+    }
+
+    // The button stays alive when the player mustn't use it now: pressing it tells why.
+    private void ShowAffordable(PlayerInstance player)
+    {
+        puCostBack.Color = Theme.Colors.GrassDeep;
+        puIcon.Color = puCostText.Color = player.CanActivatePowerup(prepPhase: true) ? Color.White : Theme.Colors.Berry;
+        puGlow.Enabled = player.Action.PowerupID >= 0;
+        btnActivatePowerup.Interactable = true;
+    }
+}

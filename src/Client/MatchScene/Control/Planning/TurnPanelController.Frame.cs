@@ -1,0 +1,69 @@
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Control.Planning;
+
+public sealed partial class TurnPanelController
+{
+    private static readonly Color Soon = Theme.Colors.Sun;
+    private static readonly Color Now = Color.Hex(0xFF4A3D);
+
+    private int _lastSpectatorsCount;
+
+    protected override void OnFrame()
+    {
+        if (DoZiriVadeded.netClient is not { } client) return;
+        if (client.SpectatorsCount != _lastSpectatorsCount) ShowSpectators(client.SpectatorsCount);
+        ShowButton(client.CurrentStateStatus);
+        if (lblTurnTime.IsRunning && HasCountdown(client.State)) CountDown(client.StateTimeRemaining);
+    }
+
+    private static bool HasCountdown(MatchState state) => state is
+        MatchState.Intro or MatchState.TurnStaging or MatchState.PostGoal or MatchState.MatchOver or MatchState.MatchAborted;
+
+    private void ShowSpectators(int count)
+    {
+        (_lastSpectatorsCount, lblSpectatorsCount.Text) = (count, $"{count}");
+        if (count > 0) spectatorsPanel.Show();
+        else spectatorsPanel.Hide();
+    }
+
+    private void ShowButton(GenericNetworkClient.StateStatus status)
+    {
+        (submitButton.Style, submitSpinner.spinSpeed) = status switch
+        {
+            GenericNetworkClient.StateStatus.ResponseSent => (Theme.Buttons.Prize, 1000),
+            GenericNetworkClient.StateStatus.ResponseConfirmed => (Theme.Buttons.Normal, 100),
+            _ => (Theme.Buttons.Play, 200),
+        };
+        var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback;
+        if (waits == submitSpinner.IsSpinning) return;
+        if (waits) submitSpinner.StartSpinning();
+        else submitSpinner.StopSpinning();
+    }
+
+    private void CountDown(int seconds)
+    {
+        lblTurnTime.Text = $"{seconds}";
+        if (seconds == 0)
+        {
+            pnlTurnTime.Hide();
+            return;
+        }
+        var isUrgent = !DoZiriVadeded.SubmittedThisTurn
+            && (DoZiriVadeded.State == MatchState.TurnStaging || Scene.shootoutConfirmation.IsShown);
+        var color = !isUrgent || seconds > 10 ? Color.White : seconds > 5 ? Soon : Now;
+        if (color == Now && lblTurnTime.Color != Now) Alarm();
+        lblTurnTime.Color = color;
+        if (turnTimeGlow.Animating != (color == Now)) turnTimeGlow.Animating = color == Now;
+    }
+
+    private void Alarm()
+    {
+        Scene.gameAudioSource.PlayOnce(sndTurnNearEnd);
+        turnTimeGlow.Object.GetComponent<Image>()?.Color = Now;
+    }
+}

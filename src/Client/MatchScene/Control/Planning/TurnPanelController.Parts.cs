@@ -1,0 +1,52 @@
+using System.Runtime.CompilerServices;
+using Zendria.Client.Ui;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Audio;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.MatchScene.Control.Planning;
+
+// The layout sets them.
+public sealed partial class TurnPanelController
+{
+    public PlayerSelectionManager playerSelection { get => Need(field); set; }
+
+    /// <summary>On the action button.</summary>
+    public ButtonSpinner submitSpinner { get => Need(field); set; }
+
+    public CustomButton submitButton { get => Need(field); set; }
+
+    public Label lblSubmit { get => Need(field); set; }
+
+    public Image skipIcon { get => Need(field); set; }
+
+    /// <summary>For those who only watch.</summary>
+    public Sprite? spectateIcon { get; set; }
+
+    public Shutter pnlTurnTime { get => Need(field); set; }
+
+    /// <summary>What the countdown counts.</summary>
+    public Label lblState { get => Need(field); set; }
+
+    public Label lblTurnTime { get => Need(field); set; }
+
+    public AlphaPulser turnTimeGlow { get => Need(field); set; }
+
+    public Shutter btnNextPlayer { get => Need(field); set; }
+
+    /// <summary>The opponent is ready.</summary>
+    public Shutter otherPlayerSubmitted { get => Need(field); set; }
+
+    public Shutter spectatorsPanel { get => Need(field); set; }
+
+    public Label lblSpectatorsCount { get => Need(field); set; }
+
+    public AudioClip? sndSubmitTurn { get; set; }
+
+    public AudioClip? sndTurnNearEnd { get; set; }
+
+    private static T Need<T>(T? part, [CallerMemberName] string name = "") where T : class =>
+        part ?? throw new InvalidOperationException($"The turn panel has no {name}.");
+}

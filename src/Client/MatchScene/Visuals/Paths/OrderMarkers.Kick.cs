@@ -1,0 +1,63 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Visuals.Paths;
+
+internal sealed partial class OrderMarkers
+{
+    private const float GroundHeight = 0.01f;
+    private static readonly Color Danger = new(1, 0.2f, 0.2f);
+    private static readonly Color Free = new(1, 1, 1, 0.5f);
+
+    public void ShowKick(PlayerInstance player)
+    {
+        HideKick();
+        if (!player.IsKicking || player.KickQueueLength == 0) return;
+        var from = ToWorld(player.Position);
+        PlaceArrow(player.Action.IsHighKicking ? _highArrow : _lowArrow, from, ToWorld(player.KickTarget));
+        PlaceDots(from, player);
+        if (player.Action.IsHighKicking && !player.IsGoalkeeper && !DoZiriVadeded.match.PenaltyMode) WarnOfLob(player.GetKickQueueStep(0));
+    }
+
+    private void HideKick()
+    {
+        _lowArrow.SetActive(false);
+        _highArrow.SetActive(false);
+        _lobWarning.SetActive(false);
+        foreach (var dot in _kickDots) dot.Object.SetActive(false);
+    }
+
+    private static void PlaceArrow(SceneObject arrow, Vector3 from, Vector3 to)
+    {
+        var (way, length) = (to - from, Vector3.Distance(from, to));
+        arrow.Transform.LocalPosition = ((from + to) / 2) with { Y = GroundHeight };
+        arrow.Transform.LocalScale = new Vector3((length + 1) * 0.5f, length * 1.5f, length);
+        arrow.Transform.Rotation = Angles.About(Vector3.UnitY, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)));
+        arrow.SetActive(true);
+    }
+
+    private void PlaceDots(Vector3 from, PlayerInstance player)
+    {
+        var count = player.KickQueueLength;
+        var end = ToWorld(player.GetKickQueueStep(count - 1));
+        for (var i = 0; i < Math.Min(count, DotMax); i++)
+        {
+            _kickDots[i].Transform.LocalPosition = Vector3.Lerp(from, end, (i + 1f) / count) with { Y = GroundHeight };
+            _kickDots[i].Object.SetActive(true);
+        }
+    }
+
+    // An opponent can reach the ball there, before it is high enough.
+    private void WarnOfLob(FPoint cell)
+    {
+        _lobWarning.Transform.LocalPosition = ToWorld(cell) with { Y = GroundHeight };
+        _lobWarning.SetActive(true);
+        if (!DoZiriVadeded.ActivePlayerMode) return;
+        var isBlocked = DoZiriVadeded.match.getPlayerPosAt(1 - DoZiriVadeded.MyTeamID, cell.X, cell.Y) != null;
+        _lobWarning.GetComponent<MeshRenderer>()?.Material.Color = isBlocked ? Danger : Free;
+    }
+}

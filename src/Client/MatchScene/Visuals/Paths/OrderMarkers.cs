@@ -1,0 +1,106 @@
+using System.Numerics;
+using Zendria.Client.Foundation;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Visuals.Paths;
+
+/// <summary>Everything on the pitch that shows one player's orders. Made once, then shown, moved and hidden.</summary>
+internal sealed partial class OrderMarkers
+{
+    /// <summary>Of each kind. Longer ways have dots on their first steps only.</summary>
+    public const int DotMax = 10;
+
+    private const float RibbonWidth = 0.5f;
+
+    private readonly SceneObject _line;
+    private readonly Mesh _ribbon = new();
+    private readonly Color _color;
+    private readonly MeshRenderer[] _runDots;
+    private readonly MeshRenderer[] _kickDots;
+    private readonly SceneObject _lowArrow;
+    private readonly SceneObject _highArrow;
+    private readonly SceneObject _lobWarning;
+
+    public OrderMarkers(SceneObject container, SceneObject dotsContainer, MatchCode code, Color color)
+    {
+        (Code, _color) = (code, color);
+        var suffix = $"_{code.T + 1}_{code.P + 1}";
+        _line = container.AddChild("PathLine" + suffix);
+        _line.AddComponent<MeshRenderer>(line => (line.Mesh, line.Material) = (_ribbon, PathPictures.Flat(PathPictures.Ribbon, color)));
+        _runDots = AddDots(_line, PathPictures.StepDot, 0.025f);
+        _kickDots = AddDots(dotsContainer, PathPictures.KickDot, 0.03f);
+        _lowArrow = Copy(PathsLayout.LowKickArrow, "LowKick");
+        _highArrow = Copy(PathsLayout.HighKickArrow, "HighKick");
+        _lobWarning = Copy(PathsLayout.LobWarning, "LobWarning");
+        Hide();
+
+        SceneObject Copy(Template template, string name)
+        {
+            var copy = template.Instantiate(container);
+            copy.Name = name + suffix;
+            return copy;
+        }
+    }
+
+    public MatchCode Code { get; }
+
+    public void Hide()
+    {
+        _line.SetActive(false);
+        HideKick();
+    }
+
+    public void ShowRun(PlayerInstance player)
+    {
+        _line.SetActive(player.IsMoving && player.MoveQueueLength > 0);
+        if (!_line.ActiveSelf) return;
+        var bends = LayRibbon(player);
+        Util.ReticulateSpline(bends, 4, Vector3.UnitY, RibbonWidth, true, 0.9f, 0.95f, _ribbon);
+        // Each player's ribbon has its own height, or crossing ones would flicker.
+        _line.Transform.Position = new Vector3(0, 0.06f - 0.005f * Code.P, 0);
+        for (var i = 0; i < DotMax; i++)
+        {
+            _runDots[i].Object.SetActive(i < player.MoveQueueLength);
+            if (i < player.MoveQueueLength) _runDots[i].Transform.LocalPosition = CornerOf(bends, i) with { Y = 0.002f };
+        }
+    }
+
+    // Two bends on each segment keep it straight: the ribbon curves only near the tiles.
+    private static List<Vector3> LayRibbon(PlayerInstance player)
+    {
+        var from = ToWorld(player.Position);
+        List<Vector3> bends = [from];
+        for (var i = 0; i < player.MoveQueueLength; i++)
+        {
+            var to = ToWorld(player.GetMoveQueueStep(i));
+            bends.Add(Vector3.Lerp(from, to, 0.2f));
+            bends.Add(Vector3.Lerp(from, to, 0.8f));
+            from = to;
+        }
+        bends.Add(from);
+        return bends;
+    }
+
+    private static Vector3 CornerOf(List<Vector3> bends, int step)
+    {
+        return Util.endpointCatmull(Bend(1), Bend(2), Bend(3), Bend(4), 0.5f);
+
+        Vector3 Bend(int i) => bends[Math.Min(2 * step + i, bends.Count - 1)];
+    }
+
+    private static Vector3 ToWorld(FPoint cell) => DoZiriVadeded.Current.FieldToWorldCoords(cell);
+
+    private static MeshRenderer[] AddDots(SceneObject parent, Texture picture, float scale) =>
+        [.. Enumerable.Range(0, DotMax).Select(i =>
+        {
+            var dot = parent.AddChild($"Dot {i + 1}");
+            dot.Transform.LocalScale = new Vector3(scale);
+            return dot.AddComponent<MeshRenderer>(renderer =>
+                (renderer.Mesh, renderer.Material) = (MeshShapes.Plane, PathPictures.Flat(picture, Color.White)));
+        })];
+}

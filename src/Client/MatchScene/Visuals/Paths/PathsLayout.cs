@@ -1,0 +1,50 @@
+using System.Numerics;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Visuals.Paths;
+
+/// <summary>The containers of the planned orders' markers, and the templates of those that have a shape of their own.</summary>
+internal static class PathsLayout
+{
+    private const float ArrowWidth = 0.24f;
+    // A third of the way in height is about how a high ball flies.
+    private const float ArcHeight = 0.25f;
+
+    // One unit long: they are stretched to the length of the kick.
+    public static Template LowKickArrow { get; } = Marker("Low kick", MeshShapes.Level(ArrowWidth, 1), PathPictures.LowArrow);
+
+    public static Template HighKickArrow { get; } = Marker("High kick", MakeArc(), PathPictures.HighArrow);
+
+    public static Template LobWarning { get; } = Marker("Lob warning", MeshShapes.Level(0.9f, 0.9f), PathPictures.Warning);
+
+    public static ActionPathsManager Build(SceneObject root)
+    {
+        var (lines, dots) = (root.AddChild("Path markers"), root.AddChild("Kick dots"));
+        return root.AddComponent<ActionPathsManager>(paths =>
+            (paths.Enabled, paths.objPathMarkersContainer, paths.kickArrowDotsContainer) = (false, lines, dots));
+    }
+
+    private static Template Marker(string name, Mesh mesh, Texture picture) => new(name, marker =>
+        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, PathPictures.Flat(picture, Color.White))));
+
+    private static Mesh MakeArc()
+    {
+        const int parts = 16;
+        var (points, uv, triangles) = (new Vector3[2 * parts + 2], new Vector2[2 * parts + 2], new List<int>());
+        for (var i = 0; i <= parts; i++)
+        {
+            var share = (float)i / parts;
+            var height = 4 * ArcHeight * share * (1 - share);
+            (points[2 * i], uv[2 * i]) = (new Vector3(-ArrowWidth / 2, height, share - 0.5f), new Vector2(0, 1 - share));
+            (points[2 * i + 1], uv[2 * i + 1]) = (new Vector3(ArrowWidth / 2, height, share - 0.5f), new Vector2(1, 1 - share));
+            if (i < parts) triangles.AddRange([2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2]);
+        }
+        var mesh = new Mesh();
+        mesh.SetVertices(points);
+        mesh.SetUv(uv);
+        mesh.SetTriangles([.. triangles]);
+        return mesh;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
+
+namespace Zendria.Client.MatchScene.Visuals.Tiles;
+
+// The main icons: what the selected player can be told to do.
+public sealed partial class TileManager
+{
+    /// <summary>A new selection shows where the player can run.</summary>
+    public bool autoShowMove { get; set; } = true;
+
+    /// <summary>A new selection shows where the player can kick.</summary>
+    public bool autoShowKick { get; set; }
+
+    /// <summary>Number of the mask of the player's type to use in place of his present one, or -1.</summary>
+    public int moveMaskOverride { get; set; } = -1;
+
+    public int kickMaskOverride { get; set; } = -1;
+
+    /// <summary>Runs stay out of the areas that the rules close.</summary>
+    public bool useRuleExclusions { get; set; } = true;
+
+    /// <summary>The tiles now show kicks.</summary>
+    public bool PlayerKickShown { get; private set; }
+
+    /// <param name="showCenter">Also offers to stay.</param>
+    public void ShowPlayerMovementTiles(PlayerInstance? player, bool showCenter)
+    {
+        Offer(player, (candidate, x, y) => CanRunTo(candidate, x, y, showCenter) ? TileIcon.Move : TileIcon.None);
+        PlayerKickShown = false;
+    }
+
+    public void ShowPlayerKickTiles(PlayerInstance? player)
+    {
+        Offer(player, (candidate, x, y) => IsOwnTile(candidate, x, y) ? TileIcon.None
+            : candidate.GetKickValueForField(x, y, kickMaskOverride) switch
+            {
+                0 => TileIcon.None,
+                1 => TileIcon.LowKick,
+                _ => TileIcon.Lob,
+            });
+        PlayerKickShown = player != null;
+        if (player != null) viewScroller?.PreferTiles(mySide);
+    }
+
+    public void ShowPlayerMovementAndKickTiles(PlayerInstance? player)
+    {
+        Offer(player, (candidate, x, y) => IsOwnTile(candidate, x, y) ? TileIcon.None
+            : TileIcon.Combine(
+                candidate.GetMoveValueForField(x, y, moveMaskOverride, useRuleExclusions),
+                candidate.GetKickValueForField(x, y, kickMaskOverride)));
+        PlayerKickShown = false;
+    }
+
+    public void ShowAutoTilesFor(PlayerManager view)
+    {
+        var player = view.PlayerInstance;
+        if (autoShowMove && autoShowKick) ShowPlayerMovementAndKickTiles(player);
+        else if (autoShowMove) ShowPlayerMovementTiles(player, view.Match is { PenaltyMode: true });
+        else if (autoShowKick) ShowPlayerKickTiles(player);
+    }
+
+    public void OnPlayerSelectionChange(PlayerManager? view)
+    {
+        (moveMaskOverride, kickMaskOverride) = (-1, -1);
+        if (view == null) HideAllTiles();
+        else ShowAutoTilesFor(view);
+    }
+
+    /// <summary>Points at a single tile.</summary>
+    public void ShowTile(int x, int y, int icon, Color color)
+    {
+        if (x < 0 || y < 0 || x >= _tiles.Length || y >= _tiles[x].Length) return;
+        var tile = _tiles[x][y];
+        tile.SetMainIcon(icon);
+        tile.ShowAnim(0);
+        tile.SetMainColor(color);
+        ShowSmoothly();
+    }
+
+    public void Deselect()
+    {
+        PlayerKickShown = false;
+        HideAllTiles();
+    }
+
+    /// <summary>Whether kicks or runs were shown isn't forgotten.</summary>
+    public void HideAllTiles() => Offer(null, static (_, _, _) => TileIcon.None);
+
+    // The further a tile, the later it appears: the offer spreads out from the player.
+    private void Offer(PlayerInstance? player, Func<PlayerInstance, int, int, int> chooseIcon)
+    {
+        foreach (var column in _tiles)
+        foreach (var tile in column)
+        {
+            var icon = player == null ? TileIcon.None : chooseIcon(player, tile.posX, tile.posY);
+            if (player == null || icon == TileIcon.None)
+            {
+                tile.HideAnim(0);
+                continue;
+            }
+            tile.SetMainIcon(icon);
+            tile.ShowAnim(Vector2.Distance(new Vector2(tile.posX, tile.posY), new Vector2(player.PosX, player.PosY)));
+        }
+        ShowSmoothly();
+    }
+
+    private bool CanRunTo(PlayerInstance player, int x, int y, bool showCenter)
+    {
+        var stays = IsOwnTile(player, x, y);
+        return (showCenter || !stays)
+            && player.GetMoveValueForField(x, y, moveMaskOverride, useRuleExclusions) != 0
+            && (stays || myMatch?.IsTileQueued(mySide, x, y) != true);
+    }
+
+    private static bool IsOwnTile(PlayerInstance player, int x, int y) => x == player.PosX && y == player.PosY;
+}

@@ -1,3 +1,4 @@
+using Zendria.Client.Ui;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui;
 
@@ -19,6 +20,7 @@ internal sealed class ArenaCarousel : QovListContainer<ArenaOffer>
         base.OnFrame();
         var nearest = GetClosestItemIndexForCurrentPosition();
         if (nearest == Chosen || nearest < 0) return;
+        if (Chosen >= 0) UIManager.PlayHover();
         Chosen = nearest;
         var arena = ItemControllers[nearest].MyItem;
         Title?.Text = arena.Name;

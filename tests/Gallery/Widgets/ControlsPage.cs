@@ -1,3 +1,4 @@
+using Zendria.Client.Foundation;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Input;
@@ -65,6 +66,9 @@ internal sealed class ControlsPage : IGalleryScene
         var ribbon = card.AddPanel("Badge", Theme.Panels.Ribbon).Row(28, 312, 24, 24).Object;
         var button = ribbon.AddCustomButton("Turn", Theme.Buttons.Prize, TurnBadge).Centered(Anchor.Center, 0, 44, 190, 190);
         button.Content?.Object.AddIcon(s_badges[0]).Share(0.76f);
+        // Held, it goes through all of them.
+        (button.enableRepeat, button.repeatInterval, button.repeat) = (true, 0.45f, DataWrangler.GetSound("Sounds/move"));
+        button.onRepeat += TurnBadge;
         _badge = button.Object.AddComponent<ButtonFlipper>();
         _title = ribbon.AddLabel("Title", "Friends of the ball", Theme.Texts.Heading).At(Anchor.Bottom, 0, 18, 580, 64);
     }

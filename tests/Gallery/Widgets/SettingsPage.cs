@@ -49,6 +49,8 @@ internal sealed class SettingsPage : IGalleryScene, SettingsEntry.SettingsContai
         script.Until("it is heard", () => GamePrefs.masterVolume is > 0.4f and < 0.6f);
         script.Click("mute", () => Control<Toggle>(2));
         script.Until("it is silent", () => GamePrefs.muteAllAudio);
+        script.Do("put everything back", () => NotifyClick("reset"));
+        script.Until("it can be heard again", () => !GamePrefs.muteAllAudio);
         script.Do("go to the pictures", () => _list!.ScrollTo(14));
         script.Click("choose how full the stands are", () => Control<Dropdown>(14));
         script.Until("the choice is open", () => Control<Dropdown>(14).GetComponent<Dropdown>() is { IsOpen: true });

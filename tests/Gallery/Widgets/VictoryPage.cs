@@ -1,3 +1,4 @@
+using Zendria.Client.Foundation;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Scenes;
@@ -39,6 +40,7 @@ internal sealed class VictoryPage : IGalleryScene
         _left = AddCannon(body, -340, 62);
         _right = AddCannon(body, 340, 118);
         _again = body.AddCustomButton("Again", "CELEBRATE", Theme.Buttons.Hero, Fire, IconSet.Gift).At(Anchor.Bottom, 0, 24, 480, 136);
+        _again.sound = DataWrangler.GetSound("Sounds/crowd-win");
     }
 
     private static void AddScore(SceneObject body)

@@ -26,7 +26,7 @@ public static class ControlBuilding
         return button;
     }
 
-    /// <summary>A number between two buttons, which go on while they are held.</summary>
+    /// <summary>A number between a button for less and one for more.</summary>
     public static NumberSpinner AddNumberSpinner(this SceneObject parent, string name, int min, int max, int value)
     {
         const float side = 76;
@@ -36,8 +36,8 @@ public static class ControlBuilding
         return node.AddComponent<NumberSpinner>(spinner =>
         {
             (spinner.txtNumber, spinner.minNumber, spinner.maxNumber) = (field, min, max);
-            spinner.btnLess = AddStepper(node, IconSet.Minus).At(Anchor.Left, 0, 0, side, side);
-            spinner.btnMore = AddStepper(node, IconSet.Plus).At(Anchor.Right, 0, 0, side, side);
+            spinner.btnLess = node.AddCustomButton(IconSet.Minus, Theme.Buttons.Small).At(Anchor.Left, 0, 0, side, side);
+            spinner.btnMore = node.AddCustomButton(IconSet.Plus, Theme.Buttons.Small).At(Anchor.Right, 0, 0, side, side);
             spinner.Value = value;
         });
     }
@@ -52,13 +52,5 @@ public static class ControlBuilding
             (spinner.spinnerImage, spinner.buttonText) = (sign, content.GetComponentInChildren<Label>());
             spinner.buttonIcon = content.GetComponentsInChildren<Image>().Find(image => image != sign);
         });
-    }
-
-    private static CustomButton AddStepper(SceneObject node, Icon icon)
-    {
-        var button = node.AddCustomButton(icon, Theme.Buttons.Small);
-        button.enableRepeat = true;
-        button.onRepeat += button.Click;
-        return button;
     }
 }

@@ -6,6 +6,31 @@ public sealed partial class Confetti
 {
     private const float Degree = MathF.PI / 180;
 
+    /// <summary>Starts what was due since the last frame, each as far on its way as it is late.</summary>
+    private void EmitDue()
+    {
+        while (_currentSpawnInterval > 0 && _localTime > _lastSpawnTime + _currentSpawnInterval && !(finite && totalCount < 1))
+        {
+            _lastSpawnTime += _currentSpawnInterval;
+            _currentSpawnInterval = random.UpTo(emissionInterval, emissionVariation);
+            var slot = FindDead();
+            if (slot < 0) continue;
+            _robin = (slot + 1) % _particles.Length;
+            if (finite) totalCount--;
+            EmitParticle(ref _particles[slot], _localTime - _lastSpawnTime);
+        }
+    }
+
+    private int FindDead()
+    {
+        for (var i = 0; i < _particles.Length; i++)
+        {
+            var slot = (_robin + i) % _particles.Length;
+            if (!_particles[slot].alive) return slot;
+        }
+        return -1;
+    }
+
     private void EmitParticle(ref Particle particle, float offset)
     {
         var size = 1f;

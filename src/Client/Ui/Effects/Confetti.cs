@@ -118,31 +118,6 @@ public sealed partial class Confetti : Component
         else _upswing |= lives;
     }
 
-    /// <summary>Starts what was due since the last frame, each as far on its way as it is late.</summary>
-    private void EmitDue()
-    {
-        while (_currentSpawnInterval > 0 && _localTime > _lastSpawnTime + _currentSpawnInterval && !(finite && totalCount < 1))
-        {
-            _lastSpawnTime += _currentSpawnInterval;
-            _currentSpawnInterval = random.UpTo(emissionInterval, emissionVariation);
-            var slot = FindDead();
-            if (slot < 0) continue;
-            _robin = (slot + 1) % _particles.Length;
-            if (finite) totalCount--;
-            EmitParticle(ref _particles[slot], _localTime - _lastSpawnTime);
-        }
-    }
-
-    private int FindDead()
-    {
-        for (var i = 0; i < _particles.Length; i++)
-        {
-            var slot = (_robin + i) % _particles.Length;
-            if (!_particles[slot].alive) return slot;
-        }
-        return -1;
-    }
-
     private void TimesteppedUpdate()
     {
         foreach (ref var particle in _particles.AsSpan())

@@ -117,28 +117,6 @@ public sealed partial class DezozTransfer : Component
         _right = new Vector3(_direction.Y, -_direction.X, 0);
     }
 
-    private void CoverDestination(RectTransform dest, Image? coin, float size)
-    {
-        destImposter.Transform.Position = dest.Position;
-        destImposter.Transform.LocalScale = new Vector3(size);
-        _destCoinImage = coin;
-        if (coin != null) coin.Enabled = false;
-        destImposter.SetActive(true);
-        ShowGlow(0);
-    }
-
-    private void ShowGlow(float strength)
-    {
-        destFlare.Color = s_glow.WithAlpha(strength);
-        destFlare.Transform.LocalScale = new Vector3(4 * strength);
-    }
-
-    private void ShowDestCoin()
-    {
-        if (_destCoinImage.OrNone() is { } coin) coin.Enabled = true;
-        _destCoinImage = null;
-    }
-
     private void Finish()
     {
         if (!_playedEndSound) PlayEndSound();
@@ -149,20 +127,4 @@ public sealed partial class DezozTransfer : Component
     }
 
     private static float SmallerSide(RectTransform rect) => Math.Min(rect.GetWidth(), rect.GetHeight());
-
-    private sealed class Flyer
-    {
-        public Flyer(Graphic graphic)
-        {
-            Graphic = graphic;
-            Rect = graphic.Object.Rect;
-            graphic.Enabled = false;
-        }
-
-        public Graphic Graphic { get; }
-
-        public RectTransform Rect { get; }
-
-        public CoinData Data { get; } = new();
-    }
 }

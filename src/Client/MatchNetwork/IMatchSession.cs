@@ -2,7 +2,7 @@ using Zendria.Core.Model;
 
 namespace Zendria.Client.MatchNetwork;
 
-/// <summary>What a local match takes from the backend session.</summary>
+/// <summary>What the hub of the interface and a local match take from the backend session.</summary>
 public interface IMatchSession
 {
     GameRules ServerRules { get; }
@@ -15,4 +15,9 @@ public interface IMatchSession
     IReadOnlyDictionary<string, int> GetAvailableStickers();
 
     void ReloadScoreboard();
+
+    /// <summary>Sends and receives; called once per frame.</summary>
+    void Update();
+
+    void Stop();
 }

@@ -35,7 +35,7 @@ public sealed partial class FaderPanelController
     public void InstantOpen()
     {
         Settle(opening: true);
-        View.SetWidth(0);
+        SetWidth(0);
         View.SetColor(Color.Clear);
         loadingPanel.InstantHide();
         additionalUI?.InstantHide();
@@ -46,7 +46,7 @@ public sealed partial class FaderPanelController
     {
         EngineLog.Info($"Fader.InstantClose(showLoading = {showLoading})");
         Settle(opening: false);
-        View.SetWidth(Object.Rect.GetWidth() / 2);
+        SetWidth(1);
         View.SetColor(Color.Black);
         if (showLoading) loadingPanel.InstantShow();
     }

@@ -42,6 +42,8 @@ public sealed partial class FaderPanelController : Component
 
     public bool IsAnimating { get; private set; }
 
+    private float CanvasScale => Object.GetComponentInParent<Canvas>()?.ScaleFactor ?? 1;
+
     private FaderView View => field ??= new FaderView(Object);
 
     protected override void OnFirstFrame()
@@ -93,14 +95,16 @@ public sealed partial class FaderPanelController : Component
     private void Paint()
     {
         var closed = ClosedPhase * Theme.Motions.Smooth(_phase);
-        View.SetWidth(closed * Object.Rect.GetWidth() / 2);
+        SetWidth(closed);
         View.SetColor(_faderColor.WithAlpha(closed));
     }
+
+    private void SetWidth(float closed) => View.SetWidth(closed * Object.Rect.GetWidth() / 2, CanvasScale);
 
     // The loading panel keeps its size from the front end to the match.
     private void FitLoadingPanel()
     {
-        var scale = Object.GetComponentInParent<Canvas>()?.ScaleFactor ?? 1;
+        var scale = CanvasScale;
         if (UIManager.instance?.gameplayMode != true)
         {
             s_frontEndScale = scale;

@@ -42,9 +42,9 @@ public sealed partial class UIManager
     // The first frames after a change of scenes are left to the scene.
     private void DriveSession()
     {
-        if (Session is null) return;
+        if (StaticData.masterClient is not { } session) return;
         if (_masterUpdateDelay > 0) _masterUpdateDelay--;
-        else Session.Update();
+        else session.Update();
     }
 
     private void GoBack()

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchNetwork;
 using Zendria.Client.Services;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine;
@@ -8,7 +9,6 @@ namespace Zendria.Client.Ui;
 public sealed partial class UIManager
 {
     private int _dlgQuitGame = -1;
-    private bool _killingTime;
 
     /// <summary>Asks whether to quit; closes the question if it is open.</summary>
     public void ShowExitDialog()
@@ -36,7 +36,7 @@ public sealed partial class UIManager
     public void OnQuit()
     {
         cleanup();
-        _killingTime = true;
+        StaticData.killingTime = true;
         App.Quit();
     }
 
@@ -51,14 +51,15 @@ public sealed partial class UIManager
 
     protected override bool OnQuitRequested()
     {
-        if (_killingTime)
+        if (StaticData.killingTime)
         {
             cleanup();
             return true;
         }
-        _killingTime = true;
+        StaticData.killingTime = true;
         EngineLog.Info("Quitting...");
         SettingsManager.Instance.Save();
+        GameBootstrapper.notifyQuit(bailout: false, matchID: "");
         cleanup();
         fader.SetCloseCallback(faderQuitCallback, null);
         fader.SetColor(Color.Black);
@@ -84,9 +85,15 @@ public sealed partial class UIManager
 
     private static void cleanup()
     {
-        if (Session is not { } session) return;
+        if (StaticData.netClient is { } client)
+        {
+            EngineLog.Info("Stopping netClient...");
+            client.Stop();
+            StaticData.netClient = null;
+        }
+        if (StaticData.masterClient is not { } session) return;
         EngineLog.Info("Stopping masterClient...");
         session.Stop();
-        Session = null;
+        StaticData.masterClient = null;
     }
 }

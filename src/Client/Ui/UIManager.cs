@@ -1,3 +1,4 @@
+using Zendria.Client.MatchNetwork;
 using Zendria.Client.Services;
 using Zendria.Core.Customization;
 using Zendria.Engine;
@@ -21,9 +22,6 @@ public sealed partial class UIManager : Component, IPreferenceHost
     private int _masterUpdateDelay;
 
     public static UIManager? instance => s_instance.OrNone();
-
-    /// <summary>The session with the backend. It outlives the scenes; there is none before the log-in.</summary>
-    public static IBackendSession? Session { get; set; }
 
     public static DialogManager DialogMgr => Current.dlgMgr;
 
@@ -70,7 +68,8 @@ public sealed partial class UIManager : Component, IPreferenceHost
         SettingsManager.Host = this;
         MainThread.Claim();
         _screenSize = App.Graphics.Size;
-        if (Session is null) fader.initialColor = Color.Black;
+        if (StaticData.netClient is { } client) client.LogGetter = GetLogMessages;
+        if (StaticData.masterClient is null) fader.initialColor = Color.Black;
     }
 
     protected override void OnFirstFrame()
@@ -79,6 +78,7 @@ public sealed partial class UIManager : Component, IPreferenceHost
         GamePrefs.CheckSettings();
         _lastPanelTick = App.Clock.RealTime;
         _masterUpdateDelay = SessionDelay;
+        StaticData.netClient = GameBootstrapper.netClient = null;
         if (!gameplayMode) OpenFrontEnd();
         if (CustomizationManager.Instance is null) _ = new CustomizationManager("DataFiles/master-server", registerInstance: true);
     }
@@ -86,6 +86,7 @@ public sealed partial class UIManager : Component, IPreferenceHost
     protected override void OnDestroyed()
     {
         ReleaseLog();
+        if (StaticData.netClient is { } client && client.LogGetter == GetLogMessages) client.LogGetter = null;
         if (SettingsManager.Host == this) SettingsManager.Host = null;
     }
 

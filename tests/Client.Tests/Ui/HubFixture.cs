@@ -1,3 +1,4 @@
+using Zendria.Client.Services;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui;
 using Zendria.Engine.Hosting;
@@ -46,7 +47,11 @@ internal sealed class HubFixture : IDisposable
         Host.Step();
     }
 
-    public void Dispose() => Host.Dispose();
+    public void Dispose()
+    {
+        Host.Dispose();
+        (StaticData.masterClient, StaticData.killingTime) = (null, false);
+    }
 
     private void AddScreens(UIManager hub)
     {

@@ -1,4 +1,6 @@
+using Zendria.Client.Services;
 using Zendria.Client.Ui;
+using Zendria.Engine.Hosting;
 using Zendria.Engine.Input;
 using Zendria.Engine.Ui;
 
@@ -41,16 +43,16 @@ public sealed class HubTests
     [Fact]
     public void Quitting_fades_out_first_and_a_second_request_does_not_wait()
     {
-        var session = new Session();
+        var session = new TestSession();
         foreach (var twice in (ReadOnlySpan<bool>)[false, true])
         {
             using var hub = new HubFixture().Opened("play");
-            UIManager.Session = session;
+            StaticData.masterClient = session;
             hub.Hub.fader.InstantOpen();
             hub.Host.App.Quit();
             Assert.False(hub.Host.App.IsQuitting);
             Assert.True(hub.Hub.fader.IsAnimating);
-            Assert.Null(UIManager.Session);
+            Assert.Null(StaticData.masterClient);
             if (twice) hub.Host.App.Quit();
             else hub.Host.Step(40);
             Assert.True(hub.Host.App.IsQuitting);
@@ -61,13 +63,12 @@ public sealed class HubTests
     [Fact]
     public void The_session_is_first_driven_in_the_eleventh_frame()
     {
-        var session = new Session();
-        UIManager.Session = session;
+        var session = new TestSession();
+        StaticData.masterClient = session;
         using var hub = new HubFixture(10);
         Assert.Equal(0, session.Updates);
         hub.Host.Step();
         Assert.Equal(1, session.Updates);
-        UIManager.Session = null;
     }
 
     [Fact]
@@ -123,6 +124,19 @@ public sealed class HubTests
         Assert.Equal([false, true, false], tabs.Select(tab => tab.IsRaised));
     }
 
+    [Fact]
+    public void The_hub_of_a_match_has_dialogs_and_banners_but_no_screens()
+    {
+        using var host = new HeadlessHost();
+        host.App.Scenes.Load(static scene => HubLayout.BuildMatch(scene));
+        UIManager.DialogMgr.ShowMessageBox("Half-time", "OK");
+        UIManager.Notifications.ShowNotification("Marta", "Hello");
+        host.Step(20);
+        Assert.True(UIManager.DialogMgr.DialogActive);
+        Assert.Null(UIManager.instance?.CurrentPanel);
+        Assert.Empty(host.Errors);
+    }
+
     [Theory]
     [InlineData("desktop\n12\n-\nmain\n", "desktop", 12, "main")]
     [InlineData("desktop\n12\n-", "Unknown", -1, "UNKNOWN")]
@@ -130,15 +144,4 @@ public sealed class HubTests
     [InlineData(null, "Unknown", -1, "UNKNOWN")]
     public void Build_information_is_read_whole_or_not_at_all(string? text, string platform, long id, string branch) =>
         Assert.Equal(new BuildInfo(platform, id, branch), BuildInfo.Parse(text));
-
-    private sealed class Session : IBackendSession
-    {
-        public int Updates { get; private set; }
-
-        public int Stops { get; private set; }
-
-        public void Update() => Updates++;
-
-        public void Stop() => Stops++;
-    }
 }

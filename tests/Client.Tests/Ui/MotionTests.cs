@@ -50,6 +50,21 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void A_message_box_tells_which_message_was_confirmed()
+    {
+        var box = AddFading("Box").AddComponent<MessageBoxController>();
+        var group = box.Object.GetComponent<CanvasGroup>();
+        var clicked = new List<(string, string)>();
+        box.ButtonClicked += (_, button, control) => clicked.Add((button, control));
+        _hub.Host.Step();
+        box.DisplayMessage("Sold!", "Great", "sale-7");
+        Assert.InRange(CountFrames(() => group?.Interactable == true), 20, 21);
+        box.OnButtonOK();
+        Assert.InRange(CountFrames(() => !box.Object.ActiveSelf), 20, 21);
+        Assert.Equal([("Great", "sale-7")], clicked);
+    }
+
+    [Fact]
     public void A_shutter_reverses_on_its_way_and_hides_silently_while_inactive()
     {
         var shutter = AddFading("Shutter").AddComponent<Shutter>();

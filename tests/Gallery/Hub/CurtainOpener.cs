@@ -1,10 +1,22 @@
 using Zendria.Client.Ui;
+using Zendria.Engine;
 using Zendria.Engine.Scenes;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Hub;
 
 /// <summary>Every scene begins behind a closed curtain; somebody has to open it.</summary>
 internal sealed class CurtainOpener : Component
 {
-    protected override void OnFirstFrame() => UIManager.Fader.Open();
+    private bool _isOpen;
+
+    /// <summary>Before that, the curtain takes all clicks.</summary>
+    public static void WaitForIt(GalleryScript script) =>
+        script.Until("The curtain is open", static () => GameApp.Current.Scenes.Find<CurtainOpener>()?._isOpen == true);
+
+    protected override void OnFirstFrame()
+    {
+        UIManager.Fader.SetOpenCallback(_ => _isOpen = true, null);
+        UIManager.Fader.Open();
+    }
 }

@@ -39,6 +39,7 @@ internal sealed class DialogsPage : IGalleryScene
 
     public void Script(GalleryScript script)
     {
+        CurtainOpener.WaitForIt(script);
         foreach (var button in _buttons)
         {
             script.Click($"Open {button.Object.Name}", () => button.Object);

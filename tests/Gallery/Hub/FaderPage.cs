@@ -22,7 +22,7 @@ internal sealed class FaderPage : IGalleryScene
 
     public void Script(GalleryScript script)
     {
-        script.Until("The curtain is open", () => !UIManager.Fader.IsAnimating);
+        CurtainOpener.WaitForIt(script);
         script.Do("Close", () => Close(UIManager.Fader, true));
         script.Until("The loading line is there", () => UIManager.Fader.loadingPanel is { IsOpen: true, IsTransitioning: false });
         script.Until("It opens again", () => !UIManager.Fader.IsAnimating && !UIManager.Fader.loadingPanel.IsShown);

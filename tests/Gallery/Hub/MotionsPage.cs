@@ -29,6 +29,7 @@ internal sealed class MotionsPage : IGalleryScene
 
     public void Script(GalleryScript script)
     {
+        CurtainOpener.WaitForIt(script);
         script.Do("Move", () => _choreographer?.TransitionTo("right"));
         script.Do("Gain", () => _bar?.Value = 750);
         script.Do("Hide", () => _shutter?.Hide());

@@ -30,6 +30,7 @@ internal sealed class TabsPage : IGalleryScene
 
     public void Script(GalleryScript script)
     {
+        CurtainOpener.WaitForIt(script);
         Switch("Enter", "Play");
         Switch("Play/Body/Deeper", "Match");
         Switch("Match/Body/Back", "Play");

@@ -3,12 +3,15 @@ using Zendria.Pictures.Crests;
 using Zendria.Pictures.Icons;
 using Zendria.Pictures.Kits;
 using Zendria.Pictures.Sheets;
+using Zendria.Pictures.Stickers;
 
 // Without arguments every picture is drawn again; with a folder, contact sheets are saved there.
 if (args is [var folder])
 {
     CrestSheet.Save(Path.Combine(folder, "crests.png"));
     CrestSheet.SaveEmblems(Path.Combine(folder, "emblems.png"));
+    IconSheet.Save(Path.Combine(folder, "icons.png"));
+    StickerSheet.Save(Path.Combine(folder, "stickers.png"));
     return;
 }
 
@@ -17,3 +20,4 @@ var resources = Path.Combine(assets, "DataFiles/master-server/customization/reso
 CrestPictures.Draw(resources);
 new KitPictures(KitLayout.Load(Path.Combine(assets, "../art/kit-layout.json")), resources).Draw();
 IconPictures.Draw(assets);
+StickerPictures.Draw(Path.Combine(assets, "DataFiles/stickers"));

@@ -10,8 +10,49 @@ internal static class IconPictures
 
     public static IReadOnlyDictionary<string, Action<SKCanvas>> All { get; } = new Dictionary<string, Action<SKCanvas>>
     {
+        ["DataFiles/powerup-icons/unknown"] = PowerupArt.Unknown,
+        ["DataFiles/powerup-icons/one-touch"] = PowerupArt.OneTouch,
+        ["DataFiles/powerup-icons/flash-run"] = PowerupArt.FlashRun,
+        ["DataFiles/powerup-icons/iron-tackle"] = PowerupArt.IronTackle,
+        ["DataFiles/powerup-icons/long-throw"] = PowerupArt.LongThrow,
+        ["DataFiles/powerup-icons/perfect-timing"] = PowerupArt.PerfectTiming,
+        ["DataFiles/powerup-icons/penalty-hunter"] = PowerupArt.PenaltyHunter,
+        ["DataFiles/powerup-icons/quick-drop"] = PowerupArt.QuickDrop,
+        ["DataFiles/powerup-icons/long-run"] = PowerupArt.LongRun,
+        ["DataFiles/powerup-icons/long-pass"] = PowerupArt.LongPass,
+        ["DataFiles/powerup-icons/rush-out"] = PowerupArt.RushOut,
+        ["DataFiles/arena-icons/00-friendly"] = PlaceArt.FriendlyArena,
+        ["DataFiles/division-icons/division-noob"] = PlaceArt.FirstDivision,
+
         ["Pictures/crests/no-logo"] = CrestArt.NoLogo,
         ["Pictures/crests/frame"] = CrestArt.Frame,
+        ["Pictures/match/goal-splash"] = PlaceArt.GoalSplash,
+        ["Pictures/match/unknown-sticker"] = PlaceArt.UnknownSticker,
+
+        ["Pictures/tiles/move"] = PitchArt.Move(hover: false),
+        ["Pictures/tiles/kick"] = PitchArt.LowKick(hover: false),
+        ["Pictures/tiles/lob"] = PitchArt.Lob(hover: false),
+        ["Pictures/tiles/move-or-kick"] = PitchArt.MoveOrKick(hover: false),
+        ["Pictures/tiles/move-or-lob"] = PitchArt.MoveOrLob(hover: false),
+        ["Pictures/tiles/hover-move"] = PitchArt.Move(hover: true),
+        ["Pictures/tiles/hover-kick"] = PitchArt.LowKick(hover: true),
+        ["Pictures/tiles/hover-lob"] = PitchArt.Lob(hover: true),
+        ["Pictures/tiles/hover-move-or-kick"] = PitchArt.MoveOrKick(hover: true),
+        ["Pictures/tiles/hover-move-or-lob"] = PitchArt.MoveOrLob(hover: true),
+        ["Pictures/tiles/highlight"] = PitchArt.Highlight,
+
+        ["Pictures/markers/circle"] = PitchArt.Ring,
+        ["Pictures/markers/circle-filled"] = PitchArt.Filled,
+        ["Pictures/markers/circle-glow"] = PitchArt.Glow,
+        ["Pictures/markers/circle-own"] = PitchArt.Own,
+        ["Pictures/markers/powerup-filled"] = PitchArt.Powered,
+        ["Pictures/markers/powerup-glow"] = PitchArt.Glow,
+
+        ["Pictures/paths/dot"] = PitchArt.Dot,
+        ["Pictures/paths/low-kick"] = PitchArt.LowKickArrow,
+        ["Pictures/paths/high-kick"] = PitchArt.HighKickArrow,
+        ["Pictures/paths/lob-warning"] = PitchArt.LobWarning,
+        ["Pictures/paths/attack"] = PitchArt.AttackArrow,
     };
 
     public static void Draw(string assets)
@@ -21,6 +62,8 @@ internal static class IconPictures
             using var picture = Paint(draw, Size);
             PictureFile.Save(picture, Path.Combine(assets, path + ".png"));
         }
+        using var ribbon = PictureFile.Paint(Size, Size / 2, PitchArt.Ribbon);
+        PictureFile.Save(ribbon, Path.Combine(assets, "Pictures/paths/ribbon.png"));
     }
 
     public static SKBitmap Paint(Action<SKCanvas> draw, int size) => PictureFile.Paint(size, size, canvas =>

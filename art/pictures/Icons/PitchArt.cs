@@ -1,0 +1,178 @@
+using SkiaSharp;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Pictures.Icons;
+
+/// <summary>What lies flat on the pitch. Nearly white, since the game multiplies it by a colour.</summary>
+internal static class PitchArt
+{
+    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Mint = 0xFFC8FFD0, Lemon = 0xFFFFF3A6, Peach = 0xFFFFD0A8;
+
+    private enum Way
+    {
+        Walk,
+        Kick,
+        Lob,
+    }
+
+    public static Action<SKCanvas> Move(bool hover) => canvas => Tile(canvas, Mint, hover, Way.Walk);
+
+    public static Action<SKCanvas> LowKick(bool hover) => canvas => Tile(canvas, Lemon, hover, Way.Kick);
+
+    public static Action<SKCanvas> Lob(bool hover) => canvas => Tile(canvas, Peach, hover, Way.Lob);
+
+    public static Action<SKCanvas> MoveOrKick(bool hover) => canvas => Tile(canvas, Mint, hover, Way.Walk, Way.Kick);
+
+    public static Action<SKCanvas> MoveOrLob(bool hover) => canvas => Tile(canvas, Mint, hover, Way.Walk, Way.Lob);
+
+    /// <summary>The ring under a player's feet.</summary>
+    public static void Ring(SKCanvas canvas) => Circle(canvas, 100, 15, White);
+
+    public static void Filled(SKCanvas canvas)
+    {
+        using var disc = Shapes.Circle(128, 128, 92);
+        canvas.Flat(disc, 0x70FFFFFF);
+        Ring(canvas);
+    }
+
+    public static void Glow(SKCanvas canvas)
+    {
+        using var glow = Shapes.Circle(128, 128, 94);
+        using var wide = Brush.Stroke(new SKColor(0xB0FFFFFF), 24, 9);
+        canvas.DrawPath(glow, wide);
+        using var core = Brush.Stroke(new SKColor(0xD0FFFFFF), 10, 4);
+        canvas.DrawPath(glow, core);
+    }
+
+    /// <summary>A broken ring with four darts: this player still waits for his orders.</summary>
+    public static void Own(SKCanvas canvas)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees(i * 90, 128, 128);
+            using var arc = Shapes.Build(path => path.AddArc(new SKRect(28, 28, 228, 228), -72, 54));
+            canvas.Line(arc, Ink, 21);
+            canvas.Line(arc, White, 14);
+            using var dart = Shapes.Svg("M128 50 L106 14 H150 Z").Softened(5);
+            canvas.Line(dart, Ink, 7);
+            canvas.Flat(dart, White);
+            canvas.Restore();
+        }
+    }
+
+    public static void Powered(SKCanvas canvas)
+    {
+        using var rays = Shapes.Build(path => path.AddPoly([.. Enumerable.Range(0, 32).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 32);
+            var radius = i % 2 == 0 ? 122 : 96;
+            return new SKPoint(128 + radius * sin, 128 - radius * cos);
+        })], true)).Softened(4);
+        using var hole = Shapes.Circle(128, 128, 80);
+        using var ring = rays.Op(hole, SKPathOp.Difference);
+        canvas.Line(ring, Ink, 6);
+        canvas.Flat(ring, White);
+        canvas.Flat(hole, 0x50FFFFFF);
+    }
+
+    /// <summary>A soft frame that flashes on a tapped cell.</summary>
+    public static void Highlight(SKCanvas canvas)
+    {
+        using var frame = Shapes.Round(26, 26, 204, 204, 36);
+        canvas.Flat(frame, 0x60FFFFFF);
+        using var glow = Brush.Stroke(new SKColor(0xFFFFFFFF), 22, 6);
+        canvas.DrawPath(frame, glow);
+        canvas.Line(frame, White, 11);
+    }
+
+    public static void Dot(SKCanvas canvas)
+    {
+        using var dot = Shapes.Circle(128, 128, 96);
+        canvas.Line(dot, Ink, 36);
+        canvas.Flat(dot, White);
+    }
+
+    /// <summary>The ball goes over this cell's head: whoever stands here may catch it.</summary>
+    public static void LobWarning(SKCanvas canvas)
+    {
+        using var sign = Shapes.Svg("M128 30 L232 214 H24 Z").Softened(30);
+        canvas.Line(sign, Ink, 24);
+        canvas.Flat(sign, 0x90FFFFFF);
+        canvas.Line(sign, White, 15);
+        using var mark = Shapes.Svg("M128 92 V146");
+        canvas.Line(mark, Ink, 34);
+        canvas.Line(mark, White, 24);
+        using var dot = Shapes.Circle(128, 184, 13);
+        canvas.Line(dot, Ink, 10);
+        canvas.Flat(dot, White);
+    }
+
+    /// <summary>Points up the picture; the game stretches it from the kicker to the target.</summary>
+    public static void LowKickArrow(SKCanvas canvas) =>
+        Outlined(canvas, "M128 6 L188 74 H154 L146 250 H110 L102 74 H68 Z", 8);
+
+    public static void HighKickArrow(SKCanvas canvas)
+    {
+        Outlined(canvas, "M128 6 L194 74 H62 Z", 8);
+        for (var i = 0; i < 4; i++) Outlined(canvas, $"M{106 - i % 3 * 2} {88 + i * 42} H{150 + i % 3 * 2} V{116 + i * 42} H{106 - i % 3 * 2} Z", 7);
+    }
+
+    public static void AttackArrow(SKCanvas canvas)
+    {
+        for (var i = 0; i < 3; i++) Outlined(canvas, $"M128 {12 + i * 64} L228 {80 + i * 64} V{116 + i * 64} L128 {52 + i * 64} L28 {116 + i * 64} V{80 + i * 64} Z", 8);
+    }
+
+    /// <summary>The ribbon of a planned run, twice as long as wide: round tail, a plain piece that stretches, arrow head.</summary>
+    public static void Ribbon(SKCanvas canvas)
+    {
+        using var shape = Shapes.Svg("M64 38 H158 V10 Q158 2 168 6 L246 56 Q254 64 246 72 L168 122 Q158 126 158 118 V90 H64 A26 26 0 0 1 64 38 Z");
+        canvas.Line(shape, 0x90102010, 7);
+        canvas.Flat(shape, White);
+        using var middle = Shapes.Svg("M64 56 H166 L186 64 L166 72 H64 A8 8 0 0 1 64 56 Z");
+        canvas.Flat(middle, 0x30103010);
+    }
+
+    private static void Tile(SKCanvas canvas, uint color, bool hover, params ReadOnlySpan<Way> ways)
+    {
+        using var tile = Shapes.Round(22, 22, 212, 212, 46);
+        canvas.Line(tile, 0x70182040, 17);
+        if (!hover) canvas.Flat(tile, color & 0x00FFFFFF | 0x78000000);
+        canvas.Line(tile, hover ? White : color, 9);
+        if (ways is [var only])
+        {
+            Sign(canvas, only, 128, 128, 0.66f);
+            return;
+        }
+        Sign(canvas, ways[0], 90, 96, 0.5f);
+        Sign(canvas, ways[1], 168, 166, 0.5f);
+    }
+
+    private static void Sign(SKCanvas canvas, Way way, float x, float y, float scale) => canvas.At(x, y, scale, () =>
+    {
+        if (way == Way.Walk)
+        {
+            Outlined(canvas, "M44 62 C70 74 94 74 112 64 C116 96 140 116 178 126 C216 136 234 156 232 194 V206 H36 C28 150 34 102 44 62 Z", 10);
+            using var sole = Shapes.Svg("M40 176 H228 M118 106 L138 90 M140 122 L160 104");
+            canvas.Line(sole, Ink, 12);
+            return;
+        }
+        Glyphs.Ball(canvas, 128, way == Way.Lob ? 158 : 128, 86);
+        if (way == Way.Lob) Outlined(canvas, "M128 -18 L182 38 H148 V62 H108 V38 H74 Z", 6);
+    });
+
+    private static void Outlined(SKCanvas canvas, string data, float soft)
+    {
+        using var shape = Shapes.Svg(data).Softened(soft);
+        canvas.Line(shape, Ink, 13);
+        canvas.Flat(shape, White);
+    }
+
+    private static void Circle(SKCanvas canvas, float radius, float width, uint color)
+    {
+        using var ring = Shapes.Circle(128, 128, radius);
+        canvas.Line(ring, Ink, width + 8);
+        canvas.Line(ring, color, width);
+    }
+}

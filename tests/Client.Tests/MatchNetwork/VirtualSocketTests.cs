@@ -54,7 +54,7 @@ public sealed class VirtualSocketTests : IDisposable
         var (client, end) = Connect();
         var waiting = _factory.CreateClientSocket("localhost", _port);
         waiting.Connect();
-        var lonely = _factory.CreateClientSocket("localhost", 1);
+        var lonely = _factory.CreateClientSocket("localhost", _port + 100);
         Assert.False(lonely.Connect());
         lonely.Close();
         end.Close();

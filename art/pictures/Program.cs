@@ -1,5 +1,6 @@
 using Zendria.Core.Foundation;
 using Zendria.Pictures.Crests;
+using Zendria.Pictures.Garments;
 using Zendria.Pictures.Icons;
 using Zendria.Pictures.Kits;
 using Zendria.Pictures.Sheets;
@@ -18,6 +19,8 @@ if (args is [var folder])
 var assets = AssetFolder.Find();
 var resources = Path.Combine(assets, "DataFiles/master-server/customization/resources");
 CrestPictures.Draw(resources);
-new KitPictures(KitLayout.Load(Path.Combine(assets, "../art/kit-layout.json")), resources).Draw();
+var layout = KitLayout.Load(Path.Combine(assets, "../art/kit-layout.json"));
+new KitPictures(layout, resources).Draw();
+new GarmentPictures(layout, Path.Combine(assets, "DataFiles/master-server/customization/front-end/preview-mappings")).Draw();
 IconPictures.Draw(assets);
 StickerPictures.Draw(Path.Combine(assets, "DataFiles/stickers"));

@@ -7,7 +7,7 @@ namespace Zendria.Client.Customization;
 internal readonly record struct CrestLayer(CustomizationInstance.TargetData Data, string Path)
 {
     // Crests have gold in common, whatever colours a team wears.
-    private static readonly Color s_gold = new(249 / 255f, 221 / 255f, 24 / 255f);
+    public static readonly Color Gold = new(249 / 255f, 221 / 255f, 24 / 255f);
 
     public string SlotTag => Data.Slot.BaseSlot.Tag;
 
@@ -28,5 +28,5 @@ internal readonly record struct CrestLayer(CustomizationInstance.TargetData Data
     };
 
     public void Color(Material material) =>
-        LayerPicture.SetColors(material, LayerPicture.ToColor(Data.cR), LayerPicture.ToColor(Data.cG), s_gold);
+        LayerPicture.SetColors(material, LayerPicture.ToColor(Data.cR), LayerPicture.ToColor(Data.cG), Gold);
 }

@@ -35,7 +35,8 @@ public static class PreviewUtil
 
             var material = polyRemappedMaterial.Copy();
             material.SetTexture("_PrimTex", picture);
-            material.SetTexture("_AuxTex", DataWrangler.GetTexture(item + "-sleeve"));
+            // Only shirts have sleeves to miss.
+            material.SetTexture("_AuxTex", DataWrangler.GetTexture(item + "-sleeve", type == "jersey-shirts"));
             material.SetTexture("_MainTex", uv);
             material.SetTexture("_MaskTex", maps);
             (image.Material, image.Sprite) = (material, null);

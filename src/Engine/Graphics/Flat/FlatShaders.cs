@@ -12,6 +12,9 @@ public static class FlatShaders
     /// <summary>Adds the picture's light to what lies below.</summary>
     public const string Glow = "glow";
 
+    /// <summary>Such masks laid onto a shape by a picture of places.</summary>
+    public const string Mapped = "mapped";
+
     public const string Red = "_RemapR";
     public const string Green = "_RemapG";
     public const string Blue = "_RemapB";
@@ -23,6 +26,7 @@ public static class FlatShaders
     private static readonly Dictionary<string, Effect> s_effects = new()
     {
         [Remap] = (paint, material, _) => paint.ColorFilter = RemapFilter(material),
+        [Mapped] = MappedPicture.Apply,
         [Flash] = (paint, material, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
         [Glow] = (paint, _, _) => paint.BlendMode = SKBlendMode.Plus,
     };

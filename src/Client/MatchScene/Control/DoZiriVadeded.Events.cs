@@ -9,7 +9,6 @@ namespace Zendria.Client.MatchScene.Control;
 
 public sealed partial class DoZiriVadeded
 {
-#pragma warning disable CS0067
     /// <summary>The scene is set up.</summary>
     public event Action? gameInit;
 
@@ -36,7 +35,8 @@ public sealed partial class DoZiriVadeded
     /// <summary>Every event of the match client, after the scene's own reaction.</summary>
     public event Action<GenericNetworkClient.ClientEventArgs>? gameClientEvent;
 
-    // Offered to the scene's parts, but nothing raises them yet.
+// Offered to the scene's parts, but nothing raises them yet.
+#pragma warning disable CS0067
     public event Action? gamePaused;
 
     public event Action? gameResumed;

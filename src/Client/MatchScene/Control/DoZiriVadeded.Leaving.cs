@@ -1,34 +1,107 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.Services;
+using Zendria.Client.Ui;
+using Zendria.Core.Simulation;
+using Zendria.Engine;
+using Zendria.Engine.Graphics;
+
 namespace Zendria.Client.MatchScene.Control;
 
+// Every way out ends behind the closed curtain.
 public sealed partial class DoZiriVadeded
 {
-    public void OnManualLeave() { }
+    private float _matchStartTime;
+    private bool _sentEndAnalytics;
+    private bool _clientStopped;
+    private bool _lastPaused;
 
-    public void OnWaitingLeave() { }
+    /// <summary>A match that nobody else started leads back to the front end, too, instead of ending the game.</summary>
+    public static bool HasFrontEnd { get; set; }
 
-    public void ShowMenu() { }
+    /// <summary>Seconds since the match began.</summary>
+    public float TimeElapsed => App.Clock.RealTime - _matchStartTime;
 
-    public void HideMenu() { }
+    /// <summary>The menu's way out. The match is told first; the scene ends when that is through.</summary>
+    public void OnManualLeave()
+    {
+        BringLeaveForward(LeaveGrace);
+        if (UIManager.Fader.IsAnimating) return;
+        Depart();
+        netClient?.InitiateLeave();
+        menuShutter.Hide();
+    }
 
-    public void OnOptions() { }
+    public void OnWaitingLeave() => OnLeaveGame();
 
-    public void OnShootoutYes() { }
+    /// <summary>Leaves at once.</summary>
+    public void OnLeaveGame()
+    {
+        Depart();
+        // Stopping reports a lost connection, which leads here again.
+        if (!_clientStopped)
+        {
+            _clientStopped = true;
+            netClient?.Stop();
+        }
+        FadeOut();
+    }
 
-    public void OnShootoutNo() { }
+    public void SwitchToFrontEnd(object? data)
+    {
+        GameBootstrapper.notifyQuit(false, netClient?.MatchID);
+        if (HasMatch) (GameBootstrapper.lastHomeScore, GameBootstrapper.lastAwayScore) = (match.HomeScore, match.AwayScore);
+        App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
+    }
 
-    public void OnRematchYes() { }
+    public void TerminateApp(object? data)
+    {
+        GameBootstrapper.notifyQuit(false, "");
+        App.Quit();
+    }
 
-    public void OnRematchtNo() { }
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused == _lastPaused) return;
+        _lastPaused = paused;
+        EngineLog.Info("Game paused : " + paused);
+        if (paused)
+        {
+            netClient?.OnGameSuspend();
+            GameBootstrapper.netServer?.OnGameSuspend();
+        }
+        else
+        {
+            netClient?.OnGameResume();
+            GameBootstrapper.netServer?.OnGameResume();
+        }
+    }
 
-    public const int LongestChat = 160;
+    private void Depart()
+    {
+        (_expectConnectionLoss, _active) = (true, false);
+        GameBootstrapper.lastInterrupted = netClient is not { State: MatchState.MatchOver };
+        if (netClient is not { } client || _sentEndAnalytics) return;
+        _sentEndAnalytics = true;
+        analytics?.MatchEnded(this, client.State == MatchState.MatchAborted);
+    }
 
-    public void OnChatShow() { }
+    private void FadeOut()
+    {
+        if (HasFrontEnd || StaticData.masterClient != null
+            || GameBootstrapper.launchMode is GameBootstrapper.LaunchMode.InfrastructureNetwork or GameBootstrapper.LaunchMode.LocalPractice)
+        {
+            FadeToFrontEnd();
+            return;
+        }
+        UIManager.Fader.SetColor(Color.Black);
+        UIManager.Fader.SetCloseCallback(TerminateApp, null);
+        UIManager.Fader.Close();
+    }
 
-    public void OnChatHide() { }
-
-    public void OnChatBoxSend() { }
-
-    public void OnReplaySeek() { }
-
-    public void OnReplayPlayOneTurn() { }
+    private void FadeToFrontEnd()
+    {
+        UIManager.Fader.SetColor(Color.White);
+        UIManager.Fader.SetCloseCallback(SwitchToFrontEnd, null);
+        UIManager.Fader.Close(true);
+    }
 }

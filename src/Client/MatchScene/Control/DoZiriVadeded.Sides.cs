@@ -1,11 +1,75 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.Services;
+using Zendria.Core.Simulation;
+using Zendria.Core.Simulation.Bots;
+using Zendria.Engine.Graphics3D;
+
 namespace Zendria.Client.MatchScene.Control;
 
 public sealed partial class DoZiriVadeded
 {
     /// <summary>Puts the whole view in line with the match's snapshot.</summary>
-    public void UpdateViewFromMatch(bool resetRotations) { }
+    public void UpdateViewFromMatch(bool resetRotations)
+    {
+        ball.TimelineAnimating = false;
+        if (resetRotations) ResetAngles();
+        foreach (var view in Views)
+        {
+            view.RecheckPosition();
+            if (IsMySide(view.MatchCode.T) && view.PlayerInstance is { } player) actionPaths.UpdateActionFor(player);
+            if (resetRotations) view.ResetToDefaultRotation();
+        }
+        ball.RecheckPosition();
+        ball.Ground();
+        lastBallPos = ball.Transform.LocalPosition;
+        UpdatePossesionColors();
+        UpdateAudienceExcitement(match.BallX, match.BallY, match.PlayerWithBall, null);
+        UpdateSemaphores();
+    }
 
-    public void UpdatePossesionColors() { }
+    public void UpdateSides()
+    {
+        if (!ActivePlayerMode) return;
+        myPlayers = [.. PlayersOf(MyTeamID)];
+        UpdateViewFromMatch(false);
+    }
+
+    /// <summary>The user of a local match takes over the other side.</summary>
+    public void SwapSides()
+    {
+        if (!ActivePlayerMode || GameBootstrapper.otherClient is not { } taken || netClient is not { } left) return;
+        MySide = IsHome ? UserSide.Away : UserSide.Home;
+        SelectPlayer(null);
+        GameBootstrapper.SwapNetworkClients(left, taken);
+        (GameBootstrapper.netClient, GameBootstrapper.otherClient) = (taken, left);
+        StaticData.netClient = netClient = taken;
+        taken.AIEnabled = false;
+        left.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
+        left.AIEnabled = true;
+        s_match = taken.CurrentMatch;
+        (playerWrangler.match, tileManager.myMatch, tileManager.mySide) = (s_match, s_match, MyTeamID);
+        UpdateSides();
+        viewScroller.selectionPriority = IsHome
+            ? DuRariRororado.SelectionPriorityMode.HomePlayer_AwayPlayer_Ground
+            : DuRariRororado.SelectionPriorityMode.AwayPlayer_HomePlayer_Ground;
+        Tell(sideChanged, MySide);
+    }
+
+    /// <summary>Colours the ball's marker and trail by whose ball it is. A loose ball keeps its colour.</summary>
+    public void UpdatePossesionColors()
+    {
+        if (match.PlayerWithBall is not { } holder || ball.ballObject is not { } shown) return;
+        var color = holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion;
+        shown.GetComponent<TrailRenderer>()?.Material.Color = color;
+        if (shown.Children.Count > 0) shown.Children[0].GetComponent<MeshRenderer>()?.Material.Color = color;
+    }
 
     public void RememberBallPosition() => lastBallPos = ball.Transform.Position;
+
+    private void ResetAngles()
+    {
+        Array.Fill(playerAngles[0], 0);
+        Array.Fill(playerAngles[1], 180);
+    }
 }

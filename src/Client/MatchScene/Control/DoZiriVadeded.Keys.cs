@@ -1,0 +1,67 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.Ui;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Input;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.MatchScene.Control;
+
+public sealed partial class DoZiriVadeded
+{
+    private bool _debuggingEnabled;
+
+    private bool IsEditing => editorComponent is { Active: true };
+
+    private void ReadKeys()
+    {
+        if (TutorialActive || EventSystem.Of(App).IsTyping) return;
+        var input = App.Input;
+        if (input.IsHeld(Key.LeftAlt) && input.WasPressed(Key.B))
+        {
+            if (input.IsHeld(Key.LeftControl) && CanToggleEditing) ToggleEditing();
+            else OnToggleDebugInfo();
+        }
+        if (!IsEditing) ReadMatchKeys(input);
+        if (input.WasPressed(Key.Escape)) GoBack();
+    }
+
+    private bool CanToggleEditing => State == MatchState.TurnStaging && Client.StateTimeRemaining >= 2;
+
+    private void ReadMatchKeys(InputState input)
+    {
+        if (input.WasPressed(Key.Space) && ActivePlayerMode && State is not MatchState.TurnPlayback) turnPanel.OnSubmit();
+        if (input.WasPressed(Key.Tab)) SwitchByTab(input);
+        if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
+        if (_debuggingInfo && input.Control) ReadDebugKeys(input);
+    }
+
+    private void SwitchByTab(InputState input)
+    {
+        if (_debuggingEnabled)
+        {
+            SwapSides();
+            var team = IsHome ? homeTeam : awayTeam;
+            UIManager.Notifications.ShowNotification($"Now playing {(IsHome ? "HOME" : "AWAY")}\n({team.Name})");
+        }
+        else if (State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl))
+        {
+            if (input.Shift) OnPrevPlayer();
+            else OnNextPlayer();
+        }
+    }
+
+    // Closes what lies on top; with nothing open, opens the menu.
+    private void GoBack()
+    {
+        if (chatBoxShutter.IsOpen) chatBoxShutter.Hide();
+        else if (!menuShutter.IsOpen) ShowMenu();
+        else HideMenu();
+    }
+
+    private void ToggleEditing()
+    {
+        if (editorComponent is not { } editor || GameBootstrapper.otherClient == null || GameBootstrapper.netServer == null) return;
+        editor.Active = _debuggingEnabled = !_debuggingEnabled;
+        UIManager.Notifications.ShowNotification($"Editing is {(_debuggingEnabled ? "ENABLED" : "DISABLED")}");
+    }
+}

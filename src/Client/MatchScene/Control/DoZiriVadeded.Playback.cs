@@ -1,0 +1,121 @@
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Ui;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine;
+
+namespace Zendria.Client.MatchScene.Control;
+
+// A resolved turn is shown step by step, and a goal's turn once more, slowly.
+public sealed partial class DoZiriVadeded
+{
+    private const float ReplaySpeed = 0.33f;
+
+    private bool _animatingTurn;
+    private bool _turnHalfStep;
+    private float _turnPhase;
+    private int _currentTurnSteps;
+
+    private IEnumerable<PlayerManager> Views => playerWrangler.teamMgrs.SelectMany(static team => team);
+
+    private void BeginPlayback()
+    {
+        ball.Mark();
+        foreach (var view in Views) view.Mark();
+        audienceController.Mark();
+        _goalSplashStarted = false;
+        currentAnim = Client.LatestTurnResult;
+        if (currentAnim is not { } turn)
+        {
+            Client.Submit();
+            return;
+        }
+        (match.HomePts, match.AwayPts) = (turn.StartPowerupPts[0], turn.StartPowerupPts[1]);
+        UpdateSemaphores();
+        if (turn.Length < 2)
+        {
+            // Nothing to see.
+            Client.Submit();
+            return;
+        }
+        ApplyActions(turn);
+        StartSteps(turn);
+        AnimationSetup.PreparePlayerTimelines(turn, rules, match, playerWrangler.teamMgrs, playerAnimationLines, playerAngles);
+        PlayViews(1);
+        RememberAngles();
+        var ballLine = new BallAnimationTimeline(turn, turn.BallLine, playerAnimationLines, lastBallPos);
+        (ball.AnimationTimeline, lastBallPos) = (ballLine, ballLine.LastPosition);
+        ball.PlayTurn(0, 1);
+    }
+
+    // The paths on the pitch are those that are played.
+    private static void ApplyActions(TurnResult turn)
+    {
+        for (var team = 0; team < 2; team++)
+        for (var player = 0; player < rules.PlayerCount; player++)
+            match.GetPlayer(team, player)?.ApplyAction(turn.Actions[team][player]);
+    }
+
+    private void StartSteps(TurnResult turn)
+    {
+        (_currentTurnSteps, turnVis, _turnPhase, _turnHalfStep, _animatingTurn) = (turn.Length, 0, 0, false, true);
+        SetUpStep(turn);
+    }
+
+    private void SetUpStep(TurnResult turn) => AnimationSetup.setupAnimationStep(
+        turnVis, turn, rules, match, playerWrangler.teamMgrs, ball, MyTeamID, timescale, goodPossesion, badPossesion);
+
+    private void PlayViews(float speed)
+    {
+        foreach (var view in Views) view.PlayTurn(0, speed);
+    }
+
+    private void RememberAngles()
+    {
+        foreach (var view in Views)
+            if (view.AnimationTimeline is { } line) playerAngles[view.MatchCode.T][view.MatchCode.P] = line.LastAngle;
+    }
+
+    private void BeginGoalReplay()
+    {
+        StartGoalSplash("state change", Client.LatestTurnResult);
+        if (currentAnim is { } turn) Replay(turn);
+        SwitchToCamera(replayCamera);
+        if (currentAnim != null) instantReplayPanel.Show();
+    }
+
+    private void Replay(TurnResult turn)
+    {
+        ResetAnimations();
+        audienceController.Recall();
+        ball.Recall();
+        foreach (var view in Views) view.Recall();
+        UIManager.GUIAudio?.PlayOnce(sounds.replayStart);
+        if (turn.Length < 2) return;
+        timescale = ReplaySpeed;
+        StartSteps(turn);
+        PlayViews(ReplaySpeed);
+        ball.PlayTurn(0, ReplaySpeed);
+    }
+
+    private void StartGoalSplash(string reason, TurnResult? goal)
+    {
+        if (_goalSplashStarted)
+        {
+            EngineLog.Warning($"GOAL SPLASH ALREADY STARTED, from {reason}, state = {Client.State}");
+            return;
+        }
+        EngineLog.Info($"STARTING GOAL SPLASH from {reason}, state = {Client.State}");
+        _goalSplashStarted = true;
+        goalSplash.StartAnimation();
+        CheckScoreIncrement(goal);
+    }
+
+    private void CheckScoreIncrement(TurnResult? turn)
+    {
+        if (turn?.Type == TurnResultType.HomeGoal && match.HomeScore == _lastHomeScore) match.HomeScore = ++_lastHomeScore;
+        else if (turn?.Type == TurnResultType.AwayGoal && match.AwayScore == _lastAwayScore) match.AwayScore = ++_lastAwayScore;
+        else return;
+        UpdateSemaphores();
+    }
+}

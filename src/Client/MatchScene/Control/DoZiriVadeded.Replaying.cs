@@ -1,0 +1,76 @@
+using Newtonsoft.Json.Linq;
+using Zendria.Client.MatchNetwork;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine;
+using Zendria.Engine.Graphics3D;
+
+namespace Zendria.Client.MatchScene.Control;
+
+// A match from a file: the user moves between its turns and plays them one by one.
+public sealed partial class DoZiriVadeded
+{
+    private int _lastSeekedTurn;
+
+    public void OnReplaySeek()
+    {
+        if (GameBootstrapper.replay is not { } replay) return;
+        var turn = (int)MathF.Round(seekBar.Value);
+        if (turn == _lastSeekedTurn) return;
+        _lastSeekedTurn = turn;
+        EngineLog.Info($"SEEK TO {turn} / {replay.TurnCount - 1}");
+        SeekClients(replay, turn);
+        replay.SeekToTurnStart(turn, null);
+        ApplySubmissions(replay, match, match);
+        ShowSeekedTurn();
+    }
+
+    /// <summary>Lets the local server resolve the recorded orders of this turn.</summary>
+    public void OnReplayPlayOneTurn()
+    {
+        if (State != MatchState.TurnStaging || GameBootstrapper.replay is not { } replay) return;
+        SeekClients(replay, _lastSeekedTurn);
+        replay.SeekToTurnStart(_lastSeekedTurn, null);
+        if (GameBootstrapper.otherClient is not { CurrentMatch: { } others } other) return;
+        ApplySubmissions(replay, match, others);
+        ShowSeekedTurn();
+        Client.Submit();
+        other.Submit();
+        if (_lastSeekedTurn >= replay.TurnCount - 1) return;
+        _lastSeekedTurn++;
+        seekBar.Value = _lastSeekedTurn;
+    }
+
+    private void PrepareReplay()
+    {
+        if (GameBootstrapper.replay is not { } replay) return;
+        Log("REPLAY mode");
+        seekBar.SetWithoutNotify(0, replay.TurnCount - 1, 0);
+        gameplayUI.SetActive(false);
+        replayUI.SetActive(true);
+    }
+
+    private static void SeekClients(ReplayDecoder replay, int turn)
+    {
+        foreach (var copy in new[] { GameBootstrapper.netClient?.CurrentMatch, GameBootstrapper.otherClient?.CurrentMatch, GameBootstrapper.netServer?.CurrentMatch })
+            if (copy != null) replay.SeekToTurnStart(turn, copy);
+    }
+
+    private static void ApplySubmissions(ReplayDecoder replay, MatchSnapshot home, MatchSnapshot away)
+    {
+        home.DeserializeActionsFromJSON(JArray.Parse(replay.CurrentTurn.HomeTurnSubmission), true, false);
+        away.DeserializeActionsFromJSON(JArray.Parse(replay.CurrentTurn.AwayTurnSubmission), false, true);
+    }
+
+    private void ShowSeekedTurn()
+    {
+        UpdateViewFromMatch(false);
+        ball.ballObject?.GetComponent<TrailRenderer>()?.Clear();
+        foreach (var view in Views)
+        {
+            view.TimelineAnimating = false;
+            if (view.PlayerInstance is { } player) actionPaths.UpdateActionFor(player);
+        }
+        MoveCameraToBall();
+    }
+}

@@ -1,0 +1,144 @@
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Ui;
+using Zendria.Core.Simulation;
+using Zendria.Engine;
+
+namespace Zendria.Client.MatchScene.Control;
+
+// Each state of the match dresses the whole scene anew.
+public sealed partial class DoZiriVadeded
+{
+    private const int LeaveGrace = 3;
+
+    /// <summary>An online match is left at this time by itself.</summary>
+    private DateTime _forceLeaveTime = DateTime.MaxValue;
+
+    private bool _expectConnectionLoss;
+    private bool _goalSplashStarted;
+
+    /// <summary>Scores of the home and the away side as the staging began: a goal is counted once.</summary>
+    private int _lastHomeScore;
+    private int _lastAwayScore;
+
+    public void handleStateChange(MatchState oldState, MatchState next)
+    {
+        EngineLog.Info($"MATCH STATE: {oldState} -> {next}");
+        SetLeaveDeadline(next);
+        if (_active) Undress(oldState, next);
+        UpdateHudChoreography(next);
+        if (oldState == MatchState.Intro && ReplayMode) OnReplaySeek();
+        postGoal = false;
+        Dress(oldState, next);
+        cameraController.animInterrupted = false;
+    }
+
+    private void SetLeaveDeadline(MatchState next)
+    {
+        if (next is not (MatchState.MatchOver or MatchState.MatchAborted))
+        {
+            _forceLeaveTime = DateTime.MaxValue;
+            return;
+        }
+        var seconds = Client.StateTimeRemaining + LeaveGrace;
+        BringLeaveForward(seconds);
+        EngineLog.Warning($"Leave gameplay deadline set to {seconds} seconds from now!");
+    }
+
+    private void BringLeaveForward(int seconds)
+    {
+        var candidate = App.Clock.UtcNow.AddSeconds(seconds);
+        if (candidate < _forceLeaveTime) _forceLeaveTime = candidate;
+    }
+
+    private void Undress(MatchState oldState, MatchState next)
+    {
+        connectionProblemsPanel.Hide();
+        Tell(gamestateChanged, oldState, next);
+        SelectPlayer(null);
+        instantReplayPanel.Hide();
+        prevSelectedPlayer = null;
+        timescale = 1;
+        if (oldState == MatchState.PostGoal)
+        {
+            _animatingTurn = false;
+            ball.CancelSmoothMove();
+        }
+        if (next == MatchState.PreIntroSync) return;
+        waitingText.Hide();
+        btnWaitingLeave.Hide();
+        if (next >= MatchState.Intro) UIManager.Fader.Open();
+    }
+
+    private void UpdateHudChoreography(MatchState next)
+    {
+        if (next == MatchState.MatchOver)
+        {
+            ShowStats();
+            MoveHud("gameplay", "stats");
+        }
+        else
+        {
+            statsPanel.Hide();
+            var state = next == MatchState.Intro ? "intro" : "gameplay";
+            MoveHud(state, state);
+            if (next is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal) announcer.length = 2;
+        }
+        UpdateSemaphores();
+    }
+
+    private void MoveHud(string clockState, string announcerState)
+    {
+        gameTimePanel.gameTimeChoreo?.TransitionTo(clockState);
+        announcer.Object.GetComponent<Choreographer>()?.TransitionTo(announcerState);
+    }
+
+    private void Dress(MatchState oldState, MatchState next)
+    {
+        switch (next)
+        {
+            case MatchState.Intro: BeginIntro(); break;
+            case MatchState.TurnStaging: BeginStaging(oldState); break;
+            case MatchState.TurnPlayback: BeginPlayback(); break;
+            case MatchState.PostGoal: BeginGoalReplay(); break;
+            case MatchState.MatchOver: BeginEnd(); break;
+            case MatchState.MatchAborted:
+                SwitchToCamera(endCamera);
+                _expectConnectionLoss = true;
+                ShowAbortAnnouncement();
+                break;
+        }
+    }
+
+    private void BeginIntro()
+    {
+        SwitchToCamera(introCamera);
+        announcer.length = rules.IntroTime;
+        announcer.SetText(LocMan.Get("GAME_VS"), false);
+        tileManager.KillHover();
+        if (!ReplayMode) return;
+        Client.Submit();
+        MatchNetwork.GameBootstrapper.otherClient?.Submit();
+    }
+
+    private void BeginEnd()
+    {
+        Client.LoadLatestSnapshot();
+        if (currentAnim is { } turn && turn.TurnID >= match.TurnID)
+        {
+            EngineLog.Info("We need to apply the latest turn to match snapshot");
+            turn.ApplyTo(match);
+            UpdateSemaphores();
+            // The statistics were filled from the turn before.
+            FillStats();
+        }
+        else EngineLog.Info("Match snapshot is up to date.");
+        SwitchToCamera(endCamera);
+        _expectConnectionLoss = true;
+        ShowEndAnnouncement();
+    }
+
+    private void UpdateSemaphores()
+    {
+        foreach (var board in semaphores) board.PullData();
+    }
+}

@@ -4,6 +4,7 @@ using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
@@ -20,6 +21,7 @@ public static class MatchSceneLayout
 {
     public static void Build(Scene scene, StadiumLook look)
     {
+        scene.Add("Texts").AddComponent<LocMan>();
         var root = scene.Add("Match");
         root.AddComponent<GameBootstrapper>();
         // The launcher wakes it once the match is there.

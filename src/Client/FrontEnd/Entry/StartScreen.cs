@@ -1,0 +1,23 @@
+using Zendria.Client.Services.Localisation;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.FrontEnd.Entry;
+
+/// <summary>What one comes back to from a match.</summary>
+public static class StartScreen
+{
+    public static void Build(Scene scene)
+    {
+        scene.Add("Texts").AddComponent<LocMan>();
+        var canvas = scene.AddRect("Start").AddComponent<Canvas>().Object;
+        canvas.AddGroup("Backdrop").AddComponent<Backdrop>();
+        canvas.AddLabel("Title", "Zendria", Theme.Texts.Title with { Size = 96 }, TextAlign.Center).Centered(Anchor.Center, 0, 260, 680, 140);
+        canvas.AddButton("Play", "Play again", Theme.Buttons.Hero, () => GameScenes.StartMatch(scene.App.Scenes), IconSet.Ball)
+            .Centered(Anchor.Center, 0, 0, 480, 150);
+        canvas.AddButton("Quit", "Quit", Theme.Buttons.Plain, scene.App.Quit).Centered(Anchor.Center, 0, -160, 260, 90);
+    }
+}

@@ -1,0 +1,31 @@
+using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
+using Zendria.Client.Services;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client;
+
+/// <summary>All scenes of the game by number: the front end, and a match scene for each look of a stadium.</summary>
+public static class GameScenes
+{
+    public static void Register(SceneManager scenes)
+    {
+        scenes.Register(StaticData.CLIENT_SCENE_ID, StartScreen.Build);
+        for (var i = 0; i < StadiumLook.All.Count; i++)
+        {
+            var look = StadiumLook.All[i];
+            scenes.Register(StaticData.GAMEPLAY_SCENE_ID + i, scene => MatchSceneLayout.Build(scene, look));
+        }
+        DoZiriVadeded.HasFrontEnd = true;
+    }
+
+    /// <summary>A match against the bot, in the great arena.</summary>
+    public static void StartMatch(SceneManager scenes)
+    {
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
+        scenes.Load(StaticData.GAMEPLAY_SCENE_ID + StadiumLook.All.Count - 1);
+    }
+}

@@ -1,0 +1,7 @@
+using Zendria.Client;
+using Zendria.Engine.Hosting;
+
+using var host = new WindowHost(new WindowOptions("Zendria"));
+GameScenes.Register(host.App.Scenes);
+GameScenes.StartMatch(host.App.Scenes);
+host.Run();

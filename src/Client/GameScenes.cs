@@ -4,6 +4,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Services;
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client;
@@ -19,6 +20,8 @@ public static class GameScenes
             var look = StadiumLook.All[i];
             scenes.Register(StaticData.GAMEPLAY_SCENE_ID + i, scene => MatchSceneLayout.Build(scene, look));
         }
+        // Every scene reads its texts while it is built.
+        scenes.Lasting.Add("Texts").AddComponent<LocMan>();
         DoZiriVadeded.HasFrontEnd = true;
     }
 

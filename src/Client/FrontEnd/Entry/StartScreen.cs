@@ -1,4 +1,3 @@
-using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
@@ -12,7 +11,6 @@ public static class StartScreen
 {
     public static void Build(Scene scene)
     {
-        scene.Add("Texts").AddComponent<LocMan>();
         var canvas = scene.AddRect("Start").AddComponent<Canvas>().Object;
         canvas.AddGroup("Backdrop").AddComponent<Backdrop>();
         canvas.AddLabel("Title", "Zendria", Theme.Texts.Title with { Size = 96 }, TextAlign.Center).Centered(Anchor.Center, 0, 260, 680, 140);

@@ -1,10 +1,10 @@
+using Zendria.Client.Customization;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
@@ -21,11 +21,12 @@ public static class MatchSceneLayout
 {
     public static void Build(Scene scene, StadiumLook look)
     {
-        scene.Add("Texts").AddComponent<LocMan>();
         var root = scene.Add("Match");
         root.AddComponent<GameBootstrapper>();
         // The launcher wakes it once the match is there.
         var match = root.AddComponent<DoZiriVadeded>(static match => match.Enabled = false);
+        CrestRenderer.Build(scene);
+        JerseyRenderer.Build(scene);
         BuildStage(scene, look, match);
         BuildHud(scene, match);
         HubLayout.BuildMatch(scene);

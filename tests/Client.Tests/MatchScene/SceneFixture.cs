@@ -1,0 +1,39 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Services;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Hosting;
+
+namespace Zendria.Client.Tests.MatchScene;
+
+/// <summary>The whole game without a window, in a match against the bot.</summary>
+internal sealed class SceneFixture : IDisposable
+{
+    public SceneFixture(int gameTime = 300)
+    {
+        StaticData.launchRules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules"))) { GameTime = gameTime };
+        if (Environment.GetEnvironmentVariable("SCENE_LOG") is {} f) Zendria.Engine.EngineLog.Hook += e => File.AppendAllText(f, e.Kind+" "+e.Text+"\n");
+        // Phones keep no log file, and neither does this.
+        Host.App.Platform.IsPhone = true;
+        GameScenes.Register(Host.App.Scenes);
+        GameScenes.StartMatch(Host.App.Scenes);
+        Host.StepUntil(() => GameBootstrapper.gameReady);
+    }
+
+    public HeadlessHost Host { get; } = new();
+
+    public static DoZiriVadeded Scene => DoZiriVadeded.Current;
+
+    public static MatchSnapshot Match => DoZiriVadeded.match;
+
+    public void Until(MatchState state) => Host.StepUntil(() => DoZiriVadeded.State == state);
+
+    public void Dispose()
+    {
+        StaticData.launchRules = null;
+        GameBootstrapper.notifyQuit(true, null);
+        Host.Dispose();
+    }
+}

@@ -1,0 +1,33 @@
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Core.Simulation.Bots;
+
+namespace Zendria.Client.Tests.MatchScene;
+
+/// <summary>Plans each turn as soon as it begins, and sends it some seconds later.</summary>
+internal sealed class ScriptedUser
+{
+    private const int Thinking = 4;
+
+    private readonly NormalAI _planner = new(NormalAI.PlayMode.Normal, null, new Random(7));
+    private int _plannedTurn = -1;
+
+    public void Act()
+    {
+        if (DoZiriVadeded.netClient is not { CanStillSubmit: true } client) return;
+        if (client.State == MatchState.TurnStaging && _plannedTurn != client.TurnID) Plan(client);
+        var waits = client.State == MatchState.TurnStaging && client.StateTimeRemaining > DoZiriVadeded.rules.TurnTime - Thinking;
+        if (!waits && client.State is MatchState.Intro or MatchState.TurnStaging) client.Submit();
+    }
+
+    private void Plan(GenericNetworkClient client)
+    {
+        var match = DoZiriVadeded.match;
+        if (!_planner.IsInitialized) _planner.Initialize(match.HomeTeam, match, UserSide.Home);
+        _plannedTurn = client.TurnID;
+        _planner.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(static _ => new PlayerAction())]);
+        for (var i = 0; match.GetPlayer(0, i) is { } player; i++) client.UpdateActionPreview(player);
+    }
+}

@@ -1,0 +1,34 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Simulation;
+
+namespace Zendria.Client.Tests.MatchScene;
+
+public sealed class WholeMatchTests
+{
+    [Fact]
+    public void A_match_is_played_to_its_end_and_left_for_the_front_end()
+    {
+        using var game = new SceneFixture(gameTime: 60);
+        var user = new ScriptedUser();
+        var seen = new HashSet<MatchState>();
+        game.Host.StepUntil(Plays, 30_000);
+        Assert.Equal(MatchState.MatchOver, DoZiriVadeded.State);
+        Assert.Superset(new HashSet<MatchState> { MatchState.Intro, MatchState.TurnStaging, MatchState.TurnPlayback }, seen);
+        var score = (SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore);
+        game.Host.Step(120);
+        SceneFixture.Scene.OnManualLeave();
+        game.Host.StepUntil(() => game.Host.App.Scenes.ActiveIndex == 0);
+        Assert.Equal(score, (GameBootstrapper.lastHomeScore, GameBootstrapper.lastAwayScore));
+        Assert.False(GameBootstrapper.lastInterrupted);
+        Assert.Null(DoZiriVadeded.Instance);
+        Assert.Empty(game.Host.Errors.Select(static error => error.Text));
+
+        bool Plays()
+        {
+            user.Act();
+            seen.Add(DoZiriVadeded.State);
+            return DoZiriVadeded.State >= MatchState.MatchOver;
+        }
+    }
+}

@@ -14,7 +14,6 @@ internal sealed class SceneFixture : IDisposable
     public SceneFixture(int gameTime = 300)
     {
         StaticData.launchRules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules"))) { GameTime = gameTime };
-        if (Environment.GetEnvironmentVariable("SCENE_LOG") is {} f) Zendria.Engine.EngineLog.Hook += e => File.AppendAllText(f, e.Kind+" "+e.Text+"\n");
         // Phones keep no log file, and neither does this.
         Host.App.Platform.IsPhone = true;
         GameScenes.Register(Host.App.Scenes);

@@ -28,6 +28,15 @@ internal sealed class ScriptedUser
         if (!_planner.IsInitialized) _planner.Initialize(match.HomeTeam, match, UserSide.Home);
         _plannedTurn = client.TurnID;
         _planner.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(static _ => new PlayerAction())]);
-        for (var i = 0; match.GetPlayer(0, i) is { } player; i++) client.UpdateActionPreview(player);
+        var players = Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)).OfType<PlayerInstance>().ToList();
+        var orders = players.ToDictionary(static player => player, static player => new PlayerAction(player.Action));
+        foreach (var player in players) player.ResetAction();
+        // Whoever goes to another one's place can only be told once that one has been sent away.
+        while (players.Find(player => match.IsActionValid(player, orders[player])) is { } next)
+        {
+            next.ApplyAction(orders[next]);
+            client.UpdateActionPreview(next);
+            players.Remove(next);
+        }
     }
 }

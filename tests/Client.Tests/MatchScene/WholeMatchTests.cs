@@ -22,7 +22,7 @@ public sealed class WholeMatchTests
         Assert.Equal(score, (GameBootstrapper.lastHomeScore, GameBootstrapper.lastAwayScore));
         Assert.False(GameBootstrapper.lastInterrupted);
         Assert.Null(DoZiriVadeded.Instance);
-        Assert.Empty(game.Host.Errors.Select(static error => error.Text));
+        Assert.Empty(game.Host.Errors.Select(static error => $"{error.Text} {error.StackTrace}"));
 
         bool Plays()
         {

@@ -18,7 +18,7 @@ public sealed partial class DoZiriVadeded
     {
         unchecked
         {
-            var turnSeed = (netClient?.Seed ?? 0) * match.TurnID >> 1;
+            var turnSeed = (netClient?.Seed ?? 0) * (s_match?.TurnID ?? 0) >> 1;
             var mixed = salt + ((salt + 331) * turnSeed >> 1);
             return (int)(Util.hash((uint)mixed) & int.MaxValue);
         }

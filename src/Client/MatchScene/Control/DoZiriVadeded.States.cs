@@ -58,11 +58,7 @@ public sealed partial class DoZiriVadeded
         instantReplayPanel.Hide();
         prevSelectedPlayer = null;
         timescale = 1;
-        if (oldState == MatchState.PostGoal)
-        {
-            _animatingTurn = false;
-            ball.CancelSmoothMove();
-        }
+        if (oldState == MatchState.PostGoal) _animatingTurn = false;
         if (next == MatchState.PreIntroSync) return;
         waitingText.Hide();
         btnWaitingLeave.Hide();

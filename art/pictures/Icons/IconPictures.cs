@@ -62,8 +62,14 @@ internal static class IconPictures
             using var picture = Paint(draw, Size);
             PictureFile.Save(picture, Path.Combine(assets, path + ".png"));
         }
-        using var ribbon = PictureFile.Paint(Size, Size / 2, PitchArt.Ribbon);
-        PictureFile.Save(ribbon, Path.Combine(assets, "Pictures/paths/ribbon.png"));
+        SaveRibbon("ribbon", PitchArt.Ribbon);
+        SaveRibbon("ribbon-edge", PitchArt.RibbonEdge);
+
+        void SaveRibbon(string name, Action<SKCanvas> draw)
+        {
+            using var ribbon = PictureFile.Paint(Size, Size / 2, draw);
+            PictureFile.Save(ribbon, Path.Combine(assets, $"Pictures/paths/{name}.png"));
+        }
     }
 
     public static SKBitmap Paint(Action<SKCanvas> draw, int size) => PictureFile.Paint(size, size, canvas =>

@@ -4,10 +4,13 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Pictures.Icons;
 
-/// <summary>What lies flat on the pitch. Nearly white, since the game multiplies it by a colour.</summary>
+/// <summary>
+/// What lies flat on the pitch. The game multiplies it by a colour, so most of it is white; the tiles have colours of their
+/// own, which tell at a glance what a tap on them does.
+/// </summary>
 internal static class PitchArt
 {
-    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Mint = 0xFFC8FFD0, Lemon = 0xFFFFF3A6, Peach = 0xFFFFD0A8;
+    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFF3E9CF5, Sun = 0xFFFFC62E, Flame = 0xFFF5692A;
 
     private enum Way
     {
@@ -16,15 +19,15 @@ internal static class PitchArt
         Lob,
     }
 
-    public static Action<SKCanvas> Move(bool hover) => canvas => Tile(canvas, Mint, hover, Way.Walk);
+    public static Action<SKCanvas> Move(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk);
 
-    public static Action<SKCanvas> LowKick(bool hover) => canvas => Tile(canvas, Lemon, hover, Way.Kick);
+    public static Action<SKCanvas> LowKick(bool hover) => canvas => Tile(canvas, Sun, hover, Way.Kick);
 
-    public static Action<SKCanvas> Lob(bool hover) => canvas => Tile(canvas, Peach, hover, Way.Lob);
+    public static Action<SKCanvas> Lob(bool hover) => canvas => Tile(canvas, Flame, hover, Way.Lob);
 
-    public static Action<SKCanvas> MoveOrKick(bool hover) => canvas => Tile(canvas, Mint, hover, Way.Walk, Way.Kick);
+    public static Action<SKCanvas> MoveOrKick(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk, Way.Kick);
 
-    public static Action<SKCanvas> MoveOrLob(bool hover) => canvas => Tile(canvas, Mint, hover, Way.Walk, Way.Lob);
+    public static Action<SKCanvas> MoveOrLob(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk, Way.Lob);
 
     /// <summary>The ring under a player's feet.</summary>
     public static void Ring(SKCanvas canvas) => Circle(canvas, 100, 15, White);
@@ -127,19 +130,29 @@ internal static class PitchArt
     /// <summary>The ribbon of a planned run, twice as long as wide: round tail, a plain piece that stretches, arrow head.</summary>
     public static void Ribbon(SKCanvas canvas)
     {
-        using var shape = Shapes.Svg("M64 38 H158 V10 Q158 2 168 6 L246 56 Q254 64 246 72 L168 122 Q158 126 158 118 V90 H64 A26 26 0 0 1 64 38 Z");
-        canvas.Line(shape, 0x90102010, 7);
+        using var shape = RibbonShape();
         canvas.Flat(shape, White);
         using var middle = Shapes.Svg("M64 56 H166 L186 64 L166 72 H64 A8 8 0 0 1 64 56 Z");
         canvas.Flat(middle, 0x30103010);
     }
 
+    /// <summary>Lies below the ribbon, whose colour may be that of the grass.</summary>
+    public static void RibbonEdge(SKCanvas canvas)
+    {
+        using var shape = RibbonShape();
+        canvas.Line(shape, Ink, 21);
+        canvas.Line(shape, White, 14);
+    }
+
+    private static SKPath RibbonShape() =>
+        Shapes.Svg("M64 42 H160 V20 Q160 13 168 17 L236 58 Q243 64 236 70 L168 111 Q160 115 160 108 V86 H64 A22 22 0 0 1 64 42 Z");
+
     private static void Tile(SKCanvas canvas, uint color, bool hover, params ReadOnlySpan<Way> ways)
     {
         using var tile = Shapes.Round(22, 22, 212, 212, 46);
         canvas.Line(tile, 0x70182040, 17);
-        if (!hover) canvas.Flat(tile, color & 0x00FFFFFF | 0x78000000);
-        canvas.Line(tile, hover ? White : color, 9);
+        if (!hover) canvas.Flat(tile, color & 0x00FFFFFF | 0xD0000000);
+        canvas.Line(tile, White, 9);
         if (ways is [var only])
         {
             Sign(canvas, only, 128, 128, 0.66f);

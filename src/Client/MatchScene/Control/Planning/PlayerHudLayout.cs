@@ -17,8 +17,8 @@ internal static class PlayerHudLayout
     private const float Height = 120;
 
     // The same pictures as on the tiles: they tell what the colours mean.
-    private static readonly Sprite s_run = new(TilePictures.Main[TileIcon.Move]);
-    private static readonly Sprite s_kick = new(TilePictures.Main[TileIcon.LowKick]);
+    private static readonly Sprite? s_run = TilePictures.SpriteOf(TileIcon.Move);
+    private static readonly Sprite? s_kick = TilePictures.SpriteOf(TileIcon.LowKick);
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
@@ -39,9 +39,7 @@ internal static class PlayerHudLayout
     private static void AddSwitch(SceneObject strip, PlayerHUD hud)
     {
         var panel = strip.AddGroup("Run or kick");
-        var button = panel.AddCustomButton("Switch", Theme.Buttons.Normal).Fill();
-        (button.playsAudio, button.Face!.Enabled) = (false, false);
-        panel.AddPanel("Track", Theme.Panels.Glass).Fill().CatchesPointer = false;
+        var button = panel.AddPanel("Track", Theme.Panels.Glass).Object.AddComponent<CustomButton>(static track => track.playsAudio = false);
         var selector = panel.AddPanel("Selector", Theme.Panels.BarFill).Centered(Anchor.Center, 0, 0, 126, 96);
         selector.CatchesPointer = false;
         hud.kickSwitch = panel.AddComponent<KickSwitch>(choice =>
@@ -55,7 +53,7 @@ internal static class PlayerHudLayout
         hud.pnlMoveKick = panel.AddHiddenShutter().Centered(Anchor.Bottom, 0, 0, 268, 112);
     }
 
-    private static (Graphic Icon, Graphic Text) AddSide(SceneObject panel, Sprite sprite, string text, float x) => (
+    private static (Graphic Icon, Graphic Text) AddSide(SceneObject panel, Sprite? sprite, string text, float x) => (
         panel.AddImage(text, sprite).Centered(Anchor.Center, x, 14, 58, 58),
         panel.AddLabel("Text", LocMan.Get(text), Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, x, -32, 120, 30));
 

@@ -13,11 +13,11 @@ internal static class PathsLayout
     private const float ArcHeight = 0.25f;
 
     // One unit long: they are stretched to the length of the kick.
-    public static Template LowKickArrow { get; } = Marker("Low kick", MeshShapes.Level(ArrowWidth, 1), PathPictures.LowArrow);
+    public static Template LowKickArrow { get; } = Marker("Low kick", MeshShapes.Level(ArrowWidth, 1), "low-kick", Color.Hex(0xFFD23C));
 
-    public static Template HighKickArrow { get; } = Marker("High kick", MakeArc(), PathPictures.HighArrow);
+    public static Template HighKickArrow { get; } = Marker("High kick", MakeArc(), "high-kick", Color.Hex(0xFF8A3C));
 
-    public static Template LobWarning { get; } = Marker("Lob warning", MeshShapes.Level(0.9f, 0.9f), PathPictures.Warning);
+    public static Template LobWarning { get; } = Marker("Lob warning", MeshShapes.Level(0.9f, 0.9f), "lob-warning", Color.White);
 
     public static ActionPathsManager Build(SceneObject root)
     {
@@ -26,8 +26,8 @@ internal static class PathsLayout
             (paths.Enabled, paths.objPathMarkersContainer, paths.kickArrowDotsContainer) = (false, lines, dots));
     }
 
-    private static Template Marker(string name, Mesh mesh, Texture picture) => new(name, marker =>
-        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, PathPictures.Flat(picture, Color.White))));
+    private static Template Marker(string name, Mesh mesh, string picture, Color color) => new(name, marker =>
+        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, PathMaterials.Make(picture, color))));
 
     private static Mesh MakeArc()
     {

@@ -55,13 +55,20 @@ internal static class PlayerHudLayout
 
     private static (Graphic Icon, Graphic Text) AddSide(SceneObject panel, Sprite? sprite, string text, float x) => (
         panel.AddImage(text, sprite).Centered(Anchor.Center, x, 14, 58, 58),
-        panel.AddLabel("Text", LocMan.Get(text), Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, x, -32, 120, 30));
+        panel.AddText(text, Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, x, -32, 120, 30));
+
+    private static Label AddText(this SceneObject parent, string key, TextStyle style)
+    {
+        var label = parent.AddLabel("Text", "", style);
+        label.Object.AddComponent<LocalizedText>(text => text.LocalizationTag = key);
+        return label;
+    }
 
     private static void AddHint(SceneObject strip, PlayerHUD hud)
     {
         var panel = strip.AddPanel("Run only", Theme.Panels.Glass).Centered(Anchor.Bottom, 140, 24, 268, 72);
         panel.Object.AddImage("Run", s_run).Centered(Anchor.Left, 14, 0, 52, 52);
-        panel.Object.AddLabel("Text", LocMan.Get("GAME_PLAN_RUN_ONLY"), Theme.Texts.OnColor with { Size = 21 }, TextAlign.Left).Fill(76, 4, 10, 4);
+        panel.Object.AddText("GAME_PLAN_RUN_ONLY", Theme.Texts.OnColor with { Size = 22 }).Fill(70, 4, 10, 4);
         hud.pnlMoveOnly = panel.Object.AddHiddenShutter();
     }
 

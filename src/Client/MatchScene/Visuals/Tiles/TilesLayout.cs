@@ -8,7 +8,7 @@ using Zendria.Engine.Scenes;
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 /// <summary>The tile grid, and the markers of queued orders above it.</summary>
-internal static class TilesLayout
+public static class TilesLayout
 {
     /// <summary>A tile is scaled to a tenth, so its planes have ten units.</summary>
     public static Template Tile { get; } = new("Tile", static root =>

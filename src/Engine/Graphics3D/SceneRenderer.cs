@@ -36,9 +36,10 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         foreach (var camera in _world.Cameras.All)
         {
             if (camera.Target is not { } texture) continue;
-            texture.OpenTarget().Begin();
+            var target = texture.OpenTarget();
+            target.Begin();
             DrawView(camera, texture.Width, texture.Height);
-            texture.MarkDrawn();
+            texture.TakeOver(target);
         }
 
         RenderTarget.End(width, height);
@@ -61,9 +62,10 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private void DrawView(Camera camera, int width, int height)
     {
         var view = camera.ViewProjection((float)width / height);
+        // Without the mask, clearing would leave the last view's depths.
+        Rlgl.EnableDepthMask();
         Clear(camera.Background);
         Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         foreach (var program in (ReadOnlySpan<ShaderProgram>)[_surface, _skinned, _painted, _crowd])

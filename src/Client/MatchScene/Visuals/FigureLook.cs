@@ -29,6 +29,9 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
     {
         // Neighbouring numbers belong to team mates, who should differ in everything.
         var mixed = (uint)number * 2654435761u;
+        mixed ^= mixed >> 15;
+        mixed *= 2246822519u;
+        mixed ^= mixed >> 13;
         int Pick(int count, int from) => (int)(mixed >> from) % count;
         var skin = Pick(Skins.Length, 3);
         var hair = skin < 3 ? FairHair : DarkHair;

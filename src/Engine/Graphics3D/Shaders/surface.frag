@@ -18,7 +18,7 @@ void main() {
     float openness = vertexColor.a;
 #else
     vec3 base = texture(mainTexture, textureUv).rgb * _Color.rgb;
-    float openness = mix(vertexColor.r * vertexColor.r, 1.0, 0.12);
+    float openness = mix(vertexColor.r * vertexColor.r, 1.0, 0.32);
 #endif
     vec3 shaded = lit(base, normal, toEye, openness, _Gloss);
     float rim = edge(normal, toEye);

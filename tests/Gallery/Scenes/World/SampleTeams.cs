@@ -15,7 +15,8 @@ internal sealed class SampleTeams(Scene scene)
     private const float Scale = 1.5f;
     private static readonly FigureWardrobe Wardrobe = new();
 
-    public Animator Add(string body, int number, Vector3 place, float facing, Texture kit, AnimatorController? controller = null, bool small = true)
+    public Animator Add(
+        string body, int number, Vector3 place, float facing, Texture kit, AnimatorController? controller = null, bool small = true)
     {
         var holder = scene.Add($"Player {number}");
         (holder.Transform.Position, holder.Transform.LocalAngles) = (place, new Vector3(0, facing, 0));

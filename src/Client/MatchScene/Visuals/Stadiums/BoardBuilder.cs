@@ -19,30 +19,31 @@ internal static class BoardBuilder
     public static void Build(SceneObject parent, StadiumLook look, float halfWidth, float halfLength)
     {
         var texture = Paint(look);
-        var builder = new MeshBuilder();
+        var (builder, frames) = (new MeshBuilder(), new MeshBuilder());
         var strip = Height * texture.Width / PictureHeight;
-        AddSide(builder, 0, halfWidth, halfLength, strip);
-        AddSide(builder, 180, halfWidth, halfLength, strip);
-        AddSide(builder, 90, halfLength, halfWidth, strip);
-        AddSide(builder, -90, halfLength, halfWidth, strip);
-        parent.AddChild("Boards").AddComponent<MeshRenderer>(renderer =>
-        {
-            renderer.Mesh = builder.ToMesh();
-            renderer.Material = new Material(ShaderNames.Painted) { MainTexture = texture };
-        });
+        AddSide(builder, frames, 0, halfWidth, halfLength, strip);
+        AddSide(builder, frames, 180, halfWidth, halfLength, strip);
+        AddSide(builder, frames, 90, halfLength, halfWidth, strip);
+        AddSide(builder, frames, -90, halfLength, halfWidth, strip);
+        Show(parent, "Boards", builder, texture);
+        Show(parent, "Board frames", frames, null);
     }
 
+    private static void Show(SceneObject parent, string name, MeshBuilder builder, Texture? texture) =>
+        parent.AddChild(name).AddComponent<MeshRenderer>(renderer =>
+            (renderer.Mesh, renderer.Material) = (builder.ToMesh(), new Material(ShaderNames.Painted) { MainTexture = texture }));
+
     /// <summary>One side, seen from the field when looking along the angle.</summary>
-    private static void AddSide(MeshBuilder builder, float angle, float half, float distance, float strip)
+    private static void AddSide(MeshBuilder builder, MeshBuilder frames, float angle, float half, float distance, float strip)
     {
         var turn = Angles.About(Vector3.UnitY, angle);
         Vector3 At(float x, float y, float z) => Vector3.Transform(new Vector3(x, y, distance + z), turn);
         builder.Color = new Vector4(1, 1, 1, 0.95f);
         builder.AddQuad(At(-half, 0, 0), At(half, 0, 0), At(half, Height, Lean), At(-half, Height, Lean), half * 2 / strip);
-        builder.Color = new Vector4(1.1f, 1.1f, 1.1f, 1);
-        builder.AddQuad(At(-half, Height, Lean), At(half, Height, Lean), At(half, Height, Lean + Thickness), At(-half, Height, Lean + Thickness), 0, 0);
-        builder.Color = new Vector4(0.5f, 0.5f, 0.6f, 0.7f);
-        builder.AddQuad(At(half, 0, Lean + Thickness), At(-half, 0, Lean + Thickness), At(-half, Height, Lean + Thickness), At(half, Height, Lean + Thickness), 0, 0);
+        frames.Color = new Vector4(0.95f, 0.96f, 1, 1);
+        frames.AddQuad(At(-half, Height, Lean), At(half, Height, Lean), At(half, Height, Lean + Thickness), At(-half, Height, Lean + Thickness));
+        frames.Color = new Vector4(0.42f, 0.45f, 0.56f, 0.8f);
+        frames.AddQuad(At(half, 0, Lean + Thickness), At(-half, 0, Lean + Thickness), At(-half, Height, Lean + Thickness), At(half, Height, Lean + Thickness));
     }
 
     /// <summary>All sponsors side by side; each stadium begins with another one.</summary>

@@ -15,7 +15,7 @@ internal static class FieldLines
     {
         using var groove = Brush.Stroke(new SKColor(0x30102818), Thickness * 1.8f, 0.03f);
         using var chalk = Brush.Stroke(surface.Lines, Thickness);
-        if (surface.Wear > 0) chalk.PathEffect = SKPathEffect.CreateDiscrete(0.12f, 0.012f * (1 + surface.Wear));
+        if (surface.Wear > 0) chalk.PathEffect = SKPathEffect.CreateDiscrete(0.12f, 0.008f);
         Paint(canvas, plan, groove);
         if (surface.Wear <= 0)
         {

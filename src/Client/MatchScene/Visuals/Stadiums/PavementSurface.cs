@@ -11,7 +11,7 @@ internal sealed class PavementSurface : PitchSurface
 
     public override void Paint(SKCanvas canvas, FieldPlan plan, SKRect area, Random random)
     {
-        canvas.DrawColor(new SKColor(0xFF8E6F6A));
+        canvas.DrawColor(new SKColor(0xFFB48D80));
         ForEachTile(plan, area, (tile, light, inside) =>
         {
             var color = new SKColor((light, inside) switch

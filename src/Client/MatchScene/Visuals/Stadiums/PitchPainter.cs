@@ -25,9 +25,20 @@ public static class PitchPainter
             var random = new Random(5);
             look.Surface.Paint(canvas, plan, area, random);
             FieldLines.Paint(canvas, plan, look.Surface, random);
+            Lighten(canvas, plan);
             ShadeBorder(canvas, area);
         });
         return texture;
+    }
+
+    /// <summary>The sun lies a little warmer on the middle.</summary>
+    private static void Lighten(SKCanvas canvas, FieldPlan plan)
+    {
+        using var glow = Brush.Fill(SKColors.White);
+        glow.BlendMode = SKBlendMode.SoftLight;
+        glow.Shader = SKShader.CreateRadialGradient(
+            new SKPoint(plan.HalfWidth * 0.3f, 0), plan.HalfLength, [new SKColor(0x44FFEFB0), new SKColor(0x00FFF0B0)], SKShaderTileMode.Clamp);
+        canvas.DrawPaint(glow);
     }
 
     /// <summary>Boards and stands keep some light from the ground beside them.</summary>

@@ -9,7 +9,7 @@ namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 internal sealed class SceneryBuilder(StadiumLook look)
 {
     private const string Props = "Models/props";
-    private const float Spacing = 2.3f;
+    private const float Spacing = 1.9f;
     private readonly Random _random = new(17);
 
     public void Build(SceneObject parent, FieldPlan plan, float outerWidth, float outerLength)
@@ -33,7 +33,8 @@ internal sealed class SceneryBuilder(StadiumLook look)
         var side = new MeshBuilder();
         for (var x = -half - 3; x <= half + 3; x += Spacing)
         {
-            var place = new Vector3(x + Spread(0.7f), 0, distance + 1.6f + Spread(0.5f));
+            // Every other one stands further back, so that no row can be made out.
+            var place = new Vector3(x + Spread(0.6f), 0, distance + 1.5f + Spread(0.4f) + _random.Next(2) * 2.4f);
             Add(side, look.Surroundings[_random.Next(look.Surroundings.Length)], Vector3.Transform(place, turn), angle + 180 + Spread(8));
         }
 

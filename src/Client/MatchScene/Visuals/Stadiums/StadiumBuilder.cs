@@ -41,7 +41,7 @@ public static class StadiumBuilder
         surroundings.AddComponent<MeshRenderer>(renderer =>
         {
             renderer.Mesh = MeshShapes.Level(90, 90);
-            renderer.Material = new Material(ShaderNames.Painted) { Color = Color.Lerp(look.Steps, Color.Hex(0x5F8F5A), 0.4f) };
+            renderer.Material = new Material(ShaderNames.Painted) { Color = Color.Lerp(look.Outside, Color.Black, 0.25f) };
         });
         var goals = new GoalBuilder(plan);
         goals.Build(pitch, "HomeGoal").Transform.LocalPosition = new Vector3(0, 0, -plan.HalfLength);

@@ -14,7 +14,7 @@ public sealed class SceneLight : Component
 
     public Color Sky { get; set; } = new(0.50f, 0.55f, 0.68f);
 
-    public Color Ground { get; set; } = new(0.40f, 0.42f, 0.32f);
+    public Color Ground { get; set; } = new(0.50f, 0.52f, 0.42f);
 
     /// <summary>What is left of the ground's colour in the shade.</summary>
     public Color Shade { get; set; } = new(0.50f, 0.60f, 0.70f);

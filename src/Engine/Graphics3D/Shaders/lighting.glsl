@@ -7,7 +7,7 @@ uniform vec3 groundColor;
 
 vec3 lit(vec3 base, vec3 normal, vec3 toEye, float openness, float gloss) {
     float facing = dot(normal, sunDirection);
-    float sun = smoothstep(-0.30, 0.85, facing);
+    float sun = smoothstep(-0.45, 0.85, facing);
     vec3 light = mix(groundColor, skyColor, normal.y * 0.5 + 0.5) * openness
                + sunColor * sun * mix(1.0, openness, 0.5);
     // Light that bleeds through skin and cloth keeps the edge of the shade warm.

@@ -13,12 +13,14 @@ out vec4 result;
 void main() {
     vec3 normal = normalize(worldNormal);
     vec3 toEye = normalize(eye - worldPosition);
+    // At sharp folds the smooth normal may look away from whoever sees the surface.
+    normal = normalize(normal + toEye * max(0.25 - dot(normal, toEye), 0.0));
 #ifdef PAINTED
     vec3 base = texture(mainTexture, textureUv).rgb * _Color.rgb * vertexColor.rgb;
     float openness = vertexColor.a;
 #else
     vec3 base = texture(mainTexture, textureUv).rgb * _Color.rgb;
-    float openness = mix(vertexColor.r * vertexColor.r, 1.0, 0.32);
+    float openness = mix(vertexColor.r * vertexColor.r, 1.0, 0.45);
 #endif
     vec3 shaded = lit(base, normal, toEye, openness, _Gloss);
     float rim = edge(normal, toEye);

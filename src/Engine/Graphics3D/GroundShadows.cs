@@ -71,9 +71,13 @@ internal sealed class GroundShadows : IDisposable
         AddRectangle(from, along, across, -reach, length + reach, reach, new Vector4(length, radius, radius, softness), Vector2.UnitX);
     }
 
-    private void AddContact(Vector3 at, float radius) =>
+    /// <summary>The dim patch below something fades as it leaves the ground.</summary>
+    private void AddContact(Vector3 at, float radius)
+    {
+        var weight = Math.Clamp(1.2f - 2 * at.Y, 0, 1);
         AddRectangle(at with { Y = 0 }, Vector3.UnitX, Vector3.UnitZ, -radius, radius, radius,
-            new Vector4(0, 0, 0, radius), Vector2.UnitY * 2);
+            new Vector4(0, 0, 0, radius), Vector2.UnitY * 2 * weight);
+    }
 
     private void AddRectangle(
         Vector3 origin, Vector3 along, Vector3 across, float start, float end, float side, Vector4 shape, Vector2 weight)

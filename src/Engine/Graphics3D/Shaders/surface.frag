@@ -25,6 +25,6 @@ void main() {
     vec3 shaded = lit(base, normal, toEye, openness, _Gloss);
     float rim = edge(normal, toEye);
     shaded += skyColor * rim * 0.35 * (normal.y * 0.5 + 0.5) * openness;
-    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor * (0.10 + 1.6 * rim) - 0.10, 0.0, 0.85));
+    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor * (0.22 + 2.2 * rim) - 0.05, 0.0, 0.85));
     result = vec4(shaded, 1.0);
 }

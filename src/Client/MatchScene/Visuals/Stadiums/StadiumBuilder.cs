@@ -36,16 +36,29 @@ public static class StadiumBuilder
             renderer.Mesh = MeshShapes.Level(halfWidth * 2, halfLength * 2);
             renderer.Material = new Material(ShaderNames.Ground) { MainTexture = PitchPainter.Paint(look, plan) };
         });
-        var surroundings = pitch.AddChild("Surroundings");
-        surroundings.Transform.LocalPosition = new Vector3(0, -0.02f, 0);
-        surroundings.AddComponent<MeshRenderer>(renderer =>
+        pitch.AddChild("Surroundings").AddComponent<MeshRenderer>(renderer =>
         {
-            renderer.Mesh = MeshShapes.Level(90, 90);
+            renderer.Mesh = BuildSurroundings(halfWidth, halfLength);
             renderer.Material = new Material(ShaderNames.Painted) { Color = Color.Lerp(look.Outside, Color.Black, 0.25f) };
         });
         var goals = new GoalBuilder(plan);
         goals.Build(pitch, "HomeGoal").Transform.LocalPosition = new Vector3(0, 0, -plan.HalfLength);
         var away = goals.Build(pitch, "AwayGoal").Transform;
         (away.LocalPosition, away.LocalAngles) = (new Vector3(0, 0, plan.HalfLength), new Vector3(0, 180, 0));
+    }
+
+    /// <summary>Level ground with a hole where the pitch lies: drawing it there too would cost as much as the pitch.</summary>
+    private static Mesh BuildSurroundings(float halfWidth, float halfLength)
+    {
+        const float Far = 45;
+        var builder = new MeshBuilder();
+        Add(-Far, Far, halfLength, Far);
+        Add(-Far, Far, -Far, -halfLength);
+        Add(-Far, -halfWidth, -halfLength, halfLength);
+        Add(halfWidth, Far, -halfLength, halfLength);
+        return builder.ToMesh();
+
+        void Add(float left, float right, float near, float far) =>
+            builder.AddQuad(new(left, 0, near), new(right, 0, near), new(right, 0, far), new(left, 0, far));
     }
 }

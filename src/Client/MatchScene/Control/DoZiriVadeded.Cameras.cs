@@ -75,8 +75,7 @@ public sealed partial class DoZiriVadeded
         popupContainer.SetActive(isMain);
         playerNamesContainer.SetActive(isMain && GamePrefs.playerLabels);
         if (isMain) return;
-        foreach (var popup in popupContainer.Children.ToArray())
-            if (popup != popupTemplate) popup.Destroy();
+        foreach (var popup in popupContainer.Children.ToArray()) popup.Destroy();
     }
 
     private void ShowBallMarker(bool isMain)

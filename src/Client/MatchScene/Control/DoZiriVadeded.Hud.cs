@@ -23,8 +23,7 @@ public sealed partial class DoZiriVadeded
 
     public SceneObject popupContainer { get => Need(field); set; }
 
-    /// <summary>An inactive child of <see cref="popupContainer"/>.</summary>
-    public SceneObject? popupTemplate { get; set; }
+    public Template popupTemplate { get => Need(field); set; }
 
     public Template? flyingEmoTemplate { get; set; }
 

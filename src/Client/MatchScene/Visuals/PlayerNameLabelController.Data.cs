@@ -1,4 +1,3 @@
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Model;
@@ -8,7 +7,6 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerNameLabelController
 {
-    private const string Icons = "DataFiles/powerup-icons/";
     private static readonly Color s_attack = new(1, 0, 0), s_middle = new(1, 0.5f, 0), s_defence = new(0, 0, 1), s_goal = new(0.5f, 0, 1);
 
     /// <summary>Fills the label from its player.</summary>
@@ -53,8 +51,7 @@ public sealed partial class PlayerNameLabelController
         powerupPanel.SetActive(shown);
         powerupActiveText.Enabled = shown;
         if (!shown) return;
-        var icon = Icons + powerup.FrontEndIcon;
-        icoPowerup.Sprite = DataWrangler.GetSprite(powerup.FrontEndIcon.Length > 0 && DataWrangler.HasSprite(icon) ? icon : Icons + "unknown");
+        icoPowerup.Sprite = PowerupIcons.Get(powerup);
         powerupActiveText.Text = LocMan.Get(powerup.FrontEndName) + "!";
     }
 }

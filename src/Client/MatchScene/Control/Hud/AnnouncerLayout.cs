@@ -1,14 +1,58 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Ui;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
+/// <summary>The banner, and the graphic after a goal.</summary>
 internal static class AnnouncerLayout
 {
+    private const float Widest = 680;
+
+    private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 50 };
+
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        match.announcer = panels.AddGroup("Announcer").AddComponent<AnnouncerController>();
-        // Hangs in front of the camera that is in use.
-        match.goalSplash = panels.Scene.Add("Goal splash").AddComponent<GoalSplashAnimator>();
+        var place = panels.AddGroup("Announcer");
+        var banner = place.AddPanel("Banner", Theme.Panels.Ribbon);
+        var text = banner.Object.AddLabel("Text", "", s_text).Fill(20, 9, 20, 3);
+        match.announcer = place.AddComponent<AnnouncerController>(announcer =>
+        {
+            (announcer.titleText, announcer.myShutter) = (text, banner.Centered(Anchor.Center, 0, 0, Widest, 92).Object.AddHiddenShutter());
+            announcer.myShutter.startedShowing += () => banner.Object.Rect.SetSize(new Vector2(Math.Clamp(text.PreferredWidth + 80, 150, Widest), 92));
+            announcer.myShutter.fullyHidden += announcer.OnNext;
+        }).At(Anchor.Top, 0, 0, Widest, 92);
+        place.AddComponent<Choreographer>(static choreographer =>
+        {
+            choreographer.states =
+            [
+                new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
+                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -206)),
+                new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, -100)),
+            ];
+            (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
+        });
+        match.goalSplash = AddSplash(panels.Scene);
+    }
+
+    // Hangs in front of the camera that is in use.
+    private static GoalSplashAnimator AddSplash(Scene scene)
+    {
+        var splash = scene.Add("Goal splash");
+        var pivot = splash.AddChild("Pivot");
+        pivot.Transform.LocalPosition = new Vector3(0, 0.25f, 3);
+        var picture = pivot.AddChild("Picture");
+        // Stands upright and faces the camera.
+        picture.Transform.LocalAngles = new Vector3(-90, 0, 0);
+        picture.AddComponent<MeshRenderer>(static renderer =>
+            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1.16f, 0.87f), new Material(ShaderNames.Flat) { MainTexture = HudArt.Goal }));
+        pivot.SetActive(false);
+        return splash.AddComponent<GoalSplashAnimator>(animator => animator.pivotObject = pivot);
     }
 }

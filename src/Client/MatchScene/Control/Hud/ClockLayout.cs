@@ -1,10 +1,46 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Ui;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
+/// <summary>Between the scoreboards.</summary>
 internal static class ClockLayout
 {
-    public static void Build(SceneObject panels, DoZiriVadeded match) =>
-        match.gameTimePanel = panels.AddGroup("Clock").AddComponent<GameTimeController>();
+    private const float Top = -12;
+
+    public static void Build(SceneObject panels, DoZiriVadeded match)
+    {
+        var group = panels.AddGroup("Clock");
+        var block = group.AddPanel("Block", Theme.Panels.Glass with { Radius = 22 }).Centered(Anchor.Top, 0, Top, 118, 66).Object;
+        var glow = block.AddImage("Glow", HudArt.Glow).Fill(-30, -30, -30, -30);
+        (glow.KeepsAspect, glow.Color) = (false, GameTimeController.Ending);
+        match.gameTimePanel = group.AddComponent<GameTimeController>(clock =>
+        {
+            clock.Enabled = false;
+            clock.txtGameTime = block.AddLabel("Time", "", Theme.Texts.Heading).Fill(6, 2, 6, 2);
+            clock.gameTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
+                (pulser.initialAnimating, pulser.minAlpha, pulser.maxAlpha, pulser.speed) = (false, 0.15f, 0.9f, 1.4f));
+            clock.gameTimeChoreo = AddChoreographer(group, block);
+        });
+    }
+
+    private static Choreographer AddChoreographer(SceneObject group, SceneObject block)
+    {
+        var shutter = block.AddHiddenShutter();
+        return group.AddComponent<Choreographer>(choreographer =>
+        {
+            (choreographer.myTransform, choreographer.myShutter) = (block.Rect, shutter);
+            choreographer.states =
+            [
+                new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, 100), visible: false),
+                new("gameplay", Vector2.Zero, Vector2.Zero, block.Rect.AnchoredPosition),
+            ];
+            (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
+        });
+    }
 }

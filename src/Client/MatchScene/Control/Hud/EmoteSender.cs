@@ -1,9 +1,88 @@
+using System.Numerics;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Ui;
+using Zendria.Core.Simulation;
+using Zendria.Engine;
+using Zendria.Engine.Input;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
-/// <summary>The picker of emote stickers.</summary>
-public sealed partial class EmoteSender : Component
+/// <summary>The button and the picker with which the user sends emote stickers.</summary>
+public sealed class EmoteSender : Component
 {
-    public void Init() { }
+    /// <summary>Of the button.</summary>
+    public Shutter parentShutter { get; set; } = null!;
+
+    /// <summary>Of the picker.</summary>
+    public Shutter emoticonsPanel { get; set; } = null!;
+
+    public StickerList stickerList { get; set; } = null!;
+
+    /// <summary>Offers what the match client has of each sticker.</summary>
+    public void Init()
+    {
+        var stickers = DoZiriVadeded.Current.runtimeStickers;
+        stickers.CheckInit();
+        foreach (var sticker in stickers.AllStickers) EngineLog.Info("Sticker : " + sticker.Tag);
+        if (GameBootstrapper.netClient is not { } client) return;
+        stickerList.Set(client.StickerCounts
+            .Where(static offer => offer.Value != 0)
+            .Select(offer => stickers.Get(offer.Key))
+            .OfType<RuntimeStickers.LoadedSticker>());
+    }
+
+    public void OnClick()
+    {
+        if (emoticonsPanel.IsShown) emoticonsPanel.Hide();
+        else emoticonsPanel.Show();
+    }
+
+    public void Hide() => emoticonsPanel.Hide();
+
+    public void OnItemsCreated()
+    {
+        foreach (var row in stickerList.ItemControllers.OfType<StickerButton>()) row.parent = this;
+    }
+
+    public void OnStickerClicked(string tag)
+    {
+        EngineLog.Info("Sticker selected : " + tag);
+        Hide();
+        if (GameBootstrapper.netClient == null) return;
+        var scene = DoZiriVadeded.Current;
+        scene.gameAudioSource.PlayOnce(scene.sounds.emoticonSend);
+        scene.SendEmote(tag);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        DoZiriVadeded.Current.playerSelectionChanged += OnSelectionChanged;
+        DoZiriVadeded.Current.gamestateChanged += OnGamestateChanged;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!emoticonsPanel.IsShown || !App.Input.WasPressed(MouseButton.Left)) return;
+        var panel = emoticonsPanel.Object.Rect;
+        var point = panel.ToLocal(new Vector3(App.Input.PointerPosition, 0));
+        if (panel.Rect.Contains(new Vector2(point.X, point.Y))) return;
+        EngineLog.Info("Outside click! Hiding!");
+        Hide();
+    }
+
+    private void OnGamestateChanged(MatchState oldState, MatchState state)
+    {
+        if (state == MatchState.Intro) parentShutter.Show();
+    }
+
+    // The orders of such a player need the room.
+    private void OnSelectionChanged(PlayerManager? player)
+    {
+        var needsRoom = !DoZiriVadeded.match.PenaltyMode && player != null
+            && (player.CurrentBallPossession || player.PlayerInstance is { BasePlayer.Type.Powerup.IsPowerup: true } && DoZiriVadeded.rules.PowerupsEnabled);
+        if (needsRoom) parentShutter.Hide();
+        else parentShutter.Show();
+    }
 }

@@ -1,15 +1,62 @@
+using Zendria.Client.Foundation;
+using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
-/// <summary>The stickers: their table, the picker, and the template of one that flies in.</summary>
+/// <summary>The stickers: their table, the button with its picker, and the template of one that flies in.</summary>
 internal static class EmotesLayout
 {
+    private const int Columns = 6;
+    private const float CellSize = 106;
+
+    private static readonly Template s_cell = new("Sticker", BuildCell);
+
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        var emotes = panels.AddGroup("Emotes");
-        match.runtimeStickers = emotes.AddComponent<RuntimeStickers>();
-        match.emoteSender = emotes.AddComponent<EmoteSender>();
+        var group = panels.AddGroup("Emotes");
+        match.runtimeStickers = group.AddComponent<RuntimeStickers>();
+        match.emoteSender = group.AddComponent<EmoteSender>(sender =>
+        {
+            var button = group.AddCustomButton("Open", Theme.Buttons.Plain, sender.OnClick).Centered(Anchor.BottomLeft, 116, 20, 84, 84);
+            button.Content!.Object.AddImage("Face", DataWrangler.GetSprite("DataFiles/stickers/thumbs/emo-laugh-thumb")).Share(0.84f);
+            sender.parentShutter = button.Object.AddHiddenShutter();
+            AddPicker(group, sender);
+        });
+        match.flyingEmoTemplate = new Template("Flying sticker", BuildFlying);
+        match.emoUnknown = IconSet.Chat.Sprite.Texture;
+        match.icoChat = IconSet.Chat.Sprite;
     }
+
+    private static void AddPicker(SceneObject group, EmoteSender sender)
+    {
+        var picker = group.AddPanel("Picker", Theme.Panels.Card).Centered(Anchor.Bottom, 0, 132, Columns * CellSize + 44, 3 * CellSize + 42).Object;
+        sender.stickerList = picker.AddList<StickerList, RuntimeStickers.LoadedSticker>("Stickers", static list =>
+            (list.listItemTemplate, list.itemSize, list.columns) = (s_cell, new(CellSize), Columns)).Fill(22, 22, 10, 16);
+        sender.stickerList.itemsCreated += sender.OnItemsCreated;
+        sender.emoticonsPanel = picker.AddHiddenShutter();
+    }
+
+    private static void BuildCell(SceneObject cell) => cell.AddComponent<StickerButton>(sticker =>
+    {
+        sticker.button = cell.AddComponent<Button>(button => button.Clicked += sticker.OnClick);
+        sticker.image = cell.AddImage("Picture", null).Fill(2, 2, 2, 2);
+        (sticker.image.CatchesPointer, sticker.countPanel) = (true, cell.AddPanel("Count", Theme.Panels.Badge).Centered(Anchor.BottomRight, -4, 4, 44, 34).Object);
+        sticker.image.Object.AddComponent<EmoteButtonController>();
+        sticker.countText = sticker.countPanel.AddLabel("Number", "", Theme.Texts.Caption with { Size = 20 }).Fill();
+    });
+
+    private static void BuildFlying(SceneObject sticker) => sticker.AddComponent<FlyingEmoticonController>(flying =>
+    {
+        flying.myCanvasGroup = sticker.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
+        flying.myIcon = sticker.AddGroup("Picture").AddComponent<RawImage>().Fill();
+        flying.myText = sticker.AddLabel("Sender", "", Theme.Texts.Caption with { Size = 16 }).Centered(Anchor.Bottom, 0, -22, 150, 24);
+        flying.direction = new(0, -1, 0);
+    }).Centered(Anchor.Center, 0, 0, 110, 110);
 }

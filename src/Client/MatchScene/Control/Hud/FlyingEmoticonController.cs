@@ -1,14 +1,83 @@
+using System.Numerics;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>Plays one received sticker, and then ends its object.</summary>
-public sealed partial class FlyingEmoticonController : Component
+public sealed class FlyingEmoticonController : Component
 {
+    private const float Milliseconds = 0.001f;
+
+    private float _phase;
+    private float _timeToNext;
+    private int _frame;
+
+    /// <summary>None for a sticker that this version of the game doesn't know: its picture stands still.</summary>
     public RuntimeStickers.LoadedSticker? mySticker { get; set; }
 
     public RawImage? myIcon { get; set; }
 
+    /// <summary>Who sent it.</summary>
     public Label? myText { get; set; }
+
+    public CanvasGroup? myCanvasGroup { get; set; }
+
+    /// <summary>One over the seconds that the sticker is to be seen.</summary>
+    public float speed { get; set; } = 0.3f;
+
+    public float totalScale { get; set; } = 1.8f;
+
+    /// <summary>Canvas units per step at full size.</summary>
+    public Vector3 direction { get; set; } = new(0, -0.5f, 0);
+
+    protected override void OnCreated() => Grow(0);
+
+    protected override void OnFirstFrame()
+    {
+        if (mySticker is { Base: var sticker }) _timeToNext = (sticker.StartDelay + sticker.FrameTime) * Milliseconds;
+    }
+
+    protected override void OnFrame()
+    {
+        _phase += speed * App.Clock.Delta;
+        if (_phase > 1)
+        {
+            Object.Destroy();
+            return;
+        }
+        DoZiriVadeded.Instance?.BumpHighFPS(0.1f);
+        if (mySticker is { Base: var sticker }) Animate(sticker);
+        var rest = 1 - MathF.Sin(_phase * MathF.PI);
+        Grow((1 - rest * rest) * totalScale);
+    }
+
+    private void Animate(Sticker sticker)
+    {
+        _timeToNext -= App.Clock.Delta;
+        if (_timeToNext <= 0)
+        {
+            _timeToNext += sticker.FrameTime * Milliseconds;
+            _frame++;
+            if (_frame >= sticker.FrameCount) _frame = sticker.Repeat ? 0 : sticker.FrameCount - 1;
+        }
+        myIcon?.UvRect = FrameRect(sticker, _frame);
+    }
+
+    /// <summary>Frames run from the upper left, row by row. A sheet with too few rows begins again at its top.</summary>
+    private static Rect FrameRect(Sticker sticker, int frame)
+    {
+        var (column, row) = (frame % sticker.FramesX, frame / sticker.FramesX % sticker.FramesY);
+        var (width, height) = (1f / sticker.FramesX, 1f / sticker.FramesY);
+        return new Rect(column * width, 1 - (row + 1) * height, width, height);
+    }
+
+    private void Grow(float size)
+    {
+        Transform.LocalScale = new Vector3(size);
+        myCanvasGroup?.Alpha = size;
+        Transform.LocalPosition += direction * size * App.Clock.TimeScale;
+    }
 }

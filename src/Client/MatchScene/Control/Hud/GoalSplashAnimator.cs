@@ -1,11 +1,44 @@
+using System.Numerics;
 using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
-/// <summary>The swinging graphic after a goal, in front of the camera.</summary>
-public sealed partial class GoalSplashAnimator : Component
+/// <summary>The graphic that swings in front of the camera after a goal.</summary>
+public sealed class GoalSplashAnimator : Component
 {
-    public SceneObject? pivotObject { get; set; }
+    private const float Swing = 30;
 
-    public void StartAnimation() { }
+    private float _phase;
+    private bool _animating;
+
+    /// <summary>What is shown and turned.</summary>
+    public SceneObject pivotObject { get; set; } = null!;
+
+    /// <summary>One over the seconds that a swing takes.</summary>
+    public float speed { get; set; } = 0.4f;
+
+    public void StartAnimation()
+    {
+        (_phase, _animating) = (0, true);
+        pivotObject.SetActive(true);
+        Turn();
+    }
+
+    public void StopAnimation()
+    {
+        _animating = false;
+        pivotObject.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_animating) return;
+        _phase = Math.Min(1, _phase + speed * App.Clock.Delta);
+        if (_phase >= 1) StopAnimation();
+        Turn();
+    }
+
+    private void Turn() =>
+        pivotObject.Transform.LocalAngles = new Vector3(0, Swing * (2 * Theme.Motions.Smooth(_phase) - 1), 0);
 }

@@ -1,4 +1,6 @@
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Ui.Settings;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
@@ -9,8 +11,17 @@ internal static class OptionsLayout
 {
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        var panel = panels.AddPanel("Options", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 640, 1000).Object;
-        panel.AddComponent<InGameOptions>();
-        match.optionsShutter = panel.AddHiddenShutter();
+        var panel = panels.AddPanel("Options", Theme.Panels.Ribbon).Centered(Anchor.Center, 0, 0, 690, 1130).Object;
+        var options = panel.AddComponent<InGameOptions>(options =>
+        {
+            options.settingsList = panel.AddSettingsList("Settings").Fill(20, 140, 10, 18);
+            options.scrollView = options.settingsList.Object.GetComponent<ScrollView>()!;
+            options.settingsList.itemsCreated += options.OnItemsCreated;
+            options.myShutter = panel.AddHiddenShutter();
+            options.myShutter.startedShowing += options.OnPrepareToShow;
+        });
+        panel.AddButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger, options.OnCancel).At(Anchor.BottomLeft, 36, 32, 296, 92);
+        panel.AddButton("OK", LocMan.Get("DLG_OK"), Theme.Buttons.Play, options.OnOK).At(Anchor.BottomRight, -36, 32, 296, 92);
+        match.optionsShutter = options.myShutter;
     }
 }

@@ -1,13 +1,19 @@
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>The texts that float up from the pitch.</summary>
 internal static class PopupLayout
 {
-    public static void Build(SceneObject container, DoZiriVadeded match)
+    private static readonly TextStyle s_text = Theme.Texts.Number with { Size = 36, LineHeight = 1 };
+
+    public static void Build(SceneObject container, DoZiriVadeded match) => match.popupTemplate = new Template("Popup", popup =>
     {
-        match.popupTemplate = container.AddChild("Template");
-        match.popupTemplate.SetActive(false);
-    }
+        var text = popup.AddLabel("Text", "", s_text);
+        popup.AddComponent<PopupController>(controller =>
+            (controller.myText, controller.myCamera, controller.canvasRect) = (text, match.mainCamera, container.Rect)).Centered(Anchor.Center, 0, 0, 320, 110);
+    });
 }

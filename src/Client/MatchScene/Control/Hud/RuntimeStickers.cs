@@ -1,4 +1,4 @@
-using Zendria.Engine.Graphics;
+using Zendria.Core.Model;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -6,19 +6,43 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The table of emote stickers.</summary>
 public sealed partial class RuntimeStickers : Component
 {
-    public IReadOnlyList<LoadedSticker> AllStickers { get; private set; } = [];
+    private readonly List<Sticker> _stickerData =
+    [
+        Still("Laugh", "emo-laugh"),
+        Still("Cool", "emo-cool"),
+        Still("Sad", "emo-sad"),
+        Still("Angry", "emo-angry"),
+        Still("Gasp!", "emo-gasp"),
+        Still("Snore", "emo-snore"),
+        Still("Tongue", "emo-tongue"),
+        Still("Thumbs up!", "emo-thumbs-up"),
+        Still("Thumbs down!", "emo-thumbs-down"),
+        new("Torch", "baklja", 0, 16, 70, true, 4, 4),
+        new("C'mon!", "cmon", 200, 13, 70, false, 4, 4),
+        new("Good luck", "goodluck", 0, 70, 66, false, 4, 4),
+        new("HaHaHa!", "hahaha", 0, 7, 70, true, 4, 4),
+        new("Nooo!", "nooo", 0, 16, 70, true, 4, 4),
+        new("Not bad", "notbad", 150, 14, 70, false, 4, 4),
+        new("QOV", "qov", 0, 16, 70, true, 4, 4),
+        new("WTF?!", "wtf", 0, 8, 70, true, 4, 4),
+    ];
 
-    public LoadedSticker? Get(string tag) => AllStickers.FirstOrDefault(sticker => sticker.Tag == tag);
+    private OrderedDictionary<string, LoadedSticker>? _stickerMap;
 
-    public sealed class LoadedSticker
-    {
-        public string Tag { get; init; } = "";
+    /// <summary>In the table's order.</summary>
+    public IReadOnlyList<LoadedSticker> AllStickers => Map.Values;
 
-        public Sprite? AnimationSheet => null;
+    private OrderedDictionary<string, LoadedSticker> Map => _stickerMap ??= loadStickers();
 
-        public bool Countable { get; set; }
+    /// <returns>None for an unknown tag.</returns>
+    public LoadedSticker? Get(string tag) => Map.GetValueOrDefault(tag);
 
-        /// <summary>-1 for unlimited.</summary>
-        public int Count { get; set; } = -1;
-    }
+    public void CheckInit() => _ = Map;
+
+    protected override void OnFirstFrame() => CheckInit();
+
+    private static Sticker Still(string name, string tag) => new(name, tag, 0, 1, 100, false, 1, 1);
+
+    private OrderedDictionary<string, LoadedSticker> loadStickers() =>
+        new(_stickerData.Select(static sticker => KeyValuePair.Create(sticker.Tag, new LoadedSticker(sticker))));
 }

@@ -1,15 +1,94 @@
-using Zendria.Core.Model;
+using System.Numerics;
+using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
+/// <summary>Two boards that mirror each other: crests outside, scores inside beside the clock.</summary>
 internal static class ScoreboardLayout
 {
-    public static void Build(SceneObject panels, DoZiriVadeded match) =>
-        match.semaphores = [Add(panels, UserSide.Home), Add(panels, UserSide.Away)];
+    public const float IntroTop = -560;
 
-    private static TeamSemaphoreController Add(SceneObject panels, UserSide side) =>
-        panels.AddGroup($"{side} scoreboard").AddComponent<TeamSemaphoreController>(board => board.MySide = side);
+    private const float Width = 284, Height = 88;
+    private const float FromMiddle = 62 + Width / 2;
+
+    private static readonly PanelStyle s_face = new(18, Color.White, Color.Hex(0xD8DAE4)) { Gloss = 0.25f, Rim = 0.5f };
+    private static readonly PanelStyle s_frame = new(23, Theme.Colors.Ink, Theme.Colors.Ink) { Shadow = 8 };
+    private static readonly PanelStyle s_own = new(28, Theme.Colors.Sun, Theme.Colors.SunDeep);
+    private static readonly PanelStyle s_scoreBack = new(14, Theme.Colors.Ink.WithAlpha(0.28f), Theme.Colors.Ink.WithAlpha(0.4f));
+    private static readonly PanelStyle s_dot = new(13, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
+
+    public static void Build(SceneObject panels, DoZiriVadeded match) =>
+        match.semaphores = [Add(panels, UserSide.Home, true), Add(panels, UserSide.Away, false)];
+
+    private static TeamSemaphoreController Add(SceneObject panels, UserSide side, bool left)
+    {
+        var board = panels.AddGroup($"{side} scoreboard");
+        return board.AddComponent<TeamSemaphoreController>(controller =>
+        {
+            (controller.Enabled, controller.MySide, controller.leftAlign, controller.xpDefaultColor) = (false, side, left, Theme.Colors.Snow);
+            controller.backGlow = board.AddPanel("Own side", s_own).Fill(-6, -6, -6, -6).Object;
+            AddFace(board.AddPanel("Frame", s_frame).Object, controller);
+            AddPoints(board, controller);
+            AddShootout(board, controller);
+            LineupLayout.Build(board, controller);
+            controller.choreographer = AddChoreographer(board, left ? -1 : 1);
+        }).At(Anchor.Top, 0, 0, Width, Height);
+    }
+
+    private static void AddFace(SceneObject frame, TeamSemaphoreController board)
+    {
+        var (outer, inner) = board.leftAlign ? (Anchor.Left, Anchor.Right) : (Anchor.Right, Anchor.Left);
+        var (side, align) = board.leftAlign ? (1, TextAlign.Left) : (-1, TextAlign.Right);
+        var face = frame.AddPanel("Colour", s_face).Fill(5, 5, 5, 5);
+        board.backgroundFiller = face;
+        board.crestImage = frame.AddGroup("Crest").AddComponent<RawImage>().At(outer, side * 9, 0, 70, 70);
+        board.teamName = frame.AddLabel("Team", "", Theme.Texts.Caption with { Size = 25 }, align).At(outer, side * 84, 13, 124, 34);
+        board.userName = frame.AddLabel("User", "", Theme.Texts.Caption with { Size = 18 }, align).At(outer, side * 84, -18, 124, 26);
+        var score = frame.AddPanel("Score", s_scoreBack).Centered(inner, side * -11, 0, 60, 66).Object;
+        board.scoreDisplay = score.AddLabel("Goals", "", Theme.Texts.Title with { Size = 54, LowerColor = null }).Fill(2, 0, 2, 0);
+        board.scoreShutter = score.AddHiddenShutter();
+    }
+
+    private static void AddPoints(SceneObject board, TeamSemaphoreController controller)
+    {
+        var inner = controller.leftAlign ? Anchor.BottomRight : Anchor.BottomLeft;
+        var points = board.AddGroup("Points");
+        var track = points.AddPanel("Power-up points", Theme.Panels.Bar).Row(Height + 6, 34, 8, 8).Object;
+        controller.powerupBar = ValueBarLayout.Fill(track);
+        controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 21 };
+        controller.powerupSlider = track;
+        var place = points.AddGroup("Experience").AddGroup("Place");
+        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (inner, inner, Vector2.Zero, new Vector2(0, -16));
+        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 23 }).Centered(Anchor.Center, 0, 0, 124, 30);
+        controller.xpText.Object.Rect.Pivot = controller.leftAlign ? Anchor.Right : Anchor.Left;
+        controller.gameplayHUD = points.AddHiddenShutter();
+    }
+
+    private static void AddShootout(SceneObject board, TeamSemaphoreController controller)
+    {
+        var kicks = GameBootstrapper.initRules?.PenaltyShootoutRoundLength ?? 5;
+        var row = board.AddPanel("Shoot-out", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, -Height / 2 - 6, 32 * kicks + 28, 50).Object;
+        controller.shootoutDots = [.. Enumerable.Range(0, kicks).Select(kick =>
+            row.AddPanel($"Kick {kick + 1}", s_dot).Centered(Anchor.Left, 16 + 32 * kick, 0, 28, 28))];
+        controller.shootoutShutter = row.AddHiddenShutter();
+    }
+
+    private static Choreographer AddChoreographer(SceneObject board, int side) => board.AddComponent<Choreographer>(choreographer =>
+    {
+        choreographer.states =
+        [
+            new("intro", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, IntroTop)),
+            new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -14)),
+            new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -214)),
+        ];
+        (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.5f);
+    });
 }

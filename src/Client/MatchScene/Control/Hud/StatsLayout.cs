@@ -1,19 +1,51 @@
+using System.Numerics;
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
-/// <summary>The statistics after a match.</summary>
+/// <summary>The statistics after a match, below the two scoreboards.</summary>
 internal static class StatsLayout
 {
     private const int Rows = 6;
+    private const float RowHeight = 78;
+
+    private static readonly PanelStyle s_less = Theme.Panels.BarFill with { Upper = Theme.Colors.Stone, Lower = Color.Lerp(Theme.Colors.Stone, Theme.Colors.Ink, 0.2f) };
+    private static readonly PanelStyle s_more = Theme.Panels.BarFill with { Upper = Theme.Colors.Sun, Lower = Theme.Colors.SunDeep };
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        var panel = panels.AddPanel("Statistics", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 620, 560).Object;
+        var panel = panels.AddPanel("Statistics", Theme.Panels.Card).Centered(Anchor.Top, 0, -322, 692, Rows * RowHeight + 36).Object;
+        match.statBars = [.. Enumerable.Range(0, Rows).Select(row => AddRow(panel, row))];
         match.statsPanel = panel.AddHiddenShutter();
-        match.statBars = [.. Enumerable.Range(0, Rows).Select(row => panel.AddGroup($"Row {row + 1}").AddComponent<MatchStatBar>())];
+    }
+
+    private static MatchStatBar AddRow(SceneObject panel, int row)
+    {
+        var group = panel.AddGroup($"Row {row + 1}");
+        return group.AddComponent<MatchStatBar>(bar =>
+        {
+            (bar.orangeFill, bar.greyFill) = (s_more, s_less);
+            bar.lblTitle = group.AddLabel("Title", "", Theme.Texts.Strong).Row(4, 34, 110, 110);
+            bar.lblLeftValue = group.AddLabel("Left", "", Theme.Texts.CardNumber, TextAlign.Left).Row(0, 40, 4, 400);
+            bar.lblRightValue = group.AddLabel("Right", "", Theme.Texts.CardNumber, TextAlign.Right).Row(0, 40, 400, 4);
+            var track = group.AddPanel("Track", Theme.Panels.Bar).Row(42, 28).Object;
+            (bar.sliderLeft, bar.leftFill) = AddFill(track, "Left");
+            (bar.sliderRight, bar.rightFill) = AddFill(track, "Right");
+            // Grows from the other end.
+            bar.sliderRight.Transform.LocalScale = new Vector3(-1, 1, 1);
+        }).Row(14 + row * RowHeight, RowHeight, 28, 28);
+    }
+
+    private static (Slider Slider, Panel Fill) AddFill(SceneObject track, string name)
+    {
+        var way = track.AddGroup(name);
+        way.Rect.Stretch(4, 4, 4, 4);
+        var fill = way.AddPanel("Fill", s_less);
+        return (way.AddComponent<Slider>(slider => (slider.Fill, slider.Interactable) = (fill.Object.Rect, false)), fill);
     }
 }

@@ -1,20 +1,103 @@
+using System.Numerics;
+using Zendria.Client.Services;
+using Zendria.Client.MatchScene.Visuals;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
-/// <summary>The scoreboard of one side.</summary>
+/// <summary>The scoreboard of one side: who plays, the score, and the side's power-up points and experience.</summary>
 public sealed partial class TeamSemaphoreController : Component
 {
+    private MatchSnapshot? _myMatch;
+    private int _myTeamID = -1;
+
+    /// <summary>The side that is shown here.</summary>
     public UserSide MySide { get; set; }
 
-    public RawImage? crestImage { get; set; }
+    public void OnInit()
+    {
+        if (StaticData.netClient?.CurrentMatch is { } match) SetTeam(match, (int)MySide);
+        PullData();
+        Enabled = true;
+    }
 
-    public void PullData() { }
+    /// <param name="match">The match to show.</param>
+    /// <param name="team">0 home, 1 away; others are ignored.</param>
+    public void SetTeam(MatchSnapshot match, int team)
+    {
+        if (team is not (0 or 1)) return;
+        (_myMatch, _myTeamID) = (match, team);
+        lineupList?.Set(Enumerable.Range(0, match.Rules.PlayerCount).Select(player => match.GetPlayer(team, player)?.BasePlayer).OfType<TeamPlayer>());
+    }
 
-    public void PrepForStats() { }
+    public void PullData()
+    {
+        backGlow.SetActive(MySide == DoZiriVadeded.MySide);
+        if (_myMatch == null && DoZiriVadeded.HasMatch) _myMatch = DoZiriVadeded.match;
+        if (_myMatch is not { } match) return;
+        xpText.Object.SetActive(match.Rules.XPEnabled);
+        if (match.Rules.XPEnabled) PlaceXP(match.Rules.PowerupsEnabled);
+        if (MySide is not (UserSide.Home or UserSide.Away)) return;
+        var (scene, client, isHome) = (DoZiriVadeded.Current, DoZiriVadeded.netClient, MySide == UserSide.Home);
+        var colors = scene.teamColors[isHome ? 0 : 1];
+        // What is planned counts as spent.
+        var points = match.GetPowerupPts((int)MySide) - match.TotalPowerupCost((int)MySide);
+        SetData(
+            (isHome ? match.HomeTeam : match.AwayTeam).Name, (isHome ? client?.HomeUsername : client?.AwayUsername) ?? "",
+            isHome ? match.HomeScore : match.AwayScore, points, match.Rules.PowerupPtsMax, colors.Primary, colors.Contrast);
+        if (match.PenaltyShootoutMode) UpdateShootoutDots();
+    }
 
-    public void AddXP(int xp) { }
+    public void SetData(string team, string user, int score, int powerupPts, int powerupMax, Color color, Color contrastColor)
+    {
+        backgroundFiller.Color = color;
+        (teamName.Text, userName.Text, scoreDisplay.Text) = (team, user, $"{score}");
+        Tint(teamName, contrastColor);
+        Tint(userName, contrastColor);
+        Tint(scoreDisplay, contrastColor);
+        powerupSlider.SetActive(powerupMax >= 1);
+        if (powerupMax < 1) return;
+        powerupBar.MaxValue = powerupMax;
+        powerupBar.Value = powerupPts;
+    }
+
+    protected override void OnCreated()
+    {
+        var scene = DoZiriVadeded.Current;
+        scene.gameInit += OnInit;
+        scene.sideChanged += OnSideChange;
+        scene.gamestateChanged += OnStateChange;
+        scene.playerActionUpdated += OnActionUpdated;
+    }
+
+    protected override void OnFrame()
+    {
+        if (DoZiriVadeded.Instance == null) return;
+        if (_animatingXP) CountXP();
+        if (_myMatch is { PenaltyShootoutMode: true, PenaltyShootoutSuddenDeathPhase: false } match) PulseShootoutDot(match);
+    }
+
+    private void OnSideChange(UserSide side) => PullData();
+
+    private void OnActionUpdated(PlayerManager? view) => PullData();
+
+    // A new style is a new picture: only when something changed.
+    private static void Tint(Label label, Color color)
+    {
+        var outline = new Color(1 - color.R, 1 - color.G, 1 - color.B);
+        if (label.Style.Color != color || label.Style.OutlineColor != outline)
+            label.Style = label.Style with { Color = color, LowerColor = null, OutlineColor = outline };
+    }
+
+    private void PlaceXP(bool besidePowerups)
+    {
+        var place = besidePowerups ? new Vector2(15, -40) : new Vector2(160, -20);
+        xpText.Object.Rect.AnchoredPosition = leftAlign ? place with { X = -place.X } : place;
+        xpText.Align = leftAlign == besidePowerups ? TextAlign.Right : TextAlign.Left;
+    }
 }

@@ -1,4 +1,4 @@
-using Zendria.Client.Foundation;
+using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics;
@@ -9,8 +9,6 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 // The box of the selected player's power-up. Points and costs are counted in tenths.
 public sealed partial class PlayerHUD
 {
-    private const string Icons = "DataFiles/powerup-icons/";
-
     public void HideAllPowerups()
     {
         powerupShutter.periodicPulse = false;
@@ -23,7 +21,7 @@ public sealed partial class PlayerHUD
         if (Selected is not { } player || !HasPowerup(player)) return;
         var powerup = player.BasePlayer.Type.Powerup;
         (puName.Text, puCostText.Text) = (LocMan.Get(powerup.FrontEndName), $"{powerup.Cost / 10}");
-        puIcon.Sprite = DataWrangler.GetSprite(IconOf(powerup));
+        puIcon.Sprite = PowerupIcons.Get(powerup);
         if (PointsLeft >= powerup.Cost || player.Action.PowerupID == powerup.ID) ShowAffordable(player);
         else ShowTooExpensive();
         powerupShutter.Show();
@@ -40,9 +38,6 @@ public sealed partial class PlayerHUD
 
     private static bool HasPowerup(PlayerInstance player) =>
         player.BasePlayer.Type.Powerup.IsPowerup && DoZiriVadeded.rules.PowerupsEnabled;
-
-    private static string IconOf(PowerupDefinition powerup) =>
-        powerup.FrontEndIcon.Length > 0 && DataWrangler.HasSprite(Icons + powerup.FrontEndIcon) ? Icons + powerup.FrontEndIcon : Icons + "unknown";
 
     private void ShowTooExpensive()
     {

@@ -1,0 +1,58 @@
+using SkiaSharp;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Client.MatchScene.Control.Hud;
+
+/// <summary>Pictures that only the head-up display needs.</summary>
+internal static class HudArt
+{
+    private const int Rays = 16;
+
+    /// <summary>A soft light around a block.</summary>
+    public static Sprite Glow { get; } = new(Paint("Glow", 180, 128, static canvas =>
+    {
+        using var light = Brush.Fill(SKColors.White, 10);
+        canvas.DrawRoundRect(SKRect.Create(24, 24, 132, 80), 26, 26, light);
+    }));
+
+    /// <summary>The word that everybody waits for, on a burst of light.</summary>
+    public static Texture Goal { get; } = Paint("Goal", 1024, 768, static canvas =>
+    {
+        DrawBurst(canvas, new SKPoint(512, 384));
+        var style = Theme.Texts.Title with { Size = 300, LowerColor = Theme.Colors.Sun, Outline = 0.17f };
+        var text = new TextBlock();
+        text.Fit("GOAL!", style, 960, 340, wrap: false);
+        canvas.RotateDegrees(-5, 512, 384);
+        TextPainter.Paint(canvas, text, style, SKRect.Create(32, 214, 960, 340), TextAlign.Center);
+    });
+
+    private static PaintedTexture Paint(string name, int width, int height, Action<SKCanvas> paint)
+    {
+        var picture = new PaintedTexture(width, height) { Name = name };
+        picture.Paint(paint);
+        return picture;
+    }
+
+    private static void DrawBurst(SKCanvas canvas, SKPoint middle)
+    {
+        using var star = Shapes.Build(path =>
+        {
+            for (var i = 0; i < 2 * Rays; i++)
+            {
+                var (angle, reach) = (i * MathF.PI / Rays, i % 2 == 0 ? 1f : 0.74f);
+                var point = new SKPoint(middle.X + MathF.Cos(angle) * 490 * reach, middle.Y + MathF.Sin(angle) * 360 * reach);
+                if (i == 0) path.MoveTo(point);
+                else path.LineTo(point);
+            }
+            path.Close();
+        });
+        using var border = Brush.Stroke(Theme.Colors.Ink.ToSkia(), 26);
+        using var face = Brush.Fill(SKColors.White);
+        face.Shader = SKShader.CreateRadialGradient(
+            middle, 470, [Theme.Colors.Sun.ToSkia(), Theme.Colors.SunDeep.ToSkia(), Theme.Colors.BerryDeep.ToSkia()], [0.2f, 0.6f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawPath(star, border);
+        canvas.DrawPath(star, face);
+    }
+}

@@ -1,0 +1,46 @@
+using Zendria.Client.Foundation;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Ui.Lists;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.MatchScene.Control.Hud;
+
+/// <summary>A player in the line-up: his shirt's colour and number, his name, his kind and his power-up.</summary>
+public sealed class LineupPlayerController : QovListItem<TeamPlayer>
+{
+    public Graphic numberBack { get; set; } = null!;
+
+    public Label squadNumber { get; set; } = null!;
+
+    public Label playerName { get; set; } = null!;
+
+    public Image powerupIcon { get; set; } = null!;
+
+    public Graphic typeBack { get; set; } = null!;
+
+    public Label typeSym { get; set; } = null!;
+
+    protected override void pullData()
+    {
+        var (player, type) = (MyItem, MyItem.Type);
+        if (player.Team is { } team && team.Customization == null) team.ParseCustomizations();
+        var kit = type.IsGoalkeeper ? "jersey-alternative" : "jersey-primary";
+        if (player.Team?.Customization?.getSlotData("jersey-shirt", kit) is { } shirt) numberBack.Color = Util.fromPreset(shirt.getColor("primary"));
+        (squadNumber.Text, playerName.Text, typeSym.Text) = ($"{player.SquadNumber}", player.Name, type.SymbolicName);
+        typeBack.Color = ColorOf(type.SymbolicName);
+        powerupIcon.Enabled = type.Powerup.IsPowerup && player.Rules is { PowerupsEnabled: true };
+        if (powerupIcon.Enabled) powerupIcon.Sprite = PowerupIcons.Get(type.Powerup);
+    }
+
+    private static Color ColorOf(string symbol) => symbol switch
+    {
+        "ATK" => new Color(1, 0, 0),
+        "MID" => new Color(1, 0.5f, 0),
+        "DEF" => new Color(0, 0, 1),
+        "GLK" or "GK" => new Color(0.5f, 0, 1),
+        _ => new Color(0.3f, 0.3f, 0.3f),
+    };
+}

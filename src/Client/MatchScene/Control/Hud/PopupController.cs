@@ -1,0 +1,66 @@
+using System.Numerics;
+using Zendria.Client.Foundation;
+using Zendria.Core.Foundation;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.MatchScene.Control.Hud;
+
+/// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>
+public sealed class PopupController : Component
+{
+    private float _phase;
+
+    public Label? myText { get; set; }
+
+    /// <summary>The one that shows the place.</summary>
+    public Camera? myCamera { get; set; }
+
+    public RectTransform? canvasRect { get; set; }
+
+    public Vector3 startingPos { get; set; }
+
+    /// <summary>Seconds from the beginning to the end.</summary>
+    public float speed { get; set; } = 2;
+
+    /// <summary>How far the text rises, in the world.</summary>
+    public Vector3 ascend { get; set; } = Vector3.UnitY;
+
+    public bool glowing { get; set; }
+
+    // After the camera has moved.
+    public override int Order => 10;
+
+    public void SetText(string text) => myText?.Text = text;
+
+    public void SetTextColor(Color color) => myText?.Color = color;
+
+    protected override void OnFirstFrame() => Float();
+
+    protected override void OnFrame()
+    {
+        _phase += App.Clock.Delta / speed;
+        if (_phase < 1) Float();
+        else Object.Destroy();
+    }
+
+    private void Float()
+    {
+        if (myCamera.OrNone() is not { IsRunning: true } camera) return;
+        var rest = 1 - _phase;
+        var eased = 1 - rest * rest;
+        var size = MathF.Sin(eased * MathF.PI);
+        Place(camera.WorldToViewport(startingPos + ascend * _phase));
+        Transform.LocalScale = new Vector3(size);
+        if (glowing) SetTextColor(Util.xpColor(App.Clock.RealTime * 2));
+        if (eased > 0.5f && myText is { } text) text.Color = text.Color.WithAlpha(size);
+    }
+
+    private void Place(Vector3 viewport)
+    {
+        var size = canvasRect?.Rect.Size ?? Vector2.Zero;
+        Object.Rect.AnchoredPosition = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
+    }
+}

@@ -1,0 +1,46 @@
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+
+namespace Zendria.Client.MatchScene.Control.Hud;
+
+/// <summary>One sticker of the picker, with the number that is left of it.</summary>
+public sealed class StickerButton : QovListItem<RuntimeStickers.LoadedSticker>
+{
+    private static readonly Color s_none = new(1, 0, 0);
+
+    public Button button { get; set; } = null!;
+
+    public Image image { get; set; } = null!;
+
+    public SceneObject countPanel { get; set; } = null!;
+
+    public Label countText { get; set; } = null!;
+
+    public EmoteSender? parent { get; set; }
+
+    public void OnClick()
+    {
+        var sticker = MyItem;
+        if (sticker is { Countable: true, Count: < 1 }) return;
+        parent?.OnStickerClicked(sticker.Tag);
+        if (!sticker.Countable) return;
+        sticker.Count--;
+        ShowCount();
+    }
+
+    protected override void pullData()
+    {
+        image.Sprite = MyItem.Thumbnail;
+        ShowCount();
+    }
+
+    private void ShowCount()
+    {
+        var isLeft = MyItem is not { Countable: true, Count: 0 };
+        countPanel.SetActive(MyItem.Countable);
+        (countText.Text, countText.Color) = ($"{MyItem.Count}", isLeft ? Color.White : s_none);
+        button.Interactable = isLeft;
+    }
+}

@@ -1,0 +1,5 @@
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.MatchScene.Control.Hud;
+
+public sealed class StickerList : QovListContainer<RuntimeStickers.LoadedSticker>;

@@ -11,14 +11,17 @@ namespace Zendria.Client.Tests.MatchScene;
 /// <summary>The whole game without a window, in a match against the bot.</summary>
 internal sealed class SceneFixture : IDisposable
 {
-    public SceneFixture(int gameTime = 300)
+    public SceneFixture(int gameTime = 300) : this(GameBootstrapper.LaunchMode.LocalDebug, gameTime) =>
+        Host.StepUntil(static () => GameBootstrapper.gameReady);
+
+    public SceneFixture(GameBootstrapper.LaunchMode mode, int gameTime = 300)
     {
         StaticData.launchRules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules"))) { GameTime = gameTime };
         // Phones keep no log file, and neither does this.
         Host.App.Platform.IsPhone = true;
         GameScenes.Register(Host.App.Scenes);
         GameScenes.StartMatch(Host.App.Scenes);
-        Host.StepUntil(() => GameBootstrapper.gameReady);
+        GameBootstrapper.launchMode = mode;
     }
 
     public HeadlessHost Host { get; } = new();

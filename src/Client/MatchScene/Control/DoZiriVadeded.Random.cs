@@ -1,5 +1,3 @@
-using Zendria.Core.Foundation;
-
 namespace Zendria.Client.MatchScene.Control;
 
 // Decoration looks the same to both players: the same salt in the same turn of a match gives the same number.
@@ -14,13 +12,5 @@ public sealed partial class DoZiriVadeded
     /// <summary>From 0 to 0.99, in steps of a hundredth.</summary>
     public static float DetRandom01(int salt) => DetHash(salt) % 100 / 100f;
 
-    private static int DetHash(int salt)
-    {
-        unchecked
-        {
-            var turnSeed = (netClient?.Seed ?? 0) * (s_match?.TurnID ?? 0) >> 1;
-            var mixed = salt + ((salt + 331) * turnSeed >> 1);
-            return (int)(Util.hash((uint)mixed) & int.MaxValue);
-        }
-    }
+    private static int DetHash(int salt) => CosmeticRandom.Hash(netClient?.Seed ?? 0, s_match?.TurnID ?? 0, salt);
 }

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine;
@@ -34,8 +35,8 @@ public sealed partial class DoZiriVadeded
         if (GameBootstrapper.otherClient is not { CurrentMatch: { } others } other) return;
         ApplySubmissions(replay, match, others);
         ShowSeekedTurn();
-        Client.Submit();
-        other.Submit();
+        SubmitOrders(Client, match, 0);
+        SubmitOrders(other, others, 1);
         if (_lastSeekedTurn >= replay.TurnCount - 1) return;
         _lastSeekedTurn++;
         seekBar.Value = _lastSeekedTurn;
@@ -60,6 +61,14 @@ public sealed partial class DoZiriVadeded
     {
         home.DeserializeActionsFromJSON(JArray.Parse(replay.CurrentTurn.HomeTurnSubmission), true, false);
         away.DeserializeActionsFromJSON(JArray.Parse(replay.CurrentTurn.AwayTurnSubmission), false, true);
+    }
+
+    // A client sends only what it was told of.
+    private static void SubmitOrders(GenericNetworkClient client, MatchSnapshot orders, int team)
+    {
+        client.AIEnabled = false;
+        for (var i = 0; orders.GetPlayer(team, i) is { } player; i++) client.UpdateActionPreview(player);
+        client.Submit();
     }
 
     private void ShowSeekedTurn()

@@ -36,7 +36,7 @@ public static class KitClash
         return mySide == UserSide.Away ? (Against(awayFirst), default) : (default, Against(homeFirst));
     }
 
-    private static bool Clashes(float[] differences)
+    public static bool Clashes(float[] differences)
     {
         var sum = differences.Sum();
         var clashes = sum < LeastDifference || differences[0] < LeastPrimaryDifference;

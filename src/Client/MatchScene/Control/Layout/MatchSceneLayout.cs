@@ -29,7 +29,7 @@ public static class MatchSceneLayout
         JerseyRenderer.Build(scene);
         BuildStage(scene, look, match);
         BuildHud(scene, match);
-        HubLayout.BuildMatch(scene);
+        HubLayout.BuildMatch(scene).fader.InstaShowLoading();
         WaitingLayout.Build(AddCanvas(scene, "Waiting").Object, match);
     }
 

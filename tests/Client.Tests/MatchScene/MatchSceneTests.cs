@@ -1,0 +1,96 @@
+using System.Numerics;
+using Zendria.Client.Foundation;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Tests.Foundation;
+using Zendria.Client.Ui;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+
+namespace Zendria.Client.Tests.MatchScene;
+
+public sealed class MatchSceneTests
+{
+    [Fact]
+    public void Cells_and_the_world_fit_each_other()
+    {
+        using var game = new SceneFixture();
+        var scene = SceneFixture.Scene;
+        Assert.Equal(new Vector3(-4, 0, 7.5f), scene.FieldToWorldCoords(new FPoint(0, 0)));
+        Assert.Equal(new Vector3(4, 0, -7.5f), scene.FieldToWorldCoords(8, 15));
+        Assert.Equal(new Vector2(4.5f, 7.5f), scene.WorldToFieldCoords(0.5f, 0, 0));
+        Assert.Equal(new Vector2(2.25f, -3), scene.WorldToFieldCoords(scene.FieldToWorldCoords(2.25f, -3)));
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_stops_the_match_once()
+    {
+        using var log = new LogLines();
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        var user = DoZiriVadeded.netClient!;
+        // Until the curtain is open.
+        game.Host.Step(90);
+        SceneFixture.Scene.OnLeaveGame();
+        // The lost connection is reported while the curtain closes.
+        game.Host.Step(5);
+        Assert.Single(log.Lines, static line => line.Contains("Home|] Stopping match client"));
+        game.Host.StepUntil(() => game.Host.App.Scenes.ActiveIndex == 0);
+        Assert.True(user.ZombieMode && GameBootstrapper.lastInterrupted);
+        Assert.All(game.Host.Errors, static error => Assert.Equal("MATCH ABORTED: HomeDisconnected", error.Text));
+    }
+
+    [Fact]
+    public void A_launch_that_fails_is_told_and_leads_back()
+    {
+        using var game = new SceneFixture(GameBootstrapper.LaunchMode.InfrastructureNetwork);
+        game.Host.StepUntil(static () => UIManager.instance != null && UIManager.DialogMgr.DialogActive);
+        game.Host.Step(60);
+        UIManager.DialogMgr.CancelAll();
+        game.Host.StepUntil(() => game.Host.App.Scenes.ActiveIndex == 0);
+        Assert.All(game.Host.Errors, static error => Assert.Contains("couldn't be launched", error.Text));
+    }
+
+    [Fact]
+    public void The_next_match_begins_at_full_speed_and_without_a_power_up()
+    {
+        using (var game = new SceneFixture()) (DoZiriVadeded.timescale, GroundTileData.rainbow) = (0.33f, true);
+        Assert.Null(DoZiriVadeded.Instance);
+        Assert.Equal(MatchState.NotStarted, DoZiriVadeded.State);
+        using var next = new SceneFixture();
+        Assert.Equal((1, false), (DoZiriVadeded.timescale, GroundTileData.rainbow));
+    }
+
+    [Fact]
+    public void A_chat_message_is_sent_once_and_never_too_long()
+    {
+        using var log = new LogLines();
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        var scene = SceneFixture.Scene;
+        foreach (var text in new[] { "  ", new string('x', 161), " hello " })
+        {
+            scene.OnChatShow();
+            scene.chatBoxInput.Limit = 0;
+            scene.chatBoxInput.SetText(text, false);
+            scene.OnChatBoxSend();
+            scene.OnChatBoxSend();
+        }
+        Assert.Equal(["[CHAT >] hello"], log.Lines.Where(static line => line.Contains("CHAT >")).Select(static line => line[line.IndexOf("[CHAT", StringComparison.Ordinal)..]));
+    }
+
+    [Theory]
+    [InlineData("{\"sender-username\":[1]}")]
+    [InlineData("nonsense")]
+    public void A_broken_message_does_not_hold_back_the_next_one(string message)
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        var heard = new List<string>();
+        SceneFixture.Scene.gameClientEvent += args => heard.Add(args.message);
+        SceneFixture.Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.ChatReceived, message));
+        Assert.Equal([message], heard);
+    }
+}

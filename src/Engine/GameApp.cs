@@ -28,6 +28,8 @@ public sealed partial class GameApp : IDisposable
 
     public static GameApp Current => _current ?? throw new InvalidOperationException("No app is running.");
 
+    public static bool IsRunning => _current != null;
+
     public GameClock Clock { get; }
 
     public SceneManager Scenes { get; }

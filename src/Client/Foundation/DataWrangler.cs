@@ -3,65 +3,44 @@ using Zendria.Engine;
 using Zendria.Engine.Audio;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.Foundation;
 
 /// <summary>
-/// Finds the shipped resources by path: "/" between folders, the exact letter case, no extension.
+/// A scene's registry of the shipped resources, by path: "/" between folders, the exact letter case, no extension.
 /// Every picture is both a texture and a sprite.
 /// </summary>
-public static class DataWrangler
+public sealed partial class DataWrangler : Component
 {
-    private static readonly Lazy<ShippedResources> s_shipped = new(() => new ShippedResources(AssetFolder.Find()));
+    // Listed and loaded once for the whole run, whatever scenes come and go.
+    private static readonly Lazy<ShippedResources> s_shipped = new(static () => new ShippedResources(AssetFolder.Find()));
 
-    public static ResourceList<Texture> Textures => s_shipped.Value.Textures;
+    private static DataWrangler? s_instance;
 
-    public static ResourceList<Sprite> Sprites => s_shipped.Value.Sprites;
-
-    public static ResourceList<Model> Models => s_shipped.Value.Models;
-
-    public static ResourceList<AudioClip> Sounds => s_shipped.Value.Sounds;
-
-    public static bool HasTexture(string path) => Textures.Has(path);
-
-    public static bool HasSprite(string path) => Sprites.Has(path);
-
-    public static bool HasModel(string path) => Models.Has(path);
-
-    public static bool HasData(string path) => GetData(path, false) is not null;
-
-    public static Texture? GetTexture(string path, bool emitWarning = true) => Textures.Get(path, emitWarning);
-
-    public static Sprite? GetSprite(string path, bool emitWarning = true) => Sprites.Get(path, emitWarning);
-
-    public static Model? GetModel(string path, bool emitWarning = true) => Models.Get(path, emitWarning);
-
-    public static AudioClip? GetSound(string path, bool emitWarning = true) => Sounds.Get(path, emitWarning);
-
-    public static TextAsset? GetData(string path, bool emitWarning = true)
+    /// <summary>The registry of the running scene. A scene that was built without one gets it at the first look-up.</summary>
+    public static DataWrangler? Instance
     {
-        var asset = TextAssets.Source.Find(path);
-        if (asset is null && emitWarning)
+        get
         {
-            EngineLog.Warning($"[RW] TextAsset not found for '{path}'");
-        }
+            s_instance = s_instance.OrNone() ?? (GameApp.IsRunning ? FindOrAdd(GameApp.Current.Scenes) : null);
+            if (s_instance is null)
+            {
+                EngineLog.Error("There's no DataWrangler instance!");
+            }
 
-        return asset;
+            return s_instance;
+        }
     }
 
-    public static IReadOnlyList<string> SearchTextures(string basePath, string searchPattern) =>
-        Textures.Search(basePath, searchPattern);
+    public ResourceList<Texture> texturesList { get; } = s_shipped.Value.Textures;
 
-    public static IReadOnlyList<string> SearchSprites(string basePath, string searchPattern) =>
-        Sprites.Search(basePath, searchPattern);
+    public ResourceList<Sprite> spritesList { get; } = s_shipped.Value.Sprites;
 
-    public static IReadOnlyList<string> SearchModels(string basePath, string searchPattern) =>
-        Models.Search(basePath, searchPattern);
+    public ResourceList<Model> modelsList { get; } = s_shipped.Value.Models;
 
-    /// <summary>The only search whose pattern also sees the extension.</summary>
-    public static IReadOnlyList<string> SearchData(string basePath, string searchPattern) =>
-        TextAssets.Source.Search(basePath, searchPattern);
+    public ResourceList<AudioClip> soundsList { get; } = s_shipped.Value.Sounds;
 
-    public static IReadOnlyList<TextAsset> GetAllData(string basePath, string searchPattern) =>
-        [.. SearchData(basePath, searchPattern).Select(path => GetData(path)).OfType<TextAsset>()];
+    private static DataWrangler FindOrAdd(SceneManager scenes) =>
+        scenes.Find<DataWrangler>() ?? scenes.Active.Add("Resources").AddComponent<DataWrangler>();
 }

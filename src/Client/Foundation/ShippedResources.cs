@@ -29,7 +29,7 @@ public sealed class ShippedResources
         }
     }
 
-    public ResourceList<Texture> Textures { get; } = new("Texture");
+    public ResourceList<Texture> Textures { get; } = new("Texture2D");
 
     public ResourceList<Sprite> Sprites { get; } = new("Sprite");
 

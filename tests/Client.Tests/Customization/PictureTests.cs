@@ -14,6 +14,7 @@ public sealed class PictureTests
     [Fact]
     public void Every_power_up_has_an_icon()
     {
+        using var host = new HeadlessHost();
         var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
         var icons = Enumerable.Range(0, rules.PowerupCount).Select(i => rules.GetPowerupByOrdinal(i).FrontEndIcon).ToList();
         Assert.NotEmpty(icons);
@@ -25,6 +26,7 @@ public sealed class PictureTests
     [InlineData("baklja", 4)]
     public void Sticker_sheets_divide_into_whole_frames(string tag, int grid)
     {
+        using var host = new HeadlessHost();
         var sheet = DataWrangler.GetSprite("DataFiles/stickers/" + tag)?.Texture;
         Assert.Equal(0, sheet?.Width % grid);
         Assert.Equal(sheet?.Width, sheet?.Height);

@@ -47,6 +47,7 @@ public sealed class ResourceTests
     [Fact]
     public void A_missing_resource_is_reported_when_wanted()
     {
+        using var host = new HeadlessHost();
         using var log = new LogLines();
         Assert.Null(DataWrangler.GetSprite("no/such", false));
         Assert.Null(DataWrangler.GetSprite("no/such", true));
@@ -61,7 +62,8 @@ public sealed class ResourceTests
         var (flat, poly) = (new Material("flat"), new Material("poly"));
         var unknown = new Sprite(new PixelTexture(1, 1));
         var wide = new PixelTexture(256, 128);
-        DataWrangler.Textures.Add(Folder + "resources/test-hats/cap", () => wide);
+        var textures = DataWrangler.Instance!.texturesList;
+        textures.Add(Folder + "resources/test-hats/cap", () => wide);
 
         Util.SetCustomizationPreview("test-hats", "none", true, image, flat, poly, unknown);
         Assert.Equal((null, unknown), (image.Material, image.Sprite));
@@ -69,8 +71,8 @@ public sealed class ResourceTests
         Util.SetCustomizationPreview("test-hats", "cap", false, image, flat, poly, unknown);
         Assert.Equal((flat, new Rect(128, 0, 128, 128)), (image.Material, image.Sprite!.Rect));
 
-        DataWrangler.Textures.Add(Folder + "front-end/preview-mappings/test-hats-uv", () => wide);
-        DataWrangler.Textures.Add(Folder + "front-end/preview-mappings/test-hats-maps", () => wide);
+        textures.Add(Folder + "front-end/preview-mappings/test-hats-uv", () => wide);
+        textures.Add(Folder + "front-end/preview-mappings/test-hats-maps", () => wide);
         Util.SetCustomizationPreview("test-hats", "cap", true, image, flat, poly, unknown);
         Assert.Null(image.Sprite);
         Assert.Same(wide, image.Material!.GetTexture("_PrimTex"));

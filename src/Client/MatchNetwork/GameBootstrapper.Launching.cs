@@ -62,6 +62,7 @@ public sealed partial class GameBootstrapper
             yield break;
         }
 
+        Log("Home accepted!");
         home.SetStickerCounts(StaticData.masterClient?.GetAvailableStickers() ?? new Dictionary<string, int>());
         var away = CreateClient(setup.Away);
         otherClient = away;
@@ -75,6 +76,7 @@ public sealed partial class GameBootstrapper
             yield break;
         }
 
+        Log("Away accepted!");
         Log("Clients connected, awaiting match...");
         yield return WaitFor(() => home.CurrentMatch != null);
         away.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
@@ -125,7 +127,7 @@ public sealed partial class GameBootstrapper
             {
                 LaunchMode.LocalPractice => LocalMatchSetup.Practice(tutorial, initRules, PresetSquad()),
                 LaunchMode.LocalDebug when replay != null => LocalMatchSetup.Replay(replay),
-                _ => LocalMatchSetup.Debug(),
+                _ => LocalMatchSetup.Debug(PresetSquad()),
             };
             initRules = setup.Rules;
             return setup;

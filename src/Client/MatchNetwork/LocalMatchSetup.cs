@@ -45,11 +45,14 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
         };
     }
 
-    public static LocalMatchSetup Debug()
+    /// <summary>A match without a session.</summary>
+    /// <param name="preset">The squad that the front end chose for the user; none for a team of the game's own.</param>
+    public static LocalMatchSetup Debug(Squad? preset)
     {
         var rules = StaticData.launchRules ?? ShippedRules();
         Prepare(rules);
-        return new LocalMatchSetup(rules, DefaultSquad(rules, "Home Team"), Opponents(rules));
+        Log(preset != null ? "Home team set" : "No home team set, autogenerating");
+        return new LocalMatchSetup(rules, preset ?? DefaultSquad(rules, "Home Team"), Opponents(rules));
     }
 
     public static LocalMatchSetup Replay(ReplayDecoder replay)

@@ -68,9 +68,13 @@ public sealed class Ticker(int startingTime, TimeProvider clock)
         var seconds = (clock.GetTimestamp() - _lastTick) / clock.TimestampFrequency;
         _lastTick += seconds * clock.TimestampFrequency;
         _myRemainingTime = (int)Math.Max(0, _myRemainingTime - seconds);
-        Expired = _myRemainingTime == 0;
-        IsRunning = !Expired;
-        return Expired;
+        if (_myRemainingTime > 0)
+        {
+            return false;
+        }
+
+        (IsRunning, Expired) = (false, true);
+        return true;
     }
 
     /// <summary>The begun second is dropped.</summary>

@@ -214,4 +214,19 @@ public sealed class ServerMatchTests
         fixture.PlayIdleTurn(home, away);
         Assert.Equal((MatchState.TurnStaging, 1), (fixture.Server.State, fixture.Match.TurnID));
     }
+
+    [Fact]
+    public void WhoMissedATurnGetsItAndEverybodyHearsWhyTheServerStops()
+    {
+        using var fixture = new ServerFixture();
+        var (home, away) = fixture.StartPlanning();
+        fixture.PlayIdleTurn(home, away);
+        fixture.Server.resyncClientTurnPlayback(fixture.Server.AwayClient!);
+        fixture.Update();
+        Assert.NotNull(away.Read("turn-playback")["turn-steps"]);
+
+        fixture.Server.shutdownServer("Rain");
+        Assert.Equal(("Rain", "Unknown"), ((string?)home.Read("game-stop")["reason"], (string?)away.Read("game-stop")["sync-state"]));
+        Assert.False(fixture.Server.Running);
+    }
 }

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
@@ -67,6 +68,22 @@ public abstract partial class GenericNetworkClient
         CurrentMatch?.GetPlayer(player.MatchCode)?.ApplyAction(player.Action);
         SetActionPreview(player.MatchCode, player.Action);
     }
+
+    /// <summary>This side's turn in the form that a server takes; empty for a spectator.</summary>
+    public JArray SerializeMyActions() => ActiveParticipant
+        ? [.. _playerActions.Select((action, i) => new JObject
+        {
+            ["mid"] = new MatchCode((int)Side, i).ToString(),
+            ["action"] = action.SerializeToJSON(),
+        })]
+        : [];
+
+    public void SetAIThinker(AIPlayer? thinker) => AIThinker = thinker;
+
+    public void SetAIEnabled(bool enabled) => AIEnabled = enabled;
+
+    /// <summary>Shows the coming turn before the authority has resolved it, if that can be done.</summary>
+    public virtual bool PredictStaging() => false;
 
     public void PutOpponentsActions(PlayerAction[]? actions)
     {

@@ -96,6 +96,13 @@ public abstract partial class GenericNetworkClient
         }
     }
 
+    /// <summary>The response got lost; this side may submit again.</summary>
+    public void SubmissionFailed()
+    {
+        CurrentStateStatus = StateStatus.WaitingForMyResponse;
+        Raise(ClientEventType.SubmissionFailed);
+    }
+
     private bool IsAwaited(string answer, MatchState state)
     {
         if (state != State)

@@ -44,11 +44,14 @@ public abstract partial class GenericNetworkClient
             {
                 Submit();
             }
+
+            InternalStateTimeEnded();
         }
 
         if (_gameTimeTicker.update())
         {
             Raise(ClientEventType.GameTimeExpired);
+            InternalGameTimeEnded();
         }
     }
 

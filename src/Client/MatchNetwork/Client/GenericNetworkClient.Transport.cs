@@ -40,6 +40,14 @@ public abstract partial class GenericNetworkClient
     {
     }
 
+    protected virtual void InternalStateTimeEnded()
+    {
+    }
+
+    protected virtual void InternalGameTimeEnded()
+    {
+    }
+
     protected abstract void InternalInitiateLeave(MatchState previousState);
 
     protected abstract void InternalStop();

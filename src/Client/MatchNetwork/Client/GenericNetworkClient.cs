@@ -103,32 +103,4 @@ public abstract partial class GenericNetworkClient
         InternalStop();
         Bot?.OnLeave();
     }
-
-    /// <summary>Joins a match that exists already, in whatever state it is.</summary>
-    protected void InitializeFromExisting(
-        GameRules? rules,
-        MatchSnapshot startingSnapshot,
-        (IMatchUser Home, IMatchUser Away)? users,
-        MatchState currentState,
-        StateStatus status,
-        UserSide clientSide,
-        int startingSeed)
-    {
-        _rules = rules ?? _rules;
-        State = currentState;
-        CurrentStateStatus = status;
-        CurrentMatch = startingSnapshot;
-        LatestTurnResult = null;
-        Side = clientSide;
-        Seed = startingSeed;
-        SpectatorsCount = 0;
-        (HomeTeam, AwayTeam) = (startingSnapshot.HomeTeam, startingSnapshot.AwayTeam);
-        (HomeFormation, AwayFormation) = (startingSnapshot.HomeFormation, startingSnapshot.AwayFormation);
-        (_users[0], _users[1]) = (users?.Home, users?.Away);
-        ResetActions();
-        InitializeThinker();
-        EndState = EndStateType.StillRunning;
-        Initialized = true;
-        Raise(ClientEventType.Initialized, data: startingSnapshot);
-    }
 }

@@ -104,11 +104,7 @@ public sealed partial class SocketNetworkClient : GenericNetworkClient
         }
         else if (State == MatchState.TurnStaging)
         {
-            message["actions"] = new JArray(actions.Select((action, i) => new JObject
-            {
-                ["mid"] = new MatchCode((int)Side, i).ToString(),
-                ["action"] = action.SerializeToJSON(),
-            }));
+            message["actions"] = SerializeMyActions();
             InternalLog($"MY ACTIONS : {message["actions"]?.ToString(Formatting.None)}");
         }
 

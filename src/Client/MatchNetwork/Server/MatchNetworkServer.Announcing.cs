@@ -18,6 +18,40 @@ public sealed partial class MatchNetworkServer
     /// <summary>Sends everybody the whole match anew.</summary>
     public void PushState() => _clients.FindAll(client => client.IsAdmitted).ForEach(resyncClientComplete);
 
+    public void resyncClientComplete(ClientInfo client)
+    {
+        var message = InitialSnapshot(client);
+        message["resync"] = true;
+        AddStateAndTimes(message);
+        client.EnqueueMessage(message);
+    }
+
+    /// <summary>For a client whose match differs from this one.</summary>
+    public void resyncClientMatch(ClientInfo client)
+    {
+        var message = InitialSnapshot(client);
+        message["resync"] = true;
+        client.EnqueueMessage(message);
+    }
+
+    /// <summary>For a client that has missed the last turn.</summary>
+    public void resyncClientTurnPlayback(ClientInfo client)
+    {
+        if (_lastTurnResult is not { } turn)
+        {
+            return;
+        }
+
+        _scratchBuffer.Clear();
+        Match.SerializeDynamicDataToBinary(_scratchBuffer, client.SeesHomePlans, client.SeesAwayPlans);
+        client.EnqueueMessage(new JObject
+        {
+            ["msg-type"] = "turn-playback",
+            ["turn-steps"] = turn.SerializeToJSON(),
+            ["dynamic-snapshot"] = _scratchBuffer.GetBase64(),
+        });
+    }
+
     private void announceStateChange()
     {
         var message = new JObject
@@ -74,11 +108,11 @@ public sealed partial class MatchNetworkServer
         return Match.SerializeDynamicDataToBinary(_scratchBuffer, true, true).GetBase64();
     }
 
-    /// <summary>The whole state, with the plans of the recipient's own side only. Spectators see both.</summary>
+    /// <summary>The whole state, as far as the recipient may see it.</summary>
     private JObject InitialSnapshot(ClientInfo client)
     {
         _scratchBuffer.Clear();
-        Match.SerializeCompleteStateToBinary(_scratchBuffer, client.teamID != 1, client.teamID != 0, true);
+        Match.SerializeCompleteStateToBinary(_scratchBuffer, client.SeesHomePlans, client.SeesAwayPlans, true);
         return new JObject
         {
             ["msg-type"] = "initial-snapshot",
@@ -97,22 +131,6 @@ public sealed partial class MatchNetworkServer
         }
 
         return message;
-    }
-
-    private void resyncClientComplete(ClientInfo client)
-    {
-        var message = InitialSnapshot(client);
-        message["resync"] = true;
-        AddStateAndTimes(message);
-        client.EnqueueMessage(message);
-    }
-
-    /// <summary>For a client whose match differs from this one.</summary>
-    private void resyncClientMatch(ClientInfo client)
-    {
-        var message = InitialSnapshot(client);
-        message["resync"] = true;
-        client.EnqueueMessage(message);
     }
 
     /// <summary>Helps a client that is late to confirm the start of the match, once.</summary>

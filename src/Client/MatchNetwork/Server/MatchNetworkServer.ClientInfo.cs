@@ -13,6 +13,15 @@ public sealed partial class MatchNetworkServer
         // Texts: a message that goes to several connections can't be changed by any of them.
         private readonly Queue<string> _sendQueue = [];
 
+        public enum ClientState
+        {
+            Connecting = 0,
+            CatchingUp = 1,
+            WaitingForOthers = 2,
+            InSync = 3,
+            Disconnected = 4,
+        }
+
         public int clientID { get; } = clientID;
 
         /// <summary>0 home, 1 away, -1 for everybody else.</summary>
@@ -27,6 +36,8 @@ public sealed partial class MatchNetworkServer
         /// <summary>Cleared when the connection is over.</summary>
         public bool running { get; internal set; } = true;
 
+        public ClientState state => running ? ClientState.Connecting : ClientState.Disconnected;
+
         /// <summary>The last state that this client has confirmed.</summary>
         public MatchState syncedState { get; internal set; }
 
@@ -38,6 +49,11 @@ public sealed partial class MatchNetworkServer
 
         /// <summary>Plays or watches. Whoever was not let in gets answers, but no part of the match.</summary>
         internal bool IsAdmitted => teamID >= 0 || spectator;
+
+        /// <summary>A side sees its own plans only, a spectator all.</summary>
+        internal bool SeesHomePlans => teamID != 1;
+
+        internal bool SeesAwayPlans => teamID != 0;
 
         internal bool IsLost => !Socket.Connected && Socket.AvailablePackets == 0;
 

@@ -33,6 +33,8 @@ public sealed partial class MatchNetworkServer
         set
         {
             _states.SecondsLeft = value;
+            log($"StateTimeRemaining = {value}");
+            log($"Result = {StateTimeRemaining}");
             pushTimingUpdate();
         }
     }

@@ -18,6 +18,8 @@ public sealed partial class MatchNetworkServer
 
     public bool AwaySubmittedThisTurn => _submitted[1];
 
+    public bool hasPlayerSubmitted(int id) => id is 0 or 1 && _submitted[id];
+
     private JObject SubmitTurn(ClientInfo sender, JObject message)
     {
         var team = sender.teamID;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
@@ -57,6 +58,12 @@ public sealed partial class MatchNetworkServer : Logger
 
     public int AwayScore => CurrentMatch?.AwayScore ?? 0;
 
+    /// <summary>Whom the host expects, by user id.</summary>
+    public Dictionary<string, AccessToken> gidToToken { get; } = [];
+
+    /// <summary>The match is being edited.</summary>
+    public bool debugMode { get; set; }
+
     /// <summary>To be set before the match starts.</summary>
     public StartingState? StartingState { get; set; }
 
@@ -107,11 +114,43 @@ public sealed partial class MatchNetworkServer : Logger
         _svSocket?.Close();
     }
 
+    /// <summary>Ends the server and says why. Whoever was still connected counts as disconnected.</summary>
+    public void shutdownServer(string reason = "")
+    {
+        Stop();
+        foreach (var client in _clients)
+        {
+            if (reason.Length > 0)
+            {
+                client.EnqueueMessage(new JObject
+                {
+                    ["msg-type"] = "game-stop",
+                    ["reason"] = reason,
+                    ["sync-state"] = EndState.ToString(),
+                });
+                client.SendQueue();
+            }
+
+            Raise(ServerEventType.ClientDisconnected, client.SideName);
+        }
+
+        _activeSpectators = 0;
+        log($"Server shutting down with end state = {EndState}");
+        stopServer();
+    }
+
     public void log(string message)
     {
         var line = "[NETSV] " + message;
         EngineLog.Info(line);
         _logFile?.Append(line);
+        Raise(ServerEventType.LogMessage, message);
+    }
+
+    /// <summary>Takes down what a match has to say that isn't the server's own.</summary>
+    public void matchServer_LogMessage(object? sender, string message)
+    {
+        _logFile?.Append("[MATCH] " + message);
         Raise(ServerEventType.LogMessage, message);
     }
 

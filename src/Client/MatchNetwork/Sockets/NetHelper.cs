@@ -72,6 +72,19 @@ public static partial class NetHelper
         return TryReceive(socket, body, failure) ? Decode(body, prefix[0] == DeflatedFlag, failure) : null;
     }
 
+    /// <summary>A closed connection reads as ready, but has nothing to read.</summary>
+    public static bool IsConnected(Socket socket)
+    {
+        try
+        {
+            return !socket.Poll(TimeSpan.FromMicroseconds(1), SelectMode.SelectRead) || socket.Available > 0;
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            return false;
+        }
+    }
+
     private static byte[] BuildFrame(byte[] body, bool allowCompression)
     {
         var deflated = allowCompression && body.Length > LongestPlainBody;

@@ -1,0 +1,53 @@
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+
+namespace Zendria.Client.MatchNetwork.Client;
+
+public abstract partial class GenericNetworkClient
+{
+    /// <summary>Begins with a match that hasn't started.</summary>
+    /// <param name="rules">None keeps the rules that are known.</param>
+    /// <param name="teams">With the formations, what the match is made of unless it is there already.</param>
+    public void Initialize(
+        GameRules? rules,
+        (UserTeam Home, UserTeam Away) teams,
+        (TeamFormation Home, TeamFormation Away) formations,
+        (IMatchUser Home, IMatchUser Away)? users,
+        UserSide clientSide,
+        int startingSeed)
+    {
+        var match = CurrentMatch ?? new MatchSnapshot(
+            rules ?? _rules ?? throw new ArgumentNullException(nameof(rules)),
+            teams.Home, formations.Home, teams.Away, formations.Away);
+        InitializeFromExisting(
+            rules, match, users, MatchState.NotStarted, StateStatus.WaitingForMyResponse, clientSide, startingSeed);
+    }
+
+    /// <summary>Joins a match that exists already, in whatever state it is.</summary>
+    protected void InitializeFromExisting(
+        GameRules? rules,
+        MatchSnapshot startingSnapshot,
+        (IMatchUser Home, IMatchUser Away)? users,
+        MatchState currentState,
+        StateStatus status,
+        UserSide clientSide,
+        int startingSeed)
+    {
+        _rules = rules ?? _rules;
+        State = currentState;
+        CurrentStateStatus = status;
+        CurrentMatch = startingSnapshot;
+        LatestTurnResult = null;
+        Side = clientSide;
+        Seed = startingSeed;
+        SpectatorsCount = 0;
+        (HomeTeam, AwayTeam) = (startingSnapshot.HomeTeam, startingSnapshot.AwayTeam);
+        (HomeFormation, AwayFormation) = (startingSnapshot.HomeFormation, startingSnapshot.AwayFormation);
+        (_users[0], _users[1]) = (users?.Home, users?.Away);
+        ResetActions();
+        InitializeThinker();
+        EndState = EndStateType.StillRunning;
+        Initialized = true;
+        Raise(ClientEventType.Initialized, data: startingSnapshot);
+    }
+}

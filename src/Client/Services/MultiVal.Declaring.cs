@@ -26,33 +26,17 @@ public partial class MultiVal
         _rawValue = defaultValue;
     }
 
-    protected void Declare(int defaultValue, int min, int max)
-    {
-        Declare(MultiValType.Integer, InvariantText.Of(defaultValue));
-        _intRange = new ValueRange<int>(min, max);
-        IsRangeSet = true;
-    }
+    protected void Declare(int defaultValue, int min, int max) =>
+        _intRange = DeclareRange(MultiValType.Integer, InvariantText.Of(defaultValue), min, max);
 
-    protected void Declare(long defaultValue, long min, long max)
-    {
-        Declare(MultiValType.Long, InvariantText.Of(defaultValue));
-        _longRange = new ValueRange<long>(min, max);
-        IsRangeSet = true;
-    }
+    protected void Declare(long defaultValue, long min, long max) =>
+        _longRange = DeclareRange(MultiValType.Long, InvariantText.Of(defaultValue), min, max);
 
-    protected void Declare(float defaultValue, float min, float max)
-    {
-        Declare(MultiValType.Float, InvariantText.Of(defaultValue));
-        _floatRange = new ValueRange<float>(min, max);
-        IsRangeSet = true;
-    }
+    protected void Declare(float defaultValue, float min, float max) =>
+        _floatRange = DeclareRange(MultiValType.Float, InvariantText.Of(defaultValue), min, max);
 
-    protected void Declare(double defaultValue, double min, double max)
-    {
-        Declare(MultiValType.Double, InvariantText.Of(defaultValue));
-        _doubleRange = new ValueRange<double>(min, max);
-        IsRangeSet = true;
-    }
+    protected void Declare(double defaultValue, double min, double max) =>
+        _doubleRange = DeclareRange(MultiValType.Double, InvariantText.Of(defaultValue), min, max);
 
     protected void Declare(string defaultValue, int maximumLength)
     {
@@ -63,4 +47,12 @@ public partial class MultiVal
 
     /// <summary>Takes a text as it is, whatever the type.</summary>
     internal void LoadText(string text) => _rawValue = text;
+
+    private ValueRange<T> DeclareRange<T>(MultiValType type, string defaultValue, T min, T max)
+        where T : IComparable<T>
+    {
+        Declare(type, defaultValue);
+        IsRangeSet = true;
+        return new ValueRange<T>(min, max);
+    }
 }

@@ -45,49 +45,25 @@ public partial class MultiVal
     public int AsInt
     {
         get => ParseNumber<int>();
-        set
-        {
-            if (Accepts(MultiValType.Integer, value, "multival"))
-            {
-                SetInt(IsRangeSet ? _intRange.Clamp(value) : value);
-            }
-        }
+        set => Assign(MultiValType.Integer, value, _intRange, InvariantText.Of, "multival");
     }
 
     public long AsLong
     {
         get => ParseNumber<long>();
-        set
-        {
-            if (Accepts(MultiValType.Long, value, "preference"))
-            {
-                SetLong(IsRangeSet ? _longRange.Clamp(value) : value);
-            }
-        }
+        set => Assign(MultiValType.Long, value, _longRange, InvariantText.Of, "preference");
     }
 
     public float AsFloat
     {
         get => ParseNumber<float>();
-        set
-        {
-            if (Accepts(MultiValType.Float, value, "multival"))
-            {
-                SetFloat(IsRangeSet ? _floatRange.Clamp(value) : value);
-            }
-        }
+        set => Assign(MultiValType.Float, value, _floatRange, InvariantText.Of, "multival");
     }
 
     public double AsDouble
     {
         get => ParseNumber<double>();
-        set
-        {
-            if (Accepts(MultiValType.Double, value, "preference"))
-            {
-                SetDouble(IsRangeSet ? _doubleRange.Clamp(value) : value);
-            }
-        }
+        set => Assign(MultiValType.Double, value, _doubleRange, InvariantText.Of, "preference");
     }
 
     public string AsString
@@ -133,6 +109,15 @@ public partial class MultiVal
     public void SetDouble(double value) => _rawValue = InvariantText.Of(value);
 
     public void SetBool(bool value) => _rawValue = InvariantText.Of(value);
+
+    private void Assign<T>(MultiValType type, T value, ValueRange<T> range, Func<T, string> format, string holder)
+        where T : IComparable<T>
+    {
+        if (Accepts(type, value, holder))
+        {
+            _rawValue = format(IsRangeSet ? range.Clamp(value) : value);
+        }
+    }
 
     private bool Accepts<T>(MultiValType type, T value, string holder)
     {

@@ -33,6 +33,8 @@ internal sealed class FaderHalf
 
     public void SetColor(Color color) => _cloth.Color = _glow.Color = color;
 
+    public void ClearImage() => _glow.Object.SetActive(false);
+
     /// <param name="width">In units.</param>
     /// <param name="scale">Pixels per unit: on whole pixels, cloth and glow meet without a seam.</param>
     public void SetWidth(float width, float scale)

@@ -29,6 +29,7 @@ public sealed partial class FaderPanelController
         if (wasAnimating || !showLoading) return;
         EngineLog.Info("Fader : show loading");
         View.Line.Text = LoadingLulz.GetOne();
+        EngineLog.Info("loadingPanel.Show");
         loadingPanel.Show();
     }
 
@@ -37,6 +38,7 @@ public sealed partial class FaderPanelController
         Settle(opening: true);
         SetWidth(0);
         View.SetColor(Color.Clear);
+        EngineLog.Info("loadingPanel.InstantHide");
         loadingPanel.InstantHide();
         additionalUI?.InstantHide();
     }
@@ -48,7 +50,7 @@ public sealed partial class FaderPanelController
         Settle(opening: false);
         SetWidth(1);
         View.SetColor(Color.Black);
-        if (showLoading) loadingPanel.InstantShow();
+        if (showLoading) ShowLoadingAtOnce();
     }
 
     public void SetColor(Color color)
@@ -61,15 +63,24 @@ public sealed partial class FaderPanelController
     {
         EngineLog.Info("InstaShowLoading()");
         View.Line.Text = LoadingLulz.GetOne();
-        loadingPanel.InstantShow();
+        ShowLoadingAtOnce();
         loadingPanel.initialShown = true;
     }
+
+    /// <summary>Leaves plain cloth, without the glow at its edge.</summary>
+    public void ClearImage() => View.ClearImage();
 
     /// <summary>To be called once, when the curtain is fully closed.</summary>
     public void SetCloseCallback(FaderCloseHandler? handler, object? data) => _closeCallback = () => handler?.Invoke(data);
 
     /// <summary>To be called once, when the curtain is fully open.</summary>
     public void SetOpenCallback(FaderOpenHandler? handler, object? data) => _openCallback = () => handler?.Invoke(data);
+
+    private void ShowLoadingAtOnce()
+    {
+        EngineLog.Info("loadingPanel.InstantShow");
+        loadingPanel.InstantShow();
+    }
 
     private void Settle(bool opening) =>
         (IsAnimating, _firstFrame, _opening, _phase) = (false, false, opening, opening ? 0 : 1);

@@ -51,7 +51,9 @@ public sealed partial class FaderPanelController : Component
         App.Graphics.TargetFrameRate = 60;
         SetColor(initialColor);
         FitLoadingPanel();
-        if (loadingPanel.Object.ActiveInHierarchy) View.Line.Text = LoadingLulz.GetOne();
+        if (!loadingPanel.Object.ActiveInHierarchy) return;
+        EngineLog.Info("Fader: loading panel is initally shown");
+        View.Line.Text = LoadingLulz.GetOne();
     }
 
     protected override void OnFrame()
@@ -108,10 +110,13 @@ public sealed partial class FaderPanelController : Component
         if (UIManager.instance?.gameplayMode != true)
         {
             s_frontEndScale = scale;
+            EngineLog.Info($"Fader : front-end canvas scale = {scale}");
             return;
         }
+        EngineLog.Info($"Fader : gameplay canvas scale = {scale}");
         if (s_frontEndScale <= 0) return;
         loadingPanel.overallScale = s_frontEndScale / scale;
+        EngineLog.Info($"Fader : setting loading panel scale relative to front-end = {loadingPanel.overallScale}");
         loadingPanel.Transform.LocalScale = new Vector3(loadingPanel.overallScale);
     }
 }

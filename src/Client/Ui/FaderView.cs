@@ -38,6 +38,12 @@ internal sealed class FaderView
         _right.SetColor(color);
     }
 
+    public void ClearImage()
+    {
+        _left.ClearImage();
+        _right.ClearImage();
+    }
+
     public void SetWidth(float width, float scale)
     {
         _left.SetWidth(width, scale);

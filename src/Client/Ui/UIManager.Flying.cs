@@ -9,7 +9,7 @@ public sealed partial class UIManager
     private bool _transitioningItems;
 
     /// <summary>How far the current screen has left; 1 when it isn't leaving.</summary>
-    private float TransitionPhase => CurrentPanel?.Tab is { IsHiding: true } tab ? tab.AnimationPhase : 1;
+    public static float TransitionPhase => instance?.CurrentPanel?.Tab is { IsHiding: true } tab ? tab.AnimationPhase : 1;
 
     /// <summary>In the next switch, the source flies to the place of the target. To be called just before the switch.</summary>
     public static void PushTransitionalItem(SceneObject source, SceneObject target) =>

@@ -68,6 +68,7 @@ public sealed partial class UIManager : Component, IPreferenceHost
         SettingsManager.Host = this;
         MainThread.Claim();
         _screenSize = App.Graphics.Size;
+        EngineLog.Info("Using NATIVE ZLib");
         if (StaticData.netClient is { } client) client.LogGetter = GetLogMessages;
         if (StaticData.masterClient is null) fader.initialColor = Color.Black;
     }

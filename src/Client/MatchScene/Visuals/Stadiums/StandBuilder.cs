@@ -43,7 +43,7 @@ internal sealed class StandBuilder(StadiumLook look)
         {
             // Each row is wider than the one before, so that the corners close.
             var (near, top, reach) = (row * RowDepth, (row + 1) * RowHeight, half + row * RowDepth);
-            _mesh.Color = Paint(look.Steps, 0.66f, 0.6f);
+            _mesh.Color = Paint(look.Steps, 0.78f, 0.75f);
             _mesh.AddQuad(At(-reach, top - RowHeight, near), At(reach, top - RowHeight, near), At(reach, top, near), At(-reach, top, near));
             _mesh.Color = Paint(look.Steps, 1, 0.85f);
             _mesh.AddQuad(At(-reach, top, near), At(reach, top, near), At(reach + RowDepth, top, near + RowDepth), At(-reach - RowDepth, top, near + RowDepth));
@@ -88,7 +88,7 @@ internal sealed class StandBuilder(StadiumLook look)
         _mesh.AddQuad(at(-half, top, Depth), at(half, top, Depth), at(half, wall, Depth), at(-half, wall, Depth));
         _mesh.Color = Paint(look.Steps, 1.25f, 1);
         _mesh.AddQuad(at(-half, wall, Depth), at(half, wall, Depth), at(half, wall, outside), at(-half, wall, outside));
-        _mesh.Color = Paint(look.Steps, 0.7f, 0.8f);
+        _mesh.Color = Paint(look.Steps, 0.95f, 0.9f);
         _mesh.AddQuad(at(half, 0, outside), at(-half, 0, outside), at(-half, wall, outside), at(half, wall, outside));
     }
 

@@ -51,37 +51,39 @@ public sealed partial class GameBootstrapper
         StopOpponent();
         Log($"Starting {setup.ServerName}...");
         netServer = CreateServer(setup);
-        var home = CreateClient(setup.Home);
+        var (home, away) = (CreateClient(setup.Home), CreateClient(setup.Away));
         FollowClient(home);
-        home.ConnectTo(LocalHost, LocalPort, UserSide.Home, StaticData.socketFactory);
-        Log("Waiting for home to get accepted...");
-        yield return WaitFor(() => IsAnswered(home));
-        if (!home.Accepted)
+        yield return JoinLocally(home, UserSide.Home);
+        if (home.Accepted)
         {
-            ReportRefusal(home, null);
-            yield break;
+            home.SetStickerCounts(StaticData.masterClient?.GetAvailableStickers() ?? new Dictionary<string, int>());
+            otherClient = home.LocalSpy = away;
+            yield return JoinLocally(away, UserSide.Away);
         }
 
-        Log("Home accepted!");
-        home.SetStickerCounts(StaticData.masterClient?.GetAvailableStickers() ?? new Dictionary<string, int>());
-        var away = CreateClient(setup.Away);
-        otherClient = away;
-        home.LocalSpy = away;
-        away.ConnectTo(LocalHost, LocalPort, UserSide.Away, StaticData.socketFactory);
-        Log("Waiting for away to get accepted...");
-        yield return WaitFor(() => IsAnswered(away));
         if (!away.Accepted)
         {
-            ReportRefusal(home, away);
+            Log($"Launch failed, local clients couldn't connect. ({home.Accepted}, {away.Accepted})");
             yield break;
         }
 
-        Log("Away accepted!");
         Log("Clients connected, awaiting match...");
         yield return WaitFor(() => home.CurrentMatch != null);
         away.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
         away.AIEnabled = true;
         FinishLaunch(home, setup.Side);
+    }
+
+    private IEnumerator JoinLocally(SocketNetworkClient client, UserSide side)
+    {
+        Log($"Starting {side.ToString().ToUpperInvariant()} client...");
+        client.ConnectTo(LocalHost, LocalPort, side, StaticData.socketFactory);
+        Log($"Waiting for {side.ToString().ToLowerInvariant()} to get accepted...");
+        yield return WaitFor(() => IsAnswered(client));
+        if (client.Accepted)
+        {
+            Log($"{side} accepted!");
+        }
     }
 
     private IEnumerator JoinRemoteMatch()
@@ -190,9 +192,6 @@ public sealed partial class GameBootstrapper
 
     private static bool IsAnswered(SocketNetworkClient client) =>
         client.Accepted || client.Rejected || !client.IsConnected;
-
-    private static void ReportRefusal(GenericNetworkClient home, GenericNetworkClient? away) =>
-        Log($"Launch failed, local clients couldn't connect. ({home.Accepted}, {away?.Accepted ?? false})");
 
     private IEnumerator WaitFor(Func<bool> condition)
     {

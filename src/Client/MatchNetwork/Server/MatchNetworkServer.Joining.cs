@@ -92,10 +92,9 @@ public sealed partial class MatchNetworkServer
             return Reply("connection-response", "ok", $"Accepted as {side} team.");
         }
 
-        Squad squad;
         try
         {
-            squad = Squad.Read(_rules, message);
+            return ConnectWithOwnSquad(sender, message, side, team);
         }
         catch (Exception e)
         {
@@ -105,7 +104,11 @@ public sealed partial class MatchNetworkServer
             reply["entity"] = "team";
             return reply;
         }
+    }
 
+    private JObject ConnectWithOwnSquad(ClientInfo sender, JObject message, string side, int team)
+    {
+        var squad = Squad.Read(_rules, message);
         Bind(sender, team, squad);
         log($"Accepted team '{squad.Team.Name}' as {side} team.");
         return Reply("connection-response", "ok", $"{squad.Team.Name} accepted as {side} team.");

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Hosting;
+
+namespace Zendria.Client.Tests.MatchScene.Visuals;
+
+public sealed class FigureTests : IDisposable
+{
+    private const string Body = "DataFiles/master-server/customization/resources/player-bodies/BrisomoTelo";
+    private readonly HeadlessHost _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_figure_looks_along_z_and_has_its_left_hand_on_the_left()
+    {
+        var model = ModelShelf.Get(Body);
+        var boots = model.Parts[0].Mesh.Vertices.Where(vertex => vertex.Y < 0.03f).ToArray();
+        Assert.True(boots.Max(vertex => vertex.Z) > -boots.Min(vertex => vertex.Z) + 0.02f, "The toes point backwards.");
+        Assert.True(MiddleOf(model, "handL").X < -0.1f, "The figure is mirrored.");
+    }
+
+    [Fact]
+    public void A_kick_swings_the_foot_forwards_while_the_body_stays()
+    {
+        var figure = new FigureWardrobe().GetBody(Body, small: true).Instantiate(_host.App.Scenes.Active.Add("player"));
+        var animator = figure.GetComponent<Animator>();
+        Assert.NotNull(animator);
+        animator.Controller = AnimatorControllers.FieldPlayer;
+        var foot = animator.Model?.Skeleton?.Find("footR") ?? -1;
+        var standing = MiddleOf(animator.Model, "footR");
+        animator.SetTrigger(Animator.ParameterId("HighKick"));
+
+        var farthest = 0f;
+        for (var step = 0; step < 30; step++)
+        {
+            _host.Step();
+            farthest = Math.Max(farthest, Vector3.Transform(standing, animator.SkinMatrix(foot)).Z);
+        }
+
+        Assert.True(farthest > standing.Z + 0.1f);
+        Assert.Equal(Vector3.Zero, figure.Transform.Position);
+        Assert.Empty(_host.Errors);
+    }
+
+    private static Vector3 MiddleOf(Model? model, string bone)
+    {
+        var number = model?.Skeleton?.Find(bone) ?? -1;
+        var held = from part in model?.Parts ?? []
+            from vertex in Enumerable.Range(0, part.Mesh.Vertices.Length)
+            where part.Mesh.Skin is { } skin && skin.Bones[vertex * 4] == number && skin.Weights[vertex * 4] > 200
+            select part.Mesh.Vertices[vertex];
+        return held.Aggregate(Vector3.Zero, (sum, vertex) => sum + vertex) / Math.Max(held.Count(), 1);
+    }
+}

@@ -31,4 +31,17 @@ public sealed class WholeMatchTests
             return DoZiriVadeded.State >= MatchState.MatchOver;
         }
     }
+
+    [Fact]
+    public void A_user_who_only_watches_the_clock_still_gets_a_match()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        game.Until(MatchState.TurnPlayback);
+        var before = SceneFixture.Match.TurnID;
+        game.Until(MatchState.TurnStaging);
+        Assert.Equal(before + 1, SceneFixture.Match.TurnID);
+        Assert.NotNull(SceneFixture.Scene.currentAnim);
+        Assert.Empty(game.Host.Errors.Select(static error => error.Text));
+    }
 }

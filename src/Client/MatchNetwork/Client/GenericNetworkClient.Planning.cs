@@ -129,7 +129,8 @@ public abstract partial class GenericNetworkClient
 
         try
         {
-            thinker.PlayTurn(_opponentsActions);
+            // When the time runs out, the opponents may have told nothing yet.
+            thinker.PlayTurn(_opponentsActions ?? [.. _playerActions.Select(static _ => new PlayerAction())]);
         }
         catch (Exception e)
         {

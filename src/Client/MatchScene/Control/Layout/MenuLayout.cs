@@ -16,7 +16,7 @@ internal static class MenuLayout
         var cover = panels.AddGroup("Menu");
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);
         var menu = cover.AddPanel("Card", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 480, Height).Object;
-        menu.AddLabel("Title", "Pause", Theme.Texts.CardTitle).Row(20, 60);
+        menu.AddLabel("Title", "Menu", Theme.Texts.CardTitle).Row(20, 60);
         menu.AddButton("Resume", "Back to the match", Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
         menu.AddButton("Options", "Options", Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
         menu.AddButton("Chat", "Chat", Theme.Buttons.Normal, match.OnChatShow, IconSet.Chat).Row(304, 88, 36, 36);

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -19,10 +20,10 @@ public sealed class ColorPalette
     /// <summary>None for another kind of record; a palette with a broken or repeated colour raises an error.</summary>
     public static ColorPalette? FromJSON(JObject json)
     {
-        if (JsonRecord.Text(json, "type") != "palette" || !json.ContainsKey("entries"))
+        if (json.StrOrEmpty("type") != "palette" || !json.ContainsKey("entries"))
             return null;
-        var palette = new ColorPalette(JsonRecord.Text(json, "tag"));
-        foreach (var entry in JsonRecord.Objects(JsonRecord.RequiredArray(json, "entries")))
+        var palette = new ColorPalette(json.StrOrEmpty("tag"));
+        foreach (var entry in json.ArrayValue("entries").Objects())
             palette.Add(new PresetColor(entry));
         return palette;
     }
@@ -34,7 +35,7 @@ public sealed class ColorPalette
 
     public JObject serializeToJSON() => new()
     {
-        ["type"] = "palette", ["tag"] = Tag, ["entries"] = JsonRecord.ToArray(_colors, color => color.serializeToJSON()),
+        ["type"] = "palette", ["tag"] = Tag, ["entries"] = new JArray(_colors.Select(color => color.serializeToJSON())),
     };
 
     internal static ColorPalette Bailout()

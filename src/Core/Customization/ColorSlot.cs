@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -9,10 +10,10 @@ public sealed class ColorSlot
 
     private ColorSlot(JObject json)
     {
-        Tag = JsonRecord.RequiredText(json, "tag");
-        Name = JsonRecord.Text(json, "name");
-        PaletteTag = JsonRecord.RequiredText(json, "paletteTag");
-        Channel = JsonRecord.Member<ColorChannel>(json, "srcChannel");
+        Tag = json.StrValue("tag");
+        Name = json.StrOrEmpty("name");
+        PaletteTag = json.StrValue("paletteTag");
+        Channel = json.EnumValue<ColorChannel>("srcChannel");
     }
 
     public enum ColorChannel

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -8,7 +9,7 @@ public sealed partial class CustomizationGroup
     public sealed record SetItem(string Tag, string Name, int ID)
     {
         public static SetItem? FromJSON(JObject json, int id) =>
-            JsonRecord.OrNone(() => new SetItem(JsonRecord.RequiredText(json, "tag"), JsonRecord.Text(json, "name"), id));
+            JsonRecord.OrNone(() => new SetItem(json.StrValue("tag"), json.StrOrEmpty("name"), id));
 
         public JObject serializeToJSON() => new() { ["tag"] = Tag, ["name"] = Name };
     }

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -14,13 +15,13 @@ public sealed partial class CustomizationGroup
 
     private CustomizationGroup(JObject json)
     {
-        Type = JsonRecord.Member<GroupType>(json, "group-type");
-        Target = JsonRecord.Member<GroupTarget>(json, "group-target");
+        Type = json.EnumValue<GroupType>("group-type");
+        Target = json.EnumValue<GroupTarget>("group-target");
         if (IsStatic)
             Add(new SetItem(StaticTag, SetName = "Static", 0));
         else
             ReadSets(json);
-        ReadEntries(JsonRecord.RequiredArray(json, "entries"));
+        ReadEntries(json.ArrayValue("entries"));
     }
 
     public GroupType Type { get; }
@@ -59,24 +60,24 @@ public sealed partial class CustomizationGroup
         {
             json["set-tag"] = SetTag;
             json["set-name"] = SetName;
-            json["set-defs"] = JsonRecord.ToArray(_setDefs, set => set.serializeToJSON());
+            json["set-defs"] = new JArray(_setDefs.Select(set => set.serializeToJSON()));
         }
         if (_entries.Count > 0)
-            json["entries"] = JsonRecord.ToArray(_entries, slot => slot.serializeToJSON());
+            json["entries"] = new JArray(_entries.Select(slot => slot.serializeToJSON()));
         return json;
     }
 
     private void ReadSets(JObject json)
     {
-        SetTag = JsonRecord.RequiredText(json, "set-tag");
-        SetName = JsonRecord.Text(json, "set-name");
-        foreach (var set in JsonRecord.Objects(JsonRecord.RequiredArray(json, "set-defs")))
+        SetTag = json.StrValue("set-tag");
+        SetName = json.StrOrEmpty("set-name");
+        foreach (var set in json.ArrayValue("set-defs").Objects())
             Add(SetItem.FromJSON(set, _setDefs.Count) ?? throw new JsonException("Bad set"));
     }
 
     private void ReadEntries(JArray entries)
     {
-        foreach (var entry in JsonRecord.Objects(entries))
+        foreach (var entry in entries.Objects())
             _entries.Add(CustomizationSlot.FromJSON(entry, _entries.Count) ?? throw new JsonException("Bad slot"));
     }
 

@@ -9,7 +9,7 @@ public sealed partial class CustomizationInstance
     public static CustomizationInstance FromJSON(JArray array, CustomizationManager mgr, CustomizationScheme scheme)
     {
         var instance = new CustomizationInstance(mgr, scheme);
-        foreach (var json in JsonRecord.Objects(array))
+        foreach (var json in array.Objects())
             if (SlotData.FromJSON(json, mgr, scheme) is { } record)
                 instance.Add(record);
         return instance;
@@ -25,7 +25,7 @@ public sealed partial class CustomizationInstance
         return instance;
     }
 
-    public JArray serializeToJSON() => JsonRecord.ToArray(_slots, record => record.serializeToJSON());
+    public JArray serializeToJSON() => new JArray(_slots.Select(record => record.serializeToJSON()));
 
     public ByteBuffer serializeToBytes(ByteBuffer buffer)
     {

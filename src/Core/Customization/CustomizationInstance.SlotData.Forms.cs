@@ -13,10 +13,10 @@ public sealed partial class CustomizationInstance
         /// <summary>None when the scheme has no such slot.</summary>
         public static SlotData? FromJSON(JObject json, CustomizationManager mgr, CustomizationScheme scheme)
         {
-            if (scheme.getSlot(JsonRecord.Text(json, "slot")) is not { } slot)
+            if (scheme.getSlot(json.StrOrEmpty("slot")) is not { } slot)
                 return null;
-            var record = new SlotData(mgr, slot, scheme, JsonRecord.RequiredText(json, "set"));
-            record.ResolveNode(JsonRecord.Text(json, "chosenSwitchable"));
+            var record = new SlotData(mgr, slot, scheme, json.StrValue("set"));
+            record.ResolveNode(json.StrOrEmpty("chosenSwitchable"));
             foreach (var property in (json["chosenColors"] as JObject ?? throw new JsonException("'chosenColors' is not an object")).Properties())
                 if (slot.getColorSlot(property.Name) is { } color)
                     record.ResolveColor(color, (string?)property.Value ?? "");

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -31,13 +32,13 @@ public sealed partial class CustomizationManager
         };
         if (StadiumCustomizationScheme is not null)
             json["stadiumCustScheme"] = StadiumCustomizationScheme.serializeToJSON();
-        json["resourceNodes"] = JsonRecord.ToArray(_resNodes, node => node.serializeToJSON());
-        json["colorPalettes"] = JsonRecord.ToArray(_palettes, palette => palette.serializeToJSON());
+        json["resourceNodes"] = new JArray(_resNodes.Select(node => node.serializeToJSON()));
+        json["colorPalettes"] = new JArray(_palettes.Select(palette => palette.serializeToJSON()));
         return json;
     }
 
     private static List<T> ReadList<T>(JToken? list, Func<JObject, T?> read) where T : class =>
-        list is JArray array ? [.. JsonRecord.Objects(array).Select(read).OfType<T>()] : [];
+        list is JArray array ? [.. array.Objects().Select(read).OfType<T>()] : [];
 
     private static string Describe(CustomizationScheme? scheme) => scheme is null ? "" : nameof(CustomizationScheme);
 }

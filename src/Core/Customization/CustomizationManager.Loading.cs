@@ -28,7 +28,7 @@ public sealed partial class CustomizationManager
     {
         try
         {
-            foreach (var json in JsonRecord.Objects(JsonText.ParseArray(text)))
+            foreach (var json in JsonText.ParseArray(text).Objects())
                 LoadRecord(name, json, resourcesFolder);
             Console.WriteLine($"Loaded sets file '{name}'");
         }
@@ -40,7 +40,7 @@ public sealed partial class CustomizationManager
 
     private void LoadRecord(string fileName, JObject json, string resourcesFolder)
     {
-        var type = JsonRecord.Text(json, "type");
+        var type = json.StrOrEmpty("type");
         if (type == "switchable-type")
             LoadNode(fileName, ResourceNode.FromJSON(json, resourcesFolder));
         else if (type == "palette")

@@ -14,7 +14,7 @@ public sealed class CustomizationScheme
 
     private CustomizationScheme(JArray array)
     {
-        foreach (var json in JsonRecord.Objects(array))
+        foreach (var json in array.Objects())
             Add(CustomizationGroup.FromJSON(json) ?? throw new JsonException("Bad group"));
     }
 
@@ -41,7 +41,7 @@ public sealed class CustomizationScheme
 
     public CustomizationSlot? getSlot(string tag) => _slotsByTag.GetValueOrDefault(tag);
 
-    public JArray serializeToJSON() => JsonRecord.ToArray(_groups, group => group.serializeToJSON());
+    public JArray serializeToJSON() => new JArray(_groups.Select(group => group.serializeToJSON()));
 
     private void Add(CustomizationGroup group)
     {

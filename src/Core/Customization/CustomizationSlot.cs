@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -15,14 +16,14 @@ public sealed class CustomizationSlot
     private CustomizationSlot(JObject json, int id)
     {
         ID = id;
-        Tag = JsonRecord.RequiredText(json, "tag");
-        Name = JsonRecord.Text(json, "name");
-        var type = JsonRecord.RequiredText(json, "switchableType");
+        Tag = json.StrValue("tag");
+        Name = json.StrOrEmpty("name");
+        var type = json.StrValue("switchableType");
         SwitchableType = type == NoType ? "" : type;
         if (json.ContainsKey("targets"))
-            _targets.AddRange(JsonRecord.RequiredArray(json, "targets").OfType<JObject>().Select(CustomizationTarget.FromJSON).OfType<CustomizationTarget>());
+            _targets.AddRange(json.ArrayValue("targets").OfType<JObject>().Select(CustomizationTarget.FromJSON).OfType<CustomizationTarget>());
         if (json.ContainsKey("switchableColor"))
-            ReadColors(JsonRecord.RequiredArray(json, "switchableColor"));
+            ReadColors(json.ArrayValue("switchableColor"));
     }
 
     /// <summary>The slot's index within its group, which the binary form stores.</summary>
@@ -62,9 +63,9 @@ public sealed class CustomizationSlot
             ["tag"] = Tag, ["name"] = Name, ["switchableType"] = IsResourceSwitchable ? SwitchableType : NoType,
         };
         if (_targets.Count > 0)
-            json["targets"] = JsonRecord.ToArray(_targets, target => target.serializeToJSON());
+            json["targets"] = new JArray(_targets.Select(target => target.serializeToJSON()));
         if (_colors.Count > 0)
-            json["switchableColor"] = JsonRecord.ToArray(_colors, color => color.serializeToJSON());
+            json["switchableColor"] = new JArray(_colors.Select(color => color.serializeToJSON()));
         return json;
     }
 

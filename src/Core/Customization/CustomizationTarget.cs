@@ -1,6 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -9,8 +10,8 @@ public sealed partial record CustomizationTarget
 {
     private CustomizationTarget(JObject json)
     {
-        Type = JsonRecord.Member<TargetType>(json, "type");
-        ResourceType = JsonRecord.Member<TargetResource>(json, "target");
+        Type = json.EnumValue<TargetType>("type");
+        ResourceType = json.EnumValue<TargetResource>("target");
         if (Type == TargetType.Texture)
             ReadTexture(json);
     }
@@ -42,10 +43,10 @@ public sealed partial record CustomizationTarget
 
     private void ReadTexture(JObject json)
     {
-        var suffix = JsonRecord.Text(json, "srcSuffix");
+        var suffix = json.StrOrEmpty("srcSuffix");
         SourceSuffix = suffix.Length == 0 || suffix.StartsWith('-') ? suffix : "-" + suffix;
         Layer = ReadLayer(json["layer"]);
-        CopyMode = JsonRecord.Member<TextureCopyMode>(json, "copy");
+        CopyMode = json.EnumValue<TextureCopyMode>("copy");
         Colorize = (bool?)json["colorize"] ?? false;
         if (json.ContainsKey("targetUVs"))
             TargetUVs = UVCollection.FromJSON(json["targetUVs"] as JArray) ?? throw new JsonException("Bad target area");

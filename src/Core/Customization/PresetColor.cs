@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -13,10 +14,10 @@ public sealed partial class PresetColor : IEquatable<PresetColor>
 
     public PresetColor(JObject json)
     {
-        Tag = JsonRecord.RequiredText(json, "tag");
-        Name = JsonRecord.Text(json, "name");
-        Flags = JsonRecord.Text(json, "flags");
-        (R, G, B) = ParseRgb(JsonRecord.RequiredText(json, "rgb"));
+        Tag = json.StrValue("tag");
+        Name = json.StrOrEmpty("name");
+        Flags = json.StrOrEmpty("flags");
+        (R, G, B) = ParseRgb(json.StrValue("rgb"));
     }
 
     public string ParentPaletteTag { get; internal set; } = "";

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -17,11 +18,11 @@ public sealed partial class ResourceNode
     private ResourceNode(JObject json, string baseDir)
     {
         _baseDir = baseDir;
-        SwitchableType = JsonRecord.Text(json, "switchableType");
-        Type = JsonRecord.Member<ResourceType>(json, "resType");
-        Tag = JsonRecord.Text(json, "tag");
-        Name = JsonRecord.Text(json, "name");
-        Flags = JsonRecord.Text(json, "flags");
+        SwitchableType = json.StrOrEmpty("switchableType");
+        Type = json.EnumValue<ResourceType>("resType");
+        Tag = json.StrOrEmpty("tag");
+        Name = json.StrOrEmpty("name");
+        Flags = json.StrOrEmpty("flags");
         ReadPaletteOverrides(json["paletteOverrides"]);
         _relatedFiles = json["relatedFiles"] is JArray files
             ? [.. files.Select(file => $"{baseDir}/{SwitchableType}/{(string?)file}")]
@@ -49,7 +50,7 @@ public sealed partial class ResourceNode
 
     /// <summary>None for another kind of record; a bad resource type or palette override raises an error.</summary>
     public static ResourceNode? FromJSON(JObject json, string baseDir) =>
-        JsonRecord.Text(json, "type") == "switchable-type" ? new ResourceNode(json, baseDir) : null;
+        json.StrOrEmpty("type") == "switchable-type" ? new ResourceNode(json, baseDir) : null;
 
     public static string getDefaultFileNameFor(ResourceType type, string baseDir, string switchableType, string tag) =>
         $"{baseDir}/{switchableType}/{tag}" + type switch

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -11,7 +12,7 @@ public sealed partial class UVCollection
         }
 
         public static UVPoint? FromJSON(JObject json) =>
-            UVValue.FromText(JsonRecord.Text(json, nameof(U))) is { } u && UVValue.FromText(JsonRecord.Text(json, nameof(V))) is { } v
+            UVValue.FromText(json.StrOrEmpty(nameof(U))) is { } u && UVValue.FromText(json.StrOrEmpty(nameof(V))) is { } v
                 ? new UVPoint(u, v)
                 : null;
 

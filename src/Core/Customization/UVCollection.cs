@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 
@@ -18,9 +19,9 @@ public sealed partial class UVCollection : IEquatable<UVCollection>
         points.Count == Corners ? new UVCollection([.. points]) : null;
 
     public static UVCollection? FromJSON(JArray? array) => array is null ? null : JsonRecord.OrNone(() =>
-        FromPoints([.. JsonRecord.Objects(array).Select(ReadPoint)]) ?? throw new JsonException("Four points are needed"));
+        FromPoints([.. array.Objects().Select(ReadPoint)]) ?? throw new JsonException("Four points are needed"));
 
-    public JArray serializeToJSON() => JsonRecord.ToArray(_points, point => point.serializeToJSON());
+    public JArray serializeToJSON() => new JArray(_points.Select(point => point.serializeToJSON()));
 
     public bool Equals(UVCollection? other) => other is not null && _points.AsSpan().SequenceEqual(other._points);
 

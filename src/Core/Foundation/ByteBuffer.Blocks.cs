@@ -30,7 +30,8 @@ public sealed partial class ByteBuffer
     public BlockReader StartBlockReader()
     {
         var start = _position;
-        return Push(new BlockReader(this, start, ReadBlockLength()));
+        var length = ReadBlockLength();
+        return Push(new BlockReader(this, start, length, Math.Min(start + length, ReadEnd)));
     }
 
     public void SkipBlock()
@@ -48,7 +49,7 @@ public sealed partial class ByteBuffer
         GuardRead("a sub-block");
         var start = _position;
         var length = ReadBlockLength();
-        if (length > _length - start)
+        if (length > ReadEnd - start)
             throw PastTheEnd($"{length - PrefixLength} byte(s) were");
         return new ByteBuffer(_buffer.AsSpan(start, length)[(includePrefix ? 0 : PrefixLength)..]);
     }

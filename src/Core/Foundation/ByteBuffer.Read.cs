@@ -49,9 +49,13 @@ public sealed partial class ByteBuffer
         }
     }
 
+    // Nothing reads past the block that it has opened. Otherwise damaged lengths could make the same bytes be read again
+    // and again, and a short text take for ever.
+    private int ReadEnd => _blockStackTop is BlockReader block ? block.End : _length;
+
     private ReadOnlySpan<byte> TakeBytes(int count)
     {
-        if (count < 0 || count > _length - _position)
+        if (count < 0 || count > ReadEnd - _position)
             throw PastTheEnd($"{count} byte(s) were");
         _position += count;
         return _buffer.AsSpan(_position - count, count);
@@ -60,7 +64,7 @@ public sealed partial class ByteBuffer
     private ReadOnlySpan<byte> Take(int count, string what, string requested)
     {
         GuardRead(what);
-        if (count > _length - _position)
+        if (count > ReadEnd - _position)
             throw PastTheEnd(requested);
         _position += count;
         return _buffer.AsSpan(_position - count, count);
@@ -73,5 +77,5 @@ public sealed partial class ByteBuffer
     }
 
     private ArgumentOutOfRangeException PastTheEnd(string requested) =>
-        OutOfRange($"Position is {_position}, and {requested} requested, but length is {_length}.");
+        OutOfRange($"Position is {_position}, and {requested} requested, but length is {ReadEnd}.");
 }

@@ -40,6 +40,17 @@ public static class JSONExtensions
     public static JObject ObjectValue(this JObject node, string key) => node.Container<JObject>(key);
     public static JArray ArrayValue(this JObject node, string key) => node.Container<JArray>(key);
 
+    /// <summary>A member of an enumeration by its own name; numbers and lists of names are refused.</summary>
+    public static T EnumValue<T>(this JObject node, string key) where T : struct, Enum
+    {
+        var name = node.StrValue(key);
+        return Enum.IsDefined(typeof(T), name) ? Enum.Parse<T>(name) : throw new JsonException($"'{name}' is not a {typeof(T).Name}.");
+    }
+
+    /// <summary>All elements as objects or arrays; an element of another kind is a failure.</summary>
+    public static IEnumerable<JObject> Objects(this JArray array) => array.Elements<JObject>();
+    public static IEnumerable<JArray> Arrays(this JArray array) => array.Elements<JArray>();
+
     /// <summary>Fills an existing object; members that the value does not mention keep their values.</summary>
     public static void Populate(this JToken token, object target)
     {
@@ -47,6 +58,9 @@ public static class JSONExtensions
         reader.DateParseHandling = DateParseHandling.None;
         JsonSerializer.Create().Populate(reader, target);
     }
+
+    private static IEnumerable<T> Elements<T>(this JArray array) where T : JToken =>
+        array.Select(element => element as T ?? throw new JsonException("An element of a JSON array is not of the expected kind."));
 
     private static JToken Member(this JObject node, string key) =>
         node[key] ?? throw new JsonException($"The JSON object has no member '{key}'.");

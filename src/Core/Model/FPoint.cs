@@ -21,5 +21,5 @@ public readonly struct FPoint(int x, int y) : IEquatable<FPoint>
     /// <summary>One of the eight neighbours, or the point itself.</summary>
     public bool AdjacentTo(FPoint p) => AdjacentTo(p.X, p.Y);
 
-    public bool AdjacentTo(int pX, int pY) => Math.Abs(pX - X) <= 1 && Math.Abs(pY - Y) <= 1;
+    public bool AdjacentTo(int pX, int pY) => pX - X is >= -1 and <= 1 && pY - Y is >= -1 and <= 1;
 }

@@ -21,5 +21,5 @@ public sealed partial class GameRules
         return rowsFromGoalLine >= 0 && rowsFromGoalLine < length && IsInMiddle(x, width);
     }
 
-    private bool IsInMiddle(int x, int width) => Math.Abs(x - (FieldWidth / 2)) <= width / 2;
+    private bool IsInMiddle(int x, int width) => x >= (FieldWidth / 2) - (width / 2) && x <= (FieldWidth / 2) + (width / 2);
 }

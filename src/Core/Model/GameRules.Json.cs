@@ -65,7 +65,7 @@ public sealed partial class GameRules
             return null;
         }
 
-        return [.. tests.Cast<JObject>().Select(
+        return [.. tests.Objects().Select(
             test => new RegexTest(test.StrValue("regex"), test.BoolValue("result"), test.StrValue("message")))];
     }
 
@@ -152,5 +152,5 @@ public sealed partial class GameRules
     }
 
     private static List<T>? ReadList<T>(JObject node, string key, Func<JObject, T> read) =>
-        node.HasKey(key) ? [.. node.ArrayValue(key).Select(element => read((JObject)element))] : null;
+        node.HasKey(key) ? [.. node.ArrayValue(key).Objects().Select(read)] : null;
 }

@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Zendria.Core.Model;
 
 public sealed partial class GameRules
@@ -43,7 +41,7 @@ public sealed partial class GameRules
             check();
             return true;
         }
-        catch (Exception exception) when (exception is ValidationException or RegexParseException)
+        catch (Exception)
         {
             return false;
         }

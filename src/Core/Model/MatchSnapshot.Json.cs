@@ -49,8 +49,8 @@ public sealed partial class MatchSnapshot
         json["xp"] = new JArray(_xpPts);
         json["turnID"] = TurnID;
         json["lastGoal"] = LastGoalScored;
-        json["ballX"] = BallX;
-        json["ballY"] = BallY;
+        json[nameof(ballX)] = BallX;
+        json[nameof(ballY)] = BallY;
         json["last-possesion"] = CodeOf(_lastPossesion);
         json["current-possesion"] = CodeOf(_playerWithBall);
         json["playerInstances"] = new JArray(
@@ -182,15 +182,17 @@ public sealed partial class MatchSnapshot
 
     private bool ReadPlayers(JToken? sides)
     {
-        if (sides is not JArray { Count: 2 }
-            || !sides.All(side => side is JArray players && players.Count == Rules.PlayerCount))
+        if (sides is not JArray { Count: 2 } pair
+            || !pair.All(side => side is JArray players && players.Count == Rules.PlayerCount))
         {
             return false;
         }
 
+        var states = pair.Arrays().Select(players => players.Objects().ToArray()).ToArray();
+
         return ReadPlayers((side, i) =>
         {
-            var json = (JObject)((JArray)sides[side]!)[i];
+            var json = states[side][i];
             var player = GetPlayer(side, i);
             player?.DeserializeFromJSON(json);
             return player ?? new PlayerInstance(this, json);

@@ -5,7 +5,7 @@ public sealed partial class MatchSnapshot
 {
     private GameRules? FallbackRules => _defRules ?? GameRules.DefaultRules;
 
-    private static string CodeOf(PlayerInstance? player) => (player?.MatchCode ?? new MatchCode(-1, -1)).ToString();
+    private static string CodeOf(PlayerInstance? player) => (player?.MatchCode ?? MatchCode.None).ToString();
 
     private void EnsurePlayers()
     {
@@ -37,7 +37,7 @@ public sealed partial class MatchSnapshot
             for (var i = 0; i < players[side].Length; i++)
             {
                 players[side][i] = read(side, i);
-                if (!players[side][i].HasBasePlayer)
+                if (!players[side][i].HasBasePlayer || players[side][i].MatchCode != new MatchCode(side, i))
                 {
                     return false;
                 }

@@ -8,6 +8,10 @@ public sealed partial class MatchSnapshot
 
     public int BallY { get => _ball.Y; set => _ball = new FPoint(_ball.X, value); }
 
+    public int ballX { get => BallX; set => BallX = value; }
+
+    public int ballY { get => BallY; set => BallY = value; }
+
     public FPoint BallPosition { get => _ball; set => _ball = value; }
 
     public int HomeScore { get => _score[0]; set => _score[0] = value; }

@@ -6,6 +6,9 @@ namespace Zendria.Core.Model;
 // Both forms list the cells row by row, although they are kept by column.
 public sealed partial class MatrixMask
 {
+    /// <summary>What the binary form can tell. The paths of a larger mask would also fill the memory.</summary>
+    private const int MaxSide = 254;
+
     public void DeserializeFromJSON(JObject node)
     {
         if (node["matrix"] is not JArray rows)
@@ -66,13 +69,19 @@ public sealed partial class MatrixMask
             throw new DeserializationException("Height was 0", typeof(MatrixMask), rows);
         }
 
-        Resize(((JArray)rows[0]).Count, rows.Count);
+        var width = (rows[0] as JArray)?.Count ?? 0;
+        if (Math.Max(width, rows.Count) > MaxSide || rows.Any(row => row is not JArray cells || cells.Count < width))
+        {
+            throw new DeserializationException(
+                $"The mask is not a table of at most {MaxSide} x {MaxSide} cells", typeof(MatrixMask), rows);
+        }
+
+        Resize(width, rows.Count);
         for (var y = 0; y < Height; y++)
         {
-            var row = (JArray)rows[y];
             for (var x = 0; x < Width; x++)
             {
-                _values[x][y] = (int)row[x];
+                _values[x][y] = rows[y].ElementAt(x).IntValue();
             }
         }
     }

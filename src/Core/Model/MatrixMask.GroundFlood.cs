@@ -5,14 +5,16 @@ public sealed partial class MatrixMask
     /// <summary>Spreads from the centre and settles each cell once, from neighbours that were settled before it.</summary>
     private sealed class GroundFlood
     {
-        private const int Unsettled = -1;
         private const int Unreachable = int.MaxValue;
 
         private readonly MatrixMask _mask;
         private readonly bool _free;
         private readonly bool _diagonalBias;
         private readonly List<FPoint>[][] _paths;
-        private readonly int[,] _costs;
+
+        /// <summary>None for a cell that isn't settled yet.</summary>
+        private readonly int?[,] _costs;
+
         private readonly bool[,] _queued;
         private readonly Queue<FPoint> _queue = new();
 
@@ -22,7 +24,7 @@ public sealed partial class MatrixMask
             _free = free;
             _diagonalBias = diagonalBias;
             _paths = mask.ForEachCell(_ => new List<FPoint>());
-            _costs = new int[mask.Width, mask.Height];
+            _costs = new int?[mask.Width, mask.Height];
             _queued = new bool[mask.Width, mask.Height];
         }
 
@@ -33,7 +35,6 @@ public sealed partial class MatrixMask
                 return _paths;
             }
 
-            _mask.ForEachCell(cell => _costs[cell.X, cell.Y] = Unsettled);
             Enqueue(_mask.Center);
             while (_queue.TryDequeue(out var cell))
             {
@@ -67,8 +68,7 @@ public sealed partial class MatrixMask
             FPoint? from = null;
             foreach (var previous in _mask.Neighbours(cell))
             {
-                var cost = _costs[previous.X, previous.Y];
-                if (cost is Unsettled or Unreachable || !IsOpen(previous))
+                if (_costs[previous.X, previous.Y] is not { } cost || cost == Unreachable || !IsOpen(previous))
                 {
                     continue;
                 }

@@ -36,8 +36,8 @@ public sealed partial class PlayerInstance
     {
         ["matchID"] = MatchPlayerID,
         ["matchTeam"] = MatchTeamID,
-        ["posX"] = PosX,
-        ["posY"] = PosY,
+        [nameof(posX)] = PosX,
+        [nameof(posY)] = PosY,
         ["action"] = VisibleAction(includeRealAction).SerializeToJSON(),
         ["type"] = BasePlayer.Type.Tag,
     };
@@ -72,6 +72,11 @@ public sealed partial class PlayerInstance
 
     private void Place(MatchCode code, FPoint tile)
     {
+        if (!MatchCode.IsNone && code != MatchCode)
+        {
+            throw new InvalidDataException($"The state of player {code} can't be that of {MatchCode}.");
+        }
+
         MatchCode = code;
         _pos = tile;
         _vis = tile;

@@ -9,31 +9,9 @@ public sealed partial class PlayerInstance
 
     public int KickMaskID => Math.Max(Action.Powerup.KickMask, 0);
 
-    public MatrixMask CurrentMovementMask
-    {
-        get
-        {
-            if (Match is not { PenaltyMode: true })
-            {
-                return RequireMask(BasePlayer.Type.GetMovementMask(MoveMaskID));
-            }
+    public MatrixMask CurrentMovementMask => RequireMask(FindMovementMask());
 
-            return IsGoalkeeper && Match.PenaltyTeam != MatchTeamID ? _rules.PenaltyMoveMask : _rules.DummyMask;
-        }
-    }
-
-    public MatrixMask CurrentKickMask
-    {
-        get
-        {
-            if (Match is not { PenaltyMode: true })
-            {
-                return RequireMask(BasePlayer.Type.GetKickMask(KickMaskID));
-            }
-
-            return MatchPlayerID == 0 && Match.PenaltyTeam == MatchTeamID ? _rules.PenaltyKickMask : _rules.DummyMask;
-        }
-    }
+    public MatrixMask CurrentKickMask => RequireMask(FindKickMask());
 
     public int MoveQueueLength => _moveSteps.Count;
 
@@ -51,7 +29,7 @@ public sealed partial class PlayerInstance
             return 0;
         }
 
-        var mask = maskOverride >= 0 ? BasePlayer.Type.GetMovementMask(maskOverride) : CurrentMovementMask;
+        var mask = maskOverride >= 0 ? BasePlayer.Type.GetMovementMask(maskOverride) : FindMovementMask();
         return mask?.GetMaskValueC(x - PosX, y - PosY, IsAway) ?? 0;
     }
 
@@ -64,7 +42,7 @@ public sealed partial class PlayerInstance
             return 0;
         }
 
-        var mask = maskOverride >= 0 ? BasePlayer.Type.GetKickMask(maskOverride) : CurrentKickMask;
+        var mask = maskOverride >= 0 ? BasePlayer.Type.GetKickMask(maskOverride) : FindKickMask();
         return mask?.GetMaskValueC(x - PosX, y - PosY, IsAway) ?? 0;
     }
 
@@ -97,18 +75,39 @@ public sealed partial class PlayerInstance
 
         if (IsMoving)
         {
-            _moveSteps.Follow(CurrentMovementMask, _pos, MoveTarget, IsAway);
+            _moveSteps.Follow(FindMovementMask(), _pos, MoveTarget, IsAway);
         }
 
         if (IsKicking)
         {
-            _kickSteps.Follow(CurrentKickMask, _pos, KickTarget, IsAway);
+            _kickSteps.Follow(FindKickMask(), _pos, KickTarget, IsAway);
         }
     }
 
     public FPoint GetMoveQueueStep(int i) => GetStep(_moveSteps, i, "movement");
 
     public FPoint GetKickQueueStep(int i) => GetStep(_kickSteps, i, "kick");
+
+    // None when the chosen power-up asks for a mask that the player's type doesn't have.
+    private MatrixMask? FindMovementMask()
+    {
+        if (Match is not { PenaltyMode: true })
+        {
+            return BasePlayer.Type.GetMovementMask(MoveMaskID);
+        }
+
+        return IsGoalkeeper && Match.PenaltyTeam != MatchTeamID ? _rules.PenaltyMoveMask : _rules.DummyMask;
+    }
+
+    private MatrixMask? FindKickMask()
+    {
+        if (Match is not { PenaltyMode: true })
+        {
+            return BasePlayer.Type.GetKickMask(KickMaskID);
+        }
+
+        return MatchPlayerID == 0 && Match.PenaltyTeam == MatchTeamID ? _rules.PenaltyKickMask : _rules.DummyMask;
+    }
 
     private static MatrixMask RequireMask(MatrixMask? mask) =>
         mask ?? throw new InvalidOperationException("The player type has no such mask.");

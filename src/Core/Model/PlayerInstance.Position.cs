@@ -3,10 +3,16 @@ namespace Zendria.Core.Model;
 // The logical tile decides the game; the displayed one is where the player is drawn before the turn is applied.
 public sealed partial class PlayerInstance
 {
-    /// <summary>Only columns of the pitch are taken, anything else is ignored. <see cref="Position"/> takes all.</summary>
+    /// <summary>The column, whether it is on the pitch or not.</summary>
+    public int posX { get => _pos.X; set => _pos = new FPoint(value, _pos.Y); }
+
+    /// <summary>The row, whether it is on the pitch or not.</summary>
+    public int posY { get => _pos.Y; set => _pos = new FPoint(_pos.X, value); }
+
+    /// <summary>As <see cref="posX"/>, but a value outside the pitch is ignored.</summary>
     public int PosX { get => _pos.X; set => _pos = new FPoint(IsColumn(value) ? value : _pos.X, _pos.Y); }
 
-    /// <summary>Only rows of the pitch are taken, anything else is ignored. <see cref="Position"/> takes all.</summary>
+    /// <summary>As <see cref="posY"/>, but a value outside the pitch is ignored.</summary>
     public int PosY { get => _pos.Y; set => _pos = new FPoint(_pos.X, IsRow(value) ? value : _pos.Y); }
 
     public int VisX { get => _vis.X; set => _vis = new FPoint(IsColumn(value) ? value : _vis.X, _vis.Y); }

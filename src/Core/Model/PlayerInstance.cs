@@ -34,7 +34,7 @@ public sealed partial class PlayerInstance : GameEntity
 
     public MatchSnapshot? Match { get; private set; }
 
-    public MatchCode MatchCode { get; private set; } = new(-1, -1);
+    public MatchCode MatchCode { get; private set; } = MatchCode.None;
 
     /// <summary>The side: 0 home, 1 away.</summary>
     public int MatchTeamID => MatchCode.T;

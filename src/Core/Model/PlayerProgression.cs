@@ -27,7 +27,7 @@ public sealed class PlayerProgression : IJSONSerializable, IBinarySerializable
         Level = node.IntValue("level");
         _upgradeableTo.Clear();
         _upgradeableTo.AddRange(node.ArrayValue("upgradeableTo")
-            .SelectMany(element => ((JObject)element).Properties())
+            .Objects().SelectMany(element => element.Properties())
             .Select(pair => (pair.Name, pair.Value.IntValue())));
         MovementMask = new MatrixMask(node.ObjectValue("movementMask"));
         KickMask = new MatrixMask(node.ObjectValue("kickMask"));

@@ -99,14 +99,13 @@ public partial class PlayerType
             : [new MatrixMask(json.ArrayValue(singleKey))];
 
     /// <summary>A slot that holds no mask is written as a text.</summary>
-    protected static bool IsEmptySlot(JToken slot) =>
-        slot.Type == JTokenType.Null || (slot.Type == JTokenType.String && slot.StrValue() == EmptySlot);
-
-    private static MatrixMask? ReadMaskSlot(JToken slot) => slot switch
+    protected static MatrixMask? ReadMaskSlot(JToken slot) => slot switch
     {
-        _ when IsEmptySlot(slot) => null,
         JArray rows => new MatrixMask(rows),
-        _ => new MatrixMask((JObject)slot),
+        JObject mask => new MatrixMask(mask),
+        { Type: JTokenType.Null } => null,
+        { Type: JTokenType.String } when slot.StrValue() == EmptySlot => null,
+        _ => throw new DeserializationException("JSON node was null", typeof(MatrixMask), slot),
     };
 
     private static JArray WriteMasks(MatrixMask?[] masks) =>

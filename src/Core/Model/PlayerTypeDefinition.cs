@@ -33,5 +33,7 @@ public sealed class PlayerTypeDefinition : PlayerType
     }
 
     protected override MatrixMask?[] ReadMasks(JObject json, string listKey, string singleKey) =>
-        [.. json.ArrayValue(listKey).Select(slot => IsEmptySlot(slot) ? null : new MatrixMask((JObject)slot))];
+        [.. json.ArrayValue(listKey).Select(slot => slot is JArray
+            ? throw new DeserializationException("JSON node was null", typeof(MatrixMask), slot)
+            : ReadMaskSlot(slot))];
 }

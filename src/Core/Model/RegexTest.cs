@@ -21,7 +21,9 @@ public sealed class RegexTest(string expression, bool desiredResult, string erro
         new(" +$", false, "Name ends with spaces."),
     ];
 
-    public bool checkString(string text) => Regex.IsMatch(text, WithStrictEnd(Expression)) == DesiredResult;
+    /// <summary>Without backtracking no expression that comes with the rules can take for ever.</summary>
+    public bool checkString(string text) =>
+        Regex.IsMatch(text, WithStrictEnd(Expression), RegexOptions.NonBacktracking) == DesiredResult;
 
     /// <summary>"$" also matches before a line feed at the end, which would let one into a name.</summary>
     private static string WithStrictEnd(string expression) =>

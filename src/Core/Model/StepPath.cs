@@ -18,10 +18,10 @@ internal sealed class StepPath
     }
 
     /// <summary>Takes the mask's way to the target; stays empty when there is none or it doesn't fit.</summary>
-    public void Follow(MatrixMask mask, FPoint from, FPoint target, bool away)
+    public void Follow(MatrixMask? mask, FPoint from, FPoint target, bool away)
     {
         Clear(from);
-        var path = FindTiles(mask, from, target, away);
+        var path = mask is null ? null : FindTiles(mask, from, target, away);
         if (path is null || path.Length > _tiles.Length)
         {
             return;

@@ -17,7 +17,7 @@ public sealed partial class TeamFormation
                 node);
         }
 
-        _positions = [.. spots.Cast<JObject>().Select(spot =>
+        _positions = [.. spots.Objects().Select(spot =>
             ReadPosition(spot.IntValue("playerID"), spot.IntValue("X"), spot.IntValue("Y")))];
     }
 

@@ -46,9 +46,9 @@ public sealed partial class UserTeam
 
         foreach (var tag in available.Keys.ToArray())
         {
-            for (var i = 0; i < available[tag]; i++)
+            for (var i = 0; i < available[tag] && team.AddNewPlayer(rules, tag); i++)
             {
-                team.AddNewPlayer(rules, tag);
+                // A full team takes no more, however many the account has.
             }
 
             available[tag] = 0;
@@ -112,12 +112,12 @@ public sealed partial class UserTeam
         }
     }
 
-    private void AddNewPlayer(GameRules rules, string tag)
+    private bool AddNewPlayer(GameRules rules, string tag)
     {
         var number = PlayerCount + 1;
         var type = rules.GetPlayerType(tag) ?? throw new TeamValidationException(
             rules, this, $"Team player #{PlayerCount} ({number}:Player {number}) has no PlayerType");
-        AddPlayer(new TeamPlayer(rules, $"Player {number}", number, type));
+        return AddPlayer(new TeamPlayer(rules, $"Player {number}", number, type));
     }
 
     private TeamFormation CreateFormation(GameRules rules)

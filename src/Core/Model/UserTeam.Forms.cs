@@ -16,9 +16,9 @@ public sealed partial class UserTeam
         }
 
         _players.Clear();
-        foreach (var element in players)
+        foreach (var element in players.Objects())
         {
-            var player = new TeamPlayer(Rules, this, (JObject)element);
+            var player = new TeamPlayer(Rules, this, element);
             if (player.TeamID != _players.Count)
             {
                 throw new DeserializationException(OutOfOrder(player), typeof(TeamPlayer), element);

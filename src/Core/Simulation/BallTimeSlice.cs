@@ -55,6 +55,9 @@ public sealed partial class BallTimeSlice : IJSONSerializable, IBinarySerializab
     /// <summary>The ball entered the away side's goal: the home side scores.</summary>
     public bool AwayGoalReached { get; set; }
 
+    /// <summary>Who stands on the ball's tile. Only the processor knows; it isn't part of the stored forms.</summary>
+    public IReadOnlyList<PlayerInstance> PlayersMet { get; internal set; } = [];
+
     public BallTimeSlice Prev => _timeline[T - 1];
 
     public BallTimeSlice Next => _timeline[T + 1];

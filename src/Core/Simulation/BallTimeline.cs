@@ -1,24 +1,20 @@
+using Newtonsoft.Json.Linq;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 
 namespace Zendria.Core.Simulation;
 
 /// <summary>The way of the ball through a turn, step by step.</summary>
-public sealed partial class BallTimeline : IJSONSerializable, IBinarySerializable
+public sealed class BallTimeline : Timeline<BallTimeSlice>
 {
-    private readonly List<BallTimeSlice> _time = [];
     private readonly MatchSnapshot _match;
     private readonly PlayerInstance? _lastPossesion;
-
-    // What the indexer answers outside the list: always the same two objects, refreshed each time.
-    private BallTimeSlice? _beforeFirst;
-    private BallTimeSlice? _afterLast;
 
     public BallTimeline(MatchSnapshot match)
     {
         _match = match;
         _lastPossesion = match.PlayerWithBall ?? match.LastBallPossesion;
-        _time.Add(new BallTimeSlice(this)
+        Slices.Add(new BallTimeSlice(this)
         {
             T = 0,
             Position = match.BallPosition,
@@ -27,32 +23,18 @@ public sealed partial class BallTimeline : IJSONSerializable, IBinarySerializabl
         });
     }
 
-    public FPoint StartingPoint { get; private set; }
+    public BallTimeline(MatchSnapshot match, JObject node) : this(match) => DeserializeFromJSON(node);
 
-    public int Length => _time.Count;
-
-    public BallTimeSlice First => _time[0];
-
-    public BallTimeSlice Last => _time[^1];
+    public BallTimeline(MatchSnapshot match, ByteBuffer bb) : this(match) => DeserializeFromBinary(bb);
 
     public PlayerInstance? LastOwner => PreviousOwner(Length);
-
-    public BallTimeSlice this[int s]
-    {
-        get
-        {
-            if (s < 0)
-                return Refresh(ref _beforeFirst, First, -1);
-            return s < _time.Count ? _time[s] : Refresh(ref _afterLast, Last, _time.Count);
-        }
-    }
 
     /// <summary>Who held the ball last before step t, be it before the turn.</summary>
     public PlayerInstance? PreviousOwner(int t)
     {
-        for (var i = Math.Min(t, _time.Count) - 1; i >= 0; i--)
+        for (var i = Math.Min(t, Slices.Count) - 1; i >= 0; i--)
         {
-            if (_time[i].Owner is { } owner)
+            if (Slices[i].Owner is { } owner)
                 return owner;
         }
         return _lastPossesion;
@@ -62,8 +44,8 @@ public sealed partial class BallTimeline : IJSONSerializable, IBinarySerializabl
     {
         var last = Last;
         if (last.Position.X == -1 || last.Position.Y == -1)
-            Log.Error($"WAT? Last was #{_time.Count - 1}");
-        _time.Add(new BallTimeSlice(this)
+            Log.Error($"WAT? Last was #{Slices.Count - 1}");
+        Slices.Add(new BallTimeSlice(this)
         {
             T = last.T + 1,
             HomeGoalReached = last.HomeGoalReached,
@@ -80,15 +62,13 @@ public sealed partial class BallTimeline : IJSONSerializable, IBinarySerializabl
         });
     }
 
-    public void Trim(int last)
-    {
-        if (_time.Count > last + 1)
-            _time.RemoveRange(last + 1, _time.Count - last - 1);
-    }
-
     internal PlayerInstance? FindPlayer(string code) => _match.GetPlayerByMatchCode(code);
 
-    private BallTimeSlice Refresh(ref BallTimeSlice? spare, BallTimeSlice source, int t)
+    private protected override BallTimeSlice Read(JObject node) => new(this, node);
+
+    private protected override BallTimeSlice Read(ByteBuffer bb) => new(this, bb);
+
+    private protected override BallTimeSlice Refresh(BallTimeSlice? spare, BallTimeSlice source, int t)
     {
         spare ??= new BallTimeSlice(this);
         spare.T = t;

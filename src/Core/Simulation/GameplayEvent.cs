@@ -42,7 +42,7 @@ public sealed partial class GameplayEvent : IJSONSerializable, IBinarySerializab
 
     public void DeserializeFromJSON(JObject node)
     {
-        EventType = Enum.Parse<GameplayEventType>(node.StrValue("type"));
+        EventType = node.EnumValue<GameplayEventType>("type");
         Position = new FPoint(node.IntValue("posX"), node.IntValue("posY"));
         PlayerCode = new MatchCode(node.IntValue("teamID"), node.IntValue("playerID"));
         XPAward = node.IntValue("XP");

@@ -35,6 +35,9 @@ public sealed class PlayerTimeSlice : IJSONSerializable, IBinarySerializable
     /// <summary>The power-up whose effect shows in this step, -1 for none.</summary>
     public int PowerupActiveID { get; set; } = -1;
 
+    /// <summary>Stands on the ball's tile. Only the processor knows; it isn't part of the stored forms.</summary>
+    public bool MeetsBall { get; internal set; }
+
     public PlayerTimeSlice Prev => _timeline[T - 1];
 
     public PlayerTimeSlice Next => _timeline[T + 1];
@@ -49,7 +52,7 @@ public sealed class PlayerTimeSlice : IJSONSerializable, IBinarySerializable
         Movement = node.BoolValue("movement");
         SkipMove = node.BoolValue("skip");
         BallPossesion = node.BoolValue("ball");
-        Kicking = Enum.Parse<KickMode>(node.StrValue("kicking"));
+        Kicking = node.EnumValue<KickMode>("kicking");
         PowerupActiveID = node.IntValue("powerup");
         Position = new FPoint(node.IntValue("posX"), node.IntValue("posY"));
         KickTarget = Kicking.IsKicking() ? new FPoint(node.IntValue("kickX"), node.IntValue("kickY")) : new FPoint(-1, -1);
@@ -104,6 +107,10 @@ public sealed class PlayerTimeSlice : IJSONSerializable, IBinarySerializable
         return bb;
     }
 
-    // The same in all but its place in the timeline.
-    internal PlayerTimeSlice Copy() => (PlayerTimeSlice)MemberwiseClone();
+    internal PlayerTimeSlice Copy()
+    {
+        var copy = (PlayerTimeSlice)MemberwiseClone();
+        copy.MeetsBall = false;
+        return copy;
+    }
 }

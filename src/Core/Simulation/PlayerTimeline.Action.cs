@@ -11,7 +11,7 @@ public sealed partial class PlayerTimeline
             throw new TurnProcessingException($"{action} isn't valid for player {player.MatchCode}:\n{check.Message}", player);
 
         var timeline = new PlayerTimeline { StartingPoint = player.Position };
-        timeline._time.Add(new PlayerTimeSlice(timeline)
+        timeline.Slices.Add(new PlayerTimeSlice(timeline)
         {
             T = 0,
             BallPossesion = player.BallPossesion,
@@ -78,7 +78,7 @@ public sealed partial class PlayerTimeline
     private PlayerTimeSlice Append(FPoint position)
     {
         var slice = new PlayerTimeSlice(this) { T = Last.T + 1, Position = position };
-        _time.Add(slice);
+        Slices.Add(slice);
         return slice;
     }
 }

@@ -7,15 +7,15 @@ internal sealed partial class ProcessorContext
     private const int Never = -10000;
 
     /// <summary>Who gets the ball. Ties go to the earlier player; the holder keeps it unless somebody scores for it.</summary>
-    private PlayerInstance? FindBestContender(List<Actor> contenders, int s)
+    private PlayerInstance? FindBestContender(IReadOnlyList<PlayerInstance> contenders, int s)
     {
         var best = -1;
         PlayerInstance? chosen = null;
-        foreach (var actor in contenders)
+        foreach (var player in contenders)
         {
-            var priority = CalculateBallPriority(actor, s);
+            var priority = CalculateBallPriority(ActorOf(player), s);
             if (priority > best)
-                (best, chosen) = (priority, actor.Player);
+                (best, chosen) = (priority, player);
         }
         return best < 1 && _ballLine[s].Owner is { } owner ? owner : chosen;
     }

@@ -9,7 +9,7 @@ internal sealed partial class ProcessorContext
 
     private void DecidePossession(BallTimeSlice ball, int a)
     {
-        var holder = (a == 0 ? _match.PlayerWithBall : null) ?? FindBestContender(_met, a);
+        var holder = (a == 0 ? _match.PlayerWithBall : null) ?? FindBestContender(ball.PlayersMet, a);
         if (holder == null)
             return;
         var actor = ActorOf(holder);
@@ -56,10 +56,10 @@ internal sealed partial class ProcessorContext
         _stats[receiver.MatchTeamID].Passes++;
     }
 
-    private GameplayEvent DescribeTurnover(BallTimeSlice ball, PlayerInstance winner, FPoint tile, PlayerInstance? previous)
+    private static GameplayEvent DescribeTurnover(BallTimeSlice ball, PlayerInstance winner, FPoint tile, PlayerInstance? previous)
     {
         var saves = winner is { IsGoalkeeper: true, IsInOwnPenaltyArea: true };
-        var contested = previous != null && _met.Exists(actor => actor.Side == previous.MatchTeamID);
+        var contested = previous != null && ball.PlayersMet.Any(player => player.MatchTeamID == previous.MatchTeamID);
         if (!contested && ball.Position == ball.Prev.Position)
             return GameplayEvent.PickUp(winner, tile);
         if (saves)

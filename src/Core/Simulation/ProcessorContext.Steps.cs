@@ -5,9 +5,6 @@ namespace Zendria.Core.Simulation;
 // The order of the phases, and of the players within them, is the rule of the game. Recorded matches rely on it.
 internal sealed partial class ProcessorContext
 {
-    /// <summary>Who stands on the ball's tile in the current step.</summary>
-    private readonly List<Actor> _met = [];
-
     private void RunStep(int a)
     {
         if (a >= _ballLine.Length)
@@ -46,12 +43,8 @@ internal sealed partial class ProcessorContext
         }
     }
 
-    private bool WinsWhileSkipping(Actor actor, FPoint tile, int a)
-    {
-        FindPlayersOnTile(tile, a);
-        _met.Add(actor);
-        return FindBestContender(_met, a) == actor.Player;
-    }
+    private bool WinsWhileSkipping(Actor actor, FPoint tile, int a) =>
+        FindBestContender([.. PlayersOnTile(tile, a), actor.Player], a) == actor.Player;
 
     private void TakeWhileSkipping(Actor actor, BallTimeSlice ball, int a)
     {
@@ -61,16 +54,22 @@ internal sealed partial class ProcessorContext
         ball.Position = actor.Line.PositionAt(a);
     }
 
-    private void FindPlayersMet(BallTimeSlice ball, int a) => FindPlayersOnTile(ball.Position, a);
-
-    private void FindPlayersOnTile(FPoint tile, int a)
+    private void FindPlayersMet(BallTimeSlice ball, int a)
     {
-        _met.Clear();
+        ball.PlayersMet = PlayersOnTile(ball.Position, a);
+        foreach (var player in ball.PlayersMet)
+            ActorOf(player).Line[a].MeetsBall = true;
+    }
+
+    private List<PlayerInstance> PlayersOnTile(FPoint tile, int a)
+    {
+        List<PlayerInstance> players = [];
         foreach (var actor in _actors)
         {
             if (actor.Line.PositionAt(a) == tile)
-                _met.Add(actor);
+                players.Add(actor.Player);
         }
+        return players;
     }
 
     private void MarkHolder(BallTimeSlice ball, int a)

@@ -40,7 +40,9 @@ public sealed partial class ReplayDecoder
     private static DateTime ReadTime(JObject node, string key) =>
         DateTime.UnixEpoch.AddMilliseconds(node.DoubleValue(key));
 
-    private static ByteBuffer Inflate(string text) => ByteBuffer.DecompressBase64(text) ?? throw NoData();
+    /// <summary>Everything compressed in a replay is a single block.</summary>
+    private static ByteBuffer Inflate(string text) =>
+        ByteBuffer.DecompressBase64(text, ByteBuffer.MaxBlockLength) ?? throw NoData();
 
     private static ByteBuffer Decode(string text) => ByteBuffer.FromBase64(text) ?? throw NoData();
 
@@ -121,8 +123,7 @@ public sealed partial class ReplayDecoder
     {
         try
         {
-            return [.. JsonText.ParseArray(text).Select(
-                element => new PlayerAction(((JObject)element).ObjectValue("action")))];
+            return [.. JsonText.ParseArray(text).Objects().Select(entry => new PlayerAction(entry.ObjectValue("action")))];
         }
         catch (Exception)
         {
@@ -141,7 +142,7 @@ public sealed partial class ReplayDecoder
 
     private static MatchEnd ReadEnd(JObject record) => new(
         ReadTime(record, "endTime"),
-        Enum.Parse<EndStateType>(record.StrValue("endState")),
+        record.EnumValue<EndStateType>("endState"),
         record.IntValue("homeScore"),
         record.IntValue("awayScore"),
         record.IntValue("turnCount"));

@@ -57,14 +57,13 @@ public sealed partial class TurnResult
 
     private void PlacePlayersAndBall(MatchSnapshot match)
     {
-        foreach (var side in PlayerLines)
+        for (var side = 0; side < PlayerLines.Length; side++)
         {
-            var team = side == PlayerLines[0] ? 0 : 1;
-            for (var i = 0; i < side.Length; i++)
+            for (var i = 0; i < PlayerLines[side].Length; i++)
             {
-                if (match.GetPlayer(team, i) is not { } player)
+                if (match.GetPlayer(side, i) is not { } player)
                     continue;
-                var tile = side[i].Last.Position;
+                var tile = PlayerLines[side][i].Last.Position;
                 player.VisX = player.PosX = tile.X;
                 player.VisY = player.PosY = tile.Y;
             }

@@ -17,7 +17,7 @@ public sealed partial class TurnResult
     public void DeserializeFromJSON(JObject node)
     {
         TurnID = node.IntValue("turnID");
-        Type = Enum.Parse<TurnResultType>(node.StrValue("type"));
+        Type = node.EnumValue<TurnResultType>("type");
         Length = node.IntValue("length");
         Actions = ReadSides(node.ArrayValue("actions"), item => new PlayerAction(item));
         PlayerLines = ReadSides(node.ArrayValue("player-timelines"), item => new PlayerTimeline(item));
@@ -25,7 +25,7 @@ public sealed partial class TurnResult
         if (node.HasKey("events"))
         {
             Events.Clear();
-            Events.AddRange(node.ArrayValue("events").Select(step => ReadList((JArray)step, item => new GameplayEvent(item)).ToList()));
+            Events.AddRange(node.ArrayValue("events").Arrays().Select(step => ReadList(step, item => new GameplayEvent(item)).ToList()));
         }
         if (node.HasKey("stats"))
             DeltaStats = ReadList(node.ArrayValue("stats"), item => new MatchSnapshot.TeamStats(item));
@@ -56,10 +56,10 @@ public sealed partial class TurnResult
     private static JArray WriteList(IEnumerable<IJSONSerializable> list) => new(list.Select(item => item.SerializeToJSON()));
 
     private static T[][] ReadSides<T>(JArray sides, Func<JObject, T> read) =>
-        sides.Count >= 2 ? [ReadList((JArray)sides[0], read), ReadList((JArray)sides[1], read)]
+        sides is [JArray home, JArray away, ..] ? [ReadList(home, read), ReadList(away, read)]
         : throw new JsonException("A turn needs the lists of both sides.");
 
-    private static T[] ReadList<T>(JArray list, Func<JObject, T> read) => [.. list.Select(item => read((JObject)item))];
+    private static T[] ReadList<T>(JArray list, Func<JObject, T> read) => [.. list.Objects().Select(read)];
 
     private static int[] ReadPairOr(JObject node, string key, int home, int away) =>
         node.HasKey(key) ? [node.ArrayValue(key)[0].IntValue(), node.ArrayValue(key)[1].IntValue()] : [home, away];

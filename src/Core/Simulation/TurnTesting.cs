@@ -13,18 +13,8 @@ public static partial class TurnTesting
     private const string FileAfter = "procesiran-savegame.json";
 
     public static void createDefaultTeam(
-        string username, GameRules rules, out UserTeam team, out TeamFormation formation)
-    {
-        team = new UserTeam(rules, username + "'s Team");
-        formation = new TeamFormation(rules, team);
-        for (var i = 0; i < rules.PlayerCount; i++)
-        {
-            var entry = rules.FormationEntries[i];
-            var player = new TeamPlayer(rules, $"Player {i + 1}", i + 1, rules.GetPlayerType(entry.PlayerType)!);
-            team.AddPlayer(player);
-            formation.PutPlayer(player, entry.PosX, entry.PosY);
-        }
-    }
+        string username, GameRules rules, out UserTeam team, out TeamFormation formation) =>
+        UserTeam.CreateMinimalTeam(rules, username + "'s Team", out team, out formation);
 
     /// <summary>Writes the match before and after the turn into the working directory.</summary>
     public static void Test()

@@ -65,7 +65,7 @@ public sealed class ByteBufferTests
         Assert.Throws<ArgumentOutOfRangeException>(() =>
         {
             using var block = buffer.StartBlockReader();
-            buffer.ReadBytes(100);
+            buffer.ReadBytes(9);
         });
         Assert.Equal(7, buffer.ReadByte());
         buffer.PutByte(8);

@@ -16,6 +16,10 @@ public class GameRulesTests
             (rules.MovementSize, rules.MovementCenter, rules.KickSize, rules.KickCenter, rules.HalfLength, rules.FieldArea));
     }
 
+    [Fact]
+    public void No_name_test_takes_for_ever() =>
+        Assert.False(new RegexTest("^(a+)+b$", true, "").checkString(new string('a', 60)));
+
     [Theory]
     [InlineData("fieldWidth", 10, "Field width needs to be an odd number, got 10")]
     [InlineData("goalWidth", 11, "Goal needs to fit into field width, got 11 but the field width is 9")]

@@ -101,6 +101,7 @@ public sealed class MatchFormTests
     [InlineData("""[{"mid":"H2","action":{"moveX":3,"moveY":8}},{"mid":"H9","action":{}}]""")]
     [InlineData("""[{"mid":"H2","action":{"moveX":3,"moveY":8}},7]""")]
     [InlineData("""[{"mid":"H2","action":{"powerup":1,"moveX":3,"moveY":8}},{"mid":"H4","action":{"powerup":1,"moveX":4,"moveY":11}}]""")]
+    [InlineData("""[{"mid":"H2","action":{"moveX":3,"moveY":8}},{"mid":"H5","action":{"powerup":1}}]""")]
     public void A_refused_submission_leaves_the_old_orders(string submission)
     {
         var match = MatchWithPlan();
@@ -137,6 +138,8 @@ public sealed class MatchFormTests
             rules.AddPowerup(new PowerupDefinition { Tag = "zero" });
             rules.AddPowerup(new PowerupDefinition { Tag = "sprint", Cost = 6 });
         });
+        foreach (var type in match.Rules.PlayerTypes.Where(type => !type.IsGoalkeeper))
+            type.Powerup = match.Rules.GetPowerup(1);
         match.HomePts = 10;
         Assert.True(match.Player("H2").EnqueueMoveTo(1, 8));
         return match;

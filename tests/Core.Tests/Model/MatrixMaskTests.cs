@@ -104,7 +104,7 @@ public class MatrixMaskTests
     }
 
     [Fact]
-    public void Masks_without_cells_are_refused()
+    public void Masks_without_cells_or_with_far_too_many_are_refused()
     {
         var empty = new ByteBuffer();
         using (empty.StartBlockWriter())
@@ -120,6 +120,7 @@ public class MatrixMaskTests
         Assert.Equal("Width (0) or height (3) is not >0", binary.Message);
         Assert.Equal("Height was 0", json.Message);
         Assert.Equal(empty.Length, empty.Position);
+        Assert.Throws<DeserializationException>(() => new MatrixMask(new JArray { new JArray(new int[255]) }));
     }
 
     private static string PathTo(MatrixMask mask, int x, int y) =>

@@ -90,9 +90,7 @@ internal static class DefaultMasks
         for (var y = 0; y < rows.Length; y++)
         {
             for (var x = 0; x < rows[y].Length; x++)
-            {
                 mask.SetMaskValueUL(x, y, rows[y][x] == '.' ? 0 : rows[y][x] - '0', false);
-            }
         }
 
         mask.CalculateSteps();

@@ -39,9 +39,7 @@ public sealed partial class GameRules
     {
         var items = new List<T>();
         for (var left = bb.ReadShort(); left > 0; left--)
-        {
             items.Add(read());
-        }
 
         return items;
     }
@@ -50,9 +48,7 @@ public sealed partial class GameRules
     {
         bb.PutShort(items.Count);
         foreach (var item in items)
-        {
             item.SerializeToBinary(bb);
-        }
     }
 
     private void ReadTimesAndField(ByteBuffer bb)

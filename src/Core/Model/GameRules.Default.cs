@@ -3,7 +3,7 @@ namespace Zendria.Core.Model;
 public sealed partial class GameRules
 {
     /// <summary>What was the default until the newest rules object took its place.</summary>
-    private static GameRules? s_replacedDefault;
+    private static GameRules? _replacedDefault;
 
     /// <summary>For code that has no match at hand. Absent until <see cref="SetAsDefault"/> was called once.</summary>
     public static GameRules? DefaultRules { get; private set; }
@@ -13,14 +13,14 @@ public sealed partial class GameRules
     internal static void ChangeDefault(GameRules? rules)
     {
         DefaultRules = rules;
-        s_replacedDefault = null;
+        _replacedDefault = null;
     }
 
     private void ReplaceDefault()
     {
         if (DefaultRules is not null)
         {
-            s_replacedDefault = DefaultRules;
+            _replacedDefault = DefaultRules;
             DefaultRules = this;
         }
     }
@@ -39,10 +39,8 @@ public sealed partial class GameRules
         }
         finally
         {
-            if (DefaultRules == this && s_replacedDefault is not null)
-            {
-                ChangeDefault(completed ? this : s_replacedDefault);
-            }
+            if (DefaultRules == this && _replacedDefault is not null)
+                ChangeDefault(completed ? this : _replacedDefault);
         }
     }
 }

@@ -8,14 +8,10 @@ public sealed partial class GameRules
     public static long LongPow(long x, int n)
     {
         if (n <= 0)
-        {
             return 1;
-        }
 
         if (n % 2 == 1)
-        {
             return unchecked(x * LongPow(x, n - 1));
-        }
 
         var half = LongPow(x, n / 2);
         return unchecked(half * half);
@@ -29,9 +25,7 @@ public sealed partial class GameRules
         var newXP = Math.Min(prevXP + addedXP, MaxExperience);
         var newLevel = prevLevel;
         while (newLevel < MaxLevel && newXP >= ExperienceForLevel(newLevel + 1))
-        {
             newLevel++;
-        }
 
         return (newXP, Math.Min(newLevel, MaxLevel));
     }

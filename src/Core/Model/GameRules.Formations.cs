@@ -7,18 +7,14 @@ public sealed partial class GameRules
     public void ValidateFormation(TeamFormation? formation)
     {
         if (formation is null)
-        {
             return;
-        }
 
         EnsureValid();
         var team = formation.Team
             ?? throw new FormationValidationException(this, formation, "Formation doesn't have a team.");
         var slots = ReadSlots(formation, team);
         if (FindPair(slots, (a, b) => a.Spot == b.Spot) is var (i, j))
-        {
             Require(formation, false, $"Player positions {i} and {j} overlap in formation.");
-        }
 
         Require(
             formation,
@@ -35,9 +31,7 @@ public sealed partial class GameRules
     private void Require(TeamFormation formation, bool condition, string message)
     {
         if (!condition)
-        {
             throw new FormationValidationException(this, formation, message);
-        }
     }
 
     private List<(TeamPlayer Player, FPoint Spot)> ReadSlots(TeamFormation formation, UserTeam team)
@@ -68,9 +62,7 @@ public sealed partial class GameRules
     private void CheckGoalkeeper(TeamFormation formation, List<(TeamPlayer Player, FPoint Spot)> slots)
     {
         if (Goalkeeper < 1)
-        {
             return;
-        }
 
         var goalCenter = new FPoint(FieldWidth / 2, HalfLength - 1);
         var inGoal = slots.FindIndex(slot => slot.Player.Type.IsGoalkeeper && slot.Spot == goalCenter);

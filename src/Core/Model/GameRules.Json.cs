@@ -61,9 +61,7 @@ public sealed partial class GameRules
     private static RegexTest[]? ReadNameTests(JObject node, string key)
     {
         if (node[key] is not JArray { Count: > 0 } tests)
-        {
             return null;
-        }
 
         return [.. tests.Objects().Select(
             test => new RegexTest(test.StrValue("regex"), test.BoolValue("result"), test.StrValue("message")))];
@@ -83,9 +81,7 @@ public sealed partial class GameRules
         IntroTime = Util.HMStoSeconds(node.StrValue("introTime"));
         PostGoalTime = Util.HMStoSeconds(node.StrValue("postGoalTime"));
         if (node.HasKey("playerPause"))
-        {
             PlayerPauseTime = Util.HMStoSeconds(node.StrValue("playerPause"));
-        }
     }
 
     private void ReadField(JObject node)
@@ -130,9 +126,7 @@ public sealed partial class GameRules
     private void ReadLists(JObject node)
     {
         if (ReadList(node, "playerTypes", json => new PlayerType(json)) is { Count: > 0 } types)
-        {
             ReplacePlayerTypes(types);
-        }
 
         if (ReadList(node, "initialFormation", json => new InitialFormationEntry(json)) is { Count: > 0 } entries)
         {
@@ -143,9 +137,7 @@ public sealed partial class GameRules
         if (ReadList(node, "powerups", json => new PowerupDefinition(json)) is { } powerups)
         {
             if (powerups.Count > 0)
-            {
                 ReplacePowerups(powerups);
-            }
 
             ResolvePowerups();
         }

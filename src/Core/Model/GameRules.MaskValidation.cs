@@ -24,9 +24,7 @@ public sealed partial class GameRules
         for (var i = 0; i < count; i++)
         {
             if (maskAt(i) is not { } mask)
-            {
                 continue;
-            }
 
             largest = Math.Max(largest, Math.Max(mask.Width, mask.Height));
             Require(
@@ -53,9 +51,7 @@ public sealed partial class GameRules
             for (var i = 0; i < count; i++)
             {
                 if (maskAt(i) is { } mask && (mask.Width != size || mask.Height != size))
-                {
                     replace(i, mask.GetResized(size, size));
-                }
             }
         }
     }

@@ -50,9 +50,7 @@ public sealed partial class GameRules
     private void EnsureValid()
     {
         if (!Valid)
-        {
             validate();
-        }
     }
 
     private void CheckName(string kind, string name, int shortest, int longest, RegexTest[]? tests)
@@ -70,8 +68,6 @@ public sealed partial class GameRules
         }
 
         if (tests?.FirstOrDefault(test => !test.checkString(name)) is { } failed)
-        {
             throw new NameValidationException(this, name, $"{kind} name regex failed : {failed.ErrorMessage}");
-        }
     }
 }

@@ -6,9 +6,7 @@ public sealed partial class GameRules
     public void ValidatePlayer(TeamPlayer? player)
     {
         if (player is null)
-        {
             return;
-        }
 
         ValidatePlayerName(player.Name);
         if (player.SquadNumber < SquadNumberMin || player.SquadNumber > SquadNumberMax)
@@ -25,16 +23,12 @@ public sealed partial class GameRules
     public void ValidateTeam(UserTeam? team)
     {
         if (team is null)
-        {
             return;
-        }
 
         ValidateTeamName(team.Name);
         CheckSquadSize(team);
         foreach (var player in team.Players.Where(player => !player.Valid))
-        {
             ValidatePlayer(player);
-        }
 
         CheckForTwins(team);
         var goalkeepers = team.Players.Count(player => player.Type.IsGoalkeeper);
@@ -46,9 +40,7 @@ public sealed partial class GameRules
     private void Require(UserTeam team, bool condition, string message)
     {
         if (!condition)
-        {
             throw new TeamValidationException(this, team, message);
-        }
     }
 
     private void CheckSquadSize(UserTeam team)
@@ -61,9 +53,7 @@ public sealed partial class GameRules
     private void CheckForTwins(UserTeam team)
     {
         if (FindPair(team.Players, (a, b) => a.Name == b.Name) is var (i, j))
-        {
             Require(team, false, $"Players #{i + 1} and #{j + 1} are both named '{team.Players[i].Name}'");
-        }
 
         if (FindPair(team.Players, (a, b) => a.SquadNumber == b.SquadNumber) is var (k, l))
         {
@@ -79,9 +69,7 @@ public sealed partial class GameRules
             for (var j = i + 1; j < items.Count; j++)
             {
                 if (clash(items[i], items[j]))
-                {
                     return (i, j);
-                }
             }
         }
 

@@ -23,9 +23,7 @@ public sealed partial class GameRules
     public bool AddPlayerType(PlayerType ptype)
     {
         if (!_playerTypesByTag.TryAdd(ptype.Tag, ptype))
-        {
             return false;
-        }
 
         ptype.ID = _playerTypes.Count;
         _playerTypes.Add(ptype);
@@ -41,15 +39,11 @@ public sealed partial class GameRules
     public bool AddPowerup(PowerupDefinition pup)
     {
         if (HasPowerup(pup.Tag))
-        {
             return false;
-        }
 
         pup.ID = _powerups.Count;
         while (_powerupsByID.ContainsKey(pup.ID))
-        {
             pup.ID++;
-        }
 
         RegisterPowerup(pup);
         return true;
@@ -58,9 +52,7 @@ public sealed partial class GameRules
     public PowerupDefinition GetPowerup(int id)
     {
         if (id < 0)
-        {
             return PowerupDefinition.NoPowerup;
-        }
 
         return _powerupsByID.GetValueOrDefault(id)
             ?? throw new KeyNotFoundException($"There's no powerup with ID = {id}");
@@ -92,9 +84,7 @@ public sealed partial class GameRules
         _powerupsByID.Clear();
         _powerupsByTag.Clear();
         foreach (var powerup in powerups)
-        {
             RegisterPowerup(powerup);
-        }
     }
 
     private void RegisterPowerup(PowerupDefinition powerup)
@@ -107,8 +97,6 @@ public sealed partial class GameRules
     private void ResolvePowerups()
     {
         foreach (var type in _playerTypes)
-        {
             type.ResolvePowerup(this);
-        }
     }
 }

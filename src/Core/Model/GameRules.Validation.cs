@@ -49,9 +49,7 @@ public sealed partial class GameRules
     private void Require(bool condition, string message)
     {
         if (!condition)
-        {
             throw new RulesValidationException(this, message);
-        }
     }
 
     private void CheckTimes()

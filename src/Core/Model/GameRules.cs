@@ -25,9 +25,7 @@ public sealed partial class GameRules : GameEntity
         if (registerTypes)
         {
             foreach (var type in _playerTypes)
-            {
                 _playerTypesByTag.Add(type.Tag, type);
-            }
         }
     }
 

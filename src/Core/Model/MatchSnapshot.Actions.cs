@@ -28,18 +28,14 @@ public sealed partial class MatchSnapshot
         finally
         {
             if (!accepted)
-            {
                 Restore(oldOrders);
-            }
         }
     }
 
     private static void Restore(Dictionary<PlayerInstance, PlayerAction> orders)
     {
         foreach (var (player, action) in orders)
-        {
             player.ApplyAction(action);
-        }
     }
 
     private bool ApplySubmission(
@@ -74,17 +70,13 @@ public sealed partial class MatchSnapshot
         foreach (var player in players)
         {
             if (!IsActionValid(player) || !OwnsPowerup(player))
-            {
                 return false;
-            }
 
             if (Rules.PowerupsEnabled)
             {
                 costs[player.MatchTeamID] += player.Action.Powerup.Cost;
                 if (costs[player.MatchTeamID] > _powerupPts[player.MatchTeamID])
-                {
                     return false;
-                }
             }
         }
 

@@ -30,9 +30,7 @@ public sealed partial class MatchSnapshot
         using var block = bb.StartBlockWriter();
         bb.PutBool(includeRules);
         if (includeRules)
-        {
             Rules.SerializeToBinary(bb);
-        }
 
         bb.PutString(homePlayersSet);
         bb.PutString(homeGoalkeeperSet);
@@ -62,9 +60,7 @@ public sealed partial class MatchSnapshot
         bb.PutString(CodeOf(_lastPossesion));
         bb.PutString(CodeOf(_playerWithBall));
         foreach (var player in AllPlayers)
-        {
             player.SerializeToBinary(bb, player.MatchTeamID == 0 ? includeHomeActions : includeAwayActions);
-        }
 
         HomeStats.SerializeToBinary(bb);
         AwayStats.SerializeToBinary(bb);
@@ -82,9 +78,7 @@ public sealed partial class MatchSnapshot
     {
         using var block = bb.StartBlockReader();
         if (!DeserializeStaticDataFromBinary(bb))
-        {
             return false;
-        }
 
         EnsurePlayers();
         return DeserializeDynamicDataFromBinary(bb);
@@ -131,9 +125,7 @@ public sealed partial class MatchSnapshot
         var last = bb.ReadString();
         var holder = bb.ReadString();
         if (!ReadPlayers(bb))
-        {
             return false;
-        }
 
         _lastPossesion = GetPlayerByMatchCode(last);
         _playerWithBall = GetPlayerByMatchCode(holder);

@@ -15,9 +15,7 @@ public sealed partial class MatchSnapshot
         {
             var row = new StringBuilder();
             for (var x = 0; x < Rules.FieldWidth; x++)
-            {
                 row.Append(DescribeTile(x, y));
-            }
 
             Log.Info(row.ToString());
         }

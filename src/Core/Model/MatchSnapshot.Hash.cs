@@ -12,9 +12,7 @@ public sealed partial class MatchSnapshot
     {
         var h = 13u;
         foreach (var player in AllPlayers)
-        {
             Mix(player.PosX, player.PosY);
-        }
 
         h = hash(h + (uint)TurnID);
         MixPlayer(_playerWithBall);
@@ -27,9 +25,7 @@ public sealed partial class MatchSnapshot
         void MixPlayer(PlayerInstance? player)
         {
             if (player is not null)
-            {
                 Mix(player.MatchTeamID, player.MatchPlayerID);
-            }
         }
     }
 

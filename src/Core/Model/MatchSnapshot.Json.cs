@@ -20,18 +20,14 @@ public sealed partial class MatchSnapshot
     {
         var json = new JObject();
         if (includeRules)
-        {
             json["rules"] = Rules.SerializeToJSON();
-        }
 
         json["home-players-set"] = homePlayersSet;
         json["home-goalkeeper-set"] = homeGoalkeeperSet;
         json["away-players-set"] = awayPlayersSet;
         json["away-goalkeeper-set"] = awayGoalkeeperSet;
         if (CurrentStadium is not null)
-        {
             json["stadium"] = CurrentStadium.SerializeToJSON();
-        }
 
         json["teams"] = new JArray(HomeTeam.SerializeToJSON(), AwayTeam.SerializeToJSON());
         json["formations"] = new JArray(HomeFormation.SerializeToJSON(), AwayFormation.SerializeToJSON());
@@ -42,9 +38,7 @@ public sealed partial class MatchSnapshot
     {
         var json = new JObject { ["score"] = new JArray(_score) };
         if (Rules.PowerupsEnabled)
-        {
             json["powerup"] = new JArray(_powerupPts);
-        }
 
         json["xp"] = new JArray(_xpPts);
         json["turnID"] = TurnID;
@@ -57,9 +51,7 @@ public sealed partial class MatchSnapshot
             SidePlayersToJSON(0, includeHomeActions), SidePlayersToJSON(1, includeAwayActions));
         json["stats"] = new JArray(HomeStats.SerializeToJSON(), AwayStats.SerializeToJSON());
         if (PenaltyMode)
-        {
             json["penalty"] = PenaltyTeam;
-        }
 
         json["turnTimes"] = new JArray(_lastTurnTime);
         json["penaltyShootoutStart"] = _penaltyShootoutStart;
@@ -77,9 +69,7 @@ public sealed partial class MatchSnapshot
     {
         var dynamicData = json.ObjectValue("dynamic");
         if (!DeserializeStaticDataFromJSON(json.ObjectValue("static")))
-        {
             return false;
-        }
 
         EnsurePlayers();
         return DeserializeDynamicDataFromJSON(dynamicData);
@@ -124,9 +114,7 @@ public sealed partial class MatchSnapshot
         var last = json.StrValue("last-possesion");
         var holder = json.StrValue("current-possesion");
         if (!ReadPlayers(json["playerInstances"]))
-        {
             return false;
-        }
 
         _lastPossesion = GetPlayerByMatchCode(last);
         _playerWithBall = GetPlayerByMatchCode(holder);
@@ -157,9 +145,7 @@ public sealed partial class MatchSnapshot
     {
         Array.Clear(values);
         if (json.HasKey(key))
-        {
             ReadPair(json, key, values);
-        }
     }
 
     /// <returns>None when the rules are unusable.</returns>

@@ -67,9 +67,7 @@ public sealed partial class MatchSnapshot
         {
             var row = player.PosY + awayFromGoal;
             if (!IsOnPitch(player.PosX, row))
-            {
                 return;
-            }
 
             taken = (getPlayerPosAt(0, player.PosX, row) ?? getPlayerPosAt(1, player.PosX, row)) is not null;
             player.PosY = row;

@@ -20,9 +20,7 @@ public sealed partial class MatchSnapshot
     public PlayerInstance? GetPlayerByMatchCode(string code)
     {
         if (code.Length is not (2 or 3) || !int.TryParse(code.AsSpan(1), out var number))
-        {
             return null;
-        }
 
         return code[0] switch
         {
@@ -57,9 +55,7 @@ public sealed partial class MatchSnapshot
     public void ResetQueues()
     {
         foreach (var player in AllPlayers)
-        {
             player.ResetAction();
-        }
     }
 
     private static FPoint ClaimedTile(PlayerInstance player) =>

@@ -10,9 +10,7 @@ public sealed partial class MatchSnapshot
     private void EnsurePlayers()
     {
         if (_players is null)
-        {
             instantiatePlayers();
-        }
     }
 
     private void SetTeams(UserTeam home, UserTeam away)
@@ -38,9 +36,7 @@ public sealed partial class MatchSnapshot
             {
                 players[side][i] = read(side, i);
                 if (!players[side][i].HasBasePlayer || players[side][i].MatchCode != new MatchCode(side, i))
-                {
                     return false;
-                }
             }
         }
 
@@ -52,8 +48,6 @@ public sealed partial class MatchSnapshot
     private void RecalculateSteps()
     {
         foreach (var player in AllPlayers)
-        {
             player.CalculateActionSteps();
-        }
     }
 }

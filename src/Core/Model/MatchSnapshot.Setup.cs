@@ -76,19 +76,13 @@ public sealed partial class MatchSnapshot
     private string? FindFault()
     {
         if (_rules is null)
-        {
             return "There are no base rules.";
-        }
 
         if (_teams[0] is not { } home || _teams[1] is not { } away)
-        {
             return "One or both teams are missing.";
-        }
 
         if (ReferenceEquals(home, away))
-        {
             return "Team can't play against itself.";
-        }
 
         return FindFault(_rules, home, "Home") ?? FindFault(_rules, away, "Away") ?? FindFormationFault(_rules);
     }
@@ -102,9 +96,7 @@ public sealed partial class MatchSnapshot
     private string? FindFormationFault(GameRules rules)
     {
         if (_formations[0] is not { } home || _formations[1] is not { } away)
-        {
             return "One or both formations are missing.";
-        }
 
         return FindFault(rules, home, "Home") ?? FindFault(rules, away, "Away");
     }

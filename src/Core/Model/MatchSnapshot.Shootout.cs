@@ -25,9 +25,7 @@ public sealed partial class MatchSnapshot
         get
         {
             if (!PenaltyShootoutMode || KicksTaken >= LastKick)
-            {
                 return -1;
-            }
 
             var first = _penaltyShootoutAwayFirst ? 1 : 0;
             return KicksTaken % 2 == 0 ? first : 1 - first;
@@ -49,9 +47,7 @@ public sealed partial class MatchSnapshot
         get
         {
             if (!PenaltyShootoutMode || KicksTaken >= LastKick || HomeScore == AwayScore)
-            {
                 return false;
-            }
 
             var lead = Math.Abs(HomeScore - AwayScore);
             return PenaltyShootoutSuddenDeathPhase
@@ -83,18 +79,14 @@ public sealed partial class MatchSnapshot
     public ShootoutState GetShootoutState(int team, int kick, bool done)
     {
         if (!PenaltyShootoutMode || !IsShootoutKick(team, kick))
-        {
             return ShootoutState.Unknown;
-        }
 
         // In sudden death every regular kick has been taken.
         var taken = IsRegularKick ? PenaltyShootoutKick + (done ? 1 : 0) : KicksInRound;
         var firstSide = _penaltyShootoutAwayFirst ? 1 : 0;
         var isTaken = kick < taken / 2 || (kick == taken / 2 && taken % 2 == 1 && team == firstSide);
         if (!isTaken)
-        {
             return ShootoutState.Unknown;
-        }
 
         return _shootoutHits[team][kick] ? ShootoutState.Hit : ShootoutState.Miss;
     }
@@ -102,9 +94,7 @@ public sealed partial class MatchSnapshot
     public void SetShootoutState(int team, int kick, bool hit)
     {
         if (PenaltyShootoutMode && IsShootoutKick(team, kick))
-        {
             _shootoutHits[team][kick] = hit;
-        }
     }
 
     public void ZeroOutShootouts()

@@ -52,9 +52,7 @@ public sealed partial class MatchSnapshot
         set
         {
             if (value is null)
-            {
                 Log.Info("Last possesion set to null? Dafuq?");
-            }
 
             _lastPossesion = value;
         }
@@ -70,9 +68,7 @@ public sealed partial class MatchSnapshot
     public void AwardXPPts(int team, int pts)
     {
         if (IsSide(team))
-        {
             _xpPts[team] += pts;
-        }
     }
 
     public void AwardPowerupPts(int team, int pts)
@@ -88,9 +84,7 @@ public sealed partial class MatchSnapshot
     public bool SpendPowerupPts(int team, int pts)
     {
         if (!IsSide(team) || _powerupPts[team] < pts)
-        {
             return false;
-        }
 
         _powerupPts[team] -= pts;
         return true;

@@ -8,9 +8,7 @@ public sealed partial class MatchSnapshot
     public CheckResult IsActionValid(PlayerInstance player, PlayerAction action)
     {
         if (action.IsIdle)
-        {
             return CheckResult.OK;
-        }
 
         var fault = FindBallFault(player, action)
             ?? FindBoundsFault(action)
@@ -22,14 +20,10 @@ public sealed partial class MatchSnapshot
     private string? FindBallFault(PlayerInstance player, PlayerAction action)
     {
         if (!action.IsKicking || action.Powerup.RelayBall)
-        {
             return null;
-        }
 
         if (_playerWithBall is null)
-        {
             return "Can't kick if noone has the ball";
-        }
 
         return _playerWithBall.MatchCode == player.MatchCode
             ? null
@@ -39,9 +33,7 @@ public sealed partial class MatchSnapshot
     private string? FindBoundsFault(PlayerAction action)
     {
         if (action.IsMoving && !IsOnPitch(action.MoveTargetX, action.MoveTargetY))
-        {
             return "Trying to move out of bounds";
-        }
 
         return action.IsKicking && !IsOnPitch(action.KickTargetX, action.KickTargetY)
             ? "Trying to kick out of bounds"
@@ -51,20 +43,14 @@ public sealed partial class MatchSnapshot
     private string? FindPowerupFault(PlayerInstance player, PlayerAction action)
     {
         if (action.PowerupID == -1)
-        {
             return null;
-        }
 
         var tag = player.Action.Powerup.Tag;
         if (!Rules.PowerupsEnabled)
-        {
             return $"Trying to use a powerup ({tag}), but powerups are disabled";
-        }
 
         if (GetPowerupPts(player.MatchTeamID) < action.Powerup.Cost)
-        {
             return $"Not enough points for powerup ({tag}) activation";
-        }
 
         var activation = player.CanActivatePowerup(false);
         return activation ? null : $"Powerup ({tag}) constraint is not satisfied:\n{activation.Message}";
@@ -77,20 +63,14 @@ public sealed partial class MatchSnapshot
         var moveMask = PenaltyMode ? -1 : powerup.IsPowerup ? Math.Max(powerup.MoveMask, 0) : 0;
         var kickMask = PenaltyMode ? -1 : powerup.IsPowerup ? Math.Max(powerup.KickMask, 0) : 0;
         if (action.IsKicking && player.GetKickValueForField(action.KickTargetX, action.KickTargetY, kickMask) == 0)
-        {
             return "Can't kick to this field";
-        }
 
         if (!action.IsMoving)
-        {
             return null;
-        }
 
         // The run of a kicking player needs only a way to its end.
         if (player.GetMoveValueForField(action.MoveTargetX, action.MoveTargetY, moveMask, !action.IsKicking) == 0)
-        {
             return "Can't move to this field";
-        }
 
         return action.IsKicking ? null : FindTeamMateFault(player, action);
     }
@@ -100,14 +80,10 @@ public sealed partial class MatchSnapshot
         foreach (var mate in RequiredPlayers[player.MatchTeamID].Where(mate => mate.MatchCode != player.MatchCode))
         {
             if (mate.IsMoving && mate.MoveTarget == action.MoveTarget)
-            {
                 return "Can't move, another player is, or will be, at the same tile";
-            }
 
             if (!mate.IsMoving && mate.Position == action.MoveTarget)
-            {
                 return "Move to the same tile is invalid";
-            }
         }
 
         return null;

@@ -40,15 +40,11 @@ public sealed partial class MatchSnapshot : GameEntity
         _teams = [homeTeam, awayTeam];
         _powerupPts = [rules.PowerupPtsStart, rules.PowerupPtsStart];
         if (homeTeam is null || awayTeam is null)
-        {
             return;
-        }
 
         _formations = [homeFormation, awayFormation];
         if (homeFormation is not null && awayFormation is not null)
-        {
             instantiatePlayers();
-        }
 
         Validate();
     }

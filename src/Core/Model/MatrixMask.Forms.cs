@@ -12,9 +12,7 @@ public sealed partial class MatrixMask
     public void DeserializeFromJSON(JObject node)
     {
         if (node["matrix"] is not JArray rows)
-        {
             throw new DeserializationException("JSON node was null", typeof(MatrixMask), node);
-        }
 
         ReadRows(rows);
     }
@@ -40,9 +38,7 @@ public sealed partial class MatrixMask
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
-            {
                 _values[x][y] = bb.ReadByteSpec();
-            }
         }
     }
 
@@ -54,9 +50,7 @@ public sealed partial class MatrixMask
         for (var y = 0; y < Height; y++)
         {
             for (var x = 0; x < Width; x++)
-            {
                 bb.PutByteSpec(_values[x][y]);
-            }
         }
 
         return bb;
@@ -65,9 +59,7 @@ public sealed partial class MatrixMask
     private void ReadRows(JArray rows)
     {
         if (rows.Count == 0)
-        {
             throw new DeserializationException("Height was 0", typeof(MatrixMask), rows);
-        }
 
         var width = (rows[0] as JArray)?.Count ?? 0;
         if (Math.Max(width, rows.Count) > MaxSide || rows.Any(row => row is not JArray cells || cells.Count < width))
@@ -80,9 +72,7 @@ public sealed partial class MatrixMask
         for (var y = 0; y < Height; y++)
         {
             for (var x = 0; x < Width; x++)
-            {
                 _values[x][y] = rows[y].ElementAt(x).IntValue();
-            }
         }
     }
 }

@@ -31,9 +31,7 @@ public sealed partial class MatrixMask
         public List<FPoint>[][] Run()
         {
             if (_costs.Length == 0)
-            {
                 return _paths;
-            }
 
             Enqueue(_mask.Center);
             while (_queue.TryDequeue(out var cell))
@@ -56,9 +54,7 @@ public sealed partial class MatrixMask
             foreach (var next in _mask.Neighbours(cell))
             {
                 if (!_queued[next.X, next.Y] && IsOpen(next))
-                {
                     Enqueue(next);
-                }
             }
         }
 
@@ -69,21 +65,15 @@ public sealed partial class MatrixMask
             foreach (var previous in _mask.Neighbours(cell))
             {
                 if (_costs[previous.X, previous.Y] is not { } cost || cost == Unreachable || !IsOpen(previous))
-                {
                     continue;
-                }
 
                 cost += StepCost(previous, cell);
                 if (cost < best)
-                {
                     (best, from) = (cost, previous);
-                }
             }
 
             if (from is { } found)
-            {
                 _paths[cell.X][cell.Y] = [.. _paths[found.X][found.Y], cell];
-            }
 
             return best;
         }
@@ -91,14 +81,10 @@ public sealed partial class MatrixMask
         private int StepCost(FPoint from, FPoint to)
         {
             if (from.X == to.X || from.Y == to.Y)
-            {
                 return 10;
-            }
 
             if (from != _mask.Center)
-            {
                 return 14;
-            }
 
             return _diagonalBias ? 13 : 15;
         }

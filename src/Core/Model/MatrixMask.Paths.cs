@@ -5,7 +5,7 @@ public sealed partial class MatrixMask
 {
     private const float Diagonal = 0.70710677f;
 
-    private static readonly (int X, int Y)[] s_neighbours =
+    private static readonly (int X, int Y)[] _neighbours =
         [(0, -1), (1, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1)];
 
     /// <summary>
@@ -26,15 +26,11 @@ public sealed partial class MatrixMask
         {
             var value = _values[cell.X][cell.Y];
             if (value == 0)
-            {
                 return null;
-            }
 
             var path = (value == 1 ? ground : straight)[cell.X][cell.Y];
             if (path.Count > 0 || cell == Center)
-            {
                 return path.ToArray();
-            }
 
             complete = false;
             return null;
@@ -46,9 +42,7 @@ public sealed partial class MatrixMask
     public List<FPoint>[][] anglePath() => ForEachCell(target =>
     {
         if (target == Center)
-        {
             return new List<FPoint> { target };
-        }
 
         var path = new List<FPoint>();
         for (var current = Center; current != target;)
@@ -101,9 +95,7 @@ public sealed partial class MatrixMask
             var unit = x != 0 && y != 0 ? Diagonal : 1f;
             var score = (dx / length * (x * unit)) + (dy / length * (y * unit));
             if (score > bestScore)
-            {
                 (bestScore, best) = (score, next);
-            }
         }
 
         return best ?? throw new InvalidOperationException(
@@ -119,9 +111,7 @@ public sealed partial class MatrixMask
             var (dx, dy) = (goal.X - next.X, goal.Y - next.Y);
             var distance = (dx * dx) + (dy * dy);
             if (distance < bestDistance)
-            {
                 (bestDistance, best) = (distance, next);
-            }
         }
 
         return best ?? throw new InvalidOperationException(
@@ -130,12 +120,10 @@ public sealed partial class MatrixMask
 
     private IEnumerable<FPoint> Neighbours(FPoint cell)
     {
-        foreach (var (x, y) in s_neighbours)
+        foreach (var (x, y) in _neighbours)
         {
             if (inBounds(cell.X + x, cell.Y + y))
-            {
                 yield return new FPoint(cell.X + x, cell.Y + y);
-            }
         }
     }
 
@@ -146,9 +134,7 @@ public sealed partial class MatrixMask
         {
             table[x] = new T[Height];
             for (var y = 0; y < Height; y++)
-            {
                 table[x][y] = read(new FPoint(x, y));
-            }
         }
 
         return table;

@@ -21,9 +21,7 @@ public sealed partial class MatrixMask : IJSONSerializable, IBinarySerializable
         _fillValue = fill;
         Resize(w, h);
         foreach (var column in _values)
-        {
             Array.Fill(column, fill);
-        }
     }
 
     /// <param name="plainMatrix">Columns from left to right, each from top to bottom.</param>
@@ -31,9 +29,7 @@ public sealed partial class MatrixMask : IJSONSerializable, IBinarySerializable
     {
         Resize(plainMatrix.Length, plainMatrix.Length == 0 ? 0 : plainMatrix[0].Length);
         for (var x = 0; x < Width; x++)
-        {
             Array.Copy(plainMatrix[x], _values[x], Height);
-        }
     }
 
     public MatrixMask(JObject node) => DeserializeFromJSON(node);
@@ -71,9 +67,7 @@ public sealed partial class MatrixMask : IJSONSerializable, IBinarySerializable
         for (var x = 0; x < nW; x++)
         {
             for (var y = 0; y < nH; y++)
-            {
                 resized._values[x][y] = GetMaskValueUL(left + x, top + y, false);
-            }
         }
 
         return resized;
@@ -82,9 +76,7 @@ public sealed partial class MatrixMask : IJSONSerializable, IBinarySerializable
     private FPoint? Locate(int x, int y, bool invert)
     {
         if (!inBounds(x, y))
-        {
             return null;
-        }
 
         return invert ? new FPoint(Width - 1 - x, Height - 1 - y) : new FPoint(x, y);
     }
@@ -95,9 +87,7 @@ public sealed partial class MatrixMask : IJSONSerializable, IBinarySerializable
     private void Write(FPoint? cell, int value)
     {
         if (cell is { } found)
-        {
             _values[found.X][found.Y] = value;
-        }
     }
 
     private void Resize(int width, int height)
@@ -108,8 +98,6 @@ public sealed partial class MatrixMask : IJSONSerializable, IBinarySerializable
         CenterY = height / 2;
         _values = new int[width][];
         for (var x = 0; x < width; x++)
-        {
             _values[x] = new int[height];
-        }
     }
 }

@@ -13,16 +13,12 @@ public sealed partial class PlayerAction
     {
         IsMoving = node.HasKey("moveX") && node.HasKey("moveY");
         if (IsMoving)
-        {
             _moveTarget = new FPoint(node.IntValue("moveX"), node.IntValue("moveY"));
-        }
 
         IsKicking = node.HasKey("kickX") && node.HasKey("kickY");
         IsHighKicking = IsKicking && node.BoolValue("highKick");
         if (IsKicking)
-        {
             _kickTarget = new FPoint(node.IntValue("kickX"), node.IntValue("kickY"));
-        }
 
         _powerupID = node.IntValueOr("powerup", -1);
         DropNegativeTargets();
@@ -46,9 +42,7 @@ public sealed partial class PlayerAction
         }
 
         if (_powerupID >= 0)
-        {
             json["powerup"] = _powerupID;
-        }
 
         return json;
     }
@@ -58,16 +52,12 @@ public sealed partial class PlayerAction
         using var block = bb.StartBlockReader();
         IsMoving = bb.ReadBool();
         if (IsMoving)
-        {
             _moveTarget = new FPoint(bb.ReadByteSpec(), bb.ReadByteSpec());
-        }
 
         IsKicking = bb.ReadBool();
         IsHighKicking = IsKicking && bb.ReadBool();
         if (IsKicking)
-        {
             _kickTarget = new FPoint(bb.ReadByteSpec(), bb.ReadByteSpec());
-        }
 
         // In this form 0 means no power-up, too.
         var powerup = bb.ReadByteSpec();

@@ -6,13 +6,13 @@ namespace Zendria.Core.Model;
 /// <summary>What one player is told to do in one turn: run, kick, and use a power-up.</summary>
 public sealed partial class PlayerAction : IJSONSerializable, IBinarySerializable
 {
-    private static readonly FPoint s_nowhere = new(-1, -1);
+    private static readonly FPoint _nowhere = new(-1, -1);
 
     private bool _moving;
     private bool _kicking;
     private int _powerupID = -1;
-    private FPoint _moveTarget = s_nowhere;
-    private FPoint _kickTarget = s_nowhere;
+    private FPoint _moveTarget = _nowhere;
+    private FPoint _kickTarget = _nowhere;
     private PowerupDefinition? _powerup;
 
     public PlayerAction()
@@ -42,9 +42,7 @@ public sealed partial class PlayerAction : IJSONSerializable, IBinarySerializabl
         {
             _moving = value;
             if (!value)
-            {
-                _moveTarget = s_nowhere;
-            }
+                _moveTarget = _nowhere;
         }
     }
 
@@ -55,9 +53,7 @@ public sealed partial class PlayerAction : IJSONSerializable, IBinarySerializabl
         {
             _kicking = value;
             if (!value)
-            {
-                _kickTarget = s_nowhere;
-            }
+                _kickTarget = _nowhere;
         }
     }
 
@@ -106,9 +102,7 @@ public sealed partial class PlayerAction : IJSONSerializable, IBinarySerializabl
         get
         {
             if (_powerup is null)
-            {
                 pullPowerupObject();
-            }
 
             return _powerup ?? throw new InvalidOperationException(
                 "Powerup object requested, but no default GameRules exist. Create and .SetAsDefault() some GameRules.");

@@ -47,14 +47,10 @@ public sealed partial class PlayerInstance
     {
         var powerup = Action.Powerup;
         if (powerup.KickMask >= 0 || powerup.RelayBall)
-        {
             Action.IsKicking = false;
-        }
 
         if (powerup.MoveMask >= 0)
-        {
             Action.IsMoving = false;
-        }
 
         Action.Powerup = PowerupDefinition.NoPowerup;
     }
@@ -70,9 +66,7 @@ public sealed partial class PlayerInstance
     {
         ClearPlan();
         while (FindRejectedTeamMate() is { } mate)
-        {
             mate.ClearPlan();
-        }
     }
 
     private MatchSnapshot RequiredMatch =>
@@ -89,9 +83,7 @@ public sealed partial class PlayerInstance
         for (var i = 0; Match?.GetPlayer(MatchTeamID, i) is { } mate; i++)
         {
             if (!Match.IsActionValid(mate))
-            {
                 return mate;
-            }
         }
 
         return null;

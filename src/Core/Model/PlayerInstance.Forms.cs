@@ -73,9 +73,7 @@ public sealed partial class PlayerInstance
     private void Place(MatchCode code, FPoint tile)
     {
         if (!MatchCode.IsNone && code != MatchCode)
-        {
             throw new InvalidDataException($"The state of player {code} can't be that of {MatchCode}.");
-        }
 
         MatchCode = code;
         _pos = tile;
@@ -86,21 +84,15 @@ public sealed partial class PlayerInstance
     {
         var isNew = !HasBasePlayer;
         if (isNew)
-        {
             _player = (MatchTeamID == 0 ? Match?.HomeTeam : Match?.AwayTeam)?.GetPlayer(MatchPlayerID);
-        }
 
         if (!HasBasePlayer)
-        {
             return;
-        }
 
         // A player may have become another type since the teams were sent: the squad player follows.
         BasePlayer.Type = type;
         if (isNew)
-        {
             calcMaxSteps();
-        }
 
         CalculateActionSteps();
     }

@@ -25,9 +25,7 @@ public sealed partial class PlayerInstance
     public int GetMoveValueForField(int x, int y, int maskOverride, bool applyRules)
     {
         if (!HasBasePlayer || !IsOnPitch(x, y) || (applyRules && IsForbiddenArea(x, y)))
-        {
             return 0;
-        }
 
         var mask = maskOverride >= 0 ? BasePlayer.Type.GetMovementMask(maskOverride) : FindMovementMask();
         return mask?.GetMaskValueC(x - PosX, y - PosY, IsAway) ?? 0;
@@ -38,9 +36,7 @@ public sealed partial class PlayerInstance
     public int GetKickValueForField(int x, int y, int maskOverride)
     {
         if (!HasBasePlayer || !IsOnPitch(x, y))
-        {
             return 0;
-        }
 
         var mask = maskOverride >= 0 ? BasePlayer.Type.GetKickMask(maskOverride) : FindKickMask();
         return mask?.GetMaskValueC(x - PosX, y - PosY, IsAway) ?? 0;
@@ -64,24 +60,16 @@ public sealed partial class PlayerInstance
         _moveSteps.Clear(_pos);
         _kickSteps.Clear(_pos);
         if (IsMoving && (MoveTargetX < 0 || MoveTargetY < 0))
-        {
             Action.IsMoving = false;
-        }
 
         if (IsKicking && (KickTargetX < 0 || KickTargetY < 0))
-        {
             Action.IsKicking = false;
-        }
 
         if (IsMoving)
-        {
             _moveSteps.Follow(FindMovementMask(), _pos, MoveTarget, IsAway);
-        }
 
         if (IsKicking)
-        {
             _kickSteps.Follow(FindKickMask(), _pos, KickTarget, IsAway);
-        }
     }
 
     public FPoint GetMoveQueueStep(int i) => GetStep(_moveSteps, i, "movement");
@@ -92,9 +80,7 @@ public sealed partial class PlayerInstance
     private MatrixMask? FindMovementMask()
     {
         if (Match is not { PenaltyMode: true })
-        {
             return BasePlayer.Type.GetMovementMask(MoveMaskID);
-        }
 
         return IsGoalkeeper && Match.PenaltyTeam != MatchTeamID ? _rules.PenaltyMoveMask : _rules.DummyMask;
     }
@@ -102,9 +88,7 @@ public sealed partial class PlayerInstance
     private MatrixMask? FindKickMask()
     {
         if (Match is not { PenaltyMode: true })
-        {
             return BasePlayer.Type.GetKickMask(KickMaskID);
-        }
 
         return MatchPlayerID == 0 && Match.PenaltyTeam == MatchTeamID ? _rules.PenaltyKickMask : _rules.DummyMask;
     }
@@ -119,9 +103,7 @@ public sealed partial class PlayerInstance
     private FPoint GetStep(StepPath path, int i, string kind)
     {
         if (i < 0)
-        {
             throw new InvalidOperationException($"Asking for player {kind} step < 0 (= {i}) - {MatchCode}");
-        }
 
         if (i >= path.Count)
         {

@@ -19,22 +19,16 @@ public sealed partial class PlayerInstance
         }
 
         if (!CanRunTo(target))
-        {
             return false;
-        }
 
         var powerup = Action.Powerup;
         if (powerup.IsPowerup)
         {
             if (powerup.MustBeMoving == RequirementValue.MustNot)
-            {
                 CancelPowerup();
-            }
 
             if (Action.Powerup.MustBeKicking == RequirementValue.MustNot)
-            {
                 Action.IsKicking = false;
-            }
         }
 
         Action.IsMoving = true;
@@ -51,9 +45,7 @@ public sealed partial class PlayerInstance
         if (!Action.Powerup.RelayBall)
         {
             if (!BallPossesion || RequiredMatch.BallPosition != _pos)
-            {
                 return false;
-            }
 
             if (target == _pos)
             {
@@ -64,22 +56,16 @@ public sealed partial class PlayerInstance
 
         var value = GetKickValueForField(tX, tY, -1);
         if (value == 0 || StepPath.FindPath(CurrentKickMask, _pos, target, IsAway) is null)
-        {
             return false;
-        }
 
         if (Action.Powerup.MustBeKicking == RequirementValue.MustNot)
-        {
             CancelPowerup();
-        }
 
         Action.IsKicking = true;
         Action.IsHighKicking = value == 2;
         Action.KickTarget = target;
         if (Action.Powerup is { IsPowerup: true, MustBeMoving: RequirementValue.MustNot })
-        {
             Action.IsMoving = false;
-        }
 
         CalculateActionSteps();
         return true;

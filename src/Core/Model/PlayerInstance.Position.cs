@@ -28,9 +28,7 @@ public sealed partial class PlayerInstance
         set
         {
             if (value && Match is not null)
-            {
                 Match.PlayerWithBall = this;
-            }
         }
     }
 

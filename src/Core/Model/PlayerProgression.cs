@@ -53,9 +53,7 @@ public sealed class PlayerProgression : IJSONSerializable, IBinarySerializable
         Level = bb.ReadByteSpec();
         _upgradeableTo.Clear();
         for (var left = bb.ReadShort(); left > 0; left--)
-        {
             _upgradeableTo.Add((bb.ReadString(), bb.ReadInt()));
-        }
 
         MovementMask = new MatrixMask(bb);
         KickMask = new MatrixMask(bb);

@@ -23,14 +23,10 @@ public partial class PlayerType
         ProgressionLevel = node.IntValueOr("progressionLevel", 0);
         _upgradableTo.Clear();
         if (node["upgradableTo"] is JArray tags)
-        {
             _upgradableTo.AddRange(tags.Select(tag => tag.StrValue()).Distinct());
-        }
 
         foreach (var mask in _movementMasks.Concat(_kickMasks))
-        {
             mask?.CalculateSteps();
-        }
     }
 
     public JObject SerializeToJSON() => new()
@@ -85,9 +81,7 @@ public partial class PlayerType
         bb.PutByteSpec(ProgressionLevel);
         bb.PutShort(_upgradableTo.Count);
         foreach (var tag in _upgradableTo)
-        {
             bb.PutString(tag);
-        }
 
         return bb;
     }
@@ -115,9 +109,7 @@ public partial class PlayerType
     {
         var masks = new MatrixMask?[Math.Max((int)bb.ReadByteSpec(), 0)];
         for (var i = 0; i < masks.Length; i++)
-        {
             masks[i] = bb.ReadBool() ? new MatrixMask(bb) : null;
-        }
 
         return masks;
     }

@@ -109,9 +109,7 @@ public partial class PlayerType : IJSONSerializable, IBinarySerializable
     private static void SetMask(ref MatrixMask?[] masks, int index, MatrixMask? mask)
     {
         if (index >= masks.Length)
-        {
             Array.Resize(ref masks, index + 1);
-        }
 
         masks[index] = mask;
     }

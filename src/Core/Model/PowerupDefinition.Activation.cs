@@ -34,9 +34,7 @@ public sealed partial class PowerupDefinition
         foreach (var (requirement, value) in _requirements)
         {
             if (value != RequirementValue.Any && !CheckRequirement(prepPhase, requirement, value, match, player))
-            {
                 return (requirement, value);
-            }
         }
 
         return (ActivationRequirement.None, RequirementValue.Any);

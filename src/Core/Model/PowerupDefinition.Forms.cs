@@ -5,8 +5,8 @@ namespace Zendria.Core.Model;
 
 public sealed partial class PowerupDefinition
 {
-    /// <summary>The keys of <see cref="s_storedRequirements"/>, in the same order.</summary>
-    private static readonly string[] s_requirementKeys =
+    /// <summary>The keys of <see cref="_storedRequirements"/>, in the same order.</summary>
+    private static readonly string[] _requirementKeys =
     [
         "mustBeMoving",
         "mustBeKicking",
@@ -31,10 +31,8 @@ public sealed partial class PowerupDefinition
         ActionDelay = bb.ReadBool();
         ProvokePenalty = bb.ReadBool();
         RelayBall = bb.ReadBool();
-        foreach (var requirement in s_storedRequirements)
-        {
+        foreach (var requirement in _storedRequirements)
             _requirements[requirement] = (RequirementValue)bb.ReadByteSpec();
-        }
 
         MoveMask = bb.ReadByteSpec();
         KickMask = bb.ReadByteSpec();
@@ -55,10 +53,8 @@ public sealed partial class PowerupDefinition
         ActionDelay = node.BoolValueOr("actionDelay", false);
         ProvokePenalty = node.BoolValueOr("provokePenalty", false);
         RelayBall = node.BoolValueOr("autoRelay", false);
-        foreach (var (requirement, key) in s_storedRequirements.Zip(s_requirementKeys))
-        {
+        foreach (var (requirement, key) in _storedRequirements.Zip(_requirementKeys))
             _requirements[requirement] = RequirementFromString(node.StrOrEmpty(key));
-        }
 
         MoveMask = node.IntValueOr("moveMask", -1);
         KickMask = node.IntValueOr("kickMask", -1);
@@ -78,10 +74,8 @@ public sealed partial class PowerupDefinition
         bb.PutBool(ActionDelay);
         bb.PutBool(ProvokePenalty);
         bb.PutBool(RelayBall);
-        foreach (var requirement in s_storedRequirements)
-        {
+        foreach (var requirement in _storedRequirements)
             bb.PutByteSpec((int)GetRequirement(requirement));
-        }
 
         bb.PutByteSpec(MoveMask);
         bb.PutByteSpec(KickMask);
@@ -106,10 +100,8 @@ public sealed partial class PowerupDefinition
             ["provokePenalty"] = ProvokePenalty,
             ["autoRelay"] = RelayBall,
         };
-        foreach (var (requirement, key) in s_storedRequirements.Zip(s_requirementKeys))
-        {
+        foreach (var (requirement, key) in _storedRequirements.Zip(_requirementKeys))
             node[key] = GetRequirement(requirement).ToString();
-        }
 
         node["moveMask"] = MoveMask;
         node["kickMask"] = KickMask;

@@ -7,7 +7,7 @@ namespace Zendria.Core.Model;
 public sealed partial class PowerupDefinition : GameEntity
 {
     /// <summary>In the order in which they are tested and named to the user.</summary>
-    private static readonly ActivationRequirement[] s_storedRequirements =
+    private static readonly ActivationRequirement[] _storedRequirements =
     [
         ActivationRequirement.Moving,
         ActivationRequirement.Kicking,
@@ -22,10 +22,8 @@ public sealed partial class PowerupDefinition : GameEntity
 
     public PowerupDefinition()
     {
-        foreach (var requirement in s_storedRequirements)
-        {
+        foreach (var requirement in _storedRequirements)
             _requirements[requirement] = RequirementValue.Any;
-        }
     }
 
     public PowerupDefinition(JObject json) => DeserializeFromJSON(json);

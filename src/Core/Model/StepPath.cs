@@ -23,9 +23,7 @@ internal sealed class StepPath
         Clear(from);
         var path = mask is null ? null : FindTiles(mask, from, target, away);
         if (path is null || path.Length > _tiles.Length)
-        {
             return;
-        }
 
         path.CopyTo(_tiles, 0);
         Count = path.Length;
@@ -43,19 +41,13 @@ internal sealed class StepPath
         var x = target.X - from.X + mask.CenterX;
         var y = target.Y - from.Y + mask.CenterY;
         if (away)
-        {
             (x, y) = (mask.Width - x - 1, mask.Height - y - 1);
-        }
 
         if (!mask.inBounds(x, y))
-        {
             return null;
-        }
 
         if (mask.steps is null)
-        {
             mask.CalculateSteps();
-        }
 
         return mask.steps?[x][y];
     }

@@ -36,9 +36,7 @@ public sealed partial class TeamFormation
         using var block = bb.StartBlockReader();
         var spots = new Position?[Math.Max(bb.ReadByteSpec(), 0)];
         for (var i = 0; i < spots.Length; i++)
-        {
             spots[i] = ReadPosition(bb.ReadByteSpec(), bb.ReadByteSpec(), bb.ReadByteSpec());
-        }
 
         _positions = spots;
     }

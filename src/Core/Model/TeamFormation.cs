@@ -46,25 +46,17 @@ public sealed partial class TeamFormation : GameEntity
     public bool PutPlayer(TeamPlayer? player, int x, int y)
     {
         if (Rules is null || Team is null || player is null || player.TeamID < 0 || !IsInOwnHalf(Rules, x, y))
-        {
             return false;
-        }
 
         var slot = GetPlayerFormationID(player);
         if (IsTaken(x, y, player))
-        {
             return false;
-        }
 
         if (slot < 0)
-        {
             slot = Array.FindIndex(_positions, spot => spot?.Player is null);
-        }
 
         if (slot < 0)
-        {
             return false;
-        }
 
         _positions[slot] = new Position(player, x, y);
         Valid = Array.TrueForAll(_positions, spot => spot?.ID >= 0) && PassesValidation(Rules);
@@ -91,9 +83,7 @@ public sealed partial class TeamFormation : GameEntity
     public bool IsPositionValidForPlayer(TeamPlayer player, int x, int y, bool ignoreOverlap)
     {
         if (Rules is null || !IsInOwnHalf(Rules, x, y) || (!ignoreOverlap && IsTaken(x, y, player)))
-        {
             return false;
-        }
 
         var row = y + Rules.HalfLength;
         var bunkers = Rules.PreventBunkering && !player.Type.IsGoalkeeper

@@ -10,9 +10,7 @@ public sealed partial class UserTeam
     {
         team = CreateFirstTeam(rules, teamName);
         foreach (var type in rules.PlayerTypes)
-        {
             team.AddNewPlayer(rules, type.Tag);
-        }
 
         formation = team.CreateFormation(rules);
         checkTeamCustomization(team);
@@ -46,10 +44,8 @@ public sealed partial class UserTeam
 
         foreach (var tag in available.Keys.ToArray())
         {
-            for (var i = 0; i < available[tag] && team.AddNewPlayer(rules, tag); i++)
-            {
-                // A full team takes no more, however many the account has.
-            }
+            for (var left = Math.Min(available[tag], rules.TeamMaxSize); left > 0; left--)
+                team.AddNewPlayer(rules, tag);
 
             available[tag] = 0;
         }
@@ -64,9 +60,7 @@ public sealed partial class UserTeam
     public static void checkTeamCustomization(UserTeam team)
     {
         if (team.Customization is null)
-        {
             team.CreateRandomCustomizations();
-        }
 
         team.RepairCustomizations();
     }
@@ -75,9 +69,7 @@ public sealed partial class UserTeam
         UserTeam team, IDictionary<string, OrderedDictionary<string, int>> availableCustomizations)
     {
         if (team.Customization is null)
-        {
             team.CreateConstrainedRandomCustomizations(availableCustomizations);
-        }
 
         team.RepairCustomizations();
     }
@@ -86,9 +78,7 @@ public sealed partial class UserTeam
     {
         var team = new UserTeam(rules, teamName);
         foreach (var entry in rules.FormationEntries.Take(rules.PlayerCount))
-        {
             team.AddNewPlayer(rules, entry.PlayerType);
-        }
 
         return team;
     }
@@ -96,9 +86,7 @@ public sealed partial class UserTeam
     private static void TakeFrom(OrderedDictionary<string, int> available, string tag)
     {
         if (!available.TryGetValue(tag, out var count))
-        {
             throw new InvalidOperationException($"There are no players of type '{tag}' on this account.");
-        }
 
         if (count == 0)
         {
@@ -107,26 +95,22 @@ public sealed partial class UserTeam
         }
 
         if (count > 0)
-        {
             available[tag] = count - 1;
-        }
     }
 
-    private bool AddNewPlayer(GameRules rules, string tag)
+    private void AddNewPlayer(GameRules rules, string tag)
     {
         var number = PlayerCount + 1;
         var type = rules.GetPlayerType(tag) ?? throw new TeamValidationException(
             rules, this, $"Team player #{PlayerCount} ({number}:Player {number}) has no PlayerType");
-        return AddPlayer(new TeamPlayer(rules, $"Player {number}", number, type));
+        AddPlayer(new TeamPlayer(rules, $"Player {number}", number, type));
     }
 
     private TeamFormation CreateFormation(GameRules rules)
     {
         var formation = new TeamFormation(rules, this);
         foreach (var (entry, player) in rules.FormationEntries.Zip(_players.Take(rules.PlayerCount)))
-        {
             formation.PutPlayer(player, entry.PosX, entry.PosY);
-        }
 
         return formation;
     }
@@ -137,9 +121,7 @@ public sealed partial class UserTeam
         foreach (var player in _players)
         {
             if (player.Customization is null)
-            {
                 player.CreateRandomCustomizations();
-            }
 
             TypeMapping.Apply(player);
             player.Customization?.validateAndFix();

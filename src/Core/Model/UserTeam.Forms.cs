@@ -11,18 +11,14 @@ public sealed partial class UserTeam
         Name = node.StrValue("name");
         var players = node.ArrayValue("players");
         if (players.Count == 0)
-        {
             throw new DeserializationException("There are no players in this team.", typeof(UserTeam), node);
-        }
 
         _players.Clear();
         foreach (var element in players.Objects())
         {
             var player = new TeamPlayer(Rules, this, element);
             if (player.TeamID != _players.Count)
-            {
                 throw new DeserializationException(OutOfOrder(player), typeof(TeamPlayer), element);
-            }
 
             _players.Add(player);
         }
@@ -53,9 +49,7 @@ public sealed partial class UserTeam
         {
             var player = new TeamPlayer(Rules, this, bb);
             if (player.TeamID != i)
-            {
                 throw new DeserializationException(OutOfOrder(player), typeof(TeamPlayer), block);
-            }
 
             _players.Add(player);
         }
@@ -69,9 +63,7 @@ public sealed partial class UserTeam
         bb.PutString(Name);
         bb.PutShort(_players.Count);
         foreach (var player in _players)
-        {
             player.SerializeToBinary(bb);
-        }
 
         WriteCustomizationToBinary(bb);
         return bb;

@@ -38,9 +38,7 @@ public sealed partial class UserTeam : CustomizableGameEntity
     public bool AddPlayer(TeamPlayer player)
     {
         if (Rules is null || _players.Count >= Rules.TeamMaxSize)
-        {
             return false;
-        }
 
         player.setTeamID(_players.Count);
         player.setTeam(this);
@@ -52,14 +50,10 @@ public sealed partial class UserTeam : CustomizableGameEntity
     public bool RemovePlayer(TeamPlayer? player)
     {
         if (player is null || Rules is null || !_players.Remove(player))
-        {
             return false;
-        }
 
         for (var i = 0; i < _players.Count; i++)
-        {
             _players[i].setTeamID(i);
-        }
 
         Valid = PassesValidation(Rules);
         return true;

@@ -10,9 +10,7 @@ public sealed partial class ReplayDecoder
     public bool SeekToTurnStart(int id, MatchSnapshot? match)
     {
         if (!HasTurn(id))
-        {
             return false;
-        }
 
         match ??= Match;
         if (id == 0)
@@ -35,9 +33,7 @@ public sealed partial class ReplayDecoder
     public bool SeekToTurnEnd(int id, MatchSnapshot? match)
     {
         if (!HasTurn(id))
-        {
             return false;
-        }
 
         Restore(match ?? Match, _turns[id].RawProcessedState);
         SelectTurn(id);
@@ -52,14 +48,10 @@ public sealed partial class ReplayDecoder
         for (var i = 0; i < Match.Rules.PlayerCount; i++)
         {
             if (home)
-            {
                 match.GetPlayer(0, i)?.Action.CopyFrom(CurrentTurn.HomeActions[i]);
-            }
 
             if (away)
-            {
                 match.GetPlayer(1, i)?.Action.CopyFrom(CurrentTurn.AwayActions[i]);
-            }
         }
     }
 
@@ -67,16 +59,12 @@ public sealed partial class ReplayDecoder
     public void SimulateTurn()
     {
         if (HasTurn(CurrentTurnID))
-        {
             RestorePoints(Match, new TurnResult(Match, CurrentTurn.RawResult.Rewind()));
-        }
 
         TurnProcessor.Process(Match, null, true);
         CurrentTurnID++;
         if (HasTurn(CurrentTurnID))
-        {
             CurrentTurn = _turns[CurrentTurnID];
-        }
     }
 
     /// <summary>

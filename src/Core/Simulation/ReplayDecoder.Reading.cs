@@ -12,27 +12,19 @@ public sealed partial class ReplayDecoder
     private static JObject ReadHeader(string[] lines)
     {
         if (lines.Length == 0)
-        {
             throw new InvalidOperationException("There are no lines to load (null)");
-        }
 
         if (lines.Length < FewestLines)
-        {
             throw new InvalidOperationException($"A replay has at least {FewestLines} lines, got {lines.Length}");
-        }
 
         var header = JsonText.ParseObject(lines[0]);
         var fileType = header.StrOrEmpty("fileType");
         if (fileType != "MatchReplay")
-        {
             throw new InvalidOperationException($"'fileType' is not 'MatchReplay', got '{fileType}");
-        }
 
         var version = header.IntValue("fileVersion");
         if (version != VERSION)
-        {
             throw new InvalidOperationException($"'fileVersion' is not between 1 and {VERSION}, got '{version}");
-        }
 
         return header;
     }
@@ -110,9 +102,7 @@ public sealed partial class ReplayDecoder
     private (PlayerAction[] Actions, string Text) ReadSubmission(string text, ByteBuffer result, int team)
     {
         if (ParseActions(text) is { } actions && actions.Length >= Match.Rules.PlayerCount)
-        {
             return (actions, text);
-        }
 
         actions = ExtractActions(RawInitialSnapshot, result, team);
         var array = new JArray(actions.Select(action => action.SerializeToJSON()));

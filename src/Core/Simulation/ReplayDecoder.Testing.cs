@@ -43,9 +43,7 @@ public sealed partial class ReplayDecoder
 
         var bytes = result.SerializeToBinary(new ByteBuffer());
         if (bytes.Equals(reference.SerializeToBinary(new ByteBuffer())))
-        {
             return;
-        }
 
         Log.Info($"REFERENCE:\n{reference.SerializeToJSON()}");
         Log.Info($"RESULT:\n{result.SerializeToJSON()}");
@@ -57,9 +55,7 @@ public sealed partial class ReplayDecoder
     private static void SanitizeResults(TurnResult turn)
     {
         foreach (var stats in turn.DeltaStats)
-        {
             stats.Reset();
-        }
 
         Array.Clear(turn.StartPowerupPts);
     }

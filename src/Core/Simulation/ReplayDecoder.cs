@@ -33,9 +33,7 @@ public sealed partial class ReplayDecoder
             AwayClient = new ClientInfo(header.ObjectValue("awayInfo"));
             MatchStartTime = ReadTime(header, "startTime");
             if (header.HasKey("rules"))
-            {
                 new GameRules(Inflate(header.StrValue("rules"))).SetAsDefault();
-            }
 
             RawInitialSnapshot = Inflate(lines[1]);
             Match = CreateInitialMatch();

@@ -9,9 +9,7 @@ internal sealed class ReplayLines(string[] lines, int position)
     public string? NextRecord()
     {
         while (_position < lines.Length && string.IsNullOrWhiteSpace(lines[_position]))
-        {
             _position++;
-        }
 
         return _position < lines.Length ? lines[_position++] : null;
     }

@@ -47,9 +47,7 @@ public static partial class TurnTesting
     {
         // Teams need a look before they can be written.
         if (CustomizationManager.Instance is null)
-        {
             _ = new CustomizationManager("DataFiles/master-server", true);
-        }
 
         createDefaultTeam("Home Player", rules, out var homeTeam, out var homeFormation);
         createDefaultTeam("Away Player", rules, out var awayTeam, out var awayFormation);

@@ -1,3 +1,4 @@
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
@@ -13,9 +14,9 @@ public static class StartScreen
     {
         var canvas = scene.AddRect("Start").AddComponent<Canvas>().Object;
         canvas.AddGroup("Backdrop").AddComponent<Backdrop>();
-        canvas.AddLabel("Title", "Zendria", Theme.Texts.Title with { Size = 96 }, TextAlign.Center).Centered(Anchor.Center, 0, 260, 680, 140);
-        canvas.AddButton("Play", "Play again", Theme.Buttons.Hero, () => GameScenes.StartMatch(scene.App.Scenes), IconSet.Ball)
+        canvas.AddLabel("Title", LocMan.Get("GAME_NAME"), Theme.Texts.Title with { Size = 96 }, TextAlign.Center).Centered(Anchor.Center, 0, 260, 680, 140);
+        canvas.AddButton("Play", LocMan.Get("GAME_PLAY_AGAIN"), Theme.Buttons.Hero, () => GameScenes.StartMatch(scene.App.Scenes), IconSet.Ball)
             .Centered(Anchor.Center, 0, 0, 480, 150);
-        canvas.AddButton("Quit", "Quit", Theme.Buttons.Plain, scene.App.Quit).Centered(Anchor.Center, 0, -160, 260, 90);
+        canvas.AddButton("Quit", LocMan.Get("GAME_QUIT"), Theme.Buttons.Plain, scene.App.Quit).Centered(Anchor.Center, 0, -160, 260, 90);
     }
 }

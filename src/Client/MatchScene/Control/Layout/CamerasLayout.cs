@@ -35,7 +35,7 @@ internal static class CamerasLayout
         return rig.AddComponent<ZiZezoriDivodivova>(controller =>
         {
             controller.cameraComponent = match.mainCamera;
-            (controller.distance, controller.cameraPitch, controller.baseFOV) = (19, 58, 46);
+            (controller.distance, controller.cameraPitch, controller.baseFOV) = (18, 56, 45);
             (controller.homeText, controller.awayText) = (match.txtHomeGoal.Object, match.txtAwayGoal.Object);
         });
     }

@@ -1,3 +1,4 @@
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
@@ -16,11 +17,11 @@ internal static class MenuLayout
         var cover = panels.AddGroup("Menu");
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);
         var menu = cover.AddPanel("Card", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 480, Height).Object;
-        menu.AddLabel("Title", "Menu", Theme.Texts.CardTitle).Row(20, 60);
-        menu.AddButton("Resume", "Back to the match", Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
-        menu.AddButton("Options", "Options", Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
-        menu.AddButton("Chat", "Chat", Theme.Buttons.Normal, match.OnChatShow, IconSet.Chat).Row(304, 88, 36, 36);
-        menu.AddButton("Leave", "Leave the match", Theme.Buttons.Danger, match.OnManualLeave).Row(408, 88, 36, 36);
+        menu.AddLabel("Title", LocMan.Get("GAME_MENU"), Theme.Texts.CardTitle).Row(20, 60);
+        menu.AddButton("Resume", LocMan.Get("GAME_MENU_RESUME"), Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
+        menu.AddButton("Options", LocMan.Get("GAME_MENU_OPTIONS"), Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
+        menu.AddButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, match.OnChatShow, IconSet.Chat).Row(304, 88, 36, 36);
+        menu.AddButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnManualLeave).Row(408, 88, 36, 36);
         match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(510, 32, 20, 20);
         match.menuShutter = cover.AddHiddenShutter();
         match.reportShutter = panels.AddGroup("Report").AddHiddenShutter();

@@ -11,8 +11,8 @@ internal static class PromptsLayout
 {
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        match.shootoutConfirmation = AddPrompt(panels, "Settle it with penalties?", match.OnShootoutYes, match.OnShootoutNo);
-        match.rematchConfirmation = AddPrompt(panels, "Play again?", match.OnRematchYes, match.OnRematchtNo);
+        match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), match.OnShootoutYes, match.OnShootoutNo);
+        match.rematchConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_REMATCH"), match.OnRematchYes, match.OnRematchtNo);
     }
 
     private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no)

@@ -1,3 +1,4 @@
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
@@ -11,8 +12,8 @@ internal static class SignsLayout
 {
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        match.instantReplayPanel = AddSign(panels, "Replay", IconSet.Replay, 160, 300);
-        match.connectionProblemsPanel = AddSign(panels, "Connection problems", IconSet.Info, 230, 400);
+        match.instantReplayPanel = AddSign(panels, LocMan.Get("GAME_TURN_REPLAY"), IconSet.Replay, 160, 300);
+        match.connectionProblemsPanel = AddSign(panels, LocMan.Get("GAME_CONNECTION_PROBLEMS"), IconSet.Info, 230, 400);
     }
 
     private static Shutter AddSign(SceneObject panels, string text, Icon icon, float bottom, float width)

@@ -1,3 +1,4 @@
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
@@ -10,9 +11,9 @@ internal static class WaitingLayout
     public static void Build(SceneObject canvas, DoZiriVadeded match)
     {
         var text = canvas.AddPanel("Waiting", Theme.Panels.Glass).Centered(Anchor.Center, 0, 0, 560, 90).Object;
-        text.AddLabel("Text", "Waiting for the other team...", Theme.Texts.OnColor).Fill(20, 8, 20, 8);
+        text.AddLabel("Text", LocMan.Get("GAME_WAITING"), Theme.Texts.OnColor).Fill(20, 8, 20, 8);
         match.waitingText = text.AddHiddenShutter();
-        var leave = canvas.AddButton("Leave", "Leave", Theme.Buttons.Danger, match.OnWaitingLeave).Centered(Anchor.Center, 0, -130, 260, 88);
+        var leave = canvas.AddButton("Leave", LocMan.Get("GAME_TURN_LEAVE"), Theme.Buttons.Danger, match.OnWaitingLeave).Centered(Anchor.Center, 0, -130, 260, 88);
         match.btnWaitingLeave = leave.Object.AddHiddenShutter();
     }
 }

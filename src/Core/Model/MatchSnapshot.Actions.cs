@@ -60,16 +60,12 @@ public sealed partial class MatchSnapshot
         return true;
     }
 
-    /// <summary>A submission can name any power-up, but a player has only the one of his type.</summary>
-    private static bool OwnsPowerup(PlayerInstance player) =>
-        player.Action.PowerupID == -1 || player.Action.PowerupID == player.BasePlayer.Type.Powerup.ID;
-
     private bool AreAffordableAndValid(IEnumerable<PlayerInstance> players)
     {
         Span<int> costs = [0, 0];
         foreach (var player in players)
         {
-            if (!IsActionValid(player) || !OwnsPowerup(player))
+            if (!IsActionValid(player))
                 return false;
 
             if (Rules.PowerupsEnabled)

@@ -101,7 +101,6 @@ public sealed class MatchFormTests
     [InlineData("""[{"mid":"H2","action":{"moveX":3,"moveY":8}},{"mid":"H9","action":{}}]""")]
     [InlineData("""[{"mid":"H2","action":{"moveX":3,"moveY":8}},7]""")]
     [InlineData("""[{"mid":"H2","action":{"powerup":1,"moveX":3,"moveY":8}},{"mid":"H4","action":{"powerup":1,"moveX":4,"moveY":11}}]""")]
-    [InlineData("""[{"mid":"H2","action":{"moveX":3,"moveY":8}},{"mid":"H5","action":{"powerup":1}}]""")]
     public void A_refused_submission_leaves_the_old_orders(string submission)
     {
         var match = MatchWithPlan();

@@ -16,6 +16,8 @@ internal static class CrestPictures
     public static SKBitmap Paint(Action<MaskPen> draw, int size) => PictureFile.Paint(size, size, canvas =>
     {
         canvas.Scale(size / MaskPen.Box);
+        // Shapes reach to the edge of their box, and their outlines beyond it.
+        canvas.Scale(0.96f, 0.96f, MaskPen.Box / 2, MaskPen.Box / 2);
         draw(new MaskPen(canvas));
     });
 

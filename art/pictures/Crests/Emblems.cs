@@ -7,9 +7,9 @@ internal static class Emblems
 {
     public static IReadOnlyDictionary<string, Action<MaskPen>> All { get; } = new Dictionary<string, Action<MaskPen>>
     {
-        ["star"] = Things.Star,
-        ["ball"] = Things.Ball,
-        ["crown"] = Things.Crown,
+        ["star"] = Prizes.Star,
+        ["ball"] = Prizes.Ball,
+        ["crown"] = Prizes.Crown,
         ["eagle"] = Beasts.Eagle,
         ["lion"] = Heads.Lion,
         ["wolf"] = Heads.Wolf,
@@ -31,15 +31,15 @@ internal static class Emblems
         ["tree"] = Nature.Tree,
         ["rose"] = Nature.Rose,
         ["clover"] = Nature.Clover,
-        ["anchor"] = Things.Anchor,
-        ["ship"] = Things.Ship,
-        ["castle"] = Things.Castle,
-        ["swords"] = Things.Swords,
-        ["hammers"] = Things.Hammers,
-        ["key"] = Things.Key,
-        ["wheel"] = Things.Wheel,
-        ["trophy"] = Things.Trophy,
-        ["heart"] = Things.Heart,
-        ["rocket"] = Things.Rocket,
+        ["anchor"] = Tools.Anchor,
+        ["ship"] = Tools.Ship,
+        ["castle"] = Tools.Castle,
+        ["swords"] = Tools.Swords,
+        ["hammers"] = Tools.Hammers,
+        ["key"] = Tools.Key,
+        ["wheel"] = Tools.Wheel,
+        ["trophy"] = Prizes.Trophy,
+        ["heart"] = Prizes.Heart,
+        ["rocket"] = Tools.Rocket,
     };
 }

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Pictures.Masks;
+using static Zendria.Pictures.Masks.Polar;
 using static Zendria.Pictures.Masks.Tone;
 
 namespace Zendria.Pictures.Crests;
@@ -32,11 +33,11 @@ internal static class Nature
 
     public static void Moon(MaskPen pen)
     {
-        using var disc = Shapes.Circle(118, 128, 112);
-        using var bite = Shapes.Circle(166, 100, 88);
+        using var disc = Shapes.Circle(122, 128, 108);
+        using var bite = Shapes.Circle(168, 100, 86);
         using var crescent = disc.Op(bite, SKPathOp.Difference).Softened(8);
         pen.Solid(crescent, First);
-        pen.Flat("M26 158 C40 212 100 236 156 214 C112 214 60 202 26 158 Z", First.Lit(0.62f), 4);
+        pen.Flat("M32 160 C48 208 104 232 156 210 C114 212 66 200 32 160 Z", First.Lit(0.62f), 4);
         using var star = Shapes.Star(176, 96, 54, 26, 6);
         pen.Solid(star, Second);
     }
@@ -52,9 +53,9 @@ internal static class Nature
 
     public static void Wave(MaskPen pen)
     {
-        pen.Solid("M12 220 C28 110 88 34 164 36 C214 38 244 76 238 116 C228 92 200 86 184 102 C166 122 180 152 212 152 C228 152 238 150 246 144 C250 176 246 206 226 220 Z", First, 4);
+        pen.Solid("M12 220 C28 110 88 34 164 36 C214 38 244 76 238 116 C228 92 200 86 184 102 C166 122 180 152 212 152 C226 152 234 150 240 146 C244 176 240 206 222 220 Z", First, 4);
         pen.Face("M40 214 C56 126 106 66 166 62 C196 62 214 74 224 86 C196 78 166 84 156 110 C150 148 182 172 228 168 C214 178 180 182 156 168 C126 150 124 112 142 88 C92 104 70 156 70 214 Z", Second, 3);
-        pen.Face("M96 216 C98 186 104 164 116 146 C122 176 146 196 182 198 C206 200 222 198 234 192 C232 204 228 212 222 216 Z", Second.Lit(0.7f), 3);
+        pen.Face("M96 216 C98 186 104 164 116 146 C122 176 146 196 182 198 C206 200 218 198 230 192 C228 204 224 212 218 216 Z", Second.Lit(0.7f), 3);
         pen.Disc(30, 84, 14, Ink);
         pen.Disc(30, 84, 8, Second);
         pen.Disc(66, 44, 17, Ink);
@@ -63,13 +64,14 @@ internal static class Nature
 
     public static void Tree(MaskPen pen)
     {
-        pen.Solid("M108 130 C114 180 104 204 66 214 C56 218 50 228 48 240 C66 228 84 226 104 224 L96 246 L128 230 L160 246 L152 224 C172 226 190 228 208 240 C206 228 200 218 190 214 C152 204 142 180 148 130 Z", Second, 4);
-        pen.Solid("M128 10 C152 6 176 20 182 42 C212 42 232 66 224 94 C246 112 238 148 210 154 C198 178 162 182 146 164 C134 174 120 174 110 164 C92 182 58 176 48 154 C18 148 10 112 32 94 C24 66 46 42 74 42 C82 20 104 6 128 10 Z", First, 3);
-        pen.Flat("M40 120 C62 146 98 142 108 126 C124 146 156 144 168 126 C184 140 208 136 222 118 C230 136 220 148 206 150 C194 172 164 174 146 158 C132 168 120 168 110 158 C92 174 62 170 52 150 C34 146 30 132 40 120 Z", First.Lit(0.62f), 4);
-        foreach (var (x, y) in ((float, float)[])[(86, 78), (134, 54), (174, 88), (124, 104)])
+        pen.Solid("M110 120 C116 176 106 206 64 216 C54 220 48 230 46 242 C64 230 84 228 104 226 L96 246 L128 232 L160 246 L152 226 C172 228 192 230 210 242 C208 230 202 220 192 216 C150 206 140 176 146 120 Z", Second, 4);
+        pen.Line("M126 150 C126 180 122 198 112 214", 6, Second.Lit(0.55f));
+        pen.Solid("M128 12 C148 8 168 18 176 36 C204 32 226 54 218 80 C236 96 230 124 208 130 C200 150 168 156 152 140 C138 150 118 150 104 140 C88 156 56 150 48 130 C26 124 20 96 38 80 C30 54 52 32 80 36 C88 18 108 8 128 12 Z", First, 3);
+        pen.Flat("M42 100 C60 122 92 118 102 104 C116 122 142 122 154 104 C168 118 196 118 214 100 C222 112 216 122 204 126 C194 144 166 148 152 134 C138 144 118 144 104 134 C90 148 62 144 52 126 C40 122 34 112 42 100 Z", First.Lit(0.62f), 4);
+        foreach (var (x, y) in ((float, float)[])[(82, 72), (130, 48), (176, 76), (126, 94)])
         {
-            pen.Disc(x, y, 12, Ink);
-            pen.Disc(x, y, 8, Gold);
+            pen.Solid($"M{x - 9} {y} C{x - 9} {y + 14} {x - 4} {y + 18} {x} {y + 21} C{x + 4} {y + 18} {x + 9} {y + 14} {x + 9} {y} Z", Gold, 1);
+            pen.Line($"M{x - 9} {y} H{x + 9}", 9);
         }
     }
 
@@ -100,11 +102,5 @@ internal static class Nature
         if (inner) pen.Flat(data, tone);
         else pen.Solid(data, tone, 3);
         pen.Canvas.Restore();
-    }
-
-    private static SKPoint Around(float degrees, float radius)
-    {
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return new SKPoint(128 + radius * sin, 128 - radius * cos);
     }
 }

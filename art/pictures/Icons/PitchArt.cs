@@ -114,7 +114,7 @@ internal static class PitchArt
 
     /// <summary>Points up the picture; the game stretches it from the kicker to the target.</summary>
     public static void LowKickArrow(SKCanvas canvas) =>
-        Outlined(canvas, "M128 6 L188 74 H154 L146 250 H110 L102 74 H68 Z", 8);
+        Outlined(canvas, "M128 6 L188 74 H154 L146 242 H110 L102 74 H68 Z", 8);
 
     public static void HighKickArrow(SKCanvas canvas)
     {

@@ -42,7 +42,7 @@ internal static class PlaceArt
             using var burst = Shapes.Build(path => path.AddPoly([.. Enumerable.Range(0, 28).Select(i =>
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 28 + layer * 0.11f);
-                var radius = (i % 2 == 0 ? 116 + i * 5 % 3 * 4 : 84) - layer * 26;
+                var radius = (i % 2 == 0 ? 108 + i * 5 % 3 * 4 : 80) - layer * 26;
                 return new SKPoint(128 + radius * sin, 124 - radius * cos);
             })], true)).Softened(5);
             if (layer == 0) canvas.Solid(burst, 0xFFFFB03A, 0xFFE2402E);

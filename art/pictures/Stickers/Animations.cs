@@ -137,7 +137,7 @@ internal static class Animations
         for (var i = 0; i < 3; i++)
         {
             var lift = Wave(time + i / 3f);
-            canvas.Word(i == 1 ? "!" : "?", 50 + i * 78, 44 - lift * 12, 68 + lift * 8, i == 1 ? 0xFFFF8A7A : Sun, (i - 1) * 16 + lift * 8);
+            canvas.Word(i == 1 ? "!" : "?", 50 + i * 78, 48 - lift * 9, 62 + lift * 6, i == 1 ? 0xFFFF8A7A : Sun, (i - 1) * 16 + lift * 8);
         }
     }
 
@@ -179,7 +179,7 @@ internal static class Animations
     /// <summary>A word whose letters rise one after the other.</summary>
     private static void Letters(SKCanvas canvas, string word, float y, float size, uint color, float time)
     {
-        var step = size * 0.82f;
+        var step = size * 0.74f;
         for (var i = 0; i < word.Length; i++)
             canvas.Word(word[i..(i + 1)], 128 + (i - (word.Length - 1) / 2f) * step, y - Wave(time - i * 0.12f) * 7, size, color);
     }

@@ -46,7 +46,7 @@ internal static class IconPictures
         ["Pictures/markers/circle-glow"] = PitchArt.Glow,
         ["Pictures/markers/circle-own"] = PitchArt.Own,
         ["Pictures/markers/powerup-filled"] = PitchArt.Powered,
-        ["Pictures/markers/powerup-glow"] = PitchArt.Glow,
+        ["Pictures/markers/selection"] = PitchArt.Selection,
 
         ["Pictures/paths/dot"] = PitchArt.Dot,
         ["Pictures/paths/low-kick"] = PitchArt.LowKickArrow,

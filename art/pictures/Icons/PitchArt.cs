@@ -65,6 +65,17 @@ internal static class PitchArt
         }
     }
 
+    /// <summary>Four arcs, so that one sees them turn round a selected player.</summary>
+    public static void Selection(SKCanvas canvas)
+    {
+        using var arcs = Shapes.Build(path =>
+        {
+            for (var quarter = 0; quarter < 4; quarter++) path.AddArc(new SKRect(18, 18, 238, 238), quarter * 90 + 14, 62);
+        });
+        canvas.Line(arcs, Ink, 21);
+        canvas.Line(arcs, White, 14);
+    }
+
     public static void Powered(SKCanvas canvas)
     {
         using var rays = Shapes.Build(path => path.AddPoly([.. Enumerable.Range(0, 32).Select(i =>

@@ -10,6 +10,7 @@ public sealed record GalleryOptions
           --play               play its script
           --screenshot FILE    save a picture as PNG and end
           --after SECONDS      how long to wait before the picture (1)
+          --film COUNT         so many pictures, a twentieth of a second apart
           --time COUNT         measure so many pictures and end
           --size WIDTHxHEIGHT  of the window
           --memory             draw the interface without the graphics card
@@ -24,6 +25,8 @@ public sealed record GalleryOptions
     public string? Screenshot { get; private set; }
 
     public float After { get; private set; } = 1;
+
+    public int Film { get; private set; } = 1;
 
     public int Time { get; private set; }
 
@@ -50,6 +53,7 @@ public sealed record GalleryOptions
             case "--scene": Scene = Value(); break;
             case "--screenshot": Screenshot = Value(); break;
             case "--after": After = float.Parse(Value()); break;
+            case "--film": Film = int.Parse(Value()); break;
             case "--time": Time = int.Parse(Value()); break;
             case "--size":
                 var parts = Value().Split('x');

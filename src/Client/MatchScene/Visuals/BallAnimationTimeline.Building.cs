@@ -1,5 +1,4 @@
 using System.Numerics;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine;
@@ -31,6 +30,8 @@ public sealed partial class BallAnimationTimeline
             Check(key);
             keyFrames.Add(key);
         }
+
+        FindTouches();
     }
 
     private void Fly(Keyframe key, BallTimeSlice slice, int flown)
@@ -47,15 +48,6 @@ public sealed partial class BallAnimationTimeline
 
     private void PlaceAtRest(Keyframe key, BallTimeSlice slice, int step) =>
         key.position = slice.Owner is { } owner ? AtFeet(owner, step) : _grid.ToWorld(slice.Position);
-
-    private Vector3 AtFeet(PlayerInstance owner, int step)
-    {
-        var line = _playerLines[owner.MatchTeamID][owner.MatchPlayerID];
-        // The ball's turn may be longer than that of the players.
-        var key = line.GetFrameForStep(step) ?? line.keyFrames[^1];
-        var (sin, cos) = MathF.SinCos(Util.DegToRad(key.angle - 90));
-        return key.position + new Vector3(cos, 0, -sin) * FeetAhead;
-    }
 
     private AnimType KindAtRest(BallTimeSlice slice, int step)
     {

@@ -45,6 +45,9 @@ public sealed partial class BallAnimationTimeline
 
         public int id { get; set; } = -1;
 
+        /// <summary>From here to the foot or the head that the ball meets. See <see cref="GetShownPosition"/>.</summary>
+        public Vector3 touch { get; set; }
+
         public Keyframe? Prev => parent.GetPrev(this);
 
         public Keyframe? Next => parent.GetNext(this);

@@ -94,17 +94,17 @@ public sealed partial class BallController : Component
         _animTime += App.Clock.Delta * _animSpeed;
         if (_animTime > _animLength) _animating = false;
         CurrentKeyframe = AnimationTimeline?.GetInterpolatedFrame(_animTime, Match is { PenaltyMode: true } ? 0.5f : 1);
-        if (CurrentKeyframe is { } frame) Show(frame);
+        if (CurrentKeyframe is { } frame && AnimationTimeline is { } timeline) Show(frame, timeline.GetShownPosition(frame));
         if (!_animating) CurrentKeyframe = null;
     }
 
-    private void Show(BallAnimationTimeline.Keyframe frame)
+    private void Show(BallAnimationTimeline.Keyframe frame, Vector3 place)
     {
         PlaySounds(frame);
         var old = Transform.Position;
-        Transform.LocalPosition = frame.position with { Y = 0 };
+        Transform.LocalPosition = place with { Y = 0 };
         if (ballObject is not { } model) return;
-        model.Transform.LocalPosition = new Vector3(0, frame.position.Y + ballHeight, 0);
+        model.Transform.LocalPosition = new Vector3(0, place.Y + ballHeight, 0);
         Roll(model.Transform, Transform.Position - old, frame.animType == AnimType.HighKick ? 2 : 1);
     }
 

@@ -8,7 +8,7 @@ using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-internal static class BallLayout
+public static class BallLayout
 {
     private static readonly string[] s_kicks = ["Sounds/kick-low-1", "Sounds/kick-low-2", "Sounds/kick-low-3"];
 

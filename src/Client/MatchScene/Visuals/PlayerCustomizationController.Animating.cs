@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics3D;
 using AnimType = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.AnimType;
 using Keyframe = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.Keyframe;
@@ -8,8 +9,8 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerCustomizationController
 {
-    /// <summary>Seconds before the contact with the ball at which its movement may begin.</summary>
-    private const float KickLead = 0.5f, HeaderLead = 0.25f;
+    /// <summary>Seconds before the contact with the ball at which a kick may begin.</summary>
+    private const float KickLead = 0.5f;
 
     private static readonly int
         s_running = Animator.ParameterId("Running"), s_goalkeeper = Animator.ParameterId("Goalkeeper"),
@@ -60,8 +61,7 @@ public sealed partial class PlayerCustomizationController
         var isNew = pod.KeyframeA != _curKfA || pod.KeyframeB != _curKfB;
         if (isNew) (_curKfA, _curKfB, _anticipatedFrame) = (pod.KeyframeA, pod.KeyframeB, false);
         FollowRun(body, frame, isNew);
-        if (isNew && frame.animType is AnimType.StealBall or AnimType.InterceptLow) body.SetTrigger(s_stealBall);
-        if (isNew && frame.animType == AnimType.LoseBall) body.SetTrigger(s_loseBall);
+        if (isNew) FightForBall(body, frame);
         if (!_anticipatedFrame && pod.KeyframeB is { } next) Anticipate(body, next);
         SetMovement(body, frame.deltaMovement, frame.deltaAngle, frame.travelled);
         var steps = MathF.Abs(frame.deltaMovement.X) > 0.1f || MathF.Abs(frame.deltaMovement.Y) > 0.1f;
@@ -83,21 +83,26 @@ public sealed partial class PlayerCustomizationController
         }
     }
 
-    /// <summary>Begins a movement early enough for foot or head to be there when the ball is.</summary>
+    /// <summary>Half a step before the ball arrives, which is when these movements reach it.</summary>
+    private void FightForBall(Animator body, Keyframe frame)
+    {
+        if (frame.animType is AnimType.StealBall or AnimType.InterceptLow || pod.KeyframeB?.gEvent == GameplayEventType.Steal)
+            body.SetTrigger(s_stealBall);
+        if (frame.animType == AnimType.InterceptHigh) body.SetTrigger(s_lobIntercept);
+        if (frame.animType == AnimType.LoseBall || pod.KeyframeA?.gEvent == GameplayEventType.LostBall) body.SetTrigger(s_loseBall);
+    }
+
+    /// <summary>Begins a kick early enough for the foot to be there when the ball leaves.</summary>
     private void Anticipate(Animator body, Keyframe next)
     {
-        var lead = next.t * 0.5f - pod.TimelineTime;
-        int? trigger = next.animType switch
-        {
-            AnimType.KickHigh when lead < KickLead => s_kickHigh,
-            AnimType.KickLow when lead < KickLead => s_kickLow,
-            AnimType.InterceptHigh when lead < HeaderLead => s_lobIntercept,
-            _ => null,
-        };
-        if (trigger is not { } begun) return;
-        body.SetTrigger(begun);
-        _anticipatedFrame = true;
+        if (next.t * 0.5f - pod.TimelineTime >= KickLead) return;
+        _anticipatedFrame = next.animType is AnimType.KickHigh or AnimType.KickLow || IsLastTouch(next);
+        if (_anticipatedFrame) body.SetTrigger(next.animType == AnimType.KickHigh ? s_kickHigh : s_kickLow);
     }
+
+    /// <summary>Whoever runs into the goal with the ball pushes it over the line in his last step.</summary>
+    private static bool IsLastTouch(Keyframe key) => key is { trStep: >= 0, trKeyframe.BallPossesion: true }
+        && key.parent.GetFrameForStep(key.trStep + 1) is { gEvent: GameplayEventType.Goal, trKeyframe.BallPossesion: true };
 
     private void Rest(Animator body)
     {

@@ -63,7 +63,7 @@ public sealed partial class PlayerManager
     {
         scene.ball.TimelineAnimating = false;
         scene.ball.Transform.LocalPosition =
-            grid.ToWorld(DoZiriVadeded.match.BallPosition) + BallAhead * modelContainer.Transform.Forward;
+            grid.ToWorld(Need(Match).BallPosition) + BallAhead * modelContainer.Transform.Forward;
         scene.RememberBallPosition();
     }
 

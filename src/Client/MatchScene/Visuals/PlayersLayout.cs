@@ -5,7 +5,7 @@ using Zendria.Engine.Scenes;
 namespace Zendria.Client.MatchScene.Visuals;
 
 /// <summary>The spawner, and the place for the players that it makes.</summary>
-internal static class PlayersLayout
+public static class PlayersLayout
 {
     public static void Build(SceneObject root, DoZiriVadeded match)
     {

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+// The keys run from cell to cell, through the middle of whoever stands there. What is shown goes from foot to foot,
+// and from a header down before the player.
+public sealed partial class BallAnimationTimeline
+{
+    /// <summary>Where the ball meets a forehead: its middle above the ground, less the resting ball's own height.</summary>
+    private const float HeadHeight = 1.08f;
+    private const float HeadAhead = 0.42f;
+    private const float InTheAir = 0.5f;
+
+    /// <summary>The place at which the ball is shown in a sampled moment.</summary>
+    public Vector3 GetShownPosition(Keyframe frame)
+    {
+        if (frame.id < 0 || frame.id + 1 >= keyFrames.Count || frame == keyFrames[frame.id]) return frame.position;
+        var (a, b) = (keyFrames[frame.id], keyFrames[frame.id + 1]);
+        var f = (frame.t - a.t) / (b.t - a.t);
+        var shown = frame.position + a.touch * ((1 - f) * (1 - f)) + b.touch * (f * f);
+        var fall = a.position.Y + a.touch.Y;
+        if (!IsHeader(a)) return shown;
+        var ahead = Vector3.Normalize(a.touch with { Y = 0 } + new Vector3(1e-4f, 0, 0));
+        return shown with { Y = fall * (1 - f * f) } + ahead * (0.2f * MathF.Sin(f * MathF.PI));
+    }
+
+    private static bool IsHeader(Keyframe key) =>
+        key.position.Y > InTheAir && key.animType is AnimType.MoveWithPlayer or AnimType.StandWithPlayer;
+
+    private void FindTouches()
+    {
+        for (var step = 0; step < _ballLine.Length; step++)
+        {
+            var (key, slice) = (keyFrames[step + 1], _ballLine[step]);
+            if (slice.Owner is not { } owner || slice.HomeGoalReached || slice.AwayGoalReached) continue;
+            var isKick = slice is { Kicked: true, KickStep: 0 };
+            var isTaken = !slice.Kicked && step > 0 && _ballLine[step - 1].Kicked;
+            if (isKick || isTaken) key.touch = (IsHeader(key) ? AtHead(owner, step) : AtFeet(owner, step)) - key.position;
+        }
+    }
+
+    private Vector3 AtHead(PlayerInstance owner, int step)
+    {
+        var player = KeyOf(owner, step);
+        return player.position + Ahead(player.angle) * HeadAhead + new Vector3(0, HeadHeight, 0);
+    }
+
+    private Vector3 AtFeet(PlayerInstance owner, int step)
+    {
+        var player = KeyOf(owner, step);
+        return player.position + Ahead(player.angle) * FeetAhead;
+    }
+
+    /// <summary>The ball's turn may be longer than that of the players.</summary>
+    private PlayerAnimationTimeline.Keyframe KeyOf(PlayerInstance owner, int step)
+    {
+        var line = _playerLines[owner.MatchTeamID][owner.MatchPlayerID];
+        return line.GetFrameForStep(step) ?? line.keyFrames[^1];
+    }
+
+    private static Vector3 Ahead(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(Util.DegToRad(angle - 90));
+        return new Vector3(cos, 0, -sin);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Zendria.Client.Customization;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
+using Zendria.Gallery.Scenes.World;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Gallery.Turns;
+
+/// <summary>Shows one kind of turn from near, again and again, as the match scene plays it.</summary>
+internal abstract class TurnPage(string name, int seed, params GameplayEventType[] events) : IGalleryScene
+{
+    public string Name => "Turns/" + name;
+
+    public void Build(Scene scene)
+    {
+        var sample = new SampleMatch(seed);
+        var turn = sample.Find(turn => turn.Events.Any(step => step.Any(happened => IsWanted(sample.Match, turn, happened))));
+        var happened = turn.Events.SelectMany(static step => step).First(happened => IsWanted(sample.Match, turn, happened));
+        StadiumBuilder.Build(scene, StadiumLook.All[4], FieldPlan.Default);
+        SampleCheers.Add(scene);
+        JerseyRenderer.Build(scene);
+        var match = AddController(scene);
+        var camera = SampleCamera.Add(scene, Vector3.Zero, pitch: 18, distance: 4, fieldOfView: 40);
+        var names = scene.AddRect("Names");
+        names.AddComponent<Canvas>();
+        match.playerWrangler.SpawnTeam(sample.Match, match.objPlayersContainer, names, true, true, camera, 1);
+        match.playerWrangler.OnSideChanged(UserSide.Home);
+        match.playerWrangler.OnCameraChanged(DoZiriVadeded.CameraMode.Main);
+        scene.Add("Repeater").AddComponent<TurnRepeater>(repeater =>
+            (repeater.Scene, repeater.Turn, repeater.Rig, repeater.Focus) = (match, turn, camera.Object.Parent, happened));
+    }
+
+    protected virtual bool IsWanted(MatchSnapshot match, TurnResult turn, GameplayEvent happened) => events.Contains(happened.EventType);
+
+    /// <summary>The views only need to find it. It never wakes, so there is no match to follow.</summary>
+    private static DoZiriVadeded AddController(Scene scene)
+    {
+        var asleep = scene.Add("Match");
+        asleep.SetActive(false);
+        var match = asleep.AddComponent<DoZiriVadeded>();
+        PlayersLayout.Build(scene.Add("Players"), match);
+        BallLayout.Build(scene.Add("Ball"), match);
+        return match;
+    }
+}

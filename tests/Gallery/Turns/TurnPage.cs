@@ -3,6 +3,7 @@ using Zendria.Client.Customization;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
+using Zendria.Client.Services.Localisation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics3D;
@@ -23,6 +24,7 @@ internal abstract class TurnPage(string name, int seed, params GameplayEventType
         var sample = new SampleMatch(seed);
         var turn = sample.Find(turn => turn.Events.Any(step => step.Any(happened => IsWanted(sample.Match, turn, happened))));
         var happened = turn.Events.SelectMany(static step => step).First(happened => IsWanted(sample.Match, turn, happened));
+        scene.Add("Texts").AddComponent<LocMan>();
         StadiumBuilder.Build(scene, StadiumLook.All[4], FieldPlan.Default);
         SampleCheers.Add(scene);
         JerseyRenderer.Build(scene);
@@ -30,11 +32,11 @@ internal abstract class TurnPage(string name, int seed, params GameplayEventType
         var camera = SampleCamera.Add(scene, Vector3.Zero, pitch: 18, distance: 4, fieldOfView: 40);
         var names = scene.AddRect("Names");
         names.AddComponent<Canvas>();
-        match.playerWrangler.SpawnTeam(sample.Match, match.objPlayersContainer, names, true, true, camera, 1);
-        match.playerWrangler.OnSideChanged(UserSide.Home);
-        match.playerWrangler.OnCameraChanged(DoZiriVadeded.CameraMode.Main);
         scene.Add("Repeater").AddComponent<TurnRepeater>(repeater =>
-            (repeater.Scene, repeater.Turn, repeater.Rig, repeater.Focus) = (match, turn, camera.Object.Parent, happened));
+        {
+            (repeater.Scene, repeater.Match, repeater.Turn, repeater.Focus) = (match, sample.Match, turn, happened);
+            (repeater.Camera, repeater.Names) = (camera, names);
+        });
     }
 
     protected virtual bool IsWanted(MatchSnapshot match, TurnResult turn, GameplayEvent happened) => events.Contains(happened.EventType);

@@ -3,6 +3,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Gallery.Turns;
@@ -23,14 +24,23 @@ internal sealed class TurnRepeater : Component
 
     public TurnResult? Turn { get; set; }
 
-    /// <summary>Looks at the place of <see cref="Focus"/>.</summary>
-    public SceneObject? Rig { get; set; }
+    /// <summary>In the state before the turn.</summary>
+    public MatchSnapshot? Match { get; set; }
 
+    /// <summary>What the camera looks at.</summary>
     public GameplayEvent? Focus { get; set; }
+
+    public Camera? Camera { get; set; }
+
+    /// <summary>For the players' labels.</summary>
+    public SceneObject? Names { get; set; }
 
     protected override void OnFirstFrame()
     {
-        if (Turn == null || Focus is not { } focus || Scene?.playerWrangler is not { match: { } match } wrangler) return;
+        if (Turn == null || Match is not { } match || Focus is not { } focus || Scene is not { playerWrangler: { } wrangler }) return;
+        wrangler.SpawnTeam(match, Scene.objPlayersContainer, Names, true, true, Camera, 1);
+        wrangler.OnSideChanged(UserSide.Home);
+        wrangler.OnCameraChanged(DoZiriVadeded.CameraMode.Main);
         foreach (var view in wrangler.teamMgrs.SelectMany(static side => side))
             if (view.PlayerInstance is { } player) _places.Add((player, player.Position));
         _holder = match.PlayerWithBall;
@@ -55,7 +65,7 @@ internal sealed class TurnRepeater : Component
     {
         var yaw = key.angle + 90;
         if (Vector3.Dot(Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, yaw)), key.position) > 0) yaw -= 180;
-        if (Rig is not { } rig) return;
+        if (Camera?.Object.Parent is not { } rig) return;
         rig.Transform.Position = key.position + new Vector3(0, 0.5f, 0);
         rig.Transform.LocalAngles = rig.Transform.LocalAngles with { Y = yaw };
     }

@@ -31,7 +31,7 @@ internal sealed class TurnSketch
 
     public TurnResultType Type { get; init; }
 
-    /// <summary>One cell for each step, such as "4,8 4,7". "&gt;x,y" behind a cell is a low kick, "^x,y" a lob, "!" a movement.</summary>
+    /// <summary>One cell for each step, such as "4,8 4,7". "&gt;x,y" behind a cell is a low kick, "^x,y" a lob, "!" a movement, "*" the ball.</summary>
     public TurnSketch Run(string code, string steps)
     {
         var player = Find(code);
@@ -92,11 +92,11 @@ internal sealed class TurnSketch
 
     private static JObject Slice(string step, int t)
     {
-        var parts = step.TrimEnd('!').Split('>', '^');
+        var parts = step.TrimEnd('!', '*').Split('>', '^');
         var (cell, kick) = (parts[0].Split(','), parts.Length > 1 ? parts[1].Split(',') : ["-1", "-1"]);
         return new JObject
         {
-            ["T"] = t, ["movement"] = step.EndsWith('!'), ["skip"] = false, ["ball"] = false, ["powerup"] = -1,
+            ["T"] = t, ["movement"] = step.Contains('!'), ["skip"] = false, ["ball"] = step.Contains('*'), ["powerup"] = -1,
             ["kicking"] = step.Contains('>') ? "Low" : step.Contains('^') ? "High" : "No",
             ["posX"] = int.Parse(cell[0]), ["posY"] = int.Parse(cell[1]), ["kickX"] = int.Parse(kick[0]), ["kickY"] = int.Parse(kick[1]),
         };

@@ -1,0 +1,294 @@
+using System.Numerics;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Ui;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Input;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.Tests.MatchScene;
+
+/// <summary>Plans turns as a player does: by tapping on the pitch and on the panels.</summary>
+public sealed class PlanningTests : IDisposable
+{
+    private readonly SceneFixture _game = new();
+
+    public PlanningTests()
+    {
+        _game.Until(MatchState.Intro);
+        DoZiriVadeded.netClient?.Submit();
+        _game.Until(MatchState.TurnStaging);
+        _game.Host.App.Platform.IsPhone = false;
+        // The draw gave the ball to anybody.
+        Arrange(static match => match.ResetBall(-1));
+        Scene.SelectPlayer(null);
+        _game.Host.Step(90);
+    }
+
+    private static DoZiriVadeded Scene => SceneFixture.Scene;
+
+    private static MatchSnapshot Match => SceneFixture.Match;
+
+    private static PlayerInstance? Selected => Scene.playerSelection.SelectedPlayerInstance;
+
+    private static PlayerHUD Panel => Scene.playerHUD;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_tap_selects_and_a_second_one_orders_a_run_that_the_match_carries_out()
+    {
+        var runner = Own(1);
+        Tap(runner.Position);
+        Assert.Same(runner, Selected);
+        var target = Offered(TileIcon.Move);
+        Tap(target);
+        Assert.Null(Selected);
+        Assert.Equal((true, target), (runner.IsMoving, runner.MoveTarget));
+        Assert.True(Marker("PathLine_1_2").ActiveSelf);
+        Assert.Equal(target, Played()[1].MoveTarget);
+    }
+
+    [Fact]
+    public void Cancelling_an_order_also_takes_back_those_that_relied_on_it()
+    {
+        var (leaver, follower) = (Own(0), Own(1));
+        Place(follower, new FPoint(leaver.PosX - 1, leaver.PosY));
+        Order(leaver, static () => Offered(TileIcon.Move));
+        Order(follower, () => leaver.Position);
+        Assert.True(follower.IsMoving);
+
+        Scene.SelectPlayer(leaver);
+        Panel.OnCancelAction();
+        Assert.True(leaver.IsIdle && follower.IsIdle);
+        Assert.All(Played(), static order => Assert.True(order.IsIdle));
+    }
+
+    [Fact]
+    public void A_power_up_that_needs_no_tile_is_used_at_once_and_submitted()
+    {
+        var player = Own(1);
+        Arrange(match =>
+        {
+            match.GetPlayer(player.MatchCode)!.BasePlayer.Type = match.Rules.GetPlayerType("atk1-0-0");
+            match.AwardPowerupPts(0, 70);
+        });
+        var updates = 0;
+        Scene.playerActionUpdated += _ => updates++;
+        Scene.SelectPlayer(player);
+        Panel.OnActivatePowerup();
+        Assert.Equal((1, 40), (updates, Match.TotalPowerupCost(0)));
+        Assert.Equal("perfect-timing", Match.Rules.GetPowerup(Played()[1].PowerupID).Tag);
+    }
+
+    [Fact]
+    public void Arming_a_power_up_takes_back_the_run_and_whoever_relied_on_it()
+    {
+        var (leaver, follower) = (Own(3), Own(1));
+        Place(follower, new FPoint(leaver.PosX, leaver.PosY + 1));
+        Arrange(static match => match.AwardPowerupPts(0, 70));
+        Order(leaver, static () => Offered(TileIcon.Move));
+        Order(follower, () => leaver.Position);
+        Scene.SelectPlayer(leaver);
+        Panel.OnActivatePowerup();
+        Assert.True(GroundTileData.rainbow && leaver.IsIdle && follower.IsIdle);
+        Assert.All(Played(), static order => Assert.True(order.IsIdle));
+    }
+
+    [Fact]
+    public void The_panel_tells_what_the_power_up_costs_and_whether_it_can_be_used()
+    {
+        var (runner, passer) = (Own(1), Own(0));
+        passer.BasePlayer.Type.Powerup.Cost = 25;
+        try
+        {
+            Scene.SelectPlayer(runner);
+            Assert.Equal(("5", false), (Panel.puCostText.Text, Panel.btnActivatePowerup.Interactable));
+            // He has the ball, but his power-up is for those who haven't.
+            Scene.SelectPlayer(passer);
+            Assert.Equal(("2", true), (Panel.puCostText.Text, Panel.btnActivatePowerup.Interactable));
+            Panel.OnActivatePowerup();
+            _game.Host.Step();
+            Assert.Equal((-1, true), (Panel.powerupPrimed, UIManager.DialogMgr.DialogActive));
+        }
+        finally
+        {
+            passer.BasePlayer.Type.Powerup.Cost = 40;
+        }
+    }
+
+    [Fact]
+    public void A_team_mate_on_an_offered_tile_gets_the_ball_and_otherwise_the_selection()
+    {
+        var (passer, receiver) = (Own(0), Own(1));
+        Place(receiver, new FPoint(passer.PosX - 1, passer.PosY));
+        Tap(receiver.Position);
+        Assert.Same(receiver, Selected);
+        Scene.SelectPlayer(passer);
+        Panel.kickSwitch.OnSwitch();
+        _game.Host.Step(30);
+        Tap(receiver.Position);
+        Assert.Equal((true, receiver.Position), (passer.IsLowKicking, passer.KickTarget));
+    }
+
+    [Fact]
+    public void A_short_press_is_a_tap_however_far_it_slips_and_a_long_one_moves_the_camera()
+    {
+        var (from, slip) = (PixelOf(Own(1).Position), new Vector2(0, 12));
+        Press(from, from + slip, frames: 3);
+        Assert.Same(Own(1), Selected);
+        Scene.SelectPlayer(null);
+        Press(from, from + slip, frames: 20);
+        Assert.Null(Selected);
+        Assert.NotEqual(from, PixelOf(Own(1).Position));
+    }
+
+    [Fact]
+    public void A_tap_on_an_opponent_shows_his_reach()
+    {
+        var opponent = Match.GetPlayer(1, 1)!;
+        Scene.SelectPlayer(Own(1));
+        Tap(opponent.Position);
+        Assert.Null(Selected);
+        Assert.Same(opponent, Scene.tileManager.HoveredPlayer);
+    }
+
+    [Fact]
+    public void The_countdown_turns_yellow_and_red_until_the_turn_is_sent()
+    {
+        var colors = new List<Color>();
+        foreach (var seconds in (int[])[11, 10, 6, 5, 1])
+        {
+            DoZiriVadeded.netClient?.SetStateTime(seconds);
+            _game.Host.Step();
+            colors.Add(Scene.turnPanel.lblTurnTime.Color);
+        }
+        Assert.Equal(Color.White, colors[0]);
+        Assert.Equal((colors[1], colors[3]), (colors[2], colors[4]));
+        Assert.Equal(3, colors.Distinct().Count());
+        Assert.True(Scene.turnPanel.turnTimeGlow.Animating);
+        // The time runs out, and the turn goes as it is.
+        _game.Host.StepUntil(static () => DoZiriVadeded.SubmittedThisTurn, 90);
+        DoZiriVadeded.netClient?.SetStateTime(3);
+        _game.Host.Step();
+        Assert.Equal((Color.White, false), (Scene.turnPanel.lblTurnTime.Color, Scene.turnPanel.turnTimeGlow.Animating));
+    }
+
+    [Fact]
+    public void A_lob_warns_of_opponents_on_its_first_cell()
+    {
+        var passer = Own(0);
+        Scene.SelectPlayer(passer);
+        Panel.kickSwitch.OnSwitch();
+        _game.Host.Step(30);
+        var target = Offered(TileIcon.Lob);
+        Scene.SelectGroundTile(target.X, target.Y);
+        var warning = Marker("LobWarning_1_1");
+        var free = ColorOf(warning);
+        Match.GetPlayer(1, 3)!.Position = passer.GetKickQueueStep(0);
+        Scene.actionPaths.UpdateActionFor(passer);
+        Assert.True(warning.ActiveSelf && ColorOf(warning) != free);
+        Scene.SelectPlayer(passer);
+        Panel.OnCancelAction();
+        Assert.False(warning.ActiveSelf || Marker("HighKick_1_1").ActiveSelf);
+    }
+
+    [Fact]
+    public void The_highlight_starts_again_when_orders_become_shorter()
+    {
+        var (walker, runner) = (Own(0), Own(1));
+        Order(runner, static () => Furthest());
+        Order(walker, static () => Offered(TileIcon.Move));
+        var firstDot = Marker("PathLine_1_1").Children.First(static dot => dot.Name == "Dot 1");
+        // The highlight is on the last steps of the long run when that is taken back.
+        _game.Host.StepUntil(() => ColorOf(firstDot).A > 0.5f);
+        _game.Host.Step(100);
+        Scene.SelectPlayer(runner);
+        Panel.OnCancelAction();
+        _game.Host.StepUntil(() => ColorOf(firstDot).A > 0.5f, 120);
+    }
+
+    [Fact]
+    public void One_tap_takes_a_penalty()
+    {
+        Arrange(static match =>
+        {
+            match.HomePenalty = true;
+            match.PrepareForPenalty(1);
+        });
+        Scene.SelectPlayer(Own(0));
+        _game.Host.Step(30);
+        Assert.True(Scene.tileManager.PlayerKickShown);
+        var target = Scene.tiles.SelectMany(static column => column).First(static tile => tile.GetMainIcon() >= 0).Cell;
+        Scene.ProcessSelection(null, true, target.X, target.Y);
+        Assert.True(DoZiriVadeded.SubmittedThisTurn);
+        Assert.Equal(target, Own(0).KickTarget);
+    }
+
+    private static PlayerInstance Own(int player) => Match.GetPlayer(0, player) ?? throw new ArgumentException($"There is no player {player}.");
+
+    /// <summary>The nearest cell where the selected player is offered this.</summary>
+    private static FPoint Offered(int icon) => Scene.tiles.SelectMany(static column => column)
+        .Where(tile => tile.GetMainIcon() == icon)
+        .MinBy(static tile => Vector3.Distance(tile.position, Scene.playerSelection.SelectedPlayer!.Transform.Position))!.Cell;
+
+    private static FPoint Furthest() => Scene.tiles.SelectMany(static column => column)
+        .Where(static tile => tile.GetMainIcon() >= 0)
+        .MinBy(static tile => tile.posY)!.Cell;
+
+    private static SceneObject Marker(string name) =>
+        Scene.actionPaths.objPathMarkersContainer!.Children.Single(marker => marker.Name == name);
+
+    private static Color ColorOf(SceneObject marker) => marker.GetComponent<MeshRenderer>()!.Material.Color;
+
+    /// <summary>Changes the position for both sides and for the server.</summary>
+    private static void Arrange(Action<MatchSnapshot> change)
+    {
+        MatchSnapshot?[] copies = [GameBootstrapper.netServer?.CurrentMatch, GameBootstrapper.otherClient?.CurrentMatch, Match];
+        foreach (var copy in copies.OfType<MatchSnapshot>()) change(copy);
+        Scene.UpdateViewFromMatch(false);
+    }
+
+    private static void Place(PlayerInstance player, FPoint cell) => Arrange(match => match.GetPlayer(player.MatchCode)?.Position = cell);
+
+    private void Order(PlayerInstance player, Func<FPoint> target)
+    {
+        Scene.SelectPlayer(player);
+        _game.Host.Step(30);
+        var cell = target();
+        Scene.SelectGroundTile(cell.X, cell.Y);
+    }
+
+    /// <summary>Ends the planning and returns what the match has made of it.</summary>
+    private PlayerAction[] Played()
+    {
+        Scene.turnPanel.OnSubmit();
+        _game.Until(MatchState.TurnPlayback);
+        return DoZiriVadeded.netClient?.LatestTurnResult?.Actions[0] ?? [];
+    }
+
+    private void Tap(FPoint cell) => Press(PixelOf(cell), PixelOf(cell), 1);
+
+    private void Press(Vector2 from, Vector2 to, int frames)
+    {
+        var input = _game.Host.App.Input;
+        input.Move(from);
+        _game.Host.Step();
+        input.Press(MouseButton.Left);
+        _game.Host.Step(frames);
+        input.Move(to);
+        input.Release(MouseButton.Left);
+        _game.Host.Step(30);
+    }
+
+    private Vector2 PixelOf(FPoint cell)
+    {
+        var view = Scene.mainCamera.WorldToViewport(Scene.FieldToWorldCoords(cell));
+        return new Vector2(view.X, view.Y) * _game.Host.App.Graphics.Size;
+    }
+}

@@ -49,8 +49,7 @@ internal static class IconPictures
         ["Pictures/markers/selection"] = PitchArt.Selection,
 
         ["Pictures/paths/dot"] = PitchArt.Dot,
-        ["Pictures/paths/low-kick"] = PitchArt.LowKickArrow,
-        ["Pictures/paths/high-kick"] = PitchArt.HighKickArrow,
+        ["Pictures/paths/flight"] = PitchArt.Flight,
         ["Pictures/paths/lob-warning"] = PitchArt.LobWarning,
         ["Pictures/paths/attack"] = PitchArt.AttackArrow,
     };
@@ -62,13 +61,15 @@ internal static class IconPictures
             using var picture = Paint(draw, Size);
             PictureFile.Save(picture, Path.Combine(assets, path + ".png"));
         }
-        SaveRibbon("ribbon", PitchArt.Ribbon);
-        SaveRibbon("ribbon-edge", PitchArt.RibbonEdge);
+        SavePath("ribbon", PitchArt.Ribbon, 1, 0.5f);
+        SavePath("ribbon-edge", PitchArt.RibbonEdge, 1, 0.5f);
+        SavePath("low-kick", PitchArt.LowKickArrow, 0.5f, 2);
+        SavePath("high-kick", PitchArt.HighKickArrow, 0.5f, 2);
 
-        void SaveRibbon(string name, Action<SKCanvas> draw)
+        void SavePath(string name, Action<SKCanvas> draw, float width, float height)
         {
-            using var ribbon = PictureFile.Paint(Size, Size / 2, draw);
-            PictureFile.Save(ribbon, Path.Combine(assets, $"Pictures/paths/{name}.png"));
+            using var picture = PictureFile.Paint((int)(Size * width), (int)(Size * height), draw);
+            PictureFile.Save(picture, Path.Combine(assets, $"Pictures/paths/{name}.png"));
         }
     }
 

@@ -123,14 +123,40 @@ internal static class PitchArt
         canvas.Flat(dot, White);
     }
 
-    /// <summary>Points up the picture; the game stretches it from the kicker to the target.</summary>
+    /// <summary>
+    /// Points up the picture; the game stretches it from the kicker to the target. About six times as long as wide then, so
+    /// it is drawn like that and squeezed into the picture.
+    /// </summary>
     public static void LowKickArrow(SKCanvas canvas) =>
-        Outlined(canvas, "M128 6 L188 74 H154 L146 242 H110 L102 74 H68 Z", 8);
+        Squeezed(canvas, static tall => Outlined(tall, "M128 14 L226 180 H168 L156 1520 H100 L88 180 H30 Z", 14));
 
-    public static void HighKickArrow(SKCanvas canvas)
+    public static void HighKickArrow(SKCanvas canvas) => Squeezed(canvas, static tall =>
     {
-        Outlined(canvas, "M128 6 L194 74 H62 Z", 8);
-        for (var i = 0; i < 4; i++) Outlined(canvas, $"M{106 - i % 3 * 2} {88 + i * 42} H{150 + i % 3 * 2} V{116 + i * 42} H{106 - i % 3 * 2} Z", 7);
+        Outlined(tall, "M128 14 L226 180 H30 Z", 14);
+        for (var i = 0; i < 7; i++) Outlined(tall, $"M92 {225 + i * 186} h72 v118 h-72 Z", 20);
+    });
+
+    private static void Squeezed(SKCanvas canvas, Action<SKCanvas> draw)
+    {
+        canvas.Save();
+        canvas.Scale(0.5f, 1 / 3f);
+        draw(canvas);
+        canvas.Restore();
+    }
+
+    /// <summary>The way of a high ball through the air: a band that grows out of nothing and ends in nothing.</summary>
+    public static void Flight(SKCanvas canvas)
+    {
+        using var edge = Brush.Fill(new SKColor(Ink));
+        using var face = Brush.Fill(SKColors.White);
+        using var fade = Brush.Fill(SKColors.White);
+        fade.BlendMode = SKBlendMode.DstIn;
+        fade.Shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, 4), new SKPoint(0, 252), [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent],
+            [0, 0.2f, 0.7f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawRect(92, 0, 72, 256, edge);
+        canvas.DrawRect(102, 0, 52, 256, face);
+        canvas.DrawRect(0, 0, 256, 256, fade);
     }
 
     public static void AttackArrow(SKCanvas canvas)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Tiles;
@@ -10,6 +9,7 @@ using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Input;
 using Zendria.Engine.Scenes;
+using Zendria.Gallery.Scenes.Planning;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -25,7 +25,7 @@ public sealed class PlanningTests : IDisposable
         _game.Until(MatchState.TurnStaging);
         _game.Host.App.Platform.IsPhone = false;
         // The draw gave the ball to anybody.
-        Arrange(static match => match.ResetBall(-1));
+        MatchPosition.Arrange(static match => match.ResetBall(-1));
         Scene.SelectPlayer(null);
         _game.Host.Step(90);
     }
@@ -73,7 +73,7 @@ public sealed class PlanningTests : IDisposable
     public void A_power_up_that_needs_no_tile_is_used_at_once_and_submitted()
     {
         var player = Own(1);
-        Arrange(match =>
+        MatchPosition.Arrange(match =>
         {
             match.GetPlayer(player.MatchCode)!.BasePlayer.Type = match.Rules.GetPlayerType("atk1-0-0");
             match.AwardPowerupPts(0, 70);
@@ -91,7 +91,7 @@ public sealed class PlanningTests : IDisposable
     {
         var (leaver, follower) = (Own(3), Own(1));
         Place(follower, new FPoint(leaver.PosX, leaver.PosY + 1));
-        Arrange(static match => match.AwardPowerupPts(0, 70));
+        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
         Order(leaver, static () => Offered(TileIcon.Move));
         Order(follower, () => leaver.Position);
         Scene.SelectPlayer(leaver);
@@ -216,7 +216,7 @@ public sealed class PlanningTests : IDisposable
     [Fact]
     public void One_tap_takes_a_penalty()
     {
-        Arrange(static match =>
+        MatchPosition.Arrange(static match =>
         {
             match.HomePenalty = true;
             match.PrepareForPenalty(1);
@@ -246,15 +246,7 @@ public sealed class PlanningTests : IDisposable
 
     private static Color ColorOf(SceneObject marker) => marker.GetComponent<MeshRenderer>()!.Material.Color;
 
-    /// <summary>Changes the position for both sides and for the server.</summary>
-    private static void Arrange(Action<MatchSnapshot> change)
-    {
-        MatchSnapshot?[] copies = [GameBootstrapper.netServer?.CurrentMatch, GameBootstrapper.otherClient?.CurrentMatch, Match];
-        foreach (var copy in copies.OfType<MatchSnapshot>()) change(copy);
-        Scene.UpdateViewFromMatch(false);
-    }
-
-    private static void Place(PlayerInstance player, FPoint cell) => Arrange(match => match.GetPlayer(player.MatchCode)?.Position = cell);
+    private static void Place(PlayerInstance player, FPoint cell) => MatchPosition.Arrange(match => match.GetPlayer(player.MatchCode)?.Position = cell);
 
     private void Order(PlayerInstance player, Func<FPoint> target)
     {

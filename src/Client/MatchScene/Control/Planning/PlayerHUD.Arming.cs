@@ -50,6 +50,7 @@ public sealed partial class PlayerHUD
             if (kicks) player.Action.IsKicking = false;
             else player.Action.IsMoving = false;
         });
+        ShowCancel(player);
         tileManager.HideAllTiles();
         GroundTileData.rainbow = true;
         ShowTiles(player, kicks);
@@ -67,6 +68,7 @@ public sealed partial class PlayerHUD
         var isForKicks = powerup.MoveMask < 0 && (powerup.KickMask >= 0 || powerup.RelayBall);
         if (kickSwitch.rightSelected ? powerup.MoveMask < 0 : !isForKicks) return;
         Scene.ChangeOrders(player, player.CancelPowerup);
+        ShowCancel(player);
         tileManager.HideAllTiles();
         Disarm();
     }

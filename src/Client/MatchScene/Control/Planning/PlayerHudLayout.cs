@@ -7,6 +7,7 @@ using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
@@ -74,8 +75,9 @@ internal static class PlayerHudLayout
 
     private static void AddCancel(SceneObject strip, PlayerHUD hud)
     {
-        var button = strip.AddCustomButton("Cancel", Theme.Buttons.Danger, hud.OnCancelAction).Centered(Anchor.Right, 0, 0, 70, 90);
-        hud.cancelIcon = button.Content!.Object.AddImage("Order", null).Share(0.8f);
+        var button = strip.AddCustomButton("Cancel", Theme.Buttons.Danger, hud.OnCancelAction).Centered(Anchor.Right, 0, 0, 72, 112);
+        hud.cancelIcon = button.Content!.Object.AddImage("Order", null).Centered(Anchor.Top, 0, -8, 50, 50);
+        button.Content.Object.AddIcon(IconSet.Close).Centered(Anchor.Bottom, 0, 6, 44, 44);
         hud.cancelShutter = button.Object.AddHiddenShutter();
     }
 

@@ -15,7 +15,13 @@ internal static class PathsLayout
     // One unit long: they are stretched to the length of the kick.
     public static Template LowKickArrow { get; } = Marker("Low kick", MeshShapes.Level(ArrowWidth, 1), "low-kick", Color.Hex(0xFFD23C));
 
-    public static Template HighKickArrow { get; } = Marker("High kick", MakeArc(), "high-kick", Color.Hex(0xFF8A3C));
+    /// <summary>The ball's flight, and below it the way on the ground: seen from behind, the arc alone doesn't tell where it ends.</summary>
+    public static Template HighKickArrow { get; } = new("High kick", static arrow =>
+    {
+        var flight = Color.Hex(0xFF8A3C);
+        AddMesh(arrow, MeshShapes.Level(ArrowWidth, 1), "high-kick", flight);
+        AddMesh(arrow.AddChild("Flight"), MakeArc(), "flight", flight);
+    });
 
     public static Template LobWarning { get; } = Marker("Lob warning", MeshShapes.Level(0.9f, 0.9f), "lob-warning", Color.White);
 
@@ -26,8 +32,11 @@ internal static class PathsLayout
             (paths.Enabled, paths.objPathMarkersContainer, paths.kickArrowDotsContainer) = (false, lines, dots));
     }
 
-    private static Template Marker(string name, Mesh mesh, string picture, Color color) => new(name, marker =>
-        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, PathMaterials.Make(picture, color))));
+    private static Template Marker(string name, Mesh mesh, string picture, Color color) =>
+        new(name, marker => AddMesh(marker, mesh, picture, color));
+
+    private static void AddMesh(SceneObject marker, Mesh mesh, string picture, Color color) =>
+        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, PathMaterials.Make(picture, color)));
 
     private static Mesh MakeArc()
     {

@@ -4,18 +4,20 @@ namespace Zendria.Engine.Graphics3D;
 
 /// <summary>
 /// Looping clips spread over a plane, mixed by where two parameters point. The clips keep step with each other, so a
-/// turn from forwards to sideways doesn't stumble.
+/// turn from forwards to sideways doesn't stumble. Beyond the farthest clip they quicken: longer ways, faster feet.
 /// </summary>
 public sealed class BlendMotion : Motion
 {
     private readonly string _x;
     private readonly string _y;
     private readonly (string Clip, Vector2 At)[] _points;
+    private readonly float _farthest;
 
     public BlendMotion(string x, string y, params (string Clip, float X, float Y)[] points)
     {
         (_x, _y, Loops) = (x, y, true);
         _points = points.Select(point => (point.Clip, new Vector2(point.X, point.Y))).ToArray();
+        _farthest = _points.Max(point => point.At.Length());
     }
 
     internal override float Length(MotionContext context)
@@ -29,7 +31,7 @@ public sealed class BlendMotion : Motion
             length += weight * context.Clip(_points[i].Clip).Length;
         }
 
-        return length / sum;
+        return length / sum / Math.Max(target.Length() / _farthest, 1);
     }
 
     internal override void Sample(MotionContext context, float phase, Span<BonePose> result)

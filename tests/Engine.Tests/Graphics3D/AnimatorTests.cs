@@ -79,6 +79,19 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(expected, _animator.SkinMatrix(0).Translation.X, 3);
     }
 
+    [Theory]
+    [InlineData(1, 0.5f)]
+    [InlineData(2, 1)]
+    public void Feet_quicken_when_the_way_is_longer_than_their_clip_has_it(float side, float expected)
+    {
+        _animator.SetBool(Running, true);
+        _animator.SetFloat(Side, side);
+        _host.Step();
+        var before = _animator.Phase;
+        _host.Step(30);
+        Assert.Equal(expected, _animator.Phase - before, 3);
+    }
+
     [Fact]
     public void A_head_turns_to_a_point_but_not_all_the_way_round()
     {

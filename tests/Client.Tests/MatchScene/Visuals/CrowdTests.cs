@@ -1,0 +1,74 @@
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Services;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics3D;
+using static Zendria.Client.MatchScene.Visuals.AudienceController;
+
+namespace Zendria.Client.Tests.MatchScene.Visuals;
+
+public sealed class CrowdTests
+{
+    private const int HandsUp = 0, Sway = 1, Clap = 3;
+
+    [Fact]
+    public void Everybody_cheers_for_his_own_time_and_calms_down()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        var crowd = SceneFixture.Scene.audienceController;
+        var figures = FindFigures(game);
+        Assert.Equal(figures.Count, 2 * crowd.audiencePerTeam);
+        Assert.All(figures, figure => Assert.InRange(figure.GetBlendShapeWeight(Sway), 0, 10.01f));
+
+        crowd.CheerMix(true, true, 3, 0.3f, STAND_UP_STATE, HANDS_UP_STATE, APPLAUD_STATE, 0.5f, 0.75f);
+        game.Host.Step(60);
+        Assert.InRange(figures.Count(figure => figure.GetBlendShapeWeight(Clap) > 35), figures.Count / 8, figures.Count / 2);
+
+        crowd.ResetToIdle(true, true);
+        game.Host.Step(60);
+        crowd.Cheer(true, false, 5, 0.3f, HANDS_UP_STATE);
+        game.Host.Step(60);
+        Assert.All(figures.Take(crowd.audiencePerTeam), figure => Assert.InRange(figure.GetBlendShapeWeight(HandsUp), 89, 101));
+        Assert.All(figures.Skip(crowd.audiencePerTeam), figure => Assert.Equal(0, figure.GetBlendShapeWeight(HandsUp)));
+        game.Host.Step(60 * 3 + 30);
+        var tired = figures.Take(crowd.audiencePerTeam).Count(figure => figure.GetBlendShapeWeight(HandsUp) < 80);
+        Assert.InRange(tired, 1, crowd.audiencePerTeam - 1);
+        game.Host.Step(120);
+        Assert.All(figures, figure => Assert.Equal(0, figure.GetBlendShapeWeight(HandsUp)));
+    }
+
+    [Fact]
+    public void A_sparse_crowd_is_every_second_one_and_an_odd_one_stays_seated()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        var last = FindFigures(game)[^1];
+        last.Object.Destroy();
+        var crowd = game.Host.App.Scenes.Active.Add("Second crowd").AddComponent<AudienceController>();
+        crowd.Prepare();
+        Assert.Contains(game.Host.Errors, static error => error.Text.StartsWith("Audience member count isn't an even number!", StringComparison.Ordinal));
+        var figures = FindFigures(game);
+        var density = SettingsManager.Instance["video.crowdDensity"];
+        try
+        {
+            Choose(Settings.CrowdDensity.Sparse);
+            Assert.Equal([true, false, true, false], figures.Take(4).Select(static figure => figure.Object.ActiveSelf));
+            Choose(Settings.CrowdDensity.Off);
+            Assert.Same(figures[^1], Assert.Single(figures, static figure => figure.Object.ActiveSelf));
+        }
+        finally
+        {
+            Choose(Settings.CrowdDensity.Normal);
+        }
+
+        void Choose(Settings.CrowdDensity chosen)
+        {
+            density.AsInt = (int)chosen;
+            GamePrefs.ReadSettings();
+            crowd.UpdateDensity();
+        }
+    }
+
+    private static List<SkinnedMeshRenderer> FindFigures(SceneFixture game) =>
+        game.Host.App.Scenes.Active.FindPath("/Decorations/Publika")!.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true);
+}

@@ -8,6 +8,7 @@ using Zendria.Client.Tests.Foundation;
 using Zendria.Client.Ui;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -92,5 +93,25 @@ public sealed class MatchSceneTests
         SceneFixture.Scene.gameClientEvent += args => heard.Add(args.message);
         SceneFixture.Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.ChatReceived, message));
         Assert.Equal([message], heard);
+    }
+
+    [Fact]
+    public void Keys_belong_to_the_menu_while_it_is_open()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        game.Host.Step(90);
+        var menu = SceneFixture.Scene.menuShutter;
+        game.Press(Key.Escape);
+        Assert.True(menu.IsOpen);
+        game.Press(Key.Space);
+        Assert.False(DoZiriVadeded.SubmittedThisTurn);
+        game.Press(Key.Escape);
+        game.Host.Step(60);
+        Assert.False(menu.IsOpen);
+        game.Press(Key.Tab);
+        game.Press(Key.Space);
+        Assert.True(DoZiriVadeded.SubmittedThisTurn);
+        Assert.False(menu.IsOpen);
     }
 }

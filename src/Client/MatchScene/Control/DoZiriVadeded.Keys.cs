@@ -12,8 +12,12 @@ public sealed partial class DoZiriVadeded
 
     private bool IsEditing => editorComponent is { Active: true };
 
+    /// <summary>Tab and Space belong to whatever lies above the match.</summary>
+    private bool IsCovered => menuShutter.IsOpen || chatBoxShutter.IsOpen || UIManager.DialogMgr.DialogActive;
+
     private void ReadKeys()
     {
+        EventSystem.Of(App).SendsNavigation = IsCovered;
         if (TutorialActive || EventSystem.Of(App).IsTyping) return;
         var input = App.Input;
         if (input.IsHeld(Key.LeftAlt) && input.WasPressed(Key.B))
@@ -21,7 +25,7 @@ public sealed partial class DoZiriVadeded
             if (input.IsHeld(Key.LeftControl) && CanToggleEditing) ToggleEditing();
             else OnToggleDebugInfo();
         }
-        if (!IsEditing) ReadMatchKeys(input);
+        if (!IsEditing && !IsCovered) ReadMatchKeys(input);
         if (input.WasPressed(Key.Escape)) GoBack();
     }
 

@@ -3,6 +3,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Services;
 using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -36,6 +37,8 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
         playerSelection.selectionChanged += OnPlayerSelectionChange;
         playerSelection.hoverChanged += OnPlayerHoverChange;
     }
+
+    protected override void OnDestroyed() => EventSystem.Of(App).SendsNavigation = true;
 
     private static T Need<T>(T? part, [CallerMemberName] string name = "") where T : class =>
         part ?? throw new InvalidOperationException($"The match scene has no {name}.");

@@ -12,7 +12,7 @@ namespace Zendria.Client.MatchScene.Control;
 public sealed class GroundText : Component
 {
     private const int Pixels = 96;
-    private static readonly Vector2 Size = new(8, 1);
+    private static readonly Vector2 Size = new(7, 0.8f);
 
     private MeshRenderer? _renderer;
 
@@ -27,9 +27,9 @@ public sealed class GroundText : Component
 
     public void SetText(string text)
     {
-        var picture = new PaintedTexture((int)Size.X * Pixels, (int)Size.Y * Pixels) { Name = "Ground text" };
+        var picture = new PaintedTexture((int)(Size.X * Pixels), (int)(Size.Y * Pixels)) { Name = "Ground text" };
         var model = Object.Scene.AddRect("Ground text model");
-        model.AddLabel("Text", text.ToUpperInvariant(), Theme.Texts.CardTitle with { Size = 74, Color = Color.White });
+        model.AddLabel("Text", text.ToUpperInvariant(), Theme.Texts.CardTitle with { Size = 66, Color = Color.White });
         Canvas.Paint(model, picture);
         model.Destroy();
         Renderer.Material.MainTexture = picture;

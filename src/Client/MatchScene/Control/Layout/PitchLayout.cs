@@ -12,7 +12,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The stadium with its crowd, and what lies flat on the ground. Flat things are told apart by their height.</summary>
 internal static class PitchLayout
 {
-    private const float TextGap = 1.1f;
+    private const float TextGap = 0.72f;
 
     public static void Build(Scene scene, StadiumLook look, GameRules rules, DoZiriVadeded match)
     {

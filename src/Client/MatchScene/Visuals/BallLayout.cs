@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Engine.Audio;
@@ -24,7 +23,11 @@ public static class BallLayout
         });
     }
 
-    /// <summary>A glow in the colour of the side that has the ball. It turns with the ball, so it has to be round from everywhere.</summary>
-    private static void AddMarker(SceneObject model) => model.AddChild("Marker").AddComponent<MeshRenderer>(static marker =>
-        (marker.Mesh, marker.Material) = (MeshShapes.Ball(BallBuilder.Radius * 1.25f), new Material(ShaderNames.Glow) { Color = new Color(0, 0, 0, 0) }));
+    private static void AddMarker(SceneObject model)
+    {
+        var marker = model.AddChild("Marker");
+        marker.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
+            (MeshShapes.Level(0.72f, 0.72f), new Material(ShaderNames.Flat) { MainTexture = MarkerPictures.Circle.normalTexture }));
+        marker.AddComponent<BallMarker>();
+    }
 }

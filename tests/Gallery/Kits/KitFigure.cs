@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zendria.Client.Customization;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;

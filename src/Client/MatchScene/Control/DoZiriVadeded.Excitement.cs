@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Core.Model;
 
 namespace Zendria.Client.MatchScene.Control;

@@ -1,6 +1,7 @@
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.Services;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.Ui;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;

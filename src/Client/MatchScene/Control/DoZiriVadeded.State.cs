@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Core.Simulation;
 
 namespace Zendria.Client.MatchScene.Control;

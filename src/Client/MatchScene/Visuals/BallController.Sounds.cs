@@ -1,6 +1,7 @@
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Engine;
 using Zendria.Engine.Audio;
-using AnimType = Zendria.Client.MatchScene.Visuals.BallAnimationTimeline.AnimType;
+using AnimType = Zendria.Client.MatchScene.Visuals.Playback.BallAnimationTimeline.AnimType;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;

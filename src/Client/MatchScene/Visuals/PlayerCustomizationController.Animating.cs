@@ -2,8 +2,8 @@ using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics3D;
-using AnimType = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.AnimType;
-using Keyframe = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.Keyframe;
+using AnimType = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.AnimType;
+using Keyframe = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.Keyframe;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

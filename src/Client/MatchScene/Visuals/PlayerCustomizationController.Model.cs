@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.Foundation;
+using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Core.Customization;
 using Zendria.Core.Model;
 using Zendria.Engine;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.Services;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics3D;

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Figures;
 
 namespace Zendria.Gallery.Scenes.World;
 

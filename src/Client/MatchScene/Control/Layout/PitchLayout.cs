@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;

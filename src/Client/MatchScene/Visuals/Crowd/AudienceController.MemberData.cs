@@ -1,7 +1,7 @@
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Crowd;
 
 public sealed partial class AudienceController
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Zendria.Core.Foundation;
 using Zendria.Core.Simulation;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>
 /// How a player moves through a turn. Keys lie half a step apart: one on each step's cell, at step + 0.5, and one

@@ -1,7 +1,7 @@
 using Zendria.Core.Foundation;
-using Keyframe = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.Keyframe;
+using Keyframe = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.Keyframe;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>
 /// Lets a runner look where he runs while he takes the ball. The key of that moment has no facing, and without this

@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Control;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Crowd;
 
 // Each spectator draws by his number, so that both users of a match see the same crowd.
 public sealed partial class AudienceController

@@ -1,4 +1,4 @@
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Crowd;
 
 public sealed partial class AudienceController
 {

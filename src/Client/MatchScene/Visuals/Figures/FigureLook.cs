@@ -1,7 +1,7 @@
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Figures;
 
 /// <summary>A player's own looks: what no kit changes.</summary>
 public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, string? Beard, string Eyes, string Brows, string Mouth)

@@ -6,7 +6,7 @@ using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Crowd;
 
 /// <summary>Dresses and moves the crowd. The first half of the figures supports the home side.</summary>
 public sealed partial class AudienceController : Component

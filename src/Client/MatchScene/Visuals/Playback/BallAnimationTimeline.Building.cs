@@ -3,7 +3,7 @@ using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class BallAnimationTimeline
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Zendria.Core.Foundation;
 using Zendria.Core.Simulation;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class PlayerAnimationTimeline
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zendria.Engine;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class BallAnimationTimeline
 {

@@ -2,9 +2,9 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics;
-using Keyframe = Zendria.Client.MatchScene.Visuals.PlayerAnimationTimeline.Keyframe;
+using Keyframe = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.Keyframe;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>Turns a turn's result into what the scene shows while it plays.</summary>
 public static partial class AnimationSetup

@@ -1,6 +1,6 @@
 using Zendria.Engine.Graphics3D;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Figures;
 
 /// <summary>
 /// How field players and goalkeepers move. Both know every parameter that a player's body sets. Kicks go before

@@ -4,7 +4,7 @@ using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class PlayerAnimationTimeline
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zendria.Core.Simulation;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>
 /// How the ball moves through a turn: a key where it lay before, then one for each step at step + 0.5. Kicked it

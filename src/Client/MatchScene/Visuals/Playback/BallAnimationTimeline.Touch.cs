@@ -2,7 +2,7 @@ using System.Numerics;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 // The keys run from cell to cell, through the middle of whoever stands there. What is shown goes from foot to foot,
 // and from a header down before the player.

@@ -4,7 +4,7 @@ using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Figures;
 
 /// <summary>Bodies that can move, and the faces and hair that make them people. Everything is loaded once.</summary>
 public sealed class FigureWardrobe

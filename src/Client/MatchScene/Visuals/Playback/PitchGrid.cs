@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zendria.Core.Model;
 
-namespace Zendria.Client.MatchScene.Visuals;
+namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>
 /// Where a pitch's cells lie in the world: one unit each, columns along x, rows against z. Halves are whole numbers,

@@ -6,6 +6,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Tests.Foundation;
 using Zendria.Client.Ui;
+using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Input;
@@ -93,6 +94,19 @@ public sealed class MatchSceneTests
         SceneFixture.Scene.gameClientEvent += args => heard.Add(args.message);
         SceneFixture.Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.ChatReceived, message));
         Assert.Equal([message], heard);
+    }
+
+    [Fact]
+    public void An_opponent_who_declines_the_shoot_out_closes_the_users_prompt()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        var scene = SceneFixture.Scene;
+        scene.shootoutConfirmation.Show();
+        scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse, "No"));
+        scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.RematchResponse, "Yes"));
+        game.Host.Step(60);
+        Assert.Equal((Answer.No, Answer.Yes, false), (scene.opponentShootoutAnswer, scene.opponentRematchAnswer, scene.shootoutConfirmation.IsOpen));
     }
 
     [Fact]

@@ -46,17 +46,23 @@ public sealed partial class DoZiriVadeded
 
     private void ShowShootoutAnswer(string message)
     {
-        opponentShootoutAnswer = ParseAnswer(message);
+        opponentShootoutAnswer = ParseAnswer("PenaltyShootoutResponse", message);
         if (opponentShootoutAnswer == Answer.Yes) UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_YES_RESPONSE"));
         if (opponentShootoutAnswer != Answer.No) return;
         UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_NO_RESPONSE"));
         shootoutConfirmation.Hide();
+        OfferRematch();
     }
 
-    private static Answer ParseAnswer(string message)
+    private void OfferRematch()
+    {
+        if (State == MatchState.MatchOver && opponentRematchAnswer != Answer.No) rematchConfirmation.Show();
+    }
+
+    private static Answer ParseAnswer(string name, string message)
     {
         if (message is nameof(Answer.Yes) or nameof(Answer.No) or nameof(Answer.Unknown)) return Enum.Parse<Answer>(message);
-        EngineLog.Error($"Invalid PenaltyShootoutResponse, should be 'Yes', 'No' or 'Unknown', got '{message}'");
+        EngineLog.Error($"Invalid {name}, should be 'Yes', 'No' or 'Unknown', got '{message}'");
         return Answer.Unknown;
     }
 }

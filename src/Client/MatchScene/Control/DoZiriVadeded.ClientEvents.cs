@@ -39,7 +39,7 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
             case EventType.EmoteReceived: ShowEmote(args.message); break;
             case EventType.ChatReceived: ShowChat(args.message); break;
             case EventType.PenaltyShootoutResponse: ShowShootoutAnswer(args.message); break;
-            case EventType.RematchResponse: opponentRematchAnswer = ParseAnswer(args.message); break;
+            case EventType.RematchResponse: opponentRematchAnswer = ParseAnswer("RematchResponse", args.message); break;
             case EventType.GoToRematch: FadeToFrontEnd(); break;
             case EventType.CriticalCommunicationFailed:
                 EngineLog.Warning("We have connection problems!");

@@ -60,7 +60,7 @@ public sealed partial class DoZiriVadeded
         Excite(1);
         if (GameBootstrapper.launchMode != GameBootstrapper.LaunchMode.InfrastructureNetwork || SpectatorMode) return;
         if (opponentShootoutAnswer == Answer.Unknown) shootoutConfirmation.Show();
-        else if (opponentShootoutAnswer == Answer.No && opponentRematchAnswer != Answer.No) rematchConfirmation.Show();
+        else if (opponentShootoutAnswer == Answer.No) OfferRematch();
     }
 
     private void Announce(string text)

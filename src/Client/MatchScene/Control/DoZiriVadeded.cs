@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Services;
+using Zendria.Client.Ui;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 
@@ -13,6 +14,9 @@ namespace Zendria.Client.MatchScene.Control;
 /// </summary>
 public sealed partial class DoZiriVadeded : Component, IMatchSceneController
 {
+    /// <summary>Of the talk with the backend.</summary>
+    private const int ProtocolVersion = 23;
+
     private static DoZiriVadeded? s_instance;
 
     // Known from the first moment on: parts of the scene subscribe to the events while it is built.
@@ -36,6 +40,12 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
         GameBootstrapper.netClientEventListener = this;
         playerSelection.selectionChanged += OnPlayerSelectionChange;
         playerSelection.hoverChanged += OnPlayerHoverChange;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _frameStart = App.Clock.RealTime;
+        lblMenuDebug.Text = $"{UIManager.Branch}/{UIManager.BuildID} | {ProtocolVersion} | OFFLINE/DEBUG";
     }
 
     protected override void OnDestroyed() => EventSystem.Of(App).SendsNavigation = true;

@@ -52,7 +52,7 @@ public sealed partial class GameBootstrapper
 
     public static bool tutorial { get; private set; }
 
-    public static UserSide initSide { get; private set; } = UserSide.Spectator;
+    public static UserSide initSide { get; set; } = UserSide.Spectator;
 
     public static NetClientEventListener? netClientEventListener { get; set; }
 

@@ -15,9 +15,6 @@ public sealed partial class DoZiriVadeded
 
     public Answer opponentRematchAnswer { get; private set; }
 
-    /// <summary>None as long as nobody wants to know.</summary>
-    public IMatchAnalytics? analytics { get; set; }
-
     public void OnShootoutYes()
     {
         AnswerShootout(true);
@@ -35,7 +32,8 @@ public sealed partial class DoZiriVadeded
     {
         Client.RespondToPenaltyShootout(yes);
         shootoutConfirmation.Hide();
-        analytics?.ShootoutAnswered(Client.MatchID, yes);
+        analytics?.Log(
+            yes ? QAEv.YesToPenaltyShootout : QAEv.NoToPenaltyShootout, new Dictionary<string, object> { ["matchID"] = Client.MatchID ?? "" });
     }
 
     private void AnswerRematch(bool yes)

@@ -77,7 +77,7 @@ public sealed partial class DoZiriVadeded
         waitingText.Hide();
         btnWaitingLeave.Hide();
         _matchStartTime = App.Clock.RealTime;
-        analytics?.MatchStarted(this);
+        PushMatchStartAnalytics();
         handleStateChange(MatchState.NotStarted, Client.State);
     }
 

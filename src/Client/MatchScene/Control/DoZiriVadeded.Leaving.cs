@@ -10,8 +10,6 @@ namespace Zendria.Client.MatchScene.Control;
 // Every way out ends behind the closed curtain.
 public sealed partial class DoZiriVadeded
 {
-    private float _matchStartTime;
-    private bool _sentEndAnalytics;
     private bool _clientStopped;
     private bool _lastPaused;
 
@@ -80,9 +78,8 @@ public sealed partial class DoZiriVadeded
     {
         (_expectConnectionLoss, _active) = (true, false);
         GameBootstrapper.lastInterrupted = netClient is not { State: MatchState.MatchOver };
-        if (netClient is not { } client || _sentEndAnalytics) return;
-        _sentEndAnalytics = true;
-        analytics?.MatchEnded(this, client.State == MatchState.MatchAborted);
+        if (netClient is { State: MatchState.MatchAborted }) PushMatchAbortedAnalytics();
+        else PushMatchEndAnalytics();
     }
 
     private void FadeOut()

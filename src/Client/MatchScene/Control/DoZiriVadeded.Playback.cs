@@ -21,6 +21,8 @@ public sealed partial class DoZiriVadeded
 
     private void BeginPlayback()
     {
+        // Whoever comes back in the middle of a turn has seen nothing yet.
+        if (currentCamera == null) SwitchToCamera(match.PenaltyMode ? penaltyCamera : mainCamera);
         ball.Mark();
         foreach (var view in Views) view.Mark();
         audienceController.Mark();

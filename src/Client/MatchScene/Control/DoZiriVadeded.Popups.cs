@@ -9,7 +9,7 @@ public sealed partial class DoZiriVadeded
 {
     private const float HeadHeight = 1.5f;
 
-    private static readonly Color s_ownEvent = new(0, 1, 0), s_otherEvent = new(1, 0, 0), s_neutralEvent = new(1, 0.92f, 0.016f);
+    private static readonly Color s_ownEvent = Color.Hex(0x62FF4D), s_otherEvent = Color.Hex(0xFF5040), s_neutralEvent = Color.Hex(0xFFE23C);
 
     /// <param name="fieldX">The cell's column.</param>
     /// <param name="fieldY">The cell's row.</param>

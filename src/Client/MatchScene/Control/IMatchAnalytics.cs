@@ -1,11 +1,18 @@
+using Zendria.Client.MatchNetwork.Client;
+
 namespace Zendria.Client.MatchScene.Control;
 
-/// <summary>Is told how matches go.</summary>
+/// <summary>Takes the reports of matches, and knows what they tell about the user.</summary>
 public interface IMatchAnalytics
 {
-    void MatchStarted(DoZiriVadeded scene);
+    string Username { get; }
 
-    void MatchEnded(DoZiriVadeded scene, bool aborted);
+    string UserID { get; }
 
-    void ShootoutAnswered(string? matchID, bool yes);
+    /// <summary>Whether a bot of the backend plays on either side.</summary>
+    bool IsBotMatch(GenericNetworkClient client);
+
+    /// <param name="ev">What happened.</param>
+    /// <param name="data">Texts and numbers by key.</param>
+    void Log(QAEv ev, IReadOnlyDictionary<string, object> data);
 }

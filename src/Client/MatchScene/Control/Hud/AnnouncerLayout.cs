@@ -33,16 +33,16 @@ internal static class AnnouncerLayout
             choreographer.states =
             [
                 new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
-                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -206)),
+                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -152)),
                 new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, -100)),
             ];
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
         });
-        match.goalSplash = AddSplash(panels.Scene);
+        match.goalSplash = AddSplash(panels.Scene, match.playerNamesContainer);
     }
 
     // Hangs in front of the camera that is in use.
-    private static GoalSplashAnimator AddSplash(Scene scene)
+    private static GoalSplashAnimator AddSplash(Scene scene, SceneObject names)
     {
         var splash = scene.Add("Goal splash");
         var pivot = splash.AddChild("Pivot");
@@ -53,6 +53,7 @@ internal static class AnnouncerLayout
         picture.AddComponent<MeshRenderer>(static renderer =>
             (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1.16f, 0.87f), new Material(ShaderNames.Flat) { MainTexture = HudArt.Goal }));
         pivot.SetActive(false);
-        return splash.AddComponent<GoalSplashAnimator>(animator => animator.pivotObject = pivot);
+        return splash.AddComponent<GoalSplashAnimator>(animator =>
+            (animator.pivotObject, animator.playerNames) = (pivot, names.AddComponent<CanvasGroup>()));
     }
 }

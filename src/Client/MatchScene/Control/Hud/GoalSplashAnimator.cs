@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -15,21 +16,20 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>What is shown and turned.</summary>
     public SceneObject pivotObject { get; set; } = null!;
 
+    /// <summary>Lies in front of the graphic, and has to make room for it.</summary>
+    public CanvasGroup? playerNames { get; set; }
+
     /// <summary>One over the seconds that a swing takes.</summary>
     public float speed { get; set; } = 0.4f;
 
     public void StartAnimation()
     {
-        (_phase, _animating) = (0, true);
-        pivotObject.SetActive(true);
+        _phase = 0;
+        Show(true);
         Turn();
     }
 
-    public void StopAnimation()
-    {
-        _animating = false;
-        pivotObject.SetActive(false);
-    }
+    public void StopAnimation() => Show(false);
 
     protected override void OnFrame()
     {
@@ -37,6 +37,13 @@ public sealed class GoalSplashAnimator : Component
         _phase = Math.Min(1, _phase + speed * App.Clock.Delta);
         if (_phase >= 1) StopAnimation();
         Turn();
+    }
+
+    private void Show(bool shown)
+    {
+        _animating = shown;
+        pivotObject.SetActive(shown);
+        playerNames?.Alpha = shown ? 0 : 1;
     }
 
     private void Turn() =>

@@ -8,7 +8,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The texts that float up from the pitch.</summary>
 internal static class PopupLayout
 {
-    private static readonly TextStyle s_text = Theme.Texts.Number with { Size = 36, LineHeight = 1 };
+    private static readonly TextStyle s_text = Theme.Texts.Number with { Size = 42, LineHeight = 1 };
 
     public static void Build(SceneObject container, DoZiriVadeded match) => match.popupTemplate = new Template("Popup", popup =>
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
-using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Foundation;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics;
@@ -16,7 +17,7 @@ internal static class ScoreboardLayout
 {
     public const float IntroTop = -560;
 
-    private const float Width = 284, Height = 88;
+    private const float Width = 284, Height = 80;
     private const float FromMiddle = 62 + Width / 2;
 
     private static readonly PanelStyle s_face = new(18, Color.White, Color.Hex(0xD8DAE4)) { Gloss = 0.25f, Rim = 0.5f };
@@ -24,6 +25,8 @@ internal static class ScoreboardLayout
     private static readonly PanelStyle s_own = new(28, Theme.Colors.Sun, Theme.Colors.SunDeep);
     private static readonly PanelStyle s_scoreBack = new(14, Theme.Colors.Ink.WithAlpha(0.28f), Theme.Colors.Ink.WithAlpha(0.4f));
     private static readonly PanelStyle s_dot = new(13, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
+
+    private static readonly TextStyle s_name = Theme.Texts.Caption with { Outline = 0.15f, Drop = 0.03f, LineHeight = 0.95f };
 
     public static void Build(SceneObject panels, DoZiriVadeded match) =>
         match.semaphores = [Add(panels, UserSide.Home, true), Add(panels, UserSide.Away, false)];
@@ -49,25 +52,31 @@ internal static class ScoreboardLayout
         var (side, align) = board.leftAlign ? (1, TextAlign.Left) : (-1, TextAlign.Right);
         var face = frame.AddPanel("Colour", s_face).Fill(5, 5, 5, 5);
         board.backgroundFiller = face;
-        board.crestImage = frame.AddGroup("Crest").AddComponent<RawImage>().At(outer, side * 9, 0, 70, 70);
-        board.teamName = frame.AddLabel("Team", "", Theme.Texts.Caption with { Size = 25 }, align).At(outer, side * 84, 13, 124, 34);
-        board.userName = frame.AddLabel("User", "", Theme.Texts.Caption with { Size = 18 }, align).At(outer, side * 84, -18, 124, 26);
-        var score = frame.AddPanel("Score", s_scoreBack).Centered(inner, side * -11, 0, 60, 66).Object;
+        board.crestImage = frame.AddGroup("Crest").AddComponent<RawImage>().At(outer, side * 9, 0, 62, 62);
+        board.teamName = frame.AddLabel("Team", "", s_name with { Size = 24 }, align).At(outer, side * 77, 12, 132, 44);
+        board.userName = frame.AddLabel("User", "", s_name with { Size = 17 }, align).At(outer, side * 77, -20, 132, 24);
+        var score = frame.AddPanel("Score", s_scoreBack).Centered(inner, side * -10, 0, 58, 60).Object;
         board.scoreDisplay = score.AddLabel("Goals", "", Theme.Texts.Title with { Size = 54, LowerColor = null }).Fill(2, 0, 2, 0);
         board.scoreShutter = score.AddHiddenShutter();
     }
 
+    // The points below the crest, the experience below the score.
     private static void AddPoints(SceneObject board, TeamSemaphoreController controller)
     {
-        var inner = controller.leftAlign ? Anchor.BottomRight : Anchor.BottomLeft;
+        var (outer, inner) = controller.leftAlign ? (Anchor.BottomLeft, Anchor.BottomRight) : (Anchor.BottomRight, Anchor.BottomLeft);
+        var side = controller.leftAlign ? 1 : -1;
         var points = board.AddGroup("Points");
-        var track = points.AddPanel("Power-up points", Theme.Panels.Bar).Row(Height + 6, 34, 8, 8).Object;
+        var track = points.AddPanel("Power-up points", Theme.Panels.Bar).At(outer, side * 24, -36, 138, 30).Object;
         controller.powerupBar = ValueBarLayout.Fill(track);
-        controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 21 };
+        controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 20 };
+        // Both bars grow from the outside in, and tell their changes below.
+        track.FindDeepChild("Way")?.Transform.LocalScale = new Vector3(side, 1, 1);
+        track.FindDeepChild("Change")?.GetComponent<Label>()?.Centered(Anchor.Bottom, 0, -56, 138, 56);
+        track.AddImage("Power-ups", DataWrangler.GetSprite("DataFiles/powerup-icons/flash-run")).Centered(controller.leftAlign ? Anchor.Left : Anchor.Right, side * -20, 0, 40, 40);
         controller.powerupSlider = track;
-        var place = points.AddGroup("Experience").AddGroup("Place");
-        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (inner, inner, Vector2.Zero, new Vector2(0, -16));
-        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 23 }).Centered(Anchor.Center, 0, 0, 124, 30);
+        var place = points.AddGroup("Experience");
+        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (inner, inner, Vector2.Zero, new Vector2(0, 19));
+        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, 0, 0, 104, 30);
         controller.xpText.Object.Rect.Pivot = controller.leftAlign ? Anchor.Right : Anchor.Left;
         controller.gameplayHUD = points.AddHiddenShutter();
     }
@@ -75,7 +84,7 @@ internal static class ScoreboardLayout
     private static void AddShootout(SceneObject board, TeamSemaphoreController controller)
     {
         var kicks = GameBootstrapper.initRules?.PenaltyShootoutRoundLength ?? 5;
-        var row = board.AddPanel("Shoot-out", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, -Height / 2 - 6, 32 * kicks + 28, 50).Object;
+        var row = board.AddPanel("Shoot-out", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, -Height + 24, 32 * kicks + 28, 50).Object;
         controller.shootoutDots = [.. Enumerable.Range(0, kicks).Select(kick =>
             row.AddPanel($"Kick {kick + 1}", s_dot).Centered(Anchor.Left, 16 + 32 * kick, 0, 28, 28))];
         controller.shootoutShutter = row.AddHiddenShutter();
@@ -86,7 +95,7 @@ internal static class ScoreboardLayout
         choreographer.states =
         [
             new("intro", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, IntroTop)),
-            new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -14)),
+            new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -12)),
             new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -214)),
         ];
         (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.5f);

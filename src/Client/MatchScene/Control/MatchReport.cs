@@ -1,0 +1,61 @@
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.Ui;
+using Zendria.Core.Model;
+
+namespace Zendria.Client.MatchScene.Control;
+
+/// <summary>Collects what one report tells, in the order in which it was added.</summary>
+internal sealed class MatchReport
+{
+    private readonly OrderedDictionary<string, object> _data = [];
+
+    public IReadOnlyDictionary<string, object> Data => _data;
+
+    private static DoZiriVadeded Scene => DoZiriVadeded.Current;
+
+    private static MatchSnapshot Match => DoZiriVadeded.match;
+
+    public MatchReport Add(string key, object value)
+    {
+        _data.Add("match." + key, value);
+        return this;
+    }
+
+    public MatchReport AddUser(IMatchAnalytics service)
+    {
+        _data.Add("client.username", service.Username);
+        _data.Add("client.userId", service.UserID);
+        _data.Add("client.platform", UIManager.Platform);
+        _data.Add("client.buildNumber", UIManager.BuildID);
+        return this;
+    }
+
+    public MatchReport AddMatchID(GenericNetworkClient client) => Add("matchId", client.MatchID ?? "");
+
+    public MatchReport AddSides(GenericNetworkClient client) => Add("homeId", client.HomeGID).Add("awayId", client.AwayGID);
+
+    public MatchReport AddStadium() =>
+        Add("stadium", DoZiriVadeded.HasMatch ? Match.CurrentStadium?.Name ?? "" : "");
+
+    public MatchReport AddTime() => Add("timeElapsed", Scene.TimeElapsed);
+
+    public MatchReport AddReason(GenericNetworkClient client) => Add("abortReason", $"{client.AbortState}");
+
+    public MatchReport AddEmotes() => Add("myEmotes", Scene.emotesSent);
+
+    public MatchReport AddChats() => Add("myChats", Scene.chatsSent);
+
+    /// <summary>In practice the user plays the home side.</summary>
+    public MatchReport AddPractice() =>
+        AddTime().Add("turnCount", Match.TurnID).Add("homeScore", Match.HomeScore).AddStats("home", Match.HomeStats);
+
+    public MatchReport AddOwnResult()
+    {
+        var (goals, stats) = DoZiriVadeded.IsAway ? (Match.AwayScore, Match.AwayStats) : (Match.HomeScore, Match.HomeStats);
+        return Add("myGoals", goals).AddTime().Add("turnCount", Match.TurnID).AddEmotes().AddStats("my", stats);
+    }
+
+    private MatchReport AddStats(string side, MatchSnapshot.TeamStats stats) =>
+        Add(side + "ShotsOnTarget", stats.ShotsOnTarget).Add(side + "XP", stats.XPEarned).Add(side + "TurnTime", stats.TurnTime)
+            .Add(side + "Passes", stats.Passes).Add(side + "Powerups", stats.PowerupsUsed);
+}

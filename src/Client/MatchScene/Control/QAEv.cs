@@ -1,0 +1,20 @@
+namespace Zendria.Client.MatchScene.Control;
+
+/// <summary>What a match reports. The numbers are known to those who read the reports.</summary>
+public enum QAEv
+{
+    PracticeMatchStart = 22,
+    SpectateStart = 26,
+    PracticeMatchEnd = 28,
+    SpectateEnd = 29,
+    PracticeMatchAbort = 30,
+    SpectateAbort = 31,
+    BotMatchEnd = 49,
+    HumanMatchEnd = 50,
+    BotMatchAbort = 51,
+    HumanMatchAbort = 52,
+    YesToPenaltyShootout = 53,
+    NoToPenaltyShootout = 54,
+    BotMatchStart = 55,
+    HumanMatchStart = 56,
+}

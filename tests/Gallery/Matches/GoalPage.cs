@@ -1,0 +1,9 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Simulation;
+
+namespace Zendria.Gallery.Matches;
+
+internal sealed class GoalPage() : HudPage("Goal", MatchState.TurnPlayback)
+{
+    protected override void Show(DoZiriVadeded scene) => scene.goalSplash.StartAnimation();
+}

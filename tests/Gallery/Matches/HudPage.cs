@@ -1,0 +1,64 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
+using Zendria.Client.Services.Localisation;
+using Zendria.Core.Customization;
+using Zendria.Core.Foundation;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Scenes;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Gallery.Matches;
+
+/// <summary>The whole match scene in one state, with everything that then stands in front of the pitch.</summary>
+internal abstract class HudPage(string name, MatchState state) : IGalleryScene
+{
+    public string Name => "Match/" + name;
+
+    /// <summary>Seconds of the match and of the state.</summary>
+    protected virtual (int Match, int State) Times => (143, 17);
+
+    // The scene reads its texts while it is built: they have to be there before.
+    public void Build(Scene scene)
+    {
+        var scenes = scene.App.Scenes;
+        if (scenes.Find<LocMan>() == null) scenes.Lasting.Add("Texts").AddComponent<LocMan>();
+        scenes.Load(BuildMatch);
+    }
+
+    /// <summary>What has happened so far.</summary>
+    protected virtual void Prepare(MatchSnapshot match) { }
+
+    /// <summary>Called when the scene has come up.</summary>
+    protected virtual void Show(DoZiriVadeded scene) { }
+
+    public virtual void Script(GalleryScript script) { }
+
+    private void BuildMatch(Scene scene)
+    {
+        var match = CreateMatch();
+        Prepare(match);
+        var client = new ShownClient(scene.App.Clock, match, state);
+        client.SetGameTime(Times.Match);
+        client.SetStateTime(Times.State);
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
+        (GameBootstrapper.initRules, GameBootstrapper.initSide, GameBootstrapper.gameReady) = (match.Rules, UserSide.Home, true);
+        MatchSceneLayout.Build(scene, StadiumLook.All[4]);
+        scene.Add("Stage").AddComponent<HudStage>(stage => (stage.Client, stage.Show) = (client, Show));
+    }
+
+    private static MatchSnapshot CreateMatch()
+    {
+        if (CustomizationManager.Instance is null) _ = new CustomizationManager("DataFiles/master-server", true);
+        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        rules.SetAsDefault();
+        UserTeam.CreateDefaultTeam(rules, "Harbour Otters", out var home, out var homeFormation);
+        UserTeam.CreateDefaultTeam(rules, "Old Mill Rovers", out var away, out var awayFormation);
+        var match = new MatchSnapshot(rules, home, homeFormation, away, awayFormation) { TurnID = 7, HomeScore = 2, AwayScore = 1, HomePts = 60, AwayPts = 35, HomeXP = 340, AwayXP = 215 };
+        match.ResetToFormations();
+        match.ResetBall(0);
+        return match;
+    }
+}

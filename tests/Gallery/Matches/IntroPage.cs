@@ -1,0 +1,8 @@
+using Zendria.Core.Simulation;
+
+namespace Zendria.Gallery.Matches;
+
+internal sealed class IntroPage() : HudPage("Intro", MatchState.Intro)
+{
+    protected override (int Match, int State) Times => (300, 10);
+}

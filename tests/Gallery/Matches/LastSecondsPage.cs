@@ -1,0 +1,8 @@
+using Zendria.Core.Simulation;
+
+namespace Zendria.Gallery.Matches;
+
+internal sealed class LastSecondsPage() : HudPage("Last seconds", MatchState.TurnStaging)
+{
+    protected override (int Match, int State) Times => (24, 5);
+}

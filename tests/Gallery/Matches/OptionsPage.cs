@@ -1,0 +1,13 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Simulation;
+
+namespace Zendria.Gallery.Matches;
+
+internal sealed class OptionsPage() : HudPage("Options", MatchState.TurnStaging)
+{
+    protected override void Show(DoZiriVadeded scene)
+    {
+        scene.menuShutter.Show();
+        scene.OnOptions();
+    }
+}

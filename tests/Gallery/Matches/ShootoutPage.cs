@@ -1,0 +1,17 @@
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+
+namespace Zendria.Gallery.Matches;
+
+internal sealed class ShootoutPage() : HudPage("Shoot-out", MatchState.TurnStaging)
+{
+    protected override void Prepare(MatchSnapshot match)
+    {
+        match.StartPenaltyShootout(awayShootsFirst: true);
+        match.TurnID += 5;
+        match.SetShootoutState(0, 0, true);
+        match.SetShootoutState(1, 0, true);
+        match.SetShootoutState(1, 2, true);
+        match.PrepareForPenalty(1);
+    }
+}

@@ -1,0 +1,39 @@
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+
+namespace Zendria.Gallery.Matches;
+
+/// <summary>A match that stands still in one state.</summary>
+internal sealed class ShownClient : GenericNetworkClient
+{
+    public ShownClient(TimeProvider clock, MatchSnapshot match, MatchState state)
+        : base(clock)
+    {
+        var users = (new User("marta_k", "1"), new User("big_ben", "2"));
+        InitializeFromExisting(match.Rules, match, users, state, StateStatus.WaitingForMyResponse, UserSide.Home, 4);
+    }
+
+    public override void OnGameSuspend() { }
+
+    public override void OnGameResume() { }
+
+    protected override void CheckMessages() { }
+
+    protected override bool SendSync(IReadOnlyList<PlayerAction> actions) => true;
+
+    protected override void InternalSendChat(string message) { }
+
+    protected override void InternalSendEmote(string tag) { }
+
+    protected override void InternalRespondToPenaltyShootout(bool yes) { }
+
+    protected override void InternalInitiateLeave(MatchState previousState) { }
+
+    protected override void InternalStop() { }
+
+    private sealed record User(string Name, string UserID) : IMatchUser
+    {
+        public int Rating => 1200;
+    }
+}

@@ -13,7 +13,7 @@ using Zendria.Gallery.Shell;
 namespace Zendria.Gallery.Matches;
 
 /// <summary>The whole match scene in one state, with everything that then stands in front of the pitch.</summary>
-internal abstract class HudPage(string name, MatchState state) : IGalleryScene
+public abstract class HudPage(string name, MatchState state) : IGalleryScene
 {
     public string Name => "Match/" + name;
 

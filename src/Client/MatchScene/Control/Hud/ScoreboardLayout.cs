@@ -24,6 +24,7 @@ internal static class ScoreboardLayout
     private static readonly PanelStyle s_frame = new(23, Theme.Colors.Ink, Theme.Colors.Ink) { Shadow = 8 };
     private static readonly PanelStyle s_own = new(28, Theme.Colors.Sun, Theme.Colors.SunDeep);
     private static readonly PanelStyle s_scoreBack = new(14, Theme.Colors.Ink.WithAlpha(0.28f), Theme.Colors.Ink.WithAlpha(0.4f));
+    private static readonly PanelStyle s_strip = new(17, Theme.Colors.Ink.WithAlpha(0.72f), Theme.Colors.Ink.WithAlpha(0.72f));
     private static readonly PanelStyle s_dot = new(13, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
 
     private static readonly TextStyle s_name = Theme.Texts.Caption with { Outline = 0.15f, Drop = 0.03f, LineHeight = 0.95f };
@@ -66,14 +67,16 @@ internal static class ScoreboardLayout
         var (outer, inner) = controller.leftAlign ? (Anchor.BottomLeft, Anchor.BottomRight) : (Anchor.BottomRight, Anchor.BottomLeft);
         var side = controller.leftAlign ? 1 : -1;
         var points = board.AddGroup("Points");
-        var track = points.AddPanel("Power-up points", Theme.Panels.Bar).At(outer, side * 24, -36, 138, 30).Object;
+        var strip = points.AddPanel("Strip", s_strip).Fill(controller.leftAlign ? 14 : 4, -36, controller.leftAlign ? 4 : 14, 0).Object;
+        strip.Rect.AnchorMax = Anchor.BottomRight;
+        var track = strip.AddPanel("Power-up points", Theme.Panels.Bar).At(outer, side * 10, 2, 138, 30).Object;
         controller.powerupBar = ValueBarLayout.Fill(track);
         controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 20 };
         // Both bars grow from the outside in, and tell their changes below.
         track.FindDeepChild("Way")?.Transform.LocalScale = new Vector3(side, 1, 1);
         track.FindDeepChild("Change")?.GetComponent<Label>()?.Centered(Anchor.Bottom, 0, -56, 138, 56);
         track.AddImage("Power-ups", DataWrangler.GetSprite("DataFiles/powerup-icons/flash-run")).Centered(controller.leftAlign ? Anchor.Left : Anchor.Right, side * -20, 0, 40, 40);
-        controller.powerupSlider = track;
+        controller.powerupSlider = strip;
         var place = points.AddGroup("Experience");
         (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (inner, inner, Vector2.Zero, new Vector2(0, 19));
         controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, 0, 0, 104, 30);

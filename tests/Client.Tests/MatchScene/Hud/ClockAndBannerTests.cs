@@ -1,0 +1,75 @@
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics;
+
+namespace Zendria.Client.Tests.MatchScene.Hud;
+
+public sealed class ClockAndBannerTests
+{
+    private static string? ShownTime => HudFixture.Scene.gameTimePanel.txtGameTime?.Text;
+
+    private static Color? TimeColor => HudFixture.Scene.gameTimePanel.txtGameTime?.Color;
+
+    [Fact]
+    public void The_clock_warns_in_the_last_half_minute_and_rests_while_a_turn_is_shown()
+    {
+        using var game = new HudFixture();
+        foreach (var (seconds, text, color, glows) in new[]
+        {
+            (75, "1:15", GameTimeController.Running, false), (31, "31", GameTimeController.Running, false),
+            (30, "30", GameTimeController.Ending, true), (29, "29", GameTimeController.Ending, true),
+        })
+        {
+            HudFixture.Client.SetGameTime(seconds);
+            game.Host.Step();
+            Assert.Equal((text, color, glows), (ShownTime, TimeColor, HudFixture.Scene.gameTimePanel.gameTimeGlow?.Animating));
+        }
+        HudFixture.Client.State = MatchState.TurnPlayback;
+        game.Host.Step();
+        Assert.Equal((GameTimeController.Resting, false), (TimeColor, HudFixture.Scene.gameTimePanel.gameTimeGlow?.Animating));
+        HudFixture.Match.StartPenaltyShootout(false);
+        HudFixture.Client.State = MatchState.TurnStaging;
+        game.Host.Step();
+        Assert.Equal(("--:--", GameTimeController.Running), (ShownTime, TimeColor));
+    }
+
+    [Fact]
+    public void The_banner_shows_one_message_after_the_other_and_skips_those_in_between()
+    {
+        using var game = new HudFixture();
+        var banner = HudFixture.Scene.announcer;
+        game.Host.StepUntil(() => !banner.HasText);
+        banner.SetText("You win!", true);
+        game.Step(5);
+        banner.SetText("Forgotten", false);
+        banner.SetText("Turn 9", false);
+        Assert.Equal("You win!", banner.titleText.Text);
+        game.Host.StepUntil(() => banner.titleText.Text != "You win!");
+        Assert.Equal("Turn 9", banner.titleText.Text);
+        game.Step(1.5f);
+        Assert.True(banner.HasText);
+        game.Step(1.5f);
+        Assert.False(banner.HasText);
+        banner.SetText("It's a draw!", true);
+        game.Step(4);
+        banner.HideText();
+        game.Step(1);
+        Assert.False(banner.HasText);
+    }
+
+    [Fact]
+    public void The_goal_graphic_swings_once_and_may_begin_again()
+    {
+        using var game = new HudFixture();
+        var splash = HudFixture.Scene.goalSplash;
+        splash.StartAnimation();
+        game.Step(1.25f);
+        Assert.Equal(0, splash.pivotObject.Transform.LocalAngles.Y, 1f);
+        splash.StartAnimation();
+        Assert.Equal(-30, splash.pivotObject.Transform.LocalAngles.Y, 0.1f);
+        game.Step(2.4f);
+        Assert.True(splash.pivotObject.ActiveInHierarchy);
+        game.Step(0.2f);
+        Assert.False(splash.pivotObject.ActiveSelf);
+    }
+}

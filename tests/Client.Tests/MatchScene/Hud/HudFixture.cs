@@ -1,0 +1,40 @@
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Hosting;
+using Zendria.Gallery.Matches;
+
+namespace Zendria.Client.Tests.MatchScene.Hud;
+
+/// <summary>A whole match scene that stands still in one state.</summary>
+internal sealed class HudFixture : IDisposable
+{
+    public HudFixture(MatchState state = MatchState.TurnStaging, Action<MatchSnapshot>? prepare = null)
+    {
+        Host.App.Scenes.Load(new Page(state, prepare).Build);
+        Host.StepUntil(static () => DoZiriVadeded.Current.Enabled);
+        Client.PauseTimers();
+    }
+
+    public HeadlessHost Host { get; } = new();
+
+    public static DoZiriVadeded Scene => DoZiriVadeded.Current;
+
+    public static MatchSnapshot Match => DoZiriVadeded.match;
+
+    public static GenericNetworkClient Client => DoZiriVadeded.netClient ?? throw new InvalidOperationException("No client.");
+
+    public void Step(float seconds) => Host.Step((int)MathF.Round(seconds * 60));
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        DoZiriVadeded.analytics = null;
+    }
+
+    private sealed class Page(MatchState state, Action<MatchSnapshot>? prepare) : HudPage("Test", state)
+    {
+        protected override void Prepare(MatchSnapshot match) => prepare?.Invoke(match);
+    }
+}

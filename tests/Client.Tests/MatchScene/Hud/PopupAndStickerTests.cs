@@ -1,0 +1,89 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics;
+
+namespace Zendria.Client.Tests.MatchScene.Hud;
+
+public sealed class PopupAndStickerTests
+{
+    [Fact]
+    public void Popups_tell_more_about_ones_own_team_and_leave_nothing_behind()
+    {
+        using var game = new HudFixture();
+        foreach (var (side, team, text, glows) in new[]
+        {
+            (UserSide.Home, 0, "Tackle\n+30 XP", true), (UserSide.Home, 1, "Tackle", false), (UserSide.Spectator, 1, "Tackle\n+30 XP", true),
+        })
+        {
+            DoZiriVadeded.MySide = side;
+            HudFixture.Scene.CreatePopup(4, 8, true, "Tackle\n+30 XP", true, team);
+            var popup = HudFixture.Scene.popupContainer.Children[^1].GetComponent<PopupController>()!;
+            Assert.Equal((text, glows, 1.5f), (popup.myText?.Text, popup.glowing, popup.startingPos.Y));
+        }
+        game.Step(2.1f);
+        Assert.Empty(HudFixture.Scene.popupContainer.Children);
+    }
+
+    [Fact]
+    public void A_sticker_keeps_its_first_frame_then_runs_to_its_last_and_is_gone()
+    {
+        using var game = new HudFixture();
+        var sticker = Fly("cmon");
+        Assert.Equal(new Rect(0, 0.75f, 0.25f, 0.25f), FrameAt(0.25f));
+        Assert.Equal(new Rect(0.25f, 0.75f, 0.25f, 0.25f), FrameAt(0.05f));
+        Assert.Equal(new Rect(0, 0, 0.25f, 0.25f), FrameAt(1.3f));
+        game.Step(1.8f);
+        Assert.True(sticker.IsDestroyed);
+
+        Rect? FrameAt(float seconds)
+        {
+            game.Step(seconds);
+            return sticker.myIcon?.UvRect;
+        }
+    }
+
+    [Fact]
+    public void An_unknown_sticker_stands_still_and_goes_too()
+    {
+        using var game = new HudFixture();
+        var sticker = Fly("from-the-future");
+        game.Step(1.6f);
+        Assert.Equal((new Rect(0, 0, 1, 1), 1.8f), (sticker.myIcon!.UvRect, MathF.Round(sticker.Transform.LocalScale.X, 1)));
+        game.Step(2);
+        Assert.True(sticker.IsDestroyed);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Stickers_run_out_and_those_that_are_missing_are_not_offered()
+    {
+        using var game = new HudFixture();
+        var (scene, sender) = (HudFixture.Scene, HudFixture.Scene.emoteSender);
+        Assert.Equal(17, sender.stickerList.Count);
+        HudFixture.Client.SetStickerCounts(new Dictionary<string, int> { ["qov"] = 1, ["wtf"] = 0, ["nobody-knows"] = 3, ["cmon"] = -1 });
+        var qov = scene.runtimeStickers.Get("qov")!;
+        (qov.Countable, qov.Count) = (true, 1);
+        sender.Init();
+        sender.OnClick();
+        game.Step(0.1f);
+        var rows = sender.stickerList.ItemControllers.Cast<StickerButton>().ToList();
+        Assert.Equal(["qov", "cmon"], rows.Select(static row => row.MyItem.Tag));
+        for (var i = 0; i < 3; i++)
+        {
+            rows[0].OnClick();
+            rows[1].OnClick();
+        }
+        Assert.Equal((0, "0", false, true), (qov.Count, rows[0].countText.Text, rows[0].button.Interactable, rows[1].button.Interactable));
+        Assert.Equal(4, scene.emotesSent);
+    }
+
+    private static FlyingEmoticonController Fly(string tag)
+    {
+        var sticker = HudFixture.Scene.flyingEmoTemplate!.Instantiate<FlyingEmoticonController>(HudFixture.Scene.myCanvas.Object);
+        sticker.mySticker = HudFixture.Scene.runtimeStickers.Get(tag);
+        sticker.Transform.LocalPosition = Vector3.Zero;
+        return sticker;
+    }
+}

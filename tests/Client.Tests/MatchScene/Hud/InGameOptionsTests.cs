@@ -5,8 +5,14 @@ using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
-public sealed class InGameOptionsTests
+public sealed class InGameOptionsTests : IDisposable
 {
+    public void Dispose()
+    {
+        SettingsManager.Instance.FactoryReset();
+        GamePrefs.ReadSettings();
+    }
+
     [Fact]
     public void Changes_are_heard_at_once_and_cancelling_takes_them_back()
     {

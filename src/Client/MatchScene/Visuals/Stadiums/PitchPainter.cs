@@ -4,7 +4,7 @@ using Zendria.Engine.Graphics.Flat;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
-/// <summary>Paints a whole pitch with its lines, once, when a match scene is built.</summary>
+/// <summary>Paints a whole pitch with its lines when a match scene is built.</summary>
 public static class PitchPainter
 {
     /// <summary>The painted ground reaches this far beyond the field.</summary>
@@ -12,7 +12,18 @@ public static class PitchPainter
 
     private const float PixelsPerTile = 104;
 
+    // The next match is often played in the same stadium, and this is the longest part of building it.
+    private static (StadiumLook Look, FieldPlan Plan, Texture Texture)? s_last;
+
     public static Texture Paint(StadiumLook look, FieldPlan plan)
+    {
+        if (s_last is { } last && (last.Look, last.Plan) == (look, plan)) return last.Texture;
+        var texture = PaintNew(look, plan);
+        s_last = (look, plan, texture);
+        return texture;
+    }
+
+    private static PaintedTexture PaintNew(StadiumLook look, FieldPlan plan)
     {
         var area = new SKRect(
             -plan.HalfWidth - Margin, -plan.HalfLength - Margin, plan.HalfWidth + Margin, plan.HalfLength + Margin);

@@ -70,7 +70,9 @@ public sealed class FontFace
         paint.Style = SKPaintStyle.StrokeAndFill;
         // Round caps would turn the typeface's empty contours into specks.
         paint.StrokeCap = SKStrokeCap.Butt;
-        paint.PathEffect = _soften > 0 ? SKPathEffect.CreateCorner(_soften) : null;
+        // A dash would shrink to a dot.
+        var soften = glyph.Bounds.Width > glyph.Bounds.Height * 1.5f ? Math.Min(_soften, glyph.Bounds.Height * 0.4f) : _soften;
+        paint.PathEffect = soften > 0 ? SKPathEffect.CreateCorner(soften) : null;
         // Strokes overlap themselves; as one clean shape a letter is drawn several times as fast.
         using var rough = paint.GetFillPath(glyph);
         return rough.Simplify();

@@ -13,27 +13,27 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The banner, and the graphic after a goal.</summary>
 internal static class AnnouncerLayout
 {
-    private const float Widest = 680;
+    private const float Widest = 680, Height = 80;
 
-    private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 50 };
+    private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 44 };
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         var place = panels.AddGroup("Announcer");
         var banner = place.AddPanel("Banner", Theme.Panels.Ribbon);
-        var text = banner.Object.AddLabel("Text", "", s_text).Fill(20, 9, 20, 3);
+        var text = banner.Object.AddLabel("Text", "", s_text).Fill(20, 8, 20, 2);
         match.announcer = place.AddComponent<AnnouncerController>(announcer =>
         {
-            (announcer.titleText, announcer.myShutter) = (text, banner.Centered(Anchor.Center, 0, 0, Widest, 92).Object.AddHiddenShutter());
-            announcer.myShutter.startedShowing += () => banner.Object.Rect.SetSize(new Vector2(Math.Clamp(text.PreferredWidth + 80, 150, Widest), 92));
+            (announcer.titleText, announcer.myShutter) = (text, banner.Centered(Anchor.Center, 0, 0, Widest, Height).Object.AddHiddenShutter());
+            announcer.myShutter.startedShowing += () => banner.Object.Rect.SetSize(new Vector2(Math.Clamp(text.PreferredWidth + 80, 150, Widest), Height));
             announcer.myShutter.fullyHidden += announcer.OnNext;
-        }).At(Anchor.Top, 0, 0, Widest, 92);
+        }).At(Anchor.Top, 0, 0, Widest, Height);
         place.AddComponent<Choreographer>(static choreographer =>
         {
             choreographer.states =
             [
                 new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
-                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -152)),
+                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -142)),
                 new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, -100)),
             ];
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);

@@ -16,9 +16,11 @@ internal static class ClockLayout
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         var group = panels.AddGroup("Clock");
-        var block = group.AddPanel("Block", Theme.Panels.Glass with { Radius = 22 }).Centered(Anchor.Top, 0, Top, 118, 66).Object;
+        var block = group.AddGroup("Block");
+        // Behind the face, or the digits would drown in it.
         var glow = block.AddImage("Glow", HudArt.Glow).Fill(-30, -30, -30, -30);
         (glow.KeepsAspect, glow.Color) = (false, GameTimeController.Ending);
+        block.AddPanel("Face", Theme.Panels.Glass with { Radius = 22 });
         match.gameTimePanel = group.AddComponent<GameTimeController>(clock =>
         {
             clock.Enabled = false;
@@ -31,7 +33,7 @@ internal static class ClockLayout
 
     private static Choreographer AddChoreographer(SceneObject group, SceneObject block)
     {
-        var shutter = block.AddHiddenShutter();
+        var shutter = block.AddHiddenShutter().Centered(Anchor.Top, 0, Top, 118, 66);
         return group.AddComponent<Choreographer>(choreographer =>
         {
             (choreographer.myTransform, choreographer.myShutter) = (block.Rect, shutter);

@@ -44,14 +44,16 @@ internal static class TurnPanelLayout
 
     private static void AddCountdown(SceneObject group, TurnPanelController turn)
     {
-        var block = group.AddGroup("Countdown").AddPanel("Back", Theme.Panels.Glass).Centered(Anchor.BottomRight, -250, 18, 130, Height).Object;
+        var block = group.AddGroup("Countdown").AddGroup("Block");
+        // Behind the face, or the seconds would drown in it.
         var glow = block.AddImage("Glow", s_glow).Fill(-26, -26, -26, -26);
         glow.KeepsAspect = false;
         turn.turnTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
             (pulser.initialAnimating, pulser.minAlpha, pulser.maxAlpha, pulser.speed) = (false, 0.1f, 0.9f, 2));
+        block.AddPanel("Face", Theme.Panels.Glass);
         turn.lblState = block.AddLabel("State", "", Theme.Texts.OnColor with { Size = 19 }).Row(8, 26, 8, 8);
         turn.lblTurnTime = block.AddLabel("Seconds", "", Theme.Texts.Title).Row(32, 70, 6, 6);
-        turn.pnlTurnTime = block.AddHiddenShutter();
+        turn.pnlTurnTime = block.AddHiddenShutter().Centered(Anchor.BottomRight, -250, 18, 130, Height);
     }
 
     private static void AddSigns(SceneObject group, TurnPanelController turn)

@@ -15,12 +15,12 @@ internal static class ShotsLayout
         AddIntro(shots, 3f, new(-4.5f, 1.2f, -3), new(0, 0.8f, -4.5f), new(-4.5f, 1.2f, 3), new(0, 0.8f, 4.5f));
         AddIntro(shots, 3.5f, new(0, 12, -18), Middle, new(0, 13, -10), Middle);
         // The home side scores at the far end.
-        foreach (var x in (ReadOnlySpan<float>)[-4.6f, 4.6f])
+        foreach (var x in (ReadOnlySpan<float>)[-5.2f, 5.2f])
         {
-            AddPlace(shots, new Vector3(x, 2.2f, 4), static marker => marker.HomeGoal = true);
-            AddPlace(shots, new Vector3(x, 2.2f, -4), static marker => marker.AwayGoal = true);
-            AddPlace(shots, new Vector3(x, 1.8f, 1), static marker => marker.HomeHero = true);
-            AddPlace(shots, new Vector3(x, 1.8f, -1), static marker => marker.AwayHero = true);
+            AddPlace(shots, new Vector3(x, 4, 0.5f), static marker => marker.HomeGoal = true);
+            AddPlace(shots, new Vector3(x, 4, -0.5f), static marker => marker.AwayGoal = true);
+            AddPlace(shots, new Vector3(x, 2.6f, 0), static marker => marker.HomeHero = true);
+            AddPlace(shots, new Vector3(x, 2.6f, 0), static marker => marker.AwayHero = true);
         }
     }
 

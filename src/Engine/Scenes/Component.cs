@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 
 namespace Zendria.Engine.Scenes;
 
@@ -104,6 +106,10 @@ public abstract class Component
 
     /// <summary>Returns false to hold the end of the app back.</summary>
     protected virtual bool OnQuitRequested() => true;
+
+    /// <summary>For what the builder of the object must have set: a forgotten part fails by its name.</summary>
+    protected static T Need<T>([NotNull] T? part, [CallerMemberName] string name = "") where T : class =>
+        part ?? throw new InvalidOperationException($"{name} is needed, but was never set.");
 
     internal void Attach(SceneObject owner) => _object = owner;
 

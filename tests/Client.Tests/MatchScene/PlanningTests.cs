@@ -101,6 +101,23 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Fact]
+    public void Arming_a_planned_power_up_again_takes_it_back_until_a_tile_is_chosen()
+    {
+        var runner = Own(3);
+        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
+        Scene.SelectPlayer(runner);
+        Panel.OnActivatePowerup();
+        _game.Host.Step(30);
+        var target = Offered(TileIcon.Move);
+        Scene.SelectGroundTile(target.X, target.Y);
+        Assert.True(runner.IsMoving && Match.TotalPowerupCost(0) > 0);
+        Scene.SelectPlayer(runner);
+        Panel.OnActivatePowerup();
+        Assert.Equal(0, Match.TotalPowerupCost(0));
+        Assert.Equal(-1, Played()[3].PowerupID);
+    }
+
+    [Fact]
     public void The_panel_tells_what_the_power_up_costs_and_whether_it_can_be_used()
     {
         var (runner, passer) = (Own(1), Own(0));
@@ -230,6 +247,23 @@ public sealed class PlanningTests : IDisposable
         Assert.Equal(target, Own(0).KickTarget);
     }
 
+    [Fact]
+    public void The_goalkeeper_may_stay_at_a_penalty()
+    {
+        MatchPosition.Arrange(static match =>
+        {
+            match.AwayPenalty = true;
+            match.PrepareForPenalty(0);
+        });
+        var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+        Scene.SwitchToCamera(Scene.penaltyCamera);
+        Scene.SelectPlayer(goalkeeper);
+        _game.Host.Step(30);
+        Assert.Equal((TileIcon.Move, false), (Scene.tiles[goalkeeper.PosX][goalkeeper.PosY].GetMainIcon(), Scene.tileManager.PlayerKickShown));
+        Tap(goalkeeper.Position);
+        Assert.Equal((MatchState.TurnPlayback, true), (DoZiriVadeded.State, goalkeeper.IsIdle));
+    }
+
     private static PlayerInstance Own(int player) => Match.GetPlayer(0, player) ?? throw new ArgumentException($"There is no player {player}.");
 
     /// <summary>The nearest cell where the selected player is offered this.</summary>
@@ -280,7 +314,7 @@ public sealed class PlanningTests : IDisposable
 
     private Vector2 PixelOf(FPoint cell)
     {
-        var view = Scene.mainCamera.WorldToViewport(Scene.FieldToWorldCoords(cell));
+        var view = Scene.viewScroller.raycastCamera!.WorldToViewport(Scene.FieldToWorldCoords(cell));
         return new Vector2(view.X, view.Y) * _game.Host.App.Graphics.Size;
     }
 }

@@ -21,13 +21,14 @@ public sealed partial class DoZiriVadeded
             return;
         }
         var isKick = tileManager.PlayerKickShown;
-        var isTaken = false;
+        var (isTaken, order) = (false, $"{(isKick ? "KICK" : "MOVE")} to tile {x}, {y}");
         ChangeOrders(player, () => isTaken = Enqueue(player, isKick, x, y));
         if (!isTaken)
         {
-            EngineLog.Warning($"Couldn't enqueue {(isKick ? "KICK" : "MOVE")} to tile {x}, {y}");
+            EngineLog.Warning("Couldn't enqueue " + order);
             return;
         }
+        EngineLog.Info("Enqued " + order);
         playerHUD.powerupPrimed = -1;
         TileHighlighter.FlashTile(x, y);
         UIManager.GUIAudio?.PlayOnce(SoundOf(player.Action, isKick));

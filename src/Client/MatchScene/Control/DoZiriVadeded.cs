@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Services;
@@ -49,7 +48,4 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
     }
 
     protected override void OnDestroyed() => EventSystem.Of(App).SendsNavigation = true;
-
-    private static T Need<T>(T? part, [CallerMemberName] string name = "") where T : class =>
-        part ?? throw new InvalidOperationException($"The match scene has no {name}.");
 }

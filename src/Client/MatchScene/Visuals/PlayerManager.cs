@@ -95,7 +95,4 @@ public sealed partial class PlayerManager : Component
         UpdateHighlight();
         if (TimelineAnimating) FollowTimeline();
     }
-
-    private static T Need<T>(T? part) where T : class =>
-        part ?? throw new InvalidOperationException("The player's view isn't complete.");
 }

@@ -64,6 +64,4 @@ public sealed partial class PlayerNameLabelController
             (shutter.initialShown, shutter.speed, shutter.animateWidth, shutter.animateHeight) = (false, 6, true, true));
         caption.SetActive(false);
     }
-
-    private static T Need<T>(T? part) where T : class => part ?? throw new InvalidOperationException("The label isn't complete.");
 }

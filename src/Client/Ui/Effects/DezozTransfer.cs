@@ -35,18 +35,18 @@ public sealed partial class DezozTransfer : Component
     public DezozTransfer() => Enabled = false;
 
     /// <summary>Makes an object with a graphic; its rectangle's size is that of a coin at scale 1.</summary>
-    public Template coinTemplate { get; set; } = null!;
+    public Template coinTemplate { get => Need(field); set; }
 
-    public Template flareTemplate { get; set; } = null!;
+    public Template flareTemplate { get => Need(field); set; }
 
-    public SceneObject flareContainer { get; set; } = null!;
+    public SceneObject flareContainer { get => Need(field); set; }
 
-    public SceneObject coinContainer { get; set; } = null!;
+    public SceneObject coinContainer { get => Need(field); set; }
 
     /// <summary>Takes the place of the destination's own coin while others land on it.</summary>
-    public SceneObject destImposter { get; set; } = null!;
+    public SceneObject destImposter { get => Need(field); set; }
 
-    public Graphic destFlare { get; set; } = null!;
+    public Graphic destFlare { get => Need(field); set; }
 
     /// <summary>How fast the running transfer goes. Every start sets it back to 1.</summary>
     public float timeScale { get; set; } = 1;

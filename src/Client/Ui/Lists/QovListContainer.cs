@@ -31,7 +31,7 @@ public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWhee
     /// <summary>Shown while there are no items.</summary>
     public Shutter? emptySign { get; set; }
 
-    public Template listItemTemplate { get; set; } = null!;
+    public Template listItemTemplate { get => Need(field); set; }
 
     /// <summary>Size of a row before scaling. A width of 0 fills the content from side to side.</summary>
     public Vector2 itemSize { get; set; }

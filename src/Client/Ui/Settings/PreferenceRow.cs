@@ -11,7 +11,7 @@ namespace Zendria.Client.Ui.Settings;
 /// </summary>
 public abstract class PreferenceRow(SettingsEntry.Type type, string name) : QovListItem<SettingsEntry>
 {
-    public Label lblCaption { get; set; } = null!;
+    public Label lblCaption { get => Need(field); set; }
 
     /// <summary>The preference itself, even if the entry was made from an earlier store.</summary>
     protected SettingsManager.Preference Stored => SettingsManager.Instance[MyItem.ExpectPreference(type, name).Path];

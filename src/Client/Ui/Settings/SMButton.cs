@@ -5,7 +5,7 @@ namespace Zendria.Client.Ui.Settings;
 
 public sealed class SMButton : QovListItem<SettingsEntry>
 {
-    public Label lblCaption { get; set; } = null!;
+    public Label lblCaption { get => Need(field); set; }
 
     /// <summary>To be called by the row's button.</summary>
     public void OnClick() => MyItem.MyContainer?.NotifyClick(MyItem.Tag ?? "");

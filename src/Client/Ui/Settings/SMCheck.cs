@@ -5,7 +5,7 @@ namespace Zendria.Client.Ui.Settings;
 
 public sealed class SMCheck() : PreferenceRow(SettingsEntry.Type.Checkbox, "checkbox")
 {
-    public Toggle chkCheck { get; set; } = null!;
+    public Toggle chkCheck { get => Need(field); set; }
 
     public void OnValueChanged()
     {

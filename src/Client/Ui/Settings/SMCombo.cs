@@ -10,7 +10,7 @@ public sealed class SMCombo() : PreferenceRow(SettingsEntry.Type.Combobox, "comb
 {
     private IReadOnlyList<(string FrontEndName, MultiVal Value)> _options = [];
 
-    public Dropdown cbDropdown { get; set; } = null!;
+    public Dropdown cbDropdown { get => Need(field); set; }
 
     public void OnValueChanged()
     {

@@ -9,12 +9,12 @@ public sealed class SMSlider() : PreferenceRow(SettingsEntry.Type.Slider, "slide
 {
     private const float Turns = 3;
 
-    public Slider sldSlider { get; set; } = null!;
+    public Slider sldSlider { get => Need(field); set; }
 
-    public Label lblValue { get; set; } = null!;
+    public Label lblValue { get => Need(field); set; }
 
     /// <summary>Rolls along with the value.</summary>
-    public RectTransform rotatingBall { get; set; } = null!;
+    public RectTransform rotatingBall { get => Need(field); set; }
 
     public void OnValueChanged()
     {

@@ -5,7 +5,7 @@ namespace Zendria.Client.Ui.Settings;
 
 public sealed class SMText() : PreferenceRow(SettingsEntry.Type.Text, "text input")
 {
-    public InputField txtInput { get; set; } = null!;
+    public InputField txtInput { get => Need(field); set; }
 
     public void OnValueChanged()
     {

@@ -5,7 +5,7 @@ namespace Zendria.Client.Ui.Settings;
 
 public sealed class SMTitle : QovListItem<SettingsEntry>
 {
-    public Label lblTitle { get; set; } = null!;
+    public Label lblTitle { get => Need(field); set; }
 
     protected override void pullData()
     {

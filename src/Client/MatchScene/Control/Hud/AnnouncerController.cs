@@ -16,10 +16,10 @@ public sealed class AnnouncerController : Component
     private bool _indefinite;
     private float _countdown;
 
-    public Label titleText { get; set; } = null!;
+    public Label titleText { get => Need(field); set; }
 
     /// <summary>Must report to <see cref="OnNext"/> when it has fully hidden.</summary>
-    public Shutter myShutter { get; set; } = null!;
+    public Shutter myShutter { get => Need(field); set; }
 
     /// <summary>Seconds that a message stays.</summary>
     public float length { get; set; } = 2;
@@ -56,8 +56,8 @@ public sealed class AnnouncerController : Component
 
     protected override void OnFrame()
     {
-        if (!HasText || _closing) return;
-        if (!_indefinite) _countdown -= App.Clock.Delta;
+        if (!HasText || _closing || _indefinite) return;
+        _countdown -= App.Clock.Delta;
         if (_countdown <= 0) Close();
     }
 

@@ -13,12 +13,12 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 public sealed class EmoteSender : Component
 {
     /// <summary>Of the button.</summary>
-    public Shutter parentShutter { get; set; } = null!;
+    public Shutter parentShutter { get => Need(field); set; }
 
     /// <summary>Of the picker.</summary>
-    public Shutter emoticonsPanel { get; set; } = null!;
+    public Shutter emoticonsPanel { get => Need(field); set; }
 
-    public StickerList stickerList { get; set; } = null!;
+    public StickerList stickerList { get => Need(field); set; }
 
     /// <summary>Offers what the match client has of each sticker.</summary>
     public void Init()

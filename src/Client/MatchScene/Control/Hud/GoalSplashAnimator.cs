@@ -14,7 +14,7 @@ public sealed class GoalSplashAnimator : Component
     private bool _animating;
 
     /// <summary>What is shown and turned.</summary>
-    public SceneObject pivotObject { get; set; } = null!;
+    public SceneObject pivotObject { get => Need(field); set; }
 
     /// <summary>Lies in front of the graphic, and has to make room for it.</summary>
     public CanvasGroup? playerNames { get; set; }

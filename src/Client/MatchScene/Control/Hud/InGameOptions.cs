@@ -22,11 +22,11 @@ public sealed class InGameOptions : Component, SettingsEntry.SettingsContainer
     private readonly List<SettingsPanel.Category> _categories = [];
     private bool _constructed;
 
-    public SettingsList settingsList { get; set; } = null!;
+    public SettingsList settingsList { get => Need(field); set; }
 
-    public ScrollView scrollView { get; set; } = null!;
+    public ScrollView scrollView { get => Need(field); set; }
 
-    public Shutter myShutter { get; set; } = null!;
+    public Shutter myShutter { get => Need(field); set; }
 
     public void OnPrepareToShow()
     {

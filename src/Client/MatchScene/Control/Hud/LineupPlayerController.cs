@@ -11,17 +11,17 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>A player in the line-up: his shirt's colour and number, his name, his kind and his power-up.</summary>
 public sealed class LineupPlayerController : QovListItem<TeamPlayer>
 {
-    public Graphic numberBack { get; set; } = null!;
+    public Graphic numberBack { get => Need(field); set; }
 
-    public Label squadNumber { get; set; } = null!;
+    public Label squadNumber { get => Need(field); set; }
 
-    public Label playerName { get; set; } = null!;
+    public Label playerName { get => Need(field); set; }
 
-    public Image powerupIcon { get; set; } = null!;
+    public Image powerupIcon { get => Need(field); set; }
 
-    public Graphic typeBack { get; set; } = null!;
+    public Graphic typeBack { get => Need(field); set; }
 
-    public Label typeSym { get; set; } = null!;
+    public Label typeSym { get => Need(field); set; }
 
     protected override void pullData()
     {

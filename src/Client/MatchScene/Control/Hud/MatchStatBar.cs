@@ -7,23 +7,23 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>A row of the statistics: both sides' values against each other. The better side shines.</summary>
 public sealed class MatchStatBar : Component
 {
-    public Panel leftFill { get; set; } = null!;
+    public Panel leftFill { get => Need(field); set; }
 
-    public Panel rightFill { get; set; } = null!;
+    public Panel rightFill { get => Need(field); set; }
 
     public PanelStyle orangeFill { get; set; } = Theme.Panels.BarFill;
 
     public PanelStyle greyFill { get; set; } = Theme.Panels.BarFill;
 
-    public Slider sliderLeft { get; set; } = null!;
+    public Slider sliderLeft { get => Need(field); set; }
 
-    public Slider sliderRight { get; set; } = null!;
+    public Slider sliderRight { get => Need(field); set; }
 
-    public Label lblLeftValue { get; set; } = null!;
+    public Label lblLeftValue { get => Need(field); set; }
 
-    public Label lblRightValue { get; set; } = null!;
+    public Label lblRightValue { get => Need(field); set; }
 
-    public Label lblTitle { get; set; } = null!;
+    public Label lblTitle { get => Need(field); set; }
 
     /// <param name="title">What is counted.</param>
     /// <param name="leftTxt">The home side's value as it is shown.</param>

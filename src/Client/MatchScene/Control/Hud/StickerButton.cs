@@ -10,13 +10,13 @@ public sealed class StickerButton : QovListItem<RuntimeStickers.LoadedSticker>
 {
     private static readonly Color s_none = new(1, 0, 0);
 
-    public Button button { get; set; } = null!;
+    public Button button { get => Need(field); set; }
 
-    public Image image { get; set; } = null!;
+    public Image image { get => Need(field); set; }
 
-    public SceneObject countPanel { get; set; } = null!;
+    public SceneObject countPanel { get => Need(field); set; }
 
-    public Label countText { get; set; } = null!;
+    public Label countText { get => Need(field); set; }
 
     public EmoteSender? parent { get; set; }
 

@@ -12,39 +12,39 @@ public sealed partial class TeamSemaphoreController
     public bool leftAlign { get; set; }
 
     /// <summary>Marks the user's own side.</summary>
-    public SceneObject backGlow { get; set; } = null!;
+    public SceneObject backGlow { get => Need(field); set; }
 
-    public Graphic backgroundFiller { get; set; } = null!;
+    public Graphic backgroundFiller { get => Need(field); set; }
 
     public RawImage? crestImage { get; set; }
 
-    public Label teamName { get; set; } = null!;
+    public Label teamName { get => Need(field); set; }
 
-    public Label userName { get; set; } = null!;
+    public Label userName { get => Need(field); set; }
 
-    public Label scoreDisplay { get; set; } = null!;
+    public Label scoreDisplay { get => Need(field); set; }
 
     /// <summary>The whole bar of power-up points.</summary>
-    public SceneObject powerupSlider { get; set; } = null!;
+    public SceneObject powerupSlider { get => Need(field); set; }
 
-    public FlashyBar powerupBar { get; set; } = null!;
+    public FlashyBar powerupBar { get => Need(field); set; }
 
-    public Label xpText { get; set; } = null!;
+    public Label xpText { get => Need(field); set; }
 
     public PlayerLineupList? lineupList { get; set; }
 
-    public Shutter shootoutShutter { get; set; } = null!;
+    public Shutter shootoutShutter { get => Need(field); set; }
 
     /// <summary>One for each kick that a side takes in a round.</summary>
     public IReadOnlyList<Graphic> shootoutDots { get; set; } = [];
 
-    public Shutter scoreShutter { get; set; } = null!;
+    public Shutter scoreShutter { get => Need(field); set; }
 
-    public Shutter gameplayHUD { get; set; } = null!;
+    public Shutter gameplayHUD { get => Need(field); set; }
 
-    public Shutter lineupShutter { get; set; } = null!;
+    public Shutter lineupShutter { get => Need(field); set; }
 
-    public Choreographer choreographer { get; set; } = null!;
+    public Choreographer choreographer { get => Need(field); set; }
 
     public Color xpDefaultColor { get; set; } = Color.White;
 }

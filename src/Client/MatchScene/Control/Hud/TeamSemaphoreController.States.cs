@@ -48,6 +48,8 @@ public sealed partial class TeamSemaphoreController
     {
         lineupShutter.Hide();
         shootoutShutter.Hide();
+        scoreShutter.Show();
+        choreographer.TransitionTo("gameplay");
     }
 
     public void PrepForStats()

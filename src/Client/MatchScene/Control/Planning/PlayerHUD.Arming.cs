@@ -47,6 +47,8 @@ public sealed partial class PlayerHUD
         if (kickSwitch.rightSelected != kicks) kickSwitch.OnSwitch();
         Scene.ChangeOrders(player, () =>
         {
+            // It may be planned already: it comes back with the new tile.
+            player.CancelPowerup();
             if (kicks) player.Action.IsKicking = false;
             else player.Action.IsMoving = false;
         });

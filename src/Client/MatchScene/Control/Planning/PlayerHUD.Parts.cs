@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Ui;
 using Zendria.Engine.Graphics;
@@ -47,7 +46,4 @@ public sealed partial class PlayerHUD
     public Label puName { get => Need(field); set; }
 
     public Button btnActivatePowerup { get => Need(field); set; }
-
-    private static T Need<T>(T? part, [CallerMemberName] string name = "") where T : class =>
-        part ?? throw new InvalidOperationException($"The player's panel has no {name}.");
 }

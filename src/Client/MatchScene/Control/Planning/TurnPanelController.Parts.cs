@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Zendria.Client.Ui;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
@@ -46,7 +45,4 @@ public sealed partial class TurnPanelController
     public AudioClip? sndSubmitTurn { get; set; }
 
     public AudioClip? sndTurnNearEnd { get; set; }
-
-    private static T Need<T>(T? part, [CallerMemberName] string name = "") where T : class =>
-        part ?? throw new InvalidOperationException($"The turn panel has no {name}.");
 }

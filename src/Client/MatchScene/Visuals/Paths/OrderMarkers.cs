@@ -35,8 +35,8 @@ internal sealed partial class OrderMarkers
         var edge = _line.AddChild("Edge");
         edge.Transform.LocalPosition = new Vector3(0, -0.001f, 0);
         edge.AddComponent<MeshRenderer>(line => (line.Mesh, line.Material) = (_ribbon, PathMaterials.Make("ribbon-edge", Color.White)));
-        _runDots = AddDots(_line, 0.025f);
-        _kickDots = AddDots(dotsContainer, 0.03f);
+        _runDots = AddDots(_line, 0.025f, color);
+        _kickDots = AddDots(dotsContainer, 0.03f, FaintWhite);
         _lowArrow = Copy(PathsLayout.LowKickArrow, "LowKick");
         _highArrow = Copy(PathsLayout.HighKickArrow, "HighKick");
         _lobWarning = Copy(PathsLayout.LobWarning, "LobWarning");
@@ -98,12 +98,12 @@ internal sealed partial class OrderMarkers
 
     private static Vector3 ToWorld(FPoint cell) => DoZiriVadeded.Current.FieldToWorldCoords(cell);
 
-    private static MeshRenderer[] AddDots(SceneObject parent, float scale) =>
+    private static MeshRenderer[] AddDots(SceneObject parent, float scale, Color color) =>
         [.. Enumerable.Range(0, DotMax).Select(i =>
         {
             var dot = parent.AddChild($"Dot {i + 1}");
             dot.Transform.LocalScale = new Vector3(scale);
             return dot.AddComponent<MeshRenderer>(renderer =>
-                (renderer.Mesh, renderer.Material) = (MeshShapes.Plane, PathMaterials.Make("dot", Color.White)));
+                (renderer.Mesh, renderer.Material) = (MeshShapes.Plane, PathMaterials.Make("dot", color)));
         })];
 }

@@ -12,7 +12,7 @@ public sealed partial class SceneRenderer
     {
         SortFlats(camera.Transform.Position, camera.Transform.Forward);
         _flats.Clear();
-        foreach (var (_, renderer) in _flatOrder)
+        foreach (var (_, _, renderer) in _flatOrder)
         {
             if (renderer is MeshRenderer { Mesh: { } mesh }) _flats.Add(mesh, renderer.Material, renderer.Transform.Matrix);
             else if (renderer is IFlatShape shape) shape.Fill(_flats, camera.Transform);
@@ -37,12 +37,10 @@ public sealed partial class SceneRenderer
         {
             if (!renderer.IsFlat) continue;
             var place = renderer.Transform.Position;
-            var key = place.Y < MarkerHeight && renderer is MeshRenderer
-                ? place.Y - 1e6f
-                : -Vector3.Dot(place - eye, forward);
-            _flatOrder.Add((key, renderer));
+            var isMarker = place.Y < MarkerHeight && renderer is MeshRenderer;
+            _flatOrder.Add((!isMarker, isMarker ? place.Y : -Vector3.Dot(place - eye, forward), renderer));
         }
 
-        _flatOrder.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+        _flatOrder.Sort(static (a, b) => a.Stands == b.Stands ? a.Order.CompareTo(b.Order) : a.Stands.CompareTo(b.Stands));
     }
 }

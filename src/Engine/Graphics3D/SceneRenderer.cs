@@ -22,7 +22,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private readonly GroundShadows _shadows = new();
     private readonly CrowdBatch _crowds = new();
     private readonly FlatBatch _flats = new();
-    private readonly List<(float Key, Renderer Renderer)> _flatOrder = [];
+    private readonly List<(bool Stands, float Order, Renderer Renderer)> _flatOrder = [];
     private readonly SceneLight _noon = new();
 
     private SceneLight Light => _world.Lights.Latest ?? _noon;

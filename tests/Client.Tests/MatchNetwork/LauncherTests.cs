@@ -61,7 +61,7 @@ public sealed class LauncherTests : IDisposable
     [Fact]
     public void AReplayStartsWhereItWasRecordedAndWaits()
     {
-        GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "MatchNetwork", "finished.zuvo"));
+        GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
         try
         {
             var start = GameBootstrapper.replay.Match.GetStateHash();

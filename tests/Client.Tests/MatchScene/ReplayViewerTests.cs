@@ -10,7 +10,7 @@ public sealed class ReplayViewerTests : IDisposable
 
     public ReplayViewerTests()
     {
-        GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "MatchNetwork", "finished.zuvo"));
+        GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
         _game = new SceneFixture();
         _game.Until(MatchState.TurnStaging);
     }
@@ -29,7 +29,7 @@ public sealed class ReplayViewerTests : IDisposable
         scene.seekBar.Value = 3;
         Assert.Equal([3, 3, 3], new[] { GameBootstrapper.netClient, GameBootstrapper.otherClient }
             .Select(static client => client?.CurrentMatch?.TurnID).Append(GameBootstrapper.netServer?.CurrentMatch?.TurnID));
-        var recorded = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "MatchNetwork", "finished.zuvo"));
+        var recorded = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
         Assert.True(recorded.SeekToTurnStart(4, null));
         scene.OnReplayPlayOneTurn();
         _game.Until(MatchState.TurnPlayback);

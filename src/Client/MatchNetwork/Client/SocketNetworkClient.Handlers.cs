@@ -101,7 +101,13 @@ public sealed partial class SocketNetworkClient
         }
 
         InternalLog("Server accepted our turn submission.");
-        if (!message.HasKey("sync-state") || ReadName<MatchState>(message, "sync-state") != LastSyncingState)
+        if (!message.HasKey("sync-state"))
+        {
+            // A vote or a pause was taken: no state waits for it.
+            return true;
+        }
+
+        if (ReadName<MatchState>(message, "sync-state") != LastSyncingState)
         {
             return false;
         }

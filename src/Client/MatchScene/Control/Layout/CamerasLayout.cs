@@ -18,6 +18,8 @@ internal static class CamerasLayout
         match.cameraController = AddRig(cameras, match);
         match.introCamera = AddCamera(cameras, "Intro camera");
         match.penaltyCamera = AddCamera(cameras, "Penalty camera");
+        // The whole goal, from so near.
+        match.penaltyCamera.FieldOfView = 76;
         match.endCamera = AddCamera(cameras, "End camera");
         match.endCamera.Transform.LocalPosition = EndPlace;
         match.replayCamera = AddCamera(cameras, "Replay camera");

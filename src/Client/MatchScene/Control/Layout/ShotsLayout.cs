@@ -19,8 +19,9 @@ internal static class ShotsLayout
         {
             AddPlace(shots, new Vector3(x, 4, 0.5f), static marker => marker.HomeGoal = true);
             AddPlace(shots, new Vector3(x, 4, -0.5f), static marker => marker.AwayGoal = true);
-            AddPlace(shots, new Vector3(x, 2.6f, 0), static marker => marker.HomeHero = true);
-            AddPlace(shots, new Vector3(x, 2.6f, 0), static marker => marker.AwayHero = true);
+            // By the corner flags, where the scorer's face is.
+            AddPlace(shots, new Vector3(x * 1.1f, 0.8f, 8.5f), static marker => marker.HomeHero = true);
+            AddPlace(shots, new Vector3(x * 1.1f, 0.8f, -8.5f), static marker => marker.AwayHero = true);
         }
     }
 

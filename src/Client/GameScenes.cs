@@ -28,6 +28,7 @@ public static class GameScenes
     /// <summary>A match against the bot, in the great arena.</summary>
     public static void StartMatch(SceneManager scenes)
     {
+        ExhibitionMatch.ChooseTeams();
         GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
         scenes.Load(StaticData.GAMEPLAY_SCENE_ID + StadiumLook.All.Count - 1);
     }

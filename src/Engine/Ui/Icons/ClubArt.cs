@@ -40,6 +40,14 @@ internal static class ClubArt
         Person(canvas, 96, 100, 1, 0xFF7CCBFF, 0xFF2563DC);
     }
 
+    /// <summary>From one player to another.</summary>
+    public static void NextPlayer(SKCanvas canvas)
+    {
+        Person(canvas, 92, 104, 1, 0xFFFFFFFF, 0xFFC9DBFA);
+        using var arrow = Shapes.Svg("M160 64 L236 128 L160 192 L160 150 L128 150 L128 106 L160 106 Z").Softened(8);
+        canvas.Solid(arrow, 0xFFFFF27A, 0xFFFFB61E);
+    }
+
     public static void Store(SKCanvas canvas)
     {
         using var house = Shapes.Round(48, 96, 160, 130, 14);

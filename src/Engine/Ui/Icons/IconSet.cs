@@ -12,6 +12,8 @@ public static class IconSet
     public static readonly Icon Pause = new("Pause", SignArt.Pause);
     public static readonly Icon Replay = new("Replay", SignArt.Replay);
     public static readonly Icon Info = new("Info", SignArt.Info);
+    public static readonly Icon Bolt = new("Bolt", SignArt.Bolt);
+    public static readonly Icon Whistle = new("Whistle", ToolArt.Whistle);
 
     public static readonly Icon Settings = new("Settings", ToolArt.Settings);
     public static readonly Icon Search = new("Search", ToolArt.Search);
@@ -30,11 +32,12 @@ public static class IconSet
     public static readonly Icon Ball = new("Ball", ClubArt.Ball);
     public static readonly Icon Team = new("Team", ClubArt.Team);
     public static readonly Icon Friends = new("Friends", ClubArt.Friends);
+    public static readonly Icon NextPlayer = new("Next player", ClubArt.NextPlayer);
     public static readonly Icon Store = new("Store", ClubArt.Store);
 
     public static IReadOnlyList<Icon> All { get; } =
     [
-        Back, Arrow, Close, Check, Plus, Minus, Play, Pause, Replay, Info, Settings, Search, Edit,
-        Sound, Clock, Lock, Chat, Coin, Bond, Trophy, Crown, Gift, Ball, Team, Friends, Store,
+        Back, Arrow, Close, Check, Plus, Minus, Play, Pause, Replay, Info, Bolt, Whistle, Settings, Search, Edit,
+        Sound, Clock, Lock, Chat, Coin, Bond, Trophy, Crown, Gift, Ball, Team, Friends, NextPlayer, Store,
     ];
 }

@@ -49,6 +49,12 @@ internal static class SignArt
         canvas.Flat(stem, 0xFFFFFFFF);
     }
 
+    public static void Bolt(SKCanvas canvas)
+    {
+        using var bolt = Shapes.Svg("M150 20 L52 142 H116 L100 236 L206 104 H138 Z").Softened(10);
+        canvas.Solid(bolt, 0xFFFFF27A, 0xFFFFB61E);
+    }
+
     private static void Sign(SKCanvas canvas, string data, float soft)
     {
         using var shape = Shapes.Svg(data).Softened(soft);

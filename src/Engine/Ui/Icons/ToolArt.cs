@@ -13,6 +13,17 @@ internal static class ToolArt
         canvas.Solid(gear, 0xFFF4F8FF, 0xFF9CAFDB);
     }
 
+    public static void Whistle(SKCanvas canvas)
+    {
+        using var body = Shapes.Svg("M24 70 H232 V118 H196 A70 70 0 1 1 66 122 L24 118 Z").Softened(10);
+        canvas.Solid(body, 0xFFFFF27A, 0xFFFFA81E);
+        using var hole = Shapes.Circle(130, 150, 30);
+        canvas.Line(hole, 0xFF1B2145, 9);
+        canvas.Face(hole, 0xFFFFFFFF, 0xFFFFD9A0);
+        using var sound = Shapes.Svg("M96 44 L84 16 M134 40 V10 M172 44 L184 16").Stroked(14);
+        canvas.Flat(sound, 0xFFFFFFFF);
+    }
+
     public static void Search(SKCanvas canvas)
     {
         using var handle = Shapes.Svg("M160 160 L212 212").Stroked(46);

@@ -47,6 +47,12 @@ public sealed class ButtonStyle
         _ringed = [.. _faces.Select(face => face with { Ring = Theme.Colors.Sun })];
     }
 
+    /// <summary>In place of the grey that says "not now".</summary>
+    public PanelStyle DisabledFace
+    {
+        init => (_faces[(int)ControlState.Disabled], _ringed[(int)ControlState.Disabled]) = (value, value with { Ring = Theme.Colors.Sun });
+    }
+
     public TextStyle Text { get; init; } = Theme.Texts.Button;
 
     public PanelStyle Face(ControlState state, bool focused = false) => (focused ? _ringed : _faces)[(int)state];

@@ -26,6 +26,9 @@ public class Button : Control, IPointerClick
     /// <summary>Text and icon, which sink with the face.</summary>
     public RectTransform? Content { get; set; }
 
+    /// <summary>Opacity of the content while the button isn't interactable. 1 for what should still be read then.</summary>
+    public float DisabledAlpha { get; set; } = 0.55f;
+
     public virtual void OnPointerClick(PointerEvent click)
     {
         if (click.Button == Input.MouseButton.Left) Click();
@@ -67,7 +70,7 @@ public class Button : Control, IPointerClick
         Face!.Transform.LocalScale = new Vector3(_size.Value, _size.Value, 1);
         if (Content is not { } content) return;
         content.AnchoredPosition = new Vector2(0, (face.Lip - face.Sink) / 2);
-        if (content.Object.GetComponent<CanvasGroup>() is { } group) group.Alpha = state == ControlState.Disabled ? 0.55f : 1;
+        if (content.Object.GetComponent<CanvasGroup>() is { } group) group.Alpha = state == ControlState.Disabled ? DisabledAlpha : 1;
     }
 
     private void Fade(Color target, float share)

@@ -11,7 +11,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>Between the scoreboards.</summary>
 internal static class ClockLayout
 {
-    private const float Top = -12;
+    private const float Top = -14;
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
@@ -33,7 +33,7 @@ internal static class ClockLayout
 
     private static Choreographer AddChoreographer(SceneObject group, SceneObject block)
     {
-        var shutter = block.AddHiddenShutter().Centered(Anchor.Top, 0, Top, 118, 66);
+        var shutter = block.AddHiddenShutter().Centered(Anchor.Top, 0, Top, 118, 88);
         return group.AddComponent<Choreographer>(choreographer =>
         {
             (choreographer.myTransform, choreographer.myShutter) = (block.Rect, shutter);

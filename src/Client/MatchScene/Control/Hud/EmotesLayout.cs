@@ -1,5 +1,6 @@
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Graphics;
@@ -24,7 +25,7 @@ internal static class EmotesLayout
         match.runtimeStickers = group.AddComponent<RuntimeStickers>();
         match.emoteSender = group.AddComponent<EmoteSender>(sender =>
         {
-            var button = group.AddCustomButton("Open", Theme.Buttons.Plain, sender.OnClick).Centered(Anchor.BottomLeft, 116, 20, 84, 84);
+            var button = group.AddCustomButton("Open", Theme.Buttons.Plain, sender.OnClick).Centered(Anchor.BottomLeft, TurnPanelLayout.Edge, TurnPanelLayout.StripBottom, 80, 80);
             button.Content!.Object.AddImage("Face", DataWrangler.GetSprite("DataFiles/stickers/thumbs/emo-laugh-thumb")).Share(0.84f);
             sender.parentShutter = button.Object.AddHiddenShutter();
             AddPicker(group, sender);
@@ -36,7 +37,7 @@ internal static class EmotesLayout
 
     private static void AddPicker(SceneObject group, EmoteSender sender)
     {
-        var picker = group.AddPanel("Picker", Theme.Panels.Card).Centered(Anchor.Bottom, 0, 132, Columns * CellSize + 44, 3 * CellSize + 42).Object;
+        var picker = group.AddPanel("Picker", Theme.Panels.Card).Centered(Anchor.Bottom, 0, TurnPanelLayout.StripBottom + 88, Columns * CellSize + 44, 3 * CellSize + 42).Object;
         sender.stickerList = picker.AddList<StickerList, RuntimeStickers.LoadedSticker>("Stickers", static list =>
             (list.listItemTemplate, list.itemSize, list.columns) = (s_cell, new(CellSize), Columns)).Fill(22, 22, 10, 16);
         sender.stickerList.itemsCreated += sender.OnItemsCreated;

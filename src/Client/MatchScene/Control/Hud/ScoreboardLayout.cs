@@ -2,12 +2,14 @@ using System.Numerics;
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -17,14 +19,14 @@ internal static class ScoreboardLayout
 {
     public const float IntroTop = -560;
 
-    private const float Width = 284, Height = 80;
+    private const float Width = 284, Height = 88, Top = -14;
+    private const float Column = 82, ColumnWidth = 126;
     private const float FromMiddle = 62 + Width / 2;
 
     private static readonly PanelStyle s_face = new(18, Color.White, Color.Hex(0xD8DAE4)) { Gloss = 0.25f, Rim = 0.5f };
     private static readonly PanelStyle s_frame = new(23, Theme.Colors.Ink, Theme.Colors.Ink) { Shadow = 8 };
     private static readonly PanelStyle s_own = new(28, Theme.Colors.Sun, Theme.Colors.SunDeep);
     private static readonly PanelStyle s_scoreBack = new(14, Theme.Colors.Ink.WithAlpha(0.28f), Theme.Colors.Ink.WithAlpha(0.4f));
-    private static readonly PanelStyle s_strip = new(17, Theme.Colors.Ink.WithAlpha(0.72f), Theme.Colors.Ink.WithAlpha(0.72f));
     private static readonly PanelStyle s_dot = new(13, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
 
     private static readonly TextStyle s_name = Theme.Texts.Caption with { Outline = 0.15f, Drop = 0.03f, LineHeight = 0.95f };
@@ -37,8 +39,9 @@ internal static class ScoreboardLayout
         var board = panels.AddGroup($"{side} scoreboard");
         return board.AddComponent<TeamSemaphoreController>(controller =>
         {
-            (controller.Enabled, controller.MySide, controller.leftAlign, controller.xpDefaultColor) = (false, side, left, Theme.Colors.Snow);
+            (controller.Enabled, controller.MySide, controller.leftAlign, controller.xpDefaultColor) = (false, side, left, Theme.Colors.Snow.WithAlpha(0.75f));
             controller.backGlow = board.AddPanel("Own side", s_own).Fill(-6, -6, -6, -6).Object;
+            AddOwnSign(controller.backGlow, left);
             AddFace(board.AddPanel("Frame", s_frame).Object, controller);
             AddPoints(board, controller);
             AddShootout(board, controller);
@@ -53,35 +56,40 @@ internal static class ScoreboardLayout
         var (side, align) = board.leftAlign ? (1, TextAlign.Left) : (-1, TextAlign.Right);
         var face = frame.AddPanel("Colour", s_face).Fill(5, 5, 5, 5);
         board.backgroundFiller = face;
-        board.crestImage = frame.AddGroup("Crest").AddComponent<RawImage>().At(outer, side * 9, 0, 62, 62);
-        board.teamName = frame.AddLabel("Team", "", s_name with { Size = 24 }, align).At(outer, side * 77, 12, 132, 44);
-        board.userName = frame.AddLabel("User", "", s_name with { Size = 17 }, align).At(outer, side * 77, -20, 132, 24);
-        var score = frame.AddPanel("Score", s_scoreBack).Centered(inner, side * -10, 0, 58, 60).Object;
+        board.crestImage = frame.AddGroup("Crest").AddComponent<RawImage>().At(outer, side * 9, 0, 68, 68);
+        board.teamName = frame.AddLabel("Team", "", s_name with { Size = 23 }, align).At(outer, side * Column, 12, ColumnWidth, 32);
+        board.userName = frame.AddLabel("User", "", s_name with { Size = 17 }, align).At(outer, side * Column, -18, ColumnWidth, 24);
+        var score = frame.AddPanel("Score", s_scoreBack).Centered(inner, side * -9, 0, 60, 70).Object;
         board.scoreDisplay = score.AddLabel("Goals", "", Theme.Texts.Title with { Size = 54, LowerColor = null }).Fill(2, 0, 2, 0);
         board.scoreShutter = score.AddHiddenShutter();
     }
 
-    // The points below the crest, the experience below the score.
+    // In play the points take the place of the user's name. The experience stays in the background.
     private static void AddPoints(SceneObject board, TeamSemaphoreController controller)
     {
-        var (outer, inner) = controller.leftAlign ? (Anchor.BottomLeft, Anchor.BottomRight) : (Anchor.BottomRight, Anchor.BottomLeft);
+        var (outer, inner) = controller.leftAlign ? (Anchor.Left, Anchor.BottomRight) : (Anchor.Right, Anchor.BottomLeft);
         var side = controller.leftAlign ? 1 : -1;
         var points = board.AddGroup("Points");
-        var strip = points.AddPanel("Strip", s_strip).Fill(controller.leftAlign ? 14 : 4, -36, controller.leftAlign ? 4 : 14, 0).Object;
-        strip.Rect.AnchorMax = Anchor.BottomRight;
-        var track = strip.AddPanel("Power-up points", Theme.Panels.Bar).At(outer, side * 10, 2, 138, 30).Object;
+        var track = points.AddPanel("Power-up points", Theme.Panels.Bar).Centered(outer, side * Column, -19, ColumnWidth, 28).Object;
         controller.powerupBar = ValueBarLayout.Fill(track);
-        controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 20 };
+        controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 19 };
         // Both bars grow from the outside in, and tell their changes below.
         track.FindDeepChild("Way")?.Transform.LocalScale = new Vector3(side, 1, 1);
-        track.FindDeepChild("Change")?.GetComponent<Label>()?.Centered(Anchor.Bottom, 0, -56, 138, 56);
-        track.AddImage("Power-ups", DataWrangler.GetSprite("DataFiles/powerup-icons/flash-run")).Centered(controller.leftAlign ? Anchor.Left : Anchor.Right, side * -20, 0, 40, 40);
-        controller.powerupSlider = strip;
+        track.FindDeepChild("Change")?.GetComponent<Label>()?.Centered(Anchor.Bottom, 0, -62, 138, 56);
+        track.AddIcon(IconSet.Bolt).Centered(outer, side * -8, 0, 38, 38);
+        controller.powerupSlider = track;
         var place = points.AddGroup("Experience");
-        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (inner, inner, Vector2.Zero, new Vector2(0, 19));
-        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, 0, 0, 104, 30);
+        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (inner, inner, Vector2.Zero, new Vector2(0, 24));
+        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 18 }).Centered(Anchor.Center, 0, 0, 104, 26);
         controller.xpText.Object.Rect.Pivot = controller.leftAlign ? Anchor.Right : Anchor.Left;
         controller.gameplayHUD = points.AddHiddenShutter();
+    }
+
+    // Hangs out below the user's own board.
+    private static void AddOwnSign(SceneObject frame, bool left)
+    {
+        var sign = frame.AddPanel("You", s_own).Centered(left ? Anchor.BottomLeft : Anchor.BottomRight, left ? 14 : -14, -22, 72, 50).Object;
+        sign.AddLabel("Text", LocMan.Get("GAME_YOU"), Theme.Texts.Caption with { Size = 20 }).Centered(Anchor.Bottom, 0, 0, 70, 26);
     }
 
     private static void AddShootout(SceneObject board, TeamSemaphoreController controller)
@@ -98,7 +106,7 @@ internal static class ScoreboardLayout
         choreographer.states =
         [
             new("intro", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, IntroTop)),
-            new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -12)),
+            new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Top)),
             new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -214)),
         ];
         (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.5f);

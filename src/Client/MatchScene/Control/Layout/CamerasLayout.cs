@@ -11,6 +11,9 @@ internal static class CamerasLayout
     // In the far corner, so that its slow sway looks over the pitch.
     private static readonly Vector3 EndPlace = new(8.5f, 5, -10);
 
+    // Looks a little below the pivot: the panels at the bottom are higher than those at the top.
+    private const float LensTilt = 4.4f;
+
     public static void Build(Scene scene, DoZiriVadeded match)
     {
         var cameras = scene.Add("Cameras");
@@ -32,12 +35,12 @@ internal static class CamerasLayout
     {
         var rig = cameras.AddChild("Rig");
         match.mainCamera = AddCamera(rig, "Main camera");
-        match.mainCamera.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ);
+        match.mainCamera.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ) * Angles.About(Vector3.UnitX, LensTilt);
         match.mainCamera.Object.AddComponent<PinchZoom>();
         return rig.AddComponent<ZiZezoriDivodivova>(controller =>
         {
             controller.cameraComponent = match.mainCamera;
-            (controller.distance, controller.cameraPitch, controller.baseFOV) = (18, 56, 45);
+            (controller.distance, controller.cameraPitch, controller.baseFOV) = (20, 59, 53.5f);
             (controller.homeText, controller.awayText) = (match.txtHomeGoal.Object, match.txtAwayGoal.Object);
         });
     }

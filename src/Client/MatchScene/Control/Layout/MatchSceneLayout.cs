@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zendria.Client.Customization;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Hud;
@@ -10,6 +11,7 @@ using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 
@@ -61,6 +63,11 @@ public static class MatchSceneLayout
 
     private static void BuildPanels(SceneObject panels, DoZiriVadeded match)
     {
+        // The stands behind the bars would make them hard to read.
+        panels.AddPanel("Upper band", s_band).Row(0, 126).CatchesPointer = false;
+        var lower = panels.AddPanel("Lower band", s_band with { Upper = s_band.Lower, Lower = s_band.Upper });
+        lower.Fill().CatchesPointer = false;
+        (lower.Object.Rect.AnchorMax, lower.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, 126));
         PlayerHudLayout.Build(panels, match);
         TurnPanelLayout.Build(panels, match);
         ScoreboardLayout.Build(panels, match);
@@ -74,6 +81,8 @@ public static class MatchSceneLayout
         ChatLayout.Build(panels, match);
         OptionsLayout.Build(panels, match);
     }
+
+    private static readonly PanelStyle s_band = new(0, Theme.Colors.Night.WithAlpha(0.85f), Theme.Colors.Night.WithAlpha(0));
 
     private static Canvas AddCanvas(Scene scene, string name) => scene.AddRect(name).AddComponent<Canvas>();
 }

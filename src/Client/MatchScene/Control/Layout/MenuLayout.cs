@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
@@ -13,7 +14,7 @@ internal static class MenuLayout
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        panels.AddIconButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, 20, 20, 84, 84);
+        panels.AddIconButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, TurnPanelLayout.Edge, TurnPanelLayout.Edge, TurnPanelLayout.Height, TurnPanelLayout.Height);
         var cover = panels.AddGroup("Menu");
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);
         var menu = cover.AddPanel("Card", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 480, Height).Object;

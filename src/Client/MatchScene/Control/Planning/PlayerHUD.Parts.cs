@@ -45,5 +45,8 @@ public sealed partial class PlayerHUD
 
     public Label puName { get => Need(field); set; }
 
+    /// <summary>What it does, or why it can't be used.</summary>
+    public Label puInfo { get => Need(field); set; }
+
     public Button btnActivatePowerup { get => Need(field); set; }
 }

@@ -21,9 +21,10 @@ public sealed partial class PlayerHUD
         if (Selected is not { } player || !HasPowerup(player)) return;
         var powerup = player.BasePlayer.Type.Powerup;
         (puName.Text, puCostText.Text) = (LocMan.Get(powerup.FrontEndName), $"{powerup.Cost / 10}");
+        (puInfo.Text, puInfo.Color) = (ShortInfo(powerup), Color.White);
         puIcon.Sprite = PowerupIcons.Get(powerup);
         if (PointsLeft >= powerup.Cost || player.Action.PowerupID == powerup.ID) ShowAffordable(player);
-        else ShowTooExpensive();
+        else ShowTooExpensive(powerup.Cost - PointsLeft);
         powerupShutter.Show();
     }
 
@@ -36,11 +37,20 @@ public sealed partial class PlayerHUD
         }
     }
 
+    // Power-ups of a server's own rules may have no short text.
+    private static string ShortInfo(PowerupDefinition powerup)
+    {
+        var key = powerup.FrontEndName + "_SHORT";
+        return LocMan.Contains(key) ? LocMan.Get(key) : "";
+    }
+
     private static bool HasPowerup(PlayerInstance player) =>
         player.BasePlayer.Type.Powerup.IsPowerup && DoZiriVadeded.rules.PowerupsEnabled;
 
-    private void ShowTooExpensive()
+    private void ShowTooExpensive(int missing)
     {
+        puInfo.Text = LocMan.Format("POWERUP_MISSING", (missing + 9) / 10);
+        puInfo.Color = Theme.Colors.Sun;
         puCostBack.Color = Theme.Colors.BerryDeep;
         puIcon.Color = puName.Color = puCostText.Color = Color.White;
         puGlow.Enabled = btnActivatePowerup.Interactable = false;

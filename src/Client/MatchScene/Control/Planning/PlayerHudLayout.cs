@@ -15,7 +15,10 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 /// <summary>A strip above the turn's button: the power-up on the left, run or kick on the right.</summary>
 internal static class PlayerHudLayout
 {
-    private const float Height = 120;
+    private const float Height = 84;
+
+    // Of the switch's middle, as the panel places it.
+    private const float SwitchHeight = 60;
 
     // The same pictures as on the tiles: they tell what the colours mean.
     private static readonly Sprite? s_run = TilePictures.SpriteOf(TileIcon.Move);
@@ -33,30 +36,32 @@ internal static class PlayerHudLayout
             AddHint(strip, hud);
             AddCancel(strip, hud);
             AddPowerup(strip, hud);
-            hud.myShutter = strip.AddHiddenShutter().Centered(Anchor.Bottom, 0, 150, 700, Height);
+            hud.myShutter = strip.AddHiddenShutter().Centered(Anchor.Bottom, 0, TurnPanelLayout.StripBottom, 688, Height);
         });
     }
 
     private static void AddSwitch(SceneObject strip, PlayerHUD hud)
     {
-        var panel = strip.AddGroup("Run or kick");
+        var row = strip.AddGroup("Switch row");
+        row.Rect.Stretch(0, Height / 2 - SwitchHeight, 0, SwitchHeight - Height / 2);
+        var panel = row.AddGroup("Run or kick");
         var button = panel.AddPanel("Track", Theme.Panels.Glass).Object.AddComponent<CustomButton>(static track => track.playsAudio = false);
-        var selector = panel.AddPanel("Selector", Theme.Panels.BarFill).Centered(Anchor.Center, 0, 0, 126, 96);
+        var selector = panel.AddPanel("Selector", Theme.Panels.BarFill).Centered(Anchor.Center, 0, 0, 122, 68);
         selector.CatchesPointer = false;
         hud.kickSwitch = panel.AddComponent<KickSwitch>(choice =>
         {
-            (choice.selectorTransform, choice.width, choice.yOffset) = (selector.Object.Rect, 64, 0);
-            (choice.leftIcon, choice.leftText) = AddSide(panel, s_run, "GAME_PLAN_RUN", -64);
-            (choice.rightIcon, choice.rightText) = AddSide(panel, s_kick, "GAME_PLAN_KICK", 64);
+            (choice.selectorTransform, choice.width, choice.yOffset) = (selector.Object.Rect, 62, 0);
+            (choice.leftIcon, choice.leftText) = AddSide(panel, s_run, "GAME_PLAN_RUN", -62);
+            (choice.rightIcon, choice.rightText) = AddSide(panel, s_kick, "GAME_PLAN_KICK", 62);
             choice.switchEvent += hud.OnKickSwitch;
             button.Clicked += choice.OnSwitch;
         });
-        hud.pnlMoveKick = panel.AddHiddenShutter().Centered(Anchor.Bottom, 0, 0, 268, 112);
+        hud.pnlMoveKick = panel.AddHiddenShutter().Centered(Anchor.Bottom, 0, 0, 256, Height);
     }
 
     private static (Graphic Icon, Graphic Text) AddSide(SceneObject panel, Sprite? sprite, string text, float x) => (
-        panel.AddImage(text, sprite).Centered(Anchor.Center, x, 14, 58, 58),
-        panel.AddText(text, Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, x, -32, 120, 30));
+        panel.AddImage(text, sprite).Centered(Anchor.Center, x - 34, 0, 46, 46),
+        panel.AddText(text, Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Center, x + 22, 0, 72, 40));
 
     private static Label AddText(this SceneObject parent, string key, TextStyle style)
     {
@@ -67,17 +72,17 @@ internal static class PlayerHudLayout
 
     private static void AddHint(SceneObject strip, PlayerHUD hud)
     {
-        var panel = strip.AddPanel("Run only", Theme.Panels.Glass).Centered(Anchor.Bottom, 140, 24, 268, 72);
+        var panel = strip.AddPanel("Run only", Theme.Panels.Glass).Centered(Anchor.Bottom, 140, 0, 256, Height);
         panel.Object.AddImage("Run", s_run).Centered(Anchor.Left, 14, 0, 52, 52);
-        panel.Object.AddText("GAME_PLAN_RUN_ONLY", Theme.Texts.OnColor with { Size = 22 }).Fill(70, 4, 10, 4);
+        panel.Object.AddText("GAME_PLAN_RUN_ONLY", Theme.Texts.Caption with { Size = 22 }).Fill(68, 4, 10, 4);
         hud.pnlMoveOnly = panel.Object.AddHiddenShutter();
     }
 
     private static void AddCancel(SceneObject strip, PlayerHUD hud)
     {
-        var button = strip.AddCustomButton("Cancel", Theme.Buttons.Danger, hud.OnCancelAction).Centered(Anchor.Right, 0, 0, 72, 112);
-        hud.cancelIcon = button.Content!.Object.AddImage("Order", null).Centered(Anchor.Top, 0, -8, 50, 50);
-        button.Content.Object.AddIcon(IconSet.Close).Centered(Anchor.Bottom, 0, 6, 44, 44);
+        var button = strip.AddCustomButton("Cancel", Theme.Buttons.Danger, hud.OnCancelAction).Centered(Anchor.Right, 0, 0, 72, Height);
+        hud.cancelIcon = button.Content!.Object.AddImage("Order", null).Centered(Anchor.Center, -6, 5, 50, 50);
+        button.Content.Object.AddIcon(IconSet.Close).Centered(Anchor.BottomRight, -4, 4, 34, 34);
         hud.cancelShutter = button.Object.AddHiddenShutter();
     }
 
@@ -85,15 +90,23 @@ internal static class PlayerHudLayout
     {
         var box = strip.AddGroup("Power-up");
         hud.puGlow = box.AddPanel("Glow", s_glow).Fill(-9, -9, -9, -9);
-        hud.btnActivatePowerup = box.AddCustomButton("Use", Theme.Buttons.Special, hud.OnActivatePowerup).Fill();
+        hud.btnActivatePowerup = box.AddCustomButton("Use", s_use, hud.OnActivatePowerup).Fill();
+        hud.btnActivatePowerup.DisabledAlpha = 1;
         var content = hud.btnActivatePowerup.Content!.Object;
-        hud.puIcon = content.AddImage("Icon", null).Centered(Anchor.Left, 14, 0, 84, 84);
-        hud.puName = content.AddLabel("Name", "", Theme.Texts.Caption, TextAlign.Left).Fill(106, 8, 70, 8);
-        hud.puCostBack = content.AddPanel("Cost", s_cost).Centered(Anchor.Right, -12, 0, 54, 54);
-        hud.puCostText = hud.puCostBack.Object.AddLabel("Points", "", Theme.Texts.Number).Fill();
-        hud.powerupShutter = box.AddHiddenShutter().Centered(Anchor.Left, 0, 0, 330, 112);
+        hud.puIcon = content.AddImage("Icon", null).Centered(Anchor.Left, 8, 0, 62, 62);
+        hud.puName = content.AddLabel("Name", "", Theme.Texts.Caption with { Size = 24 }, TextAlign.Left).Centered(Anchor.Left, 76, 13, 186, 32);
+        hud.puInfo = content.AddLabel("Effect", "", Theme.Texts.Caption with { Size = 18, Outline = 0.16f }, TextAlign.Left).Centered(Anchor.Left, 76, -16, 186, 26);
+        hud.puCostBack = content.AddPanel("Cost", s_cost).Centered(Anchor.Right, -8, 0, 70, 46);
+        hud.puCostBack.Object.AddIcon(IconSet.Bolt).Centered(Anchor.Left, 0, 0, 38, 38);
+        hud.puCostText = hud.puCostBack.Object.AddLabel("Points", "", Theme.Texts.Number with { Size = 30 }).Fill(30, 0, 4, 0);
+        hud.powerupShutter = box.AddHiddenShutter().Centered(Anchor.Left, 0, 0, 348, Height);
     }
 
     private static readonly PanelStyle s_glow = new(34, Theme.Colors.Sun, Theme.Colors.Sun) { Shadow = 6 };
-    private static readonly PanelStyle s_cost = new(27, Color.White, Theme.Colors.Stone) { Border = 4, BorderColor = Theme.Colors.Ink, Rim = 0.5f };
+    // Too dear is a fact to read, not a dead button.
+    private static readonly ButtonStyle s_use = new(Theme.Colors.Grape, Theme.Colors.GrapeDeep)
+    {
+        DisabledFace = Theme.Panels.Glass with { Radius = 24 },
+    };
+    private static readonly PanelStyle s_cost = new(23, Color.White, Theme.Colors.Stone) { Border = 4, BorderColor = Theme.Colors.Ink, Rim = 0.5f };
 }

@@ -18,6 +18,7 @@ public sealed partial class TurnPanelController
         if (DoZiriVadeded.netClient is not { } client) return;
         if (client.SpectatorsCount != _lastSpectatorsCount) ShowSpectators(client.SpectatorsCount);
         ShowButton(client.CurrentStateStatus);
+        Guide();
         if (lblTurnTime.IsRunning && HasCountdown(client.State)) CountDown(client.StateTimeRemaining);
     }
 

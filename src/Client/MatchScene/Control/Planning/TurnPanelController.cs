@@ -4,6 +4,7 @@ using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
@@ -56,7 +57,8 @@ public sealed partial class TurnPanelController : Component
             pnlTurnTime.Hide();
             return;
         }
-        var (action, caption) = TextsOf(newState);
+        var (action, caption, icon) = LookOf(newState);
+        if (!DoZiriVadeded.SpectatorMode) skipIcon.Sprite = icon.Sprite;
         lblSubmit.Text = DoZiriVadeded.SpectatorMode && newState < MatchState.MatchOver ? "" : LocMan.Get(action);
         (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{client?.StateTimeRemaining ?? 0}");
         pnlTurnTime.Show();
@@ -114,11 +116,11 @@ public sealed partial class TurnPanelController : Component
     private static bool IsOpponent(object? side) => side is UserSide other
         && (DoZiriVadeded.IsHome && other == UserSide.Away || DoZiriVadeded.IsAway && other == UserSide.Home);
 
-    private static (string Action, string Caption) TextsOf(MatchState state) => state switch
+    private static (string Action, string Caption, Icon Icon) LookOf(MatchState state) => state switch
     {
-        MatchState.TurnStaging => ("GAME_TURN_PLAY", "GAME_TURN_TURN"),
-        MatchState.PostGoal => ("GAME_TURN_SKIP", "GAME_TURN_REPLAY"),
-        MatchState.Intro => ("GAME_TURN_SKIP", "GAME_TURN_INTRO"),
-        _ => ("GAME_TURN_LEAVE", "GAME_TURN_EXIT"),
+        MatchState.TurnStaging => ("GAME_TURN_PLAY", "GAME_TURN_TURN", IconSet.Whistle),
+        MatchState.PostGoal => ("GAME_TURN_SKIP", "GAME_TURN_REPLAY", IconSet.Play),
+        MatchState.Intro => ("GAME_TURN_SKIP", "GAME_TURN_INTRO", IconSet.Play),
+        _ => ("GAME_TURN_LEAVE", "GAME_TURN_EXIT", IconSet.Back),
     };
 }

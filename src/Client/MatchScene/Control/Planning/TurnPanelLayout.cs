@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Graphics;
@@ -11,10 +12,14 @@ using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-/// <summary>The lower right corner: the action button, with the time that is left beside it.</summary>
+/// <summary>The bar at the bottom: next player, the time that is left, and the big action button.</summary>
 internal static class TurnPanelLayout
 {
-    private const float Height = 112;
+    /// <summary>Of everything in the bottom bar, and its distance from the edges.</summary>
+    public const float Height = 88, Edge = 16;
+
+    /// <summary>Where the strip above the bar begins.</summary>
+    public const float StripBottom = Edge + Height + 10;
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
@@ -26,19 +31,21 @@ internal static class TurnPanelLayout
             AddAction(group, turn);
             AddCountdown(group, turn);
             AddSigns(group, turn);
-            turn.btnNextPlayer = group.AddIconButton(IconSet.Arrow, Theme.Buttons.Normal, match.OnNextPlayer)
-                .Centered(Anchor.BottomRight, -392, 28, 84, 84).Object.AddHiddenShutter();
+            AddHint(group, turn);
+            turn.btnNextPlayer = group.AddIconButton(IconSet.NextPlayer, Theme.Buttons.Normal, match.OnNextPlayer)
+                .Centered(Anchor.BottomLeft, 114, Edge, Height, Height).Object.AddHiddenShutter();
         });
     }
 
     private static void AddAction(SceneObject group, TurnPanelController turn)
     {
-        var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, turn.OnSubmit).At(Anchor.BottomRight, -20, 18, 220, Height);
+        var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, turn.OnSubmit).At(Anchor.BottomRight, -Edge, Edge, 350, Height);
         button.playsAudio = false;
         var content = button.Content!.Object;
-        turn.skipIcon = content.AddIcon(IconSet.Play).Centered(Anchor.Left, 14, 0, 56, 56);
+        turn.skipIcon = content.AddIcon(IconSet.Play).Centered(Anchor.Left, 18, 0, 56, 56);
         turn.spectateIcon = IconSet.Ball.Sprite;
-        turn.lblSubmit = content.AddLabel("Text", "", Theme.Texts.Button).Fill(66, 4, 12, 4);
+        turn.lblSubmit = content.AddLabel("Text", "", Theme.Texts.Button).Centered(Anchor.Left, 78, 0, 256, 50);
+        turn.lblPlanned = content.AddLabel("Planned", "", Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Left, 78, -23, 256, 28);
         turn.submitSpinner = button.AddBusySign();
     }
 
@@ -51,20 +58,28 @@ internal static class TurnPanelLayout
         turn.turnTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
             (pulser.initialAnimating, pulser.minAlpha, pulser.maxAlpha, pulser.speed) = (false, 0.1f, 0.9f, 2));
         block.AddPanel("Face", Theme.Panels.Glass);
-        turn.lblState = block.AddLabel("State", "", Theme.Texts.OnColor with { Size = 19 }).Row(8, 26, 8, 8);
-        turn.lblTurnTime = block.AddLabel("Seconds", "", Theme.Texts.Title).Row(32, 70, 6, 6);
-        turn.pnlTurnTime = block.AddHiddenShutter().Centered(Anchor.BottomRight, -250, 18, 130, Height);
+        turn.lblState = block.AddLabel("State", "", Theme.Texts.Caption with { Size = 18 }).Row(7, 24, 6, 6);
+        turn.lblTurnTime = block.AddLabel("Seconds", "", Theme.Texts.Heading with { Size = 48 }).Row(28, 54, 6, 6);
+        turn.pnlTurnTime = block.AddHiddenShutter().Centered(Anchor.BottomLeft, 212, Edge, 132, Height);
     }
 
     private static void AddSigns(SceneObject group, TurnPanelController turn)
     {
-        var ready = group.AddPanel("Opponent is ready", Theme.Panels.Pill).Centered(Anchor.BottomRight, -206, 104, 60, 60).Object;
+        var ready = group.AddPanel("Opponent is ready", Theme.Panels.Pill).Centered(Anchor.BottomRight, -2, 78, 52, 52).Object;
         ready.AddIcon(IconSet.Check).Share(0.75f);
         turn.otherPlayerSubmitted = ready.AddHiddenShutter();
-        var watchers = group.AddPanel("Spectators", Theme.Panels.Glass).Centered(Anchor.BottomLeft, 20, 112, 96, 48).Object;
+        var watchers = group.AddPanel("Spectators", Theme.Panels.Glass).Centered(Anchor.TopLeft, 16, -150, 96, 48).Object;
         watchers.AddIcon(IconSet.Friends).Centered(Anchor.Left, 6, 0, 38, 38);
         turn.lblSpectatorsCount = watchers.AddLabel("Count", "", Theme.Texts.OnColor).Fill(46, 0, 6, 0);
         turn.spectatorsPanel = watchers.AddHiddenShutter();
+    }
+
+    private static void AddHint(SceneObject group, TurnPanelController turn)
+    {
+        var hint = group.AddPanel("Hint", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, StripBottom + 8, 310, 60).Object;
+        hint.AddIcon(IconSet.Friends).Centered(Anchor.Left, 14, 0, 44, 44);
+        hint.AddLabel("Text", LocMan.Get("GAME_PLAN_HINT"), Theme.Texts.Caption).Fill(62, 4, 14, 4);
+        turn.pnlHint = hint.AddHiddenShutter();
     }
 
     private static readonly Sprite s_glow = new(PaintGlow());

@@ -34,6 +34,9 @@ internal static class IconPictures
         ["Pictures/tiles/lob"] = PitchArt.Lob(hover: false),
         ["Pictures/tiles/move-or-kick"] = PitchArt.MoveOrKick(hover: false),
         ["Pictures/tiles/move-or-lob"] = PitchArt.MoveOrLob(hover: false),
+        ["Pictures/tiles/move-contested"] = PitchArt.Contested(PitchArt.Way.Walk),
+        ["Pictures/tiles/kick-contested"] = PitchArt.Contested(PitchArt.Way.Kick),
+        ["Pictures/tiles/lob-contested"] = PitchArt.Contested(PitchArt.Way.Lob),
         ["Pictures/tiles/hover-move"] = PitchArt.Move(hover: true),
         ["Pictures/tiles/hover-kick"] = PitchArt.LowKick(hover: true),
         ["Pictures/tiles/hover-lob"] = PitchArt.Lob(hover: true),
@@ -45,6 +48,7 @@ internal static class IconPictures
         ["Pictures/markers/circle-filled"] = PitchArt.Filled,
         ["Pictures/markers/circle-glow"] = PitchArt.Glow,
         ["Pictures/markers/circle-own"] = PitchArt.Own,
+        ["Pictures/markers/team"] = PitchArt.Team,
         ["Pictures/markers/powerup-filled"] = PitchArt.Powered,
         ["Pictures/markers/selection"] = PitchArt.Selection,
 

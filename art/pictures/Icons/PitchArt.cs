@@ -10,9 +10,9 @@ namespace Zendria.Pictures.Icons;
 /// </summary>
 internal static class PitchArt
 {
-    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFF3E9CF5, Sun = 0xFFFFC62E, Flame = 0xFFF5692A;
+    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFFB4DCFF, Sun = 0xFFFFD84A, Flame = 0xFFF5692A, Berry = 0xFFE8304A;
 
-    private enum Way
+    internal enum Way
     {
         Walk,
         Kick,
@@ -28,6 +28,32 @@ internal static class PitchArt
     public static Action<SKCanvas> MoveOrKick(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk, Way.Kick);
 
     public static Action<SKCanvas> MoveOrLob(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk, Way.Lob);
+
+    /// <summary>An opponent stands there.</summary>
+    public static Action<SKCanvas> Contested(Way way) => canvas =>
+    {
+        using var frame = Shapes.Round(20, 20, 216, 216, 46);
+        canvas.Flat(frame, 0x70FFFFFF);
+        canvas.Line(frame, White, 26);
+        canvas.Line(frame, Berry, 15);
+        Sign(canvas, way, 128, 128, 0.5f);
+        // He covers the middle.
+        canvas.At(206, 206, 0.42f, () =>
+        {
+            using var badge = Shapes.Circle(128, 128, 96);
+            canvas.Line(badge, Ink, 40);
+            canvas.Flat(badge, Sun);
+            using var mark = Shapes.Svg("M128 66 V138 M128 186 V188");
+            canvas.Line(mark, Ink, 34);
+        });
+    };
+
+    /// <summary>A stand like that of a toy player.</summary>
+    public static void Team(SKCanvas canvas)
+    {
+        using var disc = Shapes.Circle(128, 128, 88);
+        canvas.Flat(disc, 0xE0FFFFFF);
+    }
 
     /// <summary>The ring under a player's feet.</summary>
     public static void Ring(SKCanvas canvas) => Circle(canvas, 100, 15, White);
@@ -187,12 +213,13 @@ internal static class PitchArt
     private static void Tile(SKCanvas canvas, uint color, bool hover, params ReadOnlySpan<Way> ways)
     {
         using var tile = Shapes.Round(22, 22, 212, 212, 46);
-        canvas.Line(tile, 0x70182040, 17);
-        if (!hover) canvas.Flat(tile, color & 0x00FFFFFF | 0xD0000000);
-        canvas.Line(tile, White, 9);
+        // The grass shines through what is offered.
+        canvas.Line(tile, 0x40182040, 14);
+        if (!hover) canvas.Flat(tile, color & 0x00FFFFFF | 0x90000000);
+        canvas.Line(tile, White, 8);
         if (ways is [var only])
         {
-            Sign(canvas, only, 128, 128, 0.66f);
+            Sign(canvas, only, 128, 128, 0.5f);
             return;
         }
         Sign(canvas, ways[0], 90, 96, 0.5f);

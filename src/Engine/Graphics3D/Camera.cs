@@ -13,6 +13,9 @@ public sealed class Camera : Component
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 40f;
 
+    /// <summary>Moves the picture without turning the camera, in widths and heights of the view.</summary>
+    public Vector2 LensShift { get; set; }
+
     public float Near { get; set; } = 0.3f;
 
     public float Far { get; set; } = 100f;
@@ -40,7 +43,7 @@ public sealed class Camera : Component
     {
         var size = PixelSize;
         var height = MathF.Tan(FieldOfView * MathF.PI / 360);
-        var along = new Vector3((point.X * 2 - 1) * height * size.X / size.Y, (point.Y * 2 - 1) * height, 1);
+        var along = new Vector3(((point.X - LensShift.X) * 2 - 1) * height * size.X / size.Y, ((point.Y - LensShift.Y) * 2 - 1) * height, 1);
         return new Ray(Transform.Position, Vector3.Normalize(Vector3.Transform(along, Transform.Rotation)));
     }
 
@@ -59,7 +62,7 @@ public sealed class Camera : Component
         var lens = new Matrix4x4(
             zoom / aspect, 0, 0, 0,
             0, zoom, 0, 0,
-            0, 0, (Far + Near) / depth, 1,
+            2 * LensShift.X, 2 * LensShift.Y, (Far + Near) / depth, 1,
             0, 0, -2 * Far * Near / depth, 0);
         return Matrix4x4.CreateTranslation(-Transform.Position) * turn * lens;
     }

@@ -26,6 +26,7 @@ public sealed partial class DoZiriVadeded
         if (_animatingTurn) AdvanceTurn();
         cameraController.controlsEnabled = !TutorialActive;
         ReadKeys();
+        if (Client.State == MatchState.TurnStaging) PreviewOrder();
         ReportTimes();
         FadeGroundCrests();
         MoveDirectionArrow();

@@ -11,8 +11,8 @@ namespace Zendria.Client.MatchScene.Control;
 /// <summary>A line of text that lies on the ground. It reads from the side that its object's forward points away from.</summary>
 public sealed class GroundText : Component
 {
-    private const int Pixels = 96;
-    private static readonly Vector2 Size = new(7, 0.8f);
+    private const int Pixels = 128;
+    private static readonly Vector2 Size = new(2.8f, 0.6f);
 
     private MeshRenderer? _renderer;
 

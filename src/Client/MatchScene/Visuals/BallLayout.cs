@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Engine.Audio;
@@ -13,7 +14,10 @@ public static class BallLayout
 
     public static void Build(SceneObject root, DoZiriVadeded match)
     {
-        var model = BallBuilder.Build(root);
+        var side = root.AddChild("Side");
+        side.Transform.LocalScale = new Vector3(CarriedBallSide.Size);
+        side.AddComponent<CarriedBallSide>(shown => shown.Wrangler = match.playerWrangler);
+        var model = BallBuilder.Build(side);
         AddMarker(model);
         match.ball = root.AddComponent<BallController>(ball =>
         {

@@ -17,6 +17,9 @@ internal static class MarkerPictures
     /// <summary>The ring around a selected player.</summary>
     public static Texture Selection { get; } = Find("selection");
 
+    /// <summary>In the colour of the shirt, under everybody.</summary>
+    public static Texture Team { get; } = Find("team");
+
     // A marker without its picture shows nothing, not a white square.
     private static Texture Find(string name) => DataWrangler.GetTexture("Pictures/markers/" + name) ?? new PixelTexture(1, 1);
 }

@@ -10,6 +10,9 @@ internal static class PlayerLayout
 {
     private const string Tag = "TeamPlayer";
 
+    // From high above, true proportions look lost on the pitch.
+    private const float BodySize = 1.14f;
+
     public static Template View { get; } = new("Player", Build);
 
     private static void Build(SceneObject root)
@@ -20,7 +23,9 @@ internal static class PlayerLayout
         {
             (view.markerTypes, view.defaultMarker, view.powerupMarker) = ([MarkerPictures.Circle], MarkerPictures.Circle, MarkerPictures.Powerup);
             view.modelContainer = root.AddChild("Body");
+            view.modelContainer.Transform.LocalScale = new Vector3(BodySize);
             view.custController = AddBody(view);
+            view.teamDisc = AddDisc(root, "Team", 0.003f, 1, MarkerPictures.Team);
             view.auraGlow = AddDisc(root, "Glow", 0.005f, 1.15f, null);
             view.auraObject = AddDisc(root, "Aura", 0.01f, 1, null);
             view.auraObject.AddComponent<RingRotator>(static ring => (ring.speed, ring.sizeOscillation) = (0, 0));

@@ -29,6 +29,9 @@ public sealed partial class PlayerManager
 
     public SceneObject auraGlow { get => Need(field); set; }
 
+    /// <summary>In the colour of the team's shirts.</summary>
+    public SceneObject teamDisc { get => Need(field); set; }
+
     public SceneObject selectionMarker { get => Need(field); set; }
 
     public RingRotator selectionRotator { get => Need(field); set; }
@@ -56,6 +59,7 @@ public sealed partial class PlayerManager
         var shown = IsPlayedFromAbove || powered;
         ShowMarker(powered ? powerupMarker : marker, shown, powered);
         selectionMarker.SetActive(shown && Selected);
+        ShowTeam();
         if (CurrentBallPossession == _lastPossession) return;
         _lastPossession = !_lastPossession;
         if (_lastPossession) PulseAuraOutward();
@@ -88,6 +92,14 @@ public sealed partial class PlayerManager
         GlowRenderer.Material.Color = own ? new Color(0.5f, 1, 1, 0.8f) : new Color(1, 0.2f, 0.2f, 0.8f);
         hoverColor = own ? GamePrefs.myHoverColor : GamePrefs.opponentHoverColor;
         selectionColor = own ? Color.White : GamePrefs.opponentHoverColor;
+    }
+
+    // Teams have colours only in a match.
+    private void ShowTeam()
+    {
+        var scene = DoZiriVadeded.Instance;
+        teamDisc.SetActive(IsPlayedFromAbove && scene != null);
+        if (scene != null) teamDisc.GetComponent<MeshRenderer>()?.Material.Color = scene.teamColors[MatchTeamID].Primary;
     }
 
     private void ShowMarker(PlayerMarker marker, bool shown, bool powered)

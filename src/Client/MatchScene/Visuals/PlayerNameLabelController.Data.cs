@@ -17,6 +17,7 @@ public sealed partial class PlayerNameLabelController
         txtTypeTag.Text = LocMan.Get("PLAYER_SYM_" + type.SymbolicName);
         tagBackground.Color = ColorOf(type);
         txtPlayerName.Text = player.BasePlayer.Name;
+        ShowName();
         PullPowerup(type.Powerup, player.BasePlayer.Rules is { PowerupsEnabled: true });
         if (DoZiriVadeded.Instance != null)
         {

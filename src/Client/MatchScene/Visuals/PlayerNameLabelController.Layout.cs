@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zendria.Client.Ui;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
@@ -10,10 +11,10 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerNameLabelController
 {
-    private const float Height = 34;
+    private const float Height = 32, PlateScale = 1.75f;
     private static readonly PanelStyle s_back = new(10, Color.White, Color.White);
     private static readonly PanelStyle s_band = s_back with { Rim = 0.4f };
-    private static readonly TextStyle s_text = Theme.Texts.Caption with { Size = 21, Drop = 0 };
+    private static readonly TextStyle s_text = Theme.Texts.Caption with { Size = 20, Drop = 0 };
 
     /// <summary>A label without a player. Its place is the middle of its lower edge.</summary>
     public static Template Template { get; } = new("Name label", static label =>
@@ -31,6 +32,9 @@ public sealed partial class PlayerNameLabelController
 
     public Image icoBall { get => Need(field); private set; }
 
+    /// <summary>The user has given this player an order.</summary>
+    public Image icoCheck { get => Need(field); private set; }
+
     public Image icoPowerup { get => Need(field); private set; }
 
     public SceneObject powerupPanel { get => Need(field); private set; }
@@ -41,13 +45,16 @@ public sealed partial class PlayerNameLabelController
 
     private void Build()
     {
-        backgroundPanel = Object.AddPanel("Back", s_back).At(Anchor.Bottom, 0, 0, nameWidth + 40, Height);
+        var plate = Object.AddGroup("Plate");
+        plate.Transform.LocalScale = new Vector3(PlateScale);
+        backgroundPanel = plate.AddPanel("Back", s_back).At(Anchor.Bottom, 0, 0, nameWidth + 40, Height);
         var back = backgroundPanel.Object;
         tagBackground = back.AddPanel("Band", s_band).At(Anchor.Left, 0, 0, 35, Height);
-        txtTypeTag = tagBackground.Object.AddLabel("Type", "", s_text with { Size = 17 }).At(Anchor.Left, 1, 0, 33, Height);
-        icoBall = tagBackground.Object.AddIcon(IconSet.Ball).At(Anchor.Right, -1, 0, 21, 21);
+        txtTypeTag = tagBackground.Object.AddLabel("Type", "", s_text with { Size = 16 }).At(Anchor.Right, -1, 0, 33, Height);
         txtPlayerName = back.AddLabel("Name", "", s_text).At(Anchor.Right, -4, 0, nameWidth - 4, Height);
         txtPlayerName.Wraps = false;
+        icoCheck = back.AddIcon(IconSet.Check).Centered(Anchor.TopRight, 12, 12, 30, 30);
+        icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, -22, 0, 46, 46);
         BuildPowerup(back);
         foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
     }

@@ -23,6 +23,8 @@ public sealed partial class PlayerNameLabelController
 
     public Color powerupNeutral { get; set; } = new(1, 1, 1, 0.2f);
 
+    private bool IsFlashing => App.Clock.RealTime - _flashStart < FlashLength;
+
     /// <summary>Lets the power-up's icon blink for half a second.</summary>
     public void FlashPulse() => _flashStart = App.Clock.RealTime;
 
@@ -32,8 +34,7 @@ public sealed partial class PlayerNameLabelController
         else if (DoZiriVadeded.State == MatchState.TurnStaging) ShowPlan(player);
         else if (DoZiriVadeded.State != MatchState.TurnPlayback) ShowActive(false);
         else if (DoZiriVadeded.GetPlayerTimeslice(player) is { } slice) ShowActive(slice.PowerupActiveID >= 1);
-        var flash = App.Clock.RealTime - _flashStart;
-        if (flash < FlashLength && (int)(flash * 16) % 2 == 0) icoPowerup.Color = new Color(1, 1, 0);
+        if (IsFlashing && (int)((App.Clock.RealTime - _flashStart) * 16) % 2 == 0) icoPowerup.Color = new Color(1, 1, 0);
     }
 
     private void ShowPlan(PlayerInstance player)

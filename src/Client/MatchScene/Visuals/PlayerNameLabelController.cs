@@ -1,7 +1,9 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Services;
 using Zendria.Core.Model;
+using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
@@ -22,6 +24,31 @@ public sealed partial class PlayerNameLabelController : Component
 
     /// <summary>Room for the name, in canvas units.</summary>
     public float nameWidth { get; set; } = 95;
+
+    /// <summary>The room that it takes on the canvas.</summary>
+    internal Vector2 Extent => Object.Rect.LocalScale.X * PlateScale
+        * new Vector2(backgroundPanel.Object.Rect.SizeDelta.X, Height);
+
+    /// <summary>The same with the name.</summary>
+    internal Vector2 FullExtent => Object.Rect.LocalScale.X * PlateScale * new Vector2(40 + NameRoom, Height);
+
+    /// <summary>Where the player's feet are on the canvas.</summary>
+    internal Vector2 Feet { get; private set; }
+
+    /// <summary>Without the name, a label hides less of those behind it.</summary>
+    internal bool IsShort
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ShowName();
+        }
+    }
+
+    /// <summary>How far it has moved up to leave room for another.</summary>
+    internal float Lift { get; set; }
 
     public PlayerManager? Player
     {
@@ -47,16 +74,40 @@ public sealed partial class PlayerNameLabelController : Component
     protected override void OnAfterFrame()
     {
         if (Player.OrNone() is not { } view || _pinstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
-        Place(camera.WorldToViewport(view.nameDisplay.Transform.Position));
+        Place(ToCanvas(camera.WorldToViewport(view.nameDisplay.Transform.Position)));
+        Feet = ToCanvas(camera.WorldToViewport(view.Transform.Position));
         if (player.BallPossesion != _lastBallPossesion) ShowBall(player.BallPossesion);
         ShowPowerup(player);
+        ShowSigns(view, player);
     }
 
-    private void Place(Vector3 viewport)
+    private Vector2 ToCanvas(Vector3 viewport) =>
+        (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * (_canvasRect?.Rect.Size ?? Vector2.Zero);
+
+    private void Place(Vector2 place)
     {
-        var size = _canvasRect?.Rect.Size ?? Vector2.Zero;
-        Object.Rect.AnchoredPosition = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
+        Object.Rect.AnchoredPosition = place;
         Object.Rect.LocalScale = new Vector3(GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
+    }
+
+    // The selected player's power-up is in his panel; here it shows only while it means something.
+    private void ShowSigns(PlayerManager view, PlayerInstance player)
+    {
+        var isPlanned = TurnPanelController.HasOrder(player);
+        icoPowerup.Enabled = view.Hovered || _lastPowerupActive || IsFlashing || player.Action.PowerupID >= 1;
+        icoCheck.Enabled = isPlanned && DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging && view.IsOwn;
+        icoBall.Object.Rect.AnchoredPosition = new Vector2(0, 5 * MathF.Sin(5 * App.Clock.RealTime));
+    }
+
+    // A short name needs no long label.
+    private float NameRoom => Math.Clamp(txtPlayerName.PreferredWidth + 10, 44, 95);
+
+    private void ShowName()
+    {
+        txtPlayerName.Enabled = !IsShort;
+        nameWidth = IsShort ? 0 : NameRoom;
+        SetWidth(txtPlayerName, nameWidth - 4);
+        ShowBall(_lastBallPossesion);
     }
 
     private void ShowBall(bool has)

@@ -27,6 +27,7 @@ internal static class ScoreboardLayout
     private static readonly PanelStyle s_frame = new(23, Theme.Colors.Ink, Theme.Colors.Ink) { Shadow = 8 };
     private static readonly PanelStyle s_own = new(28, Theme.Colors.Sun, Theme.Colors.SunDeep);
     private static readonly PanelStyle s_scoreBack = new(14, Theme.Colors.Ink.WithAlpha(0.28f), Theme.Colors.Ink.WithAlpha(0.4f));
+    private static readonly PanelStyle s_tab = new(14, Theme.Colors.Ink.WithAlpha(0.8f), Theme.Colors.Ink.WithAlpha(0.8f));
     private static readonly PanelStyle s_dot = new(13, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
 
     private static readonly TextStyle s_name = Theme.Texts.Caption with { Outline = 0.15f, Drop = 0.03f, LineHeight = 0.95f };
@@ -67,7 +68,7 @@ internal static class ScoreboardLayout
     // In play the points take the place of the user's name. The experience stays in the background.
     private static void AddPoints(SceneObject board, TeamSemaphoreController controller)
     {
-        var (outer, inner) = controller.leftAlign ? (Anchor.Left, Anchor.BottomRight) : (Anchor.Right, Anchor.BottomLeft);
+        var (outer, corner) = controller.leftAlign ? (Anchor.Left, Anchor.BottomLeft) : (Anchor.Right, Anchor.BottomRight);
         var side = controller.leftAlign ? 1 : -1;
         var points = board.AddGroup("Points");
         var track = points.AddPanel("Power-up points", Theme.Panels.Bar).Centered(outer, side * Column, -19, ColumnWidth, 28).Object;
@@ -78,9 +79,11 @@ internal static class ScoreboardLayout
         track.FindDeepChild("Change")?.GetComponent<Label>()?.Centered(Anchor.Bottom, 0, -62, 138, 56);
         track.AddIcon(IconSet.Bolt).Centered(outer, side * -8, 0, 38, 38);
         controller.powerupSlider = track;
-        var place = points.AddGroup("Experience");
-        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (inner, inner, Vector2.Zero, new Vector2(0, 24));
-        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 18 }).Centered(Anchor.Center, 0, 0, 104, 26);
+        // The text has its place from the controller: right before the middle of the tab on the left board, after it on the right.
+        var tab = points.AddPanel("Experience", s_tab).Centered(corner, side * 94, -26, 92, 40).Object;
+        var place = tab.AddGroup("Place");
+        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (Anchor.Bottom, Anchor.Bottom, Vector2.Zero, new Vector2(side * 57, 53));
+        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 17 }).Centered(Anchor.Center, 0, 0, 84, 24);
         controller.xpText.Object.Rect.Pivot = controller.leftAlign ? Anchor.Right : Anchor.Left;
         controller.gameplayHUD = points.AddHiddenShutter();
     }

@@ -57,8 +57,8 @@ public sealed partial class TeamSemaphoreController : Component
     {
         backgroundFiller.Color = color;
         (teamName.Text, userName.Text, scoreDisplay.Text) = (team, user, $"{score}");
-        // Whoever plays without an account has no name of his own: the team's takes the room.
-        teamName.Object.Rect.AnchoredPosition = teamName.Object.Rect.AnchoredPosition with { Y = user.Length > 0 ? 12 : 0 };
+        // With neither a user's name nor points below it, the team's takes the middle.
+        teamName.Object.Rect.AnchoredPosition = teamName.Object.Rect.AnchoredPosition with { Y = user.Length > 0 || gameplayHUD.IsOpen ? 15 : 0 };
         Tint(teamName, contrastColor);
         Tint(userName, contrastColor);
         Tint(scoreDisplay, contrastColor);

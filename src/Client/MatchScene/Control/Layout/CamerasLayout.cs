@@ -12,7 +12,7 @@ internal static class CamerasLayout
     private static readonly Vector3 EndPlace = new(8.5f, 5, -10);
 
     // Looks a little below the pivot: the panels at the bottom are higher than those at the top.
-    private const float LensTilt = 4.4f;
+    private const float LensTilt = 4.9f;
 
     public static void Build(Scene scene, DoZiriVadeded match)
     {
@@ -39,8 +39,8 @@ internal static class CamerasLayout
         match.mainCamera.Object.AddComponent<PinchZoom>();
         return rig.AddComponent<ZiZezoriDivodivova>(controller =>
         {
-            controller.cameraComponent = match.mainCamera;
-            (controller.distance, controller.cameraPitch, controller.baseFOV) = (20, 59, 53.5f);
+            (controller.cameraComponent, controller.keepsPitchInView) = (match.mainCamera, true);
+            (controller.distance, controller.cameraPitch, controller.baseFOV) = (20, 59, 54.75f);
             (controller.homeText, controller.awayText) = (match.txtHomeGoal.Object, match.txtAwayGoal.Object);
         });
     }

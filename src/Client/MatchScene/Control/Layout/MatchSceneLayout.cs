@@ -52,6 +52,7 @@ public static class MatchSceneLayout
         var canvas = match.myCanvas.Object;
         SurfaceLayout.Build(canvas, match);
         match.playerNamesContainer = canvas.AddGroup("Names");
+        match.playerNamesContainer.AddComponent<NameLabelSpacing>();
         match.popupContainer = canvas.AddGroup("Popups");
         PopupLayout.Build(match.popupContainer, match);
         match.gameplayUI = canvas.AddGroup("Gameplay");

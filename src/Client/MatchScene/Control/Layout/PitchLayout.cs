@@ -13,7 +13,8 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The stadium with its crowd, and what lies flat on the ground. Flat things are told apart by their height.</summary>
 internal static class PitchLayout
 {
-    private const float TextGap = 0.72f;
+    // Beside the goals, whose nets would cover them.
+    private const float TextGap = 0.6f, TextSide = 3.05f;
 
     public static void Build(Scene scene, StadiumLook look, GameRules rules, DoZiriVadeded match)
     {
@@ -32,7 +33,7 @@ internal static class PitchLayout
     private static GroundText AddText(SceneObject ground, string name, float z)
     {
         var text = ground.AddChild(name);
-        text.Transform.LocalPosition = new Vector3(0, 0.01f, z);
+        text.Transform.LocalPosition = new Vector3(z < 0 ? TextSide : -TextSide, 0.01f, z);
         return text.AddComponent<GroundText>();
     }
 

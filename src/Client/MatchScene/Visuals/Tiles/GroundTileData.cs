@@ -48,13 +48,16 @@ public sealed partial class GroundTileData : Component
     /// <summary>-1 as long as nothing can be seen.</summary>
     public int GetMainIcon() => _phase <= HiddenPhase ? TileIcon.None : _mainIcon;
 
+    /// <summary>An opponent stands here: the next main icon warns of him.</summary>
+    public bool isContested { get; set; }
+
     public void SetMainIcon(int id)
     {
         if (_mainRenderer is not { } renderer || id > TileIcon.MoveAndLob) return;
         renderer.Enabled = id >= 0;
         _mainIcon = Math.Max(id, TileIcon.None);
         if (id < 0) return;
-        renderer.Material.MainTexture = TilePictures.Main[id];
+        renderer.Material.MainTexture = (isContested ? TilePictures.Contested : TilePictures.Main)[id];
         renderer.Material.Color = _curMainColor = mainColor;
     }
 

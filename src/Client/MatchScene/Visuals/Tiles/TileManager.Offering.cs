@@ -100,6 +100,7 @@ public sealed partial class TileManager
                 tile.HideAnim(0);
                 continue;
             }
+            tile.isContested = player.Match?.getPlayerPosAt(1 - player.MatchTeamID, tile.posX, tile.posY) != null;
             tile.SetMainIcon(icon);
             tile.ShowAnim(Vector2.Distance(new Vector2(tile.posX, tile.posY), new Vector2(player.PosX, player.PosY)));
         }

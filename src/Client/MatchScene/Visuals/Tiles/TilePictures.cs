@@ -11,6 +11,13 @@ internal static class TilePictures
 
     public static IReadOnlyList<Texture?> Main { get; } = [.. s_names.Select(static name => DataWrangler.GetTexture(Folder + name))];
 
+    /// <summary>Where an opponent stands. Also by <see cref="TileIcon"/>.</summary>
+    public static IReadOnlyList<Texture?> Contested { get; } =
+    [
+        DataWrangler.GetTexture(Folder + "move-contested"), DataWrangler.GetTexture(Folder + "kick-contested"), Main[TileIcon.MoveAndLowKick],
+        DataWrangler.GetTexture(Folder + "lob-contested"), Main[TileIcon.MoveAndLob],
+    ];
+
     /// <summary>White outlines: the side's colour comes on top.</summary>
     public static IReadOnlyList<Texture?> Hover { get; } = [.. s_names.Select(static name => DataWrangler.GetTexture(Folder + "hover-" + name))];
 

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+/// <summary>
+/// Shows a carried ball beside its carrier, or he or whoever stands before him would hide it. Only the picture moves: the
+/// ball itself stays where the match has it.
+/// </summary>
+internal sealed class CarriedBallSide : Component
+{
+    /// <summary>Balls are easier to see a little larger than life.</summary>
+    public const float Size = 1.35f;
+
+    private const float Beside = 0.5f, Nearer = 0.08f, Softness = 14;
+
+    private Vector3 _shift;
+    private float _side = 1;
+
+    public PlayerWrangler? Wrangler { get; set; }
+
+    // After the ball and its carrier.
+    public override int Order => 2;
+
+    protected override void OnAfterFrame()
+    {
+        _shift = Vector3.Lerp(_shift, FindShift(), 1 - MathF.Exp(-Softness * App.Clock.Delta));
+        Transform.LocalPosition = _shift;
+    }
+
+    private Vector3 FindShift()
+    {
+        if (Object.Parent is not { } ball || FindCarrier() is not { } carrier || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera)
+            return Vector3.Zero;
+        var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
+        var right = new Vector3(away.Z, 0, -away.X);
+        var place = ball.Transform.Position - carrier.Transform.Position;
+        var beside = Vector3.Dot(place, right);
+        if (MathF.Abs(beside) > 0.1f) _side = MathF.Sign(beside);
+        return right * (_side * Math.Max(Beside - MathF.Abs(beside), 0)) - away * Nearer;
+    }
+
+    private PlayerManager? FindCarrier()
+    {
+        foreach (var view in Wrangler?.allMgrs ?? [])
+            if (view is { CurrentBallPossession: true }) return view;
+        return null;
+    }
+}

@@ -13,6 +13,8 @@ public sealed class PlatformServices
     /// <summary>False on a desktop. Developers may set it to try the phone's ways.</summary>
     public bool IsPhone { get; set; }
 
+    public ScreenOrientation Orientation { get; set; }
+
     /// <summary>Where the user's files of this app stay.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), $"zendria-{Environment.ProcessId}");
 

@@ -128,4 +128,23 @@ public sealed class MatchSceneTests
         Assert.True(DoZiriVadeded.SubmittedThisTurn);
         Assert.False(menu.IsOpen);
     }
+
+    [Fact]
+    public void A_developer_takes_over_the_other_side_and_plays_on()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        game.Host.App.Input.Press(Key.LeftControl);
+        game.Host.App.Input.Press(Key.LeftAlt);
+        game.Press(Key.B);
+        game.Host.App.Input.Release(Key.LeftControl);
+        game.Host.App.Input.Release(Key.LeftAlt);
+        game.Press(Key.Tab);
+        Assert.Equal((UserSide.Away, 1), (DoZiriVadeded.MySide, SceneFixture.Scene.myPlayers[0].MatchTeamID));
+        game.Press(Key.Space);
+        game.Until(MatchState.TurnPlayback);
+        game.Until(MatchState.TurnStaging);
+        Assert.Equal(1, SceneFixture.Match.TurnID);
+        Assert.Empty(game.Host.Errors.Select(static error => error.Text));
+    }
 }

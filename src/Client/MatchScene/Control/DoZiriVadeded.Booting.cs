@@ -52,6 +52,7 @@ public sealed partial class DoZiriVadeded
         EngineLog.Error("[BOOT] The match couldn't be launched.");
         // Something to see behind the message.
         introCamera.Object.SetActive(true);
+        introCamera.Object.GetComponent<Cameras.IntroCameraGenericController>()?.ResetToStart();
         UIManager.Fader.Open();
         UIManager.DialogMgr.ShowMessageBox(
             LocMan.Get("GENUI_COULDNT_JOIN_MATCH"), LocMan.Get("DLG_OK"), ConnectionLostHandler);

@@ -61,6 +61,7 @@ public sealed partial class DoZiriVadeded
     {
         if (camera == introCamera)
         {
+            PlaceIntroCamera();
             cameraManager.camera = introCamera;
             cameraManager.StartReplay("intro");
             return;
@@ -68,6 +69,13 @@ public sealed partial class DoZiriVadeded
         cameraManager.StopReplay();
         if (camera == replayCamera) replayCamera.Object.GetComponent<Cameras.BallFollower>()?.Prepare(mainCamera.FieldOfView);
         if (camera == penaltyCamera) SetupPenaltyCamera();
+    }
+
+    private void PlaceIntroCamera()
+    {
+        if (introCamera.Object.GetComponent<Cameras.IntroCameraGenericController>() is not { } place) return;
+        place.cameraTarget = FieldToWorldCoords(rules.FieldWidth * 0.5f, rules.FieldLength * 0.5f - 0.5f);
+        place.ResetToStart();
     }
 
     private void ShowLabels(bool isMain)

@@ -53,7 +53,7 @@ public sealed partial class DoZiriVadeded
 
     private static void ReadDebugKeys(InputState input)
     {
-        if (GameBootstrapper.otherClient is { } other)
+        if (input.Control && GameBootstrapper.otherClient is { } other)
         {
             if (input.WasPressed(Key.A))
             {

@@ -1,4 +1,3 @@
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
@@ -58,7 +57,7 @@ public sealed partial class DoZiriVadeded
     {
         Announce(LocMan.Get("GAME_END_DRAW"));
         Excite(1);
-        if (GameBootstrapper.launchMode != GameBootstrapper.LaunchMode.InfrastructureNetwork || SpectatorMode) return;
+        if (!IsOnline || SpectatorMode) return;
         if (opponentShootoutAnswer == Answer.Unknown) shootoutConfirmation.Show();
         else if (opponentShootoutAnswer == Answer.No) OfferRematch();
     }

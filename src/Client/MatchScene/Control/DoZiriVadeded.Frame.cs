@@ -33,9 +33,11 @@ public sealed partial class DoZiriVadeded
         if (Client.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall) MoveCameraTo(ball.Transform.Position, 0.1f);
     }
 
+    private static bool IsOnline => GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.InfrastructureNetwork;
+
     private void LeaveWhenOver()
     {
-        if (GameBootstrapper.launchMode != GameBootstrapper.LaunchMode.InfrastructureNetwork) return;
+        if (!IsOnline) return;
         var client = (StaticData.masterClient as IOnlineMatches)?.CurrentMatchClient;
         if (client is not { IsRunning: true } || App.Clock.UtcNow > _forceLeaveTime) FadeOut();
     }

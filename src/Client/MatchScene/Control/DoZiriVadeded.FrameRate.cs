@@ -3,6 +3,7 @@ using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Input;
+using Zendria.Engine.Platform;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -44,6 +45,14 @@ public sealed partial class DoZiriVadeded
         App.Graphics.VerticalSync = !_autoPowersave;
         App.Graphics.TargetFrameRate = mode == Settings.PowersaveMode.MaxBattery ? HighRate / 2 : HighRate;
     }
+
+    public void UpdateOrientation() => App.Platform.Orientation = GamePrefs.screenOrientation switch
+    {
+        Settings.ScreenOrientation.AutoRotate => ScreenOrientation.Automatic,
+        Settings.ScreenOrientation.Portrait => ScreenOrientation.Portrait,
+        Settings.ScreenOrientation.Landscape => ScreenOrientation.LandscapeLeft,
+        _ => App.Platform.Orientation,
+    };
 
     private void SwitchFrameRate()
     {

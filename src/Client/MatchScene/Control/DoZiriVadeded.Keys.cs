@@ -33,10 +33,10 @@ public sealed partial class DoZiriVadeded
 
     private void ReadMatchKeys(InputState input)
     {
-        if (input.WasPressed(Key.Space) && ActivePlayerMode && State is not MatchState.TurnPlayback) turnPanel.OnSubmit();
+        if (input.WasPressed(Key.Space) && ActivePlayerMode && State is >= MatchState.Intro and not MatchState.TurnPlayback) turnPanel.OnSubmit();
         if (input.WasPressed(Key.Tab)) SwitchByTab(input);
         if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
-        if (_debuggingInfo && input.Control) ReadDebugKeys(input);
+        if (_debuggingInfo) ReadDebugKeys(input);
     }
 
     private void SwitchByTab(InputState input)
@@ -64,8 +64,9 @@ public sealed partial class DoZiriVadeded
 
     private void ToggleEditing()
     {
-        if (editorComponent is not { } editor || GameBootstrapper.otherClient == null || GameBootstrapper.netServer == null) return;
-        editor.Active = _debuggingEnabled = !_debuggingEnabled;
+        if (GameBootstrapper.otherClient == null || GameBootstrapper.netServer is not { } server) return;
+        server.debugMode = _debuggingEnabled = !_debuggingEnabled;
+        editorComponent?.Active = _debuggingEnabled;
         UIManager.Notifications.ShowNotification($"Editing is {(_debuggingEnabled ? "ENABLED" : "DISABLED")}");
     }
 }

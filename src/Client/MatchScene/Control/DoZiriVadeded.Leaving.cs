@@ -12,6 +12,7 @@ public sealed partial class DoZiriVadeded
 {
     private bool _clientStopped;
     private bool _lastPaused;
+    private float _pauseTime;
 
     /// <summary>A match that nobody else started leads back to the front end, too, instead of ending the game.</summary>
     public static bool HasFrontEnd { get; set; }
@@ -64,11 +65,13 @@ public sealed partial class DoZiriVadeded
         EngineLog.Info("Game paused : " + paused);
         if (paused)
         {
+            _pauseTime = App.Clock.RealTime;
             netClient?.OnGameSuspend();
             GameBootstrapper.netServer?.OnGameSuspend();
         }
         else
         {
+            EngineLog.Info($"We're resuming after {App.Clock.RealTime - _pauseTime} seconds...");
             netClient?.OnGameResume();
             GameBootstrapper.netServer?.OnGameResume();
         }
@@ -84,8 +87,7 @@ public sealed partial class DoZiriVadeded
 
     private void FadeOut()
     {
-        if (HasFrontEnd || StaticData.masterClient != null
-            || GameBootstrapper.launchMode is GameBootstrapper.LaunchMode.InfrastructureNetwork or GameBootstrapper.LaunchMode.LocalPractice)
+        if (HasFrontEnd || IsOnline || StaticData.masterClient != null || GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.LocalPractice)
         {
             FadeToFrontEnd();
             return;

@@ -12,6 +12,7 @@ public sealed partial class DoZiriVadeded
     public void reloadPrefs()
     {
         UpdatePowersave();
+        UpdateOrientation();
         audienceController.UpdateDensity();
         foreach (var view in playerWrangler.teamMgrs.SelectMany(static team => team)) view.UpdateFromPrefs();
         if (!GamePrefs.playerLabels) playerNamesContainer.SetActive(false);

@@ -40,14 +40,16 @@ public sealed partial class DoZiriVadeded
             return;
         }
         var seconds = Client.StateTimeRemaining + LeaveGrace;
-        BringLeaveForward(seconds);
-        EngineLog.Warning($"Leave gameplay deadline set to {seconds} seconds from now!");
+        if (BringLeaveForward(seconds)) EngineLog.Warning($"Leave gameplay deadline set to {seconds} seconds from now!");
     }
 
-    private void BringLeaveForward(int seconds)
+    /// <returns>False when the match is left earlier already.</returns>
+    private bool BringLeaveForward(int seconds)
     {
         var candidate = App.Clock.UtcNow.AddSeconds(seconds);
-        if (candidate < _forceLeaveTime) _forceLeaveTime = candidate;
+        if (candidate >= _forceLeaveTime) return false;
+        _forceLeaveTime = candidate;
+        return true;
     }
 
     private void Undress(MatchState oldState, MatchState next)

@@ -33,7 +33,11 @@ public sealed partial class DoZiriVadeded
     {
         _animatingTurn = false;
         // A replay ends in a later state, which has its own answer.
-        if (Client.State == MatchState.TurnPlayback) Client.Submit();
+        if (Client.State == MatchState.TurnPlayback)
+        {
+            Client.Submit();
+            if (turn.Type == TurnResultType.OK && IsOnline) Client.PredictStaging();
+        }
         var last = turn.BallLine[_currentTurnSteps - 1];
         if ((last.HomeGoalReached || last.AwayGoalReached) && !_goalSplashStarted) StartGoalSplash("turn animation", null);
     }

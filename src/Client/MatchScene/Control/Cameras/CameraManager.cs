@@ -29,11 +29,30 @@ public sealed class CameraManager : Component
     {
         Enabled = true;
         if (!_sequences.TryGetValue(tag, out var markers)) return;
-        (_running, _index, _startTime, _stop) = (markers, 0, null, false);
+        (_running, _index, _stop) = (markers, 0, false);
+        Reset();
     }
 
     /// <summary>Takes effect in the next frame.</summary>
     public void StopReplay() => _stop = true;
+
+    /// <summary>The next frame begins a shot anew.</summary>
+    public void Reset() => _startTime = null;
+
+    /// <summary>Shows one frame of a shot.</summary>
+    /// <returns>Whether it was the last one.</returns>
+    public bool Animate(CameraMarker marker)
+    {
+        if (marker.solo || camera is not { } moved) return false;
+        var start = _startTime ??= App.Clock.Time;
+        var share = Math.Clamp(marker.time > 0 ? (App.Clock.Time - start) / marker.time : 1, 0, 1);
+        var end = (marker.target ?? marker.Object).Transform;
+        var eased = marker.smoothStep ? Theme.Motions.Smooth(share) : share;
+        moved.Transform.Position = Vector3.Lerp(marker.Transform.Position, end.Position, eased);
+        moved.Transform.Rotation = Quaternion.Slerp(marker.Transform.Rotation, end.Rotation, eased);
+        moved.FieldOfView = float.Lerp(marker.startFOV, marker.endFOV, eased);
+        return share >= 1;
+    }
 
     protected override void OnCreated()
     {
@@ -50,20 +69,11 @@ public sealed class CameraManager : Component
 
     protected override void OnFrame()
     {
-        if (_index < _running.Count) Animate(_running[_index]);
+        if (_index < _running.Count && Animate(_running[_index]))
+        {
+            _index++;
+            Reset();
+        }
         if (_stop) (_running, _stop, Enabled) = ([], false, false);
-    }
-
-    private void Animate(CameraMarker marker)
-    {
-        if (marker.solo || camera is not { } moved) return;
-        var start = _startTime ??= App.Clock.Time;
-        var share = Math.Clamp(marker.time > 0 ? (App.Clock.Time - start) / marker.time : 1, 0, 1);
-        var end = (marker.target ?? marker.Object).Transform;
-        var eased = marker.smoothStep ? Theme.Motions.Smooth(share) : share;
-        moved.Transform.Position = Vector3.Lerp(marker.Transform.Position, end.Position, eased);
-        moved.Transform.Rotation = Quaternion.Slerp(marker.Transform.Rotation, end.Rotation, eased);
-        moved.FieldOfView = float.Lerp(marker.startFOV, marker.endFOV, eased);
-        if (share >= 1) (_index, _startTime) = (_index + 1, null);
     }
 }

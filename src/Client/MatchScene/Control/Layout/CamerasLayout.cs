@@ -20,6 +20,7 @@ internal static class CamerasLayout
         match.cameraManager = cameras.AddComponent<CameraManager>(static manager => manager.Enabled = false);
         match.cameraController = AddRig(cameras, match);
         match.introCamera = AddCamera(cameras, "Intro camera");
+        match.introCamera.Object.AddComponent<IntroCameraGenericController>();
         match.penaltyCamera = AddCamera(cameras, "Penalty camera");
         // The whole goal, from so near.
         match.penaltyCamera.FieldOfView = 76;

@@ -28,6 +28,26 @@ internal static class BoardBuilder
         AddSide(builder, frames, -90, halfLength, halfWidth, strip);
         Show(parent, "Boards", builder, texture);
         Show(parent, "Board frames", frames, null);
+        // Under floodlights they shine.
+        if (look.Corner != "Floodlight") return;
+        parent.AddComponent<PathRunnerAnimator>(gleams =>
+            (gleams.runner0, gleams.runner1, gleams.speed) = (AddGleam(parent, 0, halfLength), AddGleam(parent, 180, halfLength), 0.05f));
+    }
+
+    private static SceneObject AddGleam(SceneObject parent, float angle, float distance)
+    {
+        const float Width = 0.5f, Slant = 0.25f, Gap = 0.01f;
+        var side = parent.AddChild("Gleam");
+        side.Transform.LocalRotation = Angles.About(Vector3.UnitY, angle);
+        var gleam = side.AddChild("Light");
+        gleam.Transform.LocalPosition = new Vector3(0, 0, distance - Gap);
+        gleam.AddComponent<MeshRenderer>(static renderer =>
+        {
+            renderer.Mesh = new MeshBuilder().AddQuad(
+                new(-Width, 0, 0), new(0, 0, 0), new(Slant, Height, Lean), new(Slant - Width, Height, Lean)).ToMesh();
+            renderer.Material = new Material(ShaderNames.Glow) { Color = Color.White.WithAlpha(0.35f) };
+        });
+        return gleam;
     }
 
     private static void Show(SceneObject parent, string name, MeshBuilder builder, Texture? texture) =>

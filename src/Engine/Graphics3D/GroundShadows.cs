@@ -86,7 +86,7 @@ internal sealed class GroundShadows : IDisposable
         var b = Corner(end, -side);
         var c = Corner(end, side);
         var d = Corner(start, side);
-        _vertices.AddRange([a, b, c, a, c, d]);
+        _vertices.AddRange((ReadOnlySpan<ShadowVertex>)[a, b, c, a, c, d]);
 
         ShadowVertex Corner(float x, float y)
         {

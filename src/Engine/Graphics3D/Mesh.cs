@@ -8,8 +8,8 @@ namespace Zendria.Engine.Graphics3D;
 /// </summary>
 public sealed class Mesh
 {
-    private (Vector3 Centre, float Radius) _sphere;
-    private int _sphereVersion = -1;
+    private (Vector3 Centre, Vector3 Reach) _box;
+    private int _boxVersion = -1;
 
     public Vector3[] Vertices { get; private set; } = [];
 
@@ -26,14 +26,14 @@ public sealed class Mesh
 
     public IReadOnlyList<MorphTarget> Morphs { get; set; } = [];
 
-    /// <summary>A sphere around all vertices. It has room for a figure whose limbs reach out.</summary>
-    internal (Vector3 Centre, float Radius) Sphere
+    /// <summary>The middle of all vertices and how far they reach from it. There is room for a figure's moving limbs.</summary>
+    internal (Vector3 Centre, Vector3 Reach) Box
     {
         get
         {
-            if (_sphereVersion == Version) return _sphere;
-            _sphereVersion = Version;
-            return _sphere = FindSphere();
+            if (_boxVersion == Version) return _box;
+            _boxVersion = Version;
+            return _box = FindBox();
         }
     }
 
@@ -58,11 +58,13 @@ public sealed class Mesh
 
     public void SetColors(Vector4[] colors) => (Colors, Version) = (colors, Version + 1);
 
-    private (Vector3 Centre, float Radius) FindSphere()
+    private (Vector3 Centre, Vector3 Reach) FindBox()
     {
         if (Vertices.Length == 0) return default;
         var (low, high) = (Vertices[0], Vertices[0]);
         foreach (var vertex in Vertices) (low, high) = (Vector3.Min(low, vertex), Vector3.Max(high, vertex));
-        return ((low + high) / 2, Vector3.Distance(low, high) / 2 * (Skin == null ? 1 : 1.5f));
+        // A limb may point anywhere.
+        var reach = Skin == null ? (high - low) / 2 : new Vector3(Vector3.Distance(low, high) * 0.75f);
+        return ((low + high) / 2, reach);
     }
 }

@@ -13,22 +13,31 @@ internal readonly struct ViewVolume(Matrix4x4 view)
 
     public bool Shows(Mesh mesh, in Matrix4x4 world)
     {
-        var (centre, radius) = mesh.Sphere;
-        var scale = new Vector3(world.M11, world.M12, world.M13).Length();
-        return Shows(Vector3.Transform(centre, world), radius * scale);
+        var (centre, reach) = mesh.Box;
+        return Shows(
+            Vector3.Transform(centre, world),
+            new Vector3(world.M11, world.M12, world.M13) * reach.X,
+            new Vector3(world.M21, world.M22, world.M23) * reach.Y,
+            new Vector3(world.M31, world.M32, world.M33) * reach.Z);
     }
 
-    public bool Shows(Vector3 centre, float radius) =>
-        IsInside(_left, centre, radius) && IsInside(_right, centre, radius) && IsInside(_bottom, centre, radius)
-        && IsInside(_top, centre, radius) && IsInside(_near, centre, radius);
+    public bool Shows(Vector3 centre, float reach) =>
+        Shows(centre, Vector3.UnitX * reach, Vector3.UnitY * reach, Vector3.UnitZ * reach);
 
-    private static bool IsInside(Vector4 plane, Vector3 centre, float radius) =>
-        Vector4.Dot(plane, new Vector4(centre, 1)) > -radius;
-
-    private static Vector4 Plane(in Matrix4x4 view, int axis, float sign)
+    /// <summary>A box by its middle and the ways from there to its sides.</summary>
+    private bool Shows(Vector3 centre, Vector3 right, Vector3 up, Vector3 forward)
     {
-        var plane = new Vector4(view[0, 3], view[1, 3], view[2, 3], view[3, 3])
-            + sign * new Vector4(view[0, axis], view[1, axis], view[2, axis], view[3, axis]);
-        return plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
+        foreach (var plane in (ReadOnlySpan<Vector4>)[_left, _right, _bottom, _top, _near])
+        {
+            var normal = new Vector3(plane.X, plane.Y, plane.Z);
+            var reach = MathF.Abs(Vector3.Dot(normal, right)) + MathF.Abs(Vector3.Dot(normal, up)) + MathF.Abs(Vector3.Dot(normal, forward));
+            if (Vector3.Dot(normal, centre) + plane.W < -reach) return false;
+        }
+
+        return true;
     }
+
+    private static Vector4 Plane(in Matrix4x4 view, int axis, float sign) =>
+        new Vector4(view[0, 3], view[1, 3], view[2, 3], view[3, 3])
+        + sign * new Vector4(view[0, axis], view[1, axis], view[2, axis], view[3, axis]);
 }

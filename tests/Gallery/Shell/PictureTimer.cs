@@ -14,6 +14,8 @@ internal sealed class PictureTimer(WindowHost host, int count) : IFlatLayer
     private const int Warmup = 10;
     private readonly List<double> _milliseconds = [];
     private float _last;
+    private TimeSpan _processor;
+    private long _allocated;
 
     public void Draw(SKCanvas canvas, int width, int height)
     {
@@ -21,6 +23,7 @@ internal sealed class PictureTimer(WindowHost host, int count) : IFlatLayer
         var now = host.App.Clock.RealTime;
         _milliseconds.Add((now - _last) * 1000);
         _last = now;
+        if (_milliseconds.Count == Warmup) (_processor, _allocated) = (Environment.CpuUsage.TotalTime, GC.GetTotalAllocatedBytes());
         if (_milliseconds.Count == count + Warmup) Report();
     }
 
@@ -28,6 +31,11 @@ internal sealed class PictureTimer(WindowHost host, int count) : IFlatLayer
     {
         var sorted = _milliseconds.Skip(Warmup).Order().ToArray();
         Console.WriteLine($"{count} pictures: median of the faster half {sorted[count / 4]:0.0} ms, median {sorted[count / 2]:0.0} ms");
+        // Little disturbed by other work, so better for comparing two versions on a busy machine.
+        Console.WriteLine(
+            $"processor time {(Environment.CpuUsage.TotalTime - _processor).TotalMilliseconds / count:0.0} ms a picture over all threads, "
+            + $"allocated {(GC.GetTotalAllocatedBytes() - _allocated) / 1024.0 / count:0.0} KB, "
+            + $"memory {Environment.WorkingSet >> 20} MB");
         host.App.Quit();
     }
 }

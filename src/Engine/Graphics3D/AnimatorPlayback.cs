@@ -57,16 +57,12 @@ internal sealed class AnimatorPlayback
 
     private AnimatorTransition? FindOpen()
     {
-        foreach (var transition in _controller.FromAnyState)
-        {
-            if (!IsRestart(transition) && transition.IsOpen(Values, Phase)) return transition;
-        }
-
-        foreach (var transition in State.Transitions)
-        {
-            if (transition.IsOpen(Values, Phase)) return transition;
-        }
-
+        // By index: this runs for every figure in every step, and an enumerator of a list's interface is allocated.
+        var (fromAny, fromHere) = (_controller.FromAnyState, State.Transitions);
+        for (var i = 0; i < fromAny.Count; i++)
+            if (!IsRestart(fromAny[i]) && fromAny[i].IsOpen(Values, Phase)) return fromAny[i];
+        for (var i = 0; i < fromHere.Count; i++)
+            if (fromHere[i].IsOpen(Values, Phase)) return fromHere[i];
         return null;
     }
 

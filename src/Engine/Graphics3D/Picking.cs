@@ -3,7 +3,7 @@ namespace Zendria.Engine.Graphics3D;
 public static class Picking
 {
     /// <summary>Everything that a ray hits within a distance, nearest first.</summary>
-    public static IReadOnlyList<RayHit> RaycastAll(Ray ray, float maxDistance)
+    public static List<RayHit> RaycastAll(Ray ray, float maxDistance)
     {
         var hits = new List<RayHit>();
         foreach (var collider in World3D.Of(GameApp.Current).Colliders.All)

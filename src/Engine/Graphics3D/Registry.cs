@@ -5,7 +5,7 @@ internal sealed class Registry<T>
 {
     private readonly List<T> _items = [];
 
-    public IReadOnlyList<T> All => _items;
+    public List<T> All => _items;
 
     public T? Latest => _items.Count > 0 ? _items[^1] : default;
 

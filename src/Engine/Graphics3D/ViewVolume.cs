@@ -21,8 +21,12 @@ internal readonly struct ViewVolume(Matrix4x4 view)
             new Vector3(world.M31, world.M32, world.M33) * reach.Z);
     }
 
-    public bool Shows(Vector3 centre, float reach) =>
-        Shows(centre, Vector3.UnitX * reach, Vector3.UnitY * reach, Vector3.UnitZ * reach);
+    public bool Shows(Vector3 centre, float radius)
+    {
+        foreach (var plane in (ReadOnlySpan<Vector4>)[_left, _right, _bottom, _top, _near])
+            if (Vector4.Dot(plane, new Vector4(centre, 1)) < -radius) return false;
+        return true;
+    }
 
     /// <summary>A box by its middle and the ways from there to its sides.</summary>
     private bool Shows(Vector3 centre, Vector3 right, Vector3 up, Vector3 forward)
@@ -31,13 +35,16 @@ internal readonly struct ViewVolume(Matrix4x4 view)
         {
             var normal = new Vector3(plane.X, plane.Y, plane.Z);
             var reach = MathF.Abs(Vector3.Dot(normal, right)) + MathF.Abs(Vector3.Dot(normal, up)) + MathF.Abs(Vector3.Dot(normal, forward));
-            if (Vector3.Dot(normal, centre) + plane.W < -reach) return false;
+            if (Vector4.Dot(plane, new Vector4(centre, 1)) < -reach) return false;
         }
 
         return true;
     }
 
-    private static Vector4 Plane(in Matrix4x4 view, int axis, float sign) =>
-        new Vector4(view[0, 3], view[1, 3], view[2, 3], view[3, 3])
-        + sign * new Vector4(view[0, axis], view[1, axis], view[2, axis], view[3, axis]);
+    private static Vector4 Plane(in Matrix4x4 view, int axis, float sign)
+    {
+        var plane = new Vector4(view[0, 3], view[1, 3], view[2, 3], view[3, 3])
+            + sign * new Vector4(view[0, axis], view[1, axis], view[2, axis], view[3, axis]);
+        return plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
+    }
 }

@@ -11,6 +11,10 @@ internal sealed class SceneryBuilder(StadiumLook look)
 {
     private const string Props = "Models/props";
     private const float Spacing = 1.9f;
+
+    /// <summary>So many things share a mesh: few enough for a camera to leave most of them out.</summary>
+    private const int GroupSize = 3;
+
     private readonly Random _random = new(17);
 
     public void Build(SceneObject parent, FieldPlan plan, float outerWidth, float outerLength)
@@ -31,15 +35,18 @@ internal sealed class SceneryBuilder(StadiumLook look)
         var along = angle % 180 == 0;
         var (half, distance) = along ? (outerWidth, outerLength) : (outerLength, outerWidth);
         var turn = Angles.About(Vector3.UnitY, angle);
-        var side = new MeshBuilder();
-        for (var x = -half - 3; x <= half + 3; x += Spacing)
+        var group = new MeshBuilder();
+        var last = half + 3;
+        var size = 0;
+        for (var x = -last; x <= last; x += Spacing)
         {
             // Every other one stands further back, so that no row can be made out.
             var place = new Vector3(x + Spread(0.6f), 0, distance + 1.5f + Spread(0.4f) + _random.Next(2) * 2.4f);
-            Add(side, look.Surroundings[_random.Next(look.Surroundings.Length)], Vector3.Transform(place, turn), angle + 180 + Spread(8));
+            Add(group, look.Surroundings[_random.Next(look.Surroundings.Length)], Vector3.Transform(place, turn), angle + 180 + Spread(8));
+            if (++size % GroupSize != 0 && x + Spacing <= last) continue;
+            Show(parent, group);
+            group = new MeshBuilder();
         }
-
-        Show(parent, side);
     }
 
     private float Spread(float reach) => (_random.NextSingle() * 2 - 1) * reach;

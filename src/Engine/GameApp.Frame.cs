@@ -35,13 +35,12 @@ public sealed partial class GameApp
 
     private void RunSystems(bool before)
     {
-        // By index: a system may be added while another one runs.
-        for (var i = 0; i < _stepped.Count; i++)
+        foreach (var system in _stepped)
         {
             try
             {
-                if (before) _stepped[i].BeforeFrame();
-                else _stepped[i].AfterFrame();
+                if (before) system.BeforeFrame();
+                else system.AfterFrame();
             }
             catch (Exception failure)
             {

@@ -14,7 +14,7 @@ public sealed partial class GameApp : IDisposable
     public const float StepSeconds = 1f / 60;
 
     private static GameApp? _current;
-    private readonly List<IFrameSystem> _stepped = [];
+    private IFrameSystem[] _stepped = [];
     private readonly Dictionary<Type, object> _systems = [];
     private bool _disposed;
 
@@ -57,7 +57,8 @@ public sealed partial class GameApp : IDisposable
         if (_systems.TryGetValue(typeof(T), out var known)) return (T)known;
         var system = create(this);
         _systems.Add(typeof(T), system);
-        if (system is IFrameSystem stepped) _stepped.Add(stepped);
+        // A new list, because the old one may be running. The order of equals stays.
+        if (system is IFrameSystem stepped) _stepped = [.. _stepped.Append(stepped).OrderBy(static known => known.Order)];
         return system;
     }
 

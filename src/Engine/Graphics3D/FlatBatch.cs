@@ -33,8 +33,10 @@ internal sealed class FlatBatch
 
     public void Add(Mesh mesh, Material material, in Matrix4x4 world)
     {
+        var color = material.Color * material.GetColor("_TintColor");
+        if (color.A <= 0) return;
         Use(material.MainTexture);
-        var tint = Tint(material.Color, material.Shader == ShaderNames.Glow);
+        var tint = Tint(color, material.Shader == ShaderNames.Glow);
         foreach (var index in mesh.Triangles)
         {
             var uv = index < mesh.Uv.Length ? mesh.Uv[index] : Vector2.Zero;

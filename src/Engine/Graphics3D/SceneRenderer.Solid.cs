@@ -1,5 +1,6 @@
 using System.Numerics;
 using Raylib_cs;
+using Zendria.Engine.Graphics.Flat;
 using Material = Zendria.Engine.Graphics.Material;
 
 namespace Zendria.Engine.Graphics3D;
@@ -53,9 +54,22 @@ public sealed partial class SceneRenderer
 
     private void DrawSurface(Material material, Mesh mesh, in Matrix4x4 world)
     {
-        var program = material.Shader == ShaderNames.Painted ? _painted : _surface;
+        var program = material.Shader switch
+        {
+            ShaderNames.Painted => _painted,
+            ShaderNames.Remap => _remapped,
+            _ => _surface,
+        };
         program.Use();
+        if (program == _remapped) SetRemap(material);
         DrawWith(program, material, mesh, world);
+    }
+
+    private void SetRemap(Material material)
+    {
+        _remapped.Set(FlatShaders.Red, Rgba(material.GetColor(FlatShaders.Red)));
+        _remapped.Set(FlatShaders.Green, Rgba(material.GetColor(FlatShaders.Green)));
+        _remapped.Set(FlatShaders.Blue, Rgba(material.GetColor(FlatShaders.Blue)));
     }
 
     private static void DrawWith(ShaderProgram program, Material material, Mesh mesh, in Matrix4x4 world)

@@ -15,6 +15,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private readonly ShaderProgram _surface = new("surface.vert", "surface.frag");
     private readonly ShaderProgram _skinned = new("surface.vert", "surface.frag", "SKINNED");
     private readonly ShaderProgram _painted = new("surface.vert", "surface.frag", "PAINTED");
+    private readonly ShaderProgram _remapped = new("surface.vert", "surface.frag", "REMAP");
     private readonly ShaderProgram _ground = new("ground.vert", "ground.frag");
     private readonly ShaderProgram _crowd = new("crowd.vert", "crowd.frag");
     private readonly ShaderProgram _flat = new("flat.vert", "flat.frag");
@@ -68,7 +69,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        foreach (var program in (ReadOnlySpan<ShaderProgram>)[_surface, _skinned, _painted, _crowd])
+        foreach (var program in (ReadOnlySpan<ShaderProgram>)[_surface, _skinned, _painted, _remapped, _crowd])
             SetLight(program, camera.Transform.Position, view);
 
         DrawSolids(view);

@@ -1,3 +1,5 @@
+using Zendria.Engine.Graphics.Flat;
+
 namespace Zendria.Engine.Graphics3D;
 
 /// <summary>
@@ -12,10 +14,16 @@ public static class ShaderNames
     /// <summary>Lit, with the mesh's vertex colours as paint and their alpha as openness.</summary>
     public const string Painted = "painted";
 
+    /// <summary>
+    /// Lit, for meshes without bones. Red, green and blue of the main texture pick the colours "_RemapR", "_RemapG" and
+    /// "_RemapB". The interface knows a shader of the same name.
+    /// </summary>
+    public const string Remap = FlatShaders.Remap;
+
     /// <summary>The level ground that shadows fall on.</summary>
     public const string Ground = "ground";
 
-    /// <summary>Unlit and see-through. Flat markers are drawn from the ground up, all else from far to near.</summary>
+    /// <summary>Unlit and see-through. Flat markers are drawn from the ground up, all else from far to near. Takes "_TintColor" too.</summary>
     public const string Flat = "flat";
 
     /// <summary>Like <see cref="Flat"/>, but it only adds light.</summary>

@@ -28,6 +28,19 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void NothingMovesWhatThePlayerMayNotScroll()
+    {
+        _view.Vertical = false;
+        _view.Content.OffsetMax = new Vector2(500, 0);
+        _ui.Drag(new Vector2(360, 740), new Vector2(260, 860));
+        _ui.Input.Scroll(-3);
+        _ui.Step(60);
+        Assert.Equal((0, 1), (_view.HorizontalPosition, _view.VerticalPosition));
+        _view.HorizontalPosition = 1;
+        Assert.Equal(1, _view.HorizontalPosition);
+    }
+
+    [Fact]
     public void FlickScrollsCoastsAndTakesTheClickFromTheButton()
     {
         _ui.Drag(new Vector2(360, 740), new Vector2(360, 860));

@@ -22,14 +22,26 @@ internal sealed class WorldScene : IGalleryScene
         AddShape(scene, MeshShapes.Ball(0.8f), new Vector3(0, 0.8f, 0), Color.White);
         AddShape(scene, MeshShapes.Ball(0.8f), new Vector3(2, 0.8f, 0), Color.Hex(0xD83A3A));
         AddShape(scene, MeshShapes.Ball(0.8f), new Vector3(0, 0.8f, 3), Color.Hex(0x3A62D8));
+        AddRemapped(scene);
         scene.Add("labels").AddComponent<Labels>();
     }
 
-    private static void AddShape(Scene scene, Mesh mesh, Vector3 position, Color color)
+    /// <summary>A mask of three stripes, worn in yellow, green and black.</summary>
+    private static void AddRemapped(Scene scene)
+    {
+        var mask = new PixelTexture(96, 8);
+        mask.Paint(static (x, _) => (x / 8 % 3) switch { 0 => new(1, 0, 0), 1 => new(0, 1, 0), _ => new(0, 0, 1) });
+        var material = AddShape(scene, MeshShapes.Ball(0.8f), new Vector3(-2, 0.8f, 0), Color.White).Material = new Material(ShaderNames.Remap) { MainTexture = mask };
+        material.SetColor("_RemapR", Color.Hex(0xFFD447));
+        material.SetColor("_RemapG", Color.Hex(0x2E9E4F));
+        material.SetColor("_RemapB", Color.Hex(0x202020));
+    }
+
+    private static MeshRenderer AddShape(Scene scene, Mesh mesh, Vector3 position, Color color)
     {
         var shape = scene.Add("shape");
         shape.Transform.Position = position;
-        shape.AddComponent<MeshRenderer>(renderer =>
+        return shape.AddComponent<MeshRenderer>(renderer =>
         {
             renderer.Mesh = mesh;
             renderer.Material.Color = color;

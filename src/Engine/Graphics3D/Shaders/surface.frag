@@ -8,6 +8,11 @@ uniform vec4 _Color;
 uniform vec4 _RimColor;
 uniform float _RimFactor;
 uniform float _Gloss;
+#ifdef REMAP
+uniform vec4 _RemapR;
+uniform vec4 _RemapG;
+uniform vec4 _RemapB;
+#endif
 out vec4 result;
 
 void main() {
@@ -19,7 +24,11 @@ void main() {
     vec3 base = texture(mainTexture, textureUv).rgb * _Color.rgb * vertexColor.rgb;
     float openness = vertexColor.a;
 #else
-    vec3 base = texture(mainTexture, textureUv).rgb * _Color.rgb;
+    vec3 base = texture(mainTexture, textureUv).rgb;
+#ifdef REMAP
+    base = base.r * _RemapR.rgb + base.g * _RemapG.rgb + base.b * _RemapB.rgb;
+#endif
+    base *= _Color.rgb;
     float openness = mix(vertexColor.r * vertexColor.r, 1.0, 0.45);
 #endif
     vec3 shaded = lit(base, normal, toEye, openness, _Gloss);

@@ -22,7 +22,10 @@ public sealed partial class EventSystem
     public bool SendsNavigation { get; set; } = true;
 
     /// <summary>True while keys write into a text field, and so mean nothing else.</summary>
-    public bool IsTyping => Selected is InputField { IsFocused: true };
+    public bool IsTyping => ToolsTakeKeys || Selected is InputField { IsFocused: true };
+
+    /// <summary>A field of the developers' tools has the keys.</summary>
+    internal bool ToolsTakeKeys { get; set; }
 
     /// <summary>The selection was last moved by keys, so the player wants to see where it is.</summary>
     internal bool ShowsSelection { get; private set; }

@@ -42,41 +42,10 @@ public partial class InputField
     private void Edit(InputState input)
     {
         var (text, caret) = (Text, _editor.Caret);
-        var command = input.Control && !input.Alt || input.IsHeld(Key.LeftSuper) || input.IsHeld(Key.RightSuper);
-        MoveCaret(input, command);
-        if (command) UseClipboard(input);
-        if (!IsReadOnly) Type(input, command);
+        TextKeys.Edit(_editor, input, App.Platform.Clipboard, IsReadOnly, IsPassword);
         if (caret != _editor.Caret) _typedAt = App.Clock.RealTime;
         if (text != Text) TextChanged?.Invoke(Text);
         if (input.WasPressed(Key.Escape)) EndEditing(EditEnd.Cancelled);
         else if (input.WasPressed(Key.Enter) || input.WasPressed(Key.KeypadEnter)) EndEditing(EditEnd.Submitted);
-    }
-
-    private void MoveCaret(InputState input, bool command)
-    {
-        if (input.WasTyped(Key.Left)) _editor.Move(-1, command, input.Shift);
-        if (input.WasTyped(Key.Right)) _editor.Move(1, command, input.Shift);
-        if (input.WasTyped(Key.Home) || input.WasTyped(Key.Up)) _editor.Place(0, input.Shift);
-        if (input.WasTyped(Key.End) || input.WasTyped(Key.Down)) _editor.Place(Text.Length, input.Shift);
-        if (command && input.WasPressed(Key.A)) _editor.SelectAll();
-    }
-
-    private void Type(InputState input, bool command)
-    {
-        if (input.WasTyped(Key.Backspace)) _editor.Delete(-1, command);
-        if (input.WasTyped(Key.Delete)) _editor.Delete(1, command);
-        if (!command && input.TypedText.Length > 0) _editor.Insert(input.TypedText);
-    }
-
-    private void UseClipboard(InputState input)
-    {
-        var clipboard = App.Platform.Clipboard;
-        var cut = input.WasPressed(Key.X);
-        if ((cut || input.WasPressed(Key.C)) && !IsPassword && _editor.SelectedText.Length > 0)
-        {
-            clipboard.Text = _editor.SelectedText;
-            if (cut && !IsReadOnly) _editor.Insert("");
-        }
-        if (input.WasTyped(Key.V) && !IsReadOnly) _editor.Insert(clipboard.Text);
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class ScrollView : Component, IPointerDrag, IPointerWheel,
     public void OnWheel(PointerEvent wheel)
     {
         Velocity = Vector2.Zero;
-        _wheelRest += Vertical ? new Vector2(0, -wheel.Wheel * WheelStep) : new Vector2(wheel.Wheel * WheelStep, 0);
+        _wheelRest += Free(Vertical ? new Vector2(0, -wheel.Wheel * WheelStep) : new Vector2(wheel.Wheel * WheelStep, 0));
     }
 
     private Vector2 Free(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);

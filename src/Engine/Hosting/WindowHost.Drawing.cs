@@ -18,8 +18,9 @@ public sealed partial class WindowHost
         var now = _time.GetTimestamp();
         var elapsed = _time.GetElapsedTime(_lastPicture, now).TotalSeconds;
         // Half a step early is near enough: waiting for the next one would be further off.
-        if (App.IsPaused || elapsed < 1.0 / App.Graphics.TargetFrameRate - 0.5 / 60) return false;
+        if (!App.IsPaused && elapsed < 1.0 / App.Graphics.TargetFrameRate - 0.5 / 60) return false;
         _lastPicture = now;
+        if (App.IsPaused) return false;
         App.Graphics.CountPicture((float)elapsed);
         Draw();
         return true;

@@ -14,7 +14,9 @@ public sealed partial class WindowHost
             ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | ConfigFlags.HiddenWindow);
         var (width, height) = options.Size ?? (540, 960);
+        WindowLog.IsOpening = true;
         Raylib.InitWindow(width, height, options.Title);
+        WindowLog.IsOpening = false;
         if (options.Size == null) FitScreen();
         Raylib.SetWindowMinSize(270, 480);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);

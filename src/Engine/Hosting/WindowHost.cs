@@ -33,6 +33,7 @@ public sealed partial class WindowHost : IDisposable
     public void Run()
     {
         var last = _time.GetTimestamp();
+        _lastPicture = last;
         while (!App.IsQuitting)
         {
             _input.Poll();

@@ -7,6 +7,13 @@ namespace Zendria.Engine.Hosting;
 /// <summary>Takes over the window library's log.</summary>
 internal static unsafe class WindowLog
 {
+    // What the library says when no window will come of it: no screen, no OpenGL, too old a version, no fitting format.
+    private static readonly string[] s_fatal =
+        ["GLFW: Failed to initialize", "GLFW: Error: 65542 ", "GLFW: Error: 65543 ", "GLFW: Error: 65545 "];
+
+    /// <summary>While the window opens; afterwards the same errors may mean little.</summary>
+    public static bool IsOpening { get; set; }
+
     public static void TakeOver()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -26,7 +33,7 @@ internal static unsafe class WindowLog
         try
         {
             var message = Logging.GetLogMessage((nint)text, (nint)arguments);
-            if (message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) End(message);
+            if (IsOpening && s_fatal.Any(start => message.StartsWith(start, StringComparison.Ordinal))) End(message);
             if (level >= (int)TraceLogLevel.Error) EngineLog.Error(message);
             else EngineLog.Warning(message);
         }

@@ -25,12 +25,6 @@ internal sealed class AnimatorPlayback
 
     public Span<float> Values => _context.Values;
 
-    public void Reset()
-    {
-        (State, Phase, _fade) = (_controller.States[0], 0, 0);
-        Values.Clear();
-    }
-
     public void Advance(float seconds)
     {
         Phase += seconds / Math.Max(State.Motion.Length(_context), 0.001f);

@@ -54,6 +54,6 @@ internal sealed unsafe class CrowdBatch
         buffers.Bind();
         Rlgl.EnableVertexBuffer(_buffer);
         for (var part = 0; part < 7; part++)
-            MeshBuffers.Attribute((uint)(8 + part), 4, 0x1406, false, FigureSize, part * 16, divisor: 1);
+            MeshBuffers.Attribute((uint)(8 + part), 4, GlCode.Float, false, FigureSize, part * 16, divisor: 1);
     }
 }

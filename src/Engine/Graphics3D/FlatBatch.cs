@@ -12,7 +12,7 @@ internal sealed class FlatBatch
 {
     private readonly List<FlatVertex> _vertices = [];
     private readonly List<(uint Texture, int Start)> _runs = [];
-    private readonly StreamBuffer<FlatVertex> _stream = new(Describe);
+    private readonly StreamBuffer<FlatVertex> _stream = new(3, 2, 4);
 
     public void Clear()
     {
@@ -65,14 +65,5 @@ internal sealed class FlatBatch
             Rlgl.EnableTexture(_runs[i].Texture);
             Rlgl.DrawVertexArray(_runs[i].Start, end - _runs[i].Start);
         }
-    }
-
-    private static void Describe()
-    {
-        const int Float = 0x1406;
-        const int Size = 36;
-        MeshBuffers.Attribute(0, 3, Float, false, Size, 0);
-        MeshBuffers.Attribute(1, 2, Float, false, Size, 12);
-        MeshBuffers.Attribute(2, 4, Float, false, Size, 20);
     }
 }

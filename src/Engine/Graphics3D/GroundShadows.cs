@@ -12,11 +12,10 @@ internal sealed class GroundShadows : IDisposable
 {
     private const int Width = 640;
     private const int Height = 1024;
-    private const int MaximumEquation = 0x8008;
     private readonly ShaderProgram _program = new("shadow.vert", "shadow.frag");
     private readonly RenderTarget _target = new(Width, Height, withDepth: false);
     private readonly List<ShadowVertex> _vertices = [];
-    private readonly StreamBuffer<ShadowVertex> _stream = new(Describe);
+    private readonly StreamBuffer<ShadowVertex> _stream = new(2, 2, 4, 2);
     private Vector2 _slope;
     private Vector3 _sun;
     private Vector2 _area;
@@ -36,7 +35,7 @@ internal sealed class GroundShadows : IDisposable
         if (_vertices.Count == 0) return;
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        Rlgl.SetBlendFactors(1, 1, MaximumEquation);
+        Rlgl.SetBlendFactors(1, 1, GlCode.Maximum);
         Rlgl.SetBlendMode(BlendMode.Custom);
         _program.Use();
         _stream.Load(CollectionsMarshal.AsSpan(_vertices));
@@ -98,16 +97,6 @@ internal sealed class GroundShadows : IDisposable
 
     /// <summary>As the sun sees it: without the part that points towards it.</summary>
     private Vector3 Flatten(Vector3 way) => way - _sun * Vector3.Dot(way, _sun);
-
-    private static void Describe()
-    {
-        const int Float = 0x1406;
-        const int Size = 40;
-        MeshBuffers.Attribute(0, 2, Float, false, Size, 0);
-        MeshBuffers.Attribute(1, 2, Float, false, Size, 8);
-        MeshBuffers.Attribute(2, 4, Float, false, Size, 16);
-        MeshBuffers.Attribute(3, 2, Float, false, Size, 32);
-    }
 
     [StructLayout(LayoutKind.Sequential)]
     private readonly record struct ShadowVertex(Vector2 Place, Vector2 Point, Vector4 Capsule, Vector2 Weight);

@@ -5,8 +5,6 @@ namespace Zendria.Engine.Graphics3D;
 /// <summary>A mesh's copy on the graphics card.</summary>
 internal sealed unsafe class MeshBuffers
 {
-    private const int Float = 0x1406;
-    private const int Byte = 0x1401;
 
     private readonly uint _array = Rlgl.LoadVertexArray();
     private readonly List<uint> _buffers = [];
@@ -65,12 +63,12 @@ internal sealed unsafe class MeshBuffers
     {
         fixed (MeshVertex* first = vertices)
             _buffers.Add(Rlgl.LoadVertexBuffer(first, vertices.Length * MeshVertex.Size, false));
-        Attribute(0, 3, Float, false, MeshVertex.Size, 0);
-        Attribute(1, 3, Float, false, MeshVertex.Size, 12);
-        Attribute(2, 2, Float, false, MeshVertex.Size, 24);
-        Attribute(3, 4, Byte, true, MeshVertex.Size, 32);
-        Attribute(4, 4, Byte, false, MeshVertex.Size, 36);
-        Attribute(5, 4, Byte, true, MeshVertex.Size, 40);
+        Attribute(0, 3, GlCode.Float, false, MeshVertex.Size, 0);
+        Attribute(1, 3, GlCode.Float, false, MeshVertex.Size, 12);
+        Attribute(2, 2, GlCode.Float, false, MeshVertex.Size, 24);
+        Attribute(3, 4, GlCode.Byte, true, MeshVertex.Size, 32);
+        Attribute(4, 4, GlCode.Byte, false, MeshVertex.Size, 36);
+        Attribute(5, 4, GlCode.Byte, true, MeshVertex.Size, 40);
     }
 
     /// <summary>Blend shapes take the places of the bones: a mesh has either.</summary>
@@ -80,7 +78,7 @@ internal sealed unsafe class MeshBuffers
         {
             var offsets = mesh.Morphs[shape].Offsets;
             fixed (void* first = offsets) _buffers.Add(Rlgl.LoadVertexBuffer(first, offsets.Length * 12, false));
-            Attribute((uint)(4 + shape), 3, Float, false, 12, 0);
+            Attribute((uint)(4 + shape), 3, GlCode.Float, false, 12, 0);
         }
     }
 

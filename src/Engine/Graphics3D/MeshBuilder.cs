@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zendria.Engine.Graphics3D;
 
-/// <summary>Puts a mesh together from flat and round pieces, each in its own colour (for "painted" materials).</summary>
+/// <summary>Puts a mesh together from quads and other meshes, each in its own colour (for "painted" materials).</summary>
 public sealed class MeshBuilder
 {
     private readonly List<Vector3> _vertices = [];
@@ -26,39 +26,6 @@ public sealed class MeshBuilder
         Add(c, normal, new Vector2(across, 0));
         Add(d, normal, Vector2.Zero);
         _triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
-        return this;
-    }
-
-    /// <summary>A box without its underside.</summary>
-    public MeshBuilder AddBox(Vector3 centre, Vector3 size)
-    {
-        var (low, high) = (centre - size / 2, centre + size / 2);
-        Vector3 At(float x, float y, float z) => new(x, y, z);
-        AddQuad(At(low.X, high.Y, low.Z), At(high.X, high.Y, low.Z), high, At(low.X, high.Y, high.Z));
-        AddQuad(low, At(high.X, low.Y, low.Z), At(high.X, high.Y, low.Z), At(low.X, high.Y, low.Z));
-        AddQuad(At(high.X, low.Y, high.Z), At(low.X, low.Y, high.Z), At(low.X, high.Y, high.Z), high);
-        AddQuad(At(low.X, low.Y, high.Z), low, At(low.X, high.Y, low.Z), At(low.X, high.Y, high.Z));
-        return AddQuad(At(high.X, low.Y, low.Z), At(high.X, low.Y, high.Z), high, At(high.X, high.Y, low.Z));
-    }
-
-    /// <summary>A round bar with open ends.</summary>
-    public MeshBuilder AddTube(Vector3 start, Vector3 end, float radius, int sides = 8)
-    {
-        var along = Vector3.Normalize(end - start);
-        var right = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
-        var up = Vector3.Cross(right, along);
-        var first = _vertices.Count;
-        for (var side = 0; side <= sides; side++)
-        {
-            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-            var outward = right * cos + up * sin;
-            Add(start + outward * radius, outward, new Vector2((float)side / sides, 1));
-            Add(end + outward * radius, outward, new Vector2((float)side / sides, 0));
-            if (side == sides) break;
-            var a = first + side * 2;
-            _triangles.AddRange([a, a + 2, a + 3, a, a + 3, a + 1]);
-        }
-
         return this;
     }
 

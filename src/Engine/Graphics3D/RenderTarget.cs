@@ -15,8 +15,8 @@ internal sealed unsafe class RenderTarget : IDisposable
         (_width, _height) = (width, height);
         _frame = Rlgl.LoadFramebuffer();
         TextureId = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(TextureId, 0x2800, 0x2601);
-        Rlgl.TextureParameters(TextureId, 0x2801, 0x2601);
+        Rlgl.TextureParameters(TextureId, GlCode.WhenEnlarged, GlCode.Linear);
+        Rlgl.TextureParameters(TextureId, GlCode.WhenReduced, GlCode.Linear);
         Rlgl.FramebufferAttach(_frame, TextureId, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (!withDepth) return;
         _depth = Rlgl.LoadTextureDepth(width, height, true);

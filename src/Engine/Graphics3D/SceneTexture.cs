@@ -6,7 +6,6 @@ namespace Zendria.Engine.Graphics3D;
 /// <summary>A texture's copy on the graphics card: premultiplied and with mipmaps.</summary>
 internal sealed unsafe class SceneTexture : IDisposable
 {
-    private const int Repeat = 0x2901;
     private readonly int _width;
     private readonly int _height;
     private int _version = -1;
@@ -15,10 +14,10 @@ internal sealed unsafe class SceneTexture : IDisposable
     {
         (_width, _height) = (width, height);
         Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(Id, 0x2802, Repeat);
-        Rlgl.TextureParameters(Id, 0x2803, Repeat);
-        Rlgl.TextureParameters(Id, 0x2800, 0x2601); // enlarged: linear
-        Rlgl.TextureParameters(Id, 0x2801, 0x2703); // reduced: linear between linear mipmaps
+        Rlgl.TextureParameters(Id, GlCode.Across, GlCode.Repeat);
+        Rlgl.TextureParameters(Id, GlCode.Along, GlCode.Repeat);
+        Rlgl.TextureParameters(Id, GlCode.WhenEnlarged, GlCode.Linear);
+        Rlgl.TextureParameters(Id, GlCode.WhenReduced, GlCode.LinearBetweenMipmaps);
     }
 
     ~SceneTexture() => Free();

@@ -6,7 +6,8 @@ namespace Zendria.Engine.Graphics3D;
 /// Vertices that are made anew for every picture. Three buffers take turns, so that the card can still read the last
 /// ones while the next is filled.
 /// </summary>
-internal sealed unsafe class StreamBuffer<T>(Action describe) where T : unmanaged
+/// <param name="parts">How many numbers each member of a vertex has, all of them floats.</param>
+internal sealed unsafe class StreamBuffer<T>(params int[] parts) where T : unmanaged
 {
     private readonly uint[] _arrays = new uint[3];
     private readonly uint[] _buffers = new uint[3];
@@ -34,6 +35,16 @@ internal sealed unsafe class StreamBuffer<T>(Action describe) where T : unmanage
         _arrays[_turn] = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_arrays[_turn]);
         _buffers[_turn] = Rlgl.LoadVertexBuffer(null, _room[_turn] * sizeof(T), true);
-        describe();
+        Describe();
+    }
+
+    private void Describe()
+    {
+        var offset = 0;
+        for (var place = 0; place < parts.Length; place++)
+        {
+            MeshBuffers.Attribute((uint)place, parts[place], GlCode.Float, false, sizeof(T), offset);
+            offset += parts[place] * sizeof(float);
+        }
     }
 }

@@ -31,5 +31,5 @@ public sealed class NoPhone : IPushService, ILocalNotifications, IAdService, ISi
 
     public void SignIn(Action<SignedInUser?> completed) => completed(null);
 
-    public bool Share(string subject, string text) => false;
+    public bool Share(string title, string subject, string text) => false;
 }

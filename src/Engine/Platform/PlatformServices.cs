@@ -31,6 +31,12 @@ public sealed class PlatformServices
 
     public IShareSheet ShareSheet { get; set; } = _noPhone;
 
+    /// <summary>Shakes the device for a moment.</summary>
+    public Action Vibrate { get; set; } = static () => { };
+
+    /// <summary>Whether the device has another app, by its package name.</summary>
+    public Func<string, bool> IsAppInstalled { get; set; } = static _ => false;
+
     /// <summary>Opens a web page in the user's browser. Anything but a web address is refused.</summary>
     public static bool OpenPage(string address)
     {

@@ -55,11 +55,11 @@ public sealed partial class JerseyRenderer
         return canvas.AddComponent<JerseyRenderer>(painter =>
         {
             (painter.Canvas, painter.ContainerTransform) = (canvas, kit.Rect);
-            painter.ImgShorts = AddLayer(kit, "Shorts");
-            painter.ImgSocks = AddLayer(kit, "Socks");
-            painter.ImgCleets = AddLayer(kit, "Boots");
-            painter.ImgSleeve = AddLayer(kit, "Sleeves");
-            painter.ImgShirt = AddLayer(kit, "Shirt");
+            painter.ImgShorts = AddLayer(kit, "Shorts", 0, 328, 384, 104);
+            painter.ImgSocks = AddLayer(kit, "Socks", 256, 304, 256, 128);
+            painter.ImgCleets = AddLayer(kit, "Boots", 0, 432, 384, 80);
+            painter.ImgSleeve = AddLayer(kit, "Sleeves", 0, 240, 512, 88);
+            painter.ImgShirt = AddLayer(kit, "Shirt", 0, 0, 512, 272);
             painter.TxtNameBack = AddPrint(kit, "Name", 0.32f, 384, 66, 150, 26);
             painter.TxtNumberBack = AddPrint(kit, "Number", 1.2f, 384, 134, 130, 96);
             painter.TxtNumberFront = AddPrint(kit, "Front number", 0.52f, 84, 100, 52, 44);
@@ -67,8 +67,13 @@ public sealed partial class JerseyRenderer
         });
     }
 
-    private static RawImage AddLayer(SceneObject kit, string name) => kit.AddGroup(name).AddComponent<RawImage>(image =>
-        image.Material = LayerPicture.NewMaterial());
+    // Every layer's picture is as large as the kit, but only this part of it isn't empty.
+    private static RawImage AddLayer(SceneObject kit, string name, float x, float y, float width, float height)
+    {
+        var part = new Rect(x / DesignSize, 1 - (y + height) / DesignSize, width / DesignSize, height / DesignSize);
+        var image = kit.AddGroup(name).AddComponent<RawImage>(image => (image.Material, image.UvRect) = (LayerPicture.NewMaterial(), part));
+        return Place(image, x + width / 2, y + height / 2, width, height);
+    }
 
     private static Label AddPrint(SceneObject kit, string name, float size, float x, float y, float width, float height)
     {

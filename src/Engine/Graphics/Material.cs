@@ -12,7 +12,7 @@ public sealed class Material(string shader)
 
     public string Shader => shader;
 
-    /// <summary>Grows whenever a parameter is set.</summary>
+    /// <summary>Grows whenever a parameter changes.</summary>
     public int Version { get; private set; }
 
     public Color Color
@@ -52,6 +52,8 @@ public sealed class Material(string shader)
 
     private void Set<T>(Dictionary<string, T> parameters, string name, T value)
     {
+        // Equal looks share their painted pictures.
+        if (parameters.TryGetValue(name, out var old) && EqualityComparer<T>.Default.Equals(old, value)) return;
         parameters[name] = value;
         Version++;
     }

@@ -8,6 +8,8 @@ namespace Zendria.Engine.Ui;
 public abstract class PictureGraphic : PaintedGraphic
 {
     private static readonly object s_plain = new();
+    private static readonly SKSamplingOptions s_enlarging = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions s_reducing = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public Material? Material { get; set; }
 
@@ -35,8 +37,12 @@ public abstract class PictureGraphic : PaintedGraphic
     protected static void DrawPart(SKCanvas canvas, SKImage image, SKRect source, SKRect target, SKPaint paint)
     {
         if (paint.Shader != null) canvas.DrawRect(target, paint);
-        else canvas.DrawImage(image, source, target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        else canvas.DrawImage(image, source, target, IsReduced(canvas.TotalMatrix, source, target) ? s_reducing : s_enlarging, paint);
     }
+
+    // Looking up reduced copies takes ten times as long, even where none is needed.
+    private static bool IsReduced(in SKMatrix matrix, SKRect source, SKRect target) =>
+        matrix.MapRadius(target.Width) < source.Width - 0.5f || matrix.MapRadius(target.Height) < source.Height - 0.5f;
 
     private SKColor Face => (ShownColor with { A = 1 }).ToSkia();
 }

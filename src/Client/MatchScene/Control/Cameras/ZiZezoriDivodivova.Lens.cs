@@ -8,7 +8,7 @@ public sealed partial class ZiZezoriDivodivova
 {
     private const float NearView = 14, FarView = 19, Share = 0.92f;
 
-    // What comes nearer would outgrow the picture.
+    // For each unit ahead: what comes nearer would outgrow the picture, and what goes away would get lost in it.
     private const float StepBack = 0.03f;
 
     public bool keepsPitchInView { get; set; }
@@ -20,7 +20,7 @@ public sealed partial class ZiZezoriDivodivova
         get
         {
             var ahead = Vector3.Dot(Transform.Position, Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, cameraAngle)));
-            return 1 + StepBack * PitchShare * Math.Max(ahead, 0);
+            return 1 + StepBack * PitchShare * ahead;
         }
     }
 

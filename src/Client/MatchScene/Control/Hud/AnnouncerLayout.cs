@@ -13,9 +13,9 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The banner, and the graphic after a goal.</summary>
 internal static class AnnouncerLayout
 {
-    private const float Widest = 680, Height = 80;
+    private const float Widest = 680, Height = 66;
 
-    private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 44 };
+    private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 36 };
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
@@ -33,7 +33,7 @@ internal static class AnnouncerLayout
             choreographer.states =
             [
                 new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
-                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -142)),
+                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -112)),
                 new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, -100)),
             ];
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);

@@ -110,7 +110,7 @@ internal static class ScoreboardLayout
         [
             new("intro", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, IntroTop)),
             new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Top)),
-            new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -214)),
+            new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -196)),
         ];
         (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.5f);
     });

@@ -53,6 +53,8 @@ public static class MatchSceneLayout
         SurfaceLayout.Build(canvas, match);
         match.playerNamesContainer = canvas.AddGroup("Names");
         match.playerNamesContainer.AddComponent<NameLabelSpacing>();
+        // Until a camera shows the players.
+        match.playerNamesContainer.SetActive(false);
         match.popupContainer = canvas.AddGroup("Popups");
         PopupLayout.Build(match.popupContainer, match);
         match.gameplayUI = canvas.AddGroup("Gameplay");

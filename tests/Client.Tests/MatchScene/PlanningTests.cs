@@ -55,6 +55,49 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Fact]
+    public void A_mouse_over_an_offered_tile_shows_the_way_without_ordering_it()
+    {
+        var (runner, ribbon) = (Own(1), Marker("PathLine_1_2"));
+        Scene.SelectPlayer(runner);
+        _game.Host.Step(30);
+        _game.Host.App.Input.Move(PixelOf(Offered(TileIcon.Move)));
+        _game.Host.Step(2);
+        Assert.True(ribbon.ActiveSelf && runner.IsIdle);
+        _game.Host.App.Input.Move(PixelOf(new FPoint(0, 0)));
+        _game.Host.Step(2);
+        Assert.False(ribbon.ActiveSelf);
+        Assert.All(Played(), static order => Assert.True(order.IsIdle));
+    }
+
+    [Fact]
+    public void The_hint_goes_when_somebody_is_selected_and_the_button_counts_the_orders()
+    {
+        var panel = Scene.turnPanel;
+        Assert.True(panel.pnlHint.IsOpen);
+        var nothing = panel.lblPlanned.Text;
+        Order(Own(1), static () => Offered(TileIcon.Move));
+        _game.Host.Step();
+        Assert.False(panel.pnlHint.IsOpen);
+        Assert.NotEqual(nothing, panel.lblPlanned.Text);
+    }
+
+    [Fact]
+    public void The_whole_pitch_lies_between_the_bars_wherever_the_ball_is()
+    {
+        foreach (var pivot in (Vector3[])[default, new(2.5f, 0, 6), new(-2.5f, 0, -6)])
+        {
+            Scene.cameraController.MoveToTarget(pivot, 0.1f);
+            _game.Host.Step(60);
+            foreach (var corner in (Vector3[])[new(-1.5f, 0, -8), new(1.5f, 0, -8), new(-1.5f, 0, 8), new(1.5f, 0, 8)])
+            {
+                var shown = Scene.mainCamera.WorldToViewport(corner);
+                Assert.InRange(shown.X, 0, 1);
+                Assert.InRange(shown.Y, 0.09f, 0.92f);
+            }
+        }
+    }
+
+    [Fact]
     public void Cancelling_an_order_also_takes_back_those_that_relied_on_it()
     {
         var (leaver, follower) = (Own(0), Own(1));

@@ -33,10 +33,12 @@ public sealed class CameraTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.1f, 0.9f)]
-    [InlineData(0.8f, 0.2f)]
-    public void A_ray_through_a_point_of_the_view_meets_what_is_shown_there(float x, float y)
+    [InlineData(0.1f, 0.9f, 0)]
+    [InlineData(0.8f, 0.2f, 0)]
+    [InlineData(0.8f, 0.2f, 0.1f)]
+    public void A_ray_through_a_point_of_the_view_meets_what_is_shown_there(float x, float y, float shift)
     {
+        _camera.LensShift = new Vector2(shift, -shift);
         var ground = _camera.ScreenRay(new Vector2(x * 720, y * 1280)).HitGround();
         Assert.NotNull(ground);
         var shown = _camera.WorldToViewport(ground.Value);

@@ -219,7 +219,7 @@ internal static class PitchArt
         canvas.Line(tile, White, 8);
         if (ways is [var only])
         {
-            Sign(canvas, only, 128, 128, 0.5f);
+            Sign(canvas, only, 128, 128, 0.6f);
             return;
         }
         Sign(canvas, ways[0], 90, 96, 0.5f);

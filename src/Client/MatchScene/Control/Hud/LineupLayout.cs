@@ -20,7 +20,7 @@ internal static class LineupLayout
 
     public static void Build(SceneObject board, TeamSemaphoreController controller)
     {
-        var card = board.AddPanel("Line-up", Theme.Panels.Glass).Row(108, ListHeight).Object;
+        var card = board.AddPanel("Line-up", Theme.Panels.Glass).Row(122, ListHeight).Object;
         controller.lineupList = card.AddList<PlayerLineupList, TeamPlayer>("Players", static list =>
         {
             (list.listItemTemplate, list.itemSize, list.vSpacing) = (s_row, new(0, RowHeight), 4);
@@ -33,9 +33,9 @@ internal static class LineupLayout
     {
         player.numberBack = row.AddPanel("Shirt", s_shirt).At(Anchor.Left, 0, 0, 50, 50);
         player.squadNumber = player.numberBack.Object.AddLabel("Number", "", Theme.Texts.Caption).Fill(4, 4, 4, 4);
-        player.playerName = row.AddLabel("Name", "", Theme.Texts.OnColor with { Size = 21 }, TextAlign.Left).Fill(60, 2, 92, 2);
+        player.playerName = row.AddLabel("Name", "", Theme.Texts.Caption with { Size = 22 }, TextAlign.Left).Fill(60, 2, 92, 2);
         player.powerupIcon = row.AddImage("Power-up", null).At(Anchor.Right, -48, 0, 40, 40);
         player.typeBack = row.AddPanel("Type", s_type).At(Anchor.Right, 0, 0, 46, 28);
-        player.typeSym = player.typeBack.Object.AddLabel("Symbol", "", Theme.Texts.OnColor with { Size = 17 }).Fill();
+        player.typeSym = player.typeBack.Object.AddLabel("Symbol", "", Theme.Texts.Caption with { Size = 17 }).Fill();
     });
 }

@@ -70,7 +70,7 @@ public static class MatchSceneLayout
         panels.AddPanel("Upper band", s_band).Row(0, 126).CatchesPointer = false;
         var lower = panels.AddPanel("Lower band", s_band with { Upper = s_band.Lower, Lower = s_band.Upper });
         lower.Fill().CatchesPointer = false;
-        (lower.Object.Rect.AnchorMax, lower.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, 126));
+        (lower.Object.Rect.AnchorMax, lower.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, 150));
         PlayerHudLayout.Build(panels, match);
         TurnPanelLayout.Build(panels, match);
         ScoreboardLayout.Build(panels, match);
@@ -85,7 +85,7 @@ public static class MatchSceneLayout
         OptionsLayout.Build(panels, match);
     }
 
-    private static readonly PanelStyle s_band = new(0, Theme.Colors.Night.WithAlpha(0.85f), Theme.Colors.Night.WithAlpha(0));
+    private static readonly PanelStyle s_band = new(0, Theme.Colors.Night.WithAlpha(0.95f), Theme.Colors.Night.WithAlpha(0));
 
     private static Canvas AddCanvas(Scene scene, string name) => scene.AddRect(name).AddComponent<Canvas>();
 }

@@ -7,13 +7,18 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>Where the cameras of the intro and of a goal's replay stand.</summary>
 internal static class ShotsLayout
 {
+    // The line-ups cover the middle of the screen: what is to be seen belongs above it.
+    private const float IntroTilt = 10;
+
     private static readonly Vector3 Middle = new(0, 0.5f, 0);
 
     public static void Build(SceneObject shots)
     {
-        AddIntro(shots, 3.5f, new(9, 6, -12), Middle, new(5, 3.5f, -9), new(0, 0.8f, 2));
-        AddIntro(shots, 3f, new(-4.5f, 1.2f, -3), new(0, 0.8f, -4.5f), new(-4.5f, 1.2f, 3), new(0, 0.8f, 4.5f));
-        AddIntro(shots, 3.5f, new(0, 12, -18), Middle, new(0, 13, -10), Middle);
+        // The stadium, the faces of both sides, and up to where the match is played from.
+        AddIntro(shots, 2.8f, new(9, 6, -12), Middle, new(6, 4, -10), Middle);
+        AddIntro(shots, 2.2f, new(-5.5f, 1.7f, 1.2f), new(-1, 0.6f, -1.5f), new(-4.2f, 1.4f, 0.4f), new(-1, 0.6f, -1.5f));
+        AddIntro(shots, 2.2f, new(5.5f, 1.7f, -1.2f), new(1, 0.6f, 1.5f), new(4.2f, 1.4f, -0.4f), new(1, 0.6f, 1.5f));
+        AddIntro(shots, 2.8f, new(0, 12, -18), Middle, new(0, 15, -13), Middle);
         // The home side scores at the far end.
         foreach (var x in (ReadOnlySpan<float>)[-5.2f, 5.2f])
         {
@@ -30,8 +35,10 @@ internal static class ShotsLayout
         var shot = shots.AddChild("Intro shot");
         var target = shot.AddChild("End");
         Look(target, to, toLook);
+        target.Transform.LocalRotation *= Angles.About(Vector3.UnitX, IntroTilt);
         var start = shot.AddChild("Start");
         Look(start, from, fromLook);
+        start.Transform.LocalRotation *= Angles.About(Vector3.UnitX, IntroTilt);
         start.AddComponent<CameraMarker>(marker =>
         {
             (marker.Intro, marker.smoothStep, marker.time, marker.target) = (true, true, seconds, target);

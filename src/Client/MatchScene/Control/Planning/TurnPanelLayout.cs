@@ -76,7 +76,7 @@ internal static class TurnPanelLayout
 
     private static void AddHint(SceneObject group, TurnPanelController turn)
     {
-        var hint = group.AddPanel("Hint", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, StripBottom + 8, 310, 60).Object;
+        var hint = group.AddPanel("Hint", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, StripBottom + 8, 264, 60).Object;
         hint.AddIcon(IconSet.Friends).Centered(Anchor.Left, 14, 0, 44, 44);
         hint.AddLabel("Text", LocMan.Get("GAME_PLAN_HINT"), Theme.Texts.Caption).Fill(62, 4, 14, 4);
         turn.pnlHint = hint.AddHiddenShutter();

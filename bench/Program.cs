@@ -1,6 +1,7 @@
 using BenchmarkDotNet.Running;
 using Zendria.Bench;
 using Zendria.Bench.LocalMatches;
+using Zendria.Bench.Scenes;
 
 var count = args.Length > 1 && int.TryParse(args[1], out var number) ? number : 200;
 switch (args)
@@ -10,6 +11,9 @@ switch (args)
         return 0;
     case ["local-matches", ..]:
         return LocalMatchBench.Run(count) ? 0 : 1;
+    case ["match-scenes", ..]:
+        SceneBench.Run(args.Length > 1 ? count : 10);
+        return 0;
     default:
         BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);
         return 0;

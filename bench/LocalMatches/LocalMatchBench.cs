@@ -7,19 +7,14 @@ internal static class LocalMatchBench
     /// <returns>Whether every match came to its end with equal states everywhere.</returns>
     public static bool Run(int matches)
     {
-        // Every party of a match tells the log what it does.
-        var (output, errors) = (Console.Out, Console.Error);
-        Console.SetOut(TextWriter.Null);
-        Console.SetError(TextWriter.Null);
         var watch = Stopwatch.StartNew();
         List<MatchReport> reports = [];
+        using (new SilentLog())
         using (var host = new LocalMatchHost())
         {
             reports.AddRange(Enumerable.Range(0, matches).Select(host.Play));
         }
 
-        Console.SetOut(output);
-        Console.SetError(errors);
         var good = reports.Count(report => report.IsGood);
         Console.WriteLine($"matches             {matches} in {watch.Elapsed.TotalSeconds:F1} s");
         Console.WriteLine($"good ends           {good}");

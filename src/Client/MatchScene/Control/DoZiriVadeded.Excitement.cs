@@ -2,6 +2,7 @@ using System.Collections;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Core.Model;
+using Zendria.Engine.Audio;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control;
@@ -23,17 +24,21 @@ public sealed partial class DoZiriVadeded
     /// <summary>Reacts to a change from the given level.</summary>
     public void applyAudienceExcitement(int prevExc)
     {
-        var loops = stadiumInfo.crowdAmbianceSource;
-        if (loops.Count < 3) return;
+        if (stadiumInfo.crowdAmbianceSource is [_, var lively, var roaring, ..]) FadeCrowd(lively, roaring, prevExc);
+        if (audienceExcitement == 2)
+            audienceController.CheerMix(true, true, 8, 0.3f, AudienceController.APPLAUD_STATE, AudienceController.HANDS_UP_STATE, 0.75f);
+    }
+
+    private void FadeCrowd(AudioSource lively, AudioSource roaring, int before)
+    {
         // Fades of an earlier change would pull against the new ones.
         foreach (var fade in _crowdFades) fade.Stop();
         _crowdFades.Clear();
-        Fade(audienceExcitement == 0 ? AudioFadeOut(loops[1], FadeSeconds) : AudioFadeIn(loops[1], FadeSeconds));
-        if (audienceExcitement == 1 && prevExc == 2) Fade(AudioFadeOut(loops[2], FadeSeconds));
+        Fade(audienceExcitement == 0 ? AudioFadeOut(lively, FadeSeconds) : AudioFadeIn(lively, FadeSeconds));
+        if (audienceExcitement == 1 && before == 2) Fade(AudioFadeOut(roaring, FadeSeconds));
         if (audienceExcitement != 2) return;
-        loops[2].Volume = 0;
-        Fade(AudioFadeIn(loops[2], FadeSeconds));
-        audienceController.CheerMix(true, true, 8, 0.3f, AudienceController.APPLAUD_STATE, AudienceController.HANDS_UP_STATE, 0.75f);
+        roaring.Volume = 0;
+        Fade(AudioFadeIn(roaring, FadeSeconds));
     }
 
     private void Fade(IEnumerator routine) => _crowdFades.Add(StartRoutine(routine));

@@ -34,6 +34,8 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
     {
         // The last match may have been left in the middle of a replay or with a power-up in hand.
         (timescale, postGoal, GroundTileData.rainbow) = (1, false, false);
+        // Until this match's client is there, nobody must take the last one's state for it.
+        netClient = null;
         GamePrefs.CheckSettings();
         s_rules = GameBootstrapper.initRules;
         GameBootstrapper.netClientEventListener = this;

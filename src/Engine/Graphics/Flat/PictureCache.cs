@@ -3,10 +3,13 @@ using SkiaSharp;
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>
-/// Painted pictures by what they show. Those unused for longest go first when there are too many bytes of them.
+/// Painted pictures by what they show. Those unused for longest go first when there are too many bytes of them,
+/// and nobody misses one after a minute.
 /// </summary>
 internal sealed class PictureCache(long budget) : IDisposable
 {
+    private const int Minute = 3600;
+
     private readonly Dictionary<(PictureKey, float), Picture> _pictures = [];
     private long _bytes;
 
@@ -18,6 +21,7 @@ internal sealed class PictureCache(long budget) : IDisposable
     {
         Frame++;
         if (_bytes > budget) Trim();
+        if (Frame % (Minute / 6) == 0) DropOld();
     }
 
     public Picture? Find(in PictureKey key, float scale) => _pictures.GetValueOrDefault((key, scale));
@@ -54,9 +58,20 @@ internal sealed class PictureCache(long budget) : IDisposable
         foreach (var (key, picture) in _pictures.OrderBy(entry => entry.Value.LastUse).ToList())
         {
             if (_bytes <= budget * 3 / 4 || picture.LastUse >= Frame - 1) return;
-            _pictures.Remove(key);
-            _bytes -= picture.Bytes;
-            picture.Drop();
+            Drop(key, picture);
         }
+    }
+
+    private void DropOld()
+    {
+        foreach (var (key, picture) in _pictures)
+            if (picture.LastUse < Frame - Minute) Drop(key, picture);
+    }
+
+    private void Drop((PictureKey, float) key, Picture picture)
+    {
+        _pictures.Remove(key);
+        _bytes -= picture.Bytes;
+        picture.Drop();
     }
 }

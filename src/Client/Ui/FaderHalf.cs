@@ -11,6 +11,9 @@ internal sealed class FaderHalf
 {
     private const int GlowWidth = 200;
 
+    // The same for every scene's curtain.
+    private static readonly PixelTexture s_leftGlow = PaintGlow(true), s_rightGlow = PaintGlow(false);
+
     private readonly SceneObject _room;
     private readonly Image _cloth;
     private readonly Image _glow;
@@ -24,7 +27,7 @@ internal sealed class FaderHalf
         (rect.AnchoredPosition, rect.SizeDelta) = (Vector2.Zero, new Vector2(parent.Rect.Rect.Width / 2, 0));
         _cloth = _room.AddImage("Cloth", null);
         _cloth.CatchesPointer = true;
-        _glow = _room.AddImage("Glow", new Sprite(PaintGlow(isLeft)));
+        _glow = _room.AddImage("Glow", new Sprite(isLeft ? s_leftGlow : s_rightGlow));
         _glow.KeepsAspect = false;
         rect = _glow.Object.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(1 - side, 0), new Vector2(1 - side, 1), new Vector2(side, 0.5f));

@@ -7,6 +7,8 @@ namespace Zendria.Engine.Hosting;
 internal sealed class GlFlatSurface : IFlatSurface
 {
     private const uint Rgba8 = 0x8058;
+    private const int Minute = 3600;
+    private const long Unused = 20_000;
 
     private readonly GlState _state = new();
     private readonly GRGlInterface _gl;
@@ -14,6 +16,7 @@ internal sealed class GlFlatSurface : IFlatSurface
     private readonly int _samples;
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
+    private int _frame;
 
     private GlFlatSurface()
     {
@@ -52,6 +55,8 @@ internal sealed class GlFlatSurface : IFlatSurface
     public void End()
     {
         _context.Flush();
+        // The card would keep what it doesn't need any more until a quarter of a gigabyte is full.
+        if (++_frame % (Minute / 6) == 0) _context.PurgeUnusedResources(Unused);
         _state.Restore(_target?.Width ?? 0, _target?.Height ?? 0);
     }
 

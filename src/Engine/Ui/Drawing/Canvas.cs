@@ -47,7 +47,7 @@ public sealed class Canvas : Component
         rect.LocalScale = Vector3.One;
         rect.SetSize(new Vector2(target.Width, target.Height));
         rect.Position = new Vector3(rect.Rect.Size * rect.Pivot, 0);
-        target.Paint(canvas => screen.DrawTree(root, canvas, target.Width, target.Height, isLasting: false));
+        target.Paint(canvas => screen.DrawTree(root, canvas, target.Width, target.Height));
     }
 
     internal void Fit(Vector2 screen)

@@ -30,15 +30,12 @@ public sealed class DrawContext : IDisposable
 
     internal PictureCache Pictures { get; }
 
-    /// <summary>The tree will be drawn again, so that its pictures are worth keeping.</summary>
-    internal bool IsLasting { get; private set; }
-
     /// <summary>Pixels that can be seen at all.</summary>
     internal SKRect Clip { get; set; }
 
-    internal void Begin(SKCanvas canvas, int width, int height, bool isLasting)
+    internal void Begin(SKCanvas canvas, int width, int height)
     {
-        (Canvas, IsLasting) = (canvas, isLasting);
+        Canvas = canvas;
         _height = height;
         Clip = new SKRect(0, 0, width, height);
         (Alpha, Interactable) = (1, true);

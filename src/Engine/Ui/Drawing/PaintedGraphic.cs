@@ -31,7 +31,8 @@ public abstract class PaintedGraphic : Graphic
         var scale = MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
         var alpha = Math.Min(1, ShownColor.A) * context.Alpha;
         if (alpha <= 0 || scale <= 0 || context.Box.IsEmpty || IsOutside(context, matrix)) return;
-        if (context.IsLasting && FindPicture(context.Pictures, Describe(context), scale) is { } picture) Show(context, picture, matrix, alpha);
+        var key = Describe(context);
+        if (FindPicture(context.Pictures, key, scale) is { } picture) Show(context, picture, matrix, alpha);
         else PaintNow(context, matrix, alpha);
     }
 

@@ -33,7 +33,7 @@ public sealed class UiScreen : IFlatLayer, IDisposable
         for (var i = 0; i < _canvases.Count; i++)
         {
             _canvases[i].Fit(new(width, height));
-            DrawTree(_canvases[i].Object, canvas, width, height, isLasting: true);
+            DrawTree(_canvases[i].Object, canvas, width, height);
         }
     }
 
@@ -43,9 +43,9 @@ public sealed class UiScreen : IFlatLayer, IDisposable
         _context.Dispose();
     }
 
-    internal void DrawTree(SceneObject root, SKCanvas canvas, int width, int height, bool isLasting)
+    internal void DrawTree(SceneObject root, SKCanvas canvas, int width, int height)
     {
-        _context.Begin(canvas, width, height, isLasting);
+        _context.Begin(canvas, width, height);
         _painter.Draw(root);
     }
 

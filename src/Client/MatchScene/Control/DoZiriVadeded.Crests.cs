@@ -9,9 +9,12 @@ namespace Zendria.Client.MatchScene.Control;
 // Crests and kits are painted before the curtain opens; then the painters rest.
 public sealed partial class DoZiriVadeded
 {
+    private PaintedTexture?[] _crests = [];
+
     private void PaintCrests()
     {
         var (home, away) = (PaintCrest(homeTeam), PaintCrest(awayTeam));
+        _crests = [home, away];
         foreach (var board in semaphores) board.crestImage?.Texture = board.MySide == UserSide.Home ? home : away;
         (homeGroundCrest.Material.MainTexture, awayGroundCrest.Material.MainTexture) = (home, away);
         SetCrests(false);

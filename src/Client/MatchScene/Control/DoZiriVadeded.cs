@@ -49,5 +49,9 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
         lblMenuDebug.Text = $"{UIManager.Branch}/{UIManager.BuildID} | {ProtocolVersion} | OFFLINE/DEBUG";
     }
 
-    protected override void OnDestroyed() => EventSystem.Of(App).SendsNavigation = true;
+    protected override void OnDestroyed()
+    {
+        EventSystem.Of(App).SendsNavigation = true;
+        foreach (var crest in _crests) crest?.Dispose();
+    }
 }

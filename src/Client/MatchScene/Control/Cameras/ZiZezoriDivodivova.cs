@@ -86,8 +86,8 @@ public sealed partial class ZiZezoriDivodivova : Component
     private void TurnToCamera(SceneObject? text)
     {
         if (text == null || cameraComponent is not { } camera) return;
-        var forward = Vector3.Transform(Vector3.UnitZ, text.Transform.Rotation);
-        if (Vector3.Dot(forward, camera.Transform.Position - text.Transform.Position) > 0)
+        // The camera may stand beyond a text that it still shows: what counts is which way it looks.
+        if (Vector3.Dot(text.Transform.Forward, camera.Transform.Forward with { Y = 0 }) < 0)
             text.Transform.LocalRotation *= Angles.About(Vector3.UnitY, 180);
     }
 }

@@ -33,7 +33,7 @@ internal static class AnnouncerLayout
             choreographer.states =
             [
                 new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
-                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -112)),
+                new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -148)),
                 new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, -100)),
             ];
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);

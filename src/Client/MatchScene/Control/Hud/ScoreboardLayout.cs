@@ -98,9 +98,9 @@ internal static class ScoreboardLayout
     private static void AddShootout(SceneObject board, TeamSemaphoreController controller)
     {
         var kicks = GameBootstrapper.initRules?.PenaltyShootoutRoundLength ?? 5;
-        var row = board.AddPanel("Shoot-out", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, -Height + 24, 32 * kicks + 28, 50).Object;
+        var row = board.AddPanel("Shoot-out", Theme.Panels.Glass).Centered(Anchor.Bottom, controller.leftAlign ? 46 : -46, -46, 32 * kicks + 20, 40).Object;
         controller.shootoutDots = [.. Enumerable.Range(0, kicks).Select(kick =>
-            row.AddPanel($"Kick {kick + 1}", s_dot).Centered(Anchor.Left, 16 + 32 * kick, 0, 28, 28))];
+            row.AddPanel($"Kick {kick + 1}", s_dot).Centered(Anchor.Left, 12 + 32 * kick, 0, 28, 28))];
         controller.shootoutShutter = row.AddHiddenShutter();
     }
 

@@ -58,7 +58,7 @@ public sealed partial class TeamSemaphoreController : Component
         backgroundFiller.Color = color;
         (teamName.Text, userName.Text, scoreDisplay.Text) = (team, user, $"{score}");
         // With neither a user's name nor points below it, the team's takes the middle.
-        teamName.Object.Rect.AnchoredPosition = teamName.Object.Rect.AnchoredPosition with { Y = user.Length > 0 || gameplayHUD.IsOpen ? 15 : 0 };
+        teamName.Object.Rect.AnchoredPosition = teamName.Object.Rect.AnchoredPosition with { Y = user.Length > 0 || HasPoints ? 15 : 0 };
         Tint(teamName, contrastColor);
         Tint(userName, contrastColor);
         Tint(scoreDisplay, contrastColor);
@@ -83,6 +83,8 @@ public sealed partial class TeamSemaphoreController : Component
         if (_animatingXP) CountXP();
         if (_myMatch is { PenaltyShootoutMode: true, PenaltyShootoutSuddenDeathPhase: false } match) PulseShootoutDot(match);
     }
+
+    private static bool HasPoints => DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal;
 
     private void OnSideChange(UserSide side) => PullData();
 

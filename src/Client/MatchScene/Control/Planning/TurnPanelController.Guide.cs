@@ -9,7 +9,7 @@ public sealed partial class TurnPanelController
 {
     private int _shownCount = -1;
 
-    private static bool IsPlanning => DoZiriVadeded.State == MatchState.TurnStaging
+    private bool IsPlanning => !submitSpinner.IsSpinning && DoZiriVadeded.State == MatchState.TurnStaging
         && DoZiriVadeded.ActivePlayerMode && !DoZiriVadeded.SubmittedThisTurn && !DoZiriVadeded.match.PenaltyMode;
 
     internal static bool HasOrder(PlayerInstance player) => !player.IsIdle || player.Action.PowerupID >= 1;

@@ -92,7 +92,7 @@ public sealed class PlanningTests : IDisposable
             {
                 var shown = Scene.mainCamera.WorldToViewport(corner);
                 Assert.InRange(shown.X, 0, 1);
-                Assert.InRange(shown.Y, 0.09f, 0.92f);
+                Assert.InRange(shown.Y, 0.14f, 0.92f);
             }
         }
     }

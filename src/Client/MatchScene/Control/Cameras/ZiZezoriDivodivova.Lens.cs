@@ -6,10 +6,10 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 // Seen from far away, the pitch stays in the picture wherever the pivot goes: the lens shifts against it.
 public sealed partial class ZiZezoriDivodivova
 {
-    private const float NearView = 14, FarView = 19, Share = 0.92f;
+    private const float NearView = 14, FarView = 19, Share = 1;
 
     // For each unit ahead: what comes nearer would outgrow the picture, and what goes away would get lost in it.
-    private const float StepBack = 0.03f;
+    private const float StepBack = 0.036f;
 
     public bool keepsPitchInView { get; set; }
 

@@ -8,10 +8,10 @@ internal sealed class ShootoutPage() : HudPage("Shoot-out", MatchState.TurnStagi
     protected override void Prepare(MatchSnapshot match)
     {
         match.StartPenaltyShootout(awayShootsFirst: true);
-        match.TurnID += 5;
+        match.TurnID += 4;
         match.SetShootoutState(0, 0, true);
         match.SetShootoutState(1, 0, true);
         match.SetShootoutState(1, 2, true);
-        match.PrepareForPenalty(1);
+        match.PrepareForPenalty(0);
     }
 }

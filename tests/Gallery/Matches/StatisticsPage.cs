@@ -16,5 +16,9 @@ internal sealed class StatisticsPage() : HudPage("Statistics", MatchState.MatchO
         (match.AwayStats.PowerupsUsed, match.AwayStats.TurnTime, match.AwayStats.XPEarned) = (4, 92, 215);
     }
 
-    protected override void Show(DoZiriVadeded scene) => scene.announcer.SetText("You win!", true);
+    protected override void Show(DoZiriVadeded scene)
+    {
+        scene.announcer.SetText("You win!", true);
+        scene.winnerConfetti.Object.SetActive(true);
+    }
 }

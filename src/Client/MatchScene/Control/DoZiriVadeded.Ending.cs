@@ -40,6 +40,7 @@ public sealed partial class DoZiriVadeded
         else if (winner == MyTeamID)
         {
             Announce(LocMan.Get("GAME_END_YOU_WON"));
+            winnerConfetti.Object.SetActive(true);
             Excite(2);
             audienceController.CheerMix(true, true, 15, 0.3f, 3, 2, 1, 0.5f, 0.75f);
             stadiumInfo.React(stadiumInfo.crowdReactionWin);

@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Ui;
+using Zendria.Client.Ui.Effects;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
@@ -47,6 +48,9 @@ public sealed partial class DoZiriVadeded
     public PlayerHUD playerHUD { get => Need(field); set; }
 
     public Shutter statsPanel { get => Need(field); set; }
+
+    /// <summary>Falls for a user who has won.</summary>
+    public Confetti winnerConfetti { get => Need(field); set; }
 
     public IReadOnlyList<MatchStatBar> statBars { get => Need(field); set; }
 

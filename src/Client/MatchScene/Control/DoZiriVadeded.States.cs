@@ -77,6 +77,7 @@ public sealed partial class DoZiriVadeded
         else
         {
             statsPanel.Hide();
+            winnerConfetti.Object.SetActive(false);
             var state = next == MatchState.Intro ? "intro" : "gameplay";
             MoveHud(state, state);
             if (next is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal) announcer.length = 2;

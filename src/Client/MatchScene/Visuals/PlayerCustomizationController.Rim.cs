@@ -22,6 +22,12 @@ public sealed partial class PlayerCustomizationController
         foreach (var part in _bodyMeshRenderers) part.Material.SetFloat(RimFactor, Math.Max(intensity, LeastRim));
     }
 
+    /// <summary>Lets what is behind the body shine through.</summary>
+    public void SetFade(float share)
+    {
+        foreach (var part in _bodyMeshRenderers) part.Material.SetFloat("_Fade", share);
+    }
+
     public void RestoreMaterial()
     {
         SetHighlightMaterial(Color.White);

@@ -1,4 +1,5 @@
 using Zendria.Client.Foundation;
+using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Foundation;
 using Zendria.Engine;
 using Zendria.Engine.Graphics;
@@ -50,8 +51,13 @@ public sealed partial class PlayerManager
     /// <summary>Lets the body's edge blink for half a second.</summary>
     public void FlashOutline() => _flashingRemainder = FlashLength * FlashCount;
 
+    // At a penalty only two matter.
+    private bool IsBystander => _lastCamera == DoZiriVadeded.CameraMode.Penalty && Match is { PenaltyMode: true } match
+        && (MatchTeamID == match.PenaltyTeam ? MatchPlayerID != 0 : PlayerInstance is { IsGoalkeeper: false });
+
     private void UpdateHighlight()
     {
+        custController?.SetFade(IsBystander ? 0.6f : 0);
         var powered = CurrentPowerupActive;
         if (powered != _poweredMarker)
         {

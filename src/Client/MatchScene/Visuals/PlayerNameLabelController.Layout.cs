@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Zendria.Client.Ui;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
@@ -45,6 +46,7 @@ public sealed partial class PlayerNameLabelController
 
     private void Build()
     {
+        _group = Object.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
         var plate = Object.AddGroup("Plate");
         plate.Transform.LocalScale = new Vector3(PlateScale);
         backgroundPanel = plate.AddPanel("Back", s_back).At(Anchor.Bottom, 0, 0, nameWidth + 40, Height);
@@ -53,10 +55,29 @@ public sealed partial class PlayerNameLabelController
         txtTypeTag = tagBackground.Object.AddLabel("Type", "", s_text with { Size = 16 }).At(Anchor.Right, -1, 0, 33, Height);
         txtPlayerName = back.AddLabel("Name", "", s_text).At(Anchor.Right, -4, 0, nameWidth - 4, Height);
         txtPlayerName.Wraps = false;
-        icoCheck = back.AddIcon(IconSet.Check).Centered(Anchor.TopRight, 12, 12, 30, 30);
+        icoCheck = back.AddImage("Check", s_done).Centered(Anchor.TopRight, 13, 13, 32, 32);
         icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, -22, 0, 46, 46);
         BuildPowerup(back);
         foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
+    }
+
+    // A thin tick alone is lost on the grass.
+    private static readonly Sprite s_done = new(PaintDone());
+
+    private static PaintedTexture PaintDone()
+    {
+        var picture = new PaintedTexture(96, 96) { Name = "Order given" };
+        picture.Paint(static canvas =>
+        {
+            using var edge = Brush.Fill(SKColors.White);
+            using var disc = Brush.Fill(new SKColor(0xFF1F9A3A));
+            using var line = new SKPaint { Color = SKColors.White, IsStroke = true, StrokeWidth = 12, IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+            using var tick = SKPath.ParseSvgPathData("M28 50 L43 65 L69 35");
+            canvas.DrawCircle(48, 48, 46, edge);
+            canvas.DrawCircle(48, 48, 39, disc);
+            canvas.DrawPath(tick, line);
+        });
+        return picture;
     }
 
     private void BuildPowerup(SceneObject back)

@@ -18,6 +18,7 @@ public sealed partial class PlayerNameLabelController : Component
     private RectTransform? _canvasRect;
     private PlayerInstance? _pinstance;
     private bool _lastBallPossesion;
+    private CanvasGroup? _group;
 
     /// <summary>The one that shows the players.</summary>
     public Camera? myCamera { get; set; }
@@ -46,6 +47,8 @@ public sealed partial class PlayerNameLabelController : Component
             ShowName();
         }
     }
+
+    internal float Opacity { set => _group?.Alpha = value; }
 
     /// <summary>How far it has moved up to leave room for another.</summary>
     internal float Lift { get; set; }

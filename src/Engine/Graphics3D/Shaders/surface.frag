@@ -8,6 +8,7 @@ uniform vec4 _Color;
 uniform vec4 _RimColor;
 uniform float _RimFactor;
 uniform float _Gloss;
+uniform float _Fade;
 #ifdef REMAP
 uniform vec4 _RemapR;
 uniform vec4 _RemapG;
@@ -16,6 +17,8 @@ uniform vec4 _RemapB;
 out vec4 result;
 
 void main() {
+    // A sieve instead of real transparency: nothing has to be sorted, and no inner side shows.
+    if (_Fade > 0.0 && fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715)))) < _Fade) discard;
     vec3 normal = normalize(worldNormal);
     vec3 toEye = normalize(eye - worldPosition);
     // At sharp folds the smooth normal may look away from whoever sees the surface.
@@ -34,6 +37,6 @@ void main() {
     vec3 shaded = lit(base, normal, toEye, openness, _Gloss);
     float rim = edge(normal, toEye);
     shaded += skyColor * rim * 0.35 * (normal.y * 0.5 + 0.5) * openness;
-    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor * (0.22 + 2.2 * rim) - 0.05, 0.0, 0.85));
+    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor, 0.0, 1.0) * 0.8 * smoothstep(0.22, 0.42, rim));
     result = vec4(shaded, 1.0);
 }

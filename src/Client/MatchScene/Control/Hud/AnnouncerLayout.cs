@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.Ui;
+using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
@@ -25,7 +26,13 @@ internal static class AnnouncerLayout
         match.announcer = place.AddComponent<AnnouncerController>(announcer =>
         {
             (announcer.titleText, announcer.myShutter) = (text, banner.Centered(Anchor.Center, 0, 0, Widest, Height).Object.AddHiddenShutter());
-            announcer.myShutter.startedShowing += () => banner.Object.Rect.SetSize(new Vector2(Math.Clamp(text.PreferredWidth + 80, 150, Widest), Height));
+            announcer.myShutter.startedShowing += () =>
+            {
+                var width = Math.Clamp(text.PreferredWidth + 80, 150, Widest);
+                banner.Object.Rect.SetSize(new Vector2(width, Height));
+                // The result is what everybody has played for.
+                place.Transform.LocalScale = new Vector3(DoZiriVadeded.State == MatchState.MatchOver ? Math.Min(1.8f, Widest / width) : 1);
+            };
             announcer.myShutter.fullyHidden += announcer.OnNext;
         }).At(Anchor.Top, 0, 0, Widest, Height);
         place.AddComponent<Choreographer>(static choreographer =>
@@ -34,7 +41,7 @@ internal static class AnnouncerLayout
             [
                 new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
                 new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -148)),
-                new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, -100)),
+                new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, -64)),
             ];
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
         });

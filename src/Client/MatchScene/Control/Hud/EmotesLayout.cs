@@ -15,7 +15,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 internal static class EmotesLayout
 {
     private const int Columns = 6;
-    private const float CellSize = 106;
+    private const float CellSize = 92;
 
     private static readonly Template s_cell = new("Sticker", BuildCell);
 
@@ -37,7 +37,7 @@ internal static class EmotesLayout
 
     private static void AddPicker(SceneObject group, EmoteSender sender)
     {
-        var picker = group.AddPanel("Picker", Theme.Panels.Card).Centered(Anchor.Bottom, 0, TurnPanelLayout.StripBottom + 88, Columns * CellSize + 44, 3 * CellSize + 42).Object;
+        var picker = group.AddPanel("Picker", Theme.Panels.Card).Centered(Anchor.Bottom, 0, TurnPanelLayout.StripBottom + 88, Columns * CellSize + 44, 2.4f * CellSize + 26).Object;
         sender.stickerList = picker.AddList<StickerList, RuntimeStickers.LoadedSticker>("Stickers", static list =>
             (list.listItemTemplate, list.itemSize, list.columns) = (s_cell, new(CellSize), Columns)).Fill(22, 22, 10, 16);
         sender.stickerList.itemsCreated += sender.OnItemsCreated;

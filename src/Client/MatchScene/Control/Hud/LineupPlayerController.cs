@@ -1,5 +1,6 @@
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
@@ -29,7 +30,7 @@ public sealed class LineupPlayerController : QovListItem<TeamPlayer>
         if (player.Team is { } team && team.Customization == null) team.ParseCustomizations();
         var kit = type.IsGoalkeeper ? "jersey-alternative" : "jersey-primary";
         if (player.Team?.Customization?.getSlotData("jersey-shirt", kit) is { } shirt) numberBack.Color = Util.fromPreset(shirt.getColor("primary"));
-        (squadNumber.Text, playerName.Text, typeSym.Text) = ($"{player.SquadNumber}", player.Name, type.SymbolicName);
+        (squadNumber.Text, playerName.Text, typeSym.Text) = ($"{player.SquadNumber}", player.Name, LocMan.Get("PLAYER_SYM_" + type.SymbolicName));
         typeBack.Color = ColorOf(type.SymbolicName);
         powerupIcon.Enabled = type.Powerup.IsPowerup && player.Rules is { PowerupsEnabled: true };
         if (powerupIcon.Enabled) powerupIcon.Sprite = PowerupIcons.Get(type.Powerup);

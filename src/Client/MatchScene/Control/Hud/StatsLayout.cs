@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
@@ -20,6 +21,8 @@ internal static class StatsLayout
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         var panel = panels.AddPanel("Statistics", Theme.Panels.Card).Centered(Anchor.Top, 0, -322, 692, Rows * RowHeight + 36).Object;
+        match.winnerConfetti = panels.AddConfetti("Winner's paper", ConfettiLooks.Shower);
+        match.winnerConfetti.Object.SetActive(false);
         match.statBars = [.. Enumerable.Range(0, Rows).Select(row => AddRow(panel, row))];
         match.statsPanel = panel.AddHiddenShutter();
     }

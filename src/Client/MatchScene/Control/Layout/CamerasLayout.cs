@@ -8,8 +8,8 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The five cameras, and the places of their shots.</summary>
 internal static class CamerasLayout
 {
-    // In the far corner, so that its slow sway looks over the pitch.
-    private static readonly Vector3 EndPlace = new(8.5f, 5, -10);
+    // So near that the players show below the statistics, wherever its slow sway looks.
+    private static readonly Vector3 EndPlace = new(5.2f, 4.6f, -6.2f);
 
     // Looks a little below the pivot: the panels at the bottom are higher than those at the top.
     private const float LensTilt = 4.9f;

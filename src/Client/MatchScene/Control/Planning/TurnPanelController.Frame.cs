@@ -1,4 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.Services.Localisation;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Ui;
@@ -10,6 +11,9 @@ public sealed partial class TurnPanelController
 {
     private static readonly Color Soon = Theme.Colors.Sun;
     private static readonly Color Now = Color.Hex(0xFF4A3D);
+
+    // Flat, so that nobody tries to press it.
+    private static readonly ButtonStyle s_waiting = new(Theme.Panels.Glass, Theme.Panels.Glass);
 
     private int _lastSpectatorsCount;
 
@@ -36,15 +40,24 @@ public sealed partial class TurnPanelController
     {
         (submitButton.Style, submitSpinner.spinSpeed) = status switch
         {
-            GenericNetworkClient.StateStatus.ResponseSent => (Theme.Buttons.Prize, 1000),
-            GenericNetworkClient.StateStatus.ResponseConfirmed => (Theme.Buttons.Normal, 100),
+            GenericNetworkClient.StateStatus.ResponseSent => (s_waiting, 400),
+            GenericNetworkClient.StateStatus.ResponseConfirmed => (s_waiting, 100),
+            _ when DoZiriVadeded.State == MatchState.TurnPlayback => (s_waiting, 200),
             _ => (Theme.Buttons.Play, 200),
         };
         var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback;
+        lblWaiting.Text = waits ? LocMan.Get(ReasonToWait()) : "";
         if (waits == submitSpinner.IsSpinning) return;
         if (waits) submitSpinner.StartSpinning();
         else submitSpinner.StopSpinning();
     }
+
+    private static string ReasonToWait() => DoZiriVadeded.State switch
+    {
+        MatchState.TurnPlayback => "GAME_TURN_WATCH",
+        MatchState.TurnStaging => "GAME_TURN_WAIT",
+        _ => "GAME_TURN_MOMENT",
+    };
 
     private void CountDown(int seconds)
     {

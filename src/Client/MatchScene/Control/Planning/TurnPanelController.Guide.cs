@@ -1,6 +1,8 @@
+using System.Numerics;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
@@ -14,10 +16,24 @@ public sealed partial class TurnPanelController
 
     internal static bool HasOrder(PlayerInstance player) => !player.IsIdle || player.Action.PowerupID >= 1;
 
+    private static string? PenaltyHint() =>
+        DoZiriVadeded.State != MatchState.TurnStaging || !DoZiriVadeded.ActivePlayerMode || DoZiriVadeded.SubmittedThisTurn || !DoZiriVadeded.match.PenaltyMode ? null
+        : DoZiriVadeded.match.PenaltyTeam == DoZiriVadeded.MyTeamID ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
+
+    private void WriteHint(string? penalty)
+    {
+        lblHint.Text = LocMan.Get(penalty ?? "GAME_PLAN_HINT");
+        lblHint.Style = Theme.Texts.Caption with { Size = penalty == null ? 24 : 36 };
+        pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = penalty == null ? 0 : 44 };
+        pnlHint.Object.Rect.SizeDelta = penalty == null ? new Vector2(264, 60) : new Vector2(540, 84);
+    }
+
     private void Guide()
     {
         var count = IsPlanning ? Scene.myPlayers.Count(HasOrder) : -1;
-        var needsHint = count == 0 && playerSelection.NoSelection;
+        var penalty = PenaltyHint();
+        var needsHint = (penalty != null || count == 0 && playerSelection.NoSelection) && !Scene.emoteSender.emoticonsPanel.IsShown;
+        if (needsHint) WriteHint(penalty);
         if (needsHint && !pnlHint.IsOpen) pnlHint.Show();
         else if (!needsHint && pnlHint.IsOpen) pnlHint.Hide();
         if (count == _shownCount) return;

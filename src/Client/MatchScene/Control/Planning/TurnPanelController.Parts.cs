@@ -19,11 +19,16 @@ public sealed partial class TurnPanelController
 
     public Label lblSubmit { get => Need(field); set; }
 
+    /// <summary>What the button waits for.</summary>
+    public Label lblWaiting { get => Need(field); set; }
+
     /// <summary>How many players have their orders.</summary>
     public Label lblPlanned { get => Need(field); set; }
 
     /// <summary>For those who haven't begun to plan.</summary>
     public Shutter pnlHint { get => Need(field); set; }
+
+    public Label lblHint { get => Need(field); set; }
 
     public Image skipIcon { get => Need(field); set; }
 

@@ -47,6 +47,8 @@ internal static class TurnPanelLayout
         turn.lblSubmit = content.AddLabel("Text", "", Theme.Texts.Button).Centered(Anchor.Left, 78, 0, 256, 50);
         turn.lblPlanned = content.AddLabel("Planned", "", Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Left, 78, -23, 256, 28);
         turn.submitSpinner = button.AddBusySign();
+        turn.submitSpinner.spinnerImage?.Centered(Anchor.Left, 14, 0, 50, 50);
+        turn.lblWaiting = content.AddLabel("Waiting", "", Theme.Texts.Caption with { Size = 24 }).Fill(70, 6, 10, 6);
     }
 
     private static void AddCountdown(SceneObject group, TurnPanelController turn)
@@ -58,7 +60,7 @@ internal static class TurnPanelLayout
         turn.turnTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
             (pulser.initialAnimating, pulser.minAlpha, pulser.maxAlpha, pulser.speed) = (false, 0.1f, 0.9f, 2));
         block.AddPanel("Face", Theme.Panels.Glass);
-        turn.lblState = block.AddLabel("State", "", Theme.Texts.Caption with { Size = 18 }).Row(7, 24, 6, 6);
+        turn.lblState = block.AddLabel("State", "", Theme.Texts.Caption with { Size = 20 }).Row(7, 24, 6, 6);
         turn.lblTurnTime = block.AddLabel("Seconds", "", Theme.Texts.Heading with { Size = 48 }).Row(28, 54, 6, 6);
         turn.pnlTurnTime = block.AddHiddenShutter().Centered(Anchor.BottomLeft, 212, Edge, 132, Height);
     }
@@ -78,7 +80,7 @@ internal static class TurnPanelLayout
     {
         var hint = group.AddPanel("Hint", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, StripBottom + 8, 264, 60).Object;
         hint.AddIcon(IconSet.Friends).Centered(Anchor.Left, 14, 0, 44, 44);
-        hint.AddLabel("Text", LocMan.Get("GAME_PLAN_HINT"), Theme.Texts.Caption).Fill(62, 4, 14, 4);
+        turn.lblHint = hint.AddLabel("Text", LocMan.Get("GAME_PLAN_HINT"), Theme.Texts.Caption).Fill(62, 4, 14, 4);
         turn.pnlHint = hint.AddHiddenShutter();
     }
 

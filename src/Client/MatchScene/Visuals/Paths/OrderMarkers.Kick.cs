@@ -19,6 +19,8 @@ internal sealed partial class OrderMarkers
         if (!player.IsKicking || player.KickQueueLength == 0) return;
         var from = ToWorld(player.Position);
         PlaceArrow(player.Action.IsHighKicking ? _highArrow : _lowArrow, from, ToWorld(player.KickTarget));
+        _kickTarget.Transform.LocalPosition = ToWorld(player.KickTarget) with { Y = 0.02f };
+        _kickTarget.Object.SetActive(true);
         PlaceDots(from, player);
         if (player.Action.IsHighKicking && !player.IsGoalkeeper && !DoZiriVadeded.match.PenaltyMode) WarnOfLob(player.GetKickQueueStep(0));
     }
@@ -28,6 +30,7 @@ internal sealed partial class OrderMarkers
         _lowArrow.SetActive(false);
         _highArrow.SetActive(false);
         _lobWarning.SetActive(false);
+        _kickTarget.Object.SetActive(false);
         foreach (var dot in _kickDots) dot.Object.SetActive(false);
     }
 

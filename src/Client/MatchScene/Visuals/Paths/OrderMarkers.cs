@@ -25,6 +25,7 @@ internal sealed partial class OrderMarkers
     private readonly SceneObject _lowArrow;
     private readonly SceneObject _highArrow;
     private readonly SceneObject _lobWarning;
+    private readonly MeshRenderer _kickTarget;
 
     public OrderMarkers(SceneObject container, SceneObject dotsContainer, MatchCode code, Color color)
     {
@@ -40,6 +41,7 @@ internal sealed partial class OrderMarkers
         _lowArrow = Copy(PathsLayout.LowKickArrow, "LowKick");
         _highArrow = Copy(PathsLayout.HighKickArrow, "HighKick");
         _lobWarning = Copy(PathsLayout.LobWarning, "LobWarning");
+        _kickTarget = AddTarget(container);
         Hide();
 
         SceneObject Copy(Template template, string name)
@@ -97,6 +99,14 @@ internal sealed partial class OrderMarkers
     }
 
     private static Vector3 ToWorld(FPoint cell) => DoZiriVadeded.Current.FieldToWorldCoords(cell);
+
+    private static MeshRenderer AddTarget(SceneObject parent)
+    {
+        var target = parent.AddChild("Kick target");
+        target.Transform.LocalScale = new Vector3(0.09f);
+        return target.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
+            (MeshShapes.Plane, new Material(ShaderNames.Flat) { MainTexture = MarkerPictures.Selection, Color = Color.Hex(0xFFB03C) }));
+    }
 
     private static MeshRenderer[] AddDots(SceneObject parent, float scale, Color color) =>
         [.. Enumerable.Range(0, DotMax).Select(i =>

@@ -8,7 +8,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// <summary>The containers of the planned orders' markers, and the templates of those that have a shape of their own.</summary>
 internal static class PathsLayout
 {
-    private const float ArrowWidth = 0.24f;
+    private const float ArrowWidth = 0.3f;
     // A third of the way in height is about how a high ball flies.
     private const float ArcHeight = 0.25f;
 
@@ -19,7 +19,7 @@ internal static class PathsLayout
     public static Template HighKickArrow { get; } = new("High kick", static arrow =>
     {
         var flight = Color.Hex(0xFF8A3C);
-        AddMesh(arrow, MeshShapes.Level(ArrowWidth, 1), "high-kick", flight);
+        AddMesh(arrow, MeshShapes.Level(ArrowWidth * 0.7f, 1), "ribbon", Color.Black.WithAlpha(0.3f));
         AddMesh(arrow.AddChild("Flight"), MakeArc(), "flight", flight);
     });
 

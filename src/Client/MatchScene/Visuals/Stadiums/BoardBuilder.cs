@@ -22,10 +22,11 @@ internal static class BoardBuilder
         var texture = Paint(look);
         var (builder, frames) = (new MeshBuilder(), new MeshBuilder());
         var strip = Height * texture.Width / PictureHeight;
-        AddSide(builder, frames, 0, halfWidth, halfLength, strip);
-        AddSide(builder, frames, 180, halfWidth, halfLength, strip);
-        AddSide(builder, frames, 90, halfLength, halfWidth, strip);
-        AddSide(builder, frames, -90, halfLength, halfWidth, strip);
+        var frame = Color.Lerp(look.Seats, Color.Black, 0.3f);
+        AddSide(builder, frames, 0, halfWidth, halfLength, strip, frame);
+        AddSide(builder, frames, 180, halfWidth, halfLength, strip, frame);
+        AddSide(builder, frames, 90, halfLength, halfWidth, strip, frame);
+        AddSide(builder, frames, -90, halfLength, halfWidth, strip, frame);
         Show(parent, "Boards", builder, texture);
         Show(parent, "Board frames", frames, null);
         // Under floodlights they shine.
@@ -55,15 +56,15 @@ internal static class BoardBuilder
             (renderer.Mesh, renderer.Material) = (builder.ToMesh(), new Material(ShaderNames.Painted) { MainTexture = texture }));
 
     /// <summary>One side, seen from the field when looking along the angle.</summary>
-    private static void AddSide(MeshBuilder builder, MeshBuilder frames, float angle, float half, float distance, float strip)
+    private static void AddSide(MeshBuilder builder, MeshBuilder frames, float angle, float half, float distance, float strip, Color frame)
     {
         var turn = Angles.About(Vector3.UnitY, angle);
         Vector3 At(float x, float y, float z) => Vector3.Transform(new Vector3(x, y, distance + z), turn);
         builder.Color = new Vector4(1, 1, 1, 0.95f);
         builder.AddQuad(At(-half, 0, 0), At(half, 0, 0), At(half, Height, Lean), At(-half, Height, Lean), half * 2 / strip);
-        frames.Color = new Vector4(0.95f, 0.96f, 1, 1);
+        frames.Color = new Vector4(frame.R, frame.G, frame.B, 1);
         frames.AddQuad(At(-half, Height, Lean), At(half, Height, Lean), At(half, Height, Lean + Thickness), At(-half, Height, Lean + Thickness));
-        frames.Color = new Vector4(0.42f, 0.45f, 0.56f, 0.8f);
+        frames.Color = new Vector4(frame.R * 0.7f, frame.G * 0.7f, frame.B * 0.7f, 0.8f);
         frames.AddQuad(At(half, 0, Lean + Thickness), At(-half, 0, Lean + Thickness), At(-half, Height, Lean + Thickness), At(half, Height, Lean + Thickness));
     }
 

@@ -27,7 +27,9 @@ internal sealed class GoalBuilder(FieldPlan plan)
             renderer.Material.SetFloat("_Gloss", 0.25f);
         });
         goal.AddComponent<ShadowCaster>(shadow => shadow.Capsules = FindShadow(ModelWidth / 2));
-        goal.AddChild("Net").AddComponent<MeshRenderer>(renderer =>
+        var net = goal.AddChild("Net");
+        net.AddComponent<SeeThroughNet>();
+        net.AddComponent<MeshRenderer>(renderer =>
         {
             renderer.Mesh = ModelShelf.GetPart("Models/goal", "Net");
             renderer.Material = new Material(ShaderNames.Flat) { MainTexture = _net };

@@ -12,6 +12,8 @@ internal static class PitchArt
 {
     private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFFB4DCFF, Sun = 0xFFFFD84A, Flame = 0xFFF5692A, Berry = 0xFFE8304A;
 
+    private static readonly SKPaint s_pale = new() { Color = new SKColor(0xA8FFFFFF) };
+
     internal enum Way
     {
         Walk,
@@ -213,10 +215,30 @@ internal static class PitchArt
     private static void Tile(SKCanvas canvas, uint color, bool hover, params ReadOnlySpan<Way> ways)
     {
         using var tile = Shapes.Round(22, 22, 212, 212, 46);
-        // The grass shines through what is offered.
-        canvas.Line(tile, 0x40182040, 14);
-        if (!hover) canvas.Flat(tile, color & 0x00FFFFFF | 0x90000000);
-        canvas.Line(tile, White, 8);
+        if (hover) canvas.SaveLayer(s_pale);
+        if (hover) Dotted(canvas, tile);
+        else
+        {
+            // The grass shines through what is offered.
+            canvas.Line(tile, 0x40182040, 14);
+            canvas.Flat(tile, color & 0x00FFFFFF | 0x90000000);
+            canvas.Line(tile, White, 8);
+        }
+        Signs(canvas, ways);
+        if (hover) canvas.Restore();
+    }
+
+    /// <summary>Only a preview: nothing can be tapped there.</summary>
+    private static void Dotted(SKCanvas canvas, SKPath tile)
+    {
+        using var line = Brush.Stroke(SKColors.White, 11);
+        using var dots = SKPathEffect.CreateDash([0.1f, 25], 0);
+        (line.PathEffect, line.StrokeCap) = (dots, SKStrokeCap.Round);
+        canvas.DrawPath(tile, line);
+    }
+
+    private static void Signs(SKCanvas canvas, ReadOnlySpan<Way> ways)
+    {
         if (ways is [var only])
         {
             Sign(canvas, only, 128, 128, 0.6f);

@@ -46,7 +46,6 @@ public sealed partial class PlayerNameLabelController
 
     private void Build()
     {
-        _group = Object.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
         var plate = Object.AddGroup("Plate");
         plate.Transform.LocalScale = new Vector3(PlateScale);
         backgroundPanel = plate.AddPanel("Back", s_back).At(Anchor.Bottom, 0, 0, nameWidth + 40, Height);
@@ -55,7 +54,9 @@ public sealed partial class PlayerNameLabelController
         txtTypeTag = tagBackground.Object.AddLabel("Type", "", s_text with { Size = 16 }).At(Anchor.Right, -1, 0, 33, Height);
         txtPlayerName = back.AddLabel("Name", "", s_text).At(Anchor.Right, -4, 0, nameWidth - 4, Height);
         txtPlayerName.Wraps = false;
-        icoCheck = back.AddImage("Check", s_done).Centered(Anchor.TopRight, 13, 13, 32, 32);
+        _group = back.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
+        // Beside the plate: an order that has been given stays plain to see while the rest is faint.
+        icoCheck = plate.AddImage("Check", s_done).Centered(Anchor.Bottom, 0, Height - 19, 32, 32);
         icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, -22, 0, 46, 46);
         BuildPowerup(back);
         foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;

@@ -119,6 +119,8 @@ public sealed partial class PlayerNameLabelController : Component
         icoBall.Enabled = has;
         SetWidth(backgroundPanel, nameWidth + (has ? 60 : 40));
         SetWidth(tagBackground, has ? 55 : 35);
+        var check = icoCheck.Object.Rect;
+        check.AnchoredPosition = check.AnchoredPosition with { X = backgroundPanel.Object.Rect.SizeDelta.X / 2 - 3 };
     }
 
     private static void SetWidth(Component element, float width) =>

@@ -45,8 +45,6 @@ public sealed class NetHelperTests : IDisposable
     }
 
     [Theory]
-    [InlineData(new byte[] { 0, 1, 0, 160, 0 })] // one byte more than allowed
-    [InlineData(new byte[] { 0, 255, 255, 255, 255 })] // below zero
     [InlineData(new byte[] { 0, 9, 0, 0, 0, 65 })] // closed in the middle
     [InlineData(new byte[] { 255, 2, 0, 0, 0, 255, 255 })] // no compressed data
     [InlineData(new byte[] { 0, 1 })]
@@ -54,6 +52,26 @@ public sealed class NetHelperTests : IDisposable
     {
         _near.Send(frame);
         _near.Shutdown(SocketShutdown.Send);
+        Assert.Null(NetHelper.ReceivePrefixed(_far));
+    }
+
+    [Theory]
+    [InlineData(new byte[] { 0, 1, 0, 160, 0, 65 })] // one byte more than allowed
+    [InlineData(new byte[] { 0, 255, 255, 255, 255, 65 })] // below zero
+    public void ABodyOfImpossibleLengthIsNotRead(byte[] frame)
+    {
+        _near.Send(frame);
+        _near.Shutdown(SocketShutdown.Send);
+        Assert.Null(NetHelper.ReceivePrefixed(_far));
+        Assert.Equal(1, _far.Available);
+    }
+
+    [Fact]
+    public void ATextThatInflatesTooFarGivesNone()
+    {
+        NetHelper.SendPrefixed(_near, new string('a', NetHelper.MaxBodyLength), true);
+        Assert.Equal(NetHelper.MaxBodyLength, NetHelper.ReceivePrefixed(_far)?.Length);
+        NetHelper.SendPrefixed(_near, new string('a', NetHelper.MaxBodyLength + 1), true);
         Assert.Null(NetHelper.ReceivePrefixed(_far));
     }
 

@@ -18,6 +18,10 @@ need_libraries() { # need_libraries LIBRARY:PACKAGE...
 }
 
 prepare_machine() {
+    if ! command -v dotnet >/dev/null; then
+        echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
+        return 1
+    fi
     [ "$(uname -s)" = Linux ] || return 0
     command -v apt-get >/dev/null || return 0
 

@@ -23,7 +23,7 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
-    public void TenMatchesComeToTheirEndWithEqualStates()
+    public void Ten_matches_come_to_their_end_with_equal_states()
     {
         var reports = Enumerable.Range(0, 10).Select(_host.Play).ToList();
         Assert.All(reports, report => Assert.True(report.IsGood, report.ToString()));
@@ -31,7 +31,7 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
-    public void NothingOfAMatchIsLeftBehind()
+    public void Nothing_of_a_match_is_left_behind()
     {
         var firstPort = VirtualSocketHub.GetFreePortForHost("localhost");
         var remains = PlayAndForget();
@@ -44,7 +44,7 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
-    public void TheTutorialHasItsOwnStartAndLeavesTheRulesAlone()
+    public void The_tutorial_has_its_own_start_and_leaves_the_rules_alone()
     {
         var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
         var match = LaunchPractice(rules);
@@ -59,7 +59,7 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
-    public void AReplayStartsWhereItWasRecordedAndWaits()
+    public void A_replay_starts_where_it_was_recorded_and_waits()
     {
         GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
         try
@@ -77,7 +77,7 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
-    public void EarlyEventsReachTheSceneInOrder()
+    public void Early_events_reach_the_scene_in_order()
     {
         var player = _host.Launch(GameBootstrapper.LaunchMode.LocalDebug, 1);
         while (!GameBootstrapper.gameReady)
@@ -93,7 +93,7 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
-    public void ATakenPortEndsTheLaunchInsteadOfWaitingForever()
+    public void A_taken_port_ends_the_launch_instead_of_waiting_forever()
     {
         var squatter = StaticData.socketFactory.CreateServerSocket(9999);
         try
@@ -110,7 +110,7 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
-    public void AMatchThatWasNeverEndedMakesRoomForTheNext()
+    public void A_match_that_was_never_ended_makes_room_for_the_next()
     {
         LaunchUntilReady(GameBootstrapper.LaunchMode.LocalDebug);
         var left = GameBootstrapper.netServer;
@@ -120,7 +120,7 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
-    public void TheClientOfAnotherOnlineMatchIsSpared()
+    public void The_client_of_another_online_match_is_spared()
     {
         var online = new StubClient(_host.App.Clock);
         GameBootstrapper.netClient = online;

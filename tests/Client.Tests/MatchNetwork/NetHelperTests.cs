@@ -20,7 +20,7 @@ public sealed class NetHelperTests : IDisposable
     [Theory]
     [InlineData(512, 0)]
     [InlineData(513, 255)]
-    public void OnlyLongTextsAreCompressed(int length, byte flag)
+    public void Only_long_texts_are_compressed(int length, byte flag)
     {
         var text = new string('a', length);
         NetHelper.SendPrefixed(_near, text, true);
@@ -31,7 +31,7 @@ public sealed class NetHelperTests : IDisposable
     }
 
     [Fact]
-    public async Task AFrameMayArriveInPieces()
+    public async Task A_frame_may_arrive_in_pieces()
     {
         var received = Task.Run(() => NetHelper.ReceivePrefixed(_far));
         _near.NoDelay = true;
@@ -48,7 +48,7 @@ public sealed class NetHelperTests : IDisposable
     [InlineData(new byte[] { 0, 9, 0, 0, 0, 65 })] // closed in the middle
     [InlineData(new byte[] { 255, 2, 0, 0, 0, 255, 255 })] // no compressed data
     [InlineData(new byte[] { 0, 1 })]
-    public void BadFramesGiveNone(byte[] frame)
+    public void Bad_frames_give_none(byte[] frame)
     {
         _near.Send(frame);
         _near.Shutdown(SocketShutdown.Send);
@@ -58,7 +58,7 @@ public sealed class NetHelperTests : IDisposable
     [Theory]
     [InlineData(new byte[] { 0, 1, 0, 160, 0, 65 })] // one byte more than allowed
     [InlineData(new byte[] { 0, 255, 255, 255, 255, 65 })] // below zero
-    public void ABodyOfImpossibleLengthIsNotRead(byte[] frame)
+    public void A_body_of_impossible_length_is_not_read(byte[] frame)
     {
         _near.Send(frame);
         _near.Shutdown(SocketShutdown.Send);
@@ -67,7 +67,7 @@ public sealed class NetHelperTests : IDisposable
     }
 
     [Fact]
-    public void ATextThatInflatesTooFarGivesNone()
+    public void A_text_that_inflates_too_far_gives_none()
     {
         NetHelper.SendPrefixed(_near, new string('a', NetHelper.MaxBodyLength), true);
         Assert.Equal(NetHelper.MaxBodyLength, NetHelper.ReceivePrefixed(_far)?.Length);
@@ -76,7 +76,7 @@ public sealed class NetHelperTests : IDisposable
     }
 
     [Fact]
-    public void TheBroadcastAddressFillsTheHostPart() => Assert.Equal(
+    public void The_broadcast_address_fills_the_host_part() => Assert.Equal(
         IPAddress.Parse("192.168.1.255"),
         NetHelper.BroadcastAddress(IPAddress.Parse("192.168.1.20"), IPAddress.Parse("255.255.255.0")));
 

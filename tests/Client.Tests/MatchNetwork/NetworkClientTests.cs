@@ -17,7 +17,7 @@ public sealed class NetworkClientTests
     [InlineData(MatchState.TurnStaging, 3, false, false)]
     [InlineData(MatchState.PostGoal, 3, false, true)]
     [InlineData(MatchState.Intro, 0, true, true)]
-    public void OnlyNewerStatesAreTaken(MatchState state, int turn, bool force, bool taken)
+    public void Only_newer_states_are_taken(MatchState state, int turn, bool force, bool taken)
     {
         var client = new StubClient(_time);
         client.ChangeStateTo(MatchState.TurnPlayback, 3, 10, false);
@@ -30,7 +30,7 @@ public sealed class NetworkClientTests
     [Theory]
     [InlineData(12, 12)]
     [InlineData(1, 3)]
-    public void WhoLeavesEarlyHasLost(int left, int length)
+    public void Who_leaves_early_has_lost(int left, int length)
     {
         var client = new StubClient(_time);
         client.ChangeStateTo(MatchState.TurnStaging, 5, left, false);
@@ -46,7 +46,7 @@ public sealed class NetworkClientTests
     [InlineData(AutosyncMode.AtStateStart, 1, 1, 1, 1)]
     [InlineData(AutosyncMode.TransitionalStatesOnStart, 1, 0, 0, 0)]
     [InlineData(AutosyncMode.AIMode, 1, 0, 1, 1)]
-    public void EachModeSubmitsAtItsMoments(AutosyncMode mode, int intro, int staging, int afterOther, int afterTime)
+    public void Each_mode_submits_at_its_moments(AutosyncMode mode, int intro, int staging, int afterOther, int afterTime)
     {
         var client = new StubClient(_time) { SyncMode = mode };
         client.ChangeStateTo(MatchState.Intro, 0, 10, false);
@@ -64,7 +64,7 @@ public sealed class NetworkClientTests
     }
 
     [Fact]
-    public void AnAnswerCountsOnlyForTheStateThatWaitsForIt()
+    public void An_answer_counts_only_for_the_state_that_waits_for_it()
     {
         var client = new StubClient(_time);
         client.ChangeStateTo(MatchState.Intro, 0, 10, false);
@@ -82,7 +82,7 @@ public sealed class NetworkClientTests
     [InlineData(4, 5, 6, 1)]
     [InlineData(4, 4, 5, 0)]
     [InlineData(7, 5, 7, 1)]
-    public void KeptStatesAndTurnsBringTheMatchUpToDate(int snapshotTurn, int resultTurn, int turn, int updates)
+    public void Kept_states_and_turns_bring_the_match_up_to_date(int snapshotTurn, int resultTurn, int turn, int updates)
     {
         var client = new StubClient(_time);
         client.Match.TurnID = resultTurn;
@@ -96,7 +96,7 @@ public sealed class NetworkClientTests
     }
 
     [Fact]
-    public void TheMatchClockRunsOnlyWhileTurnsArePlanned()
+    public void The_match_clock_runs_only_while_turns_are_planned()
     {
         var client = new StubClient(_time);
         client.SetGameTime(100);

@@ -13,7 +13,7 @@ namespace Zendria.Client.Tests.MatchNetwork;
 public sealed class ServerJoiningTests
 {
     [Fact]
-    public void TheMatchStartsInTheFrameAfterTheSecondSide()
+    public void The_match_starts_in_the_frame_after_the_second_side()
     {
         using var fixture = new ServerFixture();
         var home = fixture.Join(0);
@@ -38,7 +38,7 @@ public sealed class ServerJoiningTests
     [InlineData("""{"side":"home"}""", "error", "Connection side must be 'home' or 'away', got 'home'")]
     [InlineData("""{"side":-1}""", "error", "Too many spectators.")]
     [InlineData("""{"team":{"name":"x"}}""", "invalid", null)]
-    public void ARefusedPeerMayTryAgain(string change, string status, string? text)
+    public void A_refused_peer_may_try_again(string change, string status, string? text)
     {
         using var fixture = new ServerFixture();
         var peer = fixture.Join(0, JsonText.ParseObject(change));
@@ -51,7 +51,7 @@ public sealed class ServerJoiningTests
     }
 
     [Fact]
-    public void NobodyTakesBothSides()
+    public void Nobody_takes_both_sides()
     {
         using var fixture = new ServerFixture();
         var home = fixture.Join(0);
@@ -62,7 +62,7 @@ public sealed class ServerJoiningTests
     }
 
     [Fact]
-    public void ThePasswordIsProvedByALowerCaseHash()
+    public void The_password_is_proved_by_a_lower_case_hash()
     {
         using var fixture = new ServerFixture(settings: new MatchServerSettings { JoinPassword = "goal" });
         var hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("goalsalt")));
@@ -74,7 +74,7 @@ public sealed class ServerJoiningTests
     }
 
     [Fact]
-    public void ASpectatorSeesPlansAndTalksOnlyToSpectators()
+    public void A_spectator_sees_plans_and_talks_only_to_spectators()
     {
         using var fixture = new ServerFixture(settings: new MatchServerSettings { MaxSpectators = 2 });
         var (home, away) = fixture.StartPlanning();
@@ -94,7 +94,7 @@ public sealed class ServerJoiningTests
     }
 
     [Fact]
-    public void TheLogFileIsNamedAfterTheStart()
+    public void The_log_file_is_named_after_the_start()
     {
         var folder = Directory.CreateTempSubdirectory();
         try
@@ -113,7 +113,7 @@ public sealed class ServerJoiningTests
     [Theory]
     [InlineData(0, "HomeDisconnected")]
     [InlineData(1, "AwayDisconnected")]
-    public void ALostPlayerEndsTheMatch(int side, string reason)
+    public void A_lost_player_ends_the_match(int side, string reason)
     {
         using var fixture = new ServerFixture();
         var (home, away) = fixture.StartPlanning();

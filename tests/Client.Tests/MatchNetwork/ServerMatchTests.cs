@@ -8,7 +8,7 @@ namespace Zendria.Client.Tests.MatchNetwork;
 public sealed class ServerMatchTests
 {
     [Fact]
-    public void AWrongHashBringsTheMatchAgain()
+    public void A_wrong_hash_brings_the_match_again()
     {
         using var fixture = new ServerFixture();
         var (home, _) = (fixture.Join(0), fixture.Join(1));
@@ -26,7 +26,7 @@ public sealed class ServerMatchTests
     [Theory]
     [InlineData(true, "HomeTimedOut")]
     [InlineData(false, "BothTimedOut")]
-    public void ASilentSideIsRemindedOnceAndThenEndsTheMatch(bool awaySyncs, string reason)
+    public void A_silent_side_is_reminded_once_and_then_ends_the_match(bool awaySyncs, string reason)
     {
         using var fixture = new ServerFixture();
         var (home, away) = (fixture.Join(0), fixture.Join(1));
@@ -48,7 +48,7 @@ public sealed class ServerMatchTests
     }
 
     [Fact]
-    public void BothSubmissionsStartThePlayback()
+    public void Both_submissions_start_the_playback()
     {
         using var fixture = new ServerFixture();
         var (home, away) = fixture.StartPlanning();
@@ -68,7 +68,7 @@ public sealed class ServerMatchTests
     }
 
     [Fact]
-    public void APauseMovesTheTimeoutAndOnlyPlanningTakesGameTime()
+    public void A_pause_moves_the_timeout_and_only_planning_takes_game_time()
     {
         using var fixture = new ServerFixture();
         var (home, away) = fixture.StartPlanning();
@@ -91,7 +91,7 @@ public sealed class ServerMatchTests
     }
 
     [Fact]
-    public void APauseBelongsToTheStateItHappensIn()
+    public void A_pause_belongs_to_the_state_it_happens_in()
     {
         using var fixture = new ServerFixture();
         var (home, away) = fixture.StartPlanning();
@@ -107,7 +107,7 @@ public sealed class ServerMatchTests
 
     /// <summary>Nobody ever moves, so no kick decides anything.</summary>
     [Fact]
-    public void AShootoutNeedsBothVotesAndEndsWithItsLastKick()
+    public void A_shootout_needs_both_votes_and_ends_with_its_last_kick()
     {
         using var fixture = new ServerFixture(rules => rules.GameTime = 1);
         fixture.Server.StartingState = new StartingState
@@ -142,7 +142,7 @@ public sealed class ServerMatchTests
     }
 
     [Fact]
-    public void ARefusedTurnMayBeCorrected()
+    public void A_refused_turn_may_be_corrected()
     {
         using var fixture = new ServerFixture();
         var (home, _) = fixture.StartPlanning();
@@ -161,7 +161,7 @@ public sealed class ServerMatchTests
     }
 
     [Fact]
-    public void APreviewIsNeitherPlayedNorMadeForTheOthers()
+    public void A_preview_is_neither_played_nor_made_for_the_others()
     {
         using var fixture = new ServerFixture();
         var (home, away) = fixture.StartPlanning();
@@ -181,7 +181,7 @@ public sealed class ServerMatchTests
 
     /// <summary>From a player, from somebody who wasn't let in, and from a spectator.</summary>
     [Fact]
-    public void ABrokenMessageCostsOnlyItsSender()
+    public void A_broken_message_costs_only_its_sender()
     {
         string[] packets =
         [
@@ -216,7 +216,7 @@ public sealed class ServerMatchTests
     }
 
     [Fact]
-    public void WhoMissedATurnGetsItAndEverybodyHearsWhyTheServerStops()
+    public void Who_missed_a_turn_gets_it_and_everybody_hears_why_the_server_stops()
     {
         using var fixture = new ServerFixture();
         var (home, away) = fixture.StartPlanning();

@@ -9,7 +9,7 @@ public sealed class TickerTests
     private readonly ManualTime _time = new();
 
     [Fact]
-    public void CountsWholeSecondsAndCarriesTheRest()
+    public void Counts_whole_seconds_and_carries_the_rest()
     {
         var ticker = new Ticker(10, _time);
         ticker.start();
@@ -23,7 +23,7 @@ public sealed class TickerTests
     }
 
     [Fact]
-    public void GraceIsCountedAfterTheVisibleTime()
+    public void Grace_is_counted_after_the_visible_time()
     {
         var ticker = new Ticker(3, _time) { GraceTime = 2 };
         ticker.start();
@@ -34,7 +34,7 @@ public sealed class TickerTests
     }
 
     [Fact]
-    public void PauseDropsTheBegunSecondAndSavedStatesComeBack()
+    public void Pause_drops_the_begun_second_and_saved_states_come_back()
     {
         var ticker = new Ticker(10, _time);
         ticker.start();
@@ -50,7 +50,7 @@ public sealed class TickerTests
     }
 
     [Fact]
-    public void RushExpiresARunningTickerAndANewTimeRevivesIt()
+    public void Rush_expires_a_running_ticker_and_a_new_time_revives_it()
     {
         var ticker = new Ticker(10, _time);
         ticker.start();
@@ -64,7 +64,7 @@ public sealed class TickerTests
     }
 
     [Fact]
-    public void AChangedWallClockMovesNoCountdown()
+    public void A_changed_wall_clock_moves_no_countdown()
     {
         var clock = new JumpingWallClock(_time);
         var ticker = new Ticker(10, clock);
@@ -75,7 +75,7 @@ public sealed class TickerTests
     }
 
     [Fact]
-    public void TheNewestEventSortsFirst()
+    public void The_newest_event_sorts_first()
     {
         CoreClock.Provider = _time;
         try

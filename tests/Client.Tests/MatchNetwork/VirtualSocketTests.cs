@@ -18,7 +18,7 @@ public sealed class VirtualSocketTests : IDisposable
     [InlineData("127.0.0.1", true)]
     [InlineData("localhost", true)]
     [InlineData("elsewhere", false)]
-    public void OnlyTheOwnHostIsFound(string host, bool found)
+    public void Only_the_own_host_is_found(string host, bool found)
     {
         var client = _factory.CreateClientSocket(host, _port);
         Assert.Equal(found, client.Connect());
@@ -27,7 +27,7 @@ public sealed class VirtualSocketTests : IDisposable
     }
 
     [Fact]
-    public void PortsRiseWithEverySocket()
+    public void Ports_rise_with_every_socket()
     {
         var (client, end) = Connect();
         Assert.Equal((_port + 1, _port + 2), (client.LocalPort, end.LocalPort));
@@ -36,7 +36,7 @@ public sealed class VirtualSocketTests : IDisposable
     }
 
     [Fact]
-    public void PacketsArriveInOrderAndOutliveTheConnection()
+    public void Packets_arrive_in_order_and_outlive_the_connection()
     {
         var (client, end) = Connect();
         client.SendPacket("Grüße");
@@ -49,7 +49,7 @@ public sealed class VirtualSocketTests : IDisposable
     }
 
     [Fact]
-    public void NothingStaysInTheHub()
+    public void Nothing_stays_in_the_hub()
     {
         var (client, end) = Connect();
         var waiting = _factory.CreateClientSocket("localhost", _port);
@@ -64,7 +64,7 @@ public sealed class VirtualSocketTests : IDisposable
     }
 
     [Fact]
-    public void ATakenPortStaysWithItsOwner()
+    public void A_taken_port_stays_with_its_owner()
     {
         var second = _factory.CreateServerSocket(_port);
         Assert.False(second.IsOnline || second.Close());
@@ -73,7 +73,7 @@ public sealed class VirtualSocketTests : IDisposable
     }
 
     [Fact]
-    public void NobodyBreaksIntoAConnection()
+    public void Nobody_breaks_into_a_connection()
     {
         var (client, end) = Connect();
         Assert.False(_factory.CreateClientSocket("localhost", end.LocalPort).Connect());

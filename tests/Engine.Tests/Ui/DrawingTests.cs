@@ -13,7 +13,7 @@ public sealed class DrawingTests : IDisposable
     private readonly UiFixture _ui = new();
 
     [Fact]
-    public void RemapPicksThreeColoursByTheMask()
+    public void Remap_picks_three_colours_by_the_mask()
     {
         var mask = new PixelTexture(4, 1);
         mask.Paint((x, _) => x switch { 0 => new(1, 0, 0), 1 => new(0, 1, 0), 2 => new(0, 0, 1), _ => Color.Clear });
@@ -31,7 +31,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void RawImageShowsAPartFromTheLowerLeft()
+    public void Raw_image_shows_a_part_from_the_lower_left()
     {
         var sheet = new PixelTexture(2, 2);
         sheet.Paint((x, y) => x == 1 && y == 0 ? Color.Hex(0x112233) : Color.White);
@@ -42,7 +42,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void GroupsFadeTogetherAndBrightColoursAreClamped()
+    public void Groups_fade_together_and_bright_colours_are_clamped()
     {
         var group = _ui.Root.AddGroup("Group");
         group.AddComponent<CanvasGroup>(g => g.Alpha = 0.4f);
@@ -53,7 +53,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void GroupCountsForItsOwnObjectWhicheverWasAddedFirst()
+    public void Group_counts_for_its_own_object_whichever_was_added_first()
     {
         var image = _ui.Root.AddImage("White", null).Fill();
         image.CatchesPointer = true;
@@ -66,7 +66,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void TextWrapsAndShrinksButNeverCutsAWordThatCouldFit()
+    public void Text_wraps_and_shrinks_but_never_cuts_a_word_that_could_fit()
     {
         var style = Theme.Texts.Strong;
         var block = new TextBlock();
@@ -80,7 +80,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void TreeIsPaintedIntoATextureOfItsOwnSize()
+    public void Tree_is_painted_into_a_texture_of_its_own_size()
     {
         var canvas = _ui.App.Scenes.Active.AddRect("Kit");
         canvas.AddImage("Shirt", null).Fill(0, 0, 32, 0).Color = Color.Hex(0xAA0000);
@@ -93,7 +93,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void SettledScreenAllocatesNothing()
+    public void Settled_screen_allocates_nothing()
     {
         var button = _ui.Root.AddButton("Play", "PLAY", Theme.Buttons.Play).At(Anchor.Center, 0, 0, 300, 100);
         using var bitmap = new SKBitmap(FlatFormat.Of(720, 1280));

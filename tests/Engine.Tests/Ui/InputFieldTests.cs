@@ -16,7 +16,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void TypingReplacesTheOldTextAndEnterSubmits()
+    public void Typing_replaces_the_old_text_and_enter_submits()
     {
         _field.SetWithoutNotify("old");
         _ui.Click(_field.Object);
@@ -29,7 +29,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void EscapeBringsTheOldTextBackAndAClickElsewhereKeepsTheNewOne()
+    public void Escape_brings_the_old_text_back_and_a_click_elsewhere_keeps_the_new_one()
     {
         _field.SetWithoutNotify("old");
         _ui.Click(_field.Object);
@@ -42,7 +42,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void ClipboardAndSelectionWorkByKeys()
+    public void Clipboard_and_selection_work_by_keys()
     {
         _ui.Click(_field.Object);
         _ui.Type("red fox");
@@ -55,7 +55,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void LimitHoldsForTypingPastingAndCode()
+    public void Limit_holds_for_typing_pasting_and_code()
     {
         _field.Limit = 4;
         _ui.Click(_field.Object);
@@ -70,7 +70,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void CodeRaisesTheChangeAtOnceUnlessTold()
+    public void Code_raises_the_change_at_once_unless_told()
     {
         List<string> changes = [];
         _field.TextChanged += changes.Add;

@@ -11,7 +11,7 @@ public sealed class PointerTests : IDisposable
     private readonly UiFixture _ui = new();
 
     [Fact]
-    public void ButtonHearsAClickOnWhatLiesInsideIt()
+    public void Button_hears_a_click_on_what_lies_inside_it()
     {
         var clicks = 0;
         var button = _ui.Root.AddButton("Play", "PLAY", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 0, 0, 300, 100);
@@ -20,7 +20,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void ReleaseGoesToWhatWasPressedAndIsNoClickElsewhere()
+    public void Release_goes_to_what_was_pressed_and_is_no_click_elsewhere()
     {
         var (recorder, other) = (AddRecorder("Pressed", 200), AddRecorder("Other", -200));
         _ui.PressAt(UiFixture.MiddleOf(recorder.Object));
@@ -37,7 +37,7 @@ public sealed class PointerTests : IDisposable
     [InlineData(true, false, true, 0)] // the pointer passes through
     [InlineData(true, true, false, 0)] // inactive
     [InlineData(true, true, true, 1)]
-    public void GroupDecidesAboutClicks(bool interactable, bool catches, bool active, int expected)
+    public void Group_decides_about_clicks(bool interactable, bool catches, bool active, int expected)
     {
         var clicks = 0;
         var group = _ui.Root.AddGroup("Group");
@@ -49,7 +49,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void FindAllListsTheTopmostFirstAlsoWhenTurnedAndScaled()
+    public void Find_all_lists_the_topmost_first_also_when_turned_and_scaled()
     {
         var below = _ui.Root.AddPanel("Below", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 400, 40);
         below.Transform.LocalAngles = new Vector3(0, 0, 90);
@@ -63,7 +63,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void MaskHidesFromThePointerUnlessItIsOff()
+    public void Mask_hides_from_the_pointer_unless_it_is_off()
     {
         var window = _ui.Root.AddPanel("Window", Theme.Panels.Card).At(Anchor.Center, 0, 0, 100, 100);
         var mask = window.Object.AddComponent<Mask>();

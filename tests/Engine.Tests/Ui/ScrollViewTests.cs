@@ -18,7 +18,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void PositionRunsFromTheTopDown()
+    public void Position_runs_from_the_top_down()
     {
         Assert.Equal(1, _view.VerticalPosition);
         _view.VerticalPosition = 0;
@@ -28,7 +28,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void NothingMovesWhatThePlayerMayNotScroll()
+    public void Nothing_moves_what_the_player_may_not_scroll()
     {
         _view.Vertical = false;
         _view.Content.OffsetMax = new Vector2(500, 0);
@@ -41,7 +41,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void FlickScrollsCoastsAndTakesTheClickFromTheButton()
+    public void Flick_scrolls_coasts_and_takes_the_click_from_the_button()
     {
         _ui.Drag(new Vector2(360, 740), new Vector2(360, 860));
         var released = _view.VerticalPosition;
@@ -54,7 +54,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void EndsGiveWayAndPullBack()
+    public void Ends_give_way_and_pull_back()
     {
         _ui.Drag(new Vector2(360, 800), new Vector2(360, 600));
         Assert.True(_view.Content.AnchoredPosition.Y < -50);
@@ -63,7 +63,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void WheelStopsExactlyAtTheEnds()
+    public void Wheel_stops_exactly_at_the_ends()
     {
         _ui.Input.Move(new Vector2(360, 640));
         _ui.Input.Scroll(-3);

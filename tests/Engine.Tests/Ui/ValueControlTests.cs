@@ -10,7 +10,7 @@ public sealed class ValueControlTests : IDisposable
     private readonly UiFixture _ui = new();
 
     [Fact]
-    public void SliderFollowsThePointerAndKeysInWholeNumbers()
+    public void Slider_follows_the_pointer_and_keys_in_whole_numbers()
     {
         List<float> values = [];
         var slider = _ui.Root.AddSlider("Volume", 0, 10, 2, values.Add).At(Anchor.Center, 0, 0, 460, 60);
@@ -21,7 +21,7 @@ public sealed class ValueControlTests : IDisposable
     }
 
     [Fact]
-    public void NewRangeWithoutNotifyKeepsTheNewValue()
+    public void New_range_without_notify_keeps_the_new_value()
     {
         List<float> values = [];
         var slider = _ui.Root.AddSlider("Number", 0, 1, 1, values.Add);
@@ -32,7 +32,7 @@ public sealed class ValueControlTests : IDisposable
     }
 
     [Fact]
-    public void ToggleChangesByClickAndKeyButNotWhileDisabled()
+    public void Toggle_changes_by_click_and_key_but_not_while_disabled()
     {
         List<bool> values = [];
         var toggle = _ui.Root.AddToggle("Crowd", false, values.Add).At(Anchor.Center, 0, 0, 120, 60);
@@ -48,7 +48,7 @@ public sealed class ValueControlTests : IDisposable
     }
 
     [Fact]
-    public void DropdownOpensChoosesAndClosesBesideIt()
+    public void Dropdown_opens_chooses_and_closes_beside_it()
     {
         List<int> values = [];
         var dropdown = _ui.Root.AddDropdown("Language", ["one", "two", "three"], -1, values.Add).At(Anchor.Center, 0, 0, 300, 70);
@@ -65,7 +65,7 @@ public sealed class ValueControlTests : IDisposable
     }
 
     [Fact]
-    public void KeysWalkTheControlsAndSkipDisabledOnes()
+    public void Keys_walk_the_controls_and_skip_disabled_ones()
     {
         var left = _ui.Root.AddButton("Left", "L", Theme.Buttons.Play).At(Anchor.Center, -200, 0, 100, 80);
         _ui.Root.AddButton("Off", "O", Theme.Buttons.Play).At(Anchor.Center, 0, 0, 100, 80).Interactable = false;

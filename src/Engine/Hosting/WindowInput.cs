@@ -31,7 +31,7 @@ internal sealed class WindowInput(InputState input) : IDisposable
     public void Read()
     {
         _closeWish |= Raylib.WindowShouldClose();
-        var position = FromTop(Raylib.GetMousePosition());
+        var position = FromTop(Raylib.GetMousePosition(), Raylib.GetScreenHeight());
         if (position != _position) input.Move(position);
         _position = position;
         _buttons.Read();
@@ -45,7 +45,7 @@ internal sealed class WindowInput(InputState input) : IDisposable
     public void Dispose() => _buttons.Dispose();
 
     // The window counts from its top, the game from the bottom. A pixel's own height is taken off too.
-    private static Vector2 FromTop(Vector2 position) => new(position.X, Raylib.GetScreenHeight() - 1 - position.Y);
+    internal static Vector2 FromTop(Vector2 position, int screenHeight) => new(position.X, screenHeight - 1 - position.Y);
 
     private void ReadKeys()
     {
@@ -70,7 +70,7 @@ internal sealed class WindowInput(InputState input) : IDisposable
     {
         var count = Math.Min(Raylib.GetTouchPointCount(), _touches.Length);
         for (var i = 0; i < count; i++)
-            _touches[i] = new Touch(Raylib.GetTouchPointId(i), FromTop(Raylib.GetTouchPosition(i)));
+            _touches[i] = new Touch(Raylib.GetTouchPointId(i), FromTop(Raylib.GetTouchPosition(i), Raylib.GetScreenHeight()));
         input.SetTouches(_touches.AsSpan(0, count));
     }
 }

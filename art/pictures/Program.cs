@@ -1,4 +1,5 @@
 using Zendria.Core.Foundation;
+using Zendria.Pictures.Arenas;
 using Zendria.Pictures.Crests;
 using Zendria.Pictures.Garments;
 using Zendria.Pictures.Icons;
@@ -6,7 +7,13 @@ using Zendria.Pictures.Kits;
 using Zendria.Pictures.Sheets;
 using Zendria.Pictures.Stickers;
 
-// Without arguments every picture is drawn again; with a folder, contact sheets are saved there.
+var assets = AssetFolder.Find();
+// Without arguments every drawn picture is drawn again; with a folder, contact sheets are saved there.
+if (args is ["--arenas"])
+{
+    ArenaPictures.Take(Path.Combine(assets, "DataFiles/arena-icons"));
+    return;
+}
 if (args is [var folder])
 {
     CrestSheet.Save(Path.Combine(folder, "crests.png"));
@@ -16,7 +23,6 @@ if (args is [var folder])
     return;
 }
 
-var assets = AssetFolder.Find();
 var resources = Path.Combine(assets, "DataFiles/master-server/customization/resources");
 CrestPictures.Draw(resources);
 var layout = KitLayout.Load(Path.Combine(assets, "../art/kit-layout.json"));

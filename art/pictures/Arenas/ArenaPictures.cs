@@ -1,0 +1,60 @@
+using SkiaSharp;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
+using Zendria.Engine;
+using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Hosting;
+using Zendria.Engine.Ui.Styling;
+
+namespace Zendria.Pictures.Arenas;
+
+/// <summary>Photographs the game's own stadiums, one after the other, and frames the pictures.</summary>
+internal sealed class ArenaPictures : IFrameSystem
+{
+    private const int Width = 800, Height = 560;
+    private const float Corner = 44, Border = 10;
+    private const int StepsToSettle = 20;
+
+    private readonly WindowHost _host;
+    private readonly string _folder;
+    private readonly string _photo = Path.Combine(Path.GetTempPath(), $"arena-{Environment.ProcessId}.png");
+    private int _look = -1;
+    private int _steps;
+
+    private ArenaPictures(WindowHost host, string folder) => (_host, _folder) = (host, folder);
+
+    /// <summary>Needs a screen, or a virtual one, of at least 1600 x 1120 pixels.</summary>
+    public static void Take(string folder)
+    {
+        using var host = new WindowHost(new WindowOptions("Zendria Arenas") { Size = (Width * 2, Height * 2), Silent = true });
+        host.App.System(_ => new ArenaPictures(host, folder));
+        host.Run();
+    }
+
+    public void BeforeFrame() { }
+
+    public void AfterFrame()
+    {
+        if (_look >= 0 && ++_steps < StepsToSettle) return;
+        if (_steps == StepsToSettle) _host.SavePicture(_photo);
+        if (!_host.IsPictureSaved) return;
+        if (_look >= 0) Frame(StadiumLook.All[_look].Tag);
+        _steps = 0;
+        if (++_look < StadiumLook.All.Count) _host.App.Scenes.Load(scene => ArenaView.Build(scene, StadiumLook.All[_look]));
+        else _host.App.Quit();
+    }
+
+    private void Frame(string name)
+    {
+        using var photo = SKImage.FromEncodedData(_photo);
+        File.Delete(_photo);
+        using var picture = PictureFile.Paint(Width, Height, canvas =>
+        {
+            using var edge = Brush.Fill(Theme.Colors.Ink.ToSkia());
+            canvas.DrawRoundRect(0, 0, Width, Height, Corner, Corner, edge);
+            using var window = new SKRoundRect(new SKRect(Border, Border, Width - Border, Height - Border), Corner - Border);
+            canvas.ClipRoundRect(window, SKClipOperation.Intersect, true);
+            canvas.DrawImage(photo, SKRect.Create(Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
+        });
+        PictureFile.Save(picture, Path.Combine(_folder, name + ".png"));
+    }
+}

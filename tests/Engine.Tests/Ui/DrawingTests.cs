@@ -79,6 +79,19 @@ public sealed class DrawingTests : IDisposable
         Assert.True(block.Lines.Count > 1);
     }
 
+    [Theory]
+    [InlineData("one two three four five six", 100, true, 2, "one two", "three…")]
+    [InlineData("one two three four five six", 60, true, 0, "one two", "three…")]
+    [InlineData("one two three four five six", 100, false, 0, "one tw…")]
+    [InlineData("one two", 100, true, 2, "one two")]
+    public void Text_too_long_at_its_smallest_size_ends_in_an_ellipsis(string text, float height, bool wrap, int most, params string[] lines)
+    {
+        var block = new TextBlock();
+        block.Fit(text, Theme.Texts.Strong with { MostLines = most }, 100, height, wrap, 25);
+        Assert.Equal(lines, block.Lines.Select(line => block.Text[line.Start..line.End]));
+        Assert.All(block.Lines, line => Assert.InRange(line.Width, 1, 100));
+    }
+
     [Fact]
     public void Tree_is_painted_into_a_texture_of_its_own_size()
     {

@@ -23,8 +23,9 @@ internal sealed class ControlsPage : IGalleryScene
         var card = Page.Build(scene, "Settings").AddPanel("Card", Theme.Panels.Card).Object;
         _crowd = AddRow(card, 0, "Crowd").AddToggle("Crowd", true).At(Anchor.Right, -20, 0, 124, 62);
         AddRow(card, 1, "Vibration").AddToggle("Vibration", false).At(Anchor.Right, -20, 0, 124, 62);
-        var off = AddRow(card, 2, "Not today").AddToggle("Off", true).At(Anchor.Right, -20, 0, 124, 62);
-        off.Interactable = false;
+        var notToday = AddRow(card, 2, "Not today");
+        var off = notToday.AddToggle("Off", true).At(Anchor.Right, -20, 0, 124, 62);
+        (off.Interactable, off.Caption) = (false, notToday.GetComponentInChildren<Label>());
 
         var sound = AddRow(card, 3, "Volume");
         _volume = sound.AddLabel("Percent", "70%", Theme.Texts.Strong, TextAlign.Right).At(Anchor.Right, -20, 0, 70, 50);

@@ -27,9 +27,9 @@ internal sealed class HomePage : IGalleryScene
         AddClub(root);
         AddCup(root);
         AddPacks(root);
-        root.AddButton("Play", "PLAY", Theme.Buttons.Hero, icon: IconSet.Ball).At(Anchor.Bottom, 0, 292, 500, 148);
-        root.AddButton("Practice", "PRACTICE", Theme.Buttons.Normal).At(Anchor.Bottom, -128, 178, 244, 96);
-        root.AddButton("Friendly", "FRIENDLY", Theme.Buttons.Special).At(Anchor.Bottom, 128, 178, 244, 96);
+        root.AddButton("Play", "PLAY", Theme.Buttons.Hero, icon: IconSet.Ball).Row(814, 148, 24, 24);
+        root.AddButton("Practice", "PRACTICE", Theme.Buttons.Normal).At(Anchor.TopLeft, 24, -978, 328, 100);
+        root.AddButton("Friendly", "FRIENDLY", Theme.Buttons.Special).At(Anchor.TopRight, -24, -978, 328, 100);
         AddTabs(root);
     }
 
@@ -43,8 +43,8 @@ internal sealed class HomePage : IGalleryScene
 
     private static void AddClub(SceneObject root)
     {
-        var card = root.AddPanel("Club", Theme.Panels.Card).Row(140, 190, 24, 24).Object;
-        card.AddIcon(IconSet.Team).At(Anchor.Left, 26, 4, 136, 136);
+        var card = root.AddPanel("Club", Theme.Panels.Card).Row(130, 180, 24, 24).Object;
+        card.AddIcon(IconSet.Team).At(Anchor.Left, 26, 4, 130, 130);
         card.AddLabel("Name", "Harbour Otters", Theme.Texts.CardTitle, TextAlign.Left).At(Anchor.TopLeft, 184, -26, 440, 46);
         card.AddLabel("Rank", "Silver division, place 4", Theme.Texts.Hint, TextAlign.Left).At(Anchor.TopLeft, 184, -72, 440, 34);
         var track = card.AddPanel("Track", Theme.Panels.Bar).At(Anchor.TopLeft, 184, -118, 360, 36).Object;
@@ -55,12 +55,12 @@ internal sealed class HomePage : IGalleryScene
 
     private static void AddCup(SceneObject root)
     {
-        var ribbon = root.AddPanel("Cup", Theme.Panels.Ribbon).Row(366, 330, 24, 24).Object;
-        ribbon.AddIcon(IconSet.Trophy).At(Anchor.Left, 30, 6, 230, 230);
-        ribbon.AddLabel("Name", "Summer Cup", Theme.Texts.Heading, TextAlign.Left).At(Anchor.TopLeft, 286, -42, 360, 60);
-        ribbon.AddLabel("Text", "Win three matches in a row and take the golden pack home.", Theme.Texts.OnColor, TextAlign.TopLeft).At(Anchor.TopLeft, 288, -104, 350, 100);
-        ribbon.AddButton("Join", "JOIN", Theme.Buttons.Prize).At(Anchor.BottomLeft, 284, 34, 200, 88);
-        var clock = ribbon.AddPanel("Time", Theme.Panels.Pill).At(Anchor.TopRight, 10, 18, 150, 52).Object;
+        var ribbon = root.AddPanel("Cup", Theme.Panels.Ribbon).Row(326, 280, 24, 24).Object;
+        ribbon.AddIcon(IconSet.Trophy).At(Anchor.Left, 30, 4, 220, 220);
+        ribbon.AddLabel("Name", "Summer Cup", Theme.Texts.Heading, TextAlign.Left).At(Anchor.TopLeft, 286, -30, 360, 60);
+        ribbon.AddLabel("Text", "Win three matches in a row and take the golden pack home.", Theme.Texts.OnColor, TextAlign.TopLeft).At(Anchor.TopLeft, 288, -92, 350, 70);
+        ribbon.AddButton("Join", "JOIN", Theme.Buttons.Prize).At(Anchor.BottomLeft, 284, 28, 200, 84);
+        var clock = ribbon.AddPanel("Time", Theme.Panels.Pill).At(Anchor.TopRight, 8, 4, 150, 52).Object;
         clock.AddIcon(IconSet.Clock).At(Anchor.Left, 6, 0, 40, 40);
         clock.AddLabel("Left", "2 d 4 h", Theme.Texts.Strong with { Size = 23 }).Fill(46, 0, 10, 0);
     }
@@ -70,9 +70,10 @@ internal sealed class HomePage : IGalleryScene
         string[] times = ["OPEN", "2 h", "8 h", "Empty"];
         for (var i = 0; i < times.Length; i++)
         {
-            var slot = root.AddPanel("Pack", i == 0 ? Theme.Panels.RowChosen : Theme.Panels.Tile).At(Anchor.TopLeft, 24 + i * 170, -712, 162, 118).Object;
-            if (i < 3) slot.AddIcon(IconSet.Gift).At(Anchor.Top, 0, -2, 82, 82);
-            slot.AddLabel("Time", times[i], Theme.Texts.Caption).At(Anchor.Bottom, 0, i < 3 ? 6 : 40, 150, 36);
+            var slot = root.AddPanel("Pack", i == 0 ? Theme.Panels.RowChosen : Theme.Panels.Tile).At(Anchor.TopLeft, 24 + i * 172, -622, 156, 176).Object;
+            if (i < 3) slot.AddIcon(IconSet.Gift).At(Anchor.Top, 0, -14, 108, 108);
+            slot.AddLabel("Time", times[i], i == 0 ? Theme.Texts.CardTitle with { Size = 28 } : Theme.Texts.Caption)
+                .At(Anchor.Bottom, 0, i < 3 ? 14 : 70, 140, 36);
         }
     }
 

@@ -29,11 +29,11 @@ internal sealed class TextsPage : IGalleryScene
 
     private static void AddFits(SceneObject card)
     {
-        string[] names = ["Foxes", "Harbour Wanderers", "The Extraordinarily Long Football Club of the Upper Valley"];
+        string[] names = ["Foxes", "Harbour Wanderers", "Upper Valley Football and Athletic Association of 1896"];
         for (var i = 0; i < names.Length; i++)
         {
             var box = card.AddPanel("Box", Theme.Panels.Ribbon).At(Anchor.TopLeft, 28 + i * 208, -256, 196, 84).Object;
-            box.AddLabel("Name", names[i], Theme.Texts.Button).Fill(14, 10, 14, 6).SmallestSize = 10;
+            box.AddLabel("Name", names[i], Theme.Texts.Button).Fill(12, 10, 12, 6);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zendria.Client.Foundation;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Graphics;
@@ -18,20 +19,20 @@ internal sealed class ArenaCard : QovListItem<ArenaOffer>
     public static readonly PanelStyle Red = Dye(Theme.Colors.Berry, Theme.Colors.BerryDeep);
 
     private Panel _face = null!;
-    private Image _icon = null!;
+    private Image _picture = null!;
     private Label _name = null!;
     private Label _stake = null!;
 
     public static void Configure(ArenaCarousel list)
     {
-        list.itemSize = new Vector2(460, 620);
+        list.itemSize = new Vector2(460, 640);
         list.paddingTop = 20;
         list.listItemTemplate = new Template("Arena", static row => row.AddComponent<ArenaCard>(card => card.BuildFace(row)));
     }
 
     protected override void pullData()
     {
-        (_face.Style, _icon.Sprite, _name.Text) = (MyItem.Face, MyItem.Icon.Sprite, MyItem.Name);
+        (_face.Style, _picture.Sprite, _name.Text) = (MyItem.Face, DataWrangler.GetSprite("DataFiles/arena-icons/" + MyItem.Picture), MyItem.Name);
         _stake.Text = $"{MyItem.Stake:#,##0}";
     }
 
@@ -52,10 +53,9 @@ internal sealed class ArenaCard : QovListItem<ArenaOffer>
     {
         _face = row.AddPanel("Face", Theme.Panels.Ribbon).Fill(12, 10, 12, 10);
         var face = _face.Object;
-        face.AddPanel("Window", Theme.Panels.Tile).Fill(30, 230, 30, 110);
-        _icon = face.AddImage("Icon", null).Centered(Anchor.Center, 0, 56, 230, 230);
-        _name = face.AddLabel("Name", "", Theme.Texts.Heading).Row(26, 70, 16, 16);
-        var purse = face.AddPanel("Stake", Theme.Panels.Glass).At(Anchor.Bottom, 16, 146, 200, 62).Object;
+        _name = face.AddLabel("Name", "", Theme.Texts.Heading).Row(20, 64, 16, 16);
+        _picture = face.AddImage("Picture", null).Row(92, 280, 18, 18);
+        var purse = face.AddPanel("Stake", Theme.Panels.Glass).At(Anchor.Bottom, 16, 152, 200, 62).Object;
         purse.AddIcon(IconSet.Coin).At(Anchor.Left, -24, 0, 76, 76);
         _stake = purse.AddLabel("Amount", "", Theme.Texts.Number).Fill(50, 0, 14, 0);
         face.AddCustomButton("Play", "PLAY", Theme.Buttons.Play).At(Anchor.Bottom, 0, 28, 290, 100);

@@ -14,11 +14,11 @@ internal sealed class CarouselPage : IGalleryScene
 {
     private static readonly ArenaOffer[] s_arenas =
     [
-        new("Back Yard", IconSet.Ball, 50, Theme.Panels.Ribbon, ["Five against five", "One power-up each", "No draw: extra time decides"]),
-        new("Old Harbour", IconSet.Store, 200, ArenaCard.Green, ["Wet ground: the ball rolls on", "Two power-ups each", "Winner takes a silver pack"]),
-        new("Summer Park", IconSet.Friends, 500, ArenaCard.Gold, ["Friends may watch", "Three power-ups each", "Winner takes a golden pack"]),
-        new("Town Stadium", IconSet.Trophy, 2000, ArenaCard.Purple, ["A full house", "All power-ups allowed", "Counts for the league"]),
-        new("Royal Arena", IconSet.Crown, 10000, ArenaCard.Red, ["Opens at 3000 points", "All power-ups allowed", "The crown for the winner"]),
+        new("Back Yard", "01-mud-stadium", 50, Theme.Panels.Ribbon, ["Five against five", "One power-up each", "No draw: extra time decides"]),
+        new("Old Harbour", "02-dirt-stadium", 200, ArenaCard.Green, ["Dry ground: the ball rolls on", "Two power-ups each", "Winner takes a silver pack"]),
+        new("Summer Park", "03-concrete-stadium", 500, ArenaCard.Gold, ["Friends may watch", "Three power-ups each", "Winner takes a golden pack"]),
+        new("Town Stadium", "04-pavement-stadium", 2000, ArenaCard.Purple, ["A full house", "All power-ups allowed", "Counts for the league"]),
+        new("Royal Arena", "05-grass-stadium", 10000, ArenaCard.Red, ["Opens at 3000 points", "All power-ups allowed", "The crown for the winner"]),
     ];
 
     private ArenaCarousel? _arenas;

@@ -41,8 +41,8 @@ internal sealed class CoinsPage : IGalleryScene
         _purses[1] = AddClub(arena, "Alpine Owls", IconSet.Crown, Anchor.BottomRight, 1980);
         for (var i = 0; i < 2; i++) _stakes[i] = body.AddCoinTransfer("Stake");
         _prize = body.AddCoinTransfer("Prize");
-        body.AddCustomButton("Stake", "STAKE 500", Theme.Buttons.Prize, Stake, IconSet.Coin).At(Anchor.BottomLeft, 6, 40, 330, 110);
-        _pay = body.AddCustomButton("Pay", "YOU WIN", Theme.Buttons.Play, Pay, IconSet.Trophy).At(Anchor.BottomRight, -6, 40, 330, 110);
+        body.AddCustomButton("Stake", "STAKE 500", Theme.Buttons.Prize, Stake, IconSet.Coin).At(Anchor.BottomLeft, 6, 40, 322, 110);
+        _pay = body.AddCustomButton("Pay", "YOU WIN", Theme.Buttons.Play, Pay, IconSet.Trophy).At(Anchor.BottomRight, -6, 40, 322, 110);
     }
 
     private static Purse AddPot(SceneObject arena)

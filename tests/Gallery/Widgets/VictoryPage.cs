@@ -48,7 +48,7 @@ internal sealed class VictoryPage : IGalleryScene
         var card = body.AddPanel("Score", Theme.Panels.Card).At(Anchor.Bottom, 0, 200, 600, 250).Object;
         card.AddIcon(IconSet.Team).At(Anchor.Left, 40, 14, 130, 130);
         card.AddIcon(IconSet.Crown).At(Anchor.Right, -40, 14, 130, 130);
-        card.AddLabel("Result", "3 : 1", Theme.Texts.Title with { Size = 84 }).Fill(170, 60, 170, 20);
+        card.AddLabel("Result", "3 : 1", Theme.Texts.CardTitle with { Size = 84 }).Fill(170, 60, 170, 20);
         card.AddLabel("Text", "Harbour Otters beat the Alpine Owls", Theme.Texts.Hint).At(Anchor.Bottom, 0, 24, 560, 34);
     }
 

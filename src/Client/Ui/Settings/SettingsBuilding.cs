@@ -61,6 +61,7 @@ public static class SettingsBuilding
     {
         var caption = AddFace(row, 170);
         var toggle = row.AddToggle("Toggle", false).At(Anchor.Right, -22, 2, 124, 62);
+        toggle.Caption = caption;
         row.AddComponent<SMCheck>(widget =>
         {
             (widget.lblCaption, widget.chkCheck) = (caption, toggle);

@@ -14,6 +14,8 @@ public sealed class FontFace
     private const float Unit = 64;
 
     public static readonly FontFace Display = new("Black", 0.92f, 3, 10);
+    /// <summary>The display face for dark letters without a border: left lean, so that their eyes stay open.</summary>
+    public static readonly FontFace Ink = new("Black", 0.95f, 0.6f, 7);
     public static readonly FontFace Strong = new("Bold", 1, 0, 0);
     public static readonly FontFace Plain = new("Medium", 1, 0, 0);
 

@@ -3,7 +3,7 @@ using System.Text;
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>A text broken into lines at one size. Nothing in the text is markup.</summary>
-public sealed class TextBlock
+public sealed partial class TextBlock
 {
     private readonly List<Line> _lines = [];
     private bool _cutsWord;
@@ -16,24 +16,6 @@ public sealed class TextBlock
     public float Height => _lines.Count * LineHeight;
     public float LineHeight { get; private set; }
     public IReadOnlyList<Line> Lines => _lines;
-
-    /// <summary>Lays the text out; with a smallest size given, shrinks it until it fits the box.</summary>
-    public void Fit(string text, TextStyle style, float width, float height, bool wrap, float smallest = 0)
-    {
-        Lay(text, style, style.Size, width, wrap);
-        // The border needs room at both sides.
-        width -= style.Outline * style.Size;
-        if (smallest <= 0 || smallest >= style.Size || Fits(width, height))
-            return;
-        var (low, high) = (smallest, style.Size);
-        for (var i = 0; i < 6; i++)
-        {
-            var middle = (low + high) / 2;
-            Lay(text, style, middle, width, wrap);
-            (low, high) = Fits(width, height) ? (middle, high) : (low, middle);
-        }
-        Lay(text, style, low, width, wrap);
-    }
 
     public void Lay(string text, TextStyle style, float size, float width, bool wrap)
     {
@@ -62,8 +44,6 @@ public sealed class TextBlock
     }
 
     internal float Advance(TextStyle style, Rune rune) => (style.Face.Advance(rune) + style.Spacing) * Size;
-
-    private bool Fits(float width, float height) => !_cutsWord && Width <= width + 0.01f && Height <= height + 0.01f;
 
     private void Break(TextStyle style, int start, int end, float limit)
     {

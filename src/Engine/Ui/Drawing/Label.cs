@@ -10,6 +10,7 @@ public sealed class Label : PaintedGraphic
 {
     private readonly TextBlock _block = new();
     private TextStyle _style = Theme.Texts.Body;
+    private float? _smallestSize;
 
     public Label() => Color = _style.Color;
 
@@ -26,8 +27,12 @@ public sealed class Label : PaintedGraphic
 
     public bool Wraps { get; set; } = true;
 
-    /// <summary>Texts too long for the rectangle shrink down to this size; 0 keeps the style's size.</summary>
-    public float SmallestSize { get; set; } = 14;
+    /// <summary>Texts too long for the rectangle shrink down to this size, by default the style's smallest; 0 never shrinks them.</summary>
+    public float SmallestSize
+    {
+        get => _smallestSize ?? _style.Smallest;
+        set => _smallestSize = value;
+    }
 
     /// <summary>The height that the text takes at the rectangle's width.</summary>
     public float PreferredHeight

@@ -10,11 +10,19 @@ public static class SwitchStyles
         Border = 4, BorderColor = Theme.Colors.Ink, Hollow = 0.4f,
     };
 
+    private static readonly PanelStyle s_disabled = s_off with
+    {
+        Upper = Theme.Colors.Stone, Lower = Theme.Colors.Stone.Mix(Theme.Colors.Snow, 0.4f),
+        BorderColor = Theme.Colors.Stone.Mix(Theme.Colors.Ink, 0.4f), Hollow = 0.15f,
+    };
+
+    // Off and on, then the same while disabled.
     private static readonly PanelStyle[] s_tracks =
     [
         s_off,
         s_off with { Upper = Theme.Colors.GrassDeep, Lower = Theme.Colors.Grass },
-        s_off with { Upper = Theme.Colors.Stone, Lower = Theme.Colors.Stone.Mix(Theme.Colors.Snow, 0.4f), BorderColor = Theme.Colors.Stone.Mix(Theme.Colors.Ink, 0.4f), Hollow = 0.15f },
+        s_disabled,
+        s_disabled with { Upper = Theme.Colors.Grass.Mix(Theme.Colors.Snow, 0.35f), Lower = Theme.Colors.Grass.Mix(Theme.Colors.Snow, 0.6f) },
     ];
 
     private static readonly PanelStyle[] s_ringed = [.. s_tracks.Select(track => track with { Ring = Theme.Colors.Sun })];
@@ -41,5 +49,5 @@ public static class SwitchStyles
     public static readonly PanelStyle Thumb = new(8, Theme.Colors.Bark, Theme.Colors.Bark);
 
     internal static PanelStyle Track(bool on, ControlState state, bool focused) =>
-        (focused ? s_ringed : s_tracks)[state == ControlState.Disabled ? 2 : on ? 1 : 0];
+        (focused ? s_ringed : s_tracks)[(state == ControlState.Disabled ? 2 : 0) + (on ? 1 : 0)];
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui.Styling;
 
@@ -28,6 +29,9 @@ public sealed class Toggle : Control, IPointerClick
 
     public RectTransform? Knob { get; set; }
 
+    /// <summary>Says what is switched, and fades with the knob.</summary>
+    public Label? Caption { get; set; }
+
     public void SetWithoutNotify(bool value)
     {
         _isOn = value;
@@ -50,6 +54,10 @@ public sealed class Toggle : Control, IPointerClick
     {
         _slide.Step(App.Clock.Delta);
         if (Track is { } track) track.Style = SwitchStyles.Track(IsOn, State, ShowsFocus);
-        if (Knob is { } knob) knob.AnchorMin = knob.AnchorMax = new Vector2(0.28f + 0.44f * _slide.Value, 0.5f);
+        var tint = IsInteractable ? Color.White : Color.White.WithAlpha(0.5f);
+        Caption?.Tint = tint;
+        if (Knob is not { } knob) return;
+        knob.Object.GetComponent<Graphic>()?.Tint = tint;
+        knob.AnchorMin = knob.AnchorMax = new Vector2(0.28f + 0.44f * _slide.Value, 0.5f);
     }
 }

@@ -54,7 +54,9 @@ internal static class PitchArt
     public static void Team(SKCanvas canvas)
     {
         using var disc = Shapes.Circle(128, 128, 88);
-        canvas.Flat(disc, 0xE0FFFFFF);
+        canvas.Flat(disc, 0xE0D0D0D0);
+        using var rim = Shapes.Circle(128, 128, 83);
+        canvas.Line(rim, White, 10);
     }
 
     /// <summary>The ring under a player's feet.</summary>

@@ -33,6 +33,9 @@ public sealed class CrestDisplay : Component
         }
     }
 
+    /// <summary>The shape that everything else lies on.</summary>
+    internal Texture? Badge => _backImage?.Texture;
+
     protected override void OnCreated() => HookUp();
 
     private void HookUp()

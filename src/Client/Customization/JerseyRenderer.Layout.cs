@@ -38,6 +38,9 @@ public sealed partial class JerseyRenderer
 
     public CrestDisplay? CrestDisplay { get; set; }
 
+    /// <summary>White around the crest, which often has the colours of the shirt.</summary>
+    public RawImage? CrestRim { get; set; }
+
     /// <summary>Fits the container to the size of the texture before each painting.</summary>
     public bool DoManualScaling { get; set; } = true;
 
@@ -63,6 +66,7 @@ public sealed partial class JerseyRenderer
             painter.TxtNameBack = AddPrint(kit, "Name", 0.32f, 384, 66, 150, 26);
             painter.TxtNumberBack = AddPrint(kit, "Number", 1.2f, 384, 134, 130, 96);
             painter.TxtNumberFront = AddPrint(kit, "Front number", 0.52f, 84, 100, 52, 44);
+            painter.CrestRim = Place(AddRim(kit), 174, 98, 58, 58);
             painter.CrestDisplay = Place(kit.AddCrest("Crest"), 174, 98, 50, 50);
         });
     }
@@ -75,9 +79,19 @@ public sealed partial class JerseyRenderer
         return Place(image, x + width / 2, y + height / 2, width, height);
     }
 
+    private static RawImage AddRim(SceneObject kit) => kit.AddGroup("Crest rim").AddComponent<RawImage>(static rim =>
+    {
+        rim.Material = new Material(FlatShaders.Flash);
+        rim.Material.SetFloat(FlatShaders.FlashFactor, 1);
+    });
+
     private static Label AddPrint(SceneObject kit, string name, float size, float x, float y, float width, float height)
     {
-        var label = kit.AddLabel(name, "", s_print with { Size = s_print.Size * size });
+        var label = kit.AddLabel(name, "", s_print with
+        {
+            // Around small letters a thin border would vanish.
+            Size = s_print.Size * size, Outline = size < 0.6f ? 0.18f : s_print.Outline,
+        });
         (label.Wraps, label.SmallestSize) = (false, 6);
         return Place(label, x, y, width, height);
     }

@@ -23,6 +23,7 @@ public sealed partial class JerseyRenderer
         TxtNumberBack?.Text = $"{entry.player.SquadNumber}";
         TxtNumberFront?.Text = $"{entry.player.SquadNumber}";
         CrestDisplay?.CrestData = look;
+        CrestRim?.Texture = CrestDisplay?.Badge;
     }
 
     private void PrepareLayer(CustomizationInstance.TargetData data, PlayerWrangler.ColorsOverride colorOverride)

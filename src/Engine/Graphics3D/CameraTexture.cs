@@ -18,7 +18,7 @@ public sealed class CameraTexture(int width, int height) : Texture
 
     internal RenderTarget OpenTarget()
     {
-        if (SceneCopy is not RenderTarget target) SceneCopy = target = new RenderTarget(width, height, withDepth: true);
+        if (SceneCopy is not RenderTarget target) SceneCopy = target = new RenderTarget(width, height, withDepth: false);
         return target;
     }
 

@@ -44,14 +44,17 @@ internal sealed class FlatBatch
         }
     }
 
-    public void AddQuad(in FlatVertex a, in FlatVertex b, in FlatVertex c, in FlatVertex d)
+    public void AddTriangle(in FlatVertex a, in FlatVertex b, in FlatVertex c)
     {
         _vertices.Add(a);
         _vertices.Add(b);
         _vertices.Add(c);
-        _vertices.Add(a);
-        _vertices.Add(c);
-        _vertices.Add(d);
+    }
+
+    public void AddQuad(in FlatVertex a, in FlatVertex b, in FlatVertex c, in FlatVertex d)
+    {
+        AddTriangle(a, b, c);
+        AddTriangle(a, c, d);
     }
 
     public void Draw()

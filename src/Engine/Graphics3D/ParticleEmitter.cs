@@ -4,9 +4,14 @@ using Zendria.Engine.Scenes;
 
 namespace Zendria.Engine.Graphics3D;
 
-/// <summary>Throws small pictures along its object's up axis; they spin, fall and fade.</summary>
+/// <summary>Throws paper along its object's up axis: strips, scraps and discs that tumble, sail down and fade.</summary>
 public sealed class ParticleEmitter : Renderer, IFlatShape
 {
+    /// <summary>The outlines of the pieces, 1 unit long.</summary>
+    private static readonly Vector2[][] Shapes = [Box(0.32f, 1), Box(0.32f, 1), Box(0.62f, 0.86f), Round(0.4f, 12)];
+
+    private static readonly Vector3 Sun = Vector3.Normalize(new Vector3(0.4f, 0.8f, -0.45f));
+
     // Only for show, so never shared with anything that must repeat itself.
     private readonly Random _random = new();
     private readonly List<Particle> _particles = [];
@@ -29,7 +34,10 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
 
     public float Gravity { get; set; } = 6;
 
-    public float Size { get; set; } = 0.12f;
+    /// <summary>The share of its speed that a piece loses in a second, so that it sails down and doesn't drop.</summary>
+    public float Drag { get; set; } = 1.6f;
+
+    public float Size { get; set; } = 0.16f;
 
     /// <summary>Each particle takes one of these over its life.</summary>
     public Gradient[] Colors { get; set; } = [new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0)))];
@@ -46,7 +54,7 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
         var delta = App.Clock.Delta;
         for (var i = _particles.Count - 1; i >= 0; i--)
         {
-            var moved = _particles[i].After(delta, Gravity);
+            var moved = _particles[i].After(delta, Gravity, Drag);
             if (moved.Age >= 1) _particles.RemoveAt(i);
             else _particles[i] = moved;
         }
@@ -61,17 +69,35 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
         batch.Use(Material.MainTexture);
         foreach (var particle in _particles)
         {
-            var (sin, cos) = MathF.SinCos(particle.Turn);
-            var right = (camera.Right * cos + camera.Up * sin) * (Size / 2);
-            var up = (camera.Up * cos - camera.Right * sin) * (Size / 2);
-            var tint = FlatBatch.Tint(Colors[particle.Look].Evaluate(particle.Age), Material.Shader == ShaderNames.Glow);
-            batch.AddQuad(
-                new FlatVertex(particle.Place - right - up, new Vector2(0, 1), tint),
-                new FlatVertex(particle.Place + right - up, new Vector2(1, 1), tint),
-                new FlatVertex(particle.Place + right + up, new Vector2(1, 0), tint),
-                new FlatVertex(particle.Place - right + up, new Vector2(0, 0), tint));
+            var turn = particle.Rest * Quaternion.CreateFromAxisAngle(Vector3.UnitX, particle.Turn);
+            var (right, up) = (Vector3.Transform(Vector3.UnitX, turn) * Size, Vector3.Transform(Vector3.UnitY, turn) * Size);
+            var color = Shade(
+                Colors[particle.Look].Evaluate(particle.Age), Vector3.Transform(Vector3.UnitZ, turn), Vector3.Normalize(particle.Place - camera.Position));
+            var tint = FlatBatch.Tint(color, Material.Shader == ShaderNames.Glow);
+            var outline = Shapes[particle.Shape];
+            FlatVertex Corner(int i) => new(
+                particle.Place + right * outline[i].X + up * outline[i].Y, new Vector2(0.5f + outline[i].X, 0.5f - outline[i].Y), tint);
+            for (var i = 2; i < outline.Length; i++) batch.AddTriangle(Corner(0), Corner(i - 1), Corner(i));
         }
     }
+
+    /// <summary>The side that is seen is bright towards the sun and glints when it mirrors it.</summary>
+    private static Color Shade(Color color, Vector3 normal, Vector3 sight)
+    {
+        var facing = Vector3.Dot(normal, sight);
+        if (facing > 0) normal = -normal;
+        // Edge-on, a piece would break up into single pixels.
+        var alpha = color.A * Math.Clamp(Math.Abs(facing) * 5, 0, 1);
+        var shaded = color * (0.8f + 0.2f * Vector3.Dot(normal, Sun));
+        var glint = Math.Max(0, Vector3.Dot(Vector3.Reflect(sight, normal), Sun));
+        return Color.Lerp(shaded, Color.White, MathF.Pow(glint, 8) * 0.6f).WithAlpha(alpha);
+    }
+
+    private static Vector2[] Box(float width, float height) =>
+        [new(-width / 2, -height / 2), new(width / 2, -height / 2), new(width / 2, height / 2), new(-width / 2, height / 2)];
+
+    private static Vector2[] Round(float radius, int corners) =>
+        [.. Enumerable.Range(0, corners).Select(i => new Vector2(MathF.Cos(i * MathF.Tau / corners), MathF.Sin(i * MathF.Tau / corners)) * radius)];
 
     private Particle Throw()
     {
@@ -80,16 +106,17 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
         return new Particle(
             Transform.Position, way * Speed * (0.6f + 0.4f * _random.NextSingle()), 0,
             1 / (Lifetime * (0.83f + 0.34f * _random.NextSingle())),
-            _random.NextSingle() * MathF.Tau, (_random.NextSingle() - 0.5f) * 12, _random.Next(Colors.Length));
+            Quaternion.CreateFromYawPitchRoll(_random.NextSingle() * MathF.Tau, _random.NextSingle() * MathF.Tau, _random.NextSingle() * MathF.Tau),
+            _random.NextSingle() * MathF.Tau, (_random.NextSingle() - 0.5f) * 18, _random.Next(Colors.Length), _random.Next(Shapes.Length));
     }
 
     private readonly record struct Particle(
-        Vector3 Place, Vector3 Velocity, float Age, float Aging, float Turn, float Spin, int Look)
+        Vector3 Place, Vector3 Velocity, float Age, float Aging, Quaternion Rest, float Turn, float Spin, int Look, int Shape)
     {
-        public Particle After(float delta, float gravity) => this with
+        public Particle After(float delta, float gravity, float drag) => this with
         {
             Place = Place + Velocity * delta,
-            Velocity = Velocity - new Vector3(0, gravity * delta, 0),
+            Velocity = Velocity * (1 - Math.Min(drag * delta, 1)) - new Vector3(0, gravity * delta, 0),
             Age = Age + Aging * delta,
             Turn = Turn + Spin * delta,
         };

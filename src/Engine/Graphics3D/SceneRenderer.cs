@@ -20,6 +20,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private readonly ShaderProgram _crowd = new("crowd.vert", "crowd.frag");
     private readonly ShaderProgram _flat = new("flat.vert", "flat.frag");
     private readonly SmoothedView _screen = new();
+    private readonly FineView _fine = new();
     private readonly GroundShadows _shadows = new();
     private readonly CrowdBatch _crowds = new();
     private readonly FlatBatch _flats = new();
@@ -38,8 +39,9 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         {
             if (camera.Target is not { } texture) continue;
             var target = texture.OpenTarget();
-            target.Begin();
+            _fine.Begin(texture.Width, texture.Height);
             DrawView(camera, texture.Width, texture.Height);
+            _fine.Reduce(target);
             texture.TakeOver(target);
         }
 
@@ -58,6 +60,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     {
         _shadows.Dispose();
         _screen.Dispose();
+        _fine.Dispose();
     }
 
     private void DrawView(Camera camera, int width, int height)
@@ -79,7 +82,8 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
 
     private static void Clear(Color color)
     {
-        var (r, g, b, a) = color.ToBytes();
+        // Everything drawn is premultiplied.
+        var (r, g, b, a) = (color * color.A).WithAlpha(color.A).ToBytes();
         Rlgl.ClearColor(r, g, b, a);
         Rlgl.ClearScreenBuffers();
     }

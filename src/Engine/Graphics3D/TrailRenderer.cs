@@ -7,6 +7,9 @@ namespace Zendria.Engine.Graphics3D;
 /// <summary>A ribbon behind a moving object, thin and clear at its end.</summary>
 public sealed class TrailRenderer : Renderer, IFlatShape
 {
+    /// <summary>The share of the width that is fully coloured. The rest fades, which keeps the outline smooth.</summary>
+    private const float Core = 0.72f;
+
     private readonly List<(Vector3 Place, float Time)> _points = [];
 
     public TrailRenderer() => Material = new Material(ShaderNames.Flat);
@@ -35,22 +38,38 @@ public sealed class TrailRenderer : Renderer, IFlatShape
     void IFlatShape.Fill(FlatBatch batch, Transform camera)
     {
         batch.Use(Material.MainTexture);
-        for (var i = 1; i < _points.Count; i++)
+        var (side, last) = (Vector3.Zero, default(Rib));
+        for (var i = 0; i < _points.Count; i++)
         {
-            var side = Vector3.Cross(_points[i].Place - _points[i - 1].Place, _points[i].Place - camera.Position);
-            if (side.LengthSquared() < 1e-12f) continue;
-            side = Vector3.Normalize(side);
-            batch.AddQuad(Corner(i - 1, side, 0), Corner(i - 1, -side, 1), Corner(i, -side, 1), Corner(i, side, 0));
+            side = FindSide(i, camera.Position, side);
+            var rib = MakeRib(_points[i], side);
+            if (i > 0)
+            {
+                batch.AddQuad(last.Left, last.InnerLeft, rib.InnerLeft, rib.Left);
+                batch.AddQuad(last.InnerLeft, last.InnerRight, rib.InnerRight, rib.InnerLeft);
+                batch.AddQuad(last.InnerRight, last.Right, rib.Right, rib.InnerRight);
+            }
+
+            last = rib;
         }
     }
 
-    private FlatVertex Corner(int point, Vector3 side, float across)
+    /// <summary>Square to the way through a point, so that the pieces before and behind it share their edge.</summary>
+    private Vector3 FindSide(int point, Vector3 eye, Vector3 before)
     {
-        var (place, time) = _points[point];
-        var left = Math.Clamp(1 - (App.Clock.Time - time) / Length, 0, 1);
-        var color = Material.Color.WithAlpha(Material.Color.A * left);
-        return new FlatVertex(
-            place + side * (Width / 2 * left), new Vector2(left, across),
-            FlatBatch.Tint(color, Material.Shader == ShaderNames.Glow));
+        var way = _points[Math.Min(point + 1, _points.Count - 1)].Place - _points[Math.Max(point - 1, 0)].Place;
+        var side = Vector3.Cross(way, _points[point].Place - eye);
+        return side.LengthSquared() < 1e-8f ? before : Vector3.Normalize(side);
     }
+
+    private Rib MakeRib((Vector3 Place, float Time) point, Vector3 side)
+    {
+        var left = Math.Clamp(1 - (App.Clock.Time - point.Time) / Length, 0, 1);
+        var tint = FlatBatch.Tint(Material.Color.WithAlpha(Material.Color.A * left), Material.Shader == ShaderNames.Glow);
+        var reach = side * (Width / 2 * left);
+        FlatVertex At(float across, Vector4 color) => new(point.Place + reach * across, new Vector2(left, 0.5f - across / 2), color);
+        return new Rib(At(1, Vector4.Zero), At(Core, tint), At(-Core, tint), At(-1, Vector4.Zero));
+    }
+
+    private readonly record struct Rib(FlatVertex Left, FlatVertex InnerLeft, FlatVertex InnerRight, FlatVertex Right);
 }

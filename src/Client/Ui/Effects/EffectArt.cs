@@ -35,7 +35,7 @@ internal static class EffectArt
 
     private static void DrawPaper(SKCanvas canvas)
     {
-        using var strip = Shapes.Round(-10, -17, 20, 34, 2);
+        using var strip = Shapes.Round(-8, -19, 16, 38, 2);
         using var disc = Shapes.Circle(0, 0, 15);
         using var star = Shapes.Star(0, 0, 20, 10, 3);
         SKPath[] kinds = [strip, disc, star];
@@ -48,7 +48,7 @@ internal static class EffectArt
     private static void DrawTurned(SKCanvas canvas, SKPath shape, float x, float y, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle + 0.2f);
-        var light = (cos > 0 ? 0.84f : 0.62f) + 0.16f * Math.Abs(sin);
+        var light = (cos > 0 ? 0.88f : 0.72f) + 0.12f * Math.Abs(sin);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(1, cos);

@@ -5,7 +5,5 @@ internal sealed class BacksPage : FiguresPage
 {
     public override string Name => "Kits/Backs";
 
-    protected override float Start => 0;
-
-    protected override float Spin => 0;
+    protected override float[] Turns => [180, 180, 180, 180];
 }

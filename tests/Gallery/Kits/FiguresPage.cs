@@ -1,7 +1,5 @@
 using System.Numerics;
 using Zendria.Client.Customization;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
@@ -9,29 +7,20 @@ using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Kits;
 
-/// <summary>All four bodies in a random team's kits, turning round.</summary>
+/// <summary>All four bodies in one team's kits: two from the front, two from behind.</summary>
 internal class FiguresPage : IGalleryScene
 {
     public virtual string Name => "Kits/Figures";
 
-    /// <summary>Degrees that the figures are turned by at first.</summary>
-    protected virtual float Start => 180;
-
-    protected virtual float Spin => 40;
+    /// <summary>Degrees by which each figure looks away from the camera.</summary>
+    protected virtual float[] Turns => [-16, 180, 180, 28];
 
     public void Build(Scene scene)
     {
         JerseyRenderer.Build(scene);
-        var figures = new List<KitFigure>();
-        for (var i = 0; i < 4; i++)
-        {
-            var place = scene.Add($"Figure {i}");
-            place.Transform.LocalPosition = new Vector3(i % 2 * 0.8f - 0.4f, i / 2 * -1.05f + 0.22f, 0);
-            place.Transform.LocalAngles = new Vector3(0, Start, 0);
-            figures.Add(place.AddComponent<KitFigure>(figure => figure.Spin = Spin));
-        }
-        var camera = scene.Add("Camera").AddComponent<Camera>(view => (view.Background, view.FieldOfView) = (Color.Hex(0x78BEEA), 24));
-        camera.Transform.LocalPosition = new Vector3(0, 0.2f, -6.2f);
+        var stage = KitStage.Build(scene, 2.18f);
+        var figures = Turns.Select((turn, i) =>
+            KitStage.AddFigure(stage, new Vector3(i % 2 * 0.58f - 0.29f, i / 2 * -0.93f - 0.03f, 0), turn)).ToList();
         AddInterface(scene, figures);
     }
 
@@ -39,10 +28,8 @@ internal class FiguresPage : IGalleryScene
     {
         var root = scene.AddRect("Canvas");
         root.AddComponent<Canvas>();
-        var crest = root.AddCrest("Crest", hiRes: true).At(Anchor.TopLeft, 16, -16, 130, 130);
-        figures[0].Preview = root.AddGroup("Kit").AddComponent<RawImage>().At(Anchor.TopLeft, 176, -16, 130, 130);
-        figures[3].Preview = root.AddGroup("Goalkeeper's kit").AddComponent<RawImage>().At(Anchor.TopLeft, 322, -16, 130, 130);
+        var crest = root.AddCrest("Crest", hiRes: true).At(Anchor.TopLeft, 24, -20, 170, 170);
         var show = root.AddComponent<TeamShow>(added => (added.Crest, added.Figures) = (crest, figures));
-        root.AddButton("Next", "NEXT", Theme.Buttons.Play, show.Next).At(Anchor.TopRight, -20, -30, 200, 90);
+        root.AddButton("Next", "NEXT", Theme.Buttons.Play, show.Next).At(Anchor.TopRight, -24, -58, 200, 90);
     }
 }

@@ -12,7 +12,7 @@ namespace Zendria.Gallery.Kits;
 /// <summary>Everything that can lie flat on the pitch, seen as in a match.</summary>
 internal sealed class PitchMarksPage : IGalleryScene
 {
-    private const int Columns = 6;
+    private const int Columns = 5;
 
     public string Name => "Kits/Pitch marks";
 
@@ -24,7 +24,7 @@ internal sealed class PitchMarksPage : IGalleryScene
         var pictures = new[] { "tiles", "markers", "paths" }.SelectMany(folder => DataWrangler.SearchTextures("Pictures/" + folder, "*"))
             .Where(path => !path.Contains("ribbon", StringComparison.Ordinal));
         foreach (var (i, path) in pictures.Index())
-            Lay(scene, path, MeshShapes.Level(0.96f, 0.96f), Color.White, new Vector3(i % Columns - 2.5f, 0.01f, 2.5f - i / Columns));
+            Lay(scene, path, MeshShapes.Level(0.96f, 0.96f), Color.White, new Vector3(i % Columns - 2f, 0.01f, 3.6f - i / Columns));
         for (var i = 0; i < 3; i++)
         {
             Vector3[] way = [new(-2.5f + i, 0, -2.5f), new(-2.5f + i, 0, -2.5f - i * 0.4f), new(-1.5f + i, 0, -3.2f - i * 0.5f), new(0.5f + i, 0, -3.5f - i * 0.5f)];

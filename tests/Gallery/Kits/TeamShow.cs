@@ -1,21 +1,23 @@
 using Zendria.Client.Customization;
+using Zendria.Core.Model;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Gallery.Kits;
 
-/// <summary>Dresses the figures as one random team after the other.</summary>
+/// <summary>Dresses the figures as a chosen team, then as random ones.</summary>
 internal sealed class TeamShow : Component
 {
     public CrestDisplay? Crest { get; set; }
 
     public IReadOnlyList<KitFigure> Figures { get; set; } = [];
 
-    public void Next()
+    public void Next() => Show(RandomTeam.Create());
+
+    protected override void OnFirstFrame() => Show(RandomTeam.Create(6));
+
+    private void Show(UserTeam team)
     {
-        var team = RandomTeam.Create();
         Crest?.CrestData = team.Customization;
         foreach (var (figure, player) in Figures.Zip(team.Players)) figure.Wear(player, team);
     }
-
-    protected override void OnFirstFrame() => Next();
 }

@@ -1,9 +1,8 @@
 using System.Numerics;
-using SkiaSharp;
+using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 using Zendria.Gallery.Shell;
@@ -27,7 +26,8 @@ internal sealed class EffectsPage : IGalleryScene
         scene.Add("Confetti").AddComponent<ParticleEmitter>(confetti =>
         {
             confetti.Transform.Position = new Vector3(0, 0.2f, 3);
-            (confetti.Emitting, confetti.Rate, confetti.Speed) = (true, 60, 6);
+            (confetti.Emitting, confetti.Rate, confetti.Speed) = (true, 70, 7);
+            (confetti.Lifetime, confetti.Gravity) = (2.2f, 5);
             confetti.Colors = [.. new uint[] { 0xFFD447, 0xE8373E, 0x2A78F0, 0xFFFFFF }.Select(Fade)];
         });
     }
@@ -36,34 +36,21 @@ internal sealed class EffectsPage : IGalleryScene
 
     private static void AddMarkers(Scene scene)
     {
-        var disc = Paint(new SKColor(0x60FFFFFF), filled: true);
-        var ring = Paint(new SKColor(0xFFFFE23E), filled: false);
         for (var column = -1; column <= 1; column++)
         for (var row = -1; row <= 1; row++)
-            AddMarker(scene, disc, new Vector3(column, 0.002f, row - 0.5f), Color.Hex(0x6BE0FF, 0.8f), 0.08f);
-        AddMarker(scene, ring, new Vector3(0, 0.01f, -0.5f), Color.White, 0.12f);
+            AddMarker(scene, "circle-filled", new Vector3(column, 0.002f, row - 0.5f), Color.Hex(0xBDF2FF), 0.09f);
+        AddMarker(scene, "selection", new Vector3(0, 0.01f, -0.5f), Color.Hex(0xFFE23E), 0.13f);
     }
 
-    private static void AddMarker(Scene scene, Texture picture, Vector3 place, Color color, float scale)
+    private static void AddMarker(Scene scene, string picture, Vector3 place, Color color, float scale)
     {
         var marker = scene.Add("Marker");
         (marker.Transform.Position, marker.Transform.LocalScale) = (place, new Vector3(scale));
         marker.AddComponent<MeshRenderer>(renderer =>
         {
             renderer.Mesh = MeshShapes.Plane;
-            renderer.Material = new Material(ShaderNames.Flat) { MainTexture = picture, Color = color };
+            renderer.Material = new Material(ShaderNames.Flat) { MainTexture = DataWrangler.GetTexture("Pictures/markers/" + picture), Color = color };
         });
-    }
-
-    private static PaintedTexture Paint(SKColor color, bool filled)
-    {
-        var texture = new PaintedTexture(128, 128);
-        texture.Paint(canvas =>
-        {
-            using var brush = filled ? Brush.Fill(color) : Brush.Stroke(color, 9);
-            canvas.DrawCircle(64, 64, 54, brush);
-        });
-        return texture;
     }
 
     private static void AddPlayer(Scene scene)

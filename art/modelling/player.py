@@ -1,5 +1,5 @@
 """The four player bodies: one skeleton and one kit layout, four builds."""
-from dataclasses import dataclass
+from dataclasses import dataclass, replace
 
 import numpy as np
 
@@ -198,9 +198,14 @@ def kit_mesh(figure, detail):
         return shaded(surface, figure.solid, .30, uv, bone_weights(surface.points, kind))
 
     def band(place, centre, axis, radius, half_width, thickness, squeeze=1., steps=18, kind="trunk"):
+        if detail > 1.3:
+            # Coarse cloth ends a little short of its round shape: a thicker band still sits on it without a gap.
+            radius, half_width, thickness = radius - .006, half_width * 1.25, thickness * 1.8
         surface = ring(*circle(centre, axis, radius, squeeze), half_width, thickness, int(steps / detail),
                        6 if detail < 1.3 else 4)
-        return part(surface, band_uv(place, surface), kind)
+        band = part(surface, band_uv(place, surface), kind)
+        # The edges that touch the cloth see no sky. Spread over so thin a band, they would turn it into dark specks.
+        return replace(band, colours=np.maximum(band.colours, .82))
 
     b, parts, thin = figure.build, [], thin_detail(detail)
     cell = .038 * detail
@@ -237,9 +242,13 @@ def kit_mesh(figure, detail):
         flip = vector(s, 1, 1)
         parts.append(band("cuff", (figure.cuff - ARM * .002) * flip, ARM * flip, figure.cuff_radius * .94, .017, .013,
                           kind=sleeve_kind))
-        parts.append(band("shortsHem", (s * .106, -.003, .293), (s * .06, 0, -1), .110 * b.legs - .006, .016, .012))
+        if detail < 1.3:
+            parts.append(band("shortsHem", (s * .106, -.003, .293), (s * .06, 0, -1), .110 * b.legs - .006, .016,
+                              .012))
         parts.append(band("sockTop", (s * .1, -.004, .203), (0, 0, 1), figure.sock_radius - .003, .017, .012, kind="sock"))
-    return joined(parts)
+    kit = joined(parts)
+    # Few vertices can't hold narrow shade: it would spread into dark specks at every hem.
+    return kit if detail < 1.3 else replace(kit, colours=np.maximum(kit.colours, .6))
 
 
 def skin_mesh(figure, detail):

@@ -2,6 +2,8 @@
 
 Vertex colours say what the game paints: red the shirt, green the trousers, blue the shoes, black skin, white hair.
 """
+from dataclasses import replace
+
 import numpy as np
 
 from animation.figure import Rig
@@ -22,6 +24,8 @@ STANDING = {"hips": (0, .17, -.01), "lean": (2, 0, 0), "chest": (0, 0, 0), "head
             "handL": (.16, .10, -.27), "handR": (.16, .10, -.27)}
 HANDS_UP = {"hips": (0, .06, -.11), "chest": (-6, 0, 0), "head": (-12, 0, 0),
             "handL": (.12, .04, .34), "handR": (.12, .04, .34)}
+WAVING = {"hips": (0, .10, -.06), "chest": (-4, 0, 0), "head": (-10, 0, 0),
+          "handL": (.17, .05, .32), "handR": (.15, .06, .33)}
 CLAPPING = {"chest": (2, 0, 0), "head": (-8, 0, 0), "handL": (-.095, .26, .03), "handR": (-.095, .26, .03)}
 CLAP_MEETS_AT = .6                   # of the shape; the game swings it round this weight
 
@@ -33,7 +37,7 @@ def spectator():
     shapes = {
         "HandsUp": _posed(body, SEAT | HANDS_UP) - seated,
         "StandUp": _posed(body, SEAT | STANDING) - seated,
-        "Unused": np.zeros_like(seated),
+        "Waving": _posed(body, SEAT | WAVING) - seated,
         "Applause": (_posed(body, SEAT | CLAPPING) - seated) / CLAP_MEETS_AT,
     }
     return _finished(body, seated), shapes
@@ -45,8 +49,9 @@ def _resting_body():
               8, SHIRT),
         _part([(0, 0, .985), (0, 0, 1.08), (0, 0, 1.25), (0, 0, 1.42), (0, 0, 1.53)],
               [(.14, .13), (.26, .24), (.295, .275), (.23, .22), (.09, .09)], 9, SKIN, "head"),
-        _part([(0, .12, 1.13), (0, .085, 1.28), (0, .045, 1.44), (0, .02, 1.575)],
-              [(.24, .20), (.325, .275), (.285, .275), (.09, .09)], 8, HAIR, "head"),
+        *_hair(_part([(0, .12, 1.13), (0, .085, 1.28), (0, .045, 1.44), (0, .02, 1.575)],
+                     [(.24, .20), (.325, .275), (.285, .275), (.09, .09)], 8, HAIR, "head")),
+        *[_part([(x, -.19, 1.235), (x, -.262, 1.235)], [.038, .034], 6, HAIR, "head") for x in (-.105, .105)],
     ]
     for side in (1, -1):
         flip = vector(side, 1, 1)
@@ -64,7 +69,14 @@ def _resting_body():
 
 def _part(path, radii, sides, colour, kind="trunk"):
     surface = limb_rings(path, radii, sides)
-    return plain(surface, (*colour, 1), weights=bone_weights(surface.points, kind))
+    return plain(surface, (*colour, 0), weights=bone_weights(surface.points, kind))
+
+
+def _hair(whole):
+    """What lies inside the head is skin: it may glint through where the corners of the face meet, so it is as light, too."""
+    buried = (ellipsoid((0, 0, 1.27), (.27, .25, .27))(whole.points) < 0)[whole.triangles].all(1)
+    skin = np.tile((*SKIN, 1.), (len(whole.points), 1))
+    return replace(whole, triangles=whole.triangles[~buried]), replace(whole, triangles=whole.triangles[buried], colours=skin)
 
 
 def _posed(body, pose):
@@ -77,5 +89,5 @@ def _finished(body, points):
     light = 1 - .95 * occlusion(surface, solid, .3)
     mesh = plain(surface, (0, 0, 0, 1))
     mesh.colours[:, :3] = body.colours[:, :3]
-    mesh.colours[:, 3] = light * light * .88 + .12
+    mesh.colours[:, 3] = np.maximum(light * light * .65 + .35, body.colours[:, 3])
     return mesh

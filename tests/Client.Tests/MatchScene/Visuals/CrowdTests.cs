@@ -9,7 +9,7 @@ namespace Zendria.Client.Tests.MatchScene.Visuals;
 
 public sealed class CrowdTests
 {
-    private const int HandsUp = 0, Sway = 1, Clap = 3;
+    private const int HandsUp = 0, Sway = 1, Waving = 2, Clap = 3;
 
     [Fact]
     public void Everybody_cheers_for_his_own_time_and_calms_down()
@@ -68,6 +68,21 @@ public sealed class CrowdTests
             GamePrefs.ReadSettings();
             crowd.UpdateDensity();
         }
+    }
+
+    [Fact]
+    public void About_half_of_a_calm_crowd_waves_and_nobody_does_while_he_cheers()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        var figures = FindFigures(game);
+        SceneFixture.Scene.audienceController.ResetToIdle(true, true);
+        game.Host.Step(60);
+        Assert.InRange(figures.Count(static figure => figure.GetBlendShapeWeight(Waving) > 50), figures.Count * 2 / 5, figures.Count * 3 / 5);
+
+        SceneFixture.Scene.audienceController.Cheer(true, true, 5, 0, HANDS_UP_STATE);
+        game.Host.Step(60);
+        Assert.All(figures, static figure => Assert.Equal(0, figure.GetBlendShapeWeight(Waving)));
     }
 
     private static List<SkinnedMeshRenderer> FindFigures(SceneFixture game) =>

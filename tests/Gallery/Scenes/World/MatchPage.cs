@@ -19,7 +19,7 @@ internal sealed class MatchPage : IGalleryScene
     {
         StadiumBuilder.Build(scene, StadiumLook.All[4], FieldPlan.Default);
         SampleCheers.Add(scene);
-        SampleCamera.Add(scene, new Vector3(0, 0, 2.6f));
+        SampleCamera.Add(scene, new Vector3(0, 0, 0.3f), pitch: 44, distance: 22.5f);
         AddHome(new SampleTeams(scene));
         AddAway(new SampleTeams(scene));
         var ball = scene.Add("Ball place");

@@ -21,7 +21,7 @@ internal static class SampleKit
                 for (var x = 20; x < Size; x += 64) canvas.DrawRect(x, 0, 26, 240, trim);
             }
 
-            canvas.DrawRect(256, 240, 256, 88, trim);
+            canvas.DrawRect(256, 240, 256, 64, trim);
             canvas.DrawRect(0, 328, 384, 104, trim);
             using var boots = Brush.Fill(new SKColor(0xFFFF6A3C));
             canvas.DrawRect(0, 432, 384, 80, boots);

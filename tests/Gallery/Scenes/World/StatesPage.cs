@@ -20,11 +20,8 @@ internal abstract class StatesPage(string name, string body, AnimatorController 
     public void Build(Scene scene)
     {
         SampleCamera.Add(scene, new Vector3(0, 0.6f, 0.2f), pitch: 42, distance: 22, fieldOfView: 32);
-        scene.Add("Ground").AddComponent<MeshRenderer>(renderer =>
-        {
-            renderer.Mesh = MeshShapes.Level(12, 19);
-            renderer.Material = new Material(ShaderNames.Ground) { MainTexture = PitchPainter.Paint(StadiumLook.All[4], FieldPlan.Default) };
-        });
+        StadiumBuilder.Build(scene, StadiumLook.All[4], FieldPlan.Default);
+        SampleCheers.Add(scene);
         var teams = new SampleTeams(scene);
         var kit = SampleKit.Paint(Color.Hex(0xE8373E), Color.White, 7, striped: false);
         for (var i = 0; i < controller.States.Count; i++)

@@ -38,6 +38,13 @@ public sealed partial class AudienceController
             renderer.Material.SetColor("_RemapB", socks);
         }
 
+        /// <summary>Pulls the club's shirt over his own.</summary>
+        public void Support(Color club)
+        {
+            renderer.Material.SetColor("_Cover", club);
+            renderer.Material.SetFloat("_Covered", 1);
+        }
+
         /// <summary>Holds a posture for some seconds, in place of the one before.</summary>
         public void Hold(int state, float seconds)
         {
@@ -74,7 +81,7 @@ public sealed partial class AudienceController
             }
 
             Blend(IDLE_STATE, idle, shapes);
-            for (var shape = 0; shape < STATE_COUNT; shape++) renderer.SetBlendShapeWeight(shape, shapes[shape]);
+            foreach (var posture in s_states) renderer.SetBlendShapeWeight(posture.ID, shapes[posture.ID]);
             _phase += seconds * phaseSpeed;
         }
 

@@ -8,25 +8,27 @@ namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 /// <summary>Puts a spectator on most seats: an even number, the home side's half first.</summary>
 internal static class CrowdBuilder
 {
-    private const int FullSeatsOfTen = 9;
+    private const float FullSeats = 0.92f;
 
     public static void Build(SceneObject decorations, IEnumerable<(Vector3 Place, float Facing)> seats)
     {
         var crowd = decorations.AddChild(StadiumBuilder.CrowdName);
         var spectator = ModelShelf.GetPart("Models/spectator", "Spectator");
         var random = new Random(3);
-        var taken = seats.Where(_ => random.Next(10) < FullSeatsOfTen).ToList();
+        // Spread evenly: chance would leave whole gaps.
+        var taken = seats.Where(static (_, i) => i * 0.6180340f % 1 < FullSeats).ToList();
         if (taken.Count % 2 == 1) taken.RemoveAt(taken.Count / 2);
         foreach (var (place, facing) in taken) AddFigure(crowd, spectator, place, facing, random);
         crowd.AddComponent<CrowdRenderer>();
+        crowd.AddComponent<CrowdWaves>();
     }
 
     private static void AddFigure(SceneObject crowd, Mesh spectator, Vector3 place, float facing, Random random)
     {
         var figure = crowd.AddChild("Spectator");
-        figure.Transform.LocalPosition = place + new Vector3((random.NextSingle() - 0.5f) * 0.08f, 0, 0);
-        figure.Transform.LocalAngles = new Vector3(0, facing + (random.NextSingle() - 0.5f) * 36, 0);
-        figure.Transform.LocalScale = new Vector3(0.9f + random.NextSingle() * 0.2f);
+        figure.Transform.LocalPosition = place + new Vector3((random.NextSingle() - 0.5f) * 0.06f, 0, 0);
+        figure.Transform.LocalAngles = new Vector3(0, facing + (random.NextSingle() - 0.5f) * 30, 0);
+        figure.Transform.LocalScale = new Vector3(1.0f + random.NextSingle() * 0.18f);
         figure.AddComponent<SkinnedMeshRenderer>(renderer => renderer.Mesh = spectator);
     }
 }

@@ -8,12 +8,16 @@ namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 /// <summary>Steps with seats on all four sides, and the places where people sit.</summary>
 internal sealed class StandBuilder(StadiumLook look)
 {
-    public const float RowHeight = 0.36f, RowDepth = 0.62f;
+    public const float RowHeight = 0.36f, RowDepth = 0.45f;
 
-    private const float SeatWidth = 0.55f;
-    private const int SeatsBetweenAisles = 7;
-    private const float AisleWidth = 0.6f;
+    private const float SeatWidth = 0.42f;
+    private const int SeatsBetweenAisles = 13;
+    private const float AisleWidth = 0.3f;
     private readonly List<(Vector3 Place, float Facing)> _seats = [];
+
+    /// <summary>Steps take on the seats' colour, so that gaps in the crowd don't look like bare concrete.</summary>
+    private readonly Color _steps = Color.Lerp(look.Steps, look.Seats, 0.6f);
+
     private MeshBuilder _mesh = new();
 
     /// <summary>Where people sit and how they look, those behind the near half of the field first.</summary>
@@ -43,11 +47,11 @@ internal sealed class StandBuilder(StadiumLook look)
         {
             // Each row is wider than the one before, so that the corners close.
             var (near, top, reach) = (row * RowDepth, (row + 1) * RowHeight, half + row * RowDepth);
-            _mesh.Color = Paint(look.Steps, 0.78f, 0.75f);
+            _mesh.Color = Paint(_steps, 0.95f, 0.9f);
             _mesh.AddQuad(At(-reach, top - RowHeight, near), At(reach, top - RowHeight, near), At(reach, top, near), At(-reach, top, near));
-            _mesh.Color = Paint(look.Steps, 1, 0.85f);
+            _mesh.Color = Paint(_steps, 1, 0.85f);
             _mesh.AddQuad(At(-reach, top, near), At(reach, top, near), At(reach + RowDepth, top, near + RowDepth), At(-reach - RowDepth, top, near + RowDepth));
-            AddSeats(At, angle + 180, half, top, near);
+            AddSeats(At, angle + 180, reach, top, near);
         }
 
         AddBack(At, half + Depth, look.StandRows * RowHeight);
@@ -56,13 +60,14 @@ internal sealed class StandBuilder(StadiumLook look)
     private void AddSeats(Func<float, float, float, Vector3> at, float facing, float half, float top, float near)
     {
         var block = SeatsBetweenAisles * SeatWidth + AisleWidth;
-        var blocks = (int)MathF.Ceiling(2 * half / block);
+        // An odd number keeps the aisles of all rows in line.
+        var blocks = (int)MathF.Ceiling(2 * half / block) | 1;
         for (var i = 0; i < blocks * SeatsBetweenAisles; i++)
         {
             var x = (i / SeatsBetweenAisles - blocks / 2f) * block + (AisleWidth + SeatWidth) / 2 + i % SeatsBetweenAisles * SeatWidth;
             if (MathF.Abs(x) > half - SeatWidth / 2) continue;
             AddSeat(at, x, top, near);
-            _seats.Add((at(x, top, near + 0.30f), facing));
+            _seats.Add((at(x, top, near + 0.21f), facing));
         }
     }
 
@@ -72,13 +77,13 @@ internal sealed class StandBuilder(StadiumLook look)
         const float Half = SeatWidth * 0.42f;
         var (left, right) = (x - Half, x + Half);
         var (seat, back) = (top + 0.13f, top + 0.34f);
-        _mesh.Color = Paint(look.Seats, 0.7f, 0.7f);
-        _mesh.AddQuad(at(left, top, near + 0.26f), at(right, top, near + 0.26f), at(right, seat, near + 0.26f), at(left, seat, near + 0.26f));
+        _mesh.Color = Paint(look.Seats, 0.85f, 0.85f);
+        _mesh.AddQuad(at(left, top, near + 0.17f), at(right, top, near + 0.17f), at(right, seat, near + 0.17f), at(left, seat, near + 0.17f));
         _mesh.Color = Paint(look.Seats, 1, 0.85f);
-        _mesh.AddQuad(at(left, seat, near + 0.26f), at(right, seat, near + 0.26f), at(right, seat, near + 0.48f), at(left, seat, near + 0.48f));
-        _mesh.AddQuad(at(left, seat, near + 0.48f), at(right, seat, near + 0.48f), at(right, back, near + 0.52f), at(left, back, near + 0.52f));
+        _mesh.AddQuad(at(left, seat, near + 0.17f), at(right, seat, near + 0.17f), at(right, seat, near + 0.35f), at(left, seat, near + 0.35f));
+        _mesh.AddQuad(at(left, seat, near + 0.35f), at(right, seat, near + 0.35f), at(right, back, near + 0.38f), at(left, back, near + 0.38f));
         _mesh.Color = Paint(look.Seats, 1.2f, 1);
-        _mesh.AddQuad(at(left, back, near + 0.52f), at(right, back, near + 0.52f), at(right, back, near + 0.57f), at(left, back, near + 0.57f));
+        _mesh.AddQuad(at(left, back, near + 0.38f), at(right, back, near + 0.38f), at(right, back, near + 0.42f), at(left, back, near + 0.42f));
     }
 
     private void AddBack(Func<float, float, float, Vector3> at, float half, float top)
@@ -86,9 +91,9 @@ internal sealed class StandBuilder(StadiumLook look)
         var (wall, outside) = (top + 0.5f, Depth + 0.15f);
         _mesh.Color = Paint(look.Seats, 0.8f, 0.85f);
         _mesh.AddQuad(at(-half, top, Depth), at(half, top, Depth), at(half, wall, Depth), at(-half, wall, Depth));
-        _mesh.Color = Paint(look.Steps, 1.25f, 1);
+        _mesh.Color = Paint(_steps, 1.25f, 1);
         _mesh.AddQuad(at(-half, wall, Depth), at(half, wall, Depth), at(half, wall, outside), at(-half, wall, outside));
-        _mesh.Color = Paint(look.Steps, 0.95f, 0.9f);
+        _mesh.Color = Paint(_steps, 0.95f, 0.9f);
         _mesh.AddQuad(at(half, 0, outside), at(-half, 0, outside), at(-half, wall, outside), at(half, wall, outside));
     }
 

@@ -35,7 +35,7 @@ using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = op
 var shell = host.App.System(static app => new GalleryShell(app));
 if (scene != null) shell.Show(scene);
 if (options.Play) shell.Play();
-if (options.Screenshot != null) host.App.System(_ => new Photographer(host, shell, options.Screenshot, options.After, options.Film));
+if (options.Screenshot != null) host.App.System(_ => new Photographer(host, shell, options.Screenshot, options));
 if (options.Time > 0) host.App.Graphics.FlatLayers.Add(new PictureTimer(host, options.Time));
 host.Run();
 return 0;

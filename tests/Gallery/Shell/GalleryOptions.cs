@@ -11,6 +11,7 @@ public sealed record GalleryOptions
           --screenshot FILE    save a picture as PNG and end
           --after SECONDS      how long to wait before the picture (1)
           --film COUNT         so many pictures, a twentieth of a second apart
+          --every SECONDS      film at this distance instead, also while the script plays
           --time COUNT         measure so many pictures and end
           --size WIDTHxHEIGHT  of the window
           --memory             draw the interface without the graphics card
@@ -27,6 +28,8 @@ public sealed record GalleryOptions
     public float After { get; private set; } = 1;
 
     public int Film { get; private set; } = 1;
+
+    public float? Every { get; private set; }
 
     public int Time { get; private set; }
 
@@ -54,6 +57,7 @@ public sealed record GalleryOptions
             case "--screenshot": Screenshot = Value(); break;
             case "--after": After = float.Parse(Value()); break;
             case "--film": Film = int.Parse(Value()); break;
+            case "--every": Every = float.Parse(Value()); break;
             case "--time": Time = int.Parse(Value()); break;
             case "--size":
                 var parts = Value().Split('x');

@@ -4,9 +4,11 @@ using Zendria.Engine.Hosting;
 namespace Zendria.Gallery.Shell;
 
 /// <summary>Waits, takes pictures of the window and ends the app. Time stands still while a picture is taken.</summary>
-internal sealed class Photographer(WindowHost host, GalleryShell shell, string file, float after, int count) : IFrameSystem
+internal sealed class Photographer(WindowHost host, GalleryShell shell, string file, GalleryOptions options) : IFrameSystem
 {
-    private const float Distance = 0.05f;
+    private readonly int _count = options.Film;
+    private readonly float _distance = options.Every ?? 0.05f;
+    private readonly bool _awaitsScript = options.Every == null;
 
     private int _taken;
     private bool _takes;
@@ -20,12 +22,12 @@ internal sealed class Photographer(WindowHost host, GalleryShell shell, string f
         {
             if (!host.IsPictureSaved) return;
             (_takes, clock.TimeScale) = (false, 1);
-            if (_taken == count) host.App.Quit();
+            if (_taken == _count) host.App.Quit();
         }
 
-        if (shell.IsPlaying || _taken == count || clock.Time < after + _taken * Distance - 0.001f) return;
-        if (++_taken == count) Console.WriteLine($"{1 / host.App.Graphics.PictureSeconds:0} pictures a second");
+        if (_awaitsScript && shell.IsPlaying || _taken == _count || clock.Time < options.After + _taken * _distance - 0.001f) return;
+        if (++_taken == _count) Console.WriteLine($"{1 / host.App.Graphics.PictureSeconds:0} pictures a second");
         (_takes, clock.TimeScale) = (true, 0);
-        host.SavePicture(count == 1 ? file : Path.ChangeExtension(file, $"{_taken:00}.png"));
+        host.SavePicture(_count == 1 ? file : Path.ChangeExtension(file, $"{_taken:00}.png"));
     }
 }

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.Services;
 using Zendria.Core.Simulation;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -41,9 +39,6 @@ public sealed partial class DoZiriVadeded
         var client = (StaticData.masterClient as IOnlineMatches)?.CurrentMatchClient;
         if (client is not { IsRunning: true } || App.Clock.UtcNow > _forceLeaveTime) FadeOut();
     }
-
-    private void SwayEndCamera() => endCamera.Transform.LocalRotation =
-        Angles.ToRotation(new Vector3(12, MathF.Sin(0.03f * App.Clock.RealTime) * 20 - 40, 0));
 
     private void ReportTimes()
     {

@@ -69,7 +69,8 @@ public sealed partial class DoZiriVadeded
 
     private void UpdateHudChoreography(MatchState next)
     {
-        if (next == MatchState.MatchOver)
+        // After a shoot-out nothing hides the winners.
+        if (next == MatchState.MatchOver && !match.PenaltyShootoutMode && !match.PenaltyShootoutDone)
         {
             ShowStats();
             MoveHud("gameplay", "stats");
@@ -131,6 +132,7 @@ public sealed partial class DoZiriVadeded
             FillStats();
         }
         else EngineLog.Info("Match snapshot is up to date.");
+        PlaceEndCamera();
         SwitchToCamera(endCamera);
         _expectConnectionLoss = true;
         ShowEndAnnouncement();

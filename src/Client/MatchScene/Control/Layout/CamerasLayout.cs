@@ -8,7 +8,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The five cameras, and the places of their shots.</summary>
 internal static class CamerasLayout
 {
-    // So near that the players show below the statistics, wherever its slow sway looks.
+    // Where it stands when the match breaks off.
     private static readonly Vector3 EndPlace = new(5.2f, 4.6f, -6.2f);
 
     // Looks a little below the pivot: the panels at the bottom are higher than those at the top.
@@ -24,7 +24,7 @@ internal static class CamerasLayout
         match.penaltyCamera = AddCamera(cameras, "Penalty camera");
         // The whole goal, from so near.
         match.penaltyCamera.FieldOfView = 76;
-        match.endCamera = AddCamera(cameras, "End camera");
+        match.endCamera = AddCamera(cameras.AddChild("End"), "End camera");
         match.endCamera.Transform.LocalPosition = EndPlace;
         match.replayCamera = AddCamera(cameras, "Replay camera");
         match.replayCamera.Object.AddComponent<BallFollower>(follower =>

@@ -16,17 +16,18 @@ internal static class ShotsLayout
     {
         // The stadium, the faces of both sides, and up to where the match is played from.
         AddIntro(shots, 2.8f, new(9, 6, -12), Middle, new(6, 4, -10), Middle);
-        AddIntro(shots, 2.2f, new(-5.5f, 1.7f, 1.2f), new(-1, 0.6f, -1.5f), new(-4.2f, 1.4f, 0.4f), new(-1, 0.6f, -1.5f));
-        AddIntro(shots, 2.2f, new(5.5f, 1.7f, -1.2f), new(1, 0.6f, 1.5f), new(4.2f, 1.4f, -0.4f), new(1, 0.6f, 1.5f));
+        // Each side's last defender, with his goal behind him.
+        AddIntro(shots, 2.2f, new(-0.9f, 1.5f, -1.2f), new(0, 0.7f, -4.5f), new(-0.5f, 1.3f, -1.9f), new(0, 0.7f, -4.5f));
+        AddIntro(shots, 2.2f, new(0.9f, 1.5f, 1.2f), new(0, 0.7f, 4.5f), new(0.5f, 1.3f, 1.9f), new(0, 0.7f, 4.5f));
         AddIntro(shots, 2.8f, new(0, 12, -18), Middle, new(0, 15, -13), Middle);
         // The home side scores at the far end.
         foreach (var x in (ReadOnlySpan<float>)[-5.2f, 5.2f])
         {
             AddPlace(shots, new Vector3(x, 4, 0.5f), static marker => marker.HomeGoal = true);
             AddPlace(shots, new Vector3(x, 4, -0.5f), static marker => marker.AwayGoal = true);
-            // By the corner flags, where the scorer's face is.
-            AddPlace(shots, new Vector3(x * 1.1f, 0.8f, 8.5f), static marker => marker.HomeHero = true);
-            AddPlace(shots, new Vector3(x * 1.1f, 0.8f, -8.5f), static marker => marker.AwayHero = true);
+            // Over the goal, where the scorer's face is.
+            AddPlace(shots, new Vector3(x * 0.3f, 3.1f, 12.5f), static marker => marker.HomeHero = true);
+            AddPlace(shots, new Vector3(x * 0.3f, 3.1f, -12.5f), static marker => marker.AwayHero = true);
         }
     }
 

@@ -17,6 +17,9 @@ public static class AnimatorControllers
     /// <summary>Sideways movement from which a goalkeeper dives instead of catching where he stands.</summary>
     private const float DiveFrom = 2;
 
+    /// <summary>Joy and grief last as long as the cameras look at them.</summary>
+    private const int MoodTimes = 4;
+
     public static AnimatorController FieldPlayer { get; } = BuildFieldPlayer();
 
     public static AnimatorController Goalkeeper { get; } = BuildGoalkeeper();
@@ -102,31 +105,32 @@ public static class AnimatorControllers
     private static void AddFeelings(AnimatorController controller, AnimatorState idle, AnimatorState run)
     {
         AddOnce(controller, "LobDuck", "Duck", idle, run).When("Lob Duck");
-        AddVariants("Happy", 2);
-        AddVariants("Sad", 3);
-        AddVariants("Idle", 8, "Gag");
+        AddVariants("Happy", 2, MoodTimes);
+        AddVariants("Sad", 3, MoodTimes);
+        AddVariants("Idle", 8, 1, "Gag");
 
-        void AddVariants(string parameter, int count, string? clip = null)
+        void AddVariants(string parameter, int count, int times, string? clip = null)
         {
             for (var variant = 0; variant < count; variant++)
             {
                 var name = (clip ?? parameter) + variant;
-                AddOnce(controller, name, name, idle, run, runsFrom: 0)
+                AddOnce(controller, name, name, idle, run, runsFrom: 0, times)
                     .When(parameter + " Trigger").When(parameter + " Anim", variant);
             }
         }
     }
 
     /// <summary>
-    /// A movement that is played once, from any state, and then gives way; a player who runs on leaves it earlier.
+    /// A movement that is played once (or some times), from any state, and then gives way; a player who runs on leaves it earlier.
     /// Returns the way in, for its conditions.
     /// </summary>
     private static AnimatorTransition AddOnce(
-        AnimatorController controller, string name, string clip, AnimatorState idle, AnimatorState run, float runsFrom = 0.5f)
+        AnimatorController controller, string name, string clip, AnimatorState idle, AnimatorState run, float runsFrom = 0.5f,
+        int times = 1)
     {
-        var state = controller.AddState(name, Motion.Once(clip));
+        var state = controller.AddState(name, times == 1 ? Motion.Once(clip) : Motion.Loop(clip));
         state.To(run, 0.2f).When("Running").AtEnd(runsFrom);
-        state.To(idle, 0.25f).AtEnd(0.95f);
+        state.To(idle, 0.25f).AtEnd(times - 0.05f);
         return controller.FromAny(state, 0.08f);
     }
 }

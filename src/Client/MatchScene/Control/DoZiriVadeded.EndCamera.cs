@@ -1,0 +1,43 @@
+using System.Numerics;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Scenes;
+
+namespace Zendria.Client.MatchScene.Control;
+
+// The end camera shows the winners from the front, with one of them free to see below the panels.
+public sealed partial class DoZiriVadeded
+{
+    private const float EndDistance = 5;
+
+    // Degrees from the view's middle down to him.
+    private const float BelowStats = 12;
+    private const float BelowBanner = 7;
+
+    private void SwayEndCamera() => endCamera.Transform.LocalRotation = EndRotation(0);
+
+    private void PlaceEndCamera()
+    {
+        var homeWon = Client.EndState == EndStateType.HomeWon;
+        var team = playerWrangler.teamMgrs[homeWon ? 0 : 1];
+        if (endCamera.Object.Parent is not { } pivot || team.Length == 0) return;
+        // The home side plays, and looks, towards the far end.
+        var turn = Angles.About(Vector3.UnitY, homeWon ? 180 : 0);
+        var below = EndRotation(statsPanel.IsOpen ? BelowStats : BelowBanner);
+        var fromStar = new Vector3(0, 0.6f, 0) - Vector3.Transform(Vector3.UnitZ, below) * EndDistance;
+        var toCamera = Vector3.Transform(fromStar, turn);
+        pivot.Transform.LocalPosition = team.MaxBy(view => RoomBefore(view.Transform.Position, toCamera))!.Transform.Position;
+        pivot.Transform.LocalRotation = turn;
+        endCamera.Transform.LocalPosition = fromStar;
+    }
+
+    /// <summary>How far from the line between a player and the camera the next player stands.</summary>
+    private float RoomBefore(Vector3 player, Vector3 toCamera) => Views
+        .Select(other => other.Transform.Position - player)
+        .Where(static away => away.LengthSquared() > 0.01f)
+        .Select(away => Vector3.Distance(away, toCamera * Math.Clamp(Vector3.Dot(away, toCamera) / toCamera.LengthSquared(), 0, 1)))
+        .DefaultIfEmpty()
+        .Min();
+
+    private Quaternion EndRotation(float down) =>
+        Angles.ToRotation(new Vector3(12 + down, MathF.Sin(0.03f * App.Clock.RealTime) * 20 - 40, 0));
+}

@@ -33,7 +33,7 @@ public sealed partial class PlayerCustomizationController
     public void ResetAnimations()
     {
         animator?.Rebind();
-        _lastRunning = false;
+        (_lastRunning, _mood) = (false, null);
     }
 
     public void ResetToIdle()
@@ -54,6 +54,7 @@ public sealed partial class PlayerCustomizationController
         body.Speed = scene.Timescale;
         if (pod is { TimelineAnimating: true, CurrentKeyframe: { } frame }) Follow(body, frame);
         else Rest(body);
+        ShowLateMood(body);
     }
 
     private void Follow(Animator body, Keyframe frame)

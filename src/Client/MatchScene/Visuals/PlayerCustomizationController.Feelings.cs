@@ -10,12 +10,28 @@ public sealed partial class PlayerCustomizationController
         s_happyTrigger = Animator.ParameterId("Happy Trigger"), s_happyAnim = Animator.ParameterId("Happy Anim"),
         s_sadTrigger = Animator.ParameterId("Sad Trigger"), s_sadAnim = Animator.ParameterId("Sad Anim");
 
+    private (int Trigger, int Anim, int Variant)? _mood;
+
     /// <summary>Something to do for a player who has to wait.</summary>
     public void PlayGag(int r) => React(s_idleTrigger, s_idleAnim, r > 80 ? 0 : r <= 20 ? 7 : 8 - (r - 1) / 10);
 
-    public void PlayHappy(int r) => React(s_happyTrigger, s_happyAnim, (r + pod.MatchPlayerID) % 2);
+    public void PlayHappy(int r) => Feel(s_happyTrigger, s_happyAnim, (r + pod.MatchPlayerID) % 2);
 
-    public void PlaySad(int r) => React(s_sadTrigger, s_sadAnim, (r + pod.MatchPlayerID) % 3);
+    public void PlaySad(int r) => Feel(s_sadTrigger, s_sadAnim, (r + pod.MatchPlayerID) % 3);
+
+    private void Feel(int trigger, int anim, int variant)
+    {
+        _mood = (trigger, anim, variant);
+        React(trigger, anim, variant);
+    }
+
+    /// <summary>Whoever was still running or kicking when the goal fell shows his mood once he stands.</summary>
+    private void ShowLateMood(Animator body)
+    {
+        if (_mood is not { } mood || _lastRunning || body.State?.Name != "Idle") return;
+        _mood = null;
+        React(mood.Trigger, mood.Anim, mood.Variant);
+    }
 
     private void React(int trigger, int anim, int variant)
     {

@@ -1,11 +1,15 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
-/// <summary>Makes a goal's net faint while the camera looks through it from close behind.</summary>
+/// <summary>
+/// Makes a goal's net faint while the camera looks through it from close behind, and takes the whole goal out of the
+/// way of a scorer's close-up.
+/// </summary>
 internal sealed class SeeThroughNet : Component
 {
     private const float Near = 8, Faint = 0.22f;
@@ -16,6 +20,10 @@ internal sealed class SeeThroughNet : Component
         var way = camera.Transform.Position - Transform.Position;
         // The goal's mouth looks to the middle of the pitch.
         var isBehind = way.Z * Transform.Position.Z > 0 && way.Length() < Near;
-        Object.GetComponent<MeshRenderer>()?.Material.Color = Color.White.WithAlpha(isBehind ? Faint : 1);
+        var hides = isBehind && camera.Object.GetComponent<BallFollower>() is { heroMode: true };
+        if (Object.GetComponent<MeshRenderer>() is not { } net) return;
+        net.Enabled = !hides;
+        net.Material.Color = Color.White.WithAlpha(isBehind ? Faint : 1);
+        Object.Parent?.GetComponent<MeshRenderer>()?.Enabled = !hides;
     }
 }

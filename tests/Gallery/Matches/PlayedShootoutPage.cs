@@ -29,7 +29,7 @@ internal sealed class PlayedShootoutPage : LiveMatchPage
         script.Until("somebody has won", static () => DoZiriVadeded.match.HomeScore != DoZiriVadeded.match.AwayScore);
     }
 
-    private protected override void Change(JObject rules) => (rules["gameTime"], rules["postGoalTime"]) = (5, 4);
+    private protected override void Change(JObject rules) => (rules["gameTime"], rules["postGoalTime"]) = (5, 10);
 
     // The user picks another corner each time, as kicker and as keeper.
     private static Func<bool> TakePenalty()

@@ -69,11 +69,11 @@ public sealed partial class DoZiriVadeded
 
     private void UpdateHudChoreography(MatchState next)
     {
-        // After a shoot-out nothing hides the winners.
-        if (next == MatchState.MatchOver && !match.PenaltyShootoutMode && !match.PenaltyShootoutDone)
+        if (next == MatchState.MatchOver)
         {
-            ShowStats();
-            MoveHud("gameplay", "stats");
+            // After a shoot-out nothing hides the winners.
+            if (!match.PenaltyShootoutMode && !match.PenaltyShootoutDone) ShowStats();
+            MoveHud("intro", "stats");
         }
         else
         {

@@ -12,6 +12,7 @@ internal sealed class ShownClient : GenericNetworkClient
     {
         var users = (new User("marta_k", "1"), new User("big_ben", "2"));
         InitializeFromExisting(match.Rules, match, users, state, StateStatus.WaitingForMyResponse, UserSide.Home, 4);
+        if (state == MatchState.MatchOver) SetMatchOver(EndStateType.HomeWon);
     }
 
     public override void OnGameSuspend() { }

@@ -1,4 +1,3 @@
-using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 
@@ -14,11 +13,5 @@ internal sealed class StatisticsPage() : HudPage("Statistics", MatchState.MatchO
         (match.HomeStats.PowerupsUsed, match.HomeStats.TurnTime, match.HomeStats.XPEarned) = (3, 64, 340);
         (match.AwayStats.BallPossesion, match.AwayStats.ShotsOnTarget, match.AwayStats.Passes) = (42, 3, 9);
         (match.AwayStats.PowerupsUsed, match.AwayStats.TurnTime, match.AwayStats.XPEarned) = (4, 92, 215);
-    }
-
-    protected override void Show(DoZiriVadeded scene)
-    {
-        scene.announcer.SetText("You win!", true);
-        scene.winnerConfetti.Object.SetActive(true);
     }
 }

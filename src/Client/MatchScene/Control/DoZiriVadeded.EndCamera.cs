@@ -7,11 +7,8 @@ namespace Zendria.Client.MatchScene.Control;
 // The end camera shows the winners from the front, with one of them free to see below the panels.
 public sealed partial class DoZiriVadeded
 {
-    private const float EndDistance = 5;
-
-    // Degrees from the view's middle down to him.
-    private const float BelowStats = 12;
-    private const float BelowBanner = 7;
+    // How far he stands away, and how many degrees below the view's middle: under the statistics, or the banner alone.
+    private static readonly (float Distance, float Down) s_belowStats = (7, 12.5f), s_belowBanner = (5, 7);
 
     private void SwayEndCamera() => endCamera.Transform.LocalRotation = EndRotation(0);
 
@@ -22,8 +19,8 @@ public sealed partial class DoZiriVadeded
         if (endCamera.Object.Parent is not { } pivot || team.Length == 0) return;
         // The home side plays, and looks, towards the far end.
         var turn = Angles.About(Vector3.UnitY, homeWon ? 180 : 0);
-        var below = EndRotation(statsPanel.IsOpen ? BelowStats : BelowBanner);
-        var fromStar = new Vector3(0, 0.6f, 0) - Vector3.Transform(Vector3.UnitZ, below) * EndDistance;
+        var (distance, down) = statsPanel.IsOpen ? s_belowStats : s_belowBanner;
+        var fromStar = new Vector3(0, 0.6f, 0) - Vector3.Transform(Vector3.UnitZ, EndRotation(down)) * distance;
         var toCamera = Vector3.Transform(fromStar, turn);
         pivot.Transform.LocalPosition = team.MaxBy(view => RoomBefore(view.Transform.Position, toCamera))!.Transform.Position;
         pivot.Transform.LocalRotation = turn;

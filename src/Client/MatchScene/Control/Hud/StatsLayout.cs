@@ -1,6 +1,5 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
@@ -13,7 +12,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 internal static class StatsLayout
 {
     private const int Rows = 6;
-    private const float RowHeight = 78;
+    private const float RowHeight = 68;
 
     private static readonly PanelStyle s_less = Theme.Panels.BarFill with { Upper = Theme.Colors.Stone, Lower = Color.Lerp(Theme.Colors.Stone, Theme.Colors.Ink, 0.2f) };
     private static readonly PanelStyle s_more = Theme.Panels.BarFill with { Upper = Theme.Colors.Sun, Lower = Theme.Colors.SunDeep };
@@ -21,8 +20,6 @@ internal static class StatsLayout
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         var panel = panels.AddPanel("Statistics", Theme.Panels.Card).Centered(Anchor.Top, 0, -322, 692, Rows * RowHeight + 36).Object;
-        match.winnerConfetti = panels.AddConfetti("Winner's paper", ConfettiLooks.Shower);
-        match.winnerConfetti.Object.SetActive(false);
         match.statBars = [.. Enumerable.Range(0, Rows).Select(row => AddRow(panel, row))];
         match.statsPanel = panel.AddHiddenShutter();
     }
@@ -36,7 +33,7 @@ internal static class StatsLayout
             bar.lblTitle = group.AddLabel("Title", "", Theme.Texts.Strong).Row(4, 34, 110, 110);
             bar.lblLeftValue = group.AddLabel("Left", "", Theme.Texts.CardNumber, TextAlign.Left).Row(0, 40, 4, 400);
             bar.lblRightValue = group.AddLabel("Right", "", Theme.Texts.CardNumber, TextAlign.Right).Row(0, 40, 400, 4);
-            var track = group.AddPanel("Track", Theme.Panels.Bar).Row(42, 28).Object;
+            var track = group.AddPanel("Track", Theme.Panels.Bar).Row(36, 26).Object;
             (bar.sliderLeft, bar.leftFill) = AddFill(track, "Left");
             (bar.sliderRight, bar.rightFill) = AddFill(track, "Right");
             // Grows from the other end.

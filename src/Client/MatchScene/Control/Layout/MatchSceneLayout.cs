@@ -7,6 +7,7 @@ using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Ui;
+using Zendria.Client.Ui.Effects;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Engine.Scenes;
@@ -71,6 +72,9 @@ public static class MatchSceneLayout
         var lower = panels.AddPanel("Lower band", s_band with { Upper = s_band.Lower, Lower = s_band.Upper });
         lower.Fill().CatchesPointer = false;
         (lower.Object.Rect.AnchorMax, lower.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, 150));
+        // Falls behind all that is to be read.
+        match.winnerConfetti = panels.AddConfetti("Winner's paper", ConfettiLooks.Shower);
+        match.winnerConfetti.Object.SetActive(false);
         PlayerHudLayout.Build(panels, match);
         TurnPanelLayout.Build(panels, match);
         ScoreboardLayout.Build(panels, match);

@@ -67,7 +67,9 @@ public sealed partial class DoZiriVadeded
             return;
         }
         cameraManager.StopReplay();
-        if (camera == replayCamera) replayCamera.Object.GetComponent<Cameras.BallFollower>()?.Prepare(mainCamera.FieldOfView);
+        var replay = replayCamera.Object.GetComponent<Cameras.BallFollower>();
+        if (camera == replayCamera) replay?.Prepare(mainCamera.FieldOfView);
+        else replay?.EndCloseUp();
         if (camera == penaltyCamera) SetupPenaltyCamera();
     }
 

@@ -4,7 +4,8 @@ using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control;
 
-// The end camera shows the winners from the front, with one of them free to see below the panels.
+// The end camera shows the user's side (or the winners, to those who only watch) from the front, with one player free to
+// see below the panels.
 public sealed partial class DoZiriVadeded
 {
     // How far he stands away, and how many degrees below the view's middle: under the statistics, or the banner alone.
@@ -14,11 +15,11 @@ public sealed partial class DoZiriVadeded
 
     private void PlaceEndCamera()
     {
-        var homeWon = Client.EndState == EndStateType.HomeWon;
-        var team = playerWrangler.teamMgrs[homeWon ? 0 : 1];
+        var isHome = ActivePlayerMode ? MyTeamID == 0 : Client.EndState == EndStateType.HomeWon;
+        var team = playerWrangler.teamMgrs[isHome ? 0 : 1];
         if (endCamera.Object.Parent is not { } pivot || team.Length == 0) return;
         // The home side plays, and looks, towards the far end.
-        var turn = Angles.About(Vector3.UnitY, homeWon ? 180 : 0);
+        var turn = Angles.About(Vector3.UnitY, isHome ? 180 : 0);
         var (distance, down) = statsPanel.IsOpen ? s_belowStats : s_belowBanner;
         var fromStar = new Vector3(0, 0.6f, 0) - Vector3.Transform(Vector3.UnitZ, EndRotation(down)) * distance;
         var toCamera = Vector3.Transform(fromStar, turn);

@@ -35,6 +35,14 @@ public sealed partial class PlayerCustomizationController : Component
         _bodyInstance?.Transform.LocalScale = new Vector3(scale);
     }
 
+    /// <summary>Turns the body towards a point, a little with every call; <see cref="RecenterModel"/> takes it back.</summary>
+    public void TurnTowards(Vector3 point, float share)
+    {
+        if (_bodyInstance is not { } body || body.Parent is not { } holder) return;
+        var way = holder.Transform.ToLocal(point) with { Y = 0 };
+        body.Transform.LocalRotation = Quaternion.Slerp(body.Transform.LocalRotation, Angles.Facing(way, Vector3.UnitY), share);
+    }
+
     public void RecenterModel()
     {
         if (_bodyInstance is not { } body) return;

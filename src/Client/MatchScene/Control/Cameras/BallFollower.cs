@@ -10,6 +10,13 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 /// <summary>The camera of a goal's replay: it follows the ball, and shows the scorer once the ball is in.</summary>
 public sealed class BallFollower : Component
 {
+    // Share of the way per second in which the scorer turns to the camera.
+    private const float TurnSpeed = 4;
+
+    // What two players need beside each other.
+    private const float Shoulders = 1.1f;
+
+    private readonly List<SceneObject> _leftOut = [];
     private Vector3 _lookTarget;
     private Vector3 _velocity;
     private PlayerInstance? _heroPlayer;
@@ -34,7 +41,7 @@ public sealed class BallFollower : Component
 
     public void Prepare(float fov)
     {
-        _heroPlayer = null;
+        EndCloseUp();
         MoveToAny(camManager?.hGoalCameras, camManager?.aGoalCameras);
         _lookTarget = ball?.Transform.Position ?? Vector3.Zero;
         _velocity = Vector3.Zero;
@@ -42,12 +49,24 @@ public sealed class BallFollower : Component
         Camera.FieldOfView = fov;
     }
 
+    /// <summary>Brings back whoever would have stood before the scorer.</summary>
+    public void EndCloseUp()
+    {
+        _heroPlayer = null;
+        foreach (var body in _leftOut) body.OrNone()?.SetActive(true);
+        _leftOut.Clear();
+    }
+
     protected override void OnFrame()
     {
         if (DoZiriVadeded.Instance is not { } scene || ball is not { } followed) return;
         var target = followed.Transform.Position;
         if (_heroPlayer == null && FindScorer() is { } scorer) ShowHero(scene, scorer);
-        if (scene.playerWrangler.Get(_heroPlayer) is { } hero) target = hero.Transform.Position + Vector3.UnitY;
+        if (scene.playerWrangler.Get(_heroPlayer) is { } hero)
+        {
+            target = hero.Transform.Position + Vector3.UnitY;
+            hero.custController?.TurnTowards(Transform.Position, App.Clock.Delta * TurnSpeed);
+        }
         _lookTarget = laziness > 0 ? SmoothDamp(_lookTarget, target) : target;
         Transform.LookAt(_lookTarget);
         var zoomed = Camera.FieldOfView - App.Clock.Delta * zoomInSpeed * (heroMode ? 0.5f : 1);
@@ -68,6 +87,20 @@ public sealed class BallFollower : Component
         var row = scene.WorldToFieldCoords(view.Transform.Position).Y;
         // Near a goal the net would hide him.
         if (row < 2 || row > DoZiriVadeded.rules.FieldLength - 3) Transform.Position += new Vector3(0, 2, 0);
+        ClearView(scene, view);
+    }
+
+    private void ClearView(DoZiriVadeded scene, PlayerManager hero)
+    {
+        var way = (Transform.Position - hero.Transform.Position) with { Y = 0 };
+        foreach (var other in scene.playerWrangler.teamMgrs.SelectMany(static team => team).Where(other => other != hero))
+        {
+            var place = other.Transform.Position - hero.Transform.Position;
+            var share = Vector3.Dot(place, way) / way.LengthSquared();
+            if (share <= 0 || Vector3.Distance(place, way * share) > Shoulders) continue;
+            other.modelContainer.SetActive(false);
+            _leftOut.Add(other.modelContainer);
+        }
     }
 
     private void MoveToAny(IReadOnlyList<CameraMarker>? home, IReadOnlyList<CameraMarker>? away)

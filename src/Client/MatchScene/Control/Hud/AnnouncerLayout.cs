@@ -53,7 +53,7 @@ internal static class AnnouncerLayout
     {
         var splash = scene.Add("Goal splash");
         var pivot = splash.AddChild("Pivot");
-        pivot.Transform.LocalPosition = new Vector3(0, 0.25f, 3);
+        pivot.Transform.LocalPosition = new Vector3(0, -0.1f, 3);
         var picture = pivot.AddChild("Picture");
         // Stands upright and faces the camera.
         picture.Transform.LocalAngles = new Vector3(-90, 0, 0);
@@ -61,6 +61,6 @@ internal static class AnnouncerLayout
             (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1.16f, 0.87f), new Material(ShaderNames.Flat) { MainTexture = HudArt.Goal }));
         pivot.SetActive(false);
         return splash.AddComponent<GoalSplashAnimator>(animator =>
-            (animator.pivotObject, animator.playerNames) = (pivot, names.AddComponent<CanvasGroup>()));
+            (animator.pivotObject, animator.playerNames, animator.speed) = (pivot, names.AddComponent<CanvasGroup>(), 0.6f));
     }
 }

@@ -17,18 +17,24 @@ internal static class ShotsLayout
         // The stadium, the faces of both sides, and up to where the match is played from.
         AddIntro(shots, 2.8f, new(9, 6, -12), Middle, new(6, 4, -10), Middle);
         // Each side's last defender, with his goal behind him.
-        AddIntro(shots, 2.2f, new(-0.9f, 1.5f, -1.2f), new(0, 0.7f, -4.5f), new(-0.5f, 1.3f, -1.9f), new(0, 0.7f, -4.5f));
-        AddIntro(shots, 2.2f, new(0.9f, 1.5f, 1.2f), new(0, 0.7f, 4.5f), new(0.5f, 1.3f, 1.9f), new(0, 0.7f, 4.5f));
+        AddIntro(shots, 2.2f, new(-1.2f, 1.5f, -0.9f), new(0, 0.85f, -4.5f), new(-0.7f, 1.3f, -1.3f), new(0, 0.9f, -4.5f));
+        AddIntro(shots, 2.2f, new(1.2f, 1.5f, 0.9f), new(0, 0.85f, 4.5f), new(0.7f, 1.3f, 1.3f), new(0, 0.9f, 4.5f));
         AddIntro(shots, 2.8f, new(0, 12, -18), Middle, new(0, 15, -13), Middle);
         // The home side scores at the far end.
-        foreach (var x in (ReadOnlySpan<float>)[-5.2f, 5.2f])
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            AddPlace(shots, new Vector3(x, 4, 0.5f), static marker => marker.HomeGoal = true);
-            AddPlace(shots, new Vector3(x, 4, -0.5f), static marker => marker.AwayGoal = true);
-            // Over the goal, where the scorer's face is.
-            AddPlace(shots, new Vector3(x * 0.3f, 3.1f, 12.5f), static marker => marker.HomeHero = true);
-            AddPlace(shots, new Vector3(x * 0.3f, 3.1f, -12.5f), static marker => marker.AwayHero = true);
+            // Along the goal line, and over the goal towards the shot.
+            AddPlaces(shots, new Vector3(side * 4.4f, 1.5f, 7.4f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
+            AddPlaces(shots, new Vector3(side * 1.2f, 2.4f, 10.8f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
+            // By the corner flags: behind the scorer are the stands.
+            AddPlaces(shots, new Vector3(side * 5.5f, 0.5f, 8.8f), static marker => marker.HomeHero = true, static marker => marker.AwayHero = true);
         }
+    }
+
+    private static void AddPlaces(SceneObject shots, Vector3 far, Action<CameraMarker> farGroup, Action<CameraMarker> nearGroup)
+    {
+        AddPlace(shots, far, farGroup);
+        AddPlace(shots, far with { Z = -far.Z }, nearGroup);
     }
 
     private static void AddIntro(SceneObject shots, float seconds, Vector3 from, Vector3 fromLook, Vector3 to, Vector3 toLook)

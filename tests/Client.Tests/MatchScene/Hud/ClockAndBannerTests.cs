@@ -62,12 +62,13 @@ public sealed class ClockAndBannerTests
     {
         using var game = new HudFixture();
         var splash = HudFixture.Scene.goalSplash;
+        var swing = 1 / splash.speed;
         splash.StartAnimation();
-        game.Step(1.25f);
+        game.Step(swing / 2);
         Assert.Equal(0, splash.pivotObject.Transform.LocalAngles.Y, 1f);
         splash.StartAnimation();
         Assert.Equal(-30, splash.pivotObject.Transform.LocalAngles.Y, 0.1f);
-        game.Step(2.4f);
+        game.Step(swing - 0.1f);
         Assert.True(splash.pivotObject.ActiveInHierarchy);
         game.Step(0.2f);
         Assert.False(splash.pivotObject.ActiveSelf);

@@ -1,6 +1,7 @@
 """One spectator with few triangles, sitting, and what it takes to raise its hands, stand up or clap.
 
-Vertex colours say what the game paints: red the shirt, green the trousers, blue the shoes, black skin, white hair.
+Vertex colours say what the game paints: red the shirt, green the trousers, blue the shoes, black skin, white hair, yellow
+the scarf and magenta the cap. Scarf and cap are for supporters: the game shows them or not.
 """
 from dataclasses import replace
 
@@ -15,6 +16,7 @@ from .shapes import ellipsoid, union, vector
 from .solids import limb_rings, smooth
 
 SKIN, SHIRT, TROUSERS, SHOES, HAIR = (0, 0, 0), (1, 0, 0), (0, 1, 0), (0, 0, 1), (1, 1, 1)
+SCARF, CAP = (1, 1, 0), (1, 0, 1)
 SEAT = {
     "hips": (0, 0, -.19), "lean": (-4, 0, 0), "chest": (10, 0, 0), "head": (-4, 0, 0),
     "footL": (.02, .19, 0), "footR": (.02, .19, 0),
@@ -52,6 +54,7 @@ def _resting_body():
         *_hair(_part([(0, .12, 1.13), (0, .085, 1.28), (0, .045, 1.44), (0, .02, 1.575)],
                      [(.24, .20), (.325, .275), (.285, .275), (.09, .09)], 8, HAIR, "head")),
         *[_part([(x, -.19, 1.235), (x, -.262, 1.235)], [.038, .034], 6, HAIR, "head") for x in (-.105, .105)],
+        *_scarf(), *_cap(),
     ]
     for side in (1, -1):
         flip = vector(side, 1, 1)
@@ -65,6 +68,22 @@ def _resting_body():
             _part([ankle + (0, .05, -.04), ankle + (0, -.14, -.045)], [.066, .062], 5, SHOES, "boot"),
         ]
     return joined(parts)
+
+
+def _scarf():
+    """Thick round the neck, with both ends on the chest."""
+    wrap = _part([(0, -.01, .855), (0, -.015, .905), (0, 0, .98)], [(.165, .14), (.215, .195), (.16, .15)], 8, SCARF)
+    ends = [_part([(x, -.17, .86), (x * 1.2, -.195, low)], [(.045, .03), (.055, .03)], 4, SCARF) for x, low in ((-.055, .58), (.06, .67))]
+    return [replace(part, weights=_held_by("chest", part)) for part in (wrap, *ends)]
+
+
+def _cap():
+    return (_part([(0, .04, 1.35), (0, .035, 1.47), (0, .02, 1.61)], [(.335, .325), (.305, .305), (.11, .11)], 8, CAP, "head"),
+            _part([(0, -.22, 1.375), (0, -.43, 1.335)], [(.03, .19), (.02, .13)], 4, CAP, "head"))
+
+
+def _held_by(bone, part):
+    return np.tile(np.eye(len(skeleton.NAMES))[skeleton.NAMES.index(bone)], (len(part.points), 1))
 
 
 def _part(path, radii, sides, colour, kind="trunk"):

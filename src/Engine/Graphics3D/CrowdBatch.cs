@@ -9,7 +9,8 @@ internal sealed unsafe class CrowdBatch
     /// <summary>How far a standing figure reaches from its place.</summary>
     private const float Reach = 1.2f;
 
-    private const int FigureSize = 7 * 16;
+    private const int FigureParts = 8;
+    private const int FigureSize = FigureParts * 16;
     private readonly List<CrowdFigure> _figures = [];
     private uint _buffer;
     private int _room;
@@ -53,7 +54,7 @@ internal sealed unsafe class CrowdBatch
         _described = buffers;
         buffers.Bind();
         Rlgl.EnableVertexBuffer(_buffer);
-        for (var part = 0; part < 7; part++)
+        for (var part = 0; part < FigureParts; part++)
             MeshBuffers.Attribute((uint)(8 + part), 4, GlCode.Float, false, FigureSize, part * 16, divisor: 1);
     }
 }

@@ -2,7 +2,7 @@ namespace Zendria.Engine.Graphics3D;
 
 /// <summary>
 /// Draws all figures below it at once. They share one mesh with up to four blend shapes, and each has its own place,
-/// weights and the colours "_RemapR", "_RemapG" and "_RemapB". "_Covered" is how much of the first one hides under the colour "_Cover".
+/// weights and the colours "_RemapR", "_RemapG" and "_RemapB". "_Scarf" and "_Cap" are 1 for those who wear one, in the colour "_FanColor".
 /// </summary>
 public sealed class CrowdRenderer : Renderer
 {

@@ -8,4 +8,8 @@ internal static class GlCode
     public const int WhenEnlarged = 0x2800, WhenReduced = 0x2801;
     public const int Across = 0x2802, Along = 0x2803, Repeat = 0x2901;
     public const int Maximum = 0x8008;
+
+    // The binding's own numbers for the side that isn't drawn.
+    public const int CullFront = 0;
+    public const int CullBack = 1;
 }

@@ -14,6 +14,8 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private readonly World3D _world = World3D.Of(app);
     private readonly ShaderProgram _surface = new("surface.vert", "surface.frag");
     private readonly ShaderProgram _skinned = new("surface.vert", "surface.frag", "SKINNED");
+    private readonly ShaderProgram _outline = new("surface.vert", "outline.frag", "OUTLINE");
+    private readonly ShaderProgram _skinnedOutline = new("surface.vert", "outline.frag", "SKINNED", "OUTLINE");
     private readonly ShaderProgram _painted = new("surface.vert", "surface.frag", "PAINTED");
     private readonly ShaderProgram _remapped = new("surface.vert", "surface.frag", "REMAP");
     private readonly ShaderProgram _ground = new("ground.vert", "ground.frag");
@@ -76,6 +78,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
             SetLight(program, camera.Transform.Position, view);
 
         DrawSolids(view);
+        DrawOutlines(camera.Transform.Position, view);
         DrawGrounds(view);
         DrawFlats(camera, view);
     }

@@ -37,6 +37,7 @@ void main() {
     vec3 shaded = lit(base, normal, toEye, openness, _Gloss);
     float rim = edge(normal, toEye);
     shaded += skyColor * rim * 0.35 * (normal.y * 0.5 + 0.5) * openness;
-    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor, 0.0, 1.0) * 0.8 * smoothstep(0.22, 0.42, rim));
+    // Soft: a threshold would turn each dent of a simple mesh into a fleck. The outline gives the clear edge.
+    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor, 0.0, 1.0) * 0.5 * rim);
     result = vec4(shaded, 1.0);
 }

@@ -9,6 +9,10 @@ uniform vec4 bones[3 * MAX_BONES];
 #endif
 uniform mat4 world;
 uniform mat4 viewProjection;
+#ifdef OUTLINE
+uniform vec3 eye;
+uniform float width; // at a distance of 1
+#endif
 out vec3 worldPosition;
 out vec3 worldNormal;
 out vec2 textureUv;
@@ -33,5 +37,14 @@ void main() {
     worldNormal = mat3(world) * facing;
     textureUv = uv;
     vertexColor = color;
+#ifdef OUTLINE
+    vec3 away = place.xyz - eye;
+    place.xyz += normalize(worldNormal) * width * length(away);
     gl_Position = viewProjection * place;
+    // A little behind the body, so that the line goes round the whole and not round each sleeve and hem.
+    vec4 behind = viewProjection * vec4(place.xyz + normalize(away) * 0.07, 1.0);
+    gl_Position.z = behind.z / behind.w * gl_Position.w;
+#else
+    gl_Position = viewProjection * place;
+#endif
 }

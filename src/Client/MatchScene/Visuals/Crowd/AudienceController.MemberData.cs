@@ -38,11 +38,12 @@ public sealed partial class AudienceController
             renderer.Material.SetColor("_RemapB", socks);
         }
 
-        /// <summary>Pulls the club's shirt over his own.</summary>
-        public void Support(Color club)
+        /// <summary>Shows his side's colour beside his own clothes.</summary>
+        public void Support(Color club, bool scarf, bool cap)
         {
-            renderer.Material.SetColor("_Cover", club);
-            renderer.Material.SetFloat("_Covered", 1);
+            renderer.Material.SetColor("_FanColor", club);
+            renderer.Material.SetFloat("_Scarf", scarf ? 1 : 0);
+            renderer.Material.SetFloat("_Cap", cap ? 1 : 0);
         }
 
         /// <summary>Holds a posture for some seconds, in place of the one before.</summary>

@@ -11,7 +11,6 @@ namespace Zendria.Client.MatchScene.Visuals.Crowd;
 /// <summary>Dresses and moves the crowd. The first half of the figures supports the home side.</summary>
 public sealed partial class AudienceController : Component
 {
-    private static readonly Color s_white = Color.Hex(0xF4F0EA), s_yellow = Color.Hex(0xFFD447);
     private MemberData[] _members = [];
     private MemberData[] _backup = [];
     private Settings.CrowdDensity _currentDensity;
@@ -32,7 +31,7 @@ public sealed partial class AudienceController : Component
         _members = [.. figures.Take(figures.Count / 2 * 2).Select(CreateMember)];
         _backup = [.. figures.Take(_members.Length).Select(static figure => new MemberData(figure))];
         Mark();
-        HandOutShirts();
+        HandOutScarves();
         ApplyDensity();
         EngineLog.Info($"Initialized {_members.Length} audence members, {audiencePerTeam} per team.");
     }
@@ -72,16 +71,15 @@ public sealed partial class AudienceController : Component
         return member;
     }
 
-    /// <summary>Most people wear their club's colours, some white or yellow, and a few what they came in.</summary>
-    private void HandOutShirts()
+    /// <summary>Most people wear a scarf or a cap of their side, many both.</summary>
+    private void HandOutScarves()
     {
         if (DoZiriVadeded.Instance is not { } scene) return;
         for (var i = 0; i < _members.Length; i++)
         {
-            var club = scene.teamColors[i < audiencePerTeam ? 0 : 1];
             // Even shares without a pattern.
             var draw = i * 0.4142136f % 1;
-            if (draw < 0.88f) _members[i].Support(draw < 0.62f ? club.Primary : draw < 0.72f ? club.Secondary : draw < 0.80f ? s_white : s_yellow);
+            _members[i].Support(scene.teamColors[i < audiencePerTeam ? 0 : 1].Primary, scarf: draw < 0.78f, cap: draw is > 0.42f and < 0.92f);
         }
     }
 

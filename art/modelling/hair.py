@@ -4,6 +4,7 @@ import numpy as np
 from .mesh import shaded
 from .player import BUILDS, HEAD_CENTRE, HIGH, LOW, Figure, bone_weights, skull
 from .shapes import ball, common, ellipsoid, grown, half_space, inverse, limb, mirrored, union, vector
+from .solids import smooth
 from .surface import ring, surface_of
 
 SKULL = skull()
@@ -165,6 +166,9 @@ HEADBAND = "Headband"
 def hair_mesh(name, detail):
     shape, cell = (HAIR | BEARDS)[name]
     surface = surface_of(shape(), LOW, BACK, cell * detail, 10)
+    if detail > 1 and name != "HairCurls":
+        # The shape has finer folds than so few triangles: its own normals would light up single corners. Curls may: they glisten.
+        surface = smooth(surface.points, surface.triangles)
     hidden = .004 if name in BEARDS else .012
     surface = surface.without_buried(grown(SKULL, hidden), .022 * detail)
     solid = union(.001, shape(), ORDINARY.solid)

@@ -38,6 +38,6 @@ void main() {
     float rim = edge(normal, toEye);
     shaded += skyColor * rim * 0.35 * (normal.y * 0.5 + 0.5) * openness;
     // Soft: a threshold would turn each dent of a simple mesh into a fleck. The outline gives the clear edge.
-    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor, 0.0, 1.0) * 0.5 * rim);
+    shaded = mix(shaded, _RimColor.rgb, clamp(_RimFactor, 0.0, 1.0) * 0.12 * rim);
     result = vec4(shaded, 1.0);
 }

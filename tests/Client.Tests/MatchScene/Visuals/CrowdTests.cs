@@ -85,6 +85,22 @@ public sealed class CrowdTests
         Assert.All(figures, static figure => Assert.Equal(0, figure.GetBlendShapeWeight(Waving)));
     }
 
+    [Fact]
+    public void Supporters_show_their_side_beside_clothes_of_their_own()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        var half = SceneFixture.Scene.audienceController.audiencePerTeam;
+        var clothes = FindFigures(game).ConvertAll(static figure => figure.Material);
+        Assert.InRange(clothes.DistinctBy(static material => material.GetColor("_RemapR")).Count(), half, 2 * half);
+        foreach (var (side, color) in new[] { (clothes.Take(half), SceneFixture.Scene.homePrimaryColor), (clothes.Skip(half), SceneFixture.Scene.awayPrimaryColor) })
+        {
+            var fans = side.Where(static material => material.GetFloat("_Scarf") + material.GetFloat("_Cap") > 0).ToList();
+            Assert.InRange(fans.Count, half * 3 / 4, half - 1);
+            Assert.All(fans, fan => Assert.Equal(color, fan.GetColor("_FanColor")));
+        }
+    }
+
     private static List<SkinnedMeshRenderer> FindFigures(SceneFixture game) =>
         game.Host.App.Scenes.Active.FindPath("/Decorations/Publika")!.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true);
 }

@@ -9,7 +9,7 @@ namespace Zendria.Gallery.Scenes.World;
 internal sealed class SampleCheers : Component
 {
     private const int HandsUp = 0, StandUp = 1, Applause = 3;
-    private static readonly Color[] Shirts = [Color.Hex(0xE8373E), Color.Hex(0xF4F0EA), Color.Hex(0x2A78F0), Color.Hex(0xFFD447), Color.Hex(0x3B4A80)];
+    private static readonly Color Home = Color.Hex(0xE8373E), Away = Color.Hex(0x2A78F0);
     private SkinnedMeshRenderer[] _figures = [];
 
     /// <summary>For the stadium that was built last.</summary>
@@ -20,12 +20,17 @@ internal sealed class SampleCheers : Component
     {
         _figures = [.. Object.GetComponentsInChildren<SkinnedMeshRenderer>()];
         var random = new Random(9);
-        foreach (var figure in _figures)
+        for (var i = 0; i < _figures.Length; i++)
         {
-            figure.Material.SetColor("_RemapR", Shirts[random.Next(10) < 6 ? 0 : random.Next(Shirts.Length)]);
-            figure.Material.SetColor("_RemapG", Color.Lerp(Color.Hex(0x2B3560), Color.Hex(0x8A7A6A), random.NextSingle()));
-            figure.Material.SetColor("_RemapB", Color.Hex(0xF0F0F0));
+            var material = _figures[i].Material;
+            foreach (var garment in (ReadOnlySpan<string>)["_RemapR", "_RemapG", "_RemapB"])
+                material.SetColor(garment, new Color(Tone(), Tone(), Tone()));
+            material.SetColor("_FanColor", i < _figures.Length / 2 ? Home : Away);
+            material.SetFloat("_Scarf", random.Next(4) > 0 ? 1 : 0);
+            material.SetFloat("_Cap", random.Next(2));
         }
+
+        float Tone() => 0.2f + random.NextSingle() * 0.7f;
     }
 
     protected override void OnFrame()

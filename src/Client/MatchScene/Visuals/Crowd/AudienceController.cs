@@ -14,6 +14,7 @@ public sealed partial class AudienceController : Component
     private MemberData[] _members = [];
     private MemberData[] _backup = [];
     private Settings.CrowdDensity _currentDensity;
+    private TeamColors[]? _shownColors;
     private bool _initDone;
 
     public int audiencePerTeam => _members.Length / 2;
@@ -31,7 +32,6 @@ public sealed partial class AudienceController : Component
         _members = [.. figures.Take(figures.Count / 2 * 2).Select(CreateMember)];
         _backup = [.. figures.Take(_members.Length).Select(static figure => new MemberData(figure))];
         Mark();
-        HandOutScarves();
         ApplyDensity();
         EngineLog.Info($"Initialized {_members.Length} audence members, {audiencePerTeam} per team.");
     }
@@ -46,6 +46,8 @@ public sealed partial class AudienceController : Component
     {
         Prepare();
         if (DoZiriVadeded.Instance is not { } scene) return;
+        // The crowd may be seated before the match says who plays.
+        if (_shownColors != scene.teamColors) HandOutScarves(scene.teamColors);
         foreach (var member in _members) member.Move(App.Clock.Delta * scene.Timescale);
     }
 
@@ -72,14 +74,14 @@ public sealed partial class AudienceController : Component
     }
 
     /// <summary>Most people wear a scarf or a cap of their side, many both.</summary>
-    private void HandOutScarves()
+    private void HandOutScarves(TeamColors[] colors)
     {
-        if (DoZiriVadeded.Instance is not { } scene) return;
+        _shownColors = colors;
         for (var i = 0; i < _members.Length; i++)
         {
             // Even shares without a pattern.
             var draw = i * 0.4142136f % 1;
-            _members[i].Support(scene.teamColors[i < audiencePerTeam ? 0 : 1].Primary, scarf: draw < 0.78f, cap: draw is > 0.42f and < 0.92f);
+            _members[i].Support(colors[i < audiencePerTeam ? 0 : 1].Primary, scarf: draw < 0.78f, cap: draw is > 0.42f and < 0.92f);
         }
     }
 

@@ -4,6 +4,7 @@ using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Engine.Tests.Ui;
@@ -125,6 +126,19 @@ public sealed class DrawingTests : IDisposable
                 _ui.App.Graphics.FlatLayers[0].Draw(canvas, 720, 1280);
             }
         }
+    }
+
+    [Theory]
+    [InlineData("GO")]
+    [InlineData("CELEBRATE AND GO ON")]
+    public void Icon_and_text_of_a_button_stand_in_its_middle_clear_of_its_edges(string text)
+    {
+        var button = _ui.Root.AddButton("Again", text, Theme.Buttons.Play, icon: IconSet.Ball).At(Anchor.Center, 0, 0, 300, 100);
+        _ui.Step();
+        var (icon, label) = (button.Object.GetComponentInChildren<Image>()!.Object.Rect, button.Object.GetComponentInChildren<Label>()!.Object.Rect);
+        var (left, right) = (icon.AnchoredPosition.X - icon.SizeDelta.X * 0.42f, label.AnchoredPosition.X + label.SizeDelta.X / 2);
+        Assert.Equal(0, left + right, 0.5);
+        Assert.InRange(right, 1, 122.01f);
     }
 
     public void Dispose() => _ui.Dispose();

@@ -74,5 +74,25 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal(0, _view.Content.AnchoredPosition.Y);
     }
 
+    [Fact]
+    public void Content_fades_only_towards_an_edge_that_hides_more()
+    {
+        // A plain image is white all over.
+        _view.Content.Object.AddImage("Ground", null);
+        Assert.Equal((false, true), Fades());
+        _view.VerticalPosition = 0.5f;
+        Assert.Equal((true, true), Fades());
+        _view.VerticalPosition = 0;
+        Assert.Equal((true, false), Fades());
+
+        (bool Above, bool Below) Fades()
+        {
+            _ui.Step();
+            using var picture = _ui.TakePicture();
+            Assert.Equal(255, picture.GetPixel(200, 640).Red);
+            return (picture.GetPixel(200, 392).Red < 100, picture.GetPixel(200, 887).Red < 100);
+        }
+    }
+
     public void Dispose() => _ui.Dispose();
 }

@@ -24,7 +24,7 @@ internal sealed class PanelsPage : IGalleryScene
         _other = AddPanel(body, "Reserves", IconSet.Ball);
         _other.Object.SetActive(false);
         _box = AddMessageBox(body);
-        AddButton(body, 0, "Turn over", TurnOver);
+        AddButton(body, 0, "Flip", TurnOver);
         AddButton(body, 1, "Pale", ChangePaleness);
         AddButton(body, 2, "Message", Tell);
     });

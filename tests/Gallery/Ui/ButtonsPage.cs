@@ -11,8 +11,8 @@ internal sealed class ButtonsPage : IGalleryScene
 {
     private static readonly (string Text, ButtonStyle Style)[] s_styles =
     [
-        ("PLAY", Theme.Buttons.Play), ("OPEN", Theme.Buttons.Prize), ("TEAM", Theme.Buttons.Normal),
-        ("LEAVE", Theme.Buttons.Danger), ("MAGIC", Theme.Buttons.Special), ("Plain", Theme.Buttons.Plain),
+        ("GO", Theme.Buttons.Play), ("BUY", Theme.Buttons.Prize), ("OK", Theme.Buttons.Normal),
+        ("NO", Theme.Buttons.Danger), ("NEW", Theme.Buttons.Special), ("Yes", Theme.Buttons.Plain),
     ];
 
     private static readonly string[] s_states = ["Normal", "Hovered", "Pressed", "Disabled", "Focused"];
@@ -48,7 +48,7 @@ internal sealed class ButtonsPage : IGalleryScene
         {
             var face = style.Face((ControlState)(i % 4), i == 4);
             var panel = body.AddPanel(text, face).At(Anchor.TopLeft, i * 135, y, 128, 86);
-            panel.Object.AddLabel("Text", text, style.Text).Fill(10, face.Lip, 10, face.Sink).Color *= i == 3 ? new Color(1, 1, 1, 0.55f) : Color.White;
+            panel.Object.AddLabel("Text", text, style.Text).Fill(24, face.Lip, 24, face.Sink).Color *= i == 3 ? new Color(1, 1, 1, 0.55f) : Color.White;
         }
     }
 

@@ -4,6 +4,7 @@ using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
+using Zendria.Gallery.Kits;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Ui;
@@ -44,7 +45,7 @@ internal sealed class HomePage : IGalleryScene
     private static void AddClub(SceneObject root)
     {
         var card = root.AddPanel("Club", Theme.Panels.Card).Row(130, 180, 24, 24).Object;
-        card.AddIcon(IconSet.Team).At(Anchor.Left, 26, 4, 130, 130);
+        card.AddClubCrest("Harbour Otters").At(Anchor.Left, 26, 4, 130, 130);
         card.AddLabel("Name", "Harbour Otters", Theme.Texts.CardTitle, TextAlign.Left).At(Anchor.TopLeft, 184, -26, 440, 46);
         card.AddLabel("Rank", "Silver division, place 4", Theme.Texts.Hint, TextAlign.Left).At(Anchor.TopLeft, 184, -72, 440, 34);
         var track = card.AddPanel("Track", Theme.Panels.Bar).At(Anchor.TopLeft, 184, -118, 360, 36).Object;
@@ -68,10 +69,11 @@ internal sealed class HomePage : IGalleryScene
     private static void AddPacks(SceneObject root)
     {
         string[] times = ["OPEN", "2 h", "8 h", "Empty"];
+        Icon[] packs = [IconSet.Bag, IconSet.KitBox, IconSet.Chest];
         for (var i = 0; i < times.Length; i++)
         {
             var slot = root.AddPanel("Pack", i == 0 ? Theme.Panels.RowChosen : Theme.Panels.Tile).At(Anchor.TopLeft, 24 + i * 172, -622, 156, 176).Object;
-            if (i < 3) slot.AddIcon(IconSet.Gift).At(Anchor.Top, 0, -14, 108, 108);
+            if (i < packs.Length) slot.AddIcon(packs[i]).At(Anchor.Top, 0, -14, 108, 108);
             slot.AddLabel("Time", times[i], i == 0 ? Theme.Texts.CardTitle with { Size = 28 } : Theme.Texts.Caption)
                 .At(Anchor.Bottom, 0, i < 3 ? 14 : 70, 140, 36);
         }

@@ -6,6 +6,7 @@ using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Hub;
+using Zendria.Gallery.Kits;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Widgets;
@@ -37,8 +38,8 @@ internal sealed class CoinsPage : IGalleryScene
         var arena = body.AddPanel("Arena", Theme.Panels.Ribbon).Row(10, 860).Object;
         arena.AddConfetti("Fireflies", ConfettiLooks.Fireflies);
         _pot = AddPot(arena);
-        _purses[0] = AddClub(arena, "Harbour Otters", IconSet.Team, Anchor.BottomLeft, 2450);
-        _purses[1] = AddClub(arena, "Alpine Owls", IconSet.Crown, Anchor.BottomRight, 1980);
+        _purses[0] = AddClub(arena, "Harbour Otters", Anchor.BottomLeft, 2450);
+        _purses[1] = AddClub(arena, "Alpine Owls", Anchor.BottomRight, 1980);
         for (var i = 0; i < 2; i++) _stakes[i] = body.AddCoinTransfer("Stake");
         _prize = body.AddCoinTransfer("Prize");
         body.AddCustomButton("Stake", "STAKE 500", Theme.Buttons.Prize, Stake, IconSet.Coin).At(Anchor.BottomLeft, 6, 40, 322, 110);
@@ -55,17 +56,17 @@ internal sealed class CoinsPage : IGalleryScene
         return AddPurse(pot, 0, -150, 0);
     }
 
-    private static Purse AddClub(SceneObject arena, string name, Icon icon, Vector2 corner, int coins)
+    private static Purse AddClub(SceneObject arena, string name, Vector2 corner, int coins)
     {
         var card = arena.AddPanel(name, Theme.Panels.Card).At(corner, corner.X > 0 ? -28 : 28, 34, 290, 300).Object;
-        card.AddIcon(icon).At(Anchor.Top, 0, -20, 130, 130);
+        card.AddClubCrest(name).At(Anchor.Top, 0, -20, 130, 130);
         card.AddLabel("Name", name, Theme.Texts.CardTitle).At(Anchor.Center, 0, -22, 270, 44);
         return AddPurse(card, 0, -92, coins);
     }
 
     private static Purse AddPurse(SceneObject parent, float x, float y, int coins)
     {
-        var purse = parent.AddPanel("Purse", Theme.Panels.Glass).Centered(Anchor.Center, x + 16, y, 190, 62).Object;
+        var purse = parent.AddPanel("Purse", Theme.Panels.Glass).Centered(Anchor.Center, x + 1, y, 190, 62).Object;
         var label = purse.AddLabel("Amount", "", Theme.Texts.Number).Fill(40, 0, 14, 0);
         var coin = purse.AddIcon(IconSet.Coin).Centered(Anchor.Left, -8, 0, 76, 76);
         return purse.AddComponent<Purse>(counter => counter.Begin(label, coin, coins));

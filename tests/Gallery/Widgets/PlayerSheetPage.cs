@@ -1,10 +1,8 @@
-using System.Numerics;
 using Zendria.Client.Ui.Controls;
-using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Graphics;
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Hub;
 using Zendria.Gallery.Shell;
@@ -14,7 +12,11 @@ namespace Zendria.Gallery.Widgets;
 /// <summary>Where a player can go and kick to, as tiles, and what he is good at, as a shape.</summary>
 internal sealed class PlayerSheetPage : IGalleryScene
 {
-    private const int Side = 9;
+    private const int Side = 7;
+    private const float Cell = 61;
+
+    private static readonly PanelStyle s_frame = new(22, Theme.Colors.Ink, Theme.Colors.Ink);
+    private static readonly PanelStyle s_ground = new(10, Color.Hex(0x7CC24F), Color.Hex(0x6FB545));
 
     private static readonly (string Name, float Value)[] s_skills =
         [("Speed", 0.92f), ("Kick", 0.7f), ("Lob", 0.45f), ("Steal", 0.62f), ("Save", 0.3f), ("Header", 0.8f)];
@@ -25,54 +27,39 @@ internal sealed class PlayerSheetPage : IGalleryScene
 
     public void Build(Scene scene) => HubPage.Build(scene, "Ace", (body, _) =>
     {
-        var reach = body.AddPanel("Reach", Theme.Panels.Card).Row(10, 580, 40, 40).Object;
-        reach.AddLabel("Title", "Where he can go and kick", Theme.Texts.CardTitle).Row(22, 50);
-        reach.AddPanel("Well", Theme.Panels.Well).Centered(Anchor.Center, 0, -28, 474, 474);
-        _reach = reach.AddGroup("Tiles").AddComponent<TileMatrixView>(view => view.tileSet = ReachTiles.All).Centered(Anchor.Center, 0, -28, 450, 450);
-        FillReach(_reach);
-        AddSkills(body.AddPanel("Skills", Theme.Panels.Ribbon).Row(610, 480, 40, 40).Object);
+        AddReach(body.AddPanel("Reach", Theme.Panels.Card).Row(10, 606, 40, 40).Object);
+        body.AddPanel("Skills", Theme.Panels.Ribbon).Row(636, 454, 40, 40).Object.AddSkillChart(s_skills);
     });
 
     public void Script(GalleryScript script) =>
         script.Until("the tiles are there", () => _reach is { TilesInstantiated: true });
+
+    private void AddReach(SceneObject card)
+    {
+        card.AddLabel("Title", "Where he can go and kick", Theme.Texts.CardTitle).Row(20, 50);
+        card.AddPanel("Frame", s_frame).Centered(Anchor.Center, 0, 6, Side * Cell + 10, Side * Cell + 10);
+        card.AddImage("Grass", ReachTiles.PaintGrass(Side)).Centered(Anchor.Center, 0, 6, Side * Cell, Side * Cell);
+        _reach = card.AddGroup("Tiles").AddComponent<TileMatrixView>(static view => view.tileSet = ReachTiles.All).Centered(Anchor.Center, 0, 6, 350, 350);
+        _reach.Object.Rect.LocalScale = new(Cell / 50);
+        FillReach(_reach);
+        AddKey(card, "Go", ReachTiles.Step, -130);
+        AddKey(card, "Kick", ReachTiles.Kick, 30);
+    }
+
+    private static void AddKey(SceneObject card, string text, int tile, float x)
+    {
+        card.AddPanel("Ground", s_ground).Centered(Anchor.Bottom, x, 24, 46, 46).Object.AddImage("Tile", ReachTiles.All[tile]);
+        card.AddLabel(text, text, Theme.Texts.Strong, TextAlign.Left).Centered(Anchor.Bottom, x + 84, 26, 100, 42);
+    }
 
     private static void FillReach(TileMatrixView view)
     {
         view.ResizeTo(Side, Side);
         for (var i = 0; i < Side * Side; i++)
         {
-            var (x, y) = (i % Side - Side / 2, i / Side - Side / 2);
-            var distance = Math.Abs(x) + Math.Abs(y);
-            view.SetTile(i % Side, i / Side, distance == 0 ? 2 : distance <= 2 ? 1 : x == 0 || y == 0 || Math.Abs(x) == Math.Abs(y) ? 3 : 0);
+            var (x, y) = (Math.Abs(i % Side - Side / 2), Math.Abs(i / Side - Side / 2));
+            var isOnWay = x == 0 || y == 0 || x == y;
+            view.SetTile(i % Side, i / Side, x + y == 0 ? ReachTiles.Player : x + y <= 2 ? ReachTiles.Step : isOnWay ? ReachTiles.Kick : -1);
         }
-    }
-
-    private static void AddSkills(SceneObject card)
-    {
-        var middle = card.AddGroup("Skills");
-        AddShape(middle, [.. s_skills.Select(static _ => 1f)], Theme.Colors.Ink.WithAlpha(0.35f));
-        AddShape(middle, [.. s_skills.Select(static _ => 0.5f)], Theme.Colors.Ink.WithAlpha(0.25f));
-        AddShape(middle, [.. s_skills.Select(static skill => skill.Value)], Theme.Colors.Sun.WithAlpha(0.95f));
-        for (var i = 0; i < s_skills.Length; i++)
-        {
-            var place = Corner(i, 1) * new Vector2(1.32f, 1.14f);
-            middle.AddLabel(s_skills[i].Name, s_skills[i].Name, Theme.Texts.Caption).Centered(Anchor.Center, place.X, place.Y, 150, 44);
-        }
-        card.AddIcon(IconSet.Crown).At(Anchor.TopLeft, 16, -16, 84, 84);
-    }
-
-    private static void AddShape(SceneObject parent, float[] values, Color color)
-    {
-        var shape = parent.AddGroup("Shape");
-        shape.AddComponent<ElementMesh>(mesh => (mesh.Color, mesh.CatchesPointer) = (color, false));
-        shape.AddComponent<GUIMeshRenderer>(renderer => renderer.mesh = new FlatMesh(
-            [Vector2.Zero, .. values.Select(static (value, i) => Corner(i, value))],
-            [.. Enumerable.Range(0, values.Length).SelectMany(i => new[] { 0, i + 1, (i + 1) % values.Length + 1 }).Select(static i => (ushort)i)]));
-    }
-
-    private static Vector2 Corner(int index, float value)
-    {
-        var (sin, cos) = MathF.SinCos(index * MathF.Tau / s_skills.Length);
-        return new Vector2(sin, cos) * value * 180;
     }
 }

@@ -22,7 +22,7 @@ internal sealed class SettingsPage : IGalleryScene, SettingsEntry.SettingsContai
     public void Build(Scene scene) => HubPage.Build(scene, "Settings", (body, _) =>
     {
         var card = body.AddPanel("Card", Theme.Panels.Ribbon).Object;
-        _list = card.AddSettingsList("Settings").Fill(20, 22, 10, 16);
+        _list = card.AddSettingsList("Settings").Fill(18, 26, 18, 18);
         _list.itemsCreated += Claim;
         // Shown in the first frame, when the texts are there.
         _list.Add([.. s_categories.SelectMany(MakeCategory), SettingsEntry.Title("More"), SettingsEntry.Button("Put everything back", "reset")]);

@@ -6,6 +6,7 @@ using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Hub;
+using Zendria.Gallery.Kits;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Widgets;
@@ -39,15 +40,15 @@ internal sealed class VictoryPage : IGalleryScene
         AddScore(body);
         _left = AddCannon(body, -340, 62);
         _right = AddCannon(body, 340, 118);
-        _again = body.AddCustomButton("Again", "CELEBRATE", Theme.Buttons.Hero, Fire, IconSet.Gift).At(Anchor.Bottom, 0, 24, 480, 136);
+        _again = body.AddCustomButton("Again", "CELEBRATE", Theme.Buttons.Hero, Fire, IconSet.Gift).At(Anchor.Bottom, 0, 24, 520, 136);
         _again.sound = DataWrangler.GetSound("Sounds/crowd-win");
     }
 
     private static void AddScore(SceneObject body)
     {
         var card = body.AddPanel("Score", Theme.Panels.Card).At(Anchor.Bottom, 0, 200, 600, 250).Object;
-        card.AddIcon(IconSet.Team).At(Anchor.Left, 40, 14, 130, 130);
-        card.AddIcon(IconSet.Crown).At(Anchor.Right, -40, 14, 130, 130);
+        card.AddClubCrest("Harbour Otters").At(Anchor.Left, 40, 14, 130, 130);
+        card.AddClubCrest("Alpine Owls").At(Anchor.Right, -40, 14, 130, 130);
         card.AddLabel("Result", "3 : 1", Theme.Texts.CardTitle with { Size = 84 }).Fill(170, 60, 170, 20);
         card.AddLabel("Text", "Harbour Otters beat the Alpine Owls", Theme.Texts.Hint).At(Anchor.Bottom, 0, 24, 560, 34);
     }

@@ -31,10 +31,11 @@ public static class SettingsBuilding
     private static readonly Template s_text = new("Text", BuildText);
 
     public static SettingsList AddSettingsList(this SceneObject parent, string name) =>
-        parent.AddScrollView(name, 0).Object.AddComponent<SettingsList>(static list =>
+        parent.AddScrollView(name, 0, Theme.Panels.Tray).Object.AddComponent<SettingsList>(static list =>
         {
             (list.listItemTemplate, list.itemSize) = (s_row, new(0, RowHeight));
-            (list.paddingTop, list.paddingBottom, list.paddingRight, list.vSpacing) = (8, 8, 16, 10);
+            // The first row is a title, whose text stands at its lower edge.
+            (list.paddingTop, list.paddingBottom, list.paddingRight, list.vSpacing) = (-24, 12, 20, 10);
             (list.setHeight, list.trackVisiblity, list.velocityCutoff) = (true, true, 0);
         });
 

@@ -8,6 +8,8 @@ namespace Zendria.Engine.Ui;
 
 public static partial class Building
 {
+    private const float TrayMargin = 14;
+
     public static Toggle AddToggle(this SceneObject parent, string name, bool isOn, Action<bool>? onChange = null)
     {
         var node = parent.AddGroup(name);
@@ -66,19 +68,29 @@ public static partial class Building
             dropdown.ValueChanged += onChange;
         });
 
-    /// <summary>A list that scrolls up and down. Its content hangs from the upper edge; give it a height.</summary>
-    public static ScrollView AddScrollView(this SceneObject parent, string name, float contentHeight)
+    /// <summary>
+    /// A list that scrolls up and down. Its content hangs from the upper edge; give it a height, and leave 18 units free
+    /// at the right for the bar. With a tray, the list lies in a hollow of that style.
+    /// </summary>
+    public static ScrollView AddScrollView(this SceneObject parent, string name, float contentHeight, PanelStyle? tray = null)
     {
         var node = parent.AddGroup(name);
-        node.AddCatcher("Area");
-        var viewport = node.AddGroup("Viewport");
-        viewport.AddComponent<Mask>();
+        if (tray is null) node.AddCatcher("Area");
+        else node.AddPanel("Tray", tray);
+        var view = node.AddGroup("View");
+        if (tray is not null) view.Rect.Stretch(TrayMargin, 4, TrayMargin - 4, 4);
+        var viewport = view.AddGroup("Viewport");
+        var mask = viewport.AddComponent<Mask>();
         var content = viewport.AddGroup("Content");
-        var thumb = node.AddPanel("Thumb", SwitchStyles.Thumb).At(Anchor.TopRight, -4, 0, 8, 60);
+        var bar = view.AddPanel("Bar", SwitchStyles.ScrollBar);
+        (bar.CatchesPointer, bar.Object.Rect.AnchorMin) = (false, Anchor.BottomRight);
+        (bar.Object.Rect.OffsetMin, bar.Object.Rect.OffsetMax) = (new Vector2(-14, 14), new Vector2(0, -14));
+        var thumb = bar.Object.AddPanel("Thumb", SwitchStyles.Thumb).At(Anchor.Top, 0, 0, 8, 60);
         thumb.CatchesPointer = false;
-        return node.AddComponent<ScrollView>(view =>
+        return node.AddComponent<ScrollView>(scroller =>
         {
-            (view.Viewport, view.Content, view.Thumb) = (viewport.Rect, content.Rect, thumb);
+            (scroller.Viewport, scroller.Content, scroller.Edges) = (viewport.Rect, content.Rect, mask);
+            (scroller.Bar, scroller.Thumb) = (bar.Object.Rect, thumb.Object.Rect);
             (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (Anchor.TopLeft, Anchor.TopRight, Anchor.Top);
             content.Rect.SizeDelta = new Vector2(0, contentHeight);
             content.Rect.AnchoredPosition = Vector2.Zero;

@@ -51,12 +51,12 @@ public static partial class Building
     public static Label AddCaption(this Button button, string text, Icon? icon = null)
     {
         var (content, style) = (button.Content!.Object, button.Style!.Text);
-        var label = content.AddLabel("Text", text, style).Fill(12, 4, 12, 4);
+        var label = content.AddLabel("Text", text, style).Fill(CaptionRow.Padding, 4, CaptionRow.Padding, 4);
         if (icon == null) return label;
-        // Icon and text are centred together.
         var size = style.Size * 1.6f;
-        content.AddIcon(icon).Centered(Anchor.Center, -label.PreferredWidth / 2 - 6, 0, size, size);
-        return label.Fill(size + 12, 4, 0, 4);
+        var image = content.AddIcon(icon).Centered(Anchor.Center, 0, 0, size, size);
+        content.AddComponent<CaptionRow>(row => (row.Label, row.Icon) = (label, image.Object.Rect));
+        return label;
     }
 
     public static Button AddIconButton(this SceneObject parent, Icon icon, ButtonStyle style, Action? onClick = null)

@@ -52,8 +52,37 @@ internal sealed class TreePainter(DrawContext context)
         }
         context.Enter(transform);
         var state = context.Canvas.Save();
+        var (above, middle, below) = mask.Split(context);
         if (mask.Clip(context))
-            for (var i = 0; i < children.Count; i++) Draw(children[i]);
+        {
+            DrawPart(children, middle);
+            DrawStrip(children, above, upwards: true);
+            DrawStrip(children, below, upwards: false);
+        }
         context.Canvas.RestoreToCount(state);
+    }
+
+    // A layer of its own only for the strips: one for the whole view would take far longer.
+    private void DrawStrip(IReadOnlyList<SceneObject> children, SKRect strip, bool upwards)
+    {
+        if (!strip.IntersectsWith(context.Clip)) return;
+        var state = context.Canvas.SaveLayer(strip, null);
+        DrawPart(children, strip);
+        Mask.Fade(context.Canvas, strip, upwards);
+        context.Canvas.RestoreToCount(state);
+    }
+
+    private void DrawPart(IReadOnlyList<SceneObject> children, SKRect part)
+    {
+        var clip = context.Clip;
+        context.Clip = SKRect.Intersect(clip, part);
+        if (!context.Clip.IsEmpty)
+        {
+            var state = context.Canvas.Save();
+            context.Canvas.ClipRect(part);
+            for (var i = 0; i < children.Count; i++) Draw(children[i]);
+            context.Canvas.RestoreToCount(state);
+        }
+        context.Clip = clip;
     }
 }

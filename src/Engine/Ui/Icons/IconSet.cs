@@ -29,6 +29,10 @@ public static class IconSet
     public static readonly Icon Crown = new("Crown", PrizeArt.Crown);
     public static readonly Icon Gift = new("Gift", PrizeArt.Gift);
 
+    public static readonly Icon Bag = new("Bag", PackArt.Bag);
+    public static readonly Icon KitBox = new("Kit box", PackArt.KitBox);
+    public static readonly Icon Chest = new("Chest", PackArt.Chest);
+
     public static readonly Icon Ball = new("Ball", ClubArt.Ball);
     public static readonly Icon Team = new("Team", ClubArt.Team);
     public static readonly Icon Friends = new("Friends", ClubArt.Friends);
@@ -38,6 +42,6 @@ public static class IconSet
     public static IReadOnlyList<Icon> All { get; } =
     [
         Back, Arrow, Close, Check, Plus, Minus, Play, Pause, Replay, Info, Bolt, Whistle, Settings, Search, Edit,
-        Sound, Clock, Lock, Chat, Coin, Bond, Trophy, Crown, Gift, Ball, Team, Friends, NextPlayer, Store,
+        Sound, Clock, Lock, Chat, Coin, Bond, Trophy, Crown, Gift, Ball, Team, Friends, NextPlayer, Store, Bag, KitBox, Chest,
     ];
 }

@@ -46,7 +46,9 @@ public static class SwitchStyles
         Upper = Theme.Colors.Sand, Lower = Theme.Colors.Sand, BorderColor = Theme.Colors.Bark.Mix(Theme.Colors.Sand, 0.4f), Hollow = 0.1f,
     };
 
-    public static readonly PanelStyle Thumb = new(8, Theme.Colors.Bark, Theme.Colors.Bark);
+    public static readonly PanelStyle ScrollBar = new(7, Theme.Colors.Ink, Theme.Colors.Night);
+
+    public static readonly PanelStyle Thumb = new(4, Theme.Colors.Snow, Theme.Colors.Stone.Mix(Theme.Colors.Snow, 0.45f));
 
     internal static PanelStyle Track(bool on, ControlState state, bool focused) =>
         (focused ? s_ringed : s_tracks)[(state == ControlState.Disabled ? 2 : 0) + (on ? 1 : 0)];

@@ -30,6 +30,12 @@ public static partial class Theme
             Hollow = 0.3f,
         };
 
+        /// <summary>The same in a coloured sheet.</summary>
+        public static readonly PanelStyle Tray = new(24, Colors.SkyDeep.Mix(Colors.Ink, 0.42f), Colors.SkyDeep.Mix(Colors.Ink, 0.3f))
+        {
+            Hollow = 0.5f,
+        };
+
         /// <summary>Dark glass over a scene: score, counters, hints.</summary>
         public static readonly PanelStyle Glass = new(26, Colors.Night.WithAlpha(0.86f), Colors.Ink.WithAlpha(0.9f))
         {

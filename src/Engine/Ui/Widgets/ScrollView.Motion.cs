@@ -18,6 +18,7 @@ public sealed partial class ScrollView
         else if (_wheelRest != Vector2.Zero) FollowWheel();
         else Coast(seconds);
         ShowThumb();
+        SoftenEdges();
     }
 
     private void FollowPointer(float seconds)

@@ -1,24 +1,39 @@
 using System.Numerics;
+using Zendria.Engine.Scenes;
 
 namespace Zendria.Engine.Ui;
 
 public sealed partial class ScrollView
 {
     private const float ShortestThumb = 48;
-    private const float ThumbMargin = 10;
+    private const float ThumbMargin = 3;
+    private const float SoftEdge = 28;
 
-    /// <summary>Shows along the right edge which part of the content is visible; none for no such mark.</summary>
-    public Graphic? Thumb { get; set; }
+    /// <summary>Track of <see cref="Thumb"/>. Hidden while everything fits.</summary>
+    public RectTransform? Bar { get; set; }
+
+    /// <summary>Shows on the bar which part of the content is visible; none for no such mark.</summary>
+    public RectTransform? Thumb { get; set; }
+
+    /// <summary>What clips the content; it fades out towards an edge that hides more of it.</summary>
+    public Mask? Edges { get; set; }
 
     private void ShowThumb()
     {
-        if (Thumb is not { } thumb) return;
-        var (hidden, view) = (Hidden.Y, Viewport.Rect.Height - ThumbMargin * 2);
-        thumb.Color = thumb.Color.WithAlpha(Vertical && hidden > 1 ? 0.55f : 0);
+        if (Bar is not { } bar || Thumb is not { } thumb) return;
+        var (hidden, room) = (Hidden.Y, bar.Rect.Height - ThumbMargin * 2);
+        bar.Object.SetActive(Vertical && hidden > 1);
         if (hidden <= 1) return;
-        var length = MathF.Round(Math.Max(ShortestThumb, view * view / (view + hidden)));
-        var rect = thumb.Object.Rect;
-        rect.SizeDelta = rect.SizeDelta with { Y = length };
-        rect.AnchoredPosition = rect.AnchoredPosition with { Y = -ThumbMargin - (1 - VerticalPosition) * (view - length) };
+        var view = Viewport.Rect.Height;
+        var length = MathF.Round(Math.Max(ShortestThumb, room * view / (view + hidden)));
+        thumb.SizeDelta = thumb.SizeDelta with { Y = length };
+        thumb.AnchoredPosition = new Vector2(0, -ThumbMargin - (1 - VerticalPosition) * (room - length));
+    }
+
+    private void SoftenEdges()
+    {
+        if (Edges is not { } edges || !Vertical) return;
+        var above = Offset.Y;
+        (edges.FadeAbove, edges.FadeBelow) = (Math.Clamp(above, 0, SoftEdge), Math.Clamp(Hidden.Y - above, 0, SoftEdge));
     }
 }

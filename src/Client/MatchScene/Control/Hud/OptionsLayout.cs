@@ -14,7 +14,7 @@ internal static class OptionsLayout
         var panel = panels.AddPanel("Options", Theme.Panels.Ribbon).Centered(Anchor.Center, 0, 0, 690, 1130).Object;
         var options = panel.AddComponent<InGameOptions>(options =>
         {
-            options.settingsList = panel.AddSettingsList("Settings").Fill(20, 140, 10, 18);
+            options.settingsList = panel.AddSettingsList("Settings").Fill(18, 146, 18, 18);
             options.scrollView = options.settingsList.Object.GetComponent<ScrollView>()!;
             options.settingsList.itemsCreated += options.OnItemsCreated;
             options.myShutter = panel.AddHiddenShutter();

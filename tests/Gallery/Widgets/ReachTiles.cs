@@ -16,8 +16,7 @@ internal static class ReachTiles
 
     private static readonly SKColor s_light = new(0xFF7CC24F), s_dark = new(0xFF6FB545);
 
-    public static Sprite?[] All { get; } =
-        [DataWrangler.GetSprite("Pictures/tiles/move"), DataWrangler.GetSprite("Pictures/tiles/kick"), PaintPlayer()];
+    public static Sprite[] All { get; } = [Load("move"), Load("kick"), PaintPlayer()];
 
     /// <summary>Mown grass in squares.</summary>
     public static Sprite PaintGrass(int side)
@@ -33,6 +32,9 @@ internal static class ReachTiles
         });
         return new Sprite(texture);
     }
+
+    private static Sprite Load(string tile) =>
+        DataWrangler.GetSprite("Pictures/tiles/" + tile) ?? throw new InvalidOperationException($"There is no tile {tile}.");
 
     private static Sprite PaintPlayer()
     {

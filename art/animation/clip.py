@@ -40,6 +40,12 @@ def keyed(name, length, contact=None, **keys):
     return Clip(name, length, lambda time: {channel: track.at(time) for channel, track in tracks.items()}, contact=contact)
 
 
+def fallen(name, length, contact, **keys):
+    """A clip that ends in its last pose."""
+    tracks = {channel: Track([*values.items()]) for channel, values in keys.items()}
+    return Clip(name, length, lambda time: {channel: track.at(time) for channel, track in tracks.items()}, contact=contact)
+
+
 def loop(name, length, **keys):
     tracks = {channel: Track([*values.items()], length) for channel, values in keys.items()}
     return Clip(name, length, lambda time: {channel: track.at(time) for channel, track in tracks.items()}, loop=True)

@@ -49,6 +49,7 @@ internal static class IconPictures
         ["Pictures/markers/circle-glow"] = PitchArt.Glow,
         ["Pictures/markers/circle-own"] = PitchArt.Own,
         ["Pictures/markers/team"] = PitchArt.Team,
+        ["Pictures/markers/rim"] = PitchArt.Rim,
         ["Pictures/markers/powerup-filled"] = PitchArt.Powered,
         ["Pictures/markers/selection"] = PitchArt.Selection,
 

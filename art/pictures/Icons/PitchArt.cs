@@ -59,6 +59,14 @@ internal static class PitchArt
         canvas.Line(rim, White, 10);
     }
 
+    /// <summary>Keeps its own colours on every shirt's.</summary>
+    public static void Rim(SKCanvas canvas)
+    {
+        using var rim = Shapes.Circle(128, 128, 86);
+        canvas.Line(rim, Ink, 13);
+        canvas.Line(rim, White, 7);
+    }
+
     /// <summary>The ring under a player's feet.</summary>
     public static void Ring(SKCanvas canvas) => Circle(canvas, 100, 15, White);
 

@@ -79,6 +79,14 @@ public sealed partial class Animator : Component
         return Model?.Skeleton?.SkinMatrix(bone, _posed[bone]) ?? Matrix4x4.Identity;
     }
 
+    /// <summary>The place of a bone's joint in the world.</summary>
+    public Vector3? FindBone(string name)
+    {
+        if (Model?.Skeleton?.Find(name) is not { } bone || bone < 0) return null;
+        Pose();
+        return Transform.ToWorld(_posed[bone].Translation);
+    }
+
     /// <summary>Works out the pose of this frame, once.</summary>
     internal void Pose()
     {

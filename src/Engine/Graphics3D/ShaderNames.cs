@@ -4,7 +4,7 @@ namespace Zendria.Engine.Graphics3D;
 
 /// <summary>
 /// The shaders that a material can name. All take "_Color" and the main texture; the lit ones also take "_RimColor",
-/// "_RimFactor", "_Gloss" and "_Fade", the share of the surface that is left out.
+/// "_RimFactor" and "_Gloss".
 /// </summary>
 public static class ShaderNames
 {

@@ -36,7 +36,7 @@ public sealed partial class DoZiriVadeded
         foreach (var crest in (ReadOnlySpan<Engine.Graphics3D.MeshRenderer>)[homeGroundCrest, awayGroundCrest])
         {
             // A team without a crest has nothing to show.
-            crest.Object.SetActive(shown && crest.Material.MainTexture != null);
+            crest.Object.SetActive(shown && cameraMode != CameraMode.Penalty && crest.Material.MainTexture != null);
             crest.Material.Color = Color.White.WithAlpha(0.5f * _groundCrestsPhase);
         }
     }
@@ -53,7 +53,7 @@ public sealed partial class DoZiriVadeded
     {
         if (!_directionActive) return;
         _directionPhase += App.Clock.Delta / ArrowSeconds;
-        _directionActive = _directionPhase < 1;
+        _directionActive = _directionPhase < 1 && cameraMode != CameraMode.Penalty;
         attackDirectionRenderer.Object.SetActive(_directionActive);
         var way = Theme.Motions.Smooth(_directionPhase);
         var share = EffectiveHomeSide ? float.Lerp(0.8f, 0.2f, way) : float.Lerp(0.2f, 0.8f, way);

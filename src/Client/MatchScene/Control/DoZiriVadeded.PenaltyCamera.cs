@@ -4,6 +4,9 @@ namespace Zendria.Client.MatchScene.Control;
 
 public sealed partial class DoZiriVadeded
 {
+    /// <summary>Behind the goal the camera stands among the spectators, and must look past them.</summary>
+    private const float StandDepth = 2.65f;
+
     /// <summary>The kicker's side looks at the goal from low behind him; the keeper's side over its own goal at the kicker.</summary>
     public void SetupPenaltyCamera()
     {
@@ -17,6 +20,9 @@ public sealed partial class DoZiriVadeded
             (false, 0) => (new Vector2(middle, length + 2.5f), 4f, new Vector2(middle, length - depth - 1)),
             (false, _) => (new Vector2(middle - 1, length - depth - 2.5f), 2.5f, new Vector2(middle, length - 1)),
         };
+        var fromStand = height > 3;
+        penaltyCamera.Near = fromStand ? StandDepth : 0.3f;
+        penaltyCamera.LensShift = fromStand ? new Vector2(0, -0.12f) : Vector2.Zero;
         penaltyCamera.Transform.LocalPosition = FieldToWorldCoords(from) with { Y = height };
         penaltyCamera.Transform.LookAt(FieldToWorldCoords(to) with { Y = -0.5f });
     }

@@ -9,9 +9,21 @@ public sealed partial class DoZiriVadeded
     /// <summary>Steps per second.</summary>
     private const float TurnAnimSpeed = 2;
 
+    /// <summary>Seconds for the joy and the grief after a saved penalty.</summary>
+    private const float SaveSeconds = 1.8f;
+
+    private float _turnAfterglow;
+
     private void AdvanceTurn()
     {
         if (currentAnim is not { } turn) return;
+        if (turnVis >= _currentTurnSteps)
+        {
+            _turnAfterglow -= App.Clock.Delta;
+            if (_turnAfterglow <= 0) EndPlayback(turn);
+            return;
+        }
+
         _turnPhase += TurnAnimSpeed * App.Clock.Delta * timescale;
         if (_turnPhase >= 0.5f && !_turnHalfStep)
         {
@@ -22,11 +34,17 @@ public sealed partial class DoZiriVadeded
         if (_turnPhase < 1) return;
         (_turnHalfStep, _turnPhase) = (false, 0);
         turnVis++;
-        if (turn.Type is TurnResultType.HomeGoal or TurnResultType.AwayGoal && turnVis >= _currentTurnSteps - 2 && !_goalSplashStarted)
+        // A penalty is worth waiting for.
+        var isSure = turnVis >= _currentTurnSteps - (match.PenaltyMode ? 1 : 2);
+        if (turn.Type is TurnResultType.HomeGoal or TurnResultType.AwayGoal && isSure && !_goalSplashStarted)
             StartGoalSplash("turn animation", turn);
         if (turnVis < _currentTurnSteps) SetUpStep(turn);
         UpdatePossesionColors();
-        if (turnVis >= _currentTurnSteps) EndPlayback(turn);
+        var isSaved = match.PenaltyMode && turn.Type == TurnResultType.OK;
+        if (isSaved && turnVis == _currentTurnSteps - 1) AnimationSetup.CelebrateSave(this);
+        if (turnVis < _currentTurnSteps) return;
+        _turnAfterglow = isSaved ? SaveSeconds : 0;
+        if (!isSaved) EndPlayback(turn);
     }
 
     private void EndPlayback(TurnResult turn)

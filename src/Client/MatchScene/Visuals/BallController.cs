@@ -72,6 +72,7 @@ public sealed partial class BallController : Component
     {
         if (Match is not { } match) return;
         TimelineAnimating = false;
+        Ground();
         Transform.LocalPosition = FindRestingPlace(match);
         DoZiriVadeded.Instance?.RememberBallPosition();
     }
@@ -91,11 +92,16 @@ public sealed partial class BallController : Component
 
     protected override void OnFrame()
     {
-        if (!_animating) return;
+        if (!_animating)
+        {
+            StayInHands();
+            return;
+        }
+
         _animTime += App.Clock.Delta * _animSpeed;
         if (_animTime > _animLength) _animating = false;
         CurrentKeyframe = AnimationTimeline?.GetInterpolatedFrame(_animTime, Match is { PenaltyMode: true } ? 0.5f : 1);
-        if (CurrentKeyframe is { } frame && AnimationTimeline is { } timeline) Show(frame, timeline.GetShownPosition(frame));
+        if (CurrentKeyframe is { } frame && AnimationTimeline is { } timeline) Show(frame, GoToHands(timeline.GetShownPosition(frame)));
         if (!_animating) CurrentKeyframe = null;
     }
 
@@ -103,9 +109,8 @@ public sealed partial class BallController : Component
     {
         PlaySounds(frame);
         var old = Transform.Position;
-        Transform.LocalPosition = place with { Y = 0 };
+        Place(place);
         if (ballObject is not { } model) return;
-        model.Transform.LocalPosition = new Vector3(0, place.Y + ballHeight, 0);
         Roll(model.Transform, Transform.Position - old, frame.animType == AnimType.HighKick ? 2 : 1);
     }
 

@@ -44,7 +44,7 @@ internal sealed class CarriedBallSide : Component
     private PlayerManager? FindCarrier()
     {
         foreach (var view in Wrangler?.allMgrs ?? [])
-            if (view is { CurrentBallPossession: true }) return view;
+            if (view is { CurrentBallPossession: true, PenaltyKeeping: null }) return view;
         return null;
     }
 }

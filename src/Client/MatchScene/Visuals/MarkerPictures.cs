@@ -20,6 +20,9 @@ internal static class MarkerPictures
     /// <summary>In the colour of the shirt, under everybody.</summary>
     public static Texture Team { get; } = Find("team");
 
+    /// <summary>Round the shirt's colour: black on grass or a white shirt still has an edge.</summary>
+    public static Texture Rim { get; } = Find("rim");
+
     // A marker without its picture shows nothing, not a white square.
     private static Texture Find(string name) => DataWrangler.GetTexture("Pictures/markers/" + name) ?? new PixelTexture(1, 1);
 }

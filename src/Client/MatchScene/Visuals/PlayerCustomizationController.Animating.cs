@@ -52,7 +52,8 @@ public sealed partial class PlayerCustomizationController
         if (_firstUpdate) RecenterModel();
         _firstUpdate = false;
         body.Speed = scene.Timescale;
-        if (pod is { TimelineAnimating: true, CurrentKeyframe: { } frame }) Follow(body, frame);
+        if (pod is { TimelineAnimating: true, PenaltyKeeping: { } keeping }) FacePenalty(body, keeping);
+        else if (pod is { TimelineAnimating: true, CurrentKeyframe: { } frame }) Follow(body, frame);
         else Rest(body);
         ShowLateMood(body);
     }

@@ -22,13 +22,14 @@ public sealed partial class PlayerCustomizationController
     private void Feel(int trigger, int anim, int variant)
     {
         _mood = (trigger, anim, variant);
-        React(trigger, anim, variant);
+        // Nobody celebrates in mid-air.
+        if (pod is not { TimelineAnimating: true, PenaltyKeeping: not null }) React(trigger, anim, variant);
     }
 
     /// <summary>Whoever was still running or kicking when the goal fell shows his mood once he stands.</summary>
     private void ShowLateMood(Animator body)
     {
-        if (_mood is not { } mood || _lastRunning || body.State?.Name != "Idle") return;
+        if (_mood is not { } mood || _lastRunning || body.State?.Name is not ("Idle" or "Defend")) return;
         _mood = null;
         React(mood.Trigger, mood.Anim, mood.Variant);
     }

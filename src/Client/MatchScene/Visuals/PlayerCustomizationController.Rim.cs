@@ -22,10 +22,9 @@ public sealed partial class PlayerCustomizationController
         foreach (var part in _bodyMeshRenderers) part.Material.SetFloat(RimFactor, Math.Max(intensity, LeastRim));
     }
 
-    /// <summary>Lets what is behind the body shine through.</summary>
-    public void SetFade(float share)
+    public void SetShown(bool shown)
     {
-        foreach (var part in _bodyMeshRenderers) part.Material.SetFloat("_Fade", share);
+        foreach (var part in _bodyMeshRenderers) part.Enabled = shown;
     }
 
     public void RestoreMaterial()

@@ -51,13 +51,9 @@ public sealed partial class PlayerManager
     /// <summary>Lets the body's edge blink for half a second.</summary>
     public void FlashOutline() => _flashingRemainder = FlashLength * FlashCount;
 
-    // At a penalty only two matter.
-    private bool IsBystander => _lastCamera == DoZiriVadeded.CameraMode.Penalty && Match is { PenaltyMode: true } match
-        && (MatchTeamID == match.PenaltyTeam ? MatchPlayerID != 0 : PlayerInstance is { IsGoalkeeper: false });
-
     private void UpdateHighlight()
     {
-        custController?.SetFade(IsBystander ? 0.6f : 0);
+        custController?.SetShown(!IsBystander || DoZiriVadeded.Instance is not { } scene || Match is not { } match || !HidesPenalty(scene, match));
         var powered = CurrentPowerupActive;
         if (powered != _poweredMarker)
         {

@@ -44,7 +44,11 @@ public sealed partial class PlayerManager
 
     private MeshRenderer GlowRenderer => field ??= Need(auraGlow.GetComponent<MeshRenderer>());
 
-    public void PulseAuraOutward() => AuraRing.scaleMove += Pulse;
+    public void PulseAuraOutward()
+    {
+        // From so near it would fill the picture.
+        if (Match is not { PenaltyMode: true }) AuraRing.scaleMove += Pulse;
+    }
 
     public void PulseAuraInward() => AuraRing.scaleMove -= Pulse;
 
@@ -56,7 +60,7 @@ public sealed partial class PlayerManager
         if (!powered) UpdateColors();
         if (powered != _poweredMarker) AuraRing.speed = powered ? PowerupSpin : 0;
         _poweredMarker = powered;
-        var shown = IsPlayedFromAbove || powered;
+        var shown = IsPlayedFromAbove && !HidesMarker || powered;
         ShowMarker(powered ? powerupMarker : marker, shown, powered);
         selectionMarker.SetActive(shown && Selected);
         ShowTeam();
@@ -98,7 +102,7 @@ public sealed partial class PlayerManager
     private void ShowTeam()
     {
         var scene = DoZiriVadeded.Instance;
-        teamDisc.SetActive(IsPlayedFromAbove && scene != null);
+        teamDisc.SetActive(IsPlayedFromAbove && !HidesMarker && scene != null);
         if (scene != null) teamDisc.GetComponent<MeshRenderer>()?.Material.Color = scene.teamColors[MatchTeamID].Primary;
     }
 
@@ -110,6 +114,6 @@ public sealed partial class PlayerManager
             Selected || powered ? marker.filledTexture : waits ? marker.ownTexture : marker.normalTexture;
         GlowRenderer.Material.MainTexture = marker.glowTexture;
         AuraRenderer.Enabled = shown;
-        GlowRenderer.Enabled = powered || IsPlayedFromAbove && CurrentBallPossession;
+        GlowRenderer.Enabled = powered || IsPlayedFromAbove && !HidesMarker && CurrentBallPossession;
     }
 }

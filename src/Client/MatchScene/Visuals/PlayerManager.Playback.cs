@@ -70,9 +70,13 @@ public sealed partial class PlayerManager
         (CurrentKeyframe, KeyframeA, KeyframeB) = (frame, before, after);
         if (before != null && after != null) RunningTurn.Smooth(frame, before, after);
         if (frame.id != _animLastID) ReachKey(frame);
-        Transform.LocalPosition = frame.position;
         lastSetRotation = frame.angle;
-        Lean(frame);
+        if (PenaltyKeeping == null)
+        {
+            Transform.LocalPosition = frame.position;
+            Lean(frame);
+        }
+        else Face(frame.angle);
         if (!_animating) CurrentKeyframe = null;
     }
 

@@ -59,6 +59,9 @@ public sealed partial class PlayerManager : Component
         (_lastState, _lastSubmitted) = (state, false);
         UpdateMarker();
         if (state != MatchState.TurnStaging) return;
+        // Up from the ground.
+        if (PenaltyKeeping != null) custController?.ResetAnimations();
+        PenaltyKeeping = null;
         if (IsOwn) PulseAuraOutward();
         TimelineAnimating = false;
         RecheckPosition();

@@ -8,7 +8,6 @@ uniform vec4 _Color;
 uniform vec4 _RimColor;
 uniform float _RimFactor;
 uniform float _Gloss;
-uniform float _Fade;
 #ifdef REMAP
 uniform vec4 _RemapR;
 uniform vec4 _RemapG;
@@ -18,7 +17,6 @@ out vec4 result;
 
 void main() {
     // A sieve instead of real transparency: nothing has to be sorted, and no inner side shows.
-    if (_Fade > 0.0 && fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715)))) < _Fade) discard;
     vec3 normal = normalize(worldNormal);
     vec3 toEye = normalize(eye - worldPosition);
     // At sharp folds the smooth normal may look away from whoever sees the surface.

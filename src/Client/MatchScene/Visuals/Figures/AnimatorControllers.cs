@@ -48,6 +48,8 @@ public static class AnimatorControllers
         var run = AddGround(controller, idle);
         defend.To(run).When("Running");
         AddKicks(controller, idle, run);
+        // They are entered by name, and last until the next turn.
+        foreach (var dive in (string[])["PenaltyDiveLeft", "PenaltyDiveRight"]) controller.AddState(dive, Motion.Once(dive));
         AddSaves(controller, "Steal Ball", "KeeperCatchLow", idle, run);
         AddSaves(controller, "Lob Intercept", "KeeperCatch", idle, run);
         AddOnce(controller, "LoseBall", "LoseBall", idle, run).When("Lose Ball");

@@ -47,10 +47,24 @@ public static partial class AnimationSetup
         scene.ball.PlayKickSound(0.7f);
         scene.audienceController.CheerMix(
             true, true, 3, Fuzziness, STAND_UP_STATE, HANDS_UP_STATE, APPLAUD_STATE, 0.5f, 0.75f);
+        ShowMoods(scene, scorers);
+    }
+
+    /// <summary>The ball is in the goalkeeper's hands, or wherever a penalty that is no goal ends.</summary>
+    public static void CelebrateSave(DoZiriVadeded scene)
+    {
+        scene.audienceController.CheerMix(
+            true, true, 3, Fuzziness, STAND_UP_STATE, HANDS_UP_STATE, APPLAUD_STATE, 0.5f, 0.75f);
+        scene.stadiumInfo.React(scene.stadiumInfo.crowdReactionGoalkeeperSave);
+        if (scene.playerWrangler.match is { PenaltyMode: true } match) ShowMoods(scene, 1 - match.PenaltyTeam);
+    }
+
+    private static void ShowMoods(DoZiriVadeded scene, int happySide)
+    {
         foreach (var view in scene.playerWrangler.teamMgrs.SelectMany(side => side))
         {
             var mood = DoZiriVadeded.DetRandomRange(0, 100, 2 * view.MatchTeamID + view.MatchPlayerID);
-            if (view.MatchTeamID == scorers) view.custController?.PlayHappy(mood);
+            if (view.MatchTeamID == happySide) view.custController?.PlayHappy(mood);
             else view.custController?.PlaySad(mood);
         }
     }

@@ -24,6 +24,7 @@ public static partial class AnimationSetup
                 var view = managers[side][i];
                 lines[side][i] = view.AnimationTimeline = new PlayerAnimationTimeline(
                     turn, view, turn.PlayerLines[side][i], turn.BallLine, steps, startAngles[side][i]);
+                view.PenaltyKeeping = PenaltyKeeping.Find(view, turn);
             }
         }
 

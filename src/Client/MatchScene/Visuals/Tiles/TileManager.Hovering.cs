@@ -41,7 +41,8 @@ public sealed partial class TileManager
     public void OnPlayerHoverChange(PlayerManager? view)
     {
         if (!respondToHovers) return;
-        if (view == null)
+        // At a penalty the offered tiles say it all.
+        if (view is not { Match.PenaltyMode: false })
         {
             KillHover();
             return;

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+// A penalty that is saved ends in the goalkeeper's gloves.
+public sealed partial class BallController
+{
+    /// <summary>Seconds in which the ball comes from its flight into the hands, and falls out of them again.</summary>
+    private const float CatchTime = 0.12f;
+
+    /// <summary>Seconds for which a goalkeeper who stands keeps the ball: he needs his arms to celebrate.</summary>
+    private const float HoldTime = 0.85f;
+
+    private Vector3 GoToHands(Vector3 place)
+    {
+        var keeper = wrangler?.allMgrs.FirstOrDefault(static view => view is { TimelineAnimating: true, PenaltyKeeping.Saves: true });
+        if (keeper?.PenaltyKeeping is not { } keeping) return place;
+        var held = keeper.TimelineTime - keeping.Meets;
+        var share = Math.Min(held / CatchTime + 1, keeping.Dives ? 1 : (HoldTime - held) / CatchTime + 1);
+        if (share <= 0 || keeper.custController?.FindHands() is not { } hands) return place;
+        hands.Y = Math.Max(hands.Y - ballHeight, 0);
+        return Vector3.Lerp(place, hands, Math.Min(share, 1));
+    }
+
+    /// <summary>After the flight: the goalkeeper may still move.</summary>
+    private void StayInHands()
+    {
+        if (Match is { PenaltyMode: true } && AnimationTimeline is { } timeline && GoToHands(timeline.LastPosition) is var held
+            && (held != timeline.LastPosition || ballObject?.Transform.LocalPosition.Y > ballHeight)) Place(held);
+    }
+
+    private void Place(Vector3 place)
+    {
+        Transform.LocalPosition = place with { Y = 0 };
+        ballObject?.Transform.LocalPosition = new Vector3(0, place.Y + ballHeight, 0);
+    }
+}

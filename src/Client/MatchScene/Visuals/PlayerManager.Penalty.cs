@@ -1,0 +1,47 @@
+using System.Numerics;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Model;
+using Zendria.Core.Simulation;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+// At a penalty only two matter. The others stand about, unless they would be in the way.
+public sealed partial class PlayerManager
+{
+    private const float BodyWidth = 0.55f;
+    private const float BodyHeight = 1.4f;
+
+    /// <summary>Whoever is nearer to the camera cuts into the picture.</summary>
+    private const float TooNear = 3;
+
+    /// <summary>Set for a turn in which this goalkeeper faces a penalty.</summary>
+    public PenaltyKeeping? PenaltyKeeping { get; set; }
+
+    private bool IsAtPenalty => _lastCamera == DoZiriVadeded.CameraMode.Penalty && Match is { PenaltyMode: true };
+
+    private bool IsBystander => IsAtPenalty && Match is { } match
+        && (MatchTeamID == match.PenaltyTeam ? MatchPlayerID != 0 : PlayerInstance is { IsGoalkeeper: false });
+
+    /// <summary>Once the ball is on its way nobody needs to be told who is who.</summary>
+    private bool HidesMarker => IsBystander || IsAtPenalty && _lastState == MatchState.TurnPlayback;
+
+    private bool HidesPenalty(DoZiriVadeded scene, MatchSnapshot match)
+    {
+        var (eye, place) = (scene.penaltyCamera.Transform.Position, Transform.Position);
+        if (Vector2.Distance(Flat(eye), Flat(place)) < TooNear) return true;
+        var (middle, row) = (Rules.FieldWidth / 2, match.PenaltyTeam == 0 ? 0 : Rules.FieldLength - 1);
+        // Nor may anybody look out behind the taker.
+        if (wrangler?.Get(match.GetPlayer(match.PenaltyTeam, 0)) is { } taker && IsBetween(eye + 3 * (taker.Transform.Position - eye))) return true;
+        return Enumerable.Range(middle - 1, 3).Any(column => IsBetween(scene.FieldToWorldCoords(column, row)));
+
+        bool IsBetween(Vector3 target)
+        {
+            var way = Flat(target - eye);
+            var share = Vector2.Dot(Flat(place - eye), way) / way.LengthSquared();
+            return share is > 0 and < 1 && Vector2.Distance(Flat(eye) + share * way, Flat(place)) < BodyWidth
+                && float.Lerp(eye.Y, target.Y, share) < BodyHeight;
+        }
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+}

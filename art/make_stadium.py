@@ -3,6 +3,7 @@ import sys
 from pathlib import Path
 
 from modelling.ball import ball_mesh
+from modelling.flag import flag
 from modelling.gltf import Glb
 from modelling.props import NET_CELL, NET_SPAN, PROPS, goal_frame, goal_net
 from modelling.spectator import spectator
@@ -18,9 +19,9 @@ def write_model(path, **meshes):
 
 
 def write_spectator(path):
-    mesh, shapes = spectator()
     glb = Glb()
-    glb.add_mesh("Spectator", mesh, shapes=shapes)
+    for name, (mesh, shapes) in {"Spectator": spectator(), "Flag": flag()}.items():
+        glb.add_mesh(name, mesh, shapes=shapes)
     glb.save(path)
 
 

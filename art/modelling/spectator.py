@@ -1,7 +1,7 @@
 """One spectator with few triangles, sitting, and what it takes to raise its hands, stand up or clap.
 
 Vertex colours say what the game paints: red the shirt, green the trousers, blue the shoes, black skin, white hair, yellow
-the scarf and magenta the cap. Scarf and cap are for supporters: the game shows them or not.
+the scarf, magenta the cap and cyan a scarf held in both hands. These are for supporters: the game shows them or not.
 """
 from dataclasses import replace
 
@@ -14,9 +14,11 @@ from .mesh import joined, occlusion, plain
 from .player import bone_weights
 from .shapes import ellipsoid, union, vector
 from .solids import limb_rings, smooth
+from .surface import Surface
 
 SKIN, SHIRT, TROUSERS, SHOES, HAIR = (0, 0, 0), (1, 0, 0), (0, 1, 0), (0, 0, 1), (1, 1, 1)
-SCARF, CAP = (1, 1, 0), (1, 0, 1)
+SCARF, CAP, HELD_SCARF = (1, 1, 0), (1, 0, 1), (0, 1, 1)
+HELD_POINTS = 9                      # along its length, each twice
 SEAT = {
     "hips": (0, 0, -.19), "lean": (-4, 0, 0), "chest": (10, 0, 0), "head": (-4, 0, 0),
     "footL": (.02, .19, 0), "footR": (.02, .19, 0),
@@ -29,6 +31,7 @@ HANDS_UP = {"hips": (0, .06, -.11), "chest": (-6, 0, 0), "head": (-12, 0, 0),
 WAVING = {"hips": (0, .10, -.06), "chest": (-4, 0, 0), "head": (-10, 0, 0),
           "handL": (.17, .05, .32), "handR": (.15, .06, .33)}
 CLAPPING = {"chest": (2, 0, 0), "head": (-8, 0, 0), "handL": (-.095, .26, .03), "handR": (-.095, .26, .03)}
+STRETCH = {"upperArm": .05, "forearm": .18, "hand": .34}   # raised arms: the real ones hardly reach past such heads
 CLAP_MEETS_AT = .6                   # of the shape; the game swings it round this weight
 
 
@@ -67,19 +70,43 @@ def _resting_body():
             _part([hip, knee, ankle], [.100, .082, .070], 5, TROUSERS),
             _part([ankle + (0, .05, -.04), ankle + (0, -.14, -.045)], [.066, .062], 5, SHOES, "boot"),
         ]
-    return joined(parts)
+    return joined([*parts, _held_scarf()])   # must be the last part
 
 
 def _scarf():
     """Thick round the neck, with both ends on the chest."""
     wrap = _part([(0, -.01, .855), (0, -.015, .905), (0, 0, .98)], [(.165, .14), (.215, .195), (.16, .15)], 8, SCARF)
     ends = [_part([(x, -.17, .86), (x * 1.2, -.195, low)], [(.045, .03), (.055, .03)], 4, SCARF) for x, low in ((-.055, .58), (.06, .67))]
-    return [replace(part, weights=_held_by("chest", part)) for part in (wrap, *ends)]
+    return [_with_weights(part, "chest") for part in (wrap, *ends)]
 
 
 def _cap():
     return (_part([(0, .04, 1.35), (0, .035, 1.47), (0, .02, 1.61)], [(.335, .325), (.305, .305), (.11, .11)], 8, CAP, "head"),
             _part([(0, -.22, 1.375), (0, -.43, 1.335)], [(.03, .19), (.02, .13)], 4, CAP, "head"))
+
+
+def _held_scarf():
+    """Only its faces: where it hangs depends on the hands."""
+    points = np.zeros((2 * HELD_POINTS, 3))
+    triangles = np.array([t for i in range(0, len(points) - 2, 2) for t in ((i, i + 2, i + 3), (i, i + 3, i + 1))])
+    return _with_weights(plain(Surface(points, points, triangles), (*HELD_SCARF, 0)), "chest")
+
+
+def _raised(hand):
+    return np.clip((hand[2] - .75) / .3, 0, 1)
+
+
+def _hang_scarf(left, right, raised):
+    """From hand to hand: on the lap, or stretched above the head, with its ends hanging down."""
+    way = np.linspace(-1, 1, HELD_POINTS)
+    line = (left + right) / 2 + np.outer(way, (left - right) / 2) * (1.45, 1, 1)
+    bow = line + raised * np.outer(1 - way ** 4, (0, 0, .14)) + (0, -.05, .15 * raised)
+    across = np.outer(np.ones(HELD_POINTS), (0, 0, .10))
+    return np.stack([bow - across, bow + across], 1).reshape(-1, 3)
+
+
+def _with_weights(part, bone):
+    return replace(part, weights=_held_by(bone, part))
 
 
 def _held_by(bone, part):
@@ -99,7 +126,14 @@ def _hair(whole):
 
 
 def _posed(body, pose):
-    return skeleton.skinned(body.points, body.weights, skeleton.world_pose(*Rig(pose).solve()))
+    turned, joints = skeleton.world_pose(*Rig(pose).solve())
+    points = skeleton.skinned(body.points, body.weights, (turned, joints))
+    lift = _raised(joints[skeleton.NAMES.index("handL")])
+    for bone, reach in STRETCH.items():
+        points[:, 2] += lift * reach * sum(body.weights[:, skeleton.NAMES.index(bone + side)] for side in "LR")
+    hands = [joints[skeleton.NAMES.index("hand" + side)] + (0, 0, lift * STRETCH["hand"]) for side in "LR"]
+    points[-2 * HELD_POINTS:] = _hang_scarf(*hands, lift)
+    return points
 
 
 def _finished(body, points):

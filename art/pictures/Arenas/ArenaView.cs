@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
@@ -12,6 +13,8 @@ internal static class ArenaView
 {
     private const int HandsUp = 0, StandUp = 1;
 
+    private static readonly Color s_home = Color.Hex(0xE8373E), s_away = Color.Hex(0x2A78F0);
+
     private static readonly Color[] s_shirts =
         [Color.Hex(0xE8373E), Color.Hex(0xF4F0EA), Color.Hex(0x2A78F0), Color.Hex(0xFFD447), Color.Hex(0x3B4A80)];
 
@@ -19,6 +22,7 @@ internal static class ArenaView
     {
         StadiumBuilder.Build(scene, look, FieldPlan.Default);
         Cheer(scene.FindPath("/Decorations/" + StadiumBuilder.CrowdName));
+        if (scene.FindPath("/Decorations") is { } decorations) ClubColors.Raise(decorations, (s_home, Color.White), (s_away, Color.White));
         var ball = scene.Add("Ball place");
         (ball.Transform.Position, ball.Transform.LocalScale) = (new Vector3(0.35f, 0, 3.5f), new Vector3(2.6f));
         BallBuilder.Build(ball);
@@ -37,8 +41,10 @@ internal static class ArenaView
     private static void Cheer(SceneObject? crowd)
     {
         var random = new Random(9);
-        foreach (var figure in crowd?.GetComponentsInChildren<SkinnedMeshRenderer>() ?? [])
+        var figures = crowd?.GetComponentsInChildren<SkinnedMeshRenderer>() ?? [];
+        foreach (var (i, figure) in figures.Index())
         {
+            ClubColors.Dress(figure.Material, i, i < figures.Count / 2 ? s_home : s_away);
             figure.Material.SetColor("_RemapR", s_shirts[random.Next(s_shirts.Length)]);
             figure.Material.SetColor("_RemapG", Color.Lerp(Color.Hex(0x2B3560), Color.Hex(0x8A7A6A), random.NextSingle()));
             figure.Material.SetColor("_RemapB", Color.White);

@@ -43,11 +43,22 @@ internal static class Badges
         pen.Line(field, trim ? 17 : 10);
         if (trim) pen.Line(field, 7, Gold);
         pen.Face(field, First);
-        if (pattern.Length == 0) return;
-        using var parts = MaskPen.Shape(pattern);
-        using var inside = parts.Op(field, SKPathOp.Intersect);
-        pen.Flat(inside, Second.Lit(0.86f));
+        if (pattern.Length > 0)
+        {
+            using var parts = MaskPen.Shape(pattern);
+            using var inside = parts.Op(field, SKPathOp.Intersect);
+            pen.Flat(inside, Second.Lit(0.94f));
+        }
+        Fold(pen, field);
         pen.Line(field, 3);
+    }
+
+    /// <summary>The half that looks away from the light.</summary>
+    private static void Fold(MaskPen pen, SKPath field)
+    {
+        using var half = MaskPen.Shape("M128 0 H256 V256 H128 Z");
+        using var shade = half.Op(field, SKPathOp.Intersect);
+        pen.Flat(shade, Ink.WithAlpha(62));
     }
 
     private static void Pennant(MaskPen pen)

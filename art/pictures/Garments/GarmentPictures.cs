@@ -9,7 +9,7 @@ namespace Zendria.Pictures.Garments;
 /// </summary>
 internal sealed class GarmentPictures(KitLayout layout, string folder)
 {
-    private const int Size = 256;
+    private const int PlacesSize = 256, MaskSize = 512;
 
     public void Draw()
     {
@@ -18,21 +18,47 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
         var shorts = layout["shortsFront"];
         var sock = layout["sock"];
         var boot = layout["boot"];
-        Save("jersey-shirts",
-            "M92 34 Q128 68 164 34 L238 78 L208 134 L184 120 V226 H72 V120 L48 134 L18 78 Z",
-            "M70 62 L72 120 M186 62 L184 120 M74 214 H182",
-            new Part("M60 30 H196 V230 H60 Z", Inside(shirt), new(64, 30), new(192, 30), new(64, 228)),
-            new Part("M72 40 L14 74 L46 140 L72 124 Z", Middle(sleeve), new(66, 44), new(76, 126), new(8, 78), true, 0.94f),
-            new Part("M184 40 L242 74 L210 140 L184 124 Z", Middle(sleeve), new(190, 44), new(180, 126), new(248, 78), true, 0.94f),
-            new Part("M28 64 L10 78 L46 144 L62 134 Z M228 64 L246 78 L210 144 L194 134 Z", Dot(layout["cuff"]), new(0, 0), new(256, 0), new(0, 256), true),
-            new Part("M80 26 L92 34 Q128 68 164 34 L176 26 L180 42 Q128 90 76 42 Z", Dot(layout["collar"]), new(0, 0), new(256, 0), new(0, 256)));
-        Save("jersey-shorts", "M52 46 H204 L232 206 H142 L128 134 L114 206 H24 Z", "M50 66 H206 M128 68 V132",
-            new Part("M0 0 H256 V256 H0 Z", Inside(shorts), new(16, 46), new(240, 46), new(16, 208)));
-        Save("jersey-socks", "M84 24 H172 V150 C176 176 214 178 222 204 C226 226 214 234 196 234 H112 C92 234 84 224 84 204 Z", "M84 58 H172 M96 206 C112 214 124 212 132 202",
-            new Part("M0 0 H256 V256 H0 Z", Middle(sock), new(80, 56), new(226, 56), new(80, 236)),
-            new Part("M70 10 H186 V58 H70 Z", Dot(layout["sockTop"]), new(0, 0), new(256, 0), new(0, 256)));
-        Save("jersey-cleats", "M34 58 C62 74 90 74 110 62 C116 98 144 118 184 128 C222 138 240 158 238 198 H226 V220 H200 V198 H176 V220 H150 V198 H104 V220 H78 V198 H62 V220 H36 V198 H28 C18 150 26 100 34 58 Z", "M112 108 L136 90 M132 124 L156 106",
-            new Part("M0 0 H256 V256 H0 Z", Inside(boot), new(24, 50), new(240, 50), new(24, 206)));
+        Save("jersey-shirts", new Cut("M90 30 Q128 42 166 30 C192 36 214 46 226 62 C238 82 244 102 247 118 L206 137 L189 110 C186 150 187 190 193 226 Q128 240 63 226 C69 190 70 150 67 110 L50 137 L9 118 C12 102 18 82 30 62 C42 46 64 36 90 30 Z")
+            {
+                Seams = "M78 33 C68 58 64 84 67 112 M178 33 C188 58 192 84 189 112 M16 102 L58 121 M240 102 L198 121 M66 212 Q128 226 190 212 M86 31 Q128 102 170 31",
+                Folds = "M74 122 Q92 134 96 152 M182 122 Q166 136 160 158 M74 196 Q88 190 94 176 M170 200 Q160 192 156 180",
+                Gloss = "M98 90 H118 L92 240 H72 Z M126 90 H132 L106 240 H100 Z",
+            },
+            new Part("M0 0 H256 V256 H0 Z", Inside(shirt), new(62, 28), new(194, 28), new(62, 230)),
+            new Part("M78 24 C68 58 64 84 67 112 L50 150 L0 122 L28 50 Z", Middle(sleeve), new(46, 36), new(94, 60), new(6, 112), true, 0.97f),
+            new Part("M178 24 C188 58 192 84 189 112 L206 150 L256 122 L228 50 Z", Middle(sleeve), new(210, 36), new(162, 60), new(250, 112), true, 0.90f),
+            new Part("M16 102 L58 121 L50 146 L0 126 Z M240 102 L198 121 L206 146 L256 126 Z", Dot(layout["cuff"]), new(0, 0), new(256, 0), new(0, 256), true),
+            new Part("M84 20 H172 L170 31 Q128 102 86 31 Z", Dot(layout["collar"]), new(0, 0), new(256, 0), new(0, 256)),
+            new Part("M96 20 H160 L158 34 Q128 74 98 34 Z", Dot(layout["collar"]), new(0, 0), new(256, 0), new(0, 256), Light: 0.5f));
+        Save("jersey-shorts", new Cut("M50 38 Q128 28 206 38 L212 72 C222 116 236 156 244 192 Q202 226 146 216 L128 150 L110 216 Q54 226 12 192 C20 156 34 116 44 72 Z")
+            {
+                Seams = "M46 66 Q128 56 210 66 M128 62 V150 M12 192 C42 182 88 190 110 216 M244 192 C214 182 168 190 146 216",
+                Folds = "M122 98 Q104 112 92 134 M134 98 Q152 112 164 134 M50 92 Q62 98 66 112 M206 92 Q194 98 190 112",
+                Gloss = "M70 78 H92 L62 200 H38 Z M100 78 H106 L78 200 H70 Z",
+                Laces = "M126 62 C112 70 110 84 114 96 M130 62 C144 70 148 82 142 92",
+            },
+            new Part("M0 0 H256 V256 H0 Z", Inside(shorts), new(14, 38), new(242, 38), new(14, 206)),
+            new Part("M4 192 H12 C42 182 88 190 110 216 V240 H0 Z M252 192 H244 C214 182 168 190 146 216 V240 H256 Z", Inside(shorts), new(14, 38), new(242, 38), new(14, 206), Light: 0.48f));
+        Save("jersey-socks", new Cut("M66 26 Q122 10 178 26 L177 64 L170 70 C168 104 156 126 158 144 C168 162 206 166 226 188 C240 210 230 236 202 238 H122 C92 238 70 222 74 190 C78 160 74 110 73 70 L67 64 Z")
+            {
+                Seams = "M67 64 Q122 78 177 64 M66 27 Q122 42 178 27 M74 178 C100 174 118 200 112 240 M198 170 C184 188 184 216 194 240",
+                Folds = "M156 142 Q132 158 108 150 M160 152 Q140 170 118 166 M82 128 Q98 134 112 130 M86 44 V62 M104 47 V65 M122 48 V66 M140 47 V65 M158 44 V62",
+                Gloss = "M88 78 H104 V160 H90 Z M110 78 H115 V150 H110 Z",
+            },
+            new Part("M0 0 H256 V256 H0 Z", Middle(sock), new(72, 64), new(172, 64), new(72, 236)),
+            new Part("M60 180 L74 178 C100 174 118 200 112 240 H60 Z M198 170 C184 188 184 216 194 240 H250 V160 Z", Middle(sock), new(72, 64), new(172, 64), new(72, 236), Light: 0.8f),
+            new Part("M56 0 H190 L177 64 Q122 78 67 64 Z", Dot(layout["sockTop"]), new(0, 0), new(256, 0), new(0, 256)),
+            new Part("M56 0 H190 L178 27 Q122 42 66 27 Z", Dot(layout["sockTop"]), new(0, 0), new(256, 0), new(0, 256), Light: 0.5f));
+        Save("jersey-cleats", new Cut("M26 76 C40 58 78 56 98 62 C98 40 122 30 142 42 C150 76 184 104 216 116 C242 126 252 152 248 182 C246 194 238 198 226 198 H36 C24 198 18 190 18 178 C16 140 28 116 26 76 Z "
+            + "M28 190 H58 L52 226 H34 Z M78 190 H108 L102 226 H84 Z M152 190 H182 L176 226 H158 Z M204 190 H234 L228 224 H210 Z")
+            {
+                Seams = "M18 176 Q130 186 250 176 M27 78 C52 98 90 94 106 70 M106 70 C116 108 150 136 192 146",
+                Folds = "M36 112 Q48 138 34 166 M204 128 Q188 150 200 172",
+                Gloss = "M58 100 H80 L66 172 H42 Z M88 104 H95 L82 172 H74 Z",
+                Laces = "M110 92 L148 72 M122 112 L162 90 M140 128 L180 106 M162 140 L198 118",
+            },
+            new Part("M0 0 H256 V256 H0 Z", Inside(boot), new(20, 52), new(248, 52), new(20, 206)),
+            new Part("M0 76 H27 C52 98 90 94 106 70 L98 58 V40 H0 Z", Inside(boot), new(20, 52), new(248, 52), new(20, 206), Light: 0.42f));
     }
 
     private static SKRect Inside(SKRect place) => SKRect.Inflate(place, -6, -6);
@@ -42,23 +68,27 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
 
     private static SKRect Dot(SKRect place) => SKRect.Create(place.MidX, place.MidY, 0.1f, 0.1f);
 
-    private void Save(string type, string outline, string seams, params Part[] parts)
+    private void Save(string type, Cut cut, params Part[] parts)
     {
-        using var shape = Shapes.Svg(outline).Softened(8);
         using var places = PaintPlaces(parts);
         PictureFile.Save(places, Path.Combine(folder, type + "-uv.png"));
-        using var mask = PictureFile.Paint(Size, Size, canvas => PaintMask(canvas, shape, seams, parts));
+        using var mask = PictureFile.Paint(MaskSize, MaskSize, canvas =>
+        {
+            canvas.Scale(MaskSize / 256f);
+            GarmentMask.Paint(canvas, cut, parts);
+        });
         PictureFile.Save(mask, Path.Combine(folder, type + "-maps.png"));
     }
 
     private SKBitmap PaintPlaces(Part[] parts)
     {
         var outlines = parts.Select(part => Shapes.Svg(part.Outline)).ToArray();
-        var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        for (var y = 0; y < Size; y++)
-        for (var x = 0; x < Size; x++)
+        var picture = new SKBitmap(new SKImageInfo(PlacesSize, PlacesSize, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        GarmentMask.Fit.TryInvert(out var unfit);
+        for (var y = 0; y < PlacesSize; y++)
+        for (var x = 0; x < PlacesSize; x++)
         {
-            var point = new SKPoint(x + 0.5f, y + 0.5f);
+            var point = unfit.MapPoint(x + 0.5f, y + 0.5f);
             var top = Array.FindLastIndex(outlines, outline => outline.Contains(point.X, point.Y));
             var at = parts[Math.Max(top, 0)].Find(point);
             picture.SetPixel(x, y, Encode(at.X / layout.Size, at.Y / layout.Size));
@@ -73,25 +103,4 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
         var (left, top) = ((int)(x * 4096), (int)(y * 4096));
         return new SKColor((byte)(left >> 4), (byte)(top >> 4), (byte)((left & 15) << 4 | top & 15));
     }
-
-    private static void PaintMask(SKCanvas canvas, SKPath shape, string seams, Part[] parts)
-    {
-        using (var outline = Brush.Stroke(new SKColor(0, 0, 255), 16)) canvas.DrawPath(shape, outline);
-        canvas.Save();
-        canvas.ClipPath(shape, SKClipOperation.Intersect, true);
-        foreach (var part in parts)
-        {
-            using var piece = Shapes.Svg(part.Outline);
-            var sleeve = (byte)(part.IsSleeve ? 255 : 0);
-            using var paint = Brush.Shade(30, 230, Light(part.Light, sleeve), Light(part.Light * 0.84f, sleeve));
-            paint.IsAntialias = false;
-            canvas.DrawPath(piece, paint);
-        }
-        canvas.Restore();
-        using var lines = Shapes.Svg(seams);
-        using var thin = Brush.Stroke(new SKColor(0, 0, 255, 120), 4);
-        canvas.DrawPath(lines, thin);
-    }
-
-    private static SKColor Light(float light, byte sleeve) => new((byte)(light * 255), sleeve, 0);
 }

@@ -25,6 +25,7 @@ public sealed partial class SceneRenderer
                     break;
                 case CrowdRenderer crowd:
                     _crowd.Use();
+                    _crowd.Set("calm", crowd.Calm);
                     _crowds.Draw(crowd, volume);
                     break;
             }

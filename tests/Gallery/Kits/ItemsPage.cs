@@ -16,7 +16,7 @@ namespace Zendria.Gallery.Kits;
 internal sealed class ItemsPage : IGalleryScene
 {
     private const int Columns = 6;
-    private const float Cell = 110;
+    private const float Cell = 106;
 
     private static readonly string[] s_types =
         ["jersey-shirts", "jersey-shorts", "jersey-socks", "jersey-cleats", "team-crest-backgrounds", "team-crests"];
@@ -33,9 +33,9 @@ internal sealed class ItemsPage : IGalleryScene
         var (flat, garment) = (PreviewMaterials.Remapped.In(first, second), PreviewMaterials.PolyRemapped.In(first, second));
         foreach (var (i, item) in items.Index())
         {
-            var tile = list.Content!.Object.AddPanel(item.Tag, Theme.Panels.Tile)
+            var tile = list.Content!.Object.AddPanel(item.Tag, Theme.Panels.Row)
                 .At(Anchor.TopLeft, i % Columns * (Cell + 2), -(i / Columns) * Cell, Cell - 6, Cell - 8);
-            var image = tile.Object.AddImage("Picture", null).Share(0.82f);
+            var image = tile.Object.AddImage("Picture", null).Share(item.SwitchableType.StartsWith("jersey", StringComparison.Ordinal) ? 0.94f : 0.78f);
             Util.SetCustomizationPreview(item.SwitchableType, item.Tag, false, image, flat, garment, IconSet.Info.Sprite);
         }
     }

@@ -4,8 +4,8 @@ namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>
 /// Lays pictures onto a shape: "_MainTex" says for each of its points where to look in "_PrimTex" (red and green are
-/// x and y, blue refines them by four bits each). "_MaskTex" holds the light in red, the share of "_AuxTex" in place
-/// of "_PrimTex" in green, dark lines in blue, and the outline in alpha. The pictures are coloured like masks.
+/// x and y, blue refines them by four bits each). "_MaskTex" holds the light in red (beyond four fifths it turns white),
+/// the share of "_AuxTex" in place of "_PrimTex" in green, dark lines in blue, and the outline in alpha. The pictures are coloured like masks.
 /// </summary>
 internal static class MappedPicture
 {
@@ -29,7 +29,9 @@ internal static class MappedPicture
             float2 fine = float2(floor(at.b / 16), mod(at.b, 16)) / 16;
             float2 uv = (at.rg + fine) / 256;
             float3 tone = mix(float3(front.eval(uv * mainSize).rgb), float3(side.eval(uv * sideSize).rgb), float(cover.g));
-            float3 color = clamp(tone.r * red + tone.g * green + tone.b * blue, 0, 1) * float(cover.r);
+            float3 color = clamp(tone.r * red + tone.g * green + tone.b * blue, 0, 1);
+            color = min(color * min(float(cover.r) * 1.25, 1) * 1.12, 1);
+            color = mix(color, float3(1), clamp(float(cover.r) * 5 - 4, 0, 1));
             return half4(half3(mix(color, ink, float(cover.b))) * cover.a, cover.a);
         }
         """;

@@ -3,6 +3,7 @@ using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.Services;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
 using static Zendria.Client.MatchScene.Visuals.Crowd.AudienceController;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;
@@ -56,6 +57,7 @@ public sealed class CrowdTests
             Assert.Equal([true, false, true, false], figures.Take(4).Select(static figure => figure.Object.ActiveSelf));
             Choose(Settings.CrowdDensity.Off);
             Assert.Same(figures[^1], Assert.Single(figures, static figure => figure.Object.ActiveSelf));
+            Assert.False(Flags(game).ActiveSelf);
         }
         finally
         {
@@ -98,8 +100,14 @@ public sealed class CrowdTests
             var fans = side.Where(static material => material.GetFloat("_Scarf") + material.GetFloat("_Cap") > 0).ToList();
             Assert.InRange(fans.Count, half * 3 / 4, half - 1);
             Assert.All(fans, fan => Assert.Equal(color, fan.GetColor("_FanColor")));
+            Assert.InRange(fans.Count(static fan => fan.GetFloat("_Cap") > 0), half / 10, half / 5);
         }
+        var flags = Flags(game).GetComponentsInChildren<SkinnedMeshRenderer>();
+        Assert.Equal(SceneFixture.Scene.homePrimaryColor, flags[0].Material.GetColor("_RemapR"));
+        Assert.Equal(SceneFixture.Scene.awayPrimaryColor, flags[^1].Material.GetColor("_RemapR"));
     }
+
+    private static SceneObject Flags(SceneFixture game) => game.Host.App.Scenes.Active.FindPath("/Decorations/Flags")!;
 
     private static List<SkinnedMeshRenderer> FindFigures(SceneFixture game) =>
         game.Host.App.Scenes.Active.FindPath("/Decorations/Publika")!.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true);

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
@@ -25,10 +26,9 @@ internal sealed class SampleCheers : Component
             var material = _figures[i].Material;
             foreach (var garment in (ReadOnlySpan<string>)["_RemapR", "_RemapG", "_RemapB"])
                 material.SetColor(garment, new Color(Tone(), Tone(), Tone()));
-            material.SetColor("_FanColor", i < _figures.Length / 2 ? Home : Away);
-            material.SetFloat("_Scarf", random.Next(4) > 0 ? 1 : 0);
-            material.SetFloat("_Cap", random.Next(2));
+            ClubColors.Dress(material, i, i < _figures.Length / 2 ? Home : Away);
         }
+        if (Object.Parent is { } decorations) ClubColors.Raise(decorations, (Home, Color.White), (Away, Color.Hex(0xFFD447)));
 
         float Tone() => 0.2f + random.NextSingle() * 0.7f;
     }

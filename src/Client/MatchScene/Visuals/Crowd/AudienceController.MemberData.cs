@@ -38,13 +38,8 @@ public sealed partial class AudienceController
             renderer.Material.SetColor("_RemapB", socks);
         }
 
-        /// <summary>Shows his side's colour beside his own clothes.</summary>
-        public void Support(Color club, bool scarf, bool cap)
-        {
-            renderer.Material.SetColor("_FanColor", club);
-            renderer.Material.SetFloat("_Scarf", scarf ? 1 : 0);
-            renderer.Material.SetFloat("_Cap", cap ? 1 : 0);
-        }
+        /// <param name="number">His place in the crowd.</param>
+        public void Support(Color club, int number) => ClubColors.Dress(renderer.Material, number, club);
 
         /// <summary>Holds a posture for some seconds, in place of the one before.</summary>
         public void Hold(int state, float seconds)

@@ -47,12 +47,13 @@ public sealed partial class AudienceController : Component
         Prepare();
         if (DoZiriVadeded.Instance is not { } scene) return;
         // The crowd may be seated before the match says who plays.
-        if (_shownColors != scene.teamColors) HandOutScarves(scene.teamColors);
+        if (_shownColors != scene.teamColors) ShowSides(scene.teamColors);
         foreach (var member in _members) member.Move(App.Clock.Delta * scene.Timescale);
     }
 
-    private List<SkinnedMeshRenderer> FindFigures() => [.. Object.Scene.Roots
-        .Where(static root => root is { Name: "Decorations", ActiveSelf: true })
+    private IEnumerable<SceneObject> Decorations => Object.Scene.Roots.Where(static root => root is { Name: "Decorations", ActiveSelf: true });
+
+    private List<SkinnedMeshRenderer> FindFigures() => [.. Decorations
         .SelectMany(static root => root.Children).Where(static child => child.Name == StadiumBuilder.CrowdName)
         .SelectMany(static crowd => crowd.Children).Where(static figure => figure.ActiveSelf)
         .Select(static figure => figure.GetComponent<SkinnedMeshRenderer>()).OfType<SkinnedMeshRenderer>()];
@@ -73,16 +74,12 @@ public sealed partial class AudienceController : Component
         return member;
     }
 
-    /// <summary>Most people wear a scarf or a cap of their side, many both.</summary>
-    private void HandOutScarves(TeamColors[] colors)
+    private void ShowSides(TeamColors[] colors)
     {
         _shownColors = colors;
-        for (var i = 0; i < _members.Length; i++)
-        {
-            // Even shares without a pattern.
-            var draw = i * 0.4142136f % 1;
-            _members[i].Support(colors[i < audiencePerTeam ? 0 : 1].Primary, scarf: draw < 0.78f, cap: draw is > 0.42f and < 0.92f);
-        }
+        for (var i = 0; i < _members.Length; i++) _members[i].Support(colors[i < audiencePerTeam ? 0 : 1].Primary, i);
+        foreach (var place in Decorations)
+            ClubColors.Raise(place, (colors[0].Primary, colors[0].Secondary), (colors[1].Primary, colors[1].Secondary));
     }
 
     private static float Tone(int salt) => DoZiriVadeded.DetRandomRange(0.2f, 0.9f, salt);
@@ -96,5 +93,7 @@ public sealed partial class AudienceController : Component
             _members[i].enabled = _currentDensity != Settings.CrowdDensity.Off
                 && (_currentDensity != Settings.CrowdDensity.Sparse || i % 2 == 0);
         }
+        foreach (var flags in Decorations.SelectMany(static place => place.Children).Where(static child => child.Name == FlagBuilder.GroupName))
+            flags.SetActive(_currentDensity != Settings.CrowdDensity.Off);
     }
 }

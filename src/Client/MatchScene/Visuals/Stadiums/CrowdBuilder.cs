@@ -19,8 +19,9 @@ internal static class CrowdBuilder
         var taken = seats.Where(static (_, i) => i * 0.6180340f % 1 < FullSeats).ToList();
         if (taken.Count % 2 == 1) taken.RemoveAt(taken.Count / 2);
         foreach (var (place, facing) in taken) AddFigure(crowd, spectator, place, facing, random);
-        crowd.AddComponent<CrowdRenderer>();
+        crowd.AddComponent<CrowdRenderer>(static renderer => renderer.Calm = 0.45f);
         crowd.AddComponent<CrowdWaves>();
+        FlagBuilder.Build(decorations, taken);
     }
 
     private static void AddFigure(SceneObject crowd, Mesh spectator, Vector3 place, float facing, Random random)

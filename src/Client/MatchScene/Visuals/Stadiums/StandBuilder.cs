@@ -20,6 +20,9 @@ internal sealed class StandBuilder(StadiumLook look)
 
     private MeshBuilder _mesh = new();
 
+    /// <summary>Upper rows lie in the dim, like the people there.</summary>
+    private float _rowLight = 1;
+
     /// <summary>Where people sit and how they look, those behind the near half of the field first.</summary>
     public IEnumerable<(Vector3 Place, float Facing)> Seats => _seats.OrderBy(seat => seat.Place.Z);
 
@@ -47,6 +50,7 @@ internal sealed class StandBuilder(StadiumLook look)
         {
             // Each row is wider than the one before, so that the corners close.
             var (near, top, reach) = (row * RowDepth, (row + 1) * RowHeight, half + row * RowDepth);
+            _rowLight = 1 - 0.3f * Math.Min(top / 1.8f, 1);
             _mesh.Color = Paint(_steps, 0.95f, 0.9f);
             _mesh.AddQuad(At(-reach, top - RowHeight, near), At(reach, top - RowHeight, near), At(reach, top, near), At(-reach, top, near));
             _mesh.Color = Paint(_steps, 1, 0.85f);
@@ -97,6 +101,9 @@ internal sealed class StandBuilder(StadiumLook look)
         _mesh.AddQuad(at(half, 0, outside), at(-half, 0, outside), at(-half, wall, outside), at(half, wall, outside));
     }
 
-    private static Vector4 Paint(Color color, float light, float openness) =>
-        new(color.R * light, color.G * light, color.B * light, openness);
+    private Vector4 Paint(Color color, float light, float openness)
+    {
+        light *= _rowLight;
+        return new Vector4(color.R * light, color.G * light, color.B * light, openness);
+    }
 }

@@ -83,19 +83,22 @@ def dive():
     )
 
 
-def penalty_dive():
-    """To the left: wait, fly stretched to the corner and stay there. It carries him from the middle of the goal."""
+def penalty_dive(name="PenaltyDiveLeft", lifted=None):
+    """To the left: fly stretched to the corner and stay there. It carries him from the middle of the goal.
+
+    Whoever saved lifts the ball for all to see.
+    """
     reach, other = (.05, .10, .31), (-.02, .14, .31)
     crouch = {0: READY["hips"], .14: (.02, .0, -.14)}
     return fallen(
-        "PenaltyDiveLeft", 1., .4,
+        name, 1.2, .4,
         tumble={.14: (2, 12, 0), .28: (0, 44, 0), .4: (0, 74, 0), .54: (0, 92, 0), .62: (0, 86, 0), .72: (0, 90, 0)},
         hips=crouch | {.28: (.16, .0, .06), .4: (.27, .0, .02), .54: (.34, .0, -.25), .62: (.36, 0, -.22), .72: (.37, 0, -.25)},
         lean={0: READY["lean"], .14: (16, 0, 0), .4: (-6, 0, 0), .6: (4, 0, 0)},
         chest={0: READY["chest"], .14: (12, 10, 0), .4: (-4, 10, 0), .6: (4, 4, 0)},
         head={0: READY["head"], .14: (-10, 0, 12), .4: (-8, -14, 0), .6: (-4, -22, 0)},
         handL={0: READY["hand"], .14: (.24, .12, .02), .3: reach, .6: reach},
-        handR={0: READY["hand"], .14: (.18, .16, -.06), .3: other, .6: other},
+        handR={0: READY["hand"], .14: (.18, .16, -.06), .3: other, .75: other} | ({1.: lifted} if lifted else {}),
         footL={0: (.08, 0, 0), .14: (.06, 0, 0), .4: (.03, .02, -.03), .62: (.03, .06, .05)},
         footR={0: (.08, 0, 0), .14: (.08, 0, 0), .4: (.20, -.06, .03), .62: (.08, -.04, .08)},
         toesL={0: (0, 20), .4: (50, 10), .62: (40, 10)}, toesR={0: (0, 20), .4: (50, 10), .62: (40, 10)},
@@ -104,5 +107,7 @@ def penalty_dive():
 
 def clips():
     step, left, penalty = side_step(), dive(), penalty_dive()
+    save = penalty_dive("PenaltySaveLeft", lifted=(.36, .12, .10))
     return [ready(), step, step.mirrored("KeeperStepRight"), high_catch(), low_catch(), left,
-            left.mirrored("KeeperDiveRight"), penalty, penalty.mirrored("PenaltyDiveRight")]
+            left.mirrored("KeeperDiveRight"), penalty, penalty.mirrored("PenaltyDiveRight"),
+            save, save.mirrored("PenaltySaveRight")]

@@ -22,7 +22,7 @@ public sealed partial class DoZiriVadeded
         };
         var fromStand = height > 3;
         penaltyCamera.Near = fromStand ? StandDepth : 0.3f;
-        penaltyCamera.LensShift = fromStand ? new Vector2(0, -0.12f) : Vector2.Zero;
+        penaltyCamera.LensShift = fromStand ? new Vector2(0, -0.14f) : Vector2.Zero;
         penaltyCamera.Transform.LocalPosition = FieldToWorldCoords(from) with { Y = height };
         penaltyCamera.Transform.LookAt(FieldToWorldCoords(to) with { Y = -0.5f });
     }

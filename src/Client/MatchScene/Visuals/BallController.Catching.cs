@@ -11,14 +11,18 @@ public sealed partial class BallController
     /// <summary>Seconds for which a goalkeeper who stands keeps the ball: he needs his arms to celebrate.</summary>
     private const float HoldTime = 0.85f;
 
+    /// <summary>When a goalkeeper on the ground begins to lift the ball, and how long it takes him.</summary>
+    private const float LiftStart = 0.38f, LiftTime = 0.2f;
+
     private Vector3 GoToHands(Vector3 place)
     {
         var keeper = wrangler?.allMgrs.FirstOrDefault(static view => view is { TimelineAnimating: true, PenaltyKeeping.Saves: true });
         if (keeper?.PenaltyKeeping is not { } keeping) return place;
         var held = keeper.TimelineTime - keeping.Meets;
         var share = Math.Min(held / CatchTime + 1, keeping.Dives ? 1 : (HoldTime - held) / CatchTime + 1);
-        if (share <= 0 || keeper.custController?.FindHands() is not { } hands) return place;
-        hands.Y = Math.Max(hands.Y - ballHeight, 0);
+        if (share <= 0 || keeper.custController?.FindHands(keeping.Dives ? Math.Clamp((held - LiftStart) / LiftTime, 0, 1) : 0) is not { } hands) return place;
+        // The picture of the ball is larger than life, and so is its height.
+        hands.Y = Math.Max(hands.Y / (ballObject?.Parent?.Transform.Scale.Y ?? 1) - ballHeight, 0);
         return Vector3.Lerp(place, hands, Math.Min(share, 1));
     }
 

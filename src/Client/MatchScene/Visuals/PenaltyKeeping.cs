@@ -32,8 +32,7 @@ public sealed record PenaltyKeeping(string State, float Start, float Meets, bool
 
     private static PenaltyKeeping Choose(int toTheRight, float meets, bool saves) => (toTheRight, saves) switch
     {
-        (< 0, _) => new("PenaltyDiveLeft", meets - 0.4f, meets, true, saves),
-        (> 0, _) => new("PenaltyDiveRight", meets - 0.4f, meets, true, saves),
+        (not 0, _) => new($"Penalty{(saves ? "Save" : "Dive")}{(toTheRight < 0 ? "Left" : "Right")}", meets - 0.4f, meets, true, saves),
         (_, true) => new("Steal Ball", meets - 0.1f, meets, false, true),
         _ => new("LobDuck", meets - 0.25f, meets, false, false),
     };

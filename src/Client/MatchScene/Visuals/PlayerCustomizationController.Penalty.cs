@@ -5,11 +5,14 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerCustomizationController
 {
+    private const float PalmHeight = 0.25f;
+
     /// <summary>Between the gloves, in the world.</summary>
-    public Vector3? FindHands()
+    /// <param name="lifted">From there, 0, to the top of the higher one, 1.</param>
+    public Vector3? FindHands(float lifted = 0)
     {
-        if (animator is not { } body) return null;
-        return body.FindBone("handL") is { } left && body.FindBone("handR") is { } right ? (left + right) / 2 : null;
+        if (animator?.FindBone("handL") is not { } left || animator.FindBone("handR") is not { } right) return null;
+        return Vector3.Lerp((left + right) / 2, (left.Y > right.Y ? left : right) + PalmHeight * Vector3.UnitY, lifted);
     }
 
     // The clip carries him to his corner: he neither runs nor steps.

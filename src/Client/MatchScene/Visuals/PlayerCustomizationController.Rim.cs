@@ -25,6 +25,7 @@ public sealed partial class PlayerCustomizationController
     public void SetShown(bool shown)
     {
         foreach (var part in _bodyMeshRenderers) part.Enabled = shown;
+        _bodyInstance?.GetComponentInChildren<ShadowCaster>()?.Enabled = shown;
     }
 
     public void RestoreMaterial()

@@ -9,9 +9,9 @@ public sealed class PenaltyDiveTests
 {
     /// <summary>Columns count from the middle of the goal, to the right as the home side sees it.</summary>
     [Theory]
-    [InlineData(0, 1, 1, "PenaltyDiveLeft")]
+    [InlineData(0, 1, 1, "PenaltySaveLeft")]
     [InlineData(0, -1, 1, "PenaltyDiveRight")]
-    [InlineData(1, 1, 1, "PenaltyDiveRight")]
+    [InlineData(1, 1, 1, "PenaltySaveRight")]
     [InlineData(0, 0, 0, "Steal Ball")]
     [InlineData(0, 0, 1, "LobDuck")]
     public void A_goalkeeper_is_in_his_corner_when_the_ball_comes(int takers, int dive, int kick, string state)
@@ -39,7 +39,7 @@ public sealed class PenaltyDiveTests
         view.custController.PlaySad(0);
         game.Host.Step(90);
         Assert.Equal(state, view.custController.animator.State.Name);
-        Assert.InRange(view.custController.FindHands()!.Value.Y, 0, 0.4f);
+        Assert.InRange(view.custController.animator.FindBone("head")!.Value.Y, 0, 0.5f);
         view.OnGamestateChanged(MatchState.TurnPlayback, MatchState.TurnStaging);
         Assert.Equal("Idle", view.custController.animator.State.Name);
     }

@@ -49,7 +49,8 @@ public static class AnimatorControllers
         defend.To(run).When("Running");
         AddKicks(controller, idle, run);
         // They are entered by name, and last until the next turn.
-        foreach (var dive in (string[])["PenaltyDiveLeft", "PenaltyDiveRight"]) controller.AddState(dive, Motion.Once(dive));
+        foreach (var dive in (string[])["PenaltyDiveLeft", "PenaltyDiveRight", "PenaltySaveLeft", "PenaltySaveRight"])
+            controller.AddState(dive, Motion.Once(dive));
         AddSaves(controller, "Steal Ball", "KeeperCatchLow", idle, run);
         AddSaves(controller, "Lob Intercept", "KeeperCatch", idle, run);
         AddOnce(controller, "LoseBall", "LoseBall", idle, run).When("Lose Ball");

@@ -10,6 +10,7 @@ from modelling.player import BUILDS, Figure, kit_mesh, skin_mesh
 from painting.faces import LAYERS, write_faces
 
 SMALL = 1.85
+SMALL_HAIR = 1.5
 
 
 def write_bodies(assets):
@@ -25,7 +26,7 @@ def write_bodies(assets):
 
 
 def write_hair(assets):
-    for suffix, detail in (("", 1.), ("-small", SMALL)):
+    for suffix, detail in (("", 1.), ("-small", SMALL_HAIR)):
         glb = Glb()
         glb.add_skeleton()
         for name in HAIR | BEARDS:

@@ -1,11 +1,14 @@
 """Hair styles, beards and headbands. They fit the one skull that all bodies share and ride on the head bone."""
+from dataclasses import dataclass, replace
+from typing import Callable
+
 import numpy as np
 
-from .mesh import shaded
+from .mesh import joined, shaded
 from .player import BUILDS, HEAD_CENTRE, HIGH, LOW, Figure, bone_weights, skull
-from .shapes import ball, common, ellipsoid, grown, half_space, inverse, limb, mirrored, union, vector
+from .shapes import ball, common, ellipsoid, grown, half_space, inverse, limb, loft, mirrored, union, unit, vector
 from .solids import smooth
-from .surface import ring, surface_of
+from .surface import cut, finer_edge, ring, rolled_edge, surface_of
 
 SKULL = skull()
 ORDINARY = Figure(next(build for build in BUILDS if build.tag == "BrisomoTelo"))
@@ -13,17 +16,38 @@ HEADBAND_CENTRE = vector(0, 0, 1.375)
 BACK = HIGH[0], .60, HIGH[2]              # pony tails reach farther back than bodies
 
 
-def hairline(softness=.05, drop=0., recede=0.):
-    """Hair grows above a line from the forehead to the nape, and never on the face. `drop` lowers the nape."""
+# Heights of a line round the head by its angle from the face: forehead, side burn, round the ear, nape.
+HAIRLINE = {0: 1.410, 25: 1.405, 42: 1.388, 52: 1.345, 60: 1.240, 65: 1.200, 79: 1.195, 84: 1.240, 88: 1.272, 100: 1.272,
+            106: 1.225, 112: 1.120, 122: 1.070, 150: 1.055, 180: 1.050}
+
+
+def round_head(heights):
+    """The distance from such a line, below 0 above it."""
+    degrees = np.arange(-180, 180)
+    line = np.interp(np.abs(degrees), list(heights), list(heights.values()))
+    weights = np.exp(-(np.arange(-12, 13) / 4.) ** 2)
+    line = np.convolve(np.concatenate([line[-12:], line, line[:12]]), weights / weights.sum(), "valid")
+    steep = np.hypot(1, np.gradient(line) / (np.radians(1) * .29))
+
     def below(points):
-        front_to_back = [-.30, -.16, -.03, .08, .17, .30]
-        line = [1.44 + recede, 1.37 + recede, 1.30, 1.20 - drop * .5, 1.10 - drop, 1.07 - drop]
-        return (np.interp(points[:, 1], front_to_back, line) - points[:, 2]) / 1.3
-    return common(softness, below, inverse(ellipsoid((0, -.36, 1.15), (.30, .27, .245))))
+        angle = np.degrees(np.arctan2(points[:, 0], -points[:, 1]))
+        return ((np.interp(angle, degrees, line, period=360) - points[:, 2])
+                / np.interp(angle, degrees, steep, period=360))
+    return below
 
 
-def cap(thickness, drop=0., recede=0.):
-    return common(.055, grown(SKULL, thickness), hairline(drop=drop, recede=recede))
+@dataclass(frozen=True)
+class Style:
+    """Hair that lies on its ground and ends at a line in a rounded lip, what hangs free of it, and a shorter layer under it."""
+    lying: Callable | None = None
+    line: Callable = round_head(HAIRLINE)
+    free: Callable | None = None
+    ground: Callable = SKULL
+    under: "Style | None" = None
+
+
+def cap(thickness):
+    return grown(SKULL, thickness)
 
 
 def on_skull(round_, up, above=0.):
@@ -45,19 +69,25 @@ def lock(softness, *points):
 
 def quiff():
     sweep = lock(.05, (-46, 44, .0, .060), (-12, 54, .050, .098), (26, 56, .070, .088), (52, 50, .105, .040))
-    return union(.05, cap(.040), sweep, lock(.05, (-30, 72, .0, .09), (30, 76, .04, .10)))
+    return Style(union(.05, cap(.040), sweep, lock(.05, (-30, 72, .0, .09), (30, 76, .04, .10))))
 
 
 def curls():
-    tufts = []
+    """Tufts all over, and a row of them along the hairline."""
+    line, tufts = round_head(HAIRLINE), []
     for i in range(90):
         up = 1 - 2 * (i + .5) / 90
         angle, flat = i * 2.399963, np.sqrt(1 - up * up)
         place = vector(0, .03, 1.31) + vector(np.cos(angle) * flat * .315, np.sin(angle) * flat * .30, up * .285)
-        above_line = place[2] > 1.17 + max(0, -place[1]) * .85
-        if above_line and not (place[1] < -.05 and place[2] < 1.40):
+        if line(place[None])[0] < -.075:
             tufts.append(ball(place, .068))
-    return union(.03, cap(.04), *tufts)
+    for angle in np.arange(-172.5, 180, 15):
+        if 90 < abs(angle) < 110:             # the ear
+            continue
+        ray = vector(np.sin(np.radians(angle)), -np.cos(np.radians(angle)), 0)
+        height = line(ray[None])[0] + .040
+        tufts.append(ball(_out_of_skull(vector(0, 0, height), ray) + ray * .012, .055))
+    return Style(union(.03, cap(.036), *tufts))
 
 
 def fringe():
@@ -65,59 +95,54 @@ def fringe():
                  lock(.035, (-22, 66, .012, .066), (-46, 42, .012, .040), (-62, 26, .006, .022)))
 
 
-def side_burns(low=2):
-    return mirrored(lock(.03, (74, 26, .012, .036), (70, low, .008, .015)))
-
-
 def bun():
-    return union(.04, cap(.036), fringe(), ellipsoid((0, .31, 1.45), (.10, .09, .10)), side_burns())
+    return Style(union(.04, cap(.036), fringe(), ellipsoid((0, .31, 1.45), (.10, .09, .10))))
 
 
 def mohawk():
     crest = common(.05, grown(SKULL, .125), lambda p: np.abs(p[:, 0]) - .060, half_space((0, .15, -1), -1.33),
                    half_space((0, -1, -.25), -.09))
-    return union(.03, cap(.016), crest)
+    return Style(union(.03, cap(.028), crest))
 
 
 def long_hair():
-    curtain = union(.05, mirrored(limb((.24, .06, 1.34), (.255, .10, 1.03), .080, .05)),
-                    limb((-.12, .16, 1.25), (-.10, .19, .99), .12, .07), limb((.12, .16, 1.25), (.10, .19, .99), .12, .07),
-                    limb((0, .18, 1.25), (0, .20, .97), .12, .07))
+    """Tucked behind the ears, down to the shoulders."""
+    curtain = common(.07, loft([.97, 1.05, 1.15, 1.28, 1.40], [.235, .285, .315, .325, .27], [.225, .270, .300, .315, .26], .07),
+                     half_space((0, -1, 0), -.135))
     parting = mirrored(lock(.03, (4, 64, .012, .064), (30, 45, .016, .05), (62, 28, .010, .032)))
-    return union(.05, cap(.042, drop=.10), curtain, parting)
+    behind_ears = {angle: height for angle, height in HAIRLINE.items() if angle < 101} | {104: 1.26, 109: .6, 180: .6}
+    return Style(union(.05, cap(.042), parting, curtain), round_head(behind_ears))
 
 
 def crop():
-    return union(.03, cap(.022, recede=.01), side_burns(8))
+    return Style(cap(.034))
 
 
 def side_parting():
     sweep = lock(.04, (30, 62, .010, .060), (-4, 50, .030, .078), (-40, 42, .024, .060), (-70, 26, .010, .030))
     crown = lock(.05, (30, 66, .0, .07), (-40, 80, .02, .10))
-    return union(.04, cap(.034), sweep, crown, lock(.03, (34, 58, .008, .046), (62, 34, .008, .034)), side_burns())
+    return Style(union(.04, cap(.034), sweep, crown, lock(.03, (34, 58, .008, .046), (62, 34, .008, .034))))
 
 
 def spikes():
     tips = []
-    for round_, up in ((0, 48), (-34, 46), (34, 46), (-16, 66), (18, 66), (-58, 58), (58, 58), (0, 86), (-70, 78), (70, 78),
-                       (-100, 56), (100, 56), (-140, 60), (140, 60), (180, 58), (180, 78)):
-        tips.append(limb(on_skull(round_, up, -.01), on_skull(round_ * .97, up + 5, .145), .074, .012))
-    return union(.03, cap(.034), *tips, side_burns(6))
+    for round_, up in ((0, 50), (-40, 48), (40, 48), (-20, 74), (70, 70), (-84, 62), (92, 50), (-132, 58), (136, 62),
+                       (180, 62), (180, 86)):
+        tips.append(limb(on_skull(round_, up, -.01), on_skull(round_ * .97, up + 6, .135), .086, .020))
+    return Style(union(.03, cap(.034), *tips))
 
 
 def braids():
-    """Rows from the forehead over the crown, ending in short tails at the nape."""
-    strands = []
-    for x in (-.20, -.12, -.04, .04, .12, .20):
-        path = [vector(x * (1 - .25 * abs(t - .4)), -.25 + .55 * t, 1.30) for t in np.linspace(0, 1, 7)]
-        above = []
-        for p in path:
-            ray = p - vector(0, .02, 1.14)
-            ray = ray / np.linalg.norm(ray)
-            above.append(_out_of_skull(vector(0, .02, 1.25), ray) + ray * .018)
-        tail = above[-1] + vector(x * .1, .03, -.20)
-        strands += [limb(a, b, .034, .034) for a, b in zip(above, above[1:])] + [limb(above[-1], tail, .034, .026)]
-    return union(.012, cap(.016), *strands)
+    """Rows from the forehead over the crown to the nape."""
+    rows = []
+    for x in (-.20, -.10, 0, .10, .20):
+        start = vector(x * .75, .01, 1.25)
+        path = []
+        for angle in np.radians(np.linspace(28, 212, 12)):
+            ray = unit(vector(x * .9 * np.sin(angle), -np.cos(angle), np.sin(angle)))
+            path.append(_out_of_skull(start, ray) + ray * .020)
+        rows += [limb(a, b, .040, .040) for a, b in zip(path, path[1:])]
+    return Style(union(.012, cap(.026), *rows))
 
 
 def _out_of_skull(start, ray):
@@ -129,50 +154,70 @@ def _out_of_skull(start, ray):
 
 
 def pony_tail():
-    tail = union(.05, limb((0, .29, 1.42), (0, .42, 1.36), .05, .075), limb((0, .42, 1.36), (0, .43, 1.12), .075, .025))
-    return union(.03, cap(.034), fringe(), tail, side_burns())
+    tail = union(.04, limb((0, .27, 1.43), (0, .36, 1.42), .055, .066), limb((0, .36, 1.42), (0, .405, 1.26), .066, .084),
+                 limb((0, .405, 1.26), (0, .40, 1.12), .084, .024))
+    return Style(union(.03, cap(.034), fringe(), tail))
 
 
 def bowl():
-    rim = common(.04, grown(SKULL, .052), half_space((0, -.12, -1), -1.315))
-    return union(.03, rim, cap(.036))
+    """A thick round top over short sides."""
+    rim = {0: 1.385, 40: 1.372, 70: 1.325, 100: 1.300, 140: 1.245, 180: 1.235}
+    return Style(cap(.056), round_head(rim), ground=cap(.030), under=Style(cap(.030)))
 
 
 def full_beard():
-    jaw = common(.05, grown(SKULL, .026), half_space((0, -.48, 1), 1.222), half_space((0, 1, .25), .335),
-                 inverse(ellipsoid((0, -.27, 1.112), (.088, .12, .042))))
-    return union(.02, jaw, moustache())
+    cheeks = round_head({0: 1.050, 13: 1.055, 22: 1.105, 34: 1.120, 50: 1.135, 64: 1.175, 76: 1.245, 90: 1.250, 180: 1.25})
+    return Style(cap(.030), common(.03, inverse(cheeks), half_space((0, 1, .25), .300)), moustache())
 
 
 def goatee():
-    chin = common(.03, grown(SKULL, .026), half_space((0, .2, 1), 1.015), ellipsoid((0, -.25, .98), (.068, .2, .10)))
-    return union(.02, chin, moustache())
+    chin = common(.03, half_space((0, .2, 1), 1.015), ellipsoid((0, -.25, .98), (.068, .2, .10)))
+    return Style(cap(.026), chin, moustache())
 
 
 def moustache():
-    return mirrored(union(.02, limb((.0, -.272, 1.142), (.05, -.268, 1.138), .017, .016),
-                          limb((.05, -.268, 1.138), (.092, -.250, 1.118), .016, .007)))
+    return mirrored(union(.02, limb((.0, -.272, 1.142), (.05, -.268, 1.138), .018, .018),
+                          limb((.05, -.268, 1.138), (.092, -.250, 1.118), .018, .011)))
 
 
 HAIR = {
-    "HairQuiff": (quiff, .042), "HairCurls": (curls, .048), "HairBun": (bun, .044), "HairMohawk": (mohawk, .040),
-    "HairLong": (long_hair, .046), "HairCrop": (crop, .044), "HairSideParting": (side_parting, .042),
-    "HairSpikes": (spikes, .036), "HairBraids": (braids, .034), "HairPonyTail": (pony_tail, .044), "HairBowl": (bowl, .044),
+    "HairQuiff": (quiff, .052), "HairCurls": (curls, .052), "HairBun": (bun, .054), "HairMohawk": (mohawk, .050),
+    "HairLong": (long_hair, .056), "HairCrop": (crop, .064), "HairSideParting": (side_parting, .052),
+    "HairSpikes": (spikes, .050), "HairBraids": (braids, .044), "HairPonyTail": (pony_tail, .050), "HairBowl": (bowl, .064),
 }
-BEARDS = {"BeardFull": (full_beard, .038), "BeardGoatee": (goatee, .030), "BeardMoustache": (moustache, .022)}
+BEARDS = {
+    "BeardFull": (full_beard, .050), "BeardGoatee": (goatee, .040), "BeardMoustache": (lambda: Style(free=moustache()), .022),
+}
 HEADBAND = "Headband"
 
 
 def hair_mesh(name, detail):
-    shape, cell = (HAIR | BEARDS)[name]
-    surface = surface_of(shape(), LOW, BACK, cell * detail, 10)
-    if detail > 1 and name != "HairCurls":
+    make, cell = (HAIR | BEARDS)[name]
+    style, small = make(), detail > 1
+    if name in ("HairBraids", "HairSpikes"):
+        detail = min(detail, 1.3)             # fewer triangles would iron them flat
+    layers = [layer for layer in (style, style.under) if layer and layer.lying]
+    ends = [common(.02, layer.lying, layer.line) for layer in layers]
+    solid = union(.001, *filter(None, [*ends, style.free, ORDINARY.solid]))
+    parts = [lying_hair(layer, cell * detail, .042 * detail, 2 if small else 3) for layer in layers]
+    if style.under:
+        parts[1] = parts[1].without_buried(ends[0], .022)
+    if style.free:
+        free = surface_of(style.free, LOW, BACK, .018 if name in BEARDS else cell * detail, 10)
+        parts.append(free.without_buried(union(.001, SKULL, *ends), .022 * detail))
+    if small and name not in ("HairCurls", "HairBraids"):
         # The shape has finer folds than so few triangles: its own normals would light up single corners. Curls may: they glisten.
-        surface = smooth(surface.points, surface.triangles)
-    hidden = .004 if name in BEARDS else .012
-    surface = surface.without_buried(grown(SKULL, hidden), .022 * detail)
-    solid = union(.001, shape(), ORDINARY.solid)
-    return shaded(surface, solid, .16, weights=bone_weights(surface.points, "head"))
+        parts = [smooth(part.points, part.triangles) for part in parts]
+    hair = joined([shaded(part, solid, .16, weights=bone_weights(part.points, "head")) for part in parts])
+    return replace(hair, colours=np.maximum(hair.colours, .6))
+
+
+def lying_hair(style, cell, edge, steps):
+    surface = cut(surface_of(style.lying, LOW, BACK, cell, 10), style.lying, style.line, cell)
+    surface = surface.keep(surface.triangles[style.line(surface.points[surface.triangles].mean(1)) < 0])
+    for _ in range(2):
+        surface = finer_edge(surface, style.lying, style.line, edge)
+    return rolled_edge(surface, style.line, style.ground, steps)
 
 
 def headband_mesh(detail):

@@ -6,9 +6,10 @@ import numpy as np
 from kit_layout import SIZE, inner
 
 from . import skeleton
-from .mesh import joined, shaded
+from .mesh import joined, plain, shaded
 from .shapes import (common, ellipsoid, grown, half_space, inverse, limb, loft, mirrored, tube,
                      union, unit, vector)
+from .solids import smooth
 from .surface import circle, cut, ring, surface_of
 
 LOW, HIGH = (-.66, -.42, -.02), (.66, .42, 1.75)
@@ -65,9 +66,11 @@ class Figure:
         limbs = arms if b.keeper else union(.03, arms, mirrored(hand))
         self.skin = union(.02, limbs, neck, legs)
 
-        trouser = mirrored(tube((.088, 0, .47), (.107, -.003, .285), .096 * b.legs, .110 * b.legs, .03))
-        self.shorts = union(.035, loft([.40, .46, .52, .56], b.waist * vector(.14, .178, .160, .14),
-                                       b.depth * vector(.12, .143, .125, .11), .03), trouser)
+        # The seat reaches far down and the legs melt together: a deep fold between them would look like dirt.
+        leg = tube((.088, 0, .47), (.107, -.003, .285), .096 * b.legs, .110 * b.legs, .03)
+        seat = loft([.325, .40, .46, .52, .56], b.waist * vector(.13, .165, .178, .160, .14),
+                    b.depth * vector(.105, .130, .143, .125, .11), .04)
+        self.shorts = union(.05, seat, union(.07, leg, lambda points: leg(points * (-1, 1, 1))))
         self.sock_radius = .072 * b.legs ** .7
         self.socks = mirrored(tube((.1, 0, .05), (.1, -.004, .205), .058, self.sock_radius, .01))
         self.boots = mirrored(common(.018, union(.05, ellipsoid((.1, .012, .062), (.071, .078, .07)),
@@ -89,10 +92,34 @@ def skull(jaw=1.):
 
 
 def head(jaw):
-    ears = mirrored(common(.02, ellipsoid((.295, .02, 1.205), (.045, .052, .068)),
-                           inverse(ellipsoid((.335, -.012, 1.205), (.024, .030, .040)))))
-    nose = ellipsoid((0, -.282, 1.185), (.036, .034, .030))
-    return union(.03, union(.02, skull(jaw), ears), nose)
+    return union(.03, skull(jaw), ellipsoid((0, -.282, 1.185), (.036, .034, .030)))
+
+
+def ear(side, detail):
+    """Turned round an axis that points out of the head: a round rim with a hollow in it."""
+    around = np.linspace(0, 2 * np.pi, 18 if detail < 1.3 else 11, endpoint=False)
+    profile = ((.80, -.040), (.98, -.004), (1.04, .022), (.94, .040), (.76, .040), (.56, .020), (.30, .012))
+    if detail > 1.3:
+        profile = ((.80, -.040), (1.03, .010), (.92, .040), (.72, .036), (.46, .013))
+    axis = unit(vector(.93, -.36, .05))
+    up = unit(vector(0, 0, 1) - axis[2] * axis)
+    back = np.cross(up, axis)
+    # The lobe is narrower than the top.
+    wide = .057 * (1 + .16 * np.sin(around))
+    rings = [np.cos(around)[:, None] * back * (wide * r)[:, None] + np.sin(around)[:, None] * up * .074 * r + axis * h
+             for r, h in profile]
+    points = np.concatenate([*rings, [axis * profile[-1][1]]]) + (.284, .022, 1.205)
+    count, triangles = len(around), []
+    for i in range(count):
+        j = (i + 1) % count
+        for start in range(0, (len(profile) - 1) * count, count):
+            a, b, c, d = start + i, start + j, start + count + j, start + count + i
+            triangles += [(a, b, c), (a, c, d)]
+        triangles.append((len(points) - 1, (len(profile) - 1) * count + i, (len(profile) - 1) * count + j))
+    surface = smooth(points * (side, 1, 1), np.array(triangles)[:, ::side])
+    light = np.repeat([.62, .86, 1, 1, .92, .62, .52] if detail < 1.3 else [.62, .95, 1, .90, .55], count)
+    mesh = plain(surface, (1, 1, 1, 1), plain_uv(points), bone_weights(points, "head"))
+    return replace(mesh, colours=np.append(light, .52)[:, None] * (1, 1, 1, 0) + (0, 0, 0, 1))
 
 
 # Places on the kit: each function takes points and normals and answers shares of the place, from its top left.
@@ -200,15 +227,15 @@ def kit_mesh(figure, detail):
     def band(place, centre, axis, radius, half_width, thickness, squeeze=1., steps=18, kind="trunk"):
         if detail > 1.3:
             # Coarse cloth ends a little short of its round shape: a thicker band still sits on it without a gap.
-            radius, half_width, thickness = radius - .006, half_width * 1.25, thickness * 1.8
-        surface = ring(*circle(centre, axis, radius, squeeze), half_width, thickness, int(steps / detail),
+            radius, half_width, thickness = radius - .004, half_width * 1.1, thickness * 1.45
+        surface = ring(*circle(centre, axis, radius, squeeze), half_width, thickness, int(steps / min(detail, 1.5)),
                        6 if detail < 1.3 else 4)
         band = part(surface, band_uv(place, surface), kind)
         # The edges that touch the cloth see no sky. Spread over so thin a band, they would turn it into dark specks.
         return replace(band, colours=np.maximum(band.colours, .82))
 
     b, parts, thin = figure.build, [], thin_detail(detail)
-    cell = .038 * detail
+    cell = .040 * thin if detail > 1.3 else .038
     shirt = surface_of(figure.shirt, LOW, HIGH, cell, 20)
     shirt = cut(shirt, figure.shirt, lambda p: p[:, 1], cell)
     shirt = cut(shirt, figure.shirt, figure.armhole, cell)
@@ -225,8 +252,12 @@ def kit_mesh(figure, detail):
 
     shorts = surface_of(figure.shorts, LOW, HIGH, cell, 20).without_buried(figure.shirt, .022 * detail)
     shorts = cut(shorts, figure.shorts, lambda p: p[:, 1], cell)
+    # Halves of two colours meet in the middle.
+    shorts = cut(shorts, figure.shorts, lambda p: p[:, 0], cell)
     for piece, uv in front_and_back(shorts, "shortsFront", "shortsBack", .23, .50, .275):
-        parts.append(part(piece, uv))
+        cloth = part(piece, uv)
+        # White cloth would look dirty in the full shade between the legs.
+        parts.append(replace(cloth, colours=np.maximum(cloth.colours, .85)))
     socks = surface_of(figure.socks, LOW, HIGH, .029 * thin).without_buried(figure.boots, .022 * thin)
     parts.append(part(socks, sock_uv(socks.points), "sock"))
     boots = surface_of(figure.boots, LOW, HIGH, .030 * thin, 20)
@@ -236,7 +267,7 @@ def kit_mesh(figure, detail):
         parts.append(part(gloves, glove_uv(gloves.points)))
 
     parts.append(band("collar", (0, -.004, .962), (0, -.12, 1), .083, .020, .015, .92, 24))
-    parts.append(band("shirtHem", (0, 0, .493), (0, 0, 1), .184 * b.waist, .021 * thin ** 2, .012,
+    parts.append(band("shirtHem", (0, 0, .493), (0, 0, 1), .184 * b.waist, .021 * thin, .012,
                       .80 * b.depth / b.waist, 26))
     for s in (1, -1):
         flip = vector(s, 1, 1)
@@ -264,7 +295,7 @@ def skin_mesh(figure, detail):
     face = (normal[:, 1] < -.12) & (np.abs(top.points[top.triangles][:, :, 0]).max(1) < .297)
     for piece, place in ((top.keep(top.triangles[face]), face_uv), (top.keep(top.triangles[~face]), plain_uv)):
         parts.append(shaded(piece, figure.solid, .30, place(piece.points), bone_weights(piece.points, "head")))
-    return joined(parts)
+    return joined([*parts, ear(1, detail), ear(-1, detail)])
 
 
 def plain_uv(points):

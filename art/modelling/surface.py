@@ -119,6 +119,66 @@ def _split(points, quads):
     return np.concatenate([quads[:, [0, 1, 2]], quads[:, [0, 2, 3]]])
 
 
+def open_edges(surface):
+    edges = np.concatenate([surface.triangles[:, [i, (i + 1) % 3]] for i in range(3)])
+    known = {tuple(edge) for edge in edges}
+    return np.array([edge for edge in edges if (edge[1], edge[0]) not in known])
+
+
+def finer_edge(surface, shape, line, longest):
+    """Halves the long pieces of the open edge, so that it follows the curve of `line` where triangles are few."""
+    edges = open_edges(surface)
+    edges = edges[np.linalg.norm(np.diff(surface.points[edges], axis=1)[:, 0], axis=1) > longest]
+    middles = surface.points[edges].mean(1)
+    for _ in range(4):
+        for target in (line, shape):
+            slope = gradient(target, middles)
+            middles = middles - (target(middles) / np.maximum((slope * slope).sum(1), .1))[:, None] * slope
+    number = {tuple(edge): len(surface.points) + i for i, edge in enumerate(edges)}
+    triangles = []
+    for triangle in surface.triangles:
+        pieces = [tuple(triangle)]
+        for i in range(3):
+            a, b = triangle[i], triangle[(i + 1) % 3]
+            if (a, b) in number:
+                middle = number[a, b]
+                pieces = [new for piece in pieces for new in _halved(piece, a, b, middle)]
+        triangles += pieces
+    points = np.concatenate([surface.points, middles])
+    return Surface(points, unit(gradient(shape, points, .004)), np.array(triangles))
+
+
+def _halved(triangle, a, b, middle):
+    if a not in triangle or b not in triangle:
+        return [triangle]
+    return [tuple(middle if corner == old else corner for corner in triangle) for old in (a, b)]
+
+
+def rolled_edge(surface, line, ground, steps):
+    """Bends the open edge of a surface, which lies where `line` is 0, down into the ground in a round lip."""
+    edges = open_edges(surface)
+    rim = np.unique(edges)
+    number = np.zeros(len(surface.points), int)
+    number[rim] = np.arange(len(rim))
+
+    top, up = surface.points[rim], unit(gradient(ground, surface.points[rim], .004))
+    slope = gradient(line, top, .004)
+    out = unit(slope - (slope * up).sum(1)[:, None] * up)
+    half = (ground(top)[:, None] + .030) / 2
+    width = np.minimum(half * .8, .024)
+    points, normals, triangles = [surface.points], [surface.normals], [surface.triangles]
+    above = rim
+    for step in range(1, steps + 1):
+        turn = np.pi * step / steps * .94
+        points.append(top + out * width * np.sin(turn) - up * half * (1 - np.cos(turn)))
+        normals.append(unit(out * np.sin(turn) / width + up * np.cos(turn) / half))
+        below = len(surface.points) + (step - 1) * len(rim) + np.arange(len(rim))
+        a, b = number[edges].T
+        triangles += [np.stack([above[b], above[a], below[a]], 1), np.stack([above[b], below[a], below[b]], 1)]
+        above = below
+    return Surface(np.concatenate(points), np.concatenate(normals), np.concatenate(triangles))
+
+
 def ring(centre, out, up, half_width, thickness, steps=28, sides=6):
     """An exact closed band for thin things that a distance function would leave ragged: hems, collars, headbands.
 

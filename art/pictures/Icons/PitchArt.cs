@@ -12,6 +12,8 @@ internal static class PitchArt
 {
     private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFFB4DCFF, Sun = 0xFFFFD84A, Flame = 0xFFF5692A, Berry = 0xFFE8304A;
 
+    private const float RingRadius = 86, RingWidth = 17;
+
     private static readonly SKPaint s_pale = new() { Color = new SKColor(0xA8FFFFFF) };
 
     internal enum Way
@@ -31,73 +33,80 @@ internal static class PitchArt
 
     public static Action<SKCanvas> MoveOrLob(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk, Way.Lob);
 
-    /// <summary>An opponent stands there.</summary>
+    /// <summary>Somebody of the same side stands there, so a sign would only show between his legs.</summary>
+    public static Action<SKCanvas> Taken(Way way) => canvas => Frame(canvas, ColorOf(way));
+
+    /// <summary>An opponent stands there: four corners take aim at him and leave his legs free.</summary>
     public static Action<SKCanvas> Contested(Way way) => canvas =>
     {
-        using var frame = Shapes.Round(20, 20, 216, 216, 46);
-        canvas.Flat(frame, 0x70FFFFFF);
-        canvas.Line(frame, White, 26);
-        canvas.Line(frame, Berry, 15);
-        Sign(canvas, way, 128, 128, 0.5f);
-        // He covers the middle.
-        canvas.At(206, 206, 0.42f, () =>
+        using var tile = Shapes.Round(22, 22, 212, 212, 46);
+        Fill(canvas, tile, ColorOf(way));
+        using var corner = Shapes.Svg("M22 92 V68 A46 46 0 0 1 68 22 H92");
+        for (var i = 0; i < 4; i++)
         {
-            using var badge = Shapes.Circle(128, 128, 96);
-            canvas.Line(badge, Ink, 40);
-            canvas.Flat(badge, Sun);
-            using var mark = Shapes.Svg("M128 66 V138 M128 186 V188");
-            canvas.Line(mark, Ink, 34);
-        });
+            canvas.Save();
+            canvas.RotateDegrees(i * 90, 128, 128);
+            canvas.Line(corner, White, 24);
+            canvas.Line(corner, Berry, 14);
+            canvas.Restore();
+        }
     };
 
-    /// <summary>A stand like that of a toy player.</summary>
+    /// <summary>A thin ring: the line round it, which tells the sides apart, comes from the players' own marker.</summary>
     public static void Team(SKCanvas canvas)
     {
-        using var disc = Shapes.Circle(128, 128, 88);
-        canvas.Flat(disc, 0xE0D0D0D0);
-        using var rim = Shapes.Circle(128, 128, 83);
-        canvas.Line(rim, White, 10);
+        using var ring = Shapes.Circle(128, 128, RingRadius);
+        canvas.Line(ring, White, RingWidth + 4);
     }
 
-    /// <summary>Keeps its own colours on every shirt's.</summary>
-    public static void Rim(SKCanvas canvas)
+    public static void TeamRim(SKCanvas canvas)
     {
-        using var rim = Shapes.Circle(128, 128, 86);
-        canvas.Line(rim, Ink, 13);
-        canvas.Line(rim, White, 7);
+        using var ring = Shapes.Circle(128, 128, RingRadius);
+        canvas.Line(ring, 0xD0FFFFFF, RingWidth + 15);
     }
 
-    /// <summary>The ring under a player's feet.</summary>
-    public static void Ring(SKCanvas canvas) => Circle(canvas, 100, 15, White);
+    /// <summary>The edges of the ring under a player's feet.</summary>
+    public static void Ring(SKCanvas canvas)
+    {
+        using var outer = Shapes.Circle(128, 128, RingRadius + RingWidth / 2 + 2);
+        canvas.Line(outer, Ink, 11);
+        canvas.Line(outer, White, 6);
+    }
 
     public static void Filled(SKCanvas canvas)
     {
-        using var disc = Shapes.Circle(128, 128, 92);
-        canvas.Flat(disc, 0x70FFFFFF);
+        using var disc = Shapes.Circle(128, 128, RingRadius);
+        canvas.Flat(disc, 0x38FFFFFF);
         Ring(canvas);
+    }
+
+    /// <summary>Under the ball.</summary>
+    public static void Ball(SKCanvas canvas)
+    {
+        using var ring = Shapes.Circle(128, 128, 104);
+        canvas.Line(ring, Ink, 28);
+        canvas.Line(ring, White, 18);
     }
 
     public static void Glow(SKCanvas canvas)
     {
         using var glow = Shapes.Circle(128, 128, 94);
-        using var wide = Brush.Stroke(new SKColor(0xB0FFFFFF), 24, 9);
+        using var wide = Brush.Stroke(new SKColor(0x78FFFFFF), 22, 9);
         canvas.DrawPath(glow, wide);
-        using var core = Brush.Stroke(new SKColor(0xD0FFFFFF), 10, 4);
+        using var core = Brush.Stroke(new SKColor(0xB0FFFFFF), 7, 4);
         canvas.DrawPath(glow, core);
     }
 
-    /// <summary>A broken ring with four darts: this player still waits for his orders.</summary>
+    /// <summary>Four darts on the ring: this player still waits for his orders.</summary>
     public static void Own(SKCanvas canvas)
     {
+        Ring(canvas);
+        using var dart = Shapes.Svg("M128 44 L108 12 H148 Z").Softened(5);
         for (var i = 0; i < 4; i++)
         {
             canvas.Save();
             canvas.RotateDegrees(i * 90, 128, 128);
-            using var arc = Shapes.Build(path => path.AddArc(new SKRect(28, 28, 228, 228), -72, 54));
-            canvas.Line(arc, Ink, 21);
-            canvas.Line(arc, White, 14);
-            using var dart = Shapes.Svg("M128 50 L106 14 H150 Z").Softened(5);
-            canvas.Line(dart, Ink, 7);
+            canvas.Line(dart, Ink, 8);
             canvas.Flat(dart, White);
             canvas.Restore();
         }
@@ -141,8 +150,8 @@ internal static class PitchArt
 
     public static void Dot(SKCanvas canvas)
     {
-        using var dot = Shapes.Circle(128, 128, 96);
-        canvas.Line(dot, Ink, 36);
+        using var dot = Shapes.Circle(128, 128, 70);
+        canvas.Line(dot, Ink, 30);
         canvas.Flat(dot, White);
     }
 
@@ -202,41 +211,69 @@ internal static class PitchArt
         for (var i = 0; i < 3; i++) Outlined(canvas, $"M128 {12 + i * 64} L228 {80 + i * 64} V{116 + i * 64} L128 {52 + i * 64} L28 {116 + i * 64} V{80 + i * 64} Z", 8);
     }
 
-    /// <summary>The ribbon of a planned run, twice as long as wide: round tail, a plain piece that stretches, arrow head.</summary>
-    public static void Ribbon(SKCanvas canvas)
+    /// <summary>
+    /// The core of a planned run's ribbon, twice as long as wide: a tail, a plain piece that stretches, an arrow head.
+    /// Everything here takes the run's colour.
+    /// </summary>
+    public static void Ribbon(SKCanvas canvas) => Fading(canvas, static canvas =>
     {
-        using var shape = RibbonShape();
+        using var core = Shapes.Svg("M0 54 H174 V31 L226 64 L174 97 V74 H0 Z").Softened(3);
+        canvas.Flat(core, 0xC8FFFFFF);
+    });
+
+    /// <summary>Lies below the core, whose colour may be that of the grass.</summary>
+    public static void RibbonEdge(SKCanvas canvas) => Fading(canvas, static canvas =>
+    {
+        using var shape = Shapes.Svg("M-20 45 H160 V16 Q160 5 170 11 L242 56 Q252 64 242 72 L170 117 Q160 123 160 112 V83 H-20 Z");
+        canvas.Line(shape, 0xE0182040, 12);
         canvas.Flat(shape, White);
-        using var middle = Shapes.Svg("M64 56 H166 L186 64 L166 72 H64 A8 8 0 0 1 64 56 Z");
-        canvas.Flat(middle, 0x30103010);
-    }
+    });
 
-    /// <summary>Lies below the ribbon, whose colour may be that of the grass.</summary>
-    public static void RibbonEdge(SKCanvas canvas)
+    // It grows out of the grass at the player's feet.
+    private static void Fading(SKCanvas canvas, Action<SKCanvas> draw)
     {
-        using var shape = RibbonShape();
-        canvas.Line(shape, Ink, 21);
-        canvas.Line(shape, White, 14);
+        canvas.SaveLayer();
+        draw(canvas);
+        using var fade = Brush.Fill(SKColors.White);
+        fade.BlendMode = SKBlendMode.DstIn;
+        fade.Shader = SKShader.CreateLinearGradient(
+            new SKPoint(36, 0), new SKPoint(112, 0), [SKColors.Transparent, SKColors.White], null, SKShaderTileMode.Clamp);
+        canvas.DrawRect(0, 0, 256, 128, fade);
+        canvas.Restore();
     }
-
-    private static SKPath RibbonShape() =>
-        Shapes.Svg("M64 42 H160 V20 Q160 13 168 17 L236 58 Q243 64 236 70 L168 111 Q160 115 160 108 V86 H64 A22 22 0 0 1 64 42 Z");
 
     private static void Tile(SKCanvas canvas, uint color, bool hover, params ReadOnlySpan<Way> ways)
     {
         using var tile = Shapes.Round(22, 22, 212, 212, 46);
         if (hover) canvas.SaveLayer(s_pale);
         if (hover) Dotted(canvas, tile);
-        else
-        {
-            // The grass shines through what is offered.
-            canvas.Line(tile, 0x40182040, 14);
-            canvas.Flat(tile, color & 0x00FFFFFF | 0x90000000);
-            canvas.Line(tile, White, 8);
-        }
+        else Frame(canvas, color);
         Signs(canvas, ways);
         if (hover) canvas.Restore();
     }
+
+    /// <summary>The grass shines through; the line keeps the colour.</summary>
+    private static void Frame(SKCanvas canvas, uint color)
+    {
+        using var tile = Shapes.Round(22, 22, 212, 212, 46);
+        Fill(canvas, tile, color);
+        canvas.Line(tile, 0x50182040, 17);
+        canvas.Line(tile, color, 10);
+    }
+
+    // Pure colours turn to mud on the grass.
+    private static void Fill(SKCanvas canvas, SKPath tile, uint color)
+    {
+        canvas.Flat(tile, color & 0x00FFFFFF | 0x28000000);
+        canvas.Flat(tile, 0x28FFFFFF);
+    }
+
+    private static uint ColorOf(Way way) => way switch
+    {
+        Way.Walk => Sky,
+        Way.Kick => Sun,
+        _ => Flame,
+    };
 
     /// <summary>Only a preview: nothing can be tapped there.</summary>
     private static void Dotted(SKCanvas canvas, SKPath tile)
@@ -276,12 +313,5 @@ internal static class PitchArt
         using var shape = Shapes.Svg(data).Softened(soft);
         canvas.Line(shape, Ink, 13);
         canvas.Flat(shape, White);
-    }
-
-    private static void Circle(SKCanvas canvas, float radius, float width, uint color)
-    {
-        using var ring = Shapes.Circle(128, 128, radius);
-        canvas.Line(ring, Ink, width + 8);
-        canvas.Line(ring, color, width);
     }
 }

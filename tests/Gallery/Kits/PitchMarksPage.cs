@@ -25,12 +25,21 @@ internal sealed class PitchMarksPage : IGalleryScene
             .Where(path => !path.Contains("ribbon", StringComparison.Ordinal));
         foreach (var (i, path) in pictures.Index())
             Lay(scene, path, MeshShapes.Level(0.96f, 0.96f), Color.White, new Vector3(i % Columns - 2f, 0.01f, 3.6f - i / Columns));
-        for (var i = 0; i < 3; i++)
-        {
-            Vector3[] way = [new(-2.5f + i, 0, -2.5f), new(-2.5f + i, 0, -2.5f - i * 0.4f), new(-1.5f + i, 0, -3.2f - i * 0.5f), new(0.5f + i, 0, -3.5f - i * 0.5f)];
-            var ribbon = Util.ReticulateSpline(way, 4, Vector3.UnitY, 0.5f, true, 0.9f, 0.95f, null);
-            Lay(scene, "Pictures/paths/ribbon", ribbon, new Color(0, 0.9f - i * 0.2f, 0), new Vector3(0, 0.06f - i * 0.01f, 0));
-        }
+        for (var i = 0; i < 3; i++) LayRun(scene, i);
+    }
+
+    // Two bends on each segment, as in a match.
+    private static void LayRun(Scene scene, int i)
+    {
+        Vector3[] cells = [new(-3 + 2 * i, 0, -3.5f), new(-3 + 2 * i, 0, -2.5f), new(-2 + 2 * i, 0, -1.5f - i)];
+        Vector3[] way =
+        [
+            cells[0], Vector3.Lerp(cells[0], cells[1], 0.2f), Vector3.Lerp(cells[0], cells[1], 0.8f),
+            Vector3.Lerp(cells[1], cells[2], 0.2f), Vector3.Lerp(cells[1], cells[2], 0.8f), cells[2],
+        ];
+        var ribbon = Util.ReticulateSpline(way, 24, Vector3.UnitY, 0.5f, true, 0.9f, 0.95f, null);
+        Lay(scene, "Pictures/paths/ribbon-edge", ribbon, Color.White, new Vector3(0, 0.059f - i * 0.005f, 0));
+        Lay(scene, "Pictures/paths/ribbon", ribbon, new Color(0, 0.9f - i * 0.2f, 0), new Vector3(0, 0.06f - i * 0.005f, 0));
     }
 
     private static void Lay(Scene scene, string picture, Mesh mesh, Color color, Vector3 place)

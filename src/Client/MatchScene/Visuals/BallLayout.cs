@@ -31,7 +31,7 @@ public static class BallLayout
     {
         var marker = model.AddChild("Marker");
         marker.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
-            (MeshShapes.Level(0.72f, 0.72f), new Material(ShaderNames.Flat) { MainTexture = MarkerPictures.Circle.normalTexture }));
+            (MeshShapes.Level(0.6f, 0.6f), new Material(ShaderNames.Flat) { MainTexture = MarkerPictures.Ball }));
         marker.AddComponent<BallMarker>();
     }
 }

@@ -17,11 +17,13 @@ internal static class MarkerPictures
     /// <summary>The ring around a selected player.</summary>
     public static Texture Selection { get; } = Find("selection");
 
+    public static Texture Ball { get; } = Find("ball");
+
     /// <summary>In the colour of the shirt, under everybody.</summary>
     public static Texture Team { get; } = Find("team");
 
-    /// <summary>Round the shirt's colour: black on grass or a white shirt still has an edge.</summary>
-    public static Texture Rim { get; } = Find("rim");
+    /// <summary>Below that, so that it also stands out from grass of its own colour.</summary>
+    public static Texture TeamRim { get; } = Find("team-rim");
 
     // A marker without its picture shows nothing, not a white square.
     private static Texture Find(string name) => DataWrangler.GetTexture("Pictures/markers/" + name) ?? new PixelTexture(1, 1);

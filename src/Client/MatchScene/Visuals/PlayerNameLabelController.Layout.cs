@@ -57,7 +57,7 @@ public sealed partial class PlayerNameLabelController
         _group = back.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
         // Beside the plate: an order that has been given stays plain to see while the rest is faint.
         icoCheck = plate.AddImage("Check", s_done).Centered(Anchor.Bottom, 0, Height - 19, 32, 32);
-        icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, -22, 0, 46, 46);
+        icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, -16, 0, 34, 34);
         BuildPowerup(back);
         foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
     }

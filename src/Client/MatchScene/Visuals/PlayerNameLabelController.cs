@@ -36,6 +36,9 @@ public sealed partial class PlayerNameLabelController : Component
     /// <summary>Where the player's feet are on the canvas.</summary>
     internal Vector2 Feet { get; private set; }
 
+    /// <summary>Where his name belongs, as long as nobody is in the way.</summary>
+    internal Vector2 Head { get; private set; }
+
     /// <summary>Without the name, a label hides less of those behind it.</summary>
     internal bool IsShort
     {
@@ -77,7 +80,8 @@ public sealed partial class PlayerNameLabelController : Component
     protected override void OnAfterFrame()
     {
         if (Player.OrNone() is not { } view || _pinstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
-        Place(ToCanvas(camera.WorldToViewport(view.nameDisplay.Transform.Position)));
+        Head = ToCanvas(camera.WorldToViewport(view.nameDisplay.Transform.Position));
+        Place(Head);
         Feet = ToCanvas(camera.WorldToViewport(view.Transform.Position));
         if (player.BallPossesion != _lastBallPossesion) ShowBall(player.BallPossesion);
         ShowPowerup(player);
@@ -120,7 +124,7 @@ public sealed partial class PlayerNameLabelController : Component
         SetWidth(backgroundPanel, nameWidth + (has ? 60 : 40));
         SetWidth(tagBackground, has ? 55 : 35);
         var check = icoCheck.Object.Rect;
-        check.AnchoredPosition = check.AnchoredPosition with { X = backgroundPanel.Object.Rect.SizeDelta.X / 2 - 3 };
+        check.AnchoredPosition = check.AnchoredPosition with { X = backgroundPanel.Object.Rect.SizeDelta.X / 2 + 12 };
     }
 
     private static void SetWidth(Component element, float width) =>

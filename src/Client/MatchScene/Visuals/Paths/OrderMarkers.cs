@@ -16,6 +16,7 @@ internal sealed partial class OrderMarkers
     public const int DotMax = 10;
 
     private const float RibbonWidth = 0.5f;
+    private const int SamplesPerBend = 24;
 
     private readonly SceneObject _line;
     private readonly Mesh _ribbon = new();
@@ -65,7 +66,7 @@ internal sealed partial class OrderMarkers
         _line.SetActive(player.IsMoving && player.MoveQueueLength > 0);
         if (!_line.ActiveSelf) return;
         var bends = LayRibbon(player);
-        Util.ReticulateSpline(bends, 4, Vector3.UnitY, RibbonWidth, true, 0.9f, 0.95f, _ribbon);
+        Util.ReticulateSpline(bends, SamplesPerBend, Vector3.UnitY, RibbonWidth, true, 0.9f, 0.95f, _ribbon);
         // Each player's ribbon has its own height, or crossing ones would flicker.
         _line.Transform.Position = new Vector3(0, 0.06f - 0.005f * Code.P, 0);
         for (var i = 0; i < DotMax; i++)

@@ -19,7 +19,7 @@ internal static class PathsLayout
     public static Template HighKickArrow { get; } = new("High kick", static arrow =>
     {
         var flight = Color.Hex(0xFF8A3C);
-        AddMesh(arrow, MeshShapes.Level(ArrowWidth * 0.7f, 1), "ribbon", Color.Black.WithAlpha(0.3f));
+        AddMesh(arrow, MeshShapes.Level(ArrowWidth * 0.7f, 1), "flight", Color.Black.WithAlpha(0.3f));
         AddMesh(arrow.AddChild("Flight"), MakeArc(), "flight", flight);
     });
 

@@ -48,8 +48,8 @@ public sealed partial class GroundTileData : Component
     /// <summary>-1 as long as nothing can be seen.</summary>
     public int GetMainIcon() => _phase <= HiddenPhase ? TileIcon.None : _mainIcon;
 
-    /// <summary>An opponent stands here: the next main icon warns of him.</summary>
-    public bool isContested { get; set; }
+    /// <summary>For the next main icon, which leaves room for him or warns of him.</summary>
+    internal TileOccupant Occupant { get; set; }
 
     public void SetMainIcon(int id)
     {
@@ -57,7 +57,7 @@ public sealed partial class GroundTileData : Component
         renderer.Enabled = id >= 0;
         _mainIcon = Math.Max(id, TileIcon.None);
         if (id < 0) return;
-        renderer.Material.MainTexture = (isContested ? TilePictures.Contested : TilePictures.Main)[id];
+        renderer.Material.MainTexture = TilePictures.Choose(id, Occupant);
         renderer.Material.Color = _curMainColor = mainColor;
     }
 

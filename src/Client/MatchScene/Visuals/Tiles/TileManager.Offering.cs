@@ -100,7 +100,7 @@ public sealed partial class TileManager
                 tile.HideAnim(0);
                 continue;
             }
-            tile.isContested = player.Match?.getPlayerPosAt(1 - player.MatchTeamID, tile.posX, tile.posY) != null;
+            tile.Occupant = FindOccupant(player, tile);
             tile.SetMainIcon(icon);
             tile.ShowAnim(Vector2.Distance(new Vector2(tile.posX, tile.posY), new Vector2(player.PosX, player.PosY)));
         }
@@ -114,6 +114,12 @@ public sealed partial class TileManager
             && player.GetMoveValueForField(x, y, moveMaskOverride, useRuleExclusions) != 0
             && (stays || myMatch?.IsTileQueued(mySide, x, y) != true);
     }
+
+    private static TileOccupant FindOccupant(PlayerInstance player, GroundTileData tile) =>
+        player.Match is not { } match ? TileOccupant.None
+        : match.getPlayerPosAt(1 - player.MatchTeamID, tile.posX, tile.posY) != null ? TileOccupant.Opponent
+        : match.getPlayerPosAt(player.MatchTeamID, tile.posX, tile.posY) != null ? TileOccupant.Mate
+        : TileOccupant.None;
 
     private static bool IsOwnTile(PlayerInstance player, int x, int y) => x == player.PosX && y == player.PosY;
 }

@@ -11,17 +11,26 @@ internal static class TilePictures
 
     public static IReadOnlyList<Texture?> Main { get; } = [.. s_names.Select(static name => DataWrangler.GetTexture(Folder + name))];
 
-    /// <summary>Where an opponent stands. Also by <see cref="TileIcon"/>.</summary>
-    public static IReadOnlyList<Texture?> Contested { get; } =
-    [
-        DataWrangler.GetTexture(Folder + "move-contested"), DataWrangler.GetTexture(Folder + "kick-contested"), Main[TileIcon.MoveAndLowKick],
-        DataWrangler.GetTexture(Folder + "lob-contested"), Main[TileIcon.MoveAndLob],
-    ];
+    private static readonly Texture?[] s_taken = Mark("taken"), s_contested = Mark("contested");
 
     /// <summary>White outlines: the side's colour comes on top.</summary>
     public static IReadOnlyList<Texture?> Hover { get; } = [.. s_names.Select(static name => DataWrangler.GetTexture(Folder + "hover-" + name))];
 
     public static Texture? Flash { get; } = DataWrangler.GetTexture(Folder + "highlight");
 
+    public static Texture? Choose(int icon, TileOccupant occupant) => occupant switch
+    {
+        TileOccupant.Mate => s_taken[icon],
+        TileOccupant.Opponent => s_contested[icon],
+        _ => Main[icon],
+    };
+
     public static Sprite? SpriteOf(int icon) => DataWrangler.GetSprite(Folder + s_names[icon]);
+
+    // Two signs at once say more than a tile without any could.
+    private static Texture?[] Mark(string suffix) =>
+    [
+        DataWrangler.GetTexture($"{Folder}move-{suffix}"), DataWrangler.GetTexture($"{Folder}kick-{suffix}"), Main[TileIcon.MoveAndLowKick],
+        DataWrangler.GetTexture($"{Folder}lob-{suffix}"), Main[TileIcon.MoveAndLob],
+    ];
 }

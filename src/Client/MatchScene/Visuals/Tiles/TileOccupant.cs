@@ -1,0 +1,9 @@
+namespace Zendria.Client.MatchScene.Visuals.Tiles;
+
+/// <summary>Who stands on an offered tile, seen from the player whom it is offered to.</summary>
+internal enum TileOccupant
+{
+    None,
+    Mate,
+    Opponent,
+}

@@ -59,9 +59,11 @@ internal static class PitchArt
         canvas.Line(ring, White, RingWidth + 4);
     }
 
+    /// <summary>Legs and boots stand out from the pale ground inside.</summary>
     public static void TeamRim(SKCanvas canvas)
     {
         using var ring = Shapes.Circle(128, 128, RingRadius);
+        canvas.Flat(ring, 0x48FFFFFF);
         canvas.Line(ring, 0xD0FFFFFF, RingWidth + 15);
     }
 

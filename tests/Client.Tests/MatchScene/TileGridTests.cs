@@ -78,6 +78,19 @@ public sealed class TileGridTests : IDisposable
     }
 
     [Fact]
+    public void An_offered_tile_has_another_picture_where_somebody_stands()
+    {
+        var player = Attacker;
+        _grid.ShowPlayerKickTiles(player);
+        _host.Step(60);
+        var near = Shown.Where(static tile => tile.GetMainIcon() == TileIcon.LowKick).Take(3).ToList();
+        _match.GetPlayer(0, 0)!.Position = near[0].Cell;
+        _match.GetPlayer(1, 0)!.Position = near[1].Cell;
+        _grid.ShowPlayerKickTiles(player);
+        Assert.Equal(3, near.Select(static tile => tile.tilePlane!.GetComponent<MeshRenderer>()!.Material.MainTexture).Distinct().Count());
+    }
+
+    [Fact]
     public void Hovering_shows_the_reach_until_it_ends()
     {
         _grid.mySide = -1;

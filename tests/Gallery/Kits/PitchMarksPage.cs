@@ -31,7 +31,7 @@ internal sealed class PitchMarksPage : IGalleryScene
     // Two bends on each segment, as in a match.
     private static void LayRun(Scene scene, int i)
     {
-        Vector3[] cells = [new(-3 + 2 * i, 0, -3.5f), new(-3 + 2 * i, 0, -2.5f), new(-2 + 2 * i, 0, -1.5f - i)];
+        Vector3[] cells = [new(-1.9f + 1.3f * i, 0, -5.5f), new(-1.9f + 1.3f * i, 0, -4.5f), new(-0.9f + 1.3f * i, 0, -3.5f)];
         Vector3[] way =
         [
             cells[0], Vector3.Lerp(cells[0], cells[1], 0.2f), Vector3.Lerp(cells[0], cells[1], 0.8f),

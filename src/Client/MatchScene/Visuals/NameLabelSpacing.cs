@@ -5,7 +5,7 @@ using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>Keeps the players' labels readable where players stand close together: the further one moves up.</summary>
+/// <summary>Keeps the players' labels readable where players stand close together, and off the players themselves.</summary>
 internal sealed class NameLabelSpacing : Component
 {
     private const float Gap = 3, Softness = 12, Faded = 0.4f, BodyWidth = 40, HeadSize = 36, RibbonRoom = 14;
@@ -64,7 +64,7 @@ internal sealed class NameLabelSpacing : Component
     // Over his own head, or under his feet if that hides less of the others.
     private Vector2 ChoosePlace(PlayerNameLabelController label)
     {
-        var above = label.Feet with { Y = TopOf(label) + Gap };
+        var above = label.Head with { Y = TopOf(label) + Gap };
         // A run may begin right under his feet.
         var below = label.Feet - new Vector2(label.Extent.X / 2 + RibbonRoom, label.Extent.Y + FeetRoom.Y);
         return HiddenBodies(label, above) > HiddenBodies(label, below) ? below : above;

@@ -26,7 +26,7 @@ internal static class PlayerLayout
             view.modelContainer.Transform.LocalScale = new Vector3(BodySize);
             view.custController = AddBody(view);
             view.teamDisc = AddDisc(root, "Team", 0.003f, 1, MarkerPictures.Team);
-            AddDisc(view.teamDisc, "Rim", -0.001f, 10, MarkerPictures.TeamRim);
+            AddDisc(view.teamDisc, "Rim", -0.01f, 10, MarkerPictures.TeamRim);
             view.auraGlow = AddDisc(root, "Glow", 0.005f, 1.15f, null);
             view.auraObject = AddDisc(root, "Aura", 0.01f, 1, null);
             view.auraObject.AddComponent<RingRotator>(static ring => (ring.speed, ring.sizeOscillation) = (0, 0));

@@ -61,10 +61,11 @@ public sealed partial class PlayerManager
             UpdateMarker();
         }
 
-        if (powered) ShowPower(Util.powerColor(App.Clock.RealTime));
+        // In the close-up after a goal it would only frame the scorer.
+        if (powered && !DoZiriVadeded.postGoal) ShowPower(Util.powerColor(App.Clock.RealTime));
         else if (_flashingRemainder > 0) Flash();
         else if (Selected && _pulseSource is { } ring) ShowRim(selectionColor, ring.lastScalePhase * 0.5f + 0.5f);
-        else if (Hovered) ShowRim(hoverColor, 1);
+        else if (Hovered && IsPlayedFromAbove) ShowRim(hoverColor, 1);
         else if (Highlighted) ShowRim(Cyan, MathF.Sin(5 * App.Clock.RealTime) * 0.5f + 1);
         else custController?.RestoreMaterial();
     }

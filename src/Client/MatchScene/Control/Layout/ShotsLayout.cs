@@ -24,10 +24,10 @@ internal static class ShotsLayout
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             // Along the goal line, and over the goal towards the shot.
-            AddPlaces(shots, new Vector3(side * 4.4f, 1.5f, 7.4f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
-            AddPlaces(shots, new Vector3(side * 1.2f, 2.4f, 10.8f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
+            AddPlaces(shots, new Vector3(side * 5.4f, 1.9f, 5.8f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
+            AddPlaces(shots, new Vector3(side * 1.7f, 2.9f, 11.2f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
             // By the corner flags: behind the scorer are the stands.
-            AddPlaces(shots, new Vector3(side * 5.5f, 0.5f, 8.8f), static marker => marker.HomeHero = true, static marker => marker.AwayHero = true);
+            AddPlaces(shots, new Vector3(side * 5.6f, 0.5f, 7.2f), static marker => marker.HomeHero = true, static marker => marker.AwayHero = true);
         }
     }
 

@@ -28,7 +28,7 @@ internal static class CamerasLayout
         match.endCamera.Transform.LocalPosition = EndPlace;
         match.replayCamera = AddCamera(cameras, "Replay camera");
         match.replayCamera.Object.AddComponent<BallFollower>(follower =>
-            (follower.ball, follower.camManager, follower.laziness) = (match.ball, match.cameraManager, 0.5f));
+            (follower.ball, follower.camManager, follower.laziness) = (match.ball, match.cameraManager, 0.3f));
         ShotsLayout.Build(cameras.AddChild("Shots"));
     }
 

@@ -90,17 +90,25 @@ public sealed class BallFollower : Component
         ClearView(scene, view);
     }
 
+    // The view comes from the ball.
     private void ClearView(DoZiriVadeded scene, PlayerManager hero)
     {
-        var way = (Transform.Position - hero.Transform.Position) with { Y = 0 };
+        Vector3[] seen = [hero.Transform.Position, _lookTarget];
         foreach (var other in scene.playerWrangler.teamMgrs.SelectMany(static team => team).Where(other => other != hero))
         {
-            var place = other.Transform.Position - hero.Transform.Position;
-            var share = Vector3.Dot(place, way) / way.LengthSquared();
-            if (share <= 0 || Vector3.Distance(place, way * share) > Shoulders) continue;
+            // A keeper dives far from where he stands.
+            if (other.PlayerInstance is not { IsGoalkeeper: true } && !seen.Any(point => StandsBefore(point, other.Transform.Position))) continue;
             other.modelContainer.SetActive(false);
             _leftOut.Add(other.modelContainer);
         }
+    }
+
+    private bool StandsBefore(Vector3 point, Vector3 other)
+    {
+        var way = (Transform.Position - point) with { Y = 0 };
+        var place = (other - point) with { Y = 0 };
+        var share = Vector3.Dot(place, way) / way.LengthSquared();
+        return share > 0 && Vector3.Distance(place, way * share) < Shoulders;
     }
 
     private void MoveToAny(IReadOnlyList<CameraMarker>? home, IReadOnlyList<CameraMarker>? away)

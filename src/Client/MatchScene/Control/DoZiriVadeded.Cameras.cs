@@ -37,6 +37,7 @@ public sealed partial class DoZiriVadeded
         ShowLabels(isMain);
         ShowBallMarker(isMain);
         goalSplash.Object.SetParent(camera.Object, keepWorld: false);
+        goalSplash.HangBefore(camera);
     }
 
     /// <summary>A little towards the ball: the pitch's middle stays in view.</summary>

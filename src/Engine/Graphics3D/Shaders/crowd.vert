@@ -37,6 +37,6 @@ void main() {
     // Far from the pitch everything is calm and dim, so that the players stand out; what shows the clubs' colours keeps them.
     worn = mix(worn, vec3(dot(worn, vec3(0.3, 0.5, 0.2))), calm);
     vec3 base = worn + skinColor * skin + hairColor * hair + fanColor.rgb * (scarf + cap + held);
-    shaded = lit(base, facing, vec3(0.0, 1.0, 0.0), color.a, 0.0) * (1.0 - 0.3 * clamp(worldY.w / 1.8, 0.0, 1.0));
+    shaded = lit(base, facing, vec3(0.0, 1.0, 0.0), color.a, 0.0) * (1.0 - 0.2 * clamp(worldY.w / 1.8, 0.0, 1.0));
     gl_Position = viewProjection * place;
 }

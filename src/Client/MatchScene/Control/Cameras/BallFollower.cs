@@ -61,7 +61,7 @@ public sealed class BallFollower : Component
     {
         if (DoZiriVadeded.Instance is not { } scene || ball is not { } followed) return;
         var target = followed.Transform.Position;
-        if (_heroPlayer == null && FindScorer() is { } scorer) ShowHero(scene, scorer);
+        if (_heroPlayer == null && IsInNet(target) && FindScorer() is { } scorer) ShowHero(scene, scorer);
         if (scene.playerWrangler.Get(_heroPlayer) is { } hero)
         {
             target = hero.Transform.Position + Vector3.UnitY;
@@ -72,6 +72,9 @@ public sealed class BallFollower : Component
         var zoomed = Camera.FieldOfView - App.Clock.Delta * zoomInSpeed * (heroMode ? 0.5f : 1);
         Camera.FieldOfView = Math.Clamp(zoomed, 20, 90);
     }
+
+    // The slice tells of the goal when the ball is still on its way over the line.
+    private static bool IsInNet(Vector3 ball) => MathF.Abs(ball.Z) > DoZiriVadeded.rules.FieldLength / 2f + 0.35f;
 
     private static PlayerInstance? FindScorer() =>
         DoZiriVadeded.GetBallTimeslice() is { } slice && (slice.HomeGoalReached || slice.AwayGoalReached)
@@ -108,7 +111,8 @@ public sealed class BallFollower : Component
         var way = (Transform.Position - point) with { Y = 0 };
         var place = (other - point) with { Y = 0 };
         var share = Vector3.Dot(place, way) / way.LengthSquared();
-        return share > 0 && Vector3.Distance(place, way * share) < Shoulders;
+        // Nor close behind, where a head would grow out of his.
+        return share > -0.4f && Vector3.Distance(place, way * share) < Shoulders;
     }
 
     private void MoveToAny(IReadOnlyList<CameraMarker>? home, IReadOnlyList<CameraMarker>? away)

@@ -53,7 +53,7 @@ internal static class AnnouncerLayout
     {
         var splash = scene.Add("Goal splash");
         var pivot = splash.AddChild("Pivot");
-        pivot.Transform.LocalPosition = new Vector3(0, -0.1f, 3);
+        pivot.Transform.LocalPosition = new Vector3(0, -0.1f, GoalSplashAnimator.Distance);
         var picture = pivot.AddChild("Picture");
         // Stands upright and faces the camera.
         picture.Transform.LocalAngles = new Vector3(-90, 0, 0);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
@@ -8,7 +9,13 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The graphic that swings in front of the camera after a goal.</summary>
 public sealed class GoalSplashAnimator : Component
 {
+    /// <summary>How far the graphic hangs from its object.</summary>
+    public const float Distance = 3;
+
     private const float Swing = 30;
+
+    // For the side that swings towards the camera.
+    private const float Room = 0.6f;
 
     private float _phase;
     private bool _animating;
@@ -21,6 +28,9 @@ public sealed class GoalSplashAnimator : Component
 
     /// <summary>One over the seconds that a swing takes.</summary>
     public float speed { get; set; } = 0.4f;
+
+    /// <summary>As near as the camera sees, so that nobody stands before it.</summary>
+    public void HangBefore(Camera camera) => Transform.LocalScale = new Vector3((camera.Near + Room) / Distance);
 
     public void StartAnimation()
     {

@@ -19,13 +19,13 @@ internal static class ShotsLayout
         // Each side's last defender, with his goal behind him.
         AddIntro(shots, 2.2f, new(-1.2f, 1.5f, -0.9f), new(0, 0.85f, -4.5f), new(-0.7f, 1.3f, -1.3f), new(0, 0.9f, -4.5f));
         AddIntro(shots, 2.2f, new(1.2f, 1.5f, 0.9f), new(0, 0.85f, 4.5f), new(0.7f, 1.3f, 1.3f), new(0, 0.9f, 4.5f));
-        AddIntro(shots, 2.8f, new(0, 12, -18), Middle, new(0, 15, -13), Middle);
+        AddIntro(shots, 2.8f, new(0, 11.5f, -12.5f), Middle, new(0, 15, -13), Middle);
         // The home side scores at the far end.
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             // Along the goal line, and over the goal towards the shot.
             AddPlaces(shots, new Vector3(side * 5.4f, 1.9f, 5.8f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
-            AddPlaces(shots, new Vector3(side * 1.7f, 2.9f, 11.2f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
+            AddPlaces(shots, new Vector3(side * 1.9f, 3, 10), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
             // By the corner flags: behind the scorer are the stands.
             AddPlaces(shots, new Vector3(side * 5.6f, 0.5f, 7.2f), static marker => marker.HomeHero = true, static marker => marker.AwayHero = true);
         }

@@ -23,8 +23,8 @@ internal sealed class StandBuilder(StadiumLook look)
     /// <summary>Upper rows lie in the dim, like the people there.</summary>
     private float _rowLight = 1;
 
-    /// <summary>Where people sit and how they look, those behind the near half of the field first.</summary>
-    public IEnumerable<(Vector3 Place, float Facing)> Seats => _seats.OrderBy(seat => seat.Place.Z);
+    /// <summary>Where people sit and how they look, those by the far half of the field first: there the home side attacks.</summary>
+    public IEnumerable<(Vector3 Place, float Facing)> Seats => _seats.OrderByDescending(seat => seat.Place.Z);
 
     public float Depth => look.StandRows * RowDepth;
 
@@ -50,7 +50,7 @@ internal sealed class StandBuilder(StadiumLook look)
         {
             // Each row is wider than the one before, so that the corners close.
             var (near, top, reach) = (row * RowDepth, (row + 1) * RowHeight, half + row * RowDepth);
-            _rowLight = 1 - 0.3f * Math.Min(top / 1.8f, 1);
+            _rowLight = 1 - 0.2f * Math.Min(top / 1.8f, 1);
             _mesh.Color = Paint(_steps, 0.95f, 0.9f);
             _mesh.AddQuad(At(-reach, top - RowHeight, near), At(reach, top - RowHeight, near), At(reach, top, near), At(-reach, top, near));
             _mesh.Color = Paint(_steps, 1, 0.85f);

@@ -19,7 +19,7 @@ public sealed partial class SceneRenderer
         foreach (var renderer in _world.Renderers.All)
         {
             if (renderer is SkinnedMeshRenderer { Mesh: { } mesh, IsPartOfCrowd: false, IsFlat: false } figure
-                && figure.Material.GetFloat("_RimFactor") > LeastOutlined && figure.Material.GetFloat("_Fade") <= 0
+                && figure.Material.GetFloat("_RimFactor") > LeastOutlined
                 && volume.Shows(mesh, figure.Transform.Matrix)) DrawOutline(figure, mesh, eye, view);
         }
 

@@ -21,8 +21,10 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private readonly ShaderProgram _ground = new("ground.vert", "ground.frag");
     private readonly ShaderProgram _crowd = new("crowd.vert", "crowd.frag");
     private readonly ShaderProgram _flat = new("flat.vert", "flat.frag");
-    private readonly SmoothedView _screen = new();
-    private readonly FineView _fine = new();
+    // Smoothing by contrast looks as good as several samples a pixel and costs a fraction where no graphics card helps.
+    private readonly FilteredView _screen = new("smooth.frag");
+    // On a clear ground it would leave no half-clear pixels, and outlines as if cut out with scissors.
+    private readonly FilteredView _picture = new("reduce.frag", fineness: 2);
     private readonly GroundShadows _shadows = new();
     private readonly CrowdBatch _crowds = new();
     private readonly FlatBatch _flats = new();
@@ -37,21 +39,14 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         if (_world.Cameras.All.Count == 0) return;
         Rlgl.DrawRenderBatchActive();
         _shadows.Paint(_world.ShadowCasters.All, Light.Direction, Light.ShadowArea);
-        foreach (var camera in _world.Cameras.All)
-        {
-            if (camera.Target is not { } texture) continue;
-            var target = texture.OpenTarget();
-            _fine.Begin(texture.Width, texture.Height);
-            DrawView(camera, texture.Width, texture.Height);
-            _fine.Reduce(target);
-            texture.TakeOver(target);
-        }
+        DrawPictures();
 
         RenderTarget.End(width, height);
         if (_world.ScreenCamera is { } screen)
         {
             _screen.Begin(width, height);
             DrawView(screen, width, height);
+            RenderTarget.End(width, height);
             _screen.Show();
         }
 
@@ -61,8 +56,26 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     public void Dispose()
     {
         _shadows.Dispose();
-        _screen.Dispose();
-        _fine.Dispose();
+        _screen.Release();
+        _picture.Release();
+    }
+
+    private void DrawPictures()
+    {
+        var isUsed = false;
+        foreach (var camera in _world.Cameras.All)
+        {
+            if (camera.Target is not { } texture) continue;
+            isUsed = true;
+            _picture.Begin(texture.Width, texture.Height);
+            DrawView(camera, texture.Width, texture.Height);
+            var target = texture.OpenTarget();
+            target.Begin();
+            _picture.Show();
+            texture.TakeOver(target);
+        }
+
+        if (!isUsed) _picture.Release();
     }
 
     private void DrawView(Camera camera, int width, int height)

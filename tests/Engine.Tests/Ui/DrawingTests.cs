@@ -94,6 +94,34 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Text_of_a_small_style_is_cut_too()
+    {
+        var block = new TextBlock();
+        block.Fit("one two three four five six", Theme.Texts.Strong with { Size = 12 }, 100, 12, false, 14);
+        Assert.EndsWith("…", block.Text);
+        Assert.Equal((12, true), (block.Size, block.Width <= 100));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 60)]
+    [InlineData(60, 0)]
+    [InlineData(-40, -40)]
+    [InlineData(3, 3)]
+    public void Elements_without_room_draw_nothing_wrong(float width, float height)
+    {
+        _ui.Root.AddButton("Again", "AGAIN", Theme.Buttons.Play, icon: IconSet.Ball).At(Anchor.Center, 0, 0, width, height);
+        _ui.Root.AddLabel("Empty", "", Theme.Texts.Button).At(Anchor.Center, 0, 0, width, height);
+        _ui.Root.AddScrollView("List", 2000, Theme.Panels.Tray).At(Anchor.Center, 0, 0, width, height)
+            .Content.Object.AddLabel("Row", "ROW", Theme.Texts.Body);
+        for (var i = 0; i < 3; i++)
+        {
+            using var picture = Draw();
+            Assert.Equal([0xFF000000], Colors(picture, 360 + 60));
+        }
+    }
+
+    [Fact]
     public void Tree_is_painted_into_a_texture_of_its_own_size()
     {
         var canvas = _ui.App.Scenes.Active.AddRect("Kit");

@@ -1,4 +1,6 @@
 using System.Numerics;
+using SkiaSharp;
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 
@@ -92,6 +94,25 @@ public sealed class ScrollViewTests : IDisposable
             Assert.Equal(255, picture.GetPixel(200, 640).Red);
             return (picture.GetPixel(200, 392).Red < 100, picture.GetPixel(200, 887).Red < 100);
         }
+    }
+
+    [Fact]
+    public void Restless_text_at_a_fading_edge_is_not_kept_as_pictures()
+    {
+        var label = _view.Content.Object.AddLabel("Count", "", Theme.Texts.Body).Row(470, 40);
+        using var pictures = new PictureCache(1 << 24);
+        using var context = new DrawContext(pictures);
+        using var bitmap = new SKBitmap(720, 1280);
+        using var canvas = new SKCanvas(bitmap);
+        _ui.Step();
+        for (var i = 0; i < 20; i++)
+        {
+            label.Text = $"{i}";
+            pictures.BeginFrame();
+            context.Begin(canvas, 720, 1280);
+            new TreePainter(context).Draw(_ui.Root);
+        }
+        Assert.InRange(pictures.Count, 1, 10);
     }
 
     public void Dispose() => _ui.Dispose();

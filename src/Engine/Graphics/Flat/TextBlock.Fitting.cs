@@ -1,8 +1,10 @@
+using System.Text;
+
 namespace Zendria.Engine.Graphics.Flat;
 
 public sealed partial class TextBlock
 {
-    private const string Ellipsis = "…";
+    private const char Ellipsis = '…';
 
     /// <summary>
     /// Lays the text out; with a smallest size given, shrinks it until it fits the box. What is still too long
@@ -13,10 +15,10 @@ public sealed partial class TextBlock
         Lay(text, style, style.Size, width, wrap);
         // The border needs room at both sides.
         width -= style.Outline * style.Size;
-        if (smallest <= 0 || smallest >= style.Size || Fits(style, width, height))
+        if (smallest <= 0 || Fits(style, width, height))
             return;
-        var (low, high) = (smallest, style.Size);
-        for (var i = 0; i < 6; i++)
+        var (low, high) = (Math.Min(smallest, style.Size), style.Size);
+        for (var i = 0; i < 6 && low < high; i++)
         {
             var middle = (low + high) / 2;
             Lay(text, style, middle, width, wrap);
@@ -37,10 +39,10 @@ public sealed partial class TextBlock
         var last = Math.Min(room, _lines.Count) - 1;
         var (start, end) = (_lines[last].Start, _lines[last].End);
         _lines.RemoveRange(last, _lines.Count - last);
-        var limit = width - new TextBlock { Text = Ellipsis, Size = Size }.Measure(style, 0, Ellipsis.Length);
+        var limit = width - Advance(style, new Rune(Ellipsis));
         while (end > start && (Measure(style, start, end) > limit || char.IsWhiteSpace(Text[end - 1]) || char.IsHighSurrogate(Text[end - 1])))
             end--;
-        Text = string.Concat(Text.AsSpan(0, end), Ellipsis);
+        Text = string.Concat(Text.AsSpan(0, end), [Ellipsis]);
         Width = _lines.Count == 0 ? 0 : _lines.Max(line => line.Width);
         Add(start, Text.Length, Measure(style, start, Text.Length));
     }

@@ -34,7 +34,7 @@ void main() {
     vec3 skinColor = mix(vec3(1.0, 0.80, 0.64), vec3(0.44, 0.27, 0.18), remapR.a);
     vec3 hairColor = mix(vec3(0.14, 0.10, 0.10), vec3(0.74, 0.46, 0.20), remapG.a * remapG.a * (1.0 - remapR.a));
     vec3 worn = remapR.rgb * clothes.r + remapG.rgb * clothes.g + remapB.rgb * clothes.b;
-    // Far from the pitch everything is calm and dim, so that the players stand out; what shows the clubs' colours keeps them.
+    // Calm and dim, so that what they look at stands out; what shows whom they support keeps its colour.
     worn = mix(worn, vec3(dot(worn, vec3(0.3, 0.5, 0.2))), calm);
     vec3 base = worn + skinColor * skin + hairColor * hair + fanColor.rgb * (scarf + cap + held);
     shaded = lit(base, facing, vec3(0.0, 1.0, 0.0), color.a, 0.0) * (1.0 - 0.2 * clamp(worldY.w / 1.8, 0.0, 1.0));

@@ -16,7 +16,6 @@ uniform vec4 _RemapB;
 out vec4 result;
 
 void main() {
-    // A sieve instead of real transparency: nothing has to be sorted, and no inner side shows.
     vec3 normal = normalize(worldNormal);
     vec3 toEye = normalize(eye - worldPosition);
     // At sharp folds the smooth normal may look away from whoever sees the surface.

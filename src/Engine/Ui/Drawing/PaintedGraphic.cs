@@ -15,6 +15,9 @@ public abstract class PaintedGraphic : Graphic
     private PictureKey _key;
     private float _scale;
     private int _changedAt = -RestlessFrames;
+    private int _drawnAt;
+    private bool _isRestless;
+    private bool _isResizing;
     private Action<SKCanvas, SKRect>? _paint;
 
     /// <summary>What decides the look, for an element of this size.</summary>
@@ -30,7 +33,7 @@ public abstract class PaintedGraphic : Graphic
         var matrix = context.Matrix;
         var scale = MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
         var alpha = Math.Min(1, ShownColor.A) * context.Alpha;
-        if (alpha <= 0 || scale <= 0 || context.Box.IsEmpty || IsOutside(context, matrix)) return;
+        if (alpha <= 0 || scale <= 0 || context.Box.Width <= 0 || context.Box.Height <= 0 || IsOutside(context, matrix)) return;
         var key = Describe(context);
         if (FindPicture(context.Pictures, key, scale) is { } picture) Show(context, picture, matrix, alpha);
         else PaintNow(context, matrix, alpha);
@@ -45,16 +48,21 @@ public abstract class PaintedGraphic : Graphic
 
     private Picture? FindPicture(PictureCache cache, in PictureKey key, float scale)
     {
-        var settled = scale == _scale;
-        _scale = scale;
-        if (_picture is { IsDropped: false } shown && _key == key && (shown.Scale == scale || !settled && IsNear(shown.Scale, scale)))
+        if (cache.Frame != _drawnAt || _key != key) NoticeChange(cache.Frame, key, scale);
+        if (_picture is { IsDropped: false } shown && (shown.Scale == scale || _isResizing && IsNear(shown.Scale, scale)))
             return Use(shown, cache);
-        var restless = _key != key && cache.Frame - _changedAt < RestlessFrames;
-        if (_key != key) (_key, _changedAt) = (key, cache.Frame);
         _picture = cache.Find(key, scale);
-        if (_picture == null && !restless)
+        if (_picture == null && !_isRestless)
             _picture = cache.Add(key, scale, Spill, _paint ??= Paint);
         return _picture == null ? null : Use(_picture, cache);
+    }
+
+    // Once a frame: what crosses the fading edge of a mask is drawn more often, and would seem to be at rest.
+    private void NoticeChange(int frame, in PictureKey key, float scale)
+    {
+        (_isResizing, _scale, _drawnAt) = (scale != _scale, scale, frame);
+        _isRestless = _key != key && frame - _changedAt < RestlessFrames;
+        if (_key != key) (_key, _changedAt, _picture) = (key, frame, null);
     }
 
     // While an element grows or shrinks, its last picture will do unless it would look coarse.

@@ -15,7 +15,7 @@ internal sealed class CaptionRow : Component
     private const float Gap = 5;
 
     private string? _text;
-    private float _width;
+    private Vector2 _size;
 
     public Label Label { get; set; } = null!;
 
@@ -23,13 +23,13 @@ internal sealed class CaptionRow : Component
 
     protected override void OnFrame()
     {
-        var width = Object.Rect.Rect.Width;
-        if (Label.Text == _text && width == _width) return;
-        (_text, _width) = (Label.Text, width);
-        Lay(width);
+        var size = Object.Rect.Rect.Size;
+        if (Label.Text == _text && size == _size) return;
+        (_text, _size) = (Label.Text, size);
+        Lay();
     }
 
-    private void Lay(float width)
+    private void Lay()
     {
         var size = Icon.SizeDelta.X;
         var margin = size * IconMargin;
@@ -37,10 +37,10 @@ internal sealed class CaptionRow : Component
         var icon = size - margin + Gap;
         // The text's border lies outside of its letters.
         var wanted = Label.PreferredWidth + Label.Style.Outline * Label.Style.Size + 1;
-        var text = Math.Min(wanted, width - Padding * 2 - icon);
+        var text = Math.Clamp(_size.X - Padding * 2 - icon, 0, wanted);
         var left = -(icon + text) / 2;
         Icon.AnchoredPosition = new Vector2(left - margin + size / 2, 0);
         Label.Wraps = false;
-        Label.Centered(Anchor.Center, left + icon + text / 2, 0, text, Object.Rect.Rect.Height - 8);
+        Label.Centered(Anchor.Center, left + icon + text / 2, 0, text, _size.Y - 8);
     }
 }

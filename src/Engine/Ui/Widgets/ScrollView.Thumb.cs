@@ -9,7 +9,7 @@ public sealed partial class ScrollView
     private const float ThumbMargin = 3;
     private const float SoftEdge = 28;
 
-    /// <summary>Track of <see cref="Thumb"/>. Hidden while everything fits.</summary>
+    /// <summary>Track of <see cref="Thumb"/>. Hidden while everything fits, and in a view too low for it.</summary>
     public RectTransform? Bar { get; set; }
 
     /// <summary>Shows on the bar which part of the content is visible; none for no such mark.</summary>
@@ -22,8 +22,9 @@ public sealed partial class ScrollView
     {
         if (Bar is not { } bar || Thumb is not { } thumb) return;
         var (hidden, room) = (Hidden.Y, bar.Rect.Height - ThumbMargin * 2);
-        bar.Object.SetActive(Vertical && hidden > 1);
-        if (hidden <= 1) return;
+        var isShown = Vertical && hidden > 1 && room > ShortestThumb;
+        bar.Object.SetActive(isShown);
+        if (!isShown) return;
         var view = Viewport.Rect.Height;
         var length = MathF.Round(Math.Max(ShortestThumb, room * view / (view + hidden)));
         thumb.SizeDelta = thumb.SizeDelta with { Y = length };

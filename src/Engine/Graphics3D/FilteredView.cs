@@ -4,12 +4,12 @@ using Raylib_cs;
 namespace Zendria.Engine.Graphics3D;
 
 /// <summary>
-/// Draws the screen's view into a picture first and smooths its edges on the way to the window. That looks as good as
-/// several samples per pixel and costs a fraction where no graphics card helps.
+/// Draws a view into a picture of its own first, which is <paramref name="fineness"/> times as large, and passes it
+/// through a shader on the way to where it is shown.
 /// </summary>
-internal sealed class SmoothedView : IDisposable
+internal sealed class FilteredView(string filterFile, int fineness = 1)
 {
-    private readonly ShaderProgram _program = new("smooth.vert", "smooth.frag");
+    private readonly ShaderProgram _program = new("whole.vert", filterFile);
     private readonly uint _noVertices = Rlgl.LoadVertexArray();
     private (int Width, int Height) _size;
     private RenderTarget? _target;
@@ -18,17 +18,17 @@ internal sealed class SmoothedView : IDisposable
     {
         if (_target == null || _size != (width, height))
         {
-            _target?.Dispose();
-            (_target, _size) = (new RenderTarget(width, height, withDepth: true), (width, height));
+            Release();
+            (_target, _size) = (new RenderTarget(width * fineness, height * fineness, withDepth: true), (width, height));
         }
 
         _target.Begin();
     }
 
+    /// <summary>Draws the result into the target that is in use now.</summary>
     public void Show()
     {
         if (_target == null) return;
-        RenderTarget.End(_size.Width, _size.Height);
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         _program.Use();
@@ -39,5 +39,10 @@ internal sealed class SmoothedView : IDisposable
         Rlgl.DrawVertexArray(0, 3);
     }
 
-    public void Dispose() => _target?.Dispose();
+    /// <summary>Frees the picture until the next view.</summary>
+    public void Release()
+    {
+        _target?.Dispose();
+        _target = null;
+    }
 }

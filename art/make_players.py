@@ -5,7 +5,7 @@ from pathlib import Path
 
 from animation import ball_play, feelings, keeper, moving
 from modelling.gltf import Glb
-from modelling.hair import BEARDS, HAIR, HEADBAND, hair_mesh, headband_mesh
+from modelling.hair import BEARDS, HAIR, hair_mesh
 from modelling.player import BUILDS, Figure, kit_mesh, skin_mesh
 from painting.faces import LAYERS, write_faces
 
@@ -31,7 +31,6 @@ def write_hair(assets):
         glb.add_skeleton()
         for name in HAIR | BEARDS:
             glb.add_mesh(name, hair_mesh(name, detail), "Hair")
-        glb.add_mesh(HEADBAND, headband_mesh(detail))
         glb.save(assets / f"Models/player-hair{suffix}.glb")
 
 

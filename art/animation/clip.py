@@ -34,21 +34,22 @@ class Clip:
 
 def keyed(name, length, contact=None, **keys):
     """A clip that leaves the stance and comes back to it. Each argument is a channel with its {seconds: value}."""
-    tracks = {}
-    for channel, values in keys.items():
-        tracks[channel] = Track([*({0: STANCE[channel], length: STANCE[channel]} | values).items()])
-    return Clip(name, length, lambda time: {channel: track.at(time) for channel, track in tracks.items()}, contact=contact)
+    return fallen(name, length, contact,
+                  **{channel: {0: STANCE[channel], length: STANCE[channel]} | values for channel, values in keys.items()})
 
 
 def fallen(name, length, contact, **keys):
     """A clip that ends in its last pose."""
-    tracks = {channel: Track([*values.items()]) for channel, values in keys.items()}
-    return Clip(name, length, lambda time: {channel: track.at(time) for channel, track in tracks.items()}, contact=contact)
+    return Clip(name, length, _pose(keys), contact=contact)
 
 
 def loop(name, length, **keys):
-    tracks = {channel: Track([*values.items()], length) for channel, values in keys.items()}
-    return Clip(name, length, lambda time: {channel: track.at(time) for channel, track in tracks.items()}, loop=True)
+    return Clip(name, length, _pose(keys, length), loop=True)
+
+
+def _pose(keys, *period):
+    tracks = {channel: Track([*values.items()], *period) for channel, values in keys.items()}
+    return lambda time: {channel: track.at(time) for channel, track in tracks.items()}
 
 
 def mirrored_pose(pose):

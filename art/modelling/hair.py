@@ -1,4 +1,4 @@
-"""Hair styles, beards and headbands. They fit the one skull that all bodies share and ride on the head bone."""
+"""Hair styles and beards. They fit the one skull that all bodies share and ride on the head bone."""
 from dataclasses import dataclass, replace
 from typing import Callable
 
@@ -8,11 +8,10 @@ from .mesh import joined, shaded
 from .player import BUILDS, HEAD_CENTRE, HIGH, LOW, Figure, bone_weights, skull
 from .shapes import ball, common, ellipsoid, grown, half_space, inverse, limb, loft, mirrored, union, unit, vector
 from .solids import smooth
-from .surface import cut, finer_edge, ring, rolled_edge, surface_of
+from .surface import cut, finer_edge, rolled_edge, surface_of
 
 SKULL = skull()
 ORDINARY = Figure(next(build for build in BUILDS if build.tag == "BrisomoTelo"))
-HEADBAND_CENTRE = vector(0, 0, 1.375)
 BACK = HIGH[0], .60, HIGH[2]              # pony tails reach farther back than bodies
 
 
@@ -188,7 +187,6 @@ HAIR = {
 BEARDS = {
     "BeardFull": (full_beard, .050), "BeardGoatee": (goatee, .040), "BeardMoustache": (lambda: Style(free=moustache()), .022),
 }
-HEADBAND = "Headband"
 
 
 def hair_mesh(name, detail):
@@ -218,19 +216,3 @@ def lying_hair(style, cell, edge, steps):
     for _ in range(2):
         surface = finer_edge(surface, style.lying, style.line, edge)
     return rolled_edge(surface, style.line, style.ground, steps)
-
-
-def headband_mesh(detail):
-    """Follows the skull on a slanted ring."""
-    def out(angle):
-        return np.stack([np.cos(angle), np.sin(angle), -.10 * np.sin(angle)], 1)
-
-    def centre(angle):
-        rays, near, far = out(angle), np.zeros(len(angle)), np.full(len(angle), .6)
-        for _ in range(24):
-            middle = (near + far) / 2
-            inside = SKULL(HEADBAND_CENTRE + rays * middle[:, None]) < .020
-            near, far = np.where(inside, middle, near), np.where(inside, far, middle)
-        return HEADBAND_CENTRE + rays * near[:, None]
-    surface = ring(centre, lambda a: np.stack([np.cos(a), np.sin(a), a * 0], 1), (0, .1, 1), .034, .020, int(32 / detail))
-    return shaded(surface, ORDINARY.solid, .16, weights=bone_weights(surface.points, "head"))

@@ -10,9 +10,7 @@ from .surface import surface_of
 WOOD, DARK_WOOD, PALE_WOOD = (.62, .42, .25), (.42, .27, .17), (.80, .62, .40)
 CONCRETE, DARK_CONCRETE, STEEL, WHITE = (.66, .66, .64), (.46, .47, .49), (.62, .67, .74), (.96, .96, .95)
 LEAF, LIGHT_LEAF, BRICK, ROOF = (.27, .55, .24), (.42, .68, .28), (.68, .36, .27), (.72, .30, .22)
-BLUE, RED, YELLOW, INK = (.18, .34, .68), (.84, .22, .22), (1., .78, .20), (.13, .16, .28)
-
-ROWS, ROW_DEPTH, ROW_HEIGHT = 5, .62, .36       # of every stand, so that the crowd fits all
+RED, INK = (.84, .22, .22), (.13, .16, .28)
 
 
 class Builder:
@@ -100,79 +98,6 @@ def corner_flag():
     return b.mesh()
 
 
-def bench():
-    b = Builder()
-    for x in (-.62, .62):
-        b.block((x - .03, -.02, 0), (x + .03, .24, .27), STEEL)
-    b.block((-.75, -.05, .27), (.75, .12, .31), PALE_WOOD)
-    b.block((-.75, .14, .27), (.75, .28, .31), PALE_WOOD)
-    b.block((-.75, .27, .38), (.75, .31, .54), PALE_WOOD)
-    return b.mesh()
-
-
-def dugout():
-    b = Builder()
-    b.block((-.95, .42, 0), (.95, .48, .95), BLUE)
-    for x in (-.95, .91):
-        b.block((x, 0, 0), (x + .04, .44, .95), BLUE)
-    b.block((-1., -.12, .93), (1., .50, 1.0), WHITE)
-    b.block((-.85, .12, .20), (.85, .38, .26), INK)
-    b.block((-.85, .34, .30), (.85, .40, .52), INK)
-    return b.mesh()
-
-
-def board_frame():
-    """The sponsor's picture goes on the part `Board`."""
-    b = Builder()
-    b.block((-1., .012, 0), (1., .05, .42), DARK_CONCRETE, .008)
-    for x in (-.8, .8):
-        b.block((x - .03, .05, 0), (x + .03, .20, .05), DARK_CONCRETE)
-    return b.mesh()
-
-
-def board_face():
-    points = np.array([(x, .010, z) for z in (.02, .40) for x in (-.98, .98)]) / SCALE
-    uv = np.array([(u, v) for v in (1., 0) for u in (0, 1)])
-    return Mesh(points, np.tile((0., -1, 0), (4, 1)), np.array([(0, 1, 3), (0, 3, 2)]), np.ones((4, 4)), uv)
-
-
-def stand(step, edge, seat=None, back=None):
-    """One tile of a stand: five rows that rise away from the pitch. Wide stands are rows of these."""
-    b = Builder()
-    for row in range(ROWS):
-        front, top = row * ROW_DEPTH, (row + 1) * ROW_HEIGHT
-        b.block((-.5, front, 0), (.5, ROWS * ROW_DEPTH, top), step, 0)
-        b.block((-.5, front - .004, top - .05), (.5, front + .05, top + .006), edge, 0)
-        if seat:
-            b.block((-.42, front + .26, top), (.42, front + .52, top + .13), seat, 0)
-            b.block((-.42, front + .48, top + .10), (.42, front + .53, top + .34), seat, 0)
-    if back:
-        b.block((-.5, ROWS * ROW_DEPTH, 0), (.5, ROWS * ROW_DEPTH + .08, ROWS * ROW_HEIGHT + .6), back, 0)
-    return b.mesh()
-
-
-def wooden_stand():
-    b = Builder()
-    for row in range(ROWS):
-        front, top = row * ROW_DEPTH, (row + 1) * ROW_HEIGHT
-        colour = WOOD if row % 2 else PALE_WOOD
-        b.block((-.5, front, top - .06), (.5, front + .30, top), colour)
-        b.block((-.5, front + .32, top - .06), (.5, front + ROW_DEPTH - .02, top), colour)
-        for x in (-.42, .36):
-            b.block((x, front + .25, 0), (x + .06, front + .31, top - .05), DARK_WOOD, 0)
-    return b.mesh()
-
-
-def roof():
-    """One tile of a roof over a stand."""
-    b = Builder()
-    end = ROWS * ROW_DEPTH
-    b.block((-.5, .5, 3.55), (.5, end + .2, 3.65), WHITE, .02)
-    b.block((-.5, .44, 3.42), (.5, .52, 3.70), BLUE, .01)
-    b.block((-.04, end + .02, 0), (.04, end + .10, 3.56), STEEL, .01)
-    return b.mesh()
-
-
 def tree(height, crowns, colours):
     b = Builder()
     b.pole([(0, 0, 0), (.02, 0, height * .3), (0, .02, height * .62)], .085, DARK_WOOD, 7)
@@ -212,15 +137,6 @@ def plank_fence():
         b.block((-.49 + i * .2, 0, .02), (-.33 + i * .2, .03, .58 + lift), PALE_WOOD if i % 2 else WOOD, .01)
     for z in (.15, .42):
         b.block((-.5, .03, z), (.5, .06, z + .07), DARK_WOOD, .008)
-    return b.mesh()
-
-
-def railing():
-    b = Builder()
-    for x in (-.49, 0, .49):
-        b.pole([(x, 0, 0), (x, 0, .52)], .016, WHITE, 6)
-    for z in (.28, .52):
-        b.pole([(-.5, 0, z), (.5, 0, z)], .016, WHITE, 6)
     return b.mesh()
 
 
@@ -296,14 +212,9 @@ def floodlight():
 
 
 PROPS = {
-    "CornerFlag": corner_flag, "Bench": bench, "Dugout": dugout, "BoardFrame": board_frame, "Board": board_face,
-    "StandWood": wooden_stand,
-    "StandConcrete": lambda: stand(CONCRETE, DARK_CONCRETE),
-    "StandStone": lambda: stand((.74, .69, .60), (.58, .50, .42)),
-    "StandSeats": lambda: stand(CONCRETE, WHITE, seat=BLUE, back=DARK_CONCRETE),
-    "Roof": roof,
+    "CornerFlag": corner_flag,
     "Tree": lambda: tree(1.5, [(0, 0, 1.45, .62)], [LEAF]),
     "TreeLarge": lambda: tree(2.1, [(-.25, 0, 1.75, .62), (.38, .1, 2.1, .66)], [LEAF, LIGHT_LEAF]),
-    "Pine": pine, "Bush": bush, "FencePlanks": plank_fence, "Railing": railing, "BrickWall": brick_wall, "House": house,
+    "Pine": pine, "Bush": bush, "FencePlanks": plank_fence, "BrickWall": brick_wall, "House": house,
     "HayBale": hay_bale, "Tyres": tyres, "StreetLamp": street_lamp, "Floodlight": floodlight,
 }

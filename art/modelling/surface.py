@@ -180,7 +180,7 @@ def rolled_edge(surface, line, ground, steps):
 
 
 def ring(centre, out, up, half_width, thickness, steps=28, sides=6):
-    """An exact closed band for thin things that a distance function would leave ragged: hems, collars, headbands.
+    """An exact closed band for thin things that a distance function would leave ragged: hems and collars.
 
     `centre` and `out` take an array of angles.
     """

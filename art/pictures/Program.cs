@@ -8,12 +8,12 @@ using Zendria.Pictures.Sheets;
 using Zendria.Pictures.Stickers;
 
 var assets = AssetFolder.Find();
-// Without arguments every drawn picture is drawn again; with a folder, contact sheets are saved there.
 if (args is ["--arenas"])
 {
     ArenaPictures.Take(Path.Combine(assets, "DataFiles/arena-icons"));
     return;
 }
+// Without arguments every drawn picture is drawn again; with a folder, contact sheets are saved there.
 if (args is [var folder])
 {
     CrestSheet.Save(Path.Combine(folder, "crests.png"));

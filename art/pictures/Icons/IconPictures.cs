@@ -26,8 +26,6 @@ internal static class IconPictures
 
         ["Pictures/crests/no-logo"] = CrestArt.NoLogo,
         ["Pictures/crests/frame"] = CrestArt.Frame,
-        ["Pictures/match/goal-splash"] = PlaceArt.GoalSplash,
-        ["Pictures/match/unknown-sticker"] = PlaceArt.UnknownSticker,
 
         ["Pictures/tiles/move"] = PitchArt.Move(hover: false),
         ["Pictures/tiles/kick"] = PitchArt.LowKick(hover: false),
@@ -60,7 +58,6 @@ internal static class IconPictures
         ["Pictures/paths/dot"] = PitchArt.Dot,
         ["Pictures/paths/flight"] = PitchArt.Flight,
         ["Pictures/paths/lob-warning"] = PitchArt.LobWarning,
-        ["Pictures/paths/attack"] = PitchArt.AttackArrow,
     };
 
     public static void Draw(string assets)
@@ -73,7 +70,6 @@ internal static class IconPictures
         SavePath("ribbon", PitchArt.Ribbon, 1, 0.5f);
         SavePath("ribbon-edge", PitchArt.RibbonEdge, 1, 0.5f);
         SavePath("low-kick", PitchArt.LowKickArrow, 0.5f, 2);
-        SavePath("high-kick", PitchArt.HighKickArrow, 0.5f, 2);
 
         void SavePath(string name, Action<SKCanvas> draw, float width, float height)
         {

@@ -176,20 +176,11 @@ internal static class PitchArt
     /// Points up the picture; the game stretches it from the kicker to the target. About six times as long as wide then, so
     /// it is drawn like that and squeezed into the picture.
     /// </summary>
-    public static void LowKickArrow(SKCanvas canvas) =>
-        Squeezed(canvas, static tall => Outlined(tall, "M128 14 L226 180 H168 L156 1520 H100 L88 180 H30 Z", 14));
-
-    public static void HighKickArrow(SKCanvas canvas) => Squeezed(canvas, static tall =>
-    {
-        Outlined(tall, "M128 14 L226 180 H30 Z", 14);
-        for (var i = 0; i < 7; i++) Outlined(tall, $"M92 {225 + i * 186} h72 v118 h-72 Z", 20);
-    });
-
-    private static void Squeezed(SKCanvas canvas, Action<SKCanvas> draw)
+    public static void LowKickArrow(SKCanvas canvas)
     {
         canvas.Save();
         canvas.Scale(0.5f, 1 / 3f);
-        draw(canvas);
+        Outlined(canvas, "M128 14 L226 180 H168 L156 1520 H100 L88 180 H30 Z", 14);
         canvas.Restore();
     }
 
@@ -206,11 +197,6 @@ internal static class PitchArt
         canvas.DrawRect(92, 0, 72, 256, edge);
         canvas.DrawRect(102, 0, 52, 256, face);
         canvas.DrawRect(0, 0, 256, 256, fade);
-    }
-
-    public static void AttackArrow(SKCanvas canvas)
-    {
-        for (var i = 0; i < 3; i++) Outlined(canvas, $"M128 {12 + i * 64} L228 {80 + i * 64} V{116 + i * 64} L128 {52 + i * 64} L28 {116 + i * 64} V{80 + i * 64} Z", 8);
     }
 
     /// <summary>

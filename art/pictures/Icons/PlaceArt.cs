@@ -33,34 +33,4 @@ internal static class PlaceArt
         canvas.Face(inner, 0xFFC98A52, 0xFFE0A66E);
         Glyphs.Ball(canvas, 128, 128, 50);
     }
-
-    /// <summary>The burst behind a goal.</summary>
-    public static void GoalSplash(SKCanvas canvas)
-    {
-        for (var layer = 0; layer < 2; layer++)
-        {
-            using var burst = Shapes.Build(path => path.AddPoly([.. Enumerable.Range(0, 28).Select(i =>
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 28 + layer * 0.11f);
-                var radius = (i % 2 == 0 ? 108 + i * 5 % 3 * 4 : 80) - layer * 26;
-                return new SKPoint(128 + radius * sin, 124 - radius * cos);
-            })], true)).Softened(5);
-            if (layer == 0) canvas.Solid(burst, 0xFFFFB03A, 0xFFE2402E);
-            else canvas.Face(burst, 0xFFFFF3A0, 0xFFFFC22E);
-        }
-        Glyphs.Ball(canvas, 128, 124, 54);
-    }
-
-    /// <summary>For a sticker that this version doesn't know.</summary>
-    public static void UnknownSticker(SKCanvas canvas)
-    {
-        using var paper = Shapes.Svg("M52 30 H204 Q226 30 226 52 V164 L164 226 H52 Q30 226 30 204 V52 Q30 30 52 30 Z").Softened(8);
-        canvas.Solid(paper, 0xFFFFFFFF, 0xFFD4DDF2);
-        using var corner = Shapes.Svg("M224 164 H182 Q164 164 164 182 V224 Z").Softened(6);
-        canvas.Solid(corner, 0xFFB9CBEF, 0xFF8FA6D8);
-        using var mark = Shapes.Svg("M98 96 C98 52 160 54 158 94 C158 120 128 118 128 142").Stroked(20);
-        canvas.Flat(mark, 0xFF6C7FB4);
-        using var dot = Shapes.Circle(128, 176, 12);
-        canvas.Flat(dot, 0xFF6C7FB4);
-    }
 }

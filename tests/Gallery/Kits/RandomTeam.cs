@@ -8,7 +8,7 @@ namespace Zendria.Gallery.Kits;
 /// <summary>Teams with one player for each body.</summary>
 public static class RandomTeam
 {
-    private static readonly string[] s_names = 
+    private static readonly string[] s_names =
         ["Petrov", "O'Neil", "Okafor", "Vanden", "Silva", "Kowalska", "Marlow", "Lund", "Costa", "Weber", "Haruna", "Moreau", "Diaz"];
     private static readonly string[] s_types = ["atk0-0-0", "def0-0-0", "mid0-0-0", "glk0-0-0"];
     private static readonly (string First, string Second)[] s_colors =

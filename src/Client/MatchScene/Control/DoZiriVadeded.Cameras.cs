@@ -21,11 +21,14 @@ public sealed partial class DoZiriVadeded
         Tell(cameraChanged, cameraMode);
         if (camera == currentCamera)
         {
-            if (camera == penaltyCamera) SetupPenaltyCamera();
+            if (camera != penaltyCamera) return;
+            SetupPenaltyCamera();
+            goalSplash.HangBefore(camera);
             return;
         }
         foreach (var other in _cameras) other.Object.SetActive(other == camera);
         currentCamera = camera;
+        playerWrangler.selectionManager?.HoveredPlayer = null;
         tileManager.KillHover();
         var isMain = camera == mainCamera;
         txtHomeGoal.Object.SetActive(isMain || camera == introCamera);
@@ -68,9 +71,7 @@ public sealed partial class DoZiriVadeded
             return;
         }
         cameraManager.StopReplay();
-        var replay = replayCamera.Object.GetComponent<Cameras.BallFollower>();
-        if (camera == replayCamera) replay?.Prepare(mainCamera.FieldOfView);
-        else replay?.EndCloseUp();
+        if (camera == replayCamera) camera.Object.GetComponent<Cameras.BallFollower>()?.Prepare(mainCamera.FieldOfView);
         if (camera == penaltyCamera) SetupPenaltyCamera();
     }
 

@@ -13,6 +13,17 @@ public sealed partial class DoZiriVadeded
 
     private void SwayEndCamera() => endCamera.Transform.LocalRotation = EndRotation(0);
 
+    /// <summary>A replay may have been cut off in the middle, and a goalkeeper may still lie in his corner.</summary>
+    private void LineUp()
+    {
+        foreach (var view in Views)
+        {
+            view.ResetToDefaultRotation();
+            view.EndTurn();
+        }
+        ball.RecheckPosition();
+    }
+
     private void PlaceEndCamera()
     {
         var isHome = ActivePlayerMode ? MyTeamID == 0 : Client.EndState == EndStateType.HomeWon;

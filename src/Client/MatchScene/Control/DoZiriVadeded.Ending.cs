@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
@@ -51,7 +52,7 @@ public sealed partial class DoZiriVadeded
             Excite(0);
             stadiumInfo.React(stadiumInfo.crowdReactionLose);
         }
-        ShowFeelings(winner);
+        AnimationSetup.ShowMoods(this, winner);
     }
 
     private void AnnounceDraw()
@@ -74,16 +75,5 @@ public sealed partial class DoZiriVadeded
         var before = audienceExcitement;
         audienceExcitement = level;
         applyAudienceExcitement(before);
-    }
-
-    private void ShowFeelings(int winner)
-    {
-        foreach (var view in Views)
-        {
-            var (team, player) = (view.MatchCode.T, view.MatchCode.P);
-            var mood = DetRandomRange(0, 100, player + 2 * team);
-            if (team == winner) view.custController?.PlayHappy(mood);
-            else view.custController?.PlaySad(mood);
-        }
     }
 }

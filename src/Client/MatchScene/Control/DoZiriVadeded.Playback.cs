@@ -62,6 +62,7 @@ public sealed partial class DoZiriVadeded
     private void StartSteps(TurnResult turn)
     {
         (_currentTurnSteps, turnVis, _turnPhase, _turnHalfStep, _animatingTurn) = (turn.Length, 0, 0, false, true);
+        _turnAfterglow = 0;
         SetUpStep(turn);
     }
 

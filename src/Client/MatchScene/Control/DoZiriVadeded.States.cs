@@ -132,6 +132,7 @@ public sealed partial class DoZiriVadeded
             FillStats();
         }
         else EngineLog.Info("Match snapshot is up to date.");
+        LineUp();
         PlaceEndCamera();
         SwitchToCamera(endCamera);
         _expectConnectionLoss = true;

@@ -17,13 +17,13 @@ public sealed partial class DoZiriVadeded
     private void AdvanceTurn()
     {
         if (currentAnim is not { } turn) return;
-        if (turnVis >= _currentTurnSteps)
-        {
-            _turnAfterglow -= App.Clock.Delta;
-            if (_turnAfterglow <= 0) EndPlayback(turn);
-            return;
-        }
+        if (turnVis < _currentTurnSteps) AdvanceStep(turn);
+        else _turnAfterglow -= App.Clock.Delta;
+        if (turnVis >= _currentTurnSteps && _turnAfterglow <= 0) EndPlayback(turn);
+    }
 
+    private void AdvanceStep(TurnResult turn)
+    {
         _turnPhase += TurnAnimSpeed * App.Clock.Delta * timescale;
         if (_turnPhase >= 0.5f && !_turnHalfStep)
         {
@@ -34,17 +34,20 @@ public sealed partial class DoZiriVadeded
         if (_turnPhase < 1) return;
         (_turnHalfStep, _turnPhase) = (false, 0);
         turnVis++;
-        // A penalty is worth waiting for.
-        var isSure = turnVis >= _currentTurnSteps - (match.PenaltyMode ? 1 : 2);
-        if (turn.Type is TurnResultType.HomeGoal or TurnResultType.AwayGoal && isSure && !_goalSplashStarted)
-            StartGoalSplash("turn animation", turn);
         if (turnVis < _currentTurnSteps) SetUpStep(turn);
         UpdatePossesionColors();
-        var isSaved = match.PenaltyMode && turn.Type == TurnResultType.OK;
-        if (isSaved && turnVis == _currentTurnSteps - 1) AnimationSetup.CelebrateSave(this);
-        if (turnVis < _currentTurnSteps) return;
-        _turnAfterglow = isSaved ? SaveSeconds : 0;
-        if (!isSaved) EndPlayback(turn);
+        ShowOutcome(turn, _currentTurnSteps - turnVis);
+    }
+
+    private void ShowOutcome(TurnResult turn, int stepsLeft)
+    {
+        // A penalty is worth waiting for.
+        var isSure = stepsLeft <= (match.PenaltyMode ? 1 : 2);
+        if (turn.Type is TurnResultType.HomeGoal or TurnResultType.AwayGoal && isSure && !_goalSplashStarted)
+            StartGoalSplash("turn animation", turn);
+        if (!match.PenaltyMode || turn.Type != TurnResultType.OK || stepsLeft != 1) return;
+        _turnAfterglow = SaveSeconds;
+        AnimationSetup.CelebrateSave(this, 1 - match.PenaltyTeam);
     }
 
     private void EndPlayback(TurnResult turn)

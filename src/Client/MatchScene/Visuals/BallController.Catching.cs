@@ -29,8 +29,10 @@ public sealed partial class BallController
     /// <summary>After the flight: the goalkeeper may still move.</summary>
     private void StayInHands()
     {
-        if (Match is { PenaltyMode: true } && AnimationTimeline is { } timeline && GoToHands(timeline.LastPosition) is var held
-            && (held != timeline.LastPosition || ballObject?.Transform.LocalPosition.Y > ballHeight)) Place(held);
+        if (Match is not { PenaltyMode: true } || AnimationTimeline is not { } timeline) return;
+        var place = GoToHands(timeline.LastPosition);
+        var isHeld = place != timeline.LastPosition;
+        if (isHeld || ballObject?.Transform.LocalPosition.Y > ballHeight) Place(place);
     }
 
     private void Place(Vector3 place)

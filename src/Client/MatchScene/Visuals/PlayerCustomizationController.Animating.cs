@@ -39,6 +39,8 @@ public sealed partial class PlayerCustomizationController
     public void ResetToIdle()
     {
         RecenterModel();
+        // Joy and grief end with their turn.
+        if (_mood != null) ResetAnimations();
         if (animator is not { } body) return;
         SetRunning(body, false);
         SetMovement(body, Vector2.Zero, 0, 0);

@@ -10,7 +10,9 @@ public sealed partial class PlayerCustomizationController
         s_happyTrigger = Animator.ParameterId("Happy Trigger"), s_happyAnim = Animator.ParameterId("Happy Anim"),
         s_sadTrigger = Animator.ParameterId("Sad Trigger"), s_sadAnim = Animator.ParameterId("Sad Anim");
 
+    // Until the animator starts anew.
     private (int Trigger, int Anim, int Variant)? _mood;
+    private bool _isMoodLate;
 
     /// <summary>Something to do for a player who has to wait.</summary>
     public void PlayGag(int r) => React(s_idleTrigger, s_idleAnim, r > 80 ? 0 : r <= 20 ? 7 : 8 - (r - 1) / 10);
@@ -21,7 +23,7 @@ public sealed partial class PlayerCustomizationController
 
     private void Feel(int trigger, int anim, int variant)
     {
-        _mood = (trigger, anim, variant);
+        (_mood, _isMoodLate) = ((trigger, anim, variant), true);
         // Nobody celebrates in mid-air.
         if (pod is not { TimelineAnimating: true, PenaltyKeeping: not null }) React(trigger, anim, variant);
     }
@@ -29,8 +31,8 @@ public sealed partial class PlayerCustomizationController
     /// <summary>Whoever was still running or kicking when the goal fell shows his mood once he stands.</summary>
     private void ShowLateMood(Animator body)
     {
-        if (_mood is not { } mood || _lastRunning || body.State?.Name is not ("Idle" or "Defend")) return;
-        _mood = null;
+        if (!_isMoodLate || _mood is not { } mood || _lastRunning || body.State?.Name is not ("Idle" or "Defend")) return;
+        _isMoodLate = false;
         React(mood.Trigger, mood.Anim, mood.Variant);
     }
 

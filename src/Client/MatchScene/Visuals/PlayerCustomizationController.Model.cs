@@ -108,6 +108,6 @@ public sealed partial class PlayerCustomizationController
         animator = body.GetComponent<Animator>();
         animator?.Controller = player.Goalkeeper ? AnimatorControllers.Goalkeeper : AnimatorControllers.FieldPlayer;
         animator?.SetBool(s_goalkeeper, player.IsGoalkeeper);
-        _lastRunning = false;
+        (_lastRunning, _isShown) = (false, true);
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class PlayerCustomizationController
     private const float LeastRim = 0.15f;
 
     private List<SkinnedMeshRenderer> _bodyMeshRenderers = [];
+    private bool _isShown = true;
 
     public void SetHighlightMaterial(Color color)
     {
@@ -24,6 +25,8 @@ public sealed partial class PlayerCustomizationController
 
     public void SetShown(bool shown)
     {
+        if (_isShown == shown) return;
+        _isShown = shown;
         foreach (var part in _bodyMeshRenderers) part.Enabled = shown;
         _bodyInstance?.GetComponentInChildren<ShadowCaster>()?.Enabled = shown;
     }

@@ -53,7 +53,7 @@ public sealed partial class PlayerManager
 
     private void UpdateHighlight()
     {
-        custController?.SetShown(!IsBystander || DoZiriVadeded.Instance is not { } scene || Match is not { } match || !HidesPenalty(scene, match));
+        custController?.SetShown(!HidesPenalty());
         var powered = CurrentPowerupActive;
         if (powered != _poweredMarker)
         {
@@ -65,7 +65,7 @@ public sealed partial class PlayerManager
         if (powered && !DoZiriVadeded.postGoal) ShowPower(Util.powerColor(App.Clock.RealTime));
         else if (_flashingRemainder > 0) Flash();
         else if (Selected && _pulseSource is { } ring) ShowRim(selectionColor, ring.lastScalePhase * 0.5f + 0.5f);
-        else if (Hovered && IsPlayedFromAbove) ShowRim(hoverColor, 1);
+        else if (Hovered) ShowRim(hoverColor, 1);
         else if (Highlighted) ShowRim(Cyan, MathF.Sin(5 * App.Clock.RealTime) * 0.5f + 1);
         else custController?.RestoreMaterial();
     }

@@ -25,22 +25,25 @@ public sealed partial class PlayerManager
     /// <summary>Once the ball is on its way nobody needs to be told who is who.</summary>
     private bool HidesMarker => IsBystander || IsAtPenalty && _lastState == MatchState.TurnPlayback;
 
-    private bool HidesPenalty(DoZiriVadeded scene, MatchSnapshot match)
+    private bool HidesPenalty()
     {
-        var (eye, place) = (scene.penaltyCamera.Transform.Position, Transform.Position);
-        if (Vector2.Distance(Flat(eye), Flat(place)) < TooNear) return true;
-        var (middle, row) = (Rules.FieldWidth / 2, match.PenaltyTeam == 0 ? 0 : Rules.FieldLength - 1);
+        if (!IsBystander || DoZiriVadeded.Instance is not { } scene || Match is not { } match) return false;
+        var eye = scene.penaltyCamera.Transform.Position;
+        if (Vector2.Distance(Flat(eye), Flat(Transform.Position)) < TooNear) return true;
         // Nor may anybody look out behind the taker.
-        if (wrangler?.Get(match.GetPlayer(match.PenaltyTeam, 0)) is { } taker && IsBetween(eye + 3 * (taker.Transform.Position - eye))) return true;
-        return Enumerable.Range(middle - 1, 3).Any(column => IsBetween(scene.FieldToWorldCoords(column, row)));
+        if (wrangler?.Get(match.GetPlayer(match.PenaltyTeam, 0)) is { } taker && IsBetween(eye, eye + 3 * (taker.Transform.Position - eye))) return true;
+        var (middle, row) = (Rules.FieldWidth / 2, match.PenaltyTeam == 0 ? 0 : Rules.FieldLength - 1);
+        for (var column = middle - 1; column <= middle + 1; column++)
+            if (IsBetween(eye, scene.FieldToWorldCoords(column, row))) return true;
+        return false;
+    }
 
-        bool IsBetween(Vector3 target)
-        {
-            var way = Flat(target - eye);
-            var share = Vector2.Dot(Flat(place - eye), way) / way.LengthSquared();
-            return share is > 0 and < 1 && Vector2.Distance(Flat(eye) + share * way, Flat(place)) < BodyWidth
-                && float.Lerp(eye.Y, target.Y, share) < BodyHeight;
-        }
+    private bool IsBetween(Vector3 eye, Vector3 target)
+    {
+        var (way, place) = (Flat(target - eye), Flat(Transform.Position - eye));
+        var share = Vector2.Dot(place, way) / way.LengthSquared();
+        return share is > 0 and < 1 && Vector2.Distance(share * way, place) < BodyWidth
+            && float.Lerp(eye.Y, target.Y, share) < BodyHeight;
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);

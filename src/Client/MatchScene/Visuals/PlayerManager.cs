@@ -59,10 +59,16 @@ public sealed partial class PlayerManager : Component
         (_lastState, _lastSubmitted) = (state, false);
         UpdateMarker();
         if (state != MatchState.TurnStaging) return;
+        if (IsOwn) PulseAuraOutward();
+        EndTurn();
+    }
+
+    /// <summary>Stands on the player's cell again, whatever he was doing.</summary>
+    public void EndTurn()
+    {
         // Up from the ground.
         if (PenaltyKeeping != null) custController?.ResetAnimations();
         PenaltyKeeping = null;
-        if (IsOwn) PulseAuraOutward();
         TimelineAnimating = false;
         RecheckPosition();
         Face(lastSetRotation);

@@ -26,4 +26,17 @@ public sealed class BodyTests
         if (phase is { } expected) Assert.Equal(expected, view.custController.animator.Phase, 0.05f);
         Assert.Empty(game.Host.Errors);
     }
+    [Fact]
+    public void Joy_ends_with_its_turn()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        var view = SceneFixture.Scene.playerWrangler.Get(0, 1);
+        view.custController!.PlayHappy(0);
+        game.Host.Step(30);
+        Assert.StartsWith("Happy", view.custController.animator!.State!.Name, StringComparison.Ordinal);
+        view.OnGamestateChanged(MatchState.TurnPlayback, MatchState.TurnStaging);
+        game.Host.Step(30);
+        Assert.Equal("Idle", view.custController.animator.State.Name);
+    }
 }

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
@@ -42,5 +43,20 @@ public sealed class PenaltyDiveTests
         Assert.InRange(view.custController.animator.FindBone("head")!.Value.Y, 0, 0.5f);
         view.OnGamestateChanged(MatchState.TurnPlayback, MatchState.TurnStaging);
         Assert.Equal("Idle", view.custController.animator.State.Name);
+    }
+    /// <summary>Before his own goal the camera leaves out what is near: the stand.</summary>
+    [Fact]
+    public void The_goal_graphic_is_seen_from_both_places_of_the_camera()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        var (match, scene) = (SceneFixture.Match, SceneFixture.Scene);
+        foreach (var isHome in new[] { true, false, true })
+        {
+            (match.HomePenalty, match.AwayPenalty) = (isHome, !isHome);
+            scene.SwitchToCamera(scene.penaltyCamera);
+            var distance = GoalSplashAnimator.Distance * scene.goalSplash.Transform.LocalScale.Z;
+            Assert.InRange(distance - scene.penaltyCamera.Near, 0.5f, 1);
+        }
     }
 }

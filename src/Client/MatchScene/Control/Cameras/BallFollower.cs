@@ -49,12 +49,9 @@ public sealed class BallFollower : Component
         Camera.FieldOfView = fov;
     }
 
-    /// <summary>Brings back whoever would have stood before the scorer.</summary>
-    public void EndCloseUp()
+    protected override void OnRunningChanged(bool running)
     {
-        _heroPlayer = null;
-        foreach (var body in _leftOut) body.OrNone()?.SetActive(true);
-        _leftOut.Clear();
+        if (!running) EndCloseUp();
     }
 
     protected override void OnFrame()
@@ -93,7 +90,7 @@ public sealed class BallFollower : Component
         ClearView(scene, view);
     }
 
-    // The view comes from the ball.
+    // On its way from the ball to the scorer the camera looks past more people than in the end.
     private void ClearView(DoZiriVadeded scene, PlayerManager hero)
     {
         Vector3[] seen = [hero.Transform.Position, _lookTarget];
@@ -104,6 +101,13 @@ public sealed class BallFollower : Component
             other.modelContainer.SetActive(false);
             _leftOut.Add(other.modelContainer);
         }
+    }
+
+    private void EndCloseUp()
+    {
+        _heroPlayer = null;
+        foreach (var body in _leftOut) body.OrNone()?.SetActive(true);
+        _leftOut.Clear();
     }
 
     private bool StandsBefore(Vector3 point, Vector3 other)

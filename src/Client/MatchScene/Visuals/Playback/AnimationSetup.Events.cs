@@ -45,21 +45,25 @@ public static partial class AnimationSetup
     {
         DoZiriVadeded.postGoal = true;
         scene.ball.PlayKickSound(0.7f);
-        scene.audienceController.CheerMix(
-            true, true, 3, Fuzziness, STAND_UP_STATE, HANDS_UP_STATE, APPLAUD_STATE, 0.5f, 0.75f);
-        ShowMoods(scene, scorers);
+        CheerFor(scene, scorers);
     }
 
     /// <summary>The ball is in the goalkeeper's hands, or wherever a penalty that is no goal ends.</summary>
-    public static void CelebrateSave(DoZiriVadeded scene)
+    public static void CelebrateSave(DoZiriVadeded scene, int keepers)
+    {
+        scene.stadiumInfo.React(scene.stadiumInfo.crowdReactionGoalkeeperSave);
+        CheerFor(scene, keepers);
+    }
+
+    private static void CheerFor(DoZiriVadeded scene, int happySide)
     {
         scene.audienceController.CheerMix(
             true, true, 3, Fuzziness, STAND_UP_STATE, HANDS_UP_STATE, APPLAUD_STATE, 0.5f, 0.75f);
-        scene.stadiumInfo.React(scene.stadiumInfo.crowdReactionGoalkeeperSave);
-        if (scene.playerWrangler.match is { PenaltyMode: true } match) ShowMoods(scene, 1 - match.PenaltyTeam);
+        ShowMoods(scene, happySide);
     }
 
-    private static void ShowMoods(DoZiriVadeded scene, int happySide)
+    /// <summary>One side is happy, the other one sad.</summary>
+    public static void ShowMoods(DoZiriVadeded scene, int happySide)
     {
         foreach (var view in scene.playerWrangler.teamMgrs.SelectMany(side => side))
         {

@@ -73,6 +73,7 @@ public sealed partial class TileManager
     {
         if (x < 0 || y < 0 || x >= _tiles.Length || y >= _tiles[x].Length) return;
         var tile = _tiles[x][y];
+        tile.Occupant = TileOccupant.None;
         tile.SetMainIcon(icon);
         tile.ShowAnim(0);
         tile.SetMainColor(color);

@@ -1,0 +1,52 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Hosting;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Client.Tests.MatchScene;
+
+public sealed class CloseUpTests
+{
+    [Theory]
+    [InlineData("Match/Won, played", MatchState.TurnStaging)]
+    [InlineData("Match/Won, played", MatchState.MatchOver)]
+    [InlineData("Match/Lost, played", MatchState.MatchOver)]
+    public void Whoever_skips_a_close_up_finds_everybody_in_his_place(string goal, MatchState next)
+    {
+        using var host = new HeadlessHost();
+        Score(host, goal, isLastTurn: next == MatchState.MatchOver);
+        var scene = DoZiriVadeded.Current;
+        var views = scene.playerWrangler.teamMgrs.SelectMany(static team => team).ToList();
+        var follower = scene.replayCamera.Object.GetComponent<BallFollower>()!;
+        host.StepUntil(() => follower.heroMode);
+        Assert.Contains(views, static view => !view.modelContainer.ActiveSelf);
+
+        GameBootstrapper.netClient!.Submit();
+        GameBootstrapper.otherClient!.Submit();
+        host.StepUntil(() => DoZiriVadeded.State == next);
+        host.Step();
+        var places = views.ConvertAll(static view => view.Transform.Position);
+        host.Step(30);
+        Assert.All(views, static view => Assert.True(view is { modelContainer.ActiveSelf: true, TimelineAnimating: false }));
+        Assert.Equal(places, views.ConvertAll(static view => view.Transform.Position));
+        Assert.Equal(10, places.Distinct().Count());
+    }
+
+    private static void Score(HeadlessHost host, string goal, bool isLastTurn)
+    {
+        var page = GalleryScenes.Find(goal)!;
+        host.App.Scenes.Load(page.Build);
+        var script = new GalleryScript();
+        page.Script(script);
+        var player = new ScriptPlayer(host.App, script);
+        host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging);
+        if (isLastTurn) host.StepUntil(static () => DoZiriVadeded.netClient!.GameTimeRemaining == 0);
+        host.StepUntil(() =>
+        {
+            player.Advance();
+            return DoZiriVadeded.State == MatchState.PostGoal;
+        });
+    }
+}

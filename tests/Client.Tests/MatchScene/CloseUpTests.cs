@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Cameras;
@@ -32,6 +33,10 @@ public sealed class CloseUpTests
         Assert.All(views, static view => Assert.True(view is { modelContainer.ActiveSelf: true, TimelineAnimating: false }));
         Assert.Equal(places, views.ConvertAll(static view => view.Transform.Position));
         Assert.Equal(10, places.Distinct().Count());
+        if (next != MatchState.MatchOver) return;
+        var camera = scene.endCamera.Transform;
+        Assert.All(scene.playerWrangler.teamMgrs[0], view => Assert.Equal(
+            1, Vector3.Dot(view.modelContainer.Transform.Forward, Vector3.Normalize((camera.Position - view.Transform.Position) with { Y = 0 })), 0.01f));
     }
 
     private static void Score(HeadlessHost host, string goal, bool isLastTurn)

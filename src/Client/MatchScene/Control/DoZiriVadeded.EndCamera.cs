@@ -13,17 +13,6 @@ public sealed partial class DoZiriVadeded
 
     private void SwayEndCamera() => endCamera.Transform.LocalRotation = EndRotation(0);
 
-    /// <summary>A replay may have been cut off in the middle, and a goalkeeper may still lie in his corner.</summary>
-    private void LineUp()
-    {
-        foreach (var view in Views)
-        {
-            view.ResetToDefaultRotation();
-            view.EndTurn();
-        }
-        ball.RecheckPosition();
-    }
-
     private void PlaceEndCamera()
     {
         var isHome = ActivePlayerMode ? MyTeamID == 0 : Client.EndState == EndStateType.HomeWon;
@@ -37,6 +26,7 @@ public sealed partial class DoZiriVadeded
         pivot.Transform.LocalPosition = team.MaxBy(view => RoomBefore(view.Transform.Position, toCamera))!.Transform.Position;
         pivot.Transform.LocalRotation = turn;
         endCamera.Transform.LocalPosition = fromStar;
+        foreach (var view in team) view.LookTowards(endCamera.Transform.Position);
     }
 
     /// <summary>How far from the line between a player and the camera the next player stands.</summary>

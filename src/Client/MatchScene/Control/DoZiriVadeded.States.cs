@@ -132,8 +132,10 @@ public sealed partial class DoZiriVadeded
             FillStats();
         }
         else EngineLog.Info("Match snapshot is up to date.");
-        LineUp();
+        // A replay may have been cut off in the middle, and a goalkeeper may still lie in his corner.
+        foreach (var view in Views) view.EndTurn();
         PlaceEndCamera();
+        ball.RecheckPosition();
         SwitchToCamera(endCamera);
         _expectConnectionLoss = true;
         ShowEndAnnouncement();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Core.Model;
+using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
@@ -29,7 +30,7 @@ public sealed class PlayerAnimationListener : Component
     {
         if (DoZiriVadeded.Instance is not { Enabled: true } scene || pmgr is not { } view) return;
         var time = App.Clock.Delta * scene.Timescale;
-        if (FindTarget(scene, view) is { } target && !DoZiriVadeded.postGoal)
+        if (!DoZiriVadeded.postGoal && DoZiriVadeded.State != MatchState.MatchOver && FindTarget(scene, view) is { } target)
         {
             if (_gazeWeight < 0.02f) _gazePoint = target;
             _gazeWeight = Math.Clamp(_gazeWeight + time, 0, 1);

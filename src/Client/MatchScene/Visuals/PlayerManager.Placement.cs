@@ -48,6 +48,9 @@ public sealed partial class PlayerManager
         Face(rotation);
     }
 
+    public void LookTowards(Vector3 point) => modelContainer.Transform.Rotation =
+        Angles.Facing((point - Transform.Position) with { Y = 0 }, Vector3.UnitY);
+
     /// <summary>Remembers the pose for <see cref="Recall"/>.</summary>
     public void Mark() => (_rememberedAngle, _rememberedRotation, _rememberedPosition) =
         (lastSetRotation, modelContainer.Transform.Rotation, Transform.LocalPosition);

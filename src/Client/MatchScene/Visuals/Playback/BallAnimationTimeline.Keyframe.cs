@@ -14,7 +14,7 @@ public sealed partial class BallAnimationTimeline
         MoveWithPlayer = 4,
     }
 
-    public sealed class Keyframe(BallAnimationTimeline parent)
+    public sealed class Keyframe(BallAnimationTimeline parent) : TurnKey
     {
         /// <summary>A new key at the same place and time, not yet on its flight.</summary>
         public Keyframe(Keyframe other) : this(other.parent)
@@ -23,18 +23,9 @@ public sealed partial class BallAnimationTimeline
             (kickStart, kickTarget) = (other.kickStart, other.kickTarget);
         }
 
-        /// <summary>In steps.</summary>
-        public float t { get; set; }
-
-        /// <summary>The height is that of the flight.</summary>
-        public Vector3 position { get; set; }
-
         public Vector3 kickStart { get; set; }
 
         public Vector3 kickTarget { get; set; }
-
-        /// <summary>The ball's step that the key stands for; -1 for the first key.</summary>
-        public int trStep { get; set; } = -1;
 
         public AnimType animType { get; set; }
 
@@ -42,8 +33,6 @@ public sealed partial class BallAnimationTimeline
 
         /// <summary>The share of the flight that lies behind the ball.</summary>
         public float flyPhase { get; set; }
-
-        public int id { get; set; } = -1;
 
         /// <summary>From here to the foot or the head that the ball meets. See <see cref="GetShownPosition"/>.</summary>
         public Vector3 touch { get; set; }

@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 /// How the ball moves through a turn: a key where it lay before, then one for each step at step + 0.5. Kicked it
 /// flies from its last place to the target; carried it stays just ahead of the carrier's feet.
 /// </summary>
-public sealed partial class BallAnimationTimeline
+public sealed partial class BallAnimationTimeline : KeyLine<BallAnimationTimeline.Keyframe>
 {
     private readonly TurnResult _turn;
     private readonly BallTimeline _ballLine;
@@ -26,27 +26,7 @@ public sealed partial class BallAnimationTimeline
         AssignIDs();
     }
 
-    public List<Keyframe> keyFrames { get; } = [];
-
-    public float StartTime => keyFrames.Count > 0 ? keyFrames[0].t : 0;
-
-    public float EndTime => keyFrames.Count > 0 ? keyFrames[^1].t : 0;
-
-    public float Length => EndTime - StartTime;
-
     public Vector3 LastPosition => keyFrames.Count > 0 ? keyFrames[^1].position : _grid.ToWorld(_ballLine.First.Position);
-
-    public Keyframe? GetFrameForStep(int step) => keyFrames.Find(key => key.trStep == step);
-
-    public Keyframe? GetPrev(Keyframe key) => keyFrames.IndexOf(key) is > 0 and var i ? keyFrames[i - 1] : null;
-
-    public Keyframe? GetNext(Keyframe key) =>
-        keyFrames.IndexOf(key) is >= 0 and var i && i + 1 < keyFrames.Count ? keyFrames[i + 1] : null;
-
-    public void AssignIDs()
-    {
-        for (var i = 0; i < keyFrames.Count; i++) keyFrames[i].id = i;
-    }
 
     /// <summary>The ball at a playback time in seconds, of which a step takes half of one.</summary>
     public Keyframe? GetInterpolatedFrame(float time, float lobFactor)

@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class PlayerAnimationTimeline
 {
-    public sealed class Keyframe(PlayerAnimationTimeline parent)
+    public sealed class Keyframe(PlayerAnimationTimeline parent) : TurnKey
     {
         /// <summary>A new key at the same place and time. What follows from its neighbours is left out.</summary>
         public Keyframe(Keyframe other) : this(other.parent)
@@ -16,11 +16,6 @@ public sealed partial class PlayerAnimationTimeline
             (animCount, trStep, moving, animType) = (other.animCount, other.trStep, other.moving, other.animType);
             (tilePos, postGoal) = (other.tilePos, other.postGoal);
         }
-
-        /// <summary>In steps.</summary>
-        public float t { get; set; }
-
-        public Vector3 position { get; set; }
 
         /// <summary>The facing in degrees: 0 towards row 0, 90 towards higher columns.</summary>
         public float angle { get; set; }
@@ -38,9 +33,6 @@ public sealed partial class PlayerAnimationTimeline
         public float speed { get; set; } = 1;
 
         public int animCount { get; set; }
-
-        /// <summary>The step whose cell this key stands on, or -1.</summary>
-        public int trStep { get; set; } = -1;
 
         public bool moving { get; set; }
 
@@ -63,8 +55,6 @@ public sealed partial class PlayerAnimationTimeline
         public float travelled { get; set; }
 
         public float deltaAngle { get; set; }
-
-        public int id { get; set; } = -1;
 
         /// <summary>The turn ends with a goal here.</summary>
         public bool postGoal { get; set; }

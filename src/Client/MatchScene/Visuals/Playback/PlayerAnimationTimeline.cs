@@ -8,7 +8,7 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 /// How a player moves through a turn. Keys lie half a step apart: one on each step's cell, at step + 0.5, and one
 /// halfway between two cells. A last one far behind the turn's end holds him on his final cell.
 /// </summary>
-public sealed partial class PlayerAnimationTimeline
+public sealed partial class PlayerAnimationTimeline : KeyLine<PlayerAnimationTimeline.Keyframe>
 {
     private readonly PlayerManager _pmgr;
     private readonly PlayerTimeline _timeline;
@@ -31,38 +31,18 @@ public sealed partial class PlayerAnimationTimeline
     public PlayerAnimationTimeline(TurnResult turn, PlayerManager pmgr, PlayerTimeline timeline, BallTimeline ballLine, int maxLen)
         : this(turn, pmgr, timeline, ballLine, maxLen, pmgr.MatchTeamID == 0 ? 0 : 180) { }
 
-    public List<Keyframe> keyFrames { get; } = [];
-
     public PitchGrid Grid { get; }
-
-    public float StartTime => keyFrames.Count > 0 ? keyFrames[0].t : 0;
-
-    public float EndTime => keyFrames.Count > 0 ? keyFrames[^1].t : 0;
-
-    public float Length => EndTime - StartTime;
 
     public float LastAngle => keyFrames.Count > 0 ? keyFrames[^1].angle : _prevAngle;
 
     public PlayerTimeline LogicTimeline => _timeline;
 
-    public Keyframe? GetFrameForStep(int step) => keyFrames.Find(key => key.trStep == step);
-
     public int GetFrameIDForStep(int step) => keyFrames.FindIndex(key => key.trStep == step);
-
-    public Keyframe? GetPrev(Keyframe key) => keyFrames.IndexOf(key) is > 0 and var i ? keyFrames[i - 1] : null;
-
-    public Keyframe? GetNext(Keyframe key) =>
-        keyFrames.IndexOf(key) is >= 0 and var i && i + 1 < keyFrames.Count ? keyFrames[i + 1] : null;
 
     public void insertFrame(Keyframe key)
     {
         var later = keyFrames.FindIndex(other => other.t > key.t);
         keyFrames.Insert(later < 0 ? keyFrames.Count : later, key);
-    }
-
-    public void AssignIDs()
-    {
-        for (var i = 0; i < keyFrames.Count; i++) keyFrames[i].id = i;
     }
 
     /// <summary>The facing of a direction in cells, where y grows with the row.</summary>

@@ -14,4 +14,7 @@ public readonly record struct PitchGrid(int Width, int Length)
     public Vector3 ToWorld(float column, float row) => new(column - Width / 2, 0, Length / 2 - 0.5f - row);
 
     public Vector3 ToWorld(FPoint cell) => ToWorld(cell.X, cell.Y);
+
+    /// <summary>The column and row of a place, with their fractions.</summary>
+    public Vector2 ToField(float x, float z) => new(x + Width / 2, Length / 2 - z - 0.5f);
 }

@@ -34,12 +34,7 @@ public sealed partial class TileManager
     public void ShowPlayerKickTiles(PlayerInstance? player)
     {
         Offer(player, (candidate, x, y) => IsOwnTile(candidate, x, y) ? TileIcon.None
-            : candidate.GetKickValueForField(x, y, kickMaskOverride) switch
-            {
-                0 => TileIcon.None,
-                1 => TileIcon.LowKick,
-                _ => TileIcon.Lob,
-            });
+            : TileIcon.Combine(0, candidate.GetKickValueForField(x, y, kickMaskOverride)));
         PlayerKickShown = player != null;
         if (player != null) viewScroller?.PreferTiles(mySide);
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
@@ -10,8 +11,7 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 /// <summary>The grid of ground tiles that shows where a player can go or kick. Also used without a match.</summary>
 public sealed partial class TileManager : Component
 {
-    private Vector3 _fieldBoundA;
-    private Vector3 _fieldBoundB;
+    private PitchGrid _grid;
     private GroundTileData[][] _tiles = [];
 
     /// <summary>0 home, 1 away, -1 for a spectator.</summary>
@@ -33,7 +33,7 @@ public sealed partial class TileManager : Component
     /// <summary>Builds the tiles, by column and row.</summary>
     public void Instantiate(GameRules rules, Template tileTemplate, SceneObject tilesContainer, out GroundTileData[][] tiles)
     {
-        var (halfWidth, halfLength) = (rules.FieldWidth / 2, rules.FieldLength / 2);
+        _grid = new PitchGrid(rules);
         tiles = new GroundTileData[rules.FieldWidth][];
         for (var x = 0; x < tiles.Length; x++)
         {
@@ -41,18 +41,17 @@ public sealed partial class TileManager : Component
             for (var y = 0; y < rules.FieldLength; y++)
             {
                 var tile = tiles[x][y] = tileTemplate.Instantiate<GroundTileData>(tilesContainer);
-                tile.Place(x, y, new Vector3(x - halfWidth, 0, halfLength - y - 0.5f));
+                tile.Place(x, y, _grid.ToWorld(x, y));
             }
         }
         (_tiles, myRules) = (tiles, rules);
-        (_fieldBoundA, _fieldBoundB) = (new Vector3(-halfWidth, 0, -halfLength), new Vector3(halfWidth, 0, halfLength));
     }
 
-    public Vector3 FieldToWorldCoords(float x, float y) => new(x + _fieldBoundA.X, 0, _fieldBoundB.Z - y - 0.5f);
+    public Vector3 FieldToWorldCoords(float x, float y) => _grid.ToWorld(x, y);
 
     public Vector3 FieldToWorldCoords(Vector2 place) => FieldToWorldCoords(place.X, place.Y);
 
-    public Vector2 WorldToFieldCoords(float x, float y, float z) => new(x - _fieldBoundA.X, _fieldBoundB.Z - z - 0.5f);
+    public Vector2 WorldToFieldCoords(float x, float y, float z) => _grid.ToField(x, z);
 
     public Vector2 WorldToFieldCoords(Vector3 place) => WorldToFieldCoords(place.X, place.Y, place.Z);
 

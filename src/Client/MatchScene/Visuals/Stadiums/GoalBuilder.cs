@@ -1,8 +1,7 @@
 using System.Numerics;
-using SkiaSharp;
+using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 
@@ -14,7 +13,6 @@ internal sealed class GoalBuilder(FieldPlan plan)
     private const float ModelWidth = 3;
     private const float Height = 1.3f;
     private const float PostRadius = 0.045f;
-    private readonly Texture _net = PaintNet();
 
     public SceneObject Build(SceneObject parent, string name)
     {
@@ -32,17 +30,9 @@ internal sealed class GoalBuilder(FieldPlan plan)
         net.AddComponent<MeshRenderer>(renderer =>
         {
             renderer.Mesh = ModelShelf.GetPart("Models/goal", "Net");
-            renderer.Material = new Material(ShaderNames.Flat) { MainTexture = _net };
+            renderer.Material = new Material(ShaderNames.Flat) { MainTexture = DataWrangler.GetTexture("Models/net") };
         });
         return goal;
-    }
-
-    private static PaintedTexture PaintNet()
-    {
-        using var picture = SKImage.FromEncodedData(ModelShelf.PathOf("Models/net.png"));
-        var texture = new PaintedTexture(picture.Width, picture.Height);
-        texture.Paint(canvas => canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default));
-        return texture;
     }
 
     private static ShadowCapsule[] FindShadow(float half) =>

@@ -13,6 +13,9 @@ namespace Zendria.Client.MatchScene.Visuals;
 /// <summary>The view of the ball. Its object moves over the ground; the model below carries height and spin.</summary>
 public sealed partial class BallController : Component
 {
+    /// <summary>How far before its carrier's middle the ball lies.</summary>
+    internal const float FeetAhead = 0.2f;
+
     private const float RollRadius = 0.3f;
 
     private Vector3 _rememberedPosition;
@@ -129,6 +132,6 @@ public sealed partial class BallController : Component
     {
         if (wrangler?.Get(match.PlayerWithBall) is not { } holder) return null;
         var ahead = holder.modelContainer.Transform.Forward with { Y = 0 };
-        return holder.Transform.LocalPosition with { Y = 0 } + 0.2f * Vector3.Normalize(ahead);
+        return holder.Transform.LocalPosition with { Y = 0 } + FeetAhead * Vector3.Normalize(ahead);
     }
 }

@@ -41,10 +41,7 @@ public sealed partial class PlayerCustomizationController
         RecenterModel();
         // Joy and grief end with their turn.
         if (_mood != null) ResetAnimations();
-        if (animator is not { } body) return;
-        SetRunning(body, false);
-        SetMovement(body, Vector2.Zero, 0, 0);
-        body.SetBool(s_stepping, false);
+        if (animator is { } body) StandStill(body);
     }
 
     private void DriveAnimator()
@@ -70,7 +67,7 @@ public sealed partial class PlayerCustomizationController
         SetMovement(body, frame.deltaMovement, frame.deltaAngle, frame.travelled);
         var steps = MathF.Abs(frame.deltaMovement.X) > 0.1f || MathF.Abs(frame.deltaMovement.Y) > 0.1f;
         body.SetBool(s_stepping, steps && !frame.moving);
-        body.SetBool(s_defending, IsInOwnGoal(frame.tilePos.X, frame.tilePos.Y));
+        body.SetBool(s_defending, pod.KeepsGoalAt(frame.tilePos));
     }
 
     private void FollowRun(Animator body, Keyframe frame, bool isNew)
@@ -111,16 +108,18 @@ public sealed partial class PlayerCustomizationController
     private void Rest(Animator body)
     {
         var player = pod.PlayerInstance;
-        body.SetBool(s_defending, player != null && IsInOwnGoal(player.PosX, player.PosY));
-        SetMovement(body, Vector2.Zero, 0, 0);
-        body.SetBool(s_stepping, false);
+        body.SetBool(s_defending, player != null && pod.KeepsGoalAt(player.Position));
         body.Speed = pod.AnimationSpeed;
-        SetRunning(body, false);
+        StandStill(body);
         (_curKfA, _curKfB) = (null, null);
     }
 
-    private bool IsInOwnGoal(int x, int y) => pod.BasePlayer is { Type.IsGoalkeeper: true }
-        && pod.Rules.IsPositionInGoalArea(x, y, pod.MatchTeamID);
+    private void StandStill(Animator body)
+    {
+        SetRunning(body, false);
+        SetMovement(body, Vector2.Zero, 0, 0);
+        body.SetBool(s_stepping, false);
+    }
 
     private void SetRunning(Animator body, bool running)
     {

@@ -19,9 +19,7 @@ public sealed partial class PlayerCustomizationController
     private void FacePenalty(Animator body, PenaltyKeeping keeping)
     {
         body.Speed = pod.AnimationSpeed;
-        SetRunning(body, false);
-        SetMovement(body, Vector2.Zero, 0, 0);
-        body.SetBool(s_stepping, false);
+        StandStill(body);
         body.SetBool(s_defending, true);
         if (_anticipatedFrame || pod.TimelineTime < keeping.Start) return;
         _anticipatedFrame = true;

@@ -36,7 +36,9 @@ public sealed partial class PlayerManager
 
     public RingRotator selectionRotator { get => Need(field); set; }
 
-    private bool IsPlayedFromAbove => _lastCamera is DoZiriVadeded.CameraMode.Main or DoZiriVadeded.CameraMode.Penalty;
+    // Only the cameras that the match is played from show it.
+    private bool ShowsMarker =>
+        _lastCamera is DoZiriVadeded.CameraMode.Main or DoZiriVadeded.CameraMode.Penalty && !HidesMarker;
 
     private RingRotator AuraRing => field ??= Need(auraObject.GetComponent<RingRotator>());
 
@@ -60,7 +62,7 @@ public sealed partial class PlayerManager
         if (!powered) UpdateColors();
         if (powered != _poweredMarker) AuraRing.speed = powered ? PowerupSpin : 0;
         _poweredMarker = powered;
-        var shown = IsPlayedFromAbove && !HidesMarker || powered;
+        var shown = ShowsMarker || powered;
         ShowMarker(powered ? powerupMarker : marker, shown, powered);
         selectionMarker.SetActive(shown && Selected);
         ShowTeam();
@@ -90,8 +92,7 @@ public sealed partial class PlayerManager
 
     private void UpdateColors()
     {
-        // Spectators and the front end's editors see the home side as their own.
-        var own = MatchTeamID == Math.Max(DoZiriVadeded.Instance == null ? 0 : DoZiriVadeded.MyTeamID, 0);
+        var own = IsSeenAsOwn;
         AuraRenderer.Material.Color = own ? Color.White : new Color(0, 0, 0, 0.5f);
         GlowRenderer.Material.Color = own ? new Color(0.5f, 1, 1, 0.8f) : new Color(1, 0.2f, 0.2f, 0.8f);
         hoverColor = own ? GamePrefs.myHoverColor : GamePrefs.opponentHoverColor;
@@ -102,18 +103,17 @@ public sealed partial class PlayerManager
     private void ShowTeam()
     {
         var scene = DoZiriVadeded.Instance;
-        teamDisc.SetActive(IsPlayedFromAbove && !HidesMarker && scene != null);
+        teamDisc.SetActive(ShowsMarker && scene != null);
         if (scene != null) teamDisc.GetComponent<MeshRenderer>()?.Material.Color = scene.teamColors[MatchTeamID].Primary;
     }
 
     private void ShowMarker(PlayerMarker marker, bool shown, bool powered)
     {
-        var waits = _lastState == MatchState.TurnStaging && !_lastSubmitted
-            && MatchTeamID == Math.Max(DoZiriVadeded.Instance == null ? 0 : DoZiriVadeded.MyTeamID, 0);
+        var waits = _lastState == MatchState.TurnStaging && !_lastSubmitted && IsSeenAsOwn;
         AuraRenderer.Material.MainTexture =
             Selected || powered ? marker.filledTexture : waits ? marker.ownTexture : marker.normalTexture;
         GlowRenderer.Material.MainTexture = marker.glowTexture;
         AuraRenderer.Enabled = shown;
-        GlowRenderer.Enabled = powered || IsPlayedFromAbove && !HidesMarker && CurrentBallPossession;
+        GlowRenderer.Enabled = powered || ShowsMarker && CurrentBallPossession;
     }
 }

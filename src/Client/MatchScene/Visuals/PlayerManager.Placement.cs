@@ -8,8 +8,6 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerManager
 {
-    private const float BallAhead = 0.2f;
-
     private Vector3 _rememberedPosition;
     private Quaternion _rememberedRotation = Quaternion.Identity;
     private float _rememberedAngle;
@@ -67,7 +65,7 @@ public sealed partial class PlayerManager
     {
         scene.ball.TimelineAnimating = false;
         scene.ball.Transform.LocalPosition =
-            grid.ToWorld(Need(Match).BallPosition) + BallAhead * modelContainer.Transform.Forward;
+            grid.ToWorld(Need(Match).BallPosition) + BallController.FeetAhead * modelContainer.Transform.Forward;
         scene.RememberBallPosition();
     }
 

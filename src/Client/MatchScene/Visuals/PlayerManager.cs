@@ -46,6 +46,13 @@ public sealed partial class PlayerManager : Component
     /// <summary>Belongs to the side from which the match is seen.</summary>
     public bool IsOwn => _lastSide is UserSide.Home or UserSide.Away && (int)_lastSide == MatchTeamID;
 
+    /// <summary>The same, but spectators and the front end's editors see the home side as their own.</summary>
+    internal bool IsSeenAsOwn => MatchTeamID == Math.Max(DoZiriVadeded.Instance == null ? 0 : DoZiriVadeded.MyTeamID, 0);
+
+    /// <summary>He is a goalkeeper, and the cell lies in his goal area.</summary>
+    internal bool KeepsGoalAt(FPoint cell) =>
+        BasePlayer is { Type.IsGoalkeeper: true } && Rules.IsPositionInGoalArea(cell.X, cell.Y, MatchTeamID);
+
     public void Reload()
     {
         nameController?.pullData();

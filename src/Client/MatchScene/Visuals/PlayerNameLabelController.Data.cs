@@ -17,17 +17,14 @@ public sealed partial class PlayerNameLabelController
         txtTypeTag.Text = LocMan.Get("PLAYER_SYM_" + type.SymbolicName);
         tagBackground.Color = ColorOf(type);
         txtPlayerName.Text = player.BasePlayer.Name;
+        _lastBallPossesion = player.BallPossesion;
         ShowName();
         PullPowerup(type.Powerup, player.BasePlayer.Rules is { PowerupsEnabled: true });
         if (DoZiriVadeded.Instance != null)
         {
-            var own = player.MatchTeamID == (DoZiriVadeded.ActivePlayerMode ? DoZiriVadeded.MyTeamID : 0);
+            var own = Player.IsSeenAsOwn;
             backgroundPanel.Color = own ? new Color(0, 2, 3, 0.3f) : new Color(0.2f, 0, 0, 0.3f);
         }
-
-        SetWidth(backgroundPanel, nameWidth + 40);
-        // The next frame sets it right.
-        _lastBallPossesion = !player.BallPossesion;
     }
 
     private static Color ColorOf(PlayerType type) => type.SymbolicName switch

@@ -7,8 +7,6 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class BallAnimationTimeline
 {
-    private const float FeetAhead = 0.2f;
-
     /// <summary>How far behind the line a ball lies in the goal.</summary>
     private const float GoalDepth = 1;
 

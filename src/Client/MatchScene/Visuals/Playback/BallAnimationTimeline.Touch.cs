@@ -50,7 +50,7 @@ public sealed partial class BallAnimationTimeline
     private Vector3 AtFeet(PlayerInstance owner, int step)
     {
         var player = KeyOf(owner, step);
-        return player.position + Ahead(player.angle) * FeetAhead;
+        return player.position + Ahead(player.angle) * BallController.FeetAhead;
     }
 
     /// <summary>The ball's turn may be longer than that of the players.</summary>

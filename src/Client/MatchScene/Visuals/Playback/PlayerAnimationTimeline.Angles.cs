@@ -75,17 +75,14 @@ public sealed partial class PlayerAnimationTimeline
 
     private void Run(Keyframe before, Keyframe key, Vector3 way)
     {
-        key.angle = KeepsFacingPitch(key) ? _pmgr.MatchTeamID == 0 ? 0 : 180 : Facing(way);
+        // A goalkeeper in his goal runs sideways.
+        key.angle = _pmgr.KeepsGoalAt(key.tilePos) ? _pmgr.MatchTeamID == 0 ? 0 : 180 : Facing(way);
         (key.moving, key.animType) = (true, AnimType.Run);
         if (before.animType != AnimType.Run && !IsTaking(before)) before.animType = AnimType.StartRun;
         key.sideTilt = Math.Clamp(Util.WrapAngle(before.angle - key.angle) * SideTiltFactor, -SideTiltAngleMax, SideTiltAngleMax);
     }
 
     /// <summary>Whoever wins the ball on the run still has to be seen doing it.</summary>
-    private static bool IsTaking(Keyframe key) => 
+    private static bool IsTaking(Keyframe key) =>
         key.animType is AnimType.StealBall or AnimType.InterceptLow or AnimType.InterceptHigh;
-
-    /// <summary>A goalkeeper in his goal runs sideways.</summary>
-    private bool KeepsFacingPitch(Keyframe key) => _pmgr.BasePlayer is { Type.IsGoalkeeper: true }
-        && _pmgr.Rules.IsPositionInGoalArea(key.tilePos.X, key.tilePos.Y, _pmgr.MatchTeamID);
 }

@@ -1,5 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
@@ -13,8 +12,7 @@ internal static class BotMatch
 
     public static MatchSnapshot KickOff()
     {
-        if (CustomizationManager.Instance is null)
-            _ = new CustomizationManager("DataFiles/master-server", true);
+        CustomizationManager.EnsureRegistered();
         var rules = GameRules.DefaultRules ?? LoadRules();
         UserTeam.CreateDefaultTeam(rules, "Reds", out var home, out var homeFormation);
         UserTeam.CreateDefaultTeam(rules, "Blues", out var away, out var awayFormation);
@@ -39,7 +37,7 @@ internal static class BotMatch
 
     private static GameRules LoadRules()
     {
-        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules.json")));
+        var rules = GameRules.LoadShipped();
         rules.SetAsDefault();
         return rules;
     }

@@ -3,7 +3,6 @@ using Zendria.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services;
 using Zendria.Client.Tests.MatchScene;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Hosting;
@@ -22,7 +21,8 @@ internal static class SceneBench
         // Phones keep no log file, and neither does this.
         host.App.Platform.IsPhone = true;
         GameScenes.Register(host.App.Scenes);
-        StaticData.launchRules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules"))) { GameTime = 60 };
+        StaticData.launchRules = GameRules.LoadShipped();
+        StaticData.launchRules.GameTime = 60;
         for (var match = 1; match <= matches; match++)
         {
             List<double> frames = [];

@@ -71,15 +71,12 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     private static void Prepare(GameRules rules)
     {
         rules.SetAsDefault();
-        if (CustomizationManager.Instance == null)
-        {
-            _ = new CustomizationManager("DataFiles/master-server", true);
-        }
+        CustomizationManager.EnsureRegistered();
     }
 
     private static GameRules ShippedRules()
     {
-        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        var rules = GameRules.LoadShipped();
         Log(rules.Valid ? "Rules are valid!" : "Rules are NOT valid! ERROR!");
         return rules;
     }

@@ -81,7 +81,7 @@ public sealed partial class UIManager : Component, IPreferenceHost
         _masterUpdateDelay = SessionDelay;
         StaticData.netClient = GameBootstrapper.netClient = null;
         if (!gameplayMode) OpenFrontEnd();
-        if (CustomizationManager.Instance is null) _ = new CustomizationManager("DataFiles/master-server", registerInstance: true);
+        CustomizationManager.EnsureRegistered();
     }
 
     protected override void OnDestroyed()

@@ -23,6 +23,13 @@ public sealed partial class CustomizationManager
             Register(this);
     }
 
+    /// <summary>Registers the shipped data, unless a manager is registered already.</summary>
+    public static void EnsureRegistered()
+    {
+        if (Instance is null)
+            _ = new CustomizationManager("DataFiles/master-server", registerInstance: true);
+    }
+
     /// <summary>A broken file costs only the rest of that file.</summary>
     private void LoadSetsFile(string name, string text, string resourcesFolder)
     {

@@ -121,6 +121,9 @@ public sealed partial class GameRules : GameEntity
     /// <summary>Most kicks of each side in sudden death.</summary>
     public int PenaltySuddenDeathMax { get; } = 10;
 
+    /// <summary>The rules that the game comes with, read anew each time: whoever gets them may change them.</summary>
+    public static GameRules LoadShipped() => new(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+
     /// <returns>Whether the file held valid rules. If not, these rules may be half read.</returns>
     public bool LoadFromFile(string fileName)
     {

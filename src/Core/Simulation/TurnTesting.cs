@@ -46,8 +46,7 @@ public static partial class TurnTesting
     private static MatchSnapshot CreateMatch(GameRules rules)
     {
         // Teams need a look before they can be written.
-        if (CustomizationManager.Instance is null)
-            _ = new CustomizationManager("DataFiles/master-server", true);
+        CustomizationManager.EnsureRegistered();
 
         createDefaultTeam("Home Player", rules, out var homeTeam, out var homeFormation);
         createDefaultTeam("Away Player", rules, out var awayTeam, out var awayFormation);

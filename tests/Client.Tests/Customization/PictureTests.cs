@@ -15,7 +15,7 @@ public sealed class PictureTests
     public void Every_power_up_has_an_icon()
     {
         using var host = new HeadlessHost();
-        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        var rules = GameRules.LoadShipped();
         var icons = Enumerable.Range(0, rules.PowerupCount).Select(i => rules.GetPowerupByOrdinal(i).FrontEndIcon).ToList();
         Assert.NotEmpty(icons);
         Assert.All(icons, icon => Assert.True(DataWrangler.HasSprite("DataFiles/powerup-icons/" + icon), icon));

@@ -4,7 +4,6 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Client.Services;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine;
@@ -46,7 +45,7 @@ public sealed class LauncherTests : IDisposable
     [Fact]
     public void The_tutorial_has_its_own_start_and_leaves_the_rules_alone()
     {
-        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        var rules = GameRules.LoadShipped();
         var match = LaunchPractice(rules);
         Assert.True(GameBootstrapper.tutorial);
         Assert.Equal((60, 150, 50, 50), (match.Rules.TurnTime, match.Rules.GameTime, match.HomePts, match.AwayPts));

@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Time;
@@ -24,7 +23,7 @@ internal sealed class ServerFixture : IDisposable
             _ = new CustomizationManager("DataFiles/master-server", true);
         }
 
-        Rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        Rules = GameRules.LoadShipped();
         change?.Invoke(Rules);
         Rules.SetAsDefault();
         Server = new MatchNetworkServer(

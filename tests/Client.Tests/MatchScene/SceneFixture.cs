@@ -1,7 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Hosting;
@@ -17,7 +16,8 @@ internal sealed class SceneFixture : IDisposable
 
     public SceneFixture(GameBootstrapper.LaunchMode mode, int gameTime = 300)
     {
-        StaticData.launchRules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules"))) { GameTime = gameTime };
+        StaticData.launchRules = GameRules.LoadShipped();
+        StaticData.launchRules.GameTime = gameTime;
         // Phones keep no log file, and neither does this.
         Host.App.Platform.IsPhone = true;
         GameScenes.Register(Host.App.Scenes);

@@ -18,7 +18,7 @@ public sealed class SceneRulesTests
     [Fact]
     public void The_opponent_changes_when_both_kits_look_alike()
     {
-        GameRules rules = new(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        var rules = GameRules.LoadShipped();
         rules.SetAsDefault();
         _ = new CustomizationManager("DataFiles/master-server", registerInstance: true);
         UserTeam.CreateDefaultTeam(rules, "One", out var team, out _);

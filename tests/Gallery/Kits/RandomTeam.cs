@@ -1,6 +1,5 @@
 using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 
 namespace Zendria.Gallery.Kits;
@@ -26,9 +25,8 @@ public static class RandomTeam
 
     private static UserTeam Gather(int number)
     {
-        if (CustomizationManager.Instance is null) _ = new CustomizationManager("DataFiles/master-server", true);
-        var rules = new GameRules();
-        rules.DeserializeFromJSON(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        CustomizationManager.EnsureRegistered();
+        var rules = GameRules.LoadShipped();
         var team = new UserTeam(rules, "Random");
         foreach (var (i, tag) in s_types.Index())
         {

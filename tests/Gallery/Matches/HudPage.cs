@@ -4,7 +4,6 @@ using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Scenes;
@@ -51,8 +50,8 @@ public abstract class HudPage(string name, MatchState state) : IGalleryScene
 
     private static MatchSnapshot CreateMatch()
     {
-        if (CustomizationManager.Instance is null) _ = new CustomizationManager("DataFiles/master-server", true);
-        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        CustomizationManager.EnsureRegistered();
+        var rules = GameRules.LoadShipped();
         rules.SetAsDefault();
         UserTeam.CreateDefaultTeam(rules, "Harbour Otters", out var home, out var homeFormation);
         UserTeam.CreateDefaultTeam(rules, "Old Mill Rovers", out var away, out var awayFormation);

@@ -1,5 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
@@ -15,8 +14,8 @@ internal sealed class SampleMatch
 
     public SampleMatch(int seed)
     {
-        if (CustomizationManager.Instance == null) _ = new CustomizationManager("DataFiles/master-server", true);
-        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        CustomizationManager.EnsureRegistered();
+        var rules = GameRules.LoadShipped();
         rules.SetAsDefault();
         UserTeam.CreateDefaultTeam(rules, "Harbour Town", out var home, out var homeFormation);
         UserTeam.CreateDefaultTeam(rules, "Mill Rovers", out var away, out var awayFormation);

@@ -12,8 +12,8 @@ public static class ExhibitionMatch
 {
     public static void ChooseTeams()
     {
-        if (CustomizationManager.Instance == null) _ = new CustomizationManager("DataFiles/master-server", true);
-        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        CustomizationManager.EnsureRegistered();
+        var rules = GameRules.LoadShipped();
         var teams = JsonText.ParseArray(Util.loadDataAsset("DataFiles/exhibition-teams"));
         (GameBootstrapper.homeTeam, GameBootstrapper.homeFormation) = Create(rules, teams[0]);
         (StaticData.launchTeamAway, StaticData.launchTeamAwayFormation) = Create(rules, teams[1]);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 
@@ -17,7 +16,7 @@ internal sealed class TurnSketch
 
     public TurnSketch()
     {
-        var rules = new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        var rules = GameRules.LoadShipped();
         UserTeam.CreateMinimalTeam(rules, "Home", out var home, out var homeFormation);
         UserTeam.CreateMinimalTeam(rules, "Away", out var away, out var awayFormation);
         Match = new MatchSnapshot(rules, home, homeFormation, away, awayFormation);

@@ -8,7 +8,6 @@ using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Ui;
 using Zendria.Client.Ui.Effects;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
@@ -38,7 +37,7 @@ public static class MatchSceneLayout
 
     private static void BuildStage(Scene scene, StadiumLook look, DoZiriVadeded match)
     {
-        var rules = GameBootstrapper.initRules ?? new GameRules(JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules")));
+        var rules = GameBootstrapper.initRules ?? GameRules.LoadShipped();
         PitchLayout.Build(scene, look, rules, match);
         SoundsLayout.Build(scene, look, match);
         TilesLayout.Build(scene.Add("Tiles"), match);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Zendria.Client.Services;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -90,12 +91,20 @@ public sealed partial class DoZiriVadeded
         foreach (var popup in popupContainer.Children.ToArray()) popup.Destroy();
     }
 
+    private SceneObject? BallMarker => ball.ballObject is { Children: [var marker, ..] } ? marker : null;
+
+    private TrailRenderer? BallTrail => ball.ballObject?.GetComponent<TrailRenderer>();
+
+    private void BeginTrail(bool shown)
+    {
+        if (BallTrail is not { } trail) return;
+        trail.Enabled = shown;
+        trail.Clear();
+    }
+
     private void ShowBallMarker(bool isMain)
     {
-        if (ball.ballObject is not { } shown) return;
-        if (shown.Children.Count > 0) shown.Children[0].SetActive(isMain);
-        if (shown.GetComponent<TrailRenderer>() is not { } trail) return;
-        trail.Enabled = isMain;
-        trail.Clear();
+        BallMarker?.SetActive(isMain);
+        BeginTrail(isMain);
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class DoZiriVadeded
     private void ShowSeekedTurn()
     {
         UpdateViewFromMatch(false);
-        ball.ballObject?.GetComponent<TrailRenderer>()?.Clear();
+        BallTrail?.Clear();
         foreach (var view in Views)
         {
             view.TimelineAnimating = false;

@@ -59,10 +59,10 @@ public sealed partial class DoZiriVadeded
     /// <summary>Colours the ball's marker and trail by whose ball it is. A loose ball keeps its colour.</summary>
     public void UpdatePossesionColors()
     {
-        if (match.PlayerWithBall is not { } holder || ball.ballObject is not { } shown) return;
+        if (match.PlayerWithBall is not { } holder) return;
         var color = holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion;
-        shown.GetComponent<TrailRenderer>()?.Material.Color = color;
-        if (shown.Children.Count > 0) shown.Children[0].GetComponent<MeshRenderer>()?.Material.Color = color;
+        BallTrail?.Material.Color = color;
+        BallMarker?.GetComponent<MeshRenderer>()?.Material.Color = color;
     }
 
     public void RememberBallPosition() => lastBallPos = ball.Transform.Position;

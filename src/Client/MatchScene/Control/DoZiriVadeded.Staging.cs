@@ -60,9 +60,7 @@ public sealed partial class DoZiriVadeded
     {
         cameraController.Transform.LocalPosition = Vector3.Zero;
         UpdateViewFromMatch(true);
-        if (ball.ballObject?.GetComponent<TrailRenderer>() is not { } trail) return;
-        trail.Enabled = true;
-        trail.Clear();
+        BeginTrail(true);
     }
 
     private void AnnounceTurn()

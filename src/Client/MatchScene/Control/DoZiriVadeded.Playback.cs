@@ -17,7 +17,7 @@ public sealed partial class DoZiriVadeded
     private float _turnPhase;
     private int _currentTurnSteps;
 
-    private IEnumerable<PlayerManager> Views => playerWrangler.teamMgrs.SelectMany(static team => team);
+    internal IEnumerable<PlayerManager> Views => playerWrangler.teamMgrs.SelectMany(static team => team);
 
     private void BeginPlayback()
     {

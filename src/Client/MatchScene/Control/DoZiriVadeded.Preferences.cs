@@ -14,7 +14,7 @@ public sealed partial class DoZiriVadeded
         UpdatePowersave();
         UpdateOrientation();
         audienceController.UpdateDensity();
-        foreach (var view in playerWrangler.teamMgrs.SelectMany(static team => team)) view.UpdateFromPrefs();
+        foreach (var view in Views) view.UpdateFromPrefs();
         if (!GamePrefs.playerLabels) playerNamesContainer.SetActive(false);
         else if (mainCamera.IsRunning) playerNamesContainer.SetActive(true);
     }

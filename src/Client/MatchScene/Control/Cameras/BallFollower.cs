@@ -94,7 +94,7 @@ public sealed class BallFollower : Component
     private void ClearView(DoZiriVadeded scene, PlayerManager hero)
     {
         Vector3[] seen = [hero.Transform.Position, _lookTarget];
-        foreach (var other in scene.playerWrangler.teamMgrs.SelectMany(static team => team).Where(other => other != hero))
+        foreach (var other in scene.Views.Where(other => other != hero))
         {
             // A keeper dives far from where he stands.
             if (other.PlayerInstance is not { IsGoalkeeper: true } && !seen.Any(point => StandsBefore(point, other.Transform.Position))) continue;

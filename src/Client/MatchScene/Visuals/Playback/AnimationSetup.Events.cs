@@ -65,7 +65,7 @@ public static partial class AnimationSetup
     /// <summary>One side is happy, the other one sad.</summary>
     public static void ShowMoods(DoZiriVadeded scene, int happySide)
     {
-        foreach (var view in scene.playerWrangler.teamMgrs.SelectMany(side => side))
+        foreach (var view in scene.Views)
         {
             var mood = DoZiriVadeded.DetRandomRange(0, 100, 2 * view.MatchTeamID + view.MatchPlayerID);
             if (view.MatchTeamID == happySide) view.custController?.PlayHappy(mood);

@@ -18,7 +18,8 @@ public sealed partial class DoZiriVadeded
         if (end is EndStateType.HomeWon or EndStateType.AwayWon) AnnounceWinner(end == EndStateType.HomeWon ? 0 : 1);
         else if (end == EndStateType.Draw) AnnounceDraw();
         gameAudioSource.PlayOnce(sounds.matchOver);
-        if (!match.PenaltyShootoutMode && !match.PenaltyShootoutDone) ShowStats();
+        // Again: the last turn may have been missing from the statistics until now.
+        if (!match.PenaltyShootoutMode) ShowStats();
     }
 
     public void ShowAbortAnnouncement() => announcer.SetText(

@@ -72,7 +72,7 @@ public sealed partial class DoZiriVadeded
         if (next == MatchState.MatchOver)
         {
             // After a shoot-out nothing hides the winners.
-            if (!match.PenaltyShootoutMode && !match.PenaltyShootoutDone) ShowStats();
+            if (!match.PenaltyShootoutMode) ShowStats();
             MoveHud("intro", "stats");
         }
         else
@@ -128,8 +128,6 @@ public sealed partial class DoZiriVadeded
             EngineLog.Info("We need to apply the latest turn to match snapshot");
             turn.ApplyTo(match);
             UpdateSemaphores();
-            // The statistics were filled from the turn before.
-            FillStats();
         }
         else EngineLog.Info("Match snapshot is up to date.");
         // A replay may have been cut off in the middle, and a goalkeeper may still lie in his corner.

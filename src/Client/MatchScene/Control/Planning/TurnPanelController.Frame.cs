@@ -38,14 +38,14 @@ public sealed partial class TurnPanelController
 
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
-        (submitButton.Style, submitSpinner.spinSpeed) = status switch
-        {
-            GenericNetworkClient.StateStatus.ResponseSent => (s_waiting, 400),
-            GenericNetworkClient.StateStatus.ResponseConfirmed => (s_waiting, 100),
-            _ when DoZiriVadeded.State == MatchState.TurnPlayback => (s_waiting, 200),
-            _ => (Theme.Buttons.Play, 200),
-        };
         var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback;
+        submitButton.Style = waits ? s_waiting : Theme.Buttons.Play;
+        submitSpinner.spinSpeed = status switch
+        {
+            GenericNetworkClient.StateStatus.ResponseSent => 400,
+            GenericNetworkClient.StateStatus.ResponseConfirmed => 100,
+            _ => 200,
+        };
         lblWaiting.Text = waits ? LocMan.Get(ReasonToWait()) : "";
         if (waits == submitSpinner.IsSpinning) return;
         if (waits) submitSpinner.StartSpinning();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
+using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
@@ -9,21 +10,26 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 // What to do now: a hint as long as nothing is planned, then how many players have their orders.
 public sealed partial class TurnPanelController
 {
+    private static readonly TextStyle s_planHint = Theme.Texts.Caption with { Size = 24 };
+    private static readonly TextStyle s_penaltyHint = Theme.Texts.Caption with { Size = 36 };
+
     private int _shownCount = -1;
 
-    private bool IsPlanning => !submitSpinner.IsSpinning && DoZiriVadeded.State == MatchState.TurnStaging
-        && DoZiriVadeded.ActivePlayerMode && !DoZiriVadeded.SubmittedThisTurn && !DoZiriVadeded.match.PenaltyMode;
+    private bool IsPlanning => !submitSpinner.IsSpinning && IsAsked && !DoZiriVadeded.match.PenaltyMode;
+
+    private static bool IsAsked =>
+        DoZiriVadeded.State == MatchState.TurnStaging && DoZiriVadeded.ActivePlayerMode && !DoZiriVadeded.SubmittedThisTurn;
 
     internal static bool HasOrder(PlayerInstance player) => !player.IsIdle || player.Action.PowerupID >= 1;
 
     private static string? PenaltyHint() =>
-        DoZiriVadeded.State != MatchState.TurnStaging || !DoZiriVadeded.ActivePlayerMode || DoZiriVadeded.SubmittedThisTurn || !DoZiriVadeded.match.PenaltyMode ? null
+        !IsAsked || !DoZiriVadeded.match.PenaltyMode ? null
         : DoZiriVadeded.match.PenaltyTeam == DoZiriVadeded.MyTeamID ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
 
     private void WriteHint(string? penalty)
     {
         lblHint.Text = LocMan.Get(penalty ?? "GAME_PLAN_HINT");
-        lblHint.Style = Theme.Texts.Caption with { Size = penalty == null ? 24 : 36 };
+        lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
         pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = penalty == null ? 0 : 44 };
         pnlHint.Object.Rect.SizeDelta = penalty == null ? new Vector2(264, 60) : new Vector2(540, 84);
     }

@@ -98,5 +98,8 @@ public sealed partial class MatchSnapshot
             ? 0
             : _players[team].Where(player => player.Action.PowerupID >= 0).Sum(player => player.Action.Powerup.Cost);
 
+    /// <summary>What is planned counts as spent.</summary>
+    public int PowerupPtsLeft(int team) => GetPowerupPts(team) - TotalPowerupCost(team);
+
     private static bool IsSide(int team) => team is 0 or 1;
 }

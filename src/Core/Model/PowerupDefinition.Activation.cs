@@ -22,8 +22,7 @@ public sealed partial class PowerupDefinition
 
     private bool CanPay(MatchSnapshot match, PlayerInstance player)
     {
-        var side = player.MatchTeamID;
-        var available = match.GetPowerupPts(side) - match.TotalPowerupCost(side);
+        var available = match.PowerupPtsLeft(player.MatchTeamID);
         var alreadyChosen = player.Action.PowerupID == ID;
         return available + (alreadyChosen ? Cost : 0) >= Cost;
     }

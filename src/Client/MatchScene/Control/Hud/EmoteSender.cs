@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
@@ -81,7 +82,7 @@ public sealed class EmoteSender : Component
     private void OnSelectionChanged(PlayerManager? player)
     {
         var needsRoom = !DoZiriVadeded.match.PenaltyMode && player != null
-            && (player.CurrentBallPossession || player.PlayerInstance is { BasePlayer.Type.Powerup.IsPowerup: true } && DoZiriVadeded.rules.PowerupsEnabled);
+            && (player.CurrentBallPossession || player.PlayerInstance is { } instance && PlayerHUD.HasPowerup(instance));
         if (needsRoom) parentShutter.Hide();
         else parentShutter.Show();
     }

@@ -45,11 +45,9 @@ public sealed partial class TeamSemaphoreController : Component
         if (MySide is not (UserSide.Home or UserSide.Away)) return;
         var (scene, client, isHome) = (DoZiriVadeded.Current, DoZiriVadeded.netClient, MySide == UserSide.Home);
         var colors = scene.teamColors[isHome ? 0 : 1];
-        // What is planned counts as spent.
-        var points = match.GetPowerupPts((int)MySide) - match.TotalPowerupCost((int)MySide);
         SetData(
             (isHome ? match.HomeTeam : match.AwayTeam).Name, (isHome ? client?.HomeUsername : client?.AwayUsername) ?? "",
-            isHome ? match.HomeScore : match.AwayScore, points, match.Rules.PowerupPtsMax, colors.Primary, colors.Contrast);
+            isHome ? match.HomeScore : match.AwayScore, match.PowerupPtsLeft((int)MySide), match.Rules.PowerupPtsMax, colors.Primary, colors.Contrast);
         if (match.PenaltyShootoutMode) UpdateShootoutDots();
     }
 

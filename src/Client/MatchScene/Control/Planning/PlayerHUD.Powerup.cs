@@ -28,14 +28,7 @@ public sealed partial class PlayerHUD
         powerupShutter.Show();
     }
 
-    private static int PointsLeft
-    {
-        get
-        {
-            var (match, side) = (DoZiriVadeded.match, DoZiriVadeded.MyTeamID);
-            return match.GetPowerupPts(side) - match.TotalPowerupCost(side);
-        }
-    }
+    private static int PointsLeft => DoZiriVadeded.match.PowerupPtsLeft(DoZiriVadeded.MyTeamID);
 
     // Power-ups of a server's own rules may have no short text.
     private static string ShortInfo(PowerupDefinition powerup)
@@ -44,7 +37,7 @@ public sealed partial class PlayerHUD
         return LocMan.Contains(key) ? LocMan.Get(key) : "";
     }
 
-    private static bool HasPowerup(PlayerInstance player) =>
+    internal static bool HasPowerup(PlayerInstance player) =>
         player.BasePlayer.Type.Powerup.IsPowerup && DoZiriVadeded.rules.PowerupsEnabled;
 
     private void ShowTooExpensive(int missing)

@@ -15,9 +15,9 @@ internal static class EffectArt
 
     private const int PaperSize = 48;
 
-    private static readonly Lazy<Texture> s_paper = new(static () => Paint("Paper", PaperSize * PaperFrames, PaperSize * PaperKinds, DrawPaper));
-    private static readonly Lazy<Texture> s_spark = new(static () => Paint("Spark", 64, 64, DrawSpark));
-    private static readonly Lazy<Texture> s_ray = new(static () => Paint("Ray", 64, 256, DrawRay));
+    private static readonly Lazy<Texture> s_paper = new(static () => PaintedTexture.Create("Paper", PaperSize * PaperFrames, PaperSize * PaperKinds, DrawPaper));
+    private static readonly Lazy<Texture> s_spark = new(static () => PaintedTexture.Create("Spark", 64, 64, DrawSpark));
+    private static readonly Lazy<Texture> s_ray = new(static () => PaintedTexture.Create("Ray", 64, 256, DrawRay));
 
     public static Texture Paper => s_paper.Value;
 
@@ -25,13 +25,6 @@ internal static class EffectArt
 
     /// <summary>A beam that widens and fades from the bottom up.</summary>
     public static Texture Ray => s_ray.Value;
-
-    private static PaintedTexture Paint(string name, int width, int height, Action<SKCanvas> draw)
-    {
-        var texture = new PaintedTexture(width, height) { Name = name };
-        texture.Paint(draw);
-        return texture;
-    }
 
     private static void DrawPaper(SKCanvas canvas)
     {

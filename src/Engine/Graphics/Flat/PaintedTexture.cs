@@ -11,6 +11,13 @@ public sealed class PaintedTexture(int width, int height) : Texture
 
     public override int Height => height;
 
+    public static PaintedTexture Create(string name, int width, int height, Action<SKCanvas> paint)
+    {
+        var texture = new PaintedTexture(width, height) { Name = name };
+        texture.Paint(paint);
+        return texture;
+    }
+
     /// <summary>Paints over what is there; the canvas has its origin at the top left.</summary>
     public void Paint(Action<SKCanvas> paint)
     {

@@ -18,7 +18,7 @@ internal static class ClockLayout
         var group = panels.AddGroup("Clock");
         var block = group.AddGroup("Block");
         // Behind the face, or the digits would drown in it.
-        var glow = block.AddImage("Glow", HudArt.Glow).Fill(-30, -30, -30, -30);
+        var glow = block.AddImage("Glow", HudArt.ClockGlow).Fill(-30, -30, -30, -30);
         (glow.KeepsAspect, glow.Color) = (false, GameTimeController.Ending);
         block.AddPanel("Face", Theme.Panels.Glass with { Radius = 22 });
         match.gameTimePanel = group.AddComponent<GameTimeController>(clock =>

@@ -10,15 +10,14 @@ internal static class HudArt
 {
     private const int Rays = 16;
 
-    /// <summary>A soft light around a block.</summary>
-    public static Sprite Glow { get; } = new(Paint("Glow", 180, 128, static canvas =>
-    {
-        using var light = Brush.Fill(SKColors.White, 10);
-        canvas.DrawRoundRect(SKRect.Create(24, 24, 132, 80), 26, 26, light);
-    }));
+    /// <summary>A soft light around the match clock.</summary>
+    public static Sprite ClockGlow { get; } = PaintGlow("Clock glow", 80, 26, 10);
+
+    /// <summary>The same around the turn's countdown.</summary>
+    public static Sprite CountdownGlow { get; } = PaintGlow("Countdown glow", 116, 30, 9);
 
     /// <summary>The word that everybody waits for, on a burst of light.</summary>
-    public static Texture Goal { get; } = Paint("Goal", 1024, 768, static canvas =>
+    public static Texture Goal { get; } = PaintedTexture.Create("Goal", 1024, 768, static canvas =>
     {
         DrawBurst(canvas, new SKPoint(512, 384));
         var style = Theme.Texts.Title with { Size = 300, LowerColor = Theme.Colors.Sun, Outline = 0.17f };
@@ -28,11 +27,14 @@ internal static class HudArt
         TextPainter.Paint(canvas, text, style, SKRect.Create(32, 214, 960, 340), TextAlign.Center);
     });
 
-    private static PaintedTexture Paint(string name, int width, int height, Action<SKCanvas> paint)
+    private static Sprite PaintGlow(string name, int height, float radius, float blur)
     {
-        var picture = new PaintedTexture(width, height) { Name = name };
-        picture.Paint(paint);
-        return picture;
+        const int width = 132, margin = 24;
+        return new Sprite(PaintedTexture.Create(name, width + 2 * margin, height + 2 * margin, canvas =>
+        {
+            using var light = Brush.Fill(SKColors.White, blur);
+            canvas.DrawRoundRect(SKRect.Create(margin, margin, width, height), radius, radius, light);
+        }));
     }
 
     private static void DrawBurst(SKCanvas canvas, SKPoint middle)

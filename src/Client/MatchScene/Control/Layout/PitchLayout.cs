@@ -46,15 +46,10 @@ internal static class PitchLayout
     }
 
     // Points to the top of the picture.
-    private static PaintedTexture PaintArrow()
+    private static PaintedTexture PaintArrow() => PaintedTexture.Create("Attack arrow", 256, 256, static canvas =>
     {
-        var picture = new PaintedTexture(256, 256) { Name = "Attack arrow" };
-        picture.Paint(static canvas =>
-        {
-            using var paint = Brush.Fill(SkiaSharp.SKColors.White);
-            using var arrow = SkiaSharp.SKPath.ParseSvgPathData("M128 16 L232 128 L168 128 L168 240 L88 240 L88 128 L24 128 Z");
-            canvas.DrawPath(arrow, paint);
-        });
-        return picture;
-    }
+        using var paint = Brush.Fill(SkiaSharp.SKColors.White);
+        using var arrow = SkiaSharp.SKPath.ParseSvgPathData("M128 16 L232 128 L168 128 L168 240 L88 240 L88 128 L24 128 Z");
+        canvas.DrawPath(arrow, paint);
+    });
 }

@@ -1,4 +1,4 @@
-using SkiaSharp;
+using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui.Controls;
@@ -55,7 +55,7 @@ internal static class TurnPanelLayout
     {
         var block = group.AddGroup("Countdown").AddGroup("Block");
         // Behind the face, or the seconds would drown in it.
-        var glow = block.AddImage("Glow", s_glow).Fill(-26, -26, -26, -26);
+        var glow = block.AddImage("Glow", HudArt.CountdownGlow).Fill(-26, -26, -26, -26);
         glow.KeepsAspect = false;
         turn.turnTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
             (pulser.initialAnimating, pulser.minAlpha, pulser.maxAlpha, pulser.speed) = (false, 0.1f, 0.9f, 2));
@@ -82,18 +82,5 @@ internal static class TurnPanelLayout
         hint.AddIcon(IconSet.Friends).Centered(Anchor.Left, 14, 0, 44, 44);
         turn.lblHint = hint.AddLabel("Text", LocMan.Get("GAME_PLAN_HINT"), Theme.Texts.Caption).Fill(62, 4, 14, 4);
         turn.pnlHint = hint.AddHiddenShutter();
-    }
-
-    private static readonly Sprite s_glow = new(PaintGlow());
-
-    private static PaintedTexture PaintGlow()
-    {
-        var picture = new PaintedTexture(180, 164) { Name = "Countdown glow" };
-        picture.Paint(static canvas =>
-        {
-            using var light = Brush.Fill(SKColors.White, 9);
-            canvas.DrawRoundRect(SKRect.Create(24, 24, 132, 116), 30, 30, light);
-        });
-        return picture;
     }
 }

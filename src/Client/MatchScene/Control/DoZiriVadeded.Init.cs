@@ -13,8 +13,6 @@ namespace Zendria.Client.MatchScene.Control;
 
 public sealed partial class DoZiriVadeded
 {
-    private const string ShirtSet = "jersey-primary";
-
     private bool _active;
     private bool _initDone;
 
@@ -69,7 +67,7 @@ public sealed partial class DoZiriVadeded
 
     private static TeamColors ColorsOf(UserTeam team, PlayerWrangler.ColorsOverride replacement)
     {
-        Util.computeTeamColors(team.Customization, ShirtSet, out var primary, out var secondary, out var contrast);
+        Util.computeTeamColors(team.Customization, KitClash.ShirtSet, out var primary, out var secondary, out var contrast);
         return replacement switch
         {
             PlayerWrangler.ColorsOverride.ForceBlack => new(Color.Black, Color.Black, Color.White),

@@ -12,7 +12,7 @@ namespace Zendria.Client.MatchScene.Control;
 /// <summary>Whether both teams' shirts look alike. Then the user's opponent plays in plain black or white.</summary>
 public static class KitClash
 {
-    private const string ShirtSet = "jersey-primary";
+    internal const string ShirtSet = "jersey-primary";
     private const float LeastDifference = 60;
 
     /// <summary>However much the second colours differ, the first ones must be this far apart.</summary>

@@ -6,14 +6,14 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 // Seen from far away, the pitch stays in the picture wherever the pivot goes: the lens shifts against it.
 public sealed partial class ZiZezoriDivodivova
 {
-    private const float NearView = 14, FarView = 19, Share = 1;
+    private const float NearView = 14, FarView = 19;
 
     // For each unit ahead: what comes nearer would outgrow the picture, and what goes away would get lost in it.
     private const float StepBack = 0.036f;
 
     public bool keepsPitchInView { get; set; }
 
-    private float PitchShare => keepsPitchInView ? Math.Clamp((_realDistance - NearView) / (FarView - NearView), 0, 1) * Share : 0;
+    private float PitchShare => keepsPitchInView ? Math.Clamp((_realDistance - NearView) / (FarView - NearView), 0, 1) : 0;
 
     private float StepBackFactor
     {

@@ -56,8 +56,7 @@ public sealed partial class FlashyBar : Component
     {
         _phase = Math.Min(1, _phase + App.Clock.Delta / transitionLength);
         _mySlider?.SetWithoutNotify(ShownValue);
-        var rest = 1 - _phase;
-        Paint(MathF.Sin(MathF.PI * Theme.Motions.Smooth(1 - rest * rest)));
+        Paint(MathF.Sin(MathF.PI * Theme.Motions.Smooth(Theme.Motions.Settle(_phase))));
         if (_phase < 1) return;
         _value = _targetVal;
         if (_myFill is { } fill) fill.Color = BaseColor;

@@ -100,8 +100,7 @@ public sealed partial class Shutter : Component
         var angle = 0f;
         if (_pulsing)
         {
-            var rest = 1 - _pulsePhase;
-            var swell = MathF.Sin(MathF.PI * (1 - rest * rest));
+            var swell = MathF.Sin(MathF.PI * Theme.Motions.Settle(_pulsePhase));
             size *= 1 + (pulseScale - 1) * swell;
             angle = MathF.Sin(MathF.Tau * swell) * pulseRotate;
         }

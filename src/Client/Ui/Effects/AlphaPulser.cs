@@ -1,5 +1,6 @@
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.Ui.Effects;
 
@@ -68,8 +69,7 @@ public sealed class AlphaPulser : Component
     private float RiseAndFall()
     {
         if (_phase >= 1) (_phase, _singlePulseMode, _animating) = (1, false, false);
-        var rest = 1 - _phase;
-        return MathF.Sin((1 - rest * rest) * MathF.PI);
+        return MathF.Sin(Theme.Motions.Settle(_phase) * MathF.PI);
     }
 
     private void Show(float alpha)

@@ -19,6 +19,13 @@ public static partial class Theme
             return 1 + rest * rest * ((back + 1) * rest + back);
         }
 
+        /// <summary>From 0 to 1, starting fast and ending at rest.</summary>
+        public static float Settle(float phase)
+        {
+            var rest = 1 - phase;
+            return 1 - rest * rest;
+        }
+
         /// <summary>From 0 to 1, starting and ending at rest.</summary>
         public static float Smooth(float phase)
         {

@@ -3,6 +3,7 @@ using Zendria.Core.Model;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
@@ -50,8 +51,7 @@ public sealed class FlyingEmoticonController : Component
         }
         DoZiriVadeded.Instance?.BumpHighFPS(0.1f);
         if (mySticker is { Base: var sticker }) Animate(sticker);
-        var rest = 1 - MathF.Sin(_phase * MathF.PI);
-        Grow((1 - rest * rest) * totalScale);
+        Grow(Theme.Motions.Settle(MathF.Sin(_phase * MathF.PI)) * totalScale);
     }
 
     private void Animate(Sticker sticker)

@@ -5,6 +5,7 @@ using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
@@ -49,8 +50,7 @@ public sealed class PopupController : Component
     private void Float()
     {
         if (myCamera.OrNone() is not { IsRunning: true } camera) return;
-        var rest = 1 - _phase;
-        var eased = 1 - rest * rest;
+        var eased = Theme.Motions.Settle(_phase);
         var size = MathF.Sin(eased * MathF.PI);
         Place(camera.WorldToViewport(startingPos + ascend * _phase));
         Transform.LocalScale = new Vector3(size);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zendria.Client.Foundation;
 using Zendria.Core.Foundation;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
@@ -42,8 +43,7 @@ public sealed partial class TeamSemaphoreController
             RestXP();
             return;
         }
-        var rest = 1 - _animPhase;
-        var eased = 1 - rest * rest;
+        var eased = Theme.Motions.Settle(_animPhase);
         xpText.Text = Describe(Between(eased));
         xpText.Color = Util.xpColor(App.Clock.RealTime * 5);
         xpText.Transform.LocalScale = new Vector3(1 + (_scaleCeiling - 1) * MathF.Sin(eased * MathF.PI));

@@ -2,6 +2,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
@@ -28,8 +29,7 @@ public sealed class TileHighlighter : Component
     protected override void OnFrame()
     {
         _phase = Math.Min(1, _phase + 3 * App.Clock.Delta);
-        var rest = 1 - _phase;
-        _myRenderer?.Material.Color = Color.White.WithAlpha(MathF.Sin((1 - rest * rest) * MathF.PI));
+        _myRenderer?.Material.Color = Color.White.WithAlpha(MathF.Sin(Theme.Motions.Settle(_phase) * MathF.PI));
         if (_phase >= 1) Object.SetActive(false);
     }
 }

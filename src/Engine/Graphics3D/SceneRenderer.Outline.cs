@@ -12,9 +12,8 @@ public sealed partial class SceneRenderer
     /// <summary>Of the full line, at a distance of 1.</summary>
     private const float OutlineWidth = 0.0026f;
 
-    private void DrawOutlines(Vector3 eye, in Matrix4x4 view)
+    private void DrawOutlines(Vector3 eye, in Matrix4x4 view, in ViewVolume volume)
     {
-        var volume = new ViewVolume(view);
         Rlgl.SetCullFace(GlCode.CullFront);
         foreach (var renderer in _world.Renderers.All)
         {
@@ -28,16 +27,10 @@ public sealed partial class SceneRenderer
 
     private void DrawOutline(SkinnedMeshRenderer figure, Mesh mesh, Vector3 eye, in Matrix4x4 view)
     {
-        var world = figure.Transform.Matrix;
-        var program = _outline;
-        if (figure.Animator is { } animator)
-        {
-            if (figure.FindRigidBone() is var bone and >= 0) world = animator.SkinMatrix(bone) * world;
-            else program = _skinnedOutline;
-        }
-
+        var (world, bender) = Place(figure);
+        var program = bender == null ? _outline : _skinnedOutline;
         program.Use();
-        if (program == _skinnedOutline) program.Set("bones", figure.Animator!.BoneRows);
+        if (bender != null) program.Set("bones", bender.BoneRows);
         program.Set("viewProjection", view);
         program.Set("world", world);
         program.Set("eye", eye);

@@ -7,10 +7,9 @@ namespace Zendria.Engine.Graphics3D;
 
 public sealed partial class SceneRenderer
 {
-    private void DrawSolids(in Matrix4x4 view)
+    private void DrawSolids(in ViewVolume volume)
     {
         var renderers = _world.Renderers.All;
-        var volume = new ViewVolume(view);
         for (var i = 0; i < renderers.Count; i++)
         {
             if (renderers[i].IsFlat) continue;
@@ -34,23 +33,25 @@ public sealed partial class SceneRenderer
 
     private void DrawSkinned(SkinnedMeshRenderer renderer, Mesh mesh)
     {
-        var world = renderer.Transform.Matrix;
-        if (renderer.Animator is not { } animator)
+        var (world, bender) = Place(renderer);
+        if (bender == null)
         {
             DrawSurface(renderer.Material, mesh, world);
             return;
         }
 
-        if (renderer.FindRigidBone() is var bone and >= 0)
-        {
-            DrawSurface(renderer.Material, mesh, animator.SkinMatrix(bone) * world);
-            return;
-        }
-
-        animator.Pose();
+        bender.Pose();
         _skinned.Use();
-        _skinned.Set("bones", animator.BoneRows);
+        _skinned.Set("bones", bender.BoneRows);
         DrawWith(_skinned, renderer.Material, mesh, world);
+    }
+
+    /// <summary>Where a figure's mesh stands, and whose bones bend it there; none when it keeps its shape.</summary>
+    private static (Matrix4x4 World, Animator? Bender) Place(SkinnedMeshRenderer renderer)
+    {
+        var world = renderer.Transform.Matrix;
+        if (renderer.Animator is not { } animator) return (world, null);
+        return renderer.FindRigidBone() is var bone and >= 0 ? (animator.SkinMatrix(bone) * world, null) : (world, animator);
     }
 
     private void DrawSurface(Material material, Mesh mesh, in Matrix4x4 world)

@@ -90,8 +90,9 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         foreach (var program in (ReadOnlySpan<ShaderProgram>)[_surface, _skinned, _painted, _remapped, _crowd])
             SetLight(program, camera.Transform.Position, view);
 
-        DrawSolids(view);
-        DrawOutlines(camera.Transform.Position, view);
+        var volume = new ViewVolume(view);
+        DrawSolids(volume);
+        DrawOutlines(camera.Transform.Position, view, volume);
         DrawGrounds(view);
         DrawFlats(camera, view);
     }

@@ -50,9 +50,12 @@ public sealed class Canvas : Component
         target.Paint(canvas => screen.DrawTree(root, canvas, target.Width, target.Height));
     }
 
+    /// <summary>Pixels per unit on a screen of this size.</summary>
+    internal static float ScaleFor(Vector2 screen) => Math.Min(screen.X / DesignSize.X, screen.Y / DesignSize.Y);
+
     internal void Fit(Vector2 screen)
     {
-        ScaleFactor = Math.Min(screen.X / DesignSize.X, screen.Y / DesignSize.Y);
+        ScaleFactor = ScaleFor(screen);
         var rect = Object.Rect;
         rect.LocalScale = new Vector3(ScaleFactor, ScaleFactor, 1);
         rect.SizeDelta = screen / ScaleFactor;

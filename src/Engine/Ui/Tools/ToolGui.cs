@@ -39,7 +39,7 @@ public sealed partial class ToolGui : IFrameSystem, IFlatLayer
     /// <summary>A control of this pass was clicked or has changed its value.</summary>
     public bool HasChanged { get; private set; }
 
-    private float Scale => Math.Min(_app.Graphics.Width / Canvas.DesignSize.X, _app.Graphics.Height / Canvas.DesignSize.Y);
+    private float Scale => Canvas.ScaleFor(_app.Graphics.Size);
 
     public static ToolGui Of(GameApp app) => app.System(static app => new ToolGui(app));
 

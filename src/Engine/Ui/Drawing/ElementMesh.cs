@@ -35,8 +35,9 @@ public sealed class ElementMesh : Graphic
 
     protected internal override void Draw(DrawContext context)
     {
-        if (Triangles.Length == 0 || ShownColor.A * context.Alpha <= 0) return;
-        Convert(ShownColor with { A = Math.Min(1, ShownColor.A) * context.Alpha });
+        var alpha = AlphaIn(context);
+        if (Triangles.Length == 0 || alpha <= 0) return;
+        Convert(ShownColor with { A = alpha });
         var image = Texture == null ? null : FlatCopy.Of(Texture);
         context.Canvas.SetMatrix(context.Matrix);
         context.Canvas.DrawVertices(

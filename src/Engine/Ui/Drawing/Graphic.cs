@@ -17,5 +17,8 @@ public abstract class Graphic : Component
 
     protected Color ShownColor => Color * Tint;
 
+    /// <summary>How opaque the graphic is drawn, with the groups above it.</summary>
+    protected float AlphaIn(DrawContext context) => Math.Min(1, ShownColor.A) * context.Alpha;
+
     protected internal abstract void Draw(DrawContext context);
 }

@@ -32,7 +32,7 @@ public abstract class PaintedGraphic : Graphic
     {
         var matrix = context.Matrix;
         var scale = MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
-        var alpha = Math.Min(1, ShownColor.A) * context.Alpha;
+        var alpha = AlphaIn(context);
         if (alpha <= 0 || scale <= 0 || context.Box.Width <= 0 || context.Box.Height <= 0 || IsOutside(context, matrix)) return;
         var key = Describe(context);
         if (FindPicture(context.Pictures, key, scale) is { } picture) Show(context, picture, matrix, alpha);

@@ -5,7 +5,6 @@ namespace Zendria.Engine.Graphics3D;
 /// <summary>A mesh's copy on the graphics card.</summary>
 internal sealed unsafe class MeshBuffers
 {
-
     private readonly uint _array = Rlgl.LoadVertexArray();
     private readonly List<uint> _buffers = [];
     private readonly int _version;

@@ -29,6 +29,10 @@ public sealed partial class GameBootstrapper
 
     public static MatchNetworkServer? netServer { get; private set; }
 
+    /// <summary>A local match as each client and the server have it.</summary>
+    public static IEnumerable<MatchSnapshot> MatchCopies =>
+        new[] { netClient?.CurrentMatch, otherClient?.CurrentMatch, netServer?.CurrentMatch }.OfType<MatchSnapshot>();
+
     /// <summary>Watched instead of a debug match.</summary>
     public static ReplayDecoder? replay { get; set; }
 

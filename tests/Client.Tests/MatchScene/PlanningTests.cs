@@ -60,10 +60,10 @@ public sealed class PlanningTests : IDisposable
         var (runner, ribbon) = (Own(1), Marker("PathLine_1_2"));
         Scene.SelectPlayer(runner);
         _game.Host.Step(30);
-        _game.Host.App.Input.Move(PixelOf(Offered(TileIcon.Move)));
+        _game.Host.App.Input.Move(MatchPosition.PixelOf(Offered(TileIcon.Move)));
         _game.Host.Step(2);
         Assert.True(ribbon.ActiveSelf && runner.IsIdle);
-        _game.Host.App.Input.Move(PixelOf(new FPoint(0, 0)));
+        _game.Host.App.Input.Move(MatchPosition.PixelOf(new FPoint(0, 0)));
         _game.Host.Step(2);
         Assert.False(ribbon.ActiveSelf);
         Assert.All(Played(), static order => Assert.True(order.IsIdle));
@@ -199,13 +199,13 @@ public sealed class PlanningTests : IDisposable
     [Fact]
     public void A_short_press_is_a_tap_however_far_it_slips_and_a_long_one_moves_the_camera()
     {
-        var (from, slip) = (PixelOf(Own(1).Position), new Vector2(0, 12));
+        var (from, slip) = (MatchPosition.PixelOf(Own(1).Position), new Vector2(0, 12));
         Press(from, from + slip, frames: 3);
         Assert.Same(Own(1), Selected);
         Scene.SelectPlayer(null);
         Press(from, from + slip, frames: 20);
         Assert.Null(Selected);
-        Assert.NotEqual(from, PixelOf(Own(1).Position));
+        Assert.NotEqual(from, MatchPosition.PixelOf(Own(1).Position));
     }
 
     [Fact]
@@ -341,7 +341,7 @@ public sealed class PlanningTests : IDisposable
         return DoZiriVadeded.netClient?.LatestTurnResult?.Actions[0] ?? [];
     }
 
-    private void Tap(FPoint cell) => Press(PixelOf(cell), PixelOf(cell), 1);
+    private void Tap(FPoint cell) => Press(MatchPosition.PixelOf(cell), MatchPosition.PixelOf(cell), 1);
 
     private void Press(Vector2 from, Vector2 to, int frames)
     {
@@ -353,11 +353,5 @@ public sealed class PlanningTests : IDisposable
         input.Move(to);
         input.Release(MouseButton.Left);
         _game.Host.Step(30);
-    }
-
-    private Vector2 PixelOf(FPoint cell)
-    {
-        var view = Scene.viewScroller.raycastCamera!.WorldToViewport(Scene.FieldToWorldCoords(cell));
-        return new Vector2(view.X, view.Y) * _game.Host.App.Graphics.Size;
     }
 }

@@ -3,7 +3,6 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Foundation;
-using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Gallery.Shell;
 using Zendria.Gallery.Turns;
@@ -33,12 +32,8 @@ internal abstract class PlayedGoalPage(string name, TurnResultType goal) : LiveM
         var sample = new SampleMatch(2);
         sample.Find(turn => turn.Type == goal);
         (sample.Match.TurnID, sample.Match.HomeScore, sample.Match.AwayScore) = (0, 0, 0);
-        foreach (var copy in new[] { GameBootstrapper.netClient?.CurrentMatch, GameBootstrapper.otherClient?.CurrentMatch, GameBootstrapper.netServer?.CurrentMatch })
-        {
-            var state = sample.Match.SerializeDynamicDataToBinary(new ByteBuffer(), true, true);
-            state.Rewind();
-            copy?.DeserializeDynamicDataFromBinary(state);
-        }
+        var state = sample.Match.SerializeDynamicDataToBinary(new ByteBuffer(), true, true);
+        foreach (var copy in GameBootstrapper.MatchCopies) copy.DeserializeDynamicDataFromBinary(state.Rewind());
         Match.UpdateViewFromMatch(true);
         Submit(GameBootstrapper.netClient, 0);
         Submit(GameBootstrapper.otherClient, 1);
@@ -46,10 +41,7 @@ internal abstract class PlayedGoalPage(string name, TurnResultType goal) : LiveM
 
     private static void Submit(GenericNetworkClient? client, int team)
     {
-        if (client?.CurrentMatch is not { } match) return;
-        client.AIEnabled = false;
-        for (var i = 0; match.GetPlayer(team, i) is { } player; i++) client.UpdateActionPreview(player);
-        client.Submit();
+        if (client?.CurrentMatch is { } match) DoZiriVadeded.SubmitOrders(client, match, team);
     }
 }
 

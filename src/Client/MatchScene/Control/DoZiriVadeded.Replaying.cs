@@ -53,8 +53,7 @@ public sealed partial class DoZiriVadeded
 
     private static void SeekClients(ReplayDecoder replay, int turn)
     {
-        foreach (var copy in new[] { GameBootstrapper.netClient?.CurrentMatch, GameBootstrapper.otherClient?.CurrentMatch, GameBootstrapper.netServer?.CurrentMatch })
-            if (copy != null) replay.SeekToTurnStart(turn, copy);
+        foreach (var copy in GameBootstrapper.MatchCopies) replay.SeekToTurnStart(turn, copy);
     }
 
     private static void ApplySubmissions(ReplayDecoder replay, MatchSnapshot home, MatchSnapshot away)
@@ -63,8 +62,8 @@ public sealed partial class DoZiriVadeded
         away.DeserializeActionsFromJSON(JArray.Parse(replay.CurrentTurn.AwayTurnSubmission), false, true);
     }
 
-    // A client sends only what it was told of.
-    private static void SubmitOrders(GenericNetworkClient client, MatchSnapshot orders, int team)
+    /// <summary>Submits what a team's players are to do. A client sends only what it was told of.</summary>
+    public static void SubmitOrders(GenericNetworkClient client, MatchSnapshot orders, int team)
     {
         client.AIEnabled = false;
         for (var i = 0; orders.GetPlayer(team, i) is { } player; i++) client.UpdateActionPreview(player);

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Gallery.Matches;
@@ -29,7 +27,7 @@ internal abstract class PlanningPage : LiveMatchPage
 
     private protected static void Tap(GalleryScript script, string name, Func<FPoint> cell)
     {
-        script.ClickAt(name, () => PixelOf(cell()));
+        script.ClickAt(name, () => MatchPosition.PixelOf(cell()));
         Wait(script, 30);
     }
 
@@ -44,11 +42,5 @@ internal abstract class PlanningPage : LiveMatchPage
     {
         var left = frames;
         script.Until("all is in place", () => left-- <= 0);
-    }
-
-    private static Vector2 PixelOf(FPoint cell)
-    {
-        var view = Match.mainCamera.WorldToViewport(Match.FieldToWorldCoords(cell));
-        return new Vector2(view.X, view.Y) * Match.App.Graphics.Size;
     }
 }

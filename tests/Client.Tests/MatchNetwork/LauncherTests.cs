@@ -4,29 +4,26 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Client.Services;
+using Zendria.Client.Tests.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
-using Zendria.Engine;
+using Zendria.Gallery.Matches;
 
 namespace Zendria.Client.Tests.MatchNetwork;
 
 public sealed class LauncherTests : IDisposable
 {
     private readonly LocalMatchHost _host = new();
-    private readonly List<string> _lines = [];
+    private readonly LogLines _log = new();
 
-    public LauncherTests()
-    {
-        SettingsManager.Instance = null;
-        EngineLog.Hook += Listen;
-    }
+    public LauncherTests() => SettingsManager.Instance = null;
 
     [Fact]
     public void Ten_matches_come_to_their_end_with_equal_states()
     {
         var reports = Enumerable.Range(0, 10).Select(_host.Play).ToList();
         Assert.All(reports, report => Assert.True(report.IsGood, report.ToString()));
-        Assert.DoesNotContain(_lines, line => line.Contains("EXCEPTION", StringComparison.Ordinal) || line.Contains("Bot crapped", StringComparison.Ordinal));
+        Assert.DoesNotContain(_log.Lines, line => line.Contains("EXCEPTION", StringComparison.Ordinal) || line.Contains("Bot crapped", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -60,7 +57,7 @@ public sealed class LauncherTests : IDisposable
     [Fact]
     public void A_replay_starts_where_it_was_recorded_and_waits()
     {
-        GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
+        GameBootstrapper.replay = SampleReplay.Open();
         try
         {
             var start = GameBootstrapper.replay.Match.GetStateHash();
@@ -100,7 +97,7 @@ public sealed class LauncherTests : IDisposable
             var player = _host.Launch(GameBootstrapper.LaunchMode.LocalDebug, 1);
             for (var i = 0; i < 110 && !player.IsBooted; i++) _host.Step();
             Assert.True(player.IsBooted && !GameBootstrapper.gameReady);
-            Assert.Contains("[BOOT] Launch failed, local clients couldn't connect. (False, False)", _lines);
+            Assert.Contains("[BOOT] Launch failed, local clients couldn't connect. (False, False)", _log.Lines);
         }
         finally
         {
@@ -132,12 +129,10 @@ public sealed class LauncherTests : IDisposable
 
     public void Dispose()
     {
-        EngineLog.Hook -= Listen;
+        _log.Dispose();
         _host.Dispose();
         SettingsManager.Instance = null;
     }
-
-    private void Listen(LogEntry entry) => _lines.Add(entry.Text);
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private List<WeakReference<object>> PlayAndForget()

@@ -1,6 +1,7 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Simulation;
+using Zendria.Gallery.Matches;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -10,7 +11,7 @@ public sealed class ReplayViewerTests : IDisposable
 
     public ReplayViewerTests()
     {
-        GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
+        GameBootstrapper.replay = SampleReplay.Open();
         _game = new SceneFixture();
         _game.Until(MatchState.TurnStaging);
     }
@@ -29,7 +30,7 @@ public sealed class ReplayViewerTests : IDisposable
         scene.seekBar.Value = 3;
         Assert.Equal([3, 3, 3], new[] { GameBootstrapper.netClient, GameBootstrapper.otherClient }
             .Select(static client => client?.CurrentMatch?.TurnID).Append(GameBootstrapper.netServer?.CurrentMatch?.TurnID));
-        var recorded = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
+        var recorded = SampleReplay.Open();
         Assert.True(recorded.SeekToTurnStart(4, null));
         scene.OnReplayPlayOneTurn();
         _game.Until(MatchState.TurnPlayback);

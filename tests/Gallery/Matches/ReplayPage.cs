@@ -20,6 +20,5 @@ internal sealed class ReplayPage : LiveMatchPage
         WaitFor(script, MatchState.TurnStaging);
     }
 
-    private protected override void Change(JObject rules) =>
-        GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
+    private protected override void Change(JObject rules) => GameBootstrapper.replay = SampleReplay.Open();
 }

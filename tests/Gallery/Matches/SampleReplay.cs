@@ -1,0 +1,9 @@
+using Zendria.Core.Simulation;
+
+namespace Zendria.Gallery.Matches;
+
+public static class SampleReplay
+{
+    /// <summary>A recorded match that was played to its end.</summary>
+    public static ReplayDecoder Open() => new(Path.Combine(AppContext.BaseDirectory, "Replays", "finished.zuvo"));
+}

@@ -5,16 +5,13 @@ using Zendria.Core.Model;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;
+using Zendria.Gallery.Scenes.World;
 
 namespace Zendria.Gallery.Kits;
 
 /// <summary>A player who wears what the kit painter sends.</summary>
 internal sealed class KitFigure : Component, JerseyRenderer.TextureReceiver
 {
-    private const string Bodies = "DataFiles/master-server/customization/resources/player-bodies/";
-
-    private static readonly FigureWardrobe s_wardrobe = new();
-
     private SceneObject? _body;
     private PaintedTexture? _kit;
 
@@ -22,9 +19,8 @@ internal sealed class KitFigure : Component, JerseyRenderer.TextureReceiver
     {
         _body?.Destroy();
         var tag = player.Customization?.getSlotData("player-body", "static")?.ChosenNodeTag;
-        _body = s_wardrobe.GetBody(Bodies + tag, small: false).Instantiate(Object);
+        _body = SampleTeams.AddBody(Object, tag ?? "", FigureLook.Of(player), small: false);
         _body.GetComponent<Animator>()?.Controller = AnimatorControllers.FieldPlayer;
-        s_wardrobe.Dress(_body, FigureLook.Of(player), small: false);
         var set = player.Type.IsGoalkeeper ? "jersey-alternative" : "jersey-primary";
         JerseyRenderer.Instance?.EnqueuePainting(
             this, player, team, player.Customization, set, PlayerWrangler.ColorsOverride.DontTouch, _kit, 512);

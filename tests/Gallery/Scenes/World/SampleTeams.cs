@@ -1,5 +1,4 @@
 using System.Numerics;
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
@@ -16,14 +15,21 @@ internal sealed class SampleTeams(Scene scene)
     private const float Scale = 1.5f;
     private static readonly FigureWardrobe Wardrobe = new();
 
+    /// <summary>A body with its face and hair, but without a kit.</summary>
+    public static SceneObject AddBody(SceneObject holder, string body, FigureLook look, bool small)
+    {
+        var figure = Wardrobe.GetBody(Bodies + body, small).Instantiate(holder);
+        Wardrobe.Dress(figure, look, small);
+        return figure;
+    }
+
     public Animator Add(
         string body, int number, Vector3 place, float facing, Texture kit, AnimatorController? controller = null, bool small = true)
     {
         var holder = scene.Add($"Player {number}");
         (holder.Transform.Position, holder.Transform.LocalAngles) = (place, new Vector3(0, facing, 0));
         holder.Transform.LocalScale = new Vector3(Scale);
-        var figure = Wardrobe.GetBody(Bodies + body, small).Instantiate(holder);
-        Wardrobe.Dress(figure, FigureLook.For(number), small);
+        var figure = AddBody(holder, body, FigureLook.For(number), small);
         foreach (var part in figure.GetComponentsInChildren<SkinnedMeshRenderer>())
         {
             if (part.Object.Name == body) part.Material.MainTexture = kit;

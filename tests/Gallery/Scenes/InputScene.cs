@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Input;
 using Zendria.Engine.Scenes;
 using Zendria.Gallery.Shell;
@@ -23,7 +22,7 @@ internal sealed class InputScene : IGalleryScene
         script.Until("the text was seen", () => _echo?.Text == "hello");
     }
 
-    private sealed class Echo : Component, IFlatLayer
+    private sealed class Echo : LayerComponent
     {
         private int _pauses;
 
@@ -33,7 +32,7 @@ internal sealed class InputScene : IGalleryScene
 
         public string Text { get; private set; } = "";
 
-        public void Draw(SKCanvas canvas, int width, int height)
+        public override void Draw(SKCanvas canvas, int width, int height)
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
             canvas.Clear(new SKColor(0x20, 0x30, 0x50));
@@ -43,12 +42,6 @@ internal sealed class InputScene : IGalleryScene
             PlainText.Draw(canvas, $"text {Text}", 20, 160);
             PlainText.Draw(canvas, $"paused {_pauses} times, {App.Clock.Time:0} seconds", 20, 200);
             canvas.DrawCircle(LastClick.X, height - 1 - LastClick.Y, 12, paint);
-        }
-
-        protected override void OnRunningChanged(bool running)
-        {
-            if (running) App.Graphics.FlatLayers.Add(this);
-            else App.Graphics.FlatLayers.Remove(this);
         }
 
         protected override void OnAppPause(bool paused) => _pauses += paused ? 1 : 0;

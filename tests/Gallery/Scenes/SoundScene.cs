@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Input;
 using Zendria.Engine.Scenes;
 using Zendria.Gallery.Shell;
@@ -41,20 +40,14 @@ internal sealed class SoundScene : IGalleryScene
         return new AudioClip("tone", samples);
     }
 
-    private sealed class Player : Component, IFlatLayer
+    private sealed class Player : LayerComponent
     {
         private readonly AudioClip _ping = Tone(880, 0.3f, fades: true);
 
-        public void Draw(SKCanvas canvas, int width, int height)
+        public override void Draw(SKCanvas canvas, int width, int height)
         {
             canvas.Clear(new SKColor(0x40, 0x28, 0x50));
             PlainText.Draw(canvas, "A loop from side to side; click for a short sound", 20, 40);
-        }
-
-        protected override void OnRunningChanged(bool running)
-        {
-            if (running) App.Graphics.FlatLayers.Add(this);
-            else App.Graphics.FlatLayers.Remove(this);
         }
 
         protected override void OnFrame()

@@ -48,20 +48,14 @@ internal sealed class WorldScene : IGalleryScene
         });
     }
 
-    private sealed class Labels : Component, IFlatLayer
+    private sealed class Labels : LayerComponent
     {
-        public void Draw(SKCanvas canvas, int width, int height)
+        public override void Draw(SKCanvas canvas, int width, int height)
         {
             using var shade = new SKPaint { Color = new SKColor(0, 0, 0, 120) };
             canvas.DrawRect(0, 0, width, 60, shade);
             PlainText.Draw(canvas, "+x is red, to the right; +z is blue, further off", 20, 38);
             canvas.DrawRect(0, height / 2f, width / 2f, height / 2f, shade);
-        }
-
-        protected override void OnRunningChanged(bool running)
-        {
-            if (running) App.Graphics.FlatLayers.Add(this);
-            else App.Graphics.FlatLayers.Remove(this);
         }
     }
 }

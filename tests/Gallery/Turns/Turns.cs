@@ -3,17 +3,15 @@ using Zendria.Core.Simulation;
 
 namespace Zendria.Gallery.Turns;
 
-internal sealed class LowKickTurn() : TurnPage("Low kick", 3, GameplayEventType.Kick)
+internal abstract class KickTurn(string name, KickMode mode) : TurnPage(name, 3, GameplayEventType.Kick)
 {
     protected override bool IsWanted(MatchSnapshot match, TurnResult turn, GameplayEvent happened) =>
-        base.IsWanted(match, turn, happened) && turn.PlayerLines[happened.TeamID][happened.PlayerID].First.Kicking == KickMode.Low;
+        base.IsWanted(match, turn, happened) && turn.PlayerLines[happened.TeamID][happened.PlayerID].First.Kicking == mode;
 }
 
-internal sealed class HighKickTurn() : TurnPage("High kick", 3, GameplayEventType.Kick)
-{
-    protected override bool IsWanted(MatchSnapshot match, TurnResult turn, GameplayEvent happened) =>
-        base.IsWanted(match, turn, happened) && turn.PlayerLines[happened.TeamID][happened.PlayerID].First.Kicking == KickMode.High;
-}
+internal sealed class LowKickTurn() : KickTurn("Low kick", KickMode.Low);
+
+internal sealed class HighKickTurn() : KickTurn("High kick", KickMode.High);
 
 internal sealed class PassTurn() : TurnPage("Pass", 3, GameplayEventType.ShortPass);
 

@@ -74,9 +74,9 @@ internal sealed class StadiumsPage : IGalleryScene
         }
     }
 
-    private sealed class Names : Component, IFlatLayer
+    private sealed class Names : LayerComponent
     {
-        public void Draw(SKCanvas canvas, int width, int height)
+        public override void Draw(SKCanvas canvas, int width, int height)
         {
             var step = (float)height / StadiumLook.All.Count;
             using var plate = new SKPaint { Color = new SKColor(0xD01B2145), IsAntialias = true };
@@ -86,12 +86,6 @@ internal sealed class StadiumsPage : IGalleryScene
                 canvas.DrawRoundRect(10, (i + 1) * step - 44, name.Length * 10 + 20, 32, 10, 10, plate);
                 PlainText.Draw(canvas, name, 20, (i + 1) * step - 22, 19);
             }
-        }
-
-        protected override void OnRunningChanged(bool running)
-        {
-            if (running) App.Graphics.FlatLayers.Add(this);
-            else App.Graphics.FlatLayers.Remove(this);
         }
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
@@ -71,14 +70,14 @@ internal abstract class StatesPage(string name, string body, AnimatorController 
     }
 
     /// <summary>Plays one state again and again, and names it.</summary>
-    private sealed class StateRepeater : Component, IFlatLayer
+    private sealed class StateRepeater : LayerComponent
     {
         private static readonly int MovementX = Animator.ParameterId("MovementX"), MovementY = Animator.ParameterId("MovementY");
         private Animator? _animator;
 
         public string State { get; set; } = "";
 
-        public void Draw(SKCanvas canvas, int width, int height)
+        public override void Draw(SKCanvas canvas, int width, int height)
         {
             if (Camera.Current?.WorldToViewport(Transform.Position) is not { } place) return;
             PlainText.Draw(canvas, State, place.X * width - State.Length * 3.6f, (1 - place.Y) * height + 24, 14);
@@ -92,12 +91,6 @@ internal abstract class StatesPage(string name, string body, AnimatorController 
             animator.SetFloat(MovementX, State == "Defend" ? MathF.Sin(App.Clock.Time) * 5 : 0);
             animator.SetFloat(MovementY, 5);
             if (animator.State?.Name != State) animator.Play(State, 0.1f);
-        }
-
-        protected override void OnRunningChanged(bool running)
-        {
-            if (running) App.Graphics.FlatLayers.Add(this);
-            else App.Graphics.FlatLayers.Remove(this);
         }
     }
 }

@@ -74,9 +74,9 @@ public sealed class CameraRigTests : IDisposable
     [Fact]
     public void Keys_turn_by_an_eighth_and_the_wheel_zooms_by_one()
     {
-        Press(Key.Q);
+        _host.Press(Key.Q);
         Assert.Equal(45, _rig.nextAngle);
-        Press(Key.E);
+        _host.Press(Key.E);
         Assert.Equal(0, _rig.nextAngle);
         _host.App.Input.Scroll(1);
         _host.Step();
@@ -84,13 +84,5 @@ public sealed class CameraRigTests : IDisposable
         _host.App.Input.Scroll(100);
         _host.Step();
         Assert.Equal(5, _rig.distance);
-    }
-
-    private void Press(Key key)
-    {
-        _host.App.Input.Press(key);
-        _host.Step();
-        _host.App.Input.Release(key);
-        _host.Step();
     }
 }

@@ -4,7 +4,6 @@ using Zendria.Client.Services;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Engine.Hosting;
-using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -32,14 +31,6 @@ internal sealed class SceneFixture : IDisposable
     public static MatchSnapshot Match => DoZiriVadeded.match;
 
     public void Until(MatchState state) => Host.StepUntil(() => DoZiriVadeded.State == state);
-
-    public void Press(Key key)
-    {
-        Host.App.Input.Press(key);
-        Host.Step();
-        Host.App.Input.Release(key);
-        Host.Step();
-    }
 
     public void Dispose()
     {

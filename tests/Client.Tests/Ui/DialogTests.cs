@@ -100,7 +100,7 @@ public sealed class DialogTests : IDisposable
     {
         Dialogs.ShowQuestionBox("Sure?", Note);
         _hub.Host.Step(20);
-        _hub.Press(Key.Enter);
+        _hub.Host.Press(Key.Enter);
         Assert.Equal(["Yes"], _answers);
     }
 

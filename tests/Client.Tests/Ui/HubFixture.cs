@@ -2,7 +2,6 @@ using Zendria.Client.Services;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui;
 using Zendria.Engine.Hosting;
-using Zendria.Engine.Input;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Tests.Ui;
@@ -37,14 +36,6 @@ internal sealed class HubFixture : IDisposable
         Host.Step(20);
         foreach (var screen in _screens.Values) screen.Calls.Clear();
         return this;
-    }
-
-    public void Press(Key key)
-    {
-        Host.App.Input.Press(key);
-        Host.Step();
-        Host.App.Input.Release(key);
-        Host.Step();
     }
 
     public void Dispose()

@@ -13,16 +13,16 @@ public sealed class HubTests
     {
         using var hub = new HubFixture().Opened("play");
         var dialogs = hub.Hub.dlgMgr;
-        hub.Press(Key.Escape);
+        hub.Host.Press(Key.Escape);
         Assert.Equal(-1, dialogs.ActiveDialogUID);
 
         hub["play"].TakesBack = false;
-        hub.Press(Key.Escape);
+        hub.Host.Press(Key.Escape);
         Assert.True(dialogs.DialogActive);
-        hub.Press(Key.Escape);
+        hub.Host.Press(Key.Escape);
         Assert.False(dialogs.DialogActive);
         hub.Host.Step(30);
-        hub.Press(Key.Escape);
+        hub.Host.Press(Key.Escape);
         Assert.True(dialogs.DialogActive);
     }
 

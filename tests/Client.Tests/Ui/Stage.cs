@@ -3,6 +3,7 @@ using Zendria.Engine.Hosting;
 using Zendria.Engine.Input;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.Ui;
 
@@ -23,17 +24,11 @@ internal sealed class Stage : IDisposable
 
     public SceneObject Root { get; private set; } = null!;
 
-    public static Vector2 MiddleOf(Component target)
-    {
-        var middle = target.Transform.ToWorld(new Vector3(target.Object.Rect.Rect.Center, 0));
-        return new Vector2(middle.X, middle.Y);
-    }
-
     public void Step(float seconds) => Host.Step((int)MathF.Round(seconds * 60));
 
     public void Press(Component target)
     {
-        Host.App.Input.Move(MiddleOf(target));
+        Host.App.Input.Move(GalleryScript.MiddleOf(target.Object));
         Host.App.Input.Press(MouseButton.Left);
         Host.Step();
     }
@@ -49,14 +44,6 @@ internal sealed class Stage : IDisposable
     {
         Press(target);
         Release();
-    }
-
-    public void Type(Key key)
-    {
-        Host.App.Input.Press(key);
-        Host.Step();
-        Host.App.Input.Release(key);
-        Host.Step();
     }
 
     public void Dispose() => Host.Dispose();

@@ -34,7 +34,7 @@ public sealed class FieldTests
         spinner.valueChanged += () => told++;
         stage.Click(spinner.txtNumber!);
         spinner.txtNumber!.Text = typed;
-        stage.Type(Key.Enter);
+        stage.Host.Press(Key.Enter);
         Assert.Equal((number, tells), (spinner.Value, told));
     }
 
@@ -50,7 +50,7 @@ public sealed class FieldTests
         var submitted = 0;
         field.submitted += _ => submitted++;
         stage.Click(field);
-        stage.Type(key);
+        stage.Host.Press(key);
         Assert.Equal(expected, submitted);
         Assert.False(field.IsFocused);
     }
@@ -63,12 +63,12 @@ public sealed class FieldTests
         fields[1].Object.AddComponent<EnterHandler>();
         var navigation = stage.Root.AddComponent<GUITabNav>();
         stage.Click(fields[0]);
-        stage.Type(Key.Tab);
+        stage.Host.Press(Key.Tab);
         Assert.True(fields[1].IsFocused);
-        stage.Type(Key.Enter);
+        stage.Host.Press(Key.Enter);
         Assert.True(fields[2].IsFocused);
         stage.Host.App.Input.Press(Key.LeftShift);
-        stage.Type(Key.Tab);
+        stage.Host.Press(Key.Tab);
         Assert.True(fields[1].IsFocused);
 
         fields[1].Object.GetComponent<EnterHandler>()!.Enabled = navigation.Enabled = false;
@@ -84,10 +84,10 @@ public sealed class FieldTests
         var other = stage.Root.AddInputField("Field", "").At(Anchor.Center, 0, 200, 200, 60);
         button.Object.AddComponent<EnterHandler>();
         stage.Click(other);
-        stage.Type(Key.Enter);
+        stage.Host.Press(Key.Enter);
         Assert.Equal(0, clicks);
         button.Select();
-        stage.Type(Key.Enter);
+        stage.Host.Press(Key.Enter);
         Assert.Equal(1, clicks);
     }
 

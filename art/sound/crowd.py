@@ -1,8 +1,7 @@
 """A crowd made of single voices: buzzing throats through the resonances of vowels, in a big hall."""
 import numpy as np
 
-from .interface import noise
-from .synth import RATE, Tape, band, hall, level, seconds
+from .synth import RATE, Tape, band, hall, level, seconds, tone
 
 # frequency, width and loudness of the resonances
 VOWELS = {
@@ -100,7 +99,7 @@ def goal():
     for at in (.9, 1.5, 2.2, 2.9):
         moment = seconds(.45)
         glide = 1900 + 900 * np.sin(np.pi * moment / .45) * rng.uniform(.7, 1.1)
-        calls.add(at + rng.uniform(0, .3), np.sin(2 * np.pi * np.cumsum(glide) / RATE) * np.sin(np.pi * moment / .45),
+        calls.add(at + rng.uniform(0, .3), tone(glide) * np.sin(np.pi * moment / .45),
                   rng.uniform(.4, 1))
     return finished(dry + .34 * level(hands) * np.clip(time / .8, 0, 1) + .07 * calls.sound, (5, 6), length, 1.6)
 
@@ -123,8 +122,8 @@ def applause():
 
 
 SOUNDS = {
-    "crowd-calm": (lambda: stands(900, .95, .01, 0, 101), -13), "crowd-lively": (lambda: stands(1700, 1.06, .06, 18,
-                                                                                                102), -8),
+    "crowd-calm": (lambda: stands(900, .95, .01, 0, 101), -13),
+    "crowd-lively": (lambda: stands(1700, 1.06, .06, 18, 102), -8),
     "crowd-roaring": (lambda: stands(2600, 1.22, .20, 45, 103), -4),
     "crowd-goal": (goal, -2), "crowd-cheer": (cheer, -3), "crowd-win": (lambda: cheer(5., 150, 700, 57, .28, 2.4), -2.5),
     "crowd-save": (lambda: cheer(2.6, 80, 260, 67, .12, .7), -4), "crowd-gasp": (gasp, -5), "crowd-groan": (groan, -4),

@@ -1,7 +1,7 @@
 """Sounds of buttons, panels, coins and messages. They share the key of the music, so they never clash with it."""
 import numpy as np
 
-from .synth import RATE, Tape, band, chime, guitar, level, marimba, pitch, seconds, strike, tone
+from .synth import Tape, band, chime, guitar, level, marimba, noise, pitch, seconds, strike, tone
 
 
 def notes(length, instrument, *sequence):
@@ -10,10 +10,6 @@ def notes(length, instrument, *sequence):
     for at, note, loud in sequence:
         tape.add(at, instrument(pitch(note)), loud)
     return tape.sound
-
-
-def noise(length, seed):
-    return np.random.default_rng(seed).standard_normal(int(length * RATE))
 
 
 def tap():
@@ -53,9 +49,8 @@ def closing():
 
 
 def popup():
-    return notes(.7, marimba, (0, "G4", .7), (.06, "B4", .75), (.12, "D5", .8), (.19, "G5", 1)) + .2 * notes(.7, chime,
-                                                                                                             (.19, "G6",
-                                                                                                              1))
+    return notes(.7, marimba, (0, "G4", .7), (.06, "B4", .75), (.12, "D5", .8), (.19, "G5", 1)) \
+        + .2 * notes(.7, chime, (.19, "G6", 1))
 
 
 def popup_close():
@@ -144,9 +139,8 @@ def replay():
 SOUNDS = {
     "tap": (tap, -9), "hover": (hover, -18), "type": (key_press, -14), "open": (opening, -9), "close": (closing, -9),
     "popup": (popup, -8), "popup-close": (popup_close, -9), "error": (error, -9), "toggle": (toggle, -10),
-    "message": (message, -8), "message-sent": (message_sent, -9), "coin-start": (coin_start, -8), "coin-run": (coin_run,
-                                                                                                               -12),
-    "coin-finish": (coin_finish, -7), "countdown": (countdown, -8), "countdown-end": (countdown_end, -7),
+    "message": (message, -8), "message-sent": (message_sent, -9), "coin-start": (coin_start, -8),
+    "coin-run": (coin_run, -12), "coin-finish": (coin_finish, -7), "countdown": (countdown, -8), "countdown-end": (countdown_end, -7),
     "turn-start": (turn_start, -7), "turn-submit": (submit, -7), "move": (move, -10), "kick-switch": (switch, -10),
     "power-ready": (power_ready, -7), "power-used": (power_used, -6), "replay": (replay, -9),
 }

@@ -1,8 +1,7 @@
 """The front end's tune: 24 bars in G, a nylon guitar on the off-beats, a marimba that sings, light hands."""
 import numpy as np
 
-from .interface import noise
-from .synth import Tape, band, bass, chime, guitar, hall, level, marimba, pitch, seconds, strike, tone, whistle_tone
+from .synth import Tape, band, bass, chime, guitar, hall, level, marimba, noise, pitch, seconds, strike, tone, whistle_tone
 
 BEAT = 60 / 108
 BAR = 4 * BEAT

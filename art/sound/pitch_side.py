@@ -1,8 +1,7 @@
 """Ball, boots and whistle."""
 import numpy as np
 
-from .interface import noise
-from .synth import RATE, band, hall, level, seconds, strike, tone
+from .synth import RATE, band, hall, level, noise, seconds, strike, tone
 
 
 def kick(weight, seed):
@@ -77,8 +76,8 @@ def whistle(*blows):
 
 
 SOUNDS = {
-    "kick-low-1": (lambda: kick(.15, 11), -3), "kick-low-2": (lambda: kick(.25, 12),
-                                                              -3), "kick-low-3": (lambda: kick(.05, 13), -4),
+    "kick-low-1": (lambda: kick(.15, 11), -3), "kick-low-2": (lambda: kick(.25, 12), -3),
+    "kick-low-3": (lambda: kick(.05, 13), -4),
     "kick-high-1": (lambda: kick(.9, 14), -1.5), "kick-high-2": (lambda: kick(1., 15), -1.5),
     "post": (post, -3), "net": (net, -5), "catch": (catch, -4), "tackle": (tackle, -5),
     "whistle-short": (lambda: whistle(.28), -7), "whistle-long": (lambda: whistle(.85), -7),

@@ -11,6 +11,10 @@ def seconds(length):
     return np.arange(int(length * RATE)) / RATE
 
 
+def noise(length, seed):
+    return np.random.default_rng(seed).standard_normal(int(length * RATE))
+
+
 def tone(frequency, time=None):
     """A sine; the frequency may change over time."""
     if time is not None:

@@ -111,10 +111,11 @@ class Glb:
     def _view(self, data, target):
         if data not in self._places:
             # Rigid meshes repeat one bone for all their points: a short row of these lies inside a longer one.
-            found = self._bytes.find(data)
-            self._places[data] = found if found >= 0 and found % 4 == 0 else len(self._bytes)
-        if self._places[data] == len(self._bytes):
-            self._bytes += data + bytes(-len(data) % 4)
+            place = self._bytes.find(data)
+            if place < 0 or place % 4:
+                place = len(self._bytes)
+                self._bytes += data + bytes(-len(data) % 4)
+            self._places[data] = place
         view = {"buffer": 0, "byteOffset": self._places[data], "byteLength": len(data)}
         return self._share("bufferViews", view | ({"target": target} if target else {}))
 

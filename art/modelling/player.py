@@ -221,6 +221,8 @@ def thin_detail(detail):
 
 def kit_mesh(figure, detail):
     """Everything that the kit texture covers."""
+    b, parts, thin = figure.build, [], thin_detail(detail)
+
     def part(surface, uv, kind="trunk"):
         return shaded(surface, figure.solid, .30, uv, bone_weights(surface.points, kind))
 
@@ -228,13 +230,12 @@ def kit_mesh(figure, detail):
         if detail > 1.3:
             # Coarse cloth ends a little short of its round shape: a thicker band still sits on it without a gap.
             radius, half_width, thickness = radius - .004, half_width * 1.1, thickness * 1.45
-        surface = ring(*circle(centre, axis, radius, squeeze), half_width, thickness, int(steps / min(detail, 1.5)),
+        surface = ring(*circle(centre, axis, radius, squeeze), half_width, thickness, int(steps / thin),
                        6 if detail < 1.3 else 4)
         band = part(surface, band_uv(place, surface), kind)
         # The edges that touch the cloth see no sky. Spread over so thin a band, they would turn it into dark specks.
         return replace(band, colours=np.maximum(band.colours, .82))
 
-    b, parts, thin = figure.build, [], thin_detail(detail)
     cell = .040 * thin if detail > 1.3 else .038
     shirt = surface_of(figure.shirt, LOW, HIGH, cell, 20)
     shirt = cut(shirt, figure.shirt, lambda p: p[:, 1], cell)

@@ -2,7 +2,7 @@
 import numpy as np
 
 from .shapes import box, unit, vector
-from .surface import Surface
+from .surface import Surface, face_normals, facing_out
 
 
 def block(centre, half, bevel=.012):
@@ -38,7 +38,7 @@ def block(centre, half, bevel=.012):
                 ends[:, u], ends[:, v], ends[:, axis] = a, b, (-1, 1)
                 quad(at(u, ends[0]), at(u, ends[1]), at(v, ends[1]), at(v, ends[0]))
     triangles += [(at(0, s), at(1, s), at(2, s)) for s in signs]
-    return _outwards(Surface(points + centre, normals, np.array(triangles)), centre), box(centre, half, bevel)
+    return facing_out(Surface(points + centre, normals, np.array(triangles))), box(centre, half, bevel)
 
 
 def _sharp_block(centre, half):
@@ -48,9 +48,8 @@ def _sharp_block(centre, half):
         for side in (0, 1 << axis):
             triangles += [(side, side + one, side + one + two), (side, side + one + two, side + two)]
     corners = np.array([(i & 1, i >> 1 & 1, i >> 2) for i in range(8)]) * 2. - 1
-    surface = _outwards(Surface(corners * half, corners, np.array(triangles)), 0)
-    corner = surface.points[surface.triangles]
-    face = unit(np.cross(corner[:, 1] - corner[:, 0], corner[:, 2] - corner[:, 0]))
+    surface = facing_out(Surface(corners * half, corners, np.array(triangles)))
+    face = unit(face_normals(surface.points, surface.triangles))
     # Both triangles of a side share their points.
     points, triangles, normals = [], [], []
     for first in range(0, 12, 2):
@@ -59,15 +58,6 @@ def _sharp_block(centre, half):
         points.append(surface.points[used] + centre)
         normals.append(np.tile(face[first], (4, 1)))
     return Surface(np.concatenate(points), np.concatenate(normals), np.concatenate(triangles))
-
-
-def _outwards(surface, centre):
-    corner = surface.points[surface.triangles]
-    face = np.cross(corner[:, 1] - corner[:, 0], corner[:, 2] - corner[:, 0])
-    wrong = (face * (corner.mean(1) - centre)).sum(1) < 0
-    triangles = surface.triangles.copy()
-    triangles[wrong] = triangles[wrong][:, ::-1]
-    return Surface(surface.points, surface.normals, triangles)
 
 
 def limb_rings(path, radii, sides):
@@ -95,8 +85,7 @@ def limb_rings(path, radii, sides):
 
 def smooth(points, triangles):
     """A surface whose normals are the means of the faces around each point."""
-    corner = points[triangles]
-    face = np.cross(corner[:, 1] - corner[:, 0], corner[:, 2] - corner[:, 0])
+    face = face_normals(points, triangles)
     normals = np.zeros_like(points)
     for i in range(3):
         np.add.at(normals, triangles[:, i], face)

@@ -106,11 +106,8 @@ def _hang_scarf(left, right, raised):
 
 
 def _with_weights(part, bone):
-    return replace(part, weights=_held_by(bone, part))
-
-
-def _held_by(bone, part):
-    return np.tile(np.eye(len(skeleton.NAMES))[skeleton.NAMES.index(bone)], (len(part.points), 1))
+    one = np.eye(len(skeleton.NAMES))[skeleton.NAMES.index(bone)]
+    return replace(part, weights=np.tile(one, (len(part.points), 1)))
 
 
 def _part(path, radii, sides, colour, kind="trunk"):

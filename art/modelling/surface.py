@@ -90,10 +90,15 @@ def _quads(inside, number):
 
 def _on_surface(shape, points, cell):
     for _ in range(3):
-        slope = gradient(shape, points)
-        step = np.clip(shape(points), -cell, cell) / np.maximum((slope * slope).sum(1), .1)
-        points = points - step[:, None] * slope
+        points = _nearer(shape, points, cell)
     return points
+
+
+def _nearer(shape, points, longest=np.inf):
+    """One step towards the place where `shape` is 0."""
+    slope = gradient(shape, points)
+    step = np.clip(shape(points), -longest, longest) / np.maximum((slope * slope).sum(1), .1)
+    return points - step[:, None] * slope
 
 
 def _even_out(shape, points, quads, cell, rounds):
@@ -132,8 +137,7 @@ def finer_edge(surface, shape, line, longest):
     middles = surface.points[edges].mean(1)
     for _ in range(4):
         for target in (line, shape):
-            slope = gradient(target, middles)
-            middles = middles - (target(middles) / np.maximum((slope * slope).sum(1), .1))[:, None] * slope
+            middles = _nearer(target, middles)
     number = {tuple(edge): len(surface.points) + i for i, edge in enumerate(edges)}
     triangles = []
     for triangle in surface.triangles:
@@ -211,9 +215,14 @@ def circle(centre, axis, radius, squeeze=1.):
     return (lambda angle: centre + radius * out(angle)), out, axis
 
 
+def face_normals(points, triangles):
+    """As long as twice the triangle's area."""
+    corner = points[triangles]
+    return np.cross(corner[:, 1] - corner[:, 0], corner[:, 2] - corner[:, 0])
+
+
 def facing_out(surface):
-    corner = surface.points[surface.triangles]
-    face = np.cross(corner[:, 1] - corner[:, 0], corner[:, 2] - corner[:, 0])
+    face = face_normals(surface.points, surface.triangles)
     wrong = (face * surface.normals[surface.triangles].mean(1)).sum(1) < 0
     triangles = surface.triangles.copy()
     triangles[wrong] = triangles[wrong][:, ::-1]

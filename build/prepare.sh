@@ -1,4 +1,4 @@
-# Sourced by ./play and ./check: makes sure that the machine has what a window needs.
+# Sourced by ./play, ./gallery and ./check: makes sure that the machine has what a window needs.
 
 need_commands() { # need_commands COMMAND:PACKAGE...
     local missing=()
@@ -57,4 +57,11 @@ with_display() {
         echo "No display found: using a virtual screen."
         LIBGL_ALWAYS_SOFTWARE=1 xvfb-run -a -s "-screen 0 1280x1400x24" "$@"
     fi
+}
+
+# run_project FOLDER ARGUMENT...: builds a program and starts it in a window.
+run_project() {
+    prepare_machine
+    dotnet build "$1" -c Release -v quiet -nologo
+    with_display dotnet run --project "$1" -c Release --no-build -- "${@:2}"
 }

@@ -22,9 +22,14 @@ internal static class PictureFile
     {
         var small = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(small);
-        using var image = SKImage.FromBitmap(picture);
-        canvas.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        canvas.DrawReduced(picture, SKRect.Create(width, height));
         return small;
+    }
+
+    public static void DrawReduced(this SKCanvas canvas, SKBitmap picture, SKRect target, SKPaint? paint = null)
+    {
+        using var image = SKImage.FromBitmap(picture);
+        canvas.DrawImage(image, target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 
     public static void Save(SKBitmap picture, string path)

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Pictures.Masks;
+using static Zendria.Pictures.Masks.Polar;
 using static Zendria.Pictures.Masks.Tone;
 
 namespace Zendria.Pictures.Crests;
@@ -8,7 +9,7 @@ namespace Zendria.Pictures.Crests;
 /// <summary>What an emblem stands on, by tag: a field in the first colour, border and pattern in the second.</summary>
 internal static class Badges
 {
-    private const string Shield = "M128 8 C160 26 200 30 234 24 C240 112 222 200 128 250 C34 200 16 112 22 24 C56 30 96 26 128 8 Z";
+    public const string Shield = "M128 8 C160 26 200 30 234 24 C240 112 222 200 128 250 C34 200 16 112 22 24 C56 30 96 26 128 8 Z";
     private const string Heraldic = "M52 14 H204 C206 36 220 50 242 52 C236 76 234 92 234 112 C234 182 186 230 128 250 C70 230 22 182 22 112 C22 92 20 76 14 52 C36 50 50 36 52 14 Z";
     private const float Border = 17;
 
@@ -82,8 +83,8 @@ internal static class Badges
         pen.Solid(star, Second);
         for (var i = 0; i < 8; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            pen.Disc(128 + 102 * sin, 128 - 102 * cos, 6, Ink);
+            var rivet = Around(i * 45, 102);
+            pen.Disc(rivet.X, rivet.Y, 6, Ink);
         }
         using var field = Shapes.Circle(128, 128, 80);
         pen.Line(field, 16);
@@ -105,9 +106,8 @@ internal static class Badges
 
     private static string Rays() => string.Concat(Enumerable.Range(0, 8).Select(i =>
     {
-        var (sin, cos) = MathF.SinCos((i + 0.25f) * MathF.Tau / 8);
-        var (sin2, cos2) = MathF.SinCos((i + 0.75f) * MathF.Tau / 8);
-        return $"M128 128 L{128 + 180 * sin} {128 - 180 * cos} L{128 + 180 * sin2} {128 - 180 * cos2} Z ";
+        var (from, to) = (Around((i + 0.25f) * 45, 180), Around((i + 0.75f) * 45, 180));
+        return $"M128 128 L{from.X} {from.Y} L{to.X} {to.Y} Z ";
     }));
 
     private static SKPath Inset(SKPath shape, float depth)

@@ -31,11 +31,9 @@ internal static class Beasts
     {
         for (var i = 0; i < 6; i++)
         {
-            pen.Canvas.Save();
-            pen.Canvas.RotateDegrees(44 + i * 20, 112, 116);
             var tip = 196 + i * 7;
-            pen.Solid($"M98 116 L94 {tip - 26} C96 {tip - 8} 106 {tip} 114 {tip + 4} C122 {tip - 8} 130 {tip - 30} 126 116 Z", First, 3);
-            pen.Canvas.Restore();
+            pen.Canvas.Turned(44 + i * 20, () =>
+                pen.Solid($"M98 116 L94 {tip - 26} C96 {tip - 8} 106 {tip} 114 {tip + 4} C122 {tip - 8} 130 {tip - 30} 126 116 Z", First, 3), 112, 116);
         }
     }
 

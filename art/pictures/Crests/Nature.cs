@@ -95,12 +95,9 @@ internal static class Nature
         }
     }
 
-    private static void Petal(MaskPen pen, float degrees, string data, SKColor tone, float middle, bool inner = false)
+    private static void Petal(MaskPen pen, float degrees, string data, SKColor tone, float middle, bool inner = false) => pen.Canvas.Turned(degrees, () =>
     {
-        pen.Canvas.Save();
-        pen.Canvas.RotateDegrees(degrees, 128, middle);
         if (inner) pen.Flat(data, tone);
         else pen.Solid(data, tone, 3);
-        pen.Canvas.Restore();
-    }
+    }, y: middle);
 }

@@ -78,7 +78,6 @@ internal static class Prizes
     {
         pen.Solid("M130 58 C104 8 12 16 14 98 C16 160 84 206 130 242 Z", First, 3, true);
         pen.Face("M128 60 C154 8 242 16 242 98 C240 160 172 206 128 240 Z", First.Lit(0.7f), 3);
-
     }
 
     private static void Patch(MaskPen pen, SKPoint[] corners)

@@ -87,10 +87,8 @@ internal static class Tools
         }
     }
 
-    public static void Rocket(MaskPen pen)
+    public static void Rocket(MaskPen pen) => pen.Canvas.Turned(38, () =>
     {
-        pen.Canvas.Save();
-        pen.Canvas.RotateDegrees(38, 128, 128);
         pen.Solid("M130 250 C108 234 96 214 100 188 L130 184 Z", Gold, 3, true);
         pen.Solid("M98 122 C70 136 56 164 58 202 L104 186 Z", Second, 4, true);
         pen.Solid("M130 -12 C98 16 84 66 88 122 C90 152 96 178 102 194 H130 Z", First, 3, true);
@@ -99,17 +97,11 @@ internal static class Tools
         pen.Line("M100 174 H156", 6);
         using var window = Shapes.Circle(128, 100, 21);
         pen.Solid(window, Gold);
-        pen.Canvas.Restore();
-    }
+    });
 
     private static void Crossed(MaskPen pen, Action draw)
     {
-        foreach (var turn in (float[])[45, -45])
-        {
-            pen.Canvas.Save();
-            pen.Canvas.RotateDegrees(turn, 128, 128);
-            draw();
-            pen.Canvas.Restore();
-        }
+        pen.Canvas.Turned(45, draw);
+        pen.Canvas.Turned(-45, draw);
     }
 }

@@ -27,9 +27,9 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
             new Part("M0 0 H256 V256 H0 Z", Inside(shirt), new(62, 28), new(194, 28), new(62, 230)),
             new Part("M78 24 C68 58 64 84 67 112 L50 150 L0 122 L28 50 Z", Middle(sleeve), new(46, 36), new(94, 60), new(6, 112), true, 0.97f),
             new Part("M178 24 C188 58 192 84 189 112 L206 150 L256 122 L228 50 Z", Middle(sleeve), new(210, 36), new(162, 60), new(250, 112), true, 0.90f),
-            new Part("M16 102 L58 121 L50 146 L0 126 Z M240 102 L198 121 L206 146 L256 126 Z", Dot(layout["cuff"]), new(0, 0), new(256, 0), new(0, 256), true),
-            new Part("M84 20 H172 L170 31 Q128 102 86 31 Z", Dot(layout["collar"]), new(0, 0), new(256, 0), new(0, 256)),
-            new Part("M96 20 H160 L158 34 Q128 74 98 34 Z", Dot(layout["collar"]), new(0, 0), new(256, 0), new(0, 256), Light: 0.5f));
+            Plain("M16 102 L58 121 L50 146 L0 126 Z M240 102 L198 121 L206 146 L256 126 Z", "cuff", isSleeve: true),
+            Plain("M84 20 H172 L170 31 Q128 102 86 31 Z", "collar"),
+            Plain("M96 20 H160 L158 34 Q128 74 98 34 Z", "collar", light: 0.5f));
         Save("jersey-shorts", new Cut("M50 38 Q128 28 206 38 L212 72 C222 116 236 156 244 192 Q202 226 146 216 L128 150 L110 216 Q54 226 12 192 C20 156 34 116 44 72 Z")
             {
                 Seams = "M46 66 Q128 56 210 66 M128 62 V150 M12 192 C42 182 88 190 110 216 M244 192 C214 182 168 190 146 216",
@@ -47,8 +47,8 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
             },
             new Part("M0 0 H256 V256 H0 Z", Middle(sock), new(72, 64), new(172, 64), new(72, 236)),
             new Part("M60 180 L74 178 C100 174 118 200 112 240 H60 Z M198 170 C184 188 184 216 194 240 H250 V160 Z", Middle(sock), new(72, 64), new(172, 64), new(72, 236), Light: 0.8f),
-            new Part("M56 0 H190 L177 64 Q122 78 67 64 Z", Dot(layout["sockTop"]), new(0, 0), new(256, 0), new(0, 256)),
-            new Part("M56 0 H190 L178 27 Q122 42 66 27 Z", Dot(layout["sockTop"]), new(0, 0), new(256, 0), new(0, 256), Light: 0.5f));
+            Plain("M56 0 H190 L177 64 Q122 78 67 64 Z", "sockTop"),
+            Plain("M56 0 H190 L178 27 Q122 42 66 27 Z", "sockTop", light: 0.5f));
         Save("jersey-cleats", new Cut("M26 76 C40 58 78 56 98 62 C98 40 122 30 142 42 C150 76 184 104 216 116 C242 126 252 152 248 182 C246 194 238 198 226 198 H36 C24 198 18 190 18 178 C16 140 28 116 26 76 Z "
             + "M28 190 H58 L52 226 H34 Z M78 190 H108 L102 226 H84 Z M152 190 H182 L176 226 H158 Z M204 190 H234 L228 224 H210 Z")
             {
@@ -66,7 +66,9 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
     // What goes round an arm or a leg shows a third of it at once.
     private static SKRect Middle(SKRect place) => SKRect.Inflate(place, -place.Width / 3, -6);
 
-    private static SKRect Dot(SKRect place) => SKRect.Create(place.MidX, place.MidY, 0.1f, 0.1f);
+    /// <summary>Shows one spot of its place all over.</summary>
+    private Part Plain(string outline, string place, bool isSleeve = false, float light = 1) => new(
+        outline, SKRect.Create(layout[place].MidX, layout[place].MidY, 0.1f, 0.1f), new(0, 0), new(256, 0), new(0, 256), isSleeve, light);
 
     private void Save(string type, Cut cut, params Part[] parts)
     {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Zendria.Pictures.Garments;
 
 /// <summary>
-/// A piece of a flat garment. Its outline lies in the icon box; <paramref name="From"/> is a parallelogram there (corner,
-/// end of the upper side, end of the left side) that shows the rectangle <paramref name="Place"/> of the kit layout.
+/// A piece of a flat garment. Its outline lies in the icon box; <paramref name="Corner"/>, <paramref name="Right"/> and
+/// <paramref name="Down"/> span a parallelogram there that shows the rectangle <paramref name="Place"/> of the kit layout.
 /// </summary>
 internal sealed record Part(string Outline, SKRect Place, SKPoint Corner, SKPoint Right, SKPoint Down, bool IsSleeve = false, float Light = 1)
 {

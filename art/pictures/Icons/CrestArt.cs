@@ -1,14 +1,13 @@
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui.Icons;
+using Zendria.Pictures.Crests;
 
 namespace Zendria.Pictures.Icons;
 
 /// <summary>What crest views show around or in place of a crest.</summary>
 internal static class CrestArt
 {
-    private const string Shield = "M128 8 C160 26 200 30 234 24 C240 112 222 200 128 250 C34 200 16 112 22 24 C56 30 96 26 128 8 Z";
-
     public static void NoLogo(SKCanvas canvas) => canvas.At(128, 125, 0.94f, () => DrawNoLogo(canvas));
 
     /// <summary>Thin corners that leave the crest free.</summary>
@@ -16,13 +15,13 @@ internal static class CrestArt
     {
         using var corners = Shapes.Svg(
             "M8 44 V26 Q8 8 26 8 H44 M212 8 H230 Q248 8 248 26 V44 M248 212 V230 Q248 248 230 248 H212 M44 248 H26 Q8 248 8 230 V212");
-        canvas.Line(corners, 0xFF1B2145, 13);
+        canvas.Line(corners, Glyphs.Ink, 13);
         canvas.Line(corners, 0xFFFFD95A, 6);
     }
 
     private static void DrawNoLogo(SKCanvas canvas)
     {
-        using var shield = Shapes.Svg(Shield).Softened(9);
+        using var shield = Shapes.Svg(Badges.Shield).Softened(9);
         canvas.Solid(shield, 0xFFC9D3E8, 0xFF8E9BBE);
         using var mark = Shapes.Svg("M92 96 C92 40 168 42 166 94 C166 126 128 122 128 156").Stroked(26);
         canvas.Face(mark, 0xFFFFFFFF, 0xFFE4EAF6);

@@ -7,6 +7,9 @@ namespace Zendria.Pictures.Icons;
 /// <summary>Things that several icons show, each in the icon box.</summary>
 internal static class Glyphs
 {
+    /// <summary>The outline of all icons.</summary>
+    public const uint Ink = 0xFF1B2145;
+
     public static void Ball(SKCanvas canvas, float x, float y, float radius) =>
         // The ball fills a circle of 100 in the middle of its box.
         IconSet.Ball.Paint(canvas, SKRect.Create(x - radius * 1.28f, y - radius * 1.28f, radius * 2.56f, radius * 2.56f));
@@ -21,7 +24,7 @@ internal static class Glyphs
         using var sole = Shapes.Svg("M36 178 H233 L232 196 H37 Z").Softened(3);
         canvas.Flat(sole, 0xFFFFFFFF);
         using var laces = Shapes.Svg("M112 108 L134 92 M130 124 L152 106 M152 136 L170 116");
-        canvas.Line(laces, 0xFF1B2145, 15);
+        canvas.Line(laces, Ink, 15);
         canvas.Line(laces, 0xFFFFFFFF, 7);
     }
 
@@ -33,7 +36,7 @@ internal static class Glyphs
         using var hand = fingers.Op(palm, SKPathOp.Union);
         canvas.Solid(hand, upper, lower);
         using var gaps = Shapes.Svg("M96 108 L97 86 M125 104 V82 M155 108 L158 86");
-        canvas.Line(gaps, 0xFF1B2145, 7);
+        canvas.Line(gaps, Ink, 7);
         using var pad = Shapes.Round(92, 130, 70, 44, 16);
         canvas.Face(pad, 0xFFFFFFFF, 0xFFD4DDF2);
         using var cuff = Shapes.Round(78, 196, 100, 34, 10);

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui.Icons;
+using Zendria.Pictures.Masks;
 
 namespace Zendria.Pictures.Icons;
 
@@ -39,16 +40,16 @@ internal static class PitchArt
     /// <summary>An opponent stands there: four corners take aim at him and leave his legs free.</summary>
     public static Action<SKCanvas> Contested(Way way) => canvas =>
     {
-        using var tile = Shapes.Round(22, 22, 212, 212, 46);
+        using var tile = Outline();
         Fill(canvas, tile, ColorOf(way));
         using var corner = Shapes.Svg("M22 92 V68 A46 46 0 0 1 68 22 H92");
         for (var i = 0; i < 4; i++)
         {
-            canvas.Save();
-            canvas.RotateDegrees(i * 90, 128, 128);
-            canvas.Line(corner, White, 24);
-            canvas.Line(corner, Berry, 14);
-            canvas.Restore();
+            canvas.Turned(i * 90, () =>
+            {
+                canvas.Line(corner, White, 24);
+                canvas.Line(corner, Berry, 14);
+            });
         }
     };
 
@@ -106,11 +107,11 @@ internal static class PitchArt
         using var dart = Shapes.Svg("M128 44 L108 12 H148 Z").Softened(5);
         for (var i = 0; i < 4; i++)
         {
-            canvas.Save();
-            canvas.RotateDegrees(i * 90, 128, 128);
-            canvas.Line(dart, Ink, 8);
-            canvas.Flat(dart, White);
-            canvas.Restore();
+            canvas.Turned(i * 90, () =>
+            {
+                canvas.Line(dart, Ink, 8);
+                canvas.Flat(dart, White);
+            });
         }
     }
 
@@ -127,12 +128,8 @@ internal static class PitchArt
 
     public static void Powered(SKCanvas canvas)
     {
-        using var rays = Shapes.Build(path => path.AddPoly([.. Enumerable.Range(0, 32).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 32);
-            var radius = i % 2 == 0 ? 122 : 96;
-            return new SKPoint(128 + radius * sin, 128 - radius * cos);
-        })], true)).Softened(4);
+        using var rays = Shapes.Build(path => path.AddPoly(
+            [.. Enumerable.Range(0, 32).Select(i => Polar.Around(i * 11.25f, i % 2 == 0 ? 122 : 96))], true)).Softened(4);
         using var hole = Shapes.Circle(128, 128, 80);
         using var ring = rays.Op(hole, SKPathOp.Difference);
         canvas.Line(ring, Ink, 6);
@@ -232,22 +229,28 @@ internal static class PitchArt
 
     private static void Tile(SKCanvas canvas, uint color, bool hover, params ReadOnlySpan<Way> ways)
     {
-        using var tile = Shapes.Round(22, 22, 212, 212, 46);
-        if (hover) canvas.SaveLayer(s_pale);
-        if (hover) Dotted(canvas, tile);
-        else Frame(canvas, color);
+        if (!hover)
+        {
+            Frame(canvas, color);
+            Signs(canvas, ways);
+            return;
+        }
+        canvas.SaveLayer(s_pale);
+        Dotted(canvas);
         Signs(canvas, ways);
-        if (hover) canvas.Restore();
+        canvas.Restore();
     }
 
     /// <summary>The grass shines through; the line keeps the colour.</summary>
     private static void Frame(SKCanvas canvas, uint color)
     {
-        using var tile = Shapes.Round(22, 22, 212, 212, 46);
+        using var tile = Outline();
         Fill(canvas, tile, color);
         canvas.Line(tile, 0x50182040, 17);
         canvas.Line(tile, color, 10);
     }
+
+    private static SKPath Outline() => Shapes.Round(22, 22, 212, 212, 46);
 
     // Pure colours turn to mud on the grass.
     private static void Fill(SKCanvas canvas, SKPath tile, uint color)
@@ -264,8 +267,9 @@ internal static class PitchArt
     };
 
     /// <summary>Only a preview: nothing can be tapped there.</summary>
-    private static void Dotted(SKCanvas canvas, SKPath tile)
+    private static void Dotted(SKCanvas canvas)
     {
+        using var tile = Outline();
         using var line = Brush.Stroke(SKColors.White, 11);
         using var dots = SKPathEffect.CreateDash([0.1f, 25], 0);
         (line.PathEffect, line.StrokeCap) = (dots, SKStrokeCap.Round);

@@ -44,7 +44,7 @@ internal static class PowerupArt
         Disc(canvas, 0xFF7BE7F2, 0xFF1183B4);
         canvas.At(98, 156, 0.62f, () => Glyphs.Glove(canvas, Sun, Orange), -24);
         using var arc = Shapes.Svg("M112 92 C124 66 144 56 164 58");
-        canvas.Line(arc, 0xFF1B2145, 19);
+        canvas.Line(arc, Glyphs.Ink, 19);
         canvas.Line(arc, 0xFFFFFFFF, 9);
         Glyphs.Ball(canvas, 178, 84, 31);
     }
@@ -57,12 +57,12 @@ internal static class PowerupArt
         using var watch = Shapes.Circle(128, 138, 72);
         canvas.Solid(watch, Sun, Orange);
         using var dial = Shapes.Circle(128, 138, 52);
-        canvas.Line(dial, 0xFF1B2145, 8);
+        canvas.Line(dial, Glyphs.Ink, 8);
         canvas.Flat(dial, 0xFFFFFFFF);
         using var slice = Shapes.Svg("M128 138 V90 A48 48 0 0 1 176 138 Z");
         canvas.Flat(slice, 0xFF5ED18C);
         using var hand = Shapes.Svg("M128 102 V138 H160");
-        canvas.Line(hand, 0xFF1B2145, 12);
+        canvas.Line(hand, Glyphs.Ink, 12);
     }
 
     public static void PenaltyHunter(SKCanvas canvas)
@@ -71,12 +71,12 @@ internal static class PowerupArt
         using var whistle = Shapes.Svg("M82 92 H206 V130 H172 C172 132 173 138 173 142 A54 54 0 1 1 82 104 Z").Softened(7);
         canvas.Solid(whistle, Sun, Orange);
         using var hole = Shapes.Circle(118, 146, 24);
-        canvas.Line(hole, 0xFF1B2145, 8);
+        canvas.Line(hole, Glyphs.Ink, 8);
         canvas.Flat(hole, 0xFF7A3410);
         using var pea = Shapes.Circle(124, 152, 11);
         canvas.Flat(pea, 0xFFFFFFFF);
         using var blast = Shapes.Svg("M146 72 V44 M178 74 L192 50 M114 76 L100 52");
-        canvas.Line(blast, 0xFF1B2145, 22);
+        canvas.Line(blast, Glyphs.Ink, 22);
         canvas.Line(blast, 0xFFFFFFFF, 11);
     }
 

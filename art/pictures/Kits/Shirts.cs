@@ -43,10 +43,7 @@ internal static class Shirts
         ["diamonds"] = new(Diamonds, Diamonds),
         ["zigzag"] = new(pen => pen.Draw("M0 96 L58 62 L80 104 L128 66 L150 104 L200 62 L256 96 V140 L204 108 L156 150 L130 112 L76 150 L52 108 L0 140 Z", Second)),
         ["waves"] = new(Waves, pen => Wave(pen, 54, 12), SecondHem: true),
-        ["fade"] = new(pen =>
-        {
-            pen.Blend(60, 220, First, Second);
-        }, SecondHem: true),
+        ["fade"] = new(pen => pen.Blend(60, 220, First, Second), SecondHem: true),
         ["brush"] = new(Strokes),
     };
 

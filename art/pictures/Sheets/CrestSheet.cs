@@ -18,13 +18,13 @@ internal static class CrestSheet
     {
         var emblems = Emblems.All.ToList();
         var badges = Badges.All.ToList();
-        var rows = (emblems.Count + Columns - 1) / Columns + (badges.Count + Columns - 1) / Columns;
-        using var sheet = new SKBitmap(Columns * Cell, rows * Cell);
+        var emblemRows = (emblems.Count + Columns - 1) / Columns;
+        var badgeRows = (badges.Count + Columns - 1) / Columns;
+        using var sheet = new SKBitmap(Columns * Cell, (emblemRows + badgeRows) * Cell);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0xFF3F62C8));
         for (var i = 0; i < emblems.Count; i++) Draw(canvas, i, Badges.All["shield"], emblems[i].Value);
-        var next = (emblems.Count + Columns - 1) / Columns * Columns;
-        for (var i = 0; i < badges.Count; i++) Draw(canvas, next + i, badges[i].Value, emblems[i * 5 % emblems.Count].Value);
+        for (var i = 0; i < badges.Count; i++) Draw(canvas, emblemRows * Columns + i, badges[i].Value, emblems[i * 5 % emblems.Count].Value);
         PictureFile.Save(sheet, file);
     }
 

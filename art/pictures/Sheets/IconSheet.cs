@@ -17,10 +17,9 @@ internal static class IconSheet
         foreach (var (index, draw) in IconPictures.All.Values.Append(PitchArt.Ribbon).Index())
         {
             using var picture = IconPictures.Paint(draw, 256);
-            using var image = SKImage.FromBitmap(picture);
             var (x, y) = (index % Columns * Cell, index / Columns * Cell);
             foreach (var (left, top, size) in ((float, float, float)[])[(4, 4, 164), (172, 164, 44)])
-                canvas.DrawImage(image, SKRect.Create(x + left, y + top, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+                canvas.DrawReduced(picture, SKRect.Create(x + left, y + top, size, size));
         }
         PictureFile.Save(sheet, file);
     }

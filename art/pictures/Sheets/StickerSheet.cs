@@ -16,8 +16,7 @@ internal static class StickerSheet
         foreach (var (index, sticker) in StickerPictures.All.Values.Index())
         {
             using var picture = StickerPictures.PaintSheet(sticker);
-            using var image = SKImage.FromBitmap(picture);
-            canvas.DrawImage(image, SKRect.Create(index % Columns * Cell, index / Columns * Cell, Cell - 8, Cell - 8), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+            canvas.DrawReduced(picture, SKRect.Create(index % Columns * Cell, index / Columns * Cell, Cell - 8, Cell - 8));
         }
         PictureFile.Save(sheet, file);
     }

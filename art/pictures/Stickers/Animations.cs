@@ -43,14 +43,8 @@ internal static class Animations
         {
             BallFace.Line(canvas, "M128 128 C136 180 154 212 180 236", 27);
             BallFace.Line(canvas, "M128 128 C136 180 154 212 180 236", 12, 0xFF3C9A3C);
-            for (var i = 0; i < 4; i++)
-            {
-                canvas.Save();
-                canvas.RotateDegrees(i * 90 + 45, 128, 122);
-                using var leaf = Shapes.Svg("M128 126 C104 104 66 66 84 34 C98 10 122 18 128 36 C134 18 158 10 172 34 C190 66 152 104 128 126 Z").Softened(3);
-                canvas.Solid(leaf, 0xFFA6EE7A, 0xFF2E9E48);
-                canvas.Restore();
-            }
+            using var leaf = Shapes.Svg("M128 126 C104 104 66 66 84 34 C98 10 122 18 128 36 C134 18 158 10 172 34 C190 66 152 104 128 126 Z").Softened(3);
+            for (var i = 0; i < 4; i++) canvas.Turned(i * 90 + 45, () => canvas.Solid(leaf, 0xFFA6EE7A, 0xFF2E9E48), y: 122);
             foreach (var x in (float[])[104, 152])
             {
                 using var eye = Shapes.Circle(x, 110, 10);
@@ -107,7 +101,7 @@ internal static class Animations
             BallFace.Eyes(canvas, 5, 2 + nod * 6, 0.92f);
             BallFace.Line(canvas, $"M62 {78 - 4 * brow} L112 {76 - 4 * brow} M144 {76 - 20 * brow} Q172 {50 - 20 * brow} 194 {74 - 14 * brow}", 14);
             BallFace.Line(canvas, $"M86 {180 - 2 * brow} Q130 {180 + 26 * brow} 176 {180 - 20 * brow}", 14);
-            });
+        });
         canvas.Word("NOT BAD", 128, 224, 30 + 14 * Spring(Math.Clamp(time * 1.6f, 0, 1)), Sun, -3);
     }
 

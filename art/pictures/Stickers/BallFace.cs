@@ -1,13 +1,14 @@
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui.Icons;
+using Zendria.Pictures.Icons;
 
 namespace Zendria.Pictures.Stickers;
 
 /// <summary>The hero of all stickers: a football with a face, in the icon box. Eyes and mouth are drawn over it.</summary>
 internal static class BallFace
 {
-    public const uint Ink = 0xFF1B2145, White = 0xFFFFFFFF, Tear = 0xFF58C4FF, Tongue = 0xFFFF6F7E, Mouth = 0xFF7A1C34;
+    public const uint Ink = Glyphs.Ink, White = 0xFFFFFFFF, Tear = 0xFF58C4FF, Tongue = 0xFFFF6F7E, Mouth = 0xFF7A1C34;
 
     public static void Head(SKCanvas canvas, uint upper = 0xFFFFFFFF, uint lower = 0xFFC3CDEA)
     {
@@ -16,15 +17,15 @@ internal static class BallFace
         canvas.Save();
         canvas.ClipPath(ball, SKClipOperation.Intersect, true);
         // The patches keep to the edge, so that the face has room.
+        using var patch = Shapes.Svg("M92 6 L104 42 H152 L164 6 Z").Softened(5);
+        using var seam = Shapes.Svg("M152 42 L176 58");
         for (var i = 0; i < 5; i++)
         {
-            canvas.Save();
-            canvas.RotateDegrees(i * 72, 128, 128);
-            using var patch = Shapes.Svg("M92 6 L104 42 H152 L164 6 Z").Softened(5);
-            canvas.Flat(patch, 0xFF2C3568);
-            using var seam = Shapes.Svg("M152 42 L176 58");
-            canvas.Line(seam, 0x602C3568, 6);
-            canvas.Restore();
+            canvas.Turned(i * 72, () =>
+            {
+                canvas.Flat(patch, 0xFF2C3568);
+                canvas.Line(seam, 0x602C3568, 6);
+            });
         }
         using var shade = Brush.Fill(SKColors.White);
         shade.Shader = SKShader.CreateRadialGradient(

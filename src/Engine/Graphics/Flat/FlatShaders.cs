@@ -25,7 +25,8 @@ public static class FlatShaders
 
     private static readonly Dictionary<string, Effect> s_effects = new()
     {
-        [Remap] = (paint, material, _) => paint.ColorFilter = RemapFilter(material),
+        [Remap] = (paint, material, _) => paint.ColorFilter =
+            RemapFilter(material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue)),
         [Mapped] = MappedPicture.Apply,
         [Flash] = (paint, material, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
         [Glow] = (paint, _, _) => paint.BlendMode = SKBlendMode.Plus,
@@ -33,21 +34,18 @@ public static class FlatShaders
 
     public static void Register(string shader, Effect effect) => s_effects[shader] = effect;
 
+    /// <summary>Turns a mask's red, green and blue into these colours.</summary>
+    public static SKColorFilter RemapFilter(Color r, Color g, Color b) => SKColorFilter.CreateColorMatrix(
+    [
+        r.R, g.R, b.R, 0, 0,
+        r.G, g.G, b.G, 0, 0,
+        r.B, g.B, b.B, 0, 0,
+        0, 0, 0, 1, 0,
+    ]);
+
     internal static void Apply(SKPaint paint, Material? material, SKRect target)
     {
         if (material != null && s_effects.TryGetValue(material.Shader, out var effect)) effect(paint, material, target);
-    }
-
-    private static SKColorFilter RemapFilter(Material material)
-    {
-        var (r, g, b) = (material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue));
-        return SKColorFilter.CreateColorMatrix(
-        [
-            r.R, g.R, b.R, 0, 0,
-            r.G, g.G, b.G, 0, 0,
-            r.B, g.B, b.B, 0, 0,
-            0, 0, 0, 1, 0,
-        ]);
     }
 
     private static SKColorFilter FlashFilter(float amount)

@@ -1,4 +1,5 @@
 using Zendria.Client.Foundation;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
@@ -13,13 +14,13 @@ internal sealed partial class DialogBox
     private const float ButtonHeight = 100;
     private const float LeastText = 90;
     private const float MostText = 560;
+    private const float SpinSpeed = 1000 * MathF.PI / 180;
 
     private readonly CanvasGroup _group;
     private readonly Label _message;
     private Label? _title;
     private Button? _button1;
     private Button? _button2;
-    private RectTransform? _spinner;
 
     public DialogBox(SceneObject parent, DialogManager.DialogType type, DialogManager manager)
     {
@@ -38,7 +39,7 @@ internal sealed partial class DialogBox
                 _button2 = AddButton(Theme.Buttons.Danger, -1, manager.OnQuestionBoxNo);
                 break;
             case DialogManager.DialogType.Spinner:
-                _spinner = AddEmblem(IconSet.Ball);
+                AddEmblem(IconSet.Ball).AddComponent<RectSpinner>(static spinner => spinner.speed = SpinSpeed);
                 _button1 = AddButton(Theme.Buttons.Danger, 0, manager.OnSpinnerBoxCancel);
                 break;
             case DialogManager.DialogType.Request:
@@ -84,7 +85,7 @@ internal sealed partial class DialogBox
     }
 
     // Half of it stands above the card.
-    private RectTransform AddEmblem(Icon icon) => Object.AddIcon(icon).Centered(Anchor.Top, 0, 66, 132, 132).Object.Rect;
+    private SceneObject AddEmblem(Icon icon) => Object.AddIcon(icon).Centered(Anchor.Top, 0, 66, 132, 132).Object;
 
     private Button AddButton(ButtonStyle style, int side, Action onClick) =>
         Object.AddButton("Button", " ", style, WithClick(onClick))

@@ -9,10 +9,6 @@ namespace Zendria.Client.Ui;
 /// <summary>The elements of one kind of box. Those that a kind doesn't have are missing.</summary>
 internal sealed partial class DialogBox
 {
-    private const float SpinSpeed = 1000;
-
-    private float _angle;
-
     public SceneObject Object { get; }
 
     public InputField? Field { get; }
@@ -39,13 +35,6 @@ internal sealed partial class DialogBox
         var rest = 1 - phase;
         _group.Alpha = Theme.Motions.Smooth(phase);
         Object.Transform.LocalPosition = new Vector3(0, -0.5f * Object.Rect.GetHeight() * rest * rest, 0);
-    }
-
-    public void Turn(float seconds)
-    {
-        if (_spinner is not { } spinner) return;
-        _angle = (_angle + SpinSpeed * seconds) % 360;
-        spinner.LocalAngles = new Vector3(0, 0, -_angle);
     }
 
     private static void SetButton(Button? button, string text)

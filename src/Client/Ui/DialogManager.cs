@@ -41,7 +41,6 @@ public sealed partial class DialogManager : Component
         else if (_fadingOut) FadeOut();
         else if (_currentDialog is null && _dialogQueue.Count > 0) OpenNext();
         if (_currentDialog is not { } dialog) return;
-        CurrentBox?.Turn(App.Clock.Delta);
         if (!_fadingOut && dialog.AutoClose != 0 && dialog.AutoClose <= App.Clock.RealTime - _openTime) Answer(DialogResult.TimeOut);
     }
 

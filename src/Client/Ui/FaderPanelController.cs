@@ -68,7 +68,6 @@ public sealed partial class FaderPanelController : Component
         }
         // The window may still find its size behind a closed curtain.
         else if (_phase >= 1) SetWidth(ClosedPhase);
-        View.Turn(App.Clock.Delta);
         if (_loadingHideDelay <= 0 || --_loadingHideDelay > 0) return;
         EngineLog.Info("loadingPanel.Hide (loadingHideDelay)");
         loadingPanel.Hide();

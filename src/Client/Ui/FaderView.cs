@@ -1,4 +1,4 @@
-using System.Numerics;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui;
@@ -10,18 +10,17 @@ namespace Zendria.Client.Ui;
 /// <summary>The two halves of the curtain, and the loading panel in front of them.</summary>
 internal sealed class FaderView
 {
-    private const float SpinSpeed = 240;
+    private const float SpinSpeed = 240 * MathF.PI / 180;
 
     private readonly FaderHalf _left;
     private readonly FaderHalf _right;
-    private readonly RectTransform _ball;
 
     public FaderView(SceneObject parent)
     {
         (_left, _right) = (new FaderHalf(parent, isLeft: true), new FaderHalf(parent, isLeft: false));
         var panel = parent.AddPanel("Loading", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 560, 250).Object;
         panel.AddComponent<CanvasGroup>();
-        _ball = panel.AddIcon(IconSet.Ball).Centered(Anchor.Top, 0, 50, 170, 170).Object.Rect;
+        panel.AddIcon(IconSet.Ball).Centered(Anchor.Top, 0, 50, 170, 170).Object.AddComponent<RectSpinner>(static ball => ball.speed = SpinSpeed);
         Line = panel.AddLabel("Line", "", Theme.Texts.Strong with { Size = 32 }).Fill(36, 34, 36, 100);
         Loading = panel.AddComponent<Shutter>(static shutter =>
             (shutter.initialShown, shutter.speed, shutter.animateWidth, shutter.animateHeight) = (false, 5, true, true));
@@ -48,10 +47,5 @@ internal sealed class FaderView
     {
         _left.SetWidth(width, scale);
         _right.SetWidth(width, scale);
-    }
-
-    public void Turn(float seconds)
-    {
-        if (Loading.IsShown) _ball.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -SpinSpeed * seconds * MathF.PI / 180);
     }
 }

@@ -1,4 +1,6 @@
+using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui;
@@ -8,7 +10,7 @@ namespace Zendria.Client.Customization;
 /// <summary>What the painters of kits and crests share: where layer pictures lie and how they are coloured.</summary>
 internal static class LayerPicture
 {
-    private const string Folder = "DataFiles/master-server/customization/resources/";
+    public const string Folder = "DataFiles/master-server/customization/resources/";
 
     public static Material NewMaterial() => new(FlatShaders.Remap);
 
@@ -17,7 +19,7 @@ internal static class LayerPicture
 
     /// <summary>White for a colour that wasn't chosen.</summary>
     public static Color ToColor(PresetColor? preset) =>
-        preset is null ? Color.White : new Color(preset.R / 255f, preset.G / 255f, preset.B / 255f);
+        preset is null ? Color.White : Util.fromPreset(preset);
 
     public static void SetColors(Material material, Color red, Color green, Color blue)
     {

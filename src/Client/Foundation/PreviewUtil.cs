@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zendria.Client.Customization;
 using Zendria.Core.Foundation;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Ui;
@@ -8,7 +9,6 @@ namespace Zendria.Client.Foundation;
 /// <summary>The customization preview of <see cref="Util"/>.</summary>
 public static class PreviewUtil
 {
-    private const string Resources = "DataFiles/master-server/customization/resources/";
     private const string Mappings = "DataFiles/master-server/customization/front-end/preview-mappings/";
 
     extension(Util)
@@ -18,7 +18,7 @@ public static class PreviewUtil
             string type, string tag, bool useLargeTextures, Image image,
             Material remappedMaterial, Material polyRemappedMaterial, Sprite sprUnknown)
         {
-            var item = $"{Resources}{type}/{tag}";
+            var item = $"{LayerPicture.Folder}{type}/{tag}";
             if (FindPicture(type == "jersey-shirts" ? item + "-main" : item, useLargeTextures) is not { } picture)
             {
                 (image.Material, image.Sprite) = (null, sprUnknown);

@@ -24,7 +24,7 @@ public sealed class BadgeController : Component
         {
             if (value == _number && !_firstTime) return;
             (_number, _firstTime) = (value, false);
-            if (numberText is { } text) text.Text = value.ToString();
+            numberText?.Text = value.ToString();
             if (shutterAnimator is { } shutter) ShowOrHide(shutter);
         }
     }

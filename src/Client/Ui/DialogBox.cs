@@ -20,7 +20,7 @@ internal sealed partial class DialogBox
     public void Open(DialogEntry dialog)
     {
         _message.Text = dialog.Message;
-        if (_title is { } title) title.Text = dialog.Title;
+        _title?.Text = dialog.Title;
         SetButton(_button1, dialog.Button1);
         SetButton(_button2, dialog.Button2);
         Field?.SetText(dialog.FieldText, sound: false);

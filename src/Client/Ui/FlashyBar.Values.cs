@@ -14,10 +14,10 @@ public sealed partial class FlashyBar
             if (value == _targetVal) return;
             var gains = value > _value;
             (_flashColor, _flashing) = gains ? (gainColor, flashyGain) : (loseColor, flashyLose);
-            if (_myText is { } text) text.Text = Describe((int)(value - _value));
+            _myText?.Text = Describe((int)(value - _value));
             _value = Enabled ? ShownValue : _value;
             _targetVal = value;
-            if (ptsDisplayText is { } points) points.Text = $"{(int)(value / Tenths)}/{(int)(MaxValue / Tenths)}";
+            ptsDisplayText?.Text = $"{(int)(value / Tenths)}/{(int)(MaxValue / Tenths)}";
             _phase = 0;
             Enabled = true;
         }

@@ -59,15 +59,15 @@ public sealed partial class FlashyBar : Component
         Paint(MathF.Sin(MathF.PI * Theme.Motions.Smooth(Theme.Motions.Settle(_phase))));
         if (_phase < 1) return;
         _value = _targetVal;
-        if (_myFill is { } fill) fill.Color = BaseColor;
+        _myFill?.Color = BaseColor;
         Enabled = false;
     }
 
     private void Paint(float bump)
     {
         var color = FillColor(bump);
-        if (_myFill is { } fill) fill.Color = color;
-        if (_myGlow is { } glow) glow.Color = color.WithAlpha(bump);
+        _myFill?.Color = color;
+        _myGlow?.Color = color.WithAlpha(bump);
         if (_myText is not { } text) return;
         var size = 1 - (1 - bump) * (1 - bump);
         text.Color = _flashColor.WithAlpha(size);
@@ -91,7 +91,7 @@ public sealed partial class FlashyBar : Component
         _myText = Object.GetComponentInChildren<Label>(includeInactive: true);
         _value = _targetVal = startingValue;
         _mySlider?.SetWithoutNotify(0, startingMax, startingValue);
-        if (_myFill is { } fill) fill.Color = BaseColor;
+        _myFill?.Color = BaseColor;
         Enabled = false;
     }
 }

@@ -44,12 +44,7 @@ public static class HubLayout
         return node.AddComponent<T>();
     }
 
-    private static SceneObject AddCanvas(Scene scene)
-    {
-        var root = scene.AddRect("Interface");
-        root.AddComponent<Canvas>();
-        return root;
-    }
+    private static SceneObject AddCanvas(Scene scene) => scene.AddRect("Interface").AddComponent<Canvas>().Object;
 
     private static SceneObject AddBackground(SceneObject canvas)
     {

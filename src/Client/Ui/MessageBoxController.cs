@@ -63,7 +63,7 @@ public sealed class MessageBoxController : Component
     private void Display(string text, string buttonText, string controlText, bool buttonVisible)
     {
         (_controlText, _buttonText) = (controlText, buttonText);
-        if (displayText is { } display) display.Text = text;
+        displayText?.Text = text;
         Object.SetActive(true);
         if (okButton is { } button)
         {

@@ -50,8 +50,8 @@ public sealed class NotificationController : Component
 
     private void Begin(string text, Sprite? icon)
     {
-        if (notificationText is { } label) label.Text = text;
-        if (notificationIcon is { } image) image.Sprite = icon;
+        notificationText?.Text = text;
+        notificationIcon?.Sprite = icon;
         (_isShown, _timeLeft) = (true, displayLength);
     }
 

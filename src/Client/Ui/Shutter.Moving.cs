@@ -129,12 +129,12 @@ public sealed partial class Shutter
     private void Settle(float phase)
     {
         (_phase, _opening, _closing, _firstFrame) = (phase, false, false, false);
-        if (_cgroup is { } group) group.Alpha = phase;
+        _cgroup?.Alpha = phase;
         if ((animateWidth || animateHeight) && _myTransform is { } rect) rect.LocalScale = new Vector3(phase * overallScale);
     }
 
     private void CatchPointer(bool catches)
     {
-        if (_cgroup is { } group) group.CatchesPointer = catches;
+        _cgroup?.CatchesPointer = catches;
     }
 }

@@ -82,8 +82,8 @@ public sealed class TabButtonController : Component
 
     private void ShowPhase()
     {
-        if (myActiveIcon is { } icon) icon.Alpha = _phase;
-        if (myText is { } text) text.Color = Color.Lerp(loweredColor, raisedColor, _phase);
+        myActiveIcon?.Alpha = _phase;
+        myText?.Color = Color.Lerp(loweredColor, raisedColor, _phase);
         if (Lifted is not { } lifted) return;
         var share = IsRaised ? Theme.Motions.Overshoot(_phase) : Theme.Motions.Smooth(_phase);
         lifted.AnchoredPosition = new Vector2(0, Lift * share);

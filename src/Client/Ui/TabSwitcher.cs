@@ -69,7 +69,7 @@ public sealed class TabSwitcher : Component
     /// <param name="waiting">Requests and unread messages.</param>
     public void UpdateBadges(int waiting)
     {
-        if (inboxBadge is { } badge) badge.Number = waiting;
+        inboxBadge?.Number = waiting;
     }
 
     protected override void OnFrame() => Advance();

@@ -57,7 +57,7 @@ public sealed partial class UITab
     {
         Object.SetActive(true);
         _startingBackgroundColor = Background?.Color ?? Color.White;
-        if (_cgroup is { } group) group.CatchesPointer = false;
+        _cgroup?.CatchesPointer = false;
         (_x, _alpha, _zoom) = (x, alpha, zoom);
         AnimationPhase = 0;
         _firstFrame = !Animating;

@@ -110,6 +110,6 @@ public sealed partial class UITab : Component
 
     private static void PaintBackground(Color color)
     {
-        if (Background is { } background) background.Color = color;
+        Background?.Color = color;
     }
 }

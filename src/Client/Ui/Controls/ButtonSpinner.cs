@@ -35,7 +35,7 @@ public sealed class ButtonSpinner : Component
     public void StopSpinning(string newText)
     {
         StopSpinning();
-        if (buttonText is { } label) label.Text = newText;
+        buttonText?.Text = newText;
     }
 
     protected override void OnFirstFrame()

@@ -77,7 +77,7 @@ public sealed class NumberSpinner : Component
     private void Show()
     {
         txtNumber?.SetWithoutNotify(_number.ToString());
-        if (btnLess is { } less) less.Interactable = minNumber < _number;
-        if (btnMore is { } more) more.Interactable = _number < maxNumber;
+        btnLess?.Interactable = minNumber < _number;
+        btnMore?.Interactable = _number < maxNumber;
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class DezozTransfer
         if (!flies) return false;
         var (way, swell) = Place(coin);
         var data = coin.Data;
-        coin.Rect.LocalScale = new Vector3((1 + 0.2f * swell) * Mix(data.startScale, data.endScale, way));
+        coin.Rect.LocalScale = new Vector3((1 + 0.2f * swell) * float.Lerp(data.startScale, data.endScale, way));
         return true;
     }
 
@@ -53,7 +53,7 @@ public sealed partial class DezozTransfer
         if (!Advance(flare, seconds, ref _flareBudget, out _)) return false;
         var (way, swell) = Place(flare);
         var data = flare.Data;
-        flare.Rect.LocalScale = new Vector3((1 + swell) * data.scale * Mix(data.startScale, data.endScale, way));
+        flare.Rect.LocalScale = new Vector3((1 + swell) * data.scale * float.Lerp(data.startScale, data.endScale, way));
         flare.Graphic.Color = Color.Lerp(s_colorTransp, s_colorFull, (1 - (1 - way) * (1 - way)) * 0.5f);
         return true;
     }
@@ -91,6 +91,4 @@ public sealed partial class DezozTransfer
         flyer.Rect.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, way * data.revolutions * MathF.Tau);
         return (way, swell);
     }
-
-    private static float Mix(float from, float to, float share) => from + (to - from) * share;
 }

@@ -24,7 +24,7 @@ public sealed partial class DezozTransfer
     private void BeginSounds(bool playSounds, float targetPanning)
     {
         (_playSounds, _targetPanning, _playedEndSound) = (playSounds, targetPanning, false);
-        if (sndRun is { } run) run.Pan = _initialPanning;
+        sndRun?.Pan = _initialPanning;
         if (!playSounds || !playAudio) return;
         sndStart?.Play();
         sndRun?.Play();
@@ -32,7 +32,7 @@ public sealed partial class DezozTransfer
 
     private void MoveSound()
     {
-        if (sndRun is { } run) run.Pan = Mix(_initialPanning, _targetPanning, Math.Clamp(2 * (1 - _remainingTime / _totalTime), 0, 1));
+        sndRun?.Pan = float.Lerp(_initialPanning, _targetPanning, Math.Clamp(2 * (1 - _remainingTime / _totalTime), 0, 1));
         if (_remainingTime < EndSoundOffset && !_playedEndSound) PlayEndSound();
     }
 

@@ -10,6 +10,6 @@ public sealed class BulletPointItem : QovListItem<string>
 
     protected override void pullData()
     {
-        if (text is { } label) label.Text = MyItem;
+        text?.Text = MyItem;
     }
 }

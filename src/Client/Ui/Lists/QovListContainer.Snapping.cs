@@ -38,7 +38,7 @@ public partial class QovListContainer<T>
     public void StopSnapping()
     {
         _snapping = false;
-        if (myScroller is { } scroller) scroller.Velocity = Vector2.Zero;
+        myScroller?.Velocity = Vector2.Zero;
     }
 
     /// <summary>Puts the nearest cell in the middle at once.</summary>

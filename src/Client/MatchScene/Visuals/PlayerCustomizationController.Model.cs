@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zendria.Client.Customization;
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Core.Customization;
@@ -11,10 +12,9 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerCustomizationController
 {
-    private const string BodyFolder = "DataFiles/master-server/customization/resources/";
     private static readonly FigureWardrobe s_wardrobe = new();
 
-    private string _bodyPath = BodyFolder + "player-bodies/BrisomoTelo";
+    private string _bodyPath = LayerPicture.Folder + "player-bodies/BrisomoTelo";
 
     /// <summary>Kits are painted at this many times 256 pixels. A view from near also gets the finer model.</summary>
     public int textureSizeMultiplier { get; set; } = 1;
@@ -88,7 +88,7 @@ public sealed partial class PlayerCustomizationController
             return;
         }
 
-        var path = $"{BodyFolder}{node.SwitchableType}/{node.Tag}";
+        var path = $"{LayerPicture.Folder}{node.SwitchableType}/{node.Tag}";
         if (DataWrangler.GetModel(path) != null) _bodyPath = path;
         else EngineLog.Error($"Couldn't load BODY model from path '{path}'");
     }

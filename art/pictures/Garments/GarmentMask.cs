@@ -10,12 +10,12 @@ namespace Zendria.Pictures.Garments;
 internal static class GarmentMask
 {
     private const byte FullLight = 204;
-    private const float Outline = 9, Rim = 6;
+    private const float Outline = 12, Rim = 5;
     private static readonly SKColor s_white = new(255, 0, 0);
     private static readonly SKColor s_ink = new(FullLight, 0, 255);
 
     /// <summary>Makes room in the box for the outline and the rim.</summary>
-    public static SKMatrix Fit { get; } = SKMatrix.CreateScale(0.91f, 0.91f, 128, 128);
+    public static SKMatrix Fit { get; } = SKMatrix.CreateScale(0.9f, 0.9f, 128, 128);
 
     public static void Paint(SKCanvas canvas, Cut cut, Part[] parts)
     {

@@ -9,7 +9,7 @@ namespace Zendria.Pictures.Garments;
 /// </summary>
 internal sealed class GarmentPictures(KitLayout layout, string folder)
 {
-    private const int PlacesSize = 256, MaskSize = 512;
+    private const int PlacesSize = 512, MaskSize = 512;
 
     public void Draw()
     {
@@ -49,16 +49,16 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
             new Part("M60 180 L74 178 C100 174 118 200 112 240 H60 Z M198 170 C184 188 184 216 194 240 H250 V160 Z", Middle(sock), new(72, 64), new(172, 64), new(72, 236), Light: 0.8f),
             Plain("M56 0 H190 L177 64 Q122 78 67 64 Z", "sockTop"),
             Plain("M56 0 H190 L178 27 Q122 42 66 27 Z", "sockTop", light: 0.5f));
-        Save("jersey-cleats", new Cut("M26 76 C40 58 78 56 98 62 C98 40 122 30 142 42 C150 76 184 104 216 116 C242 126 252 152 248 182 C246 194 238 198 226 198 H36 C24 198 18 190 18 178 C16 140 28 116 26 76 Z "
-            + "M28 190 H58 L52 226 H34 Z M78 190 H108 L102 226 H84 Z M152 190 H182 L176 226 H158 Z M204 190 H234 L228 224 H210 Z")
+        Save("jersey-cleats", new Cut("M12 92 C18 78 34 74 44 84 C58 96 76 90 88 74 C96 62 116 62 126 74 C144 96 178 112 212 122 C240 131 252 146 250 166 C249 180 240 186 228 186 H28 C14 186 8 178 8 166 C8 140 14 120 12 92 Z "
+            + "M24 178 H54 L50 201 H28 Z M70 178 H100 L96 201 H74 Z M156 178 H186 L182 201 H160 Z M202 178 H232 L226 201 H206 Z")
             {
-                Seams = "M18 176 Q130 186 250 176 M27 78 C52 98 90 94 106 70 M106 70 C116 108 150 136 192 146",
-                Folds = "M36 112 Q48 138 34 166 M204 128 Q188 150 200 172",
-                Gloss = "M58 100 H80 L66 172 H42 Z M88 104 H95 L82 172 H74 Z",
-                Laces = "M110 92 L148 72 M122 112 L162 90 M140 128 L180 106 M162 140 L198 118",
+                Seams = "M6 165 Q130 172 252 165 M12 94 C40 116 84 112 100 80",
+                Folds = "M26 124 Q36 142 26 156 M212 130 Q198 144 206 156",
+                Gloss = "M58 114 H78 L66 162 H46 Z M86 112 H93 L82 162 H75 Z",
+                Laces = "M108 100 L138 82 M128 116 L160 98 M150 130 L184 112",
             },
-            new Part("M0 0 H256 V256 H0 Z", Inside(boot), new(20, 52), new(248, 52), new(20, 206)),
-            new Part("M0 76 H27 C52 98 90 94 106 70 L98 58 V40 H0 Z", Inside(boot), new(20, 52), new(248, 52), new(20, 206), Light: 0.42f));
+            new Part("M0 0 H256 V256 H0 Z", Inside(boot), new(8, 66), new(252, 66), new(8, 192)),
+            new Part("M0 70 H12 V94 C40 116 84 112 100 80 L88 50 Z", Inside(boot), new(8, 66), new(252, 66), new(8, 192), Light: 0.42f));
     }
 
     private static SKRect Inside(SKRect place) => SKRect.Inflate(place, -6, -6);
@@ -86,7 +86,7 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
     {
         var outlines = parts.Select(part => Shapes.Svg(part.Outline)).ToArray();
         var picture = new SKBitmap(new SKImageInfo(PlacesSize, PlacesSize, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        GarmentMask.Fit.TryInvert(out var unfit);
+        GarmentMask.Fit.PostConcat(SKMatrix.CreateScale(PlacesSize / 256f, PlacesSize / 256f)).TryInvert(out var unfit);
         for (var y = 0; y < PlacesSize; y++)
         for (var x = 0; x < PlacesSize; x++)
         {

@@ -3,27 +3,27 @@ using static Zendria.Pictures.Masks.Tone;
 
 namespace Zendria.Pictures.Kits;
 
-/// <summary>Every pair of boots by tag: the outer side in a box of 256 x 80, toes to the right.</summary>
+/// <summary>Every pair of boots by tag: the outer side in a box of 256 x 80, toes to the right. Above 24 a pattern would run across the instep.</summary>
 internal static class Boots
 {
     public static IReadOnlyDictionary<string, Action<KitPen>> All { get; } = new Dictionary<string, Action<KitPen>>
     {
         ["plain"] = _ => { },
-        ["stripes"] = pen => pen.Draw("M86 64 L110 16 H124 L100 64 Z M112 64 L136 16 H150 L126 64 Z M138 64 L162 16 H176 L152 64 Z", Second),
-        ["bolt"] = pen => pen.Draw("M60 46 L124 12 L116 34 H182 L106 62 L116 42 Z", Second),
-        ["heel"] = pen => pen.Draw("M0 0 H78 C96 20 92 44 72 64 H0 Z", Second),
-        ["toe-cap"] = pen => pen.Draw("M256 0 H196 C176 20 176 44 190 64 H256 Z", Second),
-        ["flame"] = pen => pen.Draw("M256 64 V10 C226 6 204 10 178 22 C192 24 196 28 190 32 C164 26 132 28 104 40 C126 40 138 44 136 48 C116 46 96 50 76 62 L80 64 Z", Second),
-        ["speckle"] = Speckle,
+        ["stripes"] = pen => pen.Draw("M60 60 L76 26 H104 L88 60 Z M110 60 L126 26 H154 L138 60 Z", Second),
+        ["bolt"] = pen => pen.Draw("M66 44 L134 24 L126 36 H190 L112 60 L122 46 Z", Second),
+        ["heel"] = pen => pen.Draw("M0 0 H70 L88 64 H0 Z", Second),
+        ["toe-cap"] = pen => pen.Draw("M256 0 H176 L188 64 H256 Z", Second),
+        ["flame"] = pen => pen.Draw("M256 64 V0 H206 C196 18 178 26 150 27 C162 31 166 35 160 39 C138 37 116 40 92 48 C112 48 122 54 120 64 Z", Second),
+        ["speckle"] = Flecks,
     };
 
-    private static void Speckle(KitPen pen)
+    /// <summary>A tidy row of large ones: small or scattered ones would look like dirt.</summary>
+    private static void Flecks(KitPen pen)
     {
-        var random = new Random(7);
-        for (var i = 0; i < 90; i++)
+        for (var i = 0; i < 6; i++)
         {
-            var (x, y, r) = (random.Next(256), random.Next(64), random.Next(2, 6));
-            pen.Draw($"M{x - r} {y} a{r} {r} 0 1 0 {r * 2} 0 a{r} {r} 0 1 0 {-r * 2} 0 Z", Second);
+            var height = 25 - i * 2;
+            pen.Draw($"M{58 + i * 25} 57 l8 {-height} h15 l-8 {height} Z", Second, 4);
         }
     }
 }

@@ -38,12 +38,6 @@ internal sealed class KitPen(SKCanvas canvas, float width, float height)
         canvas.DrawPath(path, paint);
     }
 
-    public void Blend(float top, float bottom, SKColor upper, SKColor lower)
-    {
-        using var paint = Brush.Shade(top, bottom, upper, lower);
-        canvas.DrawRect(0, 0, width, height, paint);
-    }
-
     /// <summary>Fine ribs, as on collars and cuffs.</summary>
     public void Rib(SKColor color)
     {

@@ -60,9 +60,8 @@ internal sealed class KitPictures(KitLayout layout, string resources)
         {
             pen.Fill(First);
             side(pen);
-            pen.Line("M118 4 L150 4 M112 12 L146 12", 3, Second);
-            pen.Box(0, 63, 256, 17, Second);
-            pen.Box(0, 62, 256, 2, Ink);
+            pen.Box(0, 60, 256, 20, Second);
+            pen.Box(0, 59, 256, 2, Ink);
         });
         In(canvas, "glove", pen =>
         {

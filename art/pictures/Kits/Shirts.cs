@@ -43,7 +43,7 @@ internal static class Shirts
         ["diamonds"] = new(Diamonds, Diamonds),
         ["zigzag"] = new(pen => pen.Draw("M0 96 L58 62 L80 104 L128 66 L150 104 L200 62 L256 96 V140 L204 108 L156 150 L130 112 L76 150 L52 108 L0 140 Z", Second)),
         ["waves"] = new(Waves, pen => Wave(pen, 54, 12), SecondHem: true),
-        ["fade"] = new(pen => pen.Blend(60, 220, First, Second), SecondHem: true),
+        ["fade"] = new(Steps, SecondHem: true),
         ["brush"] = new(Strokes),
     };
 
@@ -77,6 +77,13 @@ internal static class Shirts
     {
         var crests = string.Concat(Enumerable.Range(0, 4).Select(_ => " q16 -16 32 0 t32 0"));
         pen.Line($"M0 {y}{crests}", thickness, Second);
+    }
+
+    /// <summary>Growing bands: two colours of a team that run into each other turn grey halfway.</summary>
+    private static void Steps(KitPen pen)
+    {
+        for (var i = 0; i < 5; i++) pen.Box(0, 78 + i * 27, 256, 6 + i * 5, Second);
+        pen.Box(0, 208, 256, 32, Second);
     }
 
     private static void Strokes(KitPen pen)

@@ -32,6 +32,21 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Thin_lines_of_a_mapped_picture_outlast_reduction()
+    {
+        var mask = new PixelTexture(64, 64);
+        mask.Paint((x, _) => x % 4 == 0 ? new(0.8f, 0, 1) : new(1, 0, 0));
+        var plain = PixelTexture.Filled(1, 1, new(1, 0, 0));
+        var material = new Material(FlatShaders.Mapped) { MainTexture = plain };
+        material.SetTexture("_MaskTex", mask);
+        material.SetTexture("_PrimTex", plain);
+        _ui.Root.AddImage("Shirt", null).At(Anchor.Center, 0, 0, 16, 16).Material = material;
+        using var picture = Draw();
+        // A quarter of every pixel is ink, the rest white.
+        Assert.All(Enumerable.Range(354, 12), x => Assert.InRange(picture.GetPixel(x, 640).Red, 185, 210));
+    }
+
+    [Fact]
     public void Raw_image_shows_a_part_from_the_lower_left()
     {
         var sheet = new PixelTexture(2, 2);

@@ -20,16 +20,19 @@ public static class FlatShaders
     public const string Blue = "_RemapB";
     public const string FlashFactor = "_FlashFactor";
 
-    /// <summary>Prepares the paint for a picture shown in this rectangle. A paint with a shader replaces the picture.</summary>
-    public delegate void Effect(SKPaint paint, Material material, SKRect target);
+    /// <summary>
+    /// Prepares the paint for a picture shown in this rectangle, whose units take <paramref name="scale"/> pixels.
+    /// A paint with a shader replaces the picture.
+    /// </summary>
+    public delegate void Effect(SKPaint paint, Material material, SKRect target, float scale);
 
     private static readonly Dictionary<string, Effect> s_effects = new()
     {
-        [Remap] = (paint, material, _) => paint.ColorFilter =
+        [Remap] = (paint, material, _, _) => paint.ColorFilter =
             RemapFilter(material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue)),
         [Mapped] = MappedPicture.Apply,
-        [Flash] = (paint, material, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
-        [Glow] = (paint, _, _) => paint.BlendMode = SKBlendMode.Plus,
+        [Flash] = (paint, material, _, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
+        [Glow] = (paint, _, _, _) => paint.BlendMode = SKBlendMode.Plus,
     };
 
     public static void Register(string shader, Effect effect) => s_effects[shader] = effect;
@@ -43,9 +46,9 @@ public static class FlatShaders
         0, 0, 0, 1, 0,
     ]);
 
-    internal static void Apply(SKPaint paint, Material? material, SKRect target)
+    internal static void Apply(SKPaint paint, Material? material, SKRect target, float scale)
     {
-        if (material != null && s_effects.TryGetValue(material.Shader, out var effect)) effect(paint, material, target);
+        if (material != null && s_effects.TryGetValue(material.Shader, out var effect)) effect(paint, material, target, scale);
     }
 
     private static SKColorFilter FlashFilter(float amount)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zendria.Engine.Graphics.Flat;
@@ -7,65 +9,76 @@ namespace Zendria.Engine.Graphics.Flat;
 /// x and y, blue refines them by four bits each). "_MaskTex" holds the light in red (beyond four fifths it turns white),
 /// the share of "_AuxTex" in place of "_PrimTex" in green, dark lines in blue, and the outline in alpha. The pictures are coloured like masks.
 /// </summary>
-internal static class MappedPicture
+internal sealed class MappedPicture
 {
-    private const string Source = """
-        uniform shader look;
-        uniform shader mask;
-        uniform shader front;
-        uniform shader side;
-        uniform float2 mainSize;
-        uniform float2 sideSize;
-        uniform float3 red;
-        uniform float3 green;
-        uniform float3 blue;
-        uniform float3 ink;
+    private static readonly Vector4 s_ink = Parts(Color.Hex(0x1B2145));
 
-        half4 main(float2 p) {
-            half4 cover = mask.eval(p);
-            if (cover.a <= 0) return half4(0);
-            cover.rgb /= cover.a;
-            float3 at = floor(float3(look.eval(p).rgb) * 255 + 0.5);
-            float2 fine = float2(floor(at.b / 16), mod(at.b, 16)) / 16;
-            float2 uv = (at.rg + fine) / 256;
-            float3 tone = mix(float3(front.eval(uv * mainSize).rgb), float3(side.eval(uv * sideSize).rgb), float(cover.g));
-            float3 color = clamp(tone.r * red + tone.g * green + tone.b * blue, 0, 1);
-            color = min(color * min(float(cover.r) * 1.25, 1) * 1.12, 1);
-            color = mix(color, float3(1), clamp(float(cover.r) * 5 - 4, 0, 1));
-            return half4(half3(mix(color, ink, float(cover.b))) * cover.a, cover.a);
-        }
-        """;
+    private readonly Pixels _places, _mask, _front, _side;
+    private readonly Vector4 _red, _green, _blue;
 
-    private static readonly Color s_ink = Color.Hex(0x1B2145);
-
-    public static void Apply(SKPaint paint, Material material, SKRect target)
+    private MappedPicture(Material material, Texture places, Texture mask, Texture front)
     {
-        if (material.GetTexture("_MainTex") is not { } look || material.GetTexture("_MaskTex") is not { } mask
-            || material.GetTexture("_PrimTex") is not { } main) return;
-        var side = material.GetTexture("_AuxTex") ?? main;
-        using var builder = SKRuntimeEffect.BuildShader(Source);
-        // Places must not blend into each other, all else may.
-        using var lookShader = Stretch(look, target, SKFilterMode.Nearest);
-        using var maskShader = Stretch(mask, target, SKFilterMode.Linear);
-        using var mainShader = Stretch(main, null, SKFilterMode.Linear);
-        using var sideShader = Stretch(side, null, SKFilterMode.Linear);
-        (builder.Children["look"], builder.Children["mask"]) = (lookShader, maskShader);
-        (builder.Children["front"], builder.Children["side"]) = (mainShader, sideShader);
-        builder.Uniforms["mainSize"] = new SKSize(main.Width, main.Height);
-        builder.Uniforms["sideSize"] = new SKSize(side.Width, side.Height);
-        builder.Uniforms["red"] = Parts(material.GetColor(FlatShaders.Red));
-        builder.Uniforms["green"] = Parts(material.GetColor(FlatShaders.Green));
-        builder.Uniforms["blue"] = Parts(material.GetColor(FlatShaders.Blue));
-        builder.Uniforms["ink"] = Parts(s_ink);
-        paint.Shader = builder.Build();
+        (_places, _mask, _front) = (new Pixels(places), new Pixels(mask), new Pixels(front));
+        _side = material.GetTexture("_AuxTex") is { } side ? new Pixels(side) : _front;
+        _red = Parts(material.GetColor(FlatShaders.Red));
+        _green = Parts(material.GetColor(FlatShaders.Green));
+        _blue = Parts(material.GetColor(FlatShaders.Blue));
     }
 
-    private static SKShader Stretch(Texture texture, SKRect? target, SKFilterMode filter)
+    public static void Apply(SKPaint paint, Material material, SKRect target, float scale)
     {
-        var image = FlatCopy.Of(texture);
-        var scale = target is { } box ? SKMatrix.CreateScale(box.Width / image.Width, box.Height / image.Height) : SKMatrix.Identity;
-        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(filter), scale);
+        if (material.GetTexture("_MainTex") is not { } places || material.GetTexture("_MaskTex") is not { } mask
+            || material.GetTexture("_PrimTex") is not { } front) return;
+        var (width, height) = (Math.Max(1, (int)MathF.Round(target.Width * scale)), Math.Max(1, (int)MathF.Round(target.Height * scale)));
+        using var image = new MappedPicture(material, places, mask, front).Paint(width, height);
+        paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScaleTranslation(target.Width / width, target.Height / height, target.Left, target.Top));
     }
 
-    private static float[] Parts(Color color) => [color.R, color.G, color.B];
+    /// <summary>Places can't be blended, and reduced masks lose their lines: each pixel is the mean of several finished colours instead.</summary>
+    private SKImage Paint(int width, int height)
+    {
+        var fineness = Math.Clamp(2 * _mask.Width / Math.Max(width, height), 1, 3);
+        var step = new Vector2(1f / (width * fineness), 1f / (height * fineness));
+        var colors = new uint[width * height];
+        Parallel.For(0, height, y =>
+        {
+            for (var x = 0; x < width; x++) colors[y * width + x] = Pixels.Pack(Mean(x, y, fineness, step));
+        });
+        return SKImage.FromPixelCopy(FlatFormat.Of(width, height), MemoryMarshal.AsBytes(colors.AsSpan()));
+    }
+
+    private Vector4 Mean(int x, int y, int fineness, Vector2 step)
+    {
+        var sum = Vector4.Zero;
+        for (var j = 0; j < fineness; j++)
+        for (var i = 0; i < fineness; i++)
+            sum += At(new Vector2(x * fineness + i + 0.5f, y * fineness + j + 0.5f) * step);
+        return sum / (fineness * fineness);
+    }
+
+    /// <summary>The finished colour, multiplied by its alpha, at a point of the unit square.</summary>
+    private Vector4 At(Vector2 point)
+    {
+        var cover = _mask.Blend(point);
+        if (cover.W <= 0) return Vector4.Zero;
+        var (light, sleeve, line) = (cover.X / cover.W, cover.Y / cover.W, cover.Z / cover.W);
+        var color = line < 1 ? Lit(Cloth(_places.PlaceAt(point), sleeve), light) : s_ink;
+        return (Vector4.Lerp(color, s_ink, line) with { W = 1 }) * cover.W;
+    }
+
+    private Vector4 Cloth(Vector2 place, float sleeve)
+    {
+        var tone = sleeve < 1 ? _front.Blend(place) : Vector4.Zero;
+        if (sleeve > 0) tone = Vector4.Lerp(tone, _side.Blend(place), sleeve);
+        return Vector4.Clamp(tone.X * _red + tone.Y * _green + tone.Z * _blue, Vector4.Zero, Vector4.One);
+    }
+
+    private static Vector4 Lit(Vector4 color, float light)
+    {
+        var shown = Vector4.Min(color * (MathF.Min(light * 1.25f, 1) * 1.12f), Vector4.One);
+        return light > 0.8f ? Vector4.Lerp(shown, Vector4.One, MathF.Min(light * 5 - 4, 1)) : shown;
+    }
+
+    private static Vector4 Parts(Color color) => new(color.R, color.G, color.B, 1);
 }

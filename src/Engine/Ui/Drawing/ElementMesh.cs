@@ -41,21 +41,21 @@ public sealed class ElementMesh : Graphic
         var image = Texture == null ? null : FlatCopy.Of(Texture);
         context.Canvas.SetMatrix(context.Matrix);
         context.Canvas.DrawVertices(
-            SKVertexMode.Triangles, _points, image == null ? null : _uvs, _colors, SKBlendMode.Modulate, Triangles, FindPaint(image, context.Box));
+            SKVertexMode.Triangles, _points, image == null ? null : _uvs, _colors, SKBlendMode.Modulate, Triangles, FindPaint(image, context.Box, context.Matrix.MapRadius(1)));
         context.Canvas.ResetMatrix();
     }
 
     protected override void OnDestroyed() => DropPaint();
 
     /// <summary>The paint of the last frame, as long as nothing but the triangles has changed.</summary>
-    private SKPaint FindPaint(SKImage? image, SKRect box)
+    private SKPaint FindPaint(SKImage? image, SKRect box, float scale)
     {
         var look = (image, Material, Material?.Version ?? 0, box);
         if (_paint != null && look == _look) return _paint;
         DropPaint();
         using var shader = image?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         _paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Shader = shader };
-        FlatShaders.Apply(_paint, Material, box);
+        FlatShaders.Apply(_paint, Material, box, scale);
         _look = look;
         return _paint;
     }

@@ -26,7 +26,7 @@ public abstract class PictureGraphic : PaintedGraphic
     protected sealed override void Paint(SKCanvas canvas, SKRect box)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = Shown == null ? Face : SKColors.White };
-        FlatShaders.Apply(paint, Material, box);
+        FlatShaders.Apply(paint, Material, box, canvas.TotalMatrix.MapRadius(1));
         if (Shown != null && Face != SKColors.White) Brush.Tint(paint, Face);
         Paint(canvas, box, paint);
     }

@@ -4,11 +4,12 @@ from typing import Callable
 
 import numpy as np
 
+from .combed import Comb, combed
 from .mesh import joined, shaded
-from .player import BUILDS, HEAD_CENTRE, HIGH, LOW, Figure, bone_weights, skull
+from .player import BUILDS, HEAD_CENTRE, HIGH, LOW, Figure, skull
 from .shapes import ball, common, ellipsoid, grown, half_space, inverse, limb, loft, mirrored, union, unit, vector
-from .solids import smooth
-from .surface import cut, finer_edge, rolled_edge, surface_of
+from .solids import limb_rings, smooth
+from .surface import circle, cut, finer_edge, ring, rolled_edge, surface_of
 
 SKULL = skull()
 ORDINARY = Figure(next(build for build in BUILDS if build.tag == "BrisomoTelo"))
@@ -17,7 +18,7 @@ BACK = HIGH[0], .60, HIGH[2]              # pony tails reach farther back than b
 
 # Heights of a line round the head by its angle from the face: forehead, side burn, round the ear, nape.
 HAIRLINE = {0: 1.410, 25: 1.405, 42: 1.388, 52: 1.345, 60: 1.240, 65: 1.200, 79: 1.195, 84: 1.240, 88: 1.272, 100: 1.272,
-            106: 1.225, 112: 1.120, 122: 1.070, 150: 1.055, 180: 1.050}
+            106: 1.225, 112: 1.150, 122: 1.115, 150: 1.105, 180: 1.085}
 
 
 def round_head(heights):
@@ -43,6 +44,11 @@ class Style:
     free: Callable | None = None
     ground: Callable = SKULL
     under: "Style | None" = None
+    comb: Comb | None = Comb()                # none for hair that has no locks
+    tail: Callable | None = None              # makes surfaces, and the light of their points
+
+
+PULLED_BACK = Comb(start=38, turn=0, depth=.026)
 
 
 def cap(thickness):
@@ -86,7 +92,7 @@ def curls():
         ray = vector(np.sin(np.radians(angle)), -np.cos(np.radians(angle)), 0)
         height = line(ray[None])[0] + .040
         tufts.append(ball(_out_of_skull(vector(0, 0, height), ray) + ray * .012, .055))
-    return Style(union(.03, cap(.036), *tufts))
+    return Style(union(.03, cap(.036), *tufts), comb=None)
 
 
 def fringe():
@@ -95,13 +101,25 @@ def fringe():
 
 
 def bun():
-    return Style(union(.04, cap(.036), fringe(), ellipsoid((0, .31, 1.45), (.10, .09, .10))))
+    """Wound round itself, on hair that is combed towards it."""
+    middle, out = on_skull(180, 44, .030), unit(vector(0, .74, .67))
+    across, along, turns = vector(1, 0, 0), np.cross(out, (1, 0, 0)), np.linspace(0, 3.4 * np.pi, 20)
+    coil = [middle + out * (.020 + .085 * share) + .092 * (1 - share) ** .8 * (np.cos(turn) * across + np.sin(turn) * along)
+            for turn, share in zip(turns, turns / turns[-1])]
+    wound = union(.006, *[limb(a, b, .046, .046) for a, b in zip(coil, coil[1:])])
+    return Style(union(.04, cap(.036), fringe()), free=wound, comb=PULLED_BACK)
 
 
 def mohawk():
-    crest = common(.05, grown(SKULL, .125), lambda p: np.abs(p[:, 0]) - .060, half_space((0, .15, -1), -1.33),
-                   half_space((0, -1, -.25), -.09))
-    return Style(union(.03, cap(.028), crest))
+    """A crest that runs out at the nape, over short sides."""
+    def height(points):
+        up = np.degrees(np.arctan2(points[:, 2] - HEAD_CENTRE[2], -points[:, 1])) % 360
+        tufts = .016 * np.abs(np.sin(np.radians(up * 4.5 + 20)))
+        return np.interp(up, (38, 60, 100, 150, 205), (.035, .105, .125, .075, .0)) + tufts
+
+    crest = common(.05, lambda points: SKULL(points) - height(points), lambda points: np.abs(points[:, 0]) - .066,
+                   half_space((0, 0, -1), -1.10), half_space((0, -1, -.25), -.09))
+    return Style(cap(.028), free=crest, comb=Comb(depth=.014, turn=0))
 
 
 def long_hair():
@@ -110,7 +128,7 @@ def long_hair():
                      half_space((0, -1, 0), -.135))
     parting = mirrored(lock(.03, (4, 64, .012, .064), (30, 45, .016, .05), (62, 28, .010, .032)))
     behind_ears = {angle: height for angle, height in HAIRLINE.items() if angle < 101} | {104: 1.26, 109: .6, 180: .6}
-    return Style(union(.05, cap(.042), parting, curtain), round_head(behind_ears))
+    return Style(union(.05, cap(.042), parting, curtain), round_head(behind_ears), comb=Comb(turn=.04, depth=.036))
 
 
 def crop():
@@ -132,16 +150,9 @@ def spikes():
 
 
 def braids():
-    """Rows from the forehead over the crown to the nape."""
-    rows = []
-    for x in (-.20, -.10, 0, .10, .20):
-        start = vector(x * .75, .01, 1.25)
-        path = []
-        for angle in np.radians(np.linspace(28, 212, 12)):
-            ray = unit(vector(x * .9 * np.sin(angle), -np.cos(angle), np.sin(angle)))
-            path.append(_out_of_skull(start, ray) + ray * .020)
-        rows += [limb(a, b, .040, .040) for a, b in zip(path, path[1:])]
-    return Style(union(.012, cap(.026), *rows))
+    """Rows from the forehead over the crown into a knot."""
+    knot = ellipsoid(on_skull(180, 22, .040), (.066, .052, .060))
+    return Style(cap(.034), free=knot, comb=Comb(start=22, depth=.026, turn=0, tips=.010, locks=18, front=.7))
 
 
 def _out_of_skull(start, ray):
@@ -153,9 +164,26 @@ def _out_of_skull(start, ray):
 
 
 def pony_tail():
-    tail = union(.04, limb((0, .27, 1.43), (0, .36, 1.42), .055, .066), limb((0, .36, 1.42), (0, .405, 1.26), .066, .084),
-                 limb((0, .405, 1.26), (0, .40, 1.12), .084, .024))
-    return Style(union(.03, cap(.034), fringe(), tail))
+    """Combed into a tie, behind which it falls in strands of its own."""
+    return Style(union(.03, cap(.034), fringe()), comb=PULLED_BACK, tail=tail)
+
+
+def tail(fine):
+    bends = np.array([(0, .270, 1.440), (0, .335, 1.462), (0, .405, 1.430), (0, .440, 1.340), (0, .440, 1.230), (0, .430, 1.130),
+                      (0, .445, 1.050), (0, .470, 1.000)])
+    sizes = np.array((.040, .046, .074, .092, .092, .072, .042, .006))
+    at, sides = np.linspace(0, len(bends) - 1, 15 if fine else 8), 20 if fine else 10
+    path = np.stack([np.interp(at, np.arange(len(bends)), bends[:, i]) for i in range(3)], 1)
+    if fine:
+        path[1:-1] = (path[:-2] + 2 * path[1:-1] + path[2:]) / 4
+    size = np.interp(at, np.arange(len(bends)), sizes)
+    hair = limb_rings(path, [(r, r * .82) for r in size], sides)
+    valley = np.tile(np.arange(sides) % (4 if fine else 2) == 0, len(path))
+    rings, middles = hair.points[:len(valley)], np.repeat(path, sides, 0)
+    points = np.concatenate([np.where(valley[:, None], middles + (rings - middles) * .80, rings), hair.points[len(valley):]])
+    tie = ring(*circle((0, .325, 1.458), (0, 1, .25), .046), .024, .020, 14 if fine else 8, 6 if fine else 4)
+    light = np.concatenate([np.where(valley, .55, 1), [1, 1], np.full(len(tie.points), .62)])
+    return [smooth(points, hair.triangles), tie], light
 
 
 def bowl():
@@ -166,12 +194,12 @@ def bowl():
 
 def full_beard():
     cheeks = round_head({0: 1.050, 13: 1.055, 22: 1.105, 34: 1.120, 50: 1.135, 64: 1.175, 76: 1.245, 90: 1.250, 180: 1.25})
-    return Style(cap(.030), common(.03, inverse(cheeks), half_space((0, 1, .25), .300)), moustache())
+    return Style(cap(.030), common(.03, inverse(cheeks), half_space((0, 1, .25), .300)), moustache(), comb=None)
 
 
 def goatee():
     chin = common(.03, half_space((0, .2, 1), 1.015), ellipsoid((0, -.25, .98), (.068, .2, .10)))
-    return Style(cap(.026), chin, moustache())
+    return Style(cap(.026), chin, moustache(), comb=None)
 
 
 def moustache():
@@ -192,27 +220,38 @@ BEARDS = {
 def hair_mesh(name, detail):
     make, cell = (HAIR | BEARDS)[name]
     style, small = make(), detail > 1
-    if name in ("HairBraids", "HairSpikes"):
-        detail = min(detail, 1.3)             # fewer triangles would iron them flat
     layers = [layer for layer in (style, style.under) if layer and layer.lying]
     ends = [common(.02, layer.lying, layer.line) for layer in layers]
     solid = union(.001, *filter(None, [*ends, style.free, ORDINARY.solid]))
-    parts = [lying_hair(layer, cell * detail, .042 * detail, 2 if small else 3) for layer in layers]
-    if style.under:
-        parts[1] = parts[1].without_buried(ends[0], .022)
+    parts, valleys = [], []
+    for layer in layers:
+        part, light = lying_hair(layer, cell * detail, .042 * detail, 2 if small else 3)
+        parts.append(part)
+        valleys.append(light)
+    if style.tail:
+        surfaces, light = style.tail(not small)
+        parts += surfaces
+        valleys.append(light)
     if style.free:
-        free = surface_of(style.free, LOW, BACK, .018 if name in BEARDS else cell * detail, 10)
+        free = surface_of(style.free, LOW, BACK, .018 if name in BEARDS else .034 * detail, 10)
         parts.append(free.without_buried(union(.001, SKULL, *ends), .022 * detail))
-    if small and name not in ("HairCurls", "HairBraids"):
+    if small and name != "HairCurls":
         # The shape has finer folds than so few triangles: its own normals would light up single corners. Curls may: they glisten.
         parts = [smooth(part.points, part.triangles) for part in parts]
-    hair = joined([shaded(part, solid, .16, weights=bone_weights(part.points, "head")) for part in parts])
-    return replace(hair, colours=np.maximum(hair.colours, .6))
+    hair = joined([shaded(part, solid, .16) for part in parts])
+    light = np.concatenate([*valleys, np.ones(len(hair.points))])[:len(hair.points), None]
+    return replace(hair, colours=np.maximum(hair.colours, .6) * np.where(np.arange(4) < 3, light, 1))
 
 
 def lying_hair(style, cell, edge, steps):
+    """Returns the surface, and the light that its points get between the locks."""
+    if style.comb:
+        surface, light = combed(style.lying, style.line, style.comb, steps > 2)
+        rolled = rolled_edge(surface, style.line, style.ground, steps)
+        return rolled, np.append(light, np.full(len(rolled.points) - len(light), .8))
     surface = cut(surface_of(style.lying, LOW, BACK, cell, 10), style.lying, style.line, cell)
     surface = surface.keep(surface.triangles[style.line(surface.points[surface.triangles].mean(1)) < 0])
     for _ in range(2):
         surface = finer_edge(surface, style.lying, style.line, edge)
-    return rolled_edge(surface, style.line, style.ground, steps)
+    rolled = rolled_edge(surface, style.line, style.ground, steps)
+    return rolled, np.ones(len(rolled.points))

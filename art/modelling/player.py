@@ -10,11 +10,12 @@ from .mesh import joined, plain, shaded
 from .shapes import (common, ellipsoid, grown, half_space, inverse, limb, loft, mirrored, tube,
                      union, unit, vector)
 from .solids import smooth
-from .surface import circle, cut, ring, surface_of
+from .surface import Surface, circle, cut, ring, surface_of
 
 LOW, HIGH = (-.66, -.42, -.02), (.66, .42, 1.75)
 ARM = unit(skeleton.ELBOW - skeleton.SHOULDER)
 HEAD_CENTRE = vector(0, 0, 1.25)
+SOLE = .032                          # how thick the boots' soles are
 FACE_SCALE = 1560 / 1024             # of the face picture's width to a unit
 FACE_PLAIN = vector(30, 30) / 1024   # a spot of bare skin in the face picture
 
@@ -66,11 +67,14 @@ class Figure:
         limbs = arms if b.keeper else union(.03, arms, mirrored(hand))
         self.skin = union(.02, limbs, neck, legs)
 
-        # The seat reaches far down and the legs melt together: a deep fold between them would look like dirt.
-        leg = tube((.088, 0, .47), (.107, -.003, .285), .096 * b.legs, .110 * b.legs, .03)
-        seat = loft([.325, .40, .46, .52, .56], b.waist * vector(.13, .165, .178, .160, .14),
-                    b.depth * vector(.105, .130, .143, .125, .11), .04)
-        self.shorts = union(.05, seat, union(.07, leg, lambda points: leg(points * (-1, 1, 1))))
+        # Wide legs that end apart from each other, so that each has a hem of its own.
+        self.hem_radius = .104 * b.legs
+        self.hem = vector(max(.110, self.hem_radius + .008), -.003, .292)
+        hip = vector(.088, 0, .47)
+        leg = tube(hip, self.hem + (self.hem - hip) * .18, .096 * b.legs, self.hem_radius + .003, .01)
+        seat = loft([.372, .42, .46, .52, .56], b.waist * vector(.13, .168, .178, .160, .14),
+                    b.depth * vector(.105, .132, .143, .125, .11), .04)
+        self.shorts = union(.05, seat, union(.012, leg, lambda points: leg(points * (-1, 1, 1))))
         self.sock_radius = .072 * b.legs ** .7
         self.socks = mirrored(tube((.1, 0, .05), (.1, -.004, .205), .058, self.sock_radius, .01))
         self.boots = mirrored(common(.018, union(.05, ellipsoid((.1, .012, .062), (.071, .078, .07)),
@@ -80,6 +84,9 @@ class Figure:
         self.head = head(b.jaw)
         self.solid = union(.001, *filter(None, [self.shirt, self.skin, self.shorts, self.socks, self.boots,
                                                 self.head, self.gloves]))
+
+    def below_hem(self, points):
+        return (.06 * (np.abs(points[:, 0]) - self.hem[0]) - points[:, 2] + self.hem[2]) / np.hypot(1, .06)
 
     def armhole(self, points):
         """Where the sleeves are sewn on: above 0 outside."""
@@ -122,6 +129,41 @@ def ear(side, detail):
     return replace(mesh, colours=np.append(light, .52)[:, None] * (1, 1, 1, 0) + (0, 0, 0, 1))
 
 
+def inside_of_leg(figure, side):
+    """Shaded cloth, seen when a leg is lifted."""
+    angle = np.arange(12) * np.pi / 6
+    rim = np.stack([np.cos(angle), np.sin(angle), np.cos(angle) * .06], 1) * figure.hem_radius
+    points = (figure.hem + (0, 0, .010) + np.concatenate([rim, [(0, 0, .03)]])) * (side, 1, 1)
+    triangles = np.array([(12, (i + 1) % 12, i) for i in range(12)])[:, ::side]
+    surface = Surface(points, np.tile((0., 0, -1), (13, 1)), triangles)
+    return plain(surface, (.45, .45, .45, 1), band_uv("shortsHem", surface), bone_weights(points, "trunk"))
+
+
+def boot_sole(boots, side, steps):
+    """A slab that stands out a little all round, raised under the arch; and how light its rings are."""
+    middle, angle = vector(.102, -.052, SOLE), np.arange(steps) * 2 * np.pi / steps
+    rays = np.stack([np.cos(angle), np.sin(angle), np.zeros(steps)], 1)
+    near, far = np.zeros(steps), np.full(steps, .2)
+    for _ in range(16):
+        half = (near + far) / 2
+        inside = boots(middle + rays * half[:, None]) < 0
+        near, far = np.where(inside, half, near), np.where(inside, far, half)
+    arch = np.exp(-((rays[:, 1] * near - .020) / .026) ** 2)[:, None] * (0, 0, .013)
+    profile = ((-.012, SOLE + .006, .45), (.006, SOLE + .003, .95), (.010, SOLE - .008, 1.), (.008, .008, .90), (-.004, .001, .70))
+    rings = [(middle + rays * (near + out)[:, None]) * (1, 1, 0) + (0, 0, height) + (arch if height < .01 else 0)
+             for out, height, _ in profile]
+    points, triangles = np.concatenate([*rings, [middle * (1, 1, 0) + (0, 0, .004)]]), []
+    for i in range(steps):
+        j = (i + 1) % steps
+        for start in range(0, (len(profile) - 1) * steps, steps):
+            a, b, c, d = start + i, start + j, start + steps + j, start + steps + i
+            triangles += [(a, d, c), (a, c, b)]
+        last = (len(profile) - 1) * steps
+        triangles.append((last + j, last + i, len(points) - 1))
+    surface = smooth(points * (side, 1, 1), np.array(triangles)[:, ::side])
+    return surface, np.append(np.repeat([light for *_, light in profile], steps), .7)
+
+
 # Places on the kit: each function takes points and normals and answers shares of the place, from its top left.
 
 def across_front(half_width):
@@ -144,10 +186,17 @@ def band_uv(name, surface):
 def front_and_back(surface, front, back, half_width, top, bottom):
     """Two pieces, painted like a drawing of the garment."""
     behind = surface.points[surface.triangles].mean(1)[:, 1] > 0
-    across = across_front(half_width)
     for name, chosen, flip in ((front, ~behind, 1), (back, behind, -1)):
         piece = surface.keep(surface.triangles[chosen])
+        across = across_front(half_width(piece.points[:, 2]))
         yield piece, on_place(name, across(flip * piece.points[:, 0]), (top - piece.points[:, 2]) / (top - bottom))
+
+
+def width_at_seam(surface):
+    """Half the width at each height: stripes down the sides then follow the seam, however wide the cloth is there."""
+    seam = surface.points[(np.abs(surface.points[:, 1]) < 1e-4) & (np.abs(surface.points[:, 0]) > .12)]
+    curve = np.polyfit(seam[:, 2], np.abs(seam[:, 0]), 3)
+    return lambda heights: np.polyval(curve, heights)
 
 
 def sleeve_uv(piece, length):
@@ -165,7 +214,7 @@ def sock_uv(points):
 
 
 def boot_uv(points):
-    return on_place("boot", (.1 - points[:, 1]) / .30, (.135 - points[:, 2]) / .135)
+    return on_place("boot", (.1 - points[:, 1]) / .30, (.135 - points[:, 2]) / (.135 - SOLE) * .76)
 
 
 def glove_uv(points):
@@ -241,7 +290,7 @@ def kit_mesh(figure, detail):
     shirt = cut(shirt, figure.shirt, lambda p: p[:, 1], cell)
     shirt = cut(shirt, figure.shirt, figure.armhole, cell)
     outside = figure.armhole(shirt.points[shirt.triangles].mean(1)) > 0
-    for piece, uv in front_and_back(shirt.keep(shirt.triangles[~outside]), "shirtFront", "shirtBack", .20, .965, .485):
+    for piece, uv in front_and_back(shirt.keep(shirt.triangles[~outside]), "shirtFront", "shirtBack", lambda z: .20, .965, .485):
         parts.append(part(piece, uv))
     sleeves = shirt.keep(shirt.triangles[outside])
     behind = sleeves.points[sleeves.triangles].mean(1)[:, 1] > 0
@@ -255,7 +304,9 @@ def kit_mesh(figure, detail):
     shorts = cut(shorts, figure.shorts, lambda p: p[:, 1], cell)
     # Halves of two colours meet in the middle.
     shorts = cut(shorts, figure.shorts, lambda p: p[:, 0], cell)
-    for piece, uv in front_and_back(shorts, "shortsFront", "shortsBack", .23, .50, .275):
+    shorts = cut(shorts, figure.shorts, figure.below_hem, cell)
+    shorts = shorts.keep(shorts.triangles[figure.below_hem(shorts.points[shorts.triangles].mean(1)) < 0])
+    for piece, uv in front_and_back(shorts, "shortsFront", "shortsBack", width_at_seam(shorts), .50, .275):
         cloth = part(piece, uv)
         # White cloth would look dirty in the full shade between the legs.
         parts.append(replace(cloth, colours=np.maximum(cloth.colours, .85)))
@@ -263,6 +314,11 @@ def kit_mesh(figure, detail):
     parts.append(part(socks, sock_uv(socks.points), "sock"))
     boots = surface_of(figure.boots, LOW, HIGH, .030 * thin, 20)
     parts.append(part(boots, boot_uv(boots.points), "boot"))
+    for side in (1, -1):
+        sole, light = boot_sole(figure.boots, side, 26 if detail < 1.3 else 14)
+        parts.append(plain(sole, (1, 1, 1, 1), on_place("boot", np.full(len(light), .5), np.full(len(light), .94)),
+                           bone_weights(sole.points, "boot")))
+        parts[-1] = replace(parts[-1], colours=light[:, None] * (1, 1, 1, 0) + (0, 0, 0, 1))
     if figure.gloves:
         gloves = surface_of(figure.gloves, LOW, HIGH, .030 * thin)
         parts.append(part(gloves, glove_uv(gloves.points)))
@@ -274,9 +330,8 @@ def kit_mesh(figure, detail):
         flip = vector(s, 1, 1)
         parts.append(band("cuff", (figure.cuff - ARM * .002) * flip, ARM * flip, figure.cuff_radius * .94, .017, .013,
                           kind=sleeve_kind))
-        if detail < 1.3:
-            parts.append(band("shortsHem", (s * .106, -.003, .293), (s * .06, 0, -1), .110 * b.legs - .006, .016,
-                              .012))
+        parts.append(band("shortsHem", figure.hem * flip, (s * .06, 0, -1), figure.hem_radius - .003, .017, .012, steps=20))
+        parts.append(inside_of_leg(figure, s))
         parts.append(band("sockTop", (s * .1, -.004, .203), (0, 0, 1), figure.sock_radius - .003, .017, .012, kind="sock"))
     kit = joined(parts)
     # Few vertices can't hold narrow shade: it would spread into dark specks at every hem.

@@ -35,6 +35,10 @@ public sealed class Model
         return new Model(Name, Parts, Skeleton, other.Clips);
     }
 
+    /// <summary>The same model, whose figures show the parts of a finer one with the same skeleton when seen from near.</summary>
+    public Model WithFinerParts(Model finer) =>
+        new(Name, [.. Parts.Select(part => part with { FinerMesh = finer.FindPart(part.Name)?.Mesh })], Skeleton, Clips);
+
     /// <summary>
     /// Adds an object that shows the model: for figures with an animator, a shadow, and a skinned renderer for each
     /// part, all with materials of their own.
@@ -62,7 +66,8 @@ public sealed class Model
         var child = root.AddChild(part.Name);
         if (animator != null)
         {
-            child.AddComponent<SkinnedMeshRenderer>(added => (added.Mesh, added.Animator) = (part.Mesh, animator));
+            child.AddComponent<SkinnedMeshRenderer>(added =>
+                (added.Mesh, added.FinerMesh, added.Animator) = (part.Mesh, part.FinerMesh, animator));
             return;
         }
 
@@ -72,4 +77,5 @@ public sealed class Model
     }
 }
 
-public sealed record ModelPart(string Name, Mesh Mesh, Matrix4x4 Placement);
+/// <param name="FinerMesh">The same for views from near, or none.</param>
+public sealed record ModelPart(string Name, Mesh Mesh, Matrix4x4 Placement, Mesh? FinerMesh = null);

@@ -19,7 +19,7 @@ public sealed partial class SceneRenderer
         {
             if (renderer is SkinnedMeshRenderer { Mesh: { } mesh, IsPartOfCrowd: false, IsFlat: false } figure
                 && figure.Material.GetFloat("_RimFactor") > LeastOutlined
-                && volume.Shows(mesh, figure.Transform.Matrix)) DrawOutline(figure, mesh, eye, view);
+                && volume.Shows(mesh, figure.Transform.Matrix)) DrawOutline(figure, figure.Refine(mesh, volume), eye, view);
         }
 
         Rlgl.SetCullFace(GlCode.CullBack);

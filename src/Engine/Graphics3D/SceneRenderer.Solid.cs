@@ -16,7 +16,7 @@ public sealed partial class SceneRenderer
             switch (renderers[i])
             {
                 case SkinnedMeshRenderer { Mesh: { } mesh, IsPartOfCrowd: false } skinned when volume.Shows(mesh, skinned.Transform.Matrix):
-                    DrawSkinned(skinned, mesh);
+                    DrawSkinned(skinned, skinned.Refine(mesh, volume));
                     break;
                 case MeshRenderer { Mesh: { } mesh } rigid when rigid.Material.Shader != ShaderNames.Ground
                     && volume.Shows(mesh, rigid.Transform.Matrix):

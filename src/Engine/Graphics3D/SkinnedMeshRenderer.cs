@@ -7,7 +7,13 @@ public sealed class SkinnedMeshRenderer : Renderer
 {
     private const float Full = 100f;
 
+    /// <summary>How much of half the picture's height a unit has to fill to show more than the plain mesh can.</summary>
+    private const float NearView = 0.3f;
+
     public Mesh? Mesh { get; set; }
+
+    /// <summary>The same with more triangles, for views from near; may be missing.</summary>
+    public Mesh? FinerMesh { get; set; }
 
     /// <summary>Whose bones move the mesh; found above this object unless set.</summary>
     public Animator? Animator { get; set; }
@@ -26,6 +32,10 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     public void SetBlendShapeWeight(int shape, float weight) => 
         ShapeWeights = ShapeWeights.WithElement(shape, weight / Full);
+
+    /// <summary>The finer mesh where the view is near enough to show it, else the plain one.</summary>
+    internal Mesh Refine(Mesh plain, in ViewVolume volume) =>
+        FinerMesh != null && volume.Magnify(Transform.Position) > NearView ? FinerMesh : plain;
 
     /// <summary>The bone that holds the whole mesh, or -1 when it bends or has none.</summary>
     internal int FindRigidBone() =>

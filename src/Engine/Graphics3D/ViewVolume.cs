@@ -28,6 +28,13 @@ internal readonly struct ViewVolume(Matrix4x4 view)
         return true;
     }
 
+    /// <summary>How much of half the picture's height a unit fills at this place.</summary>
+    public float Magnify(Vector3 place)
+    {
+        var zoom = new Vector3(view.M12, view.M22, view.M32).Length();
+        return zoom / MathF.Max(Vector4.Transform(place, view).W, 0.01f);
+    }
+
     /// <summary>A box by its middle and the ways from there to its sides.</summary>
     private bool Shows(Vector3 centre, Vector3 right, Vector3 up, Vector3 forward)
     {

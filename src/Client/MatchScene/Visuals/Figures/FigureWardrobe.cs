@@ -13,13 +13,13 @@ public sealed class FigureWardrobe
     private readonly Dictionary<string, Model> _bodies = [];
     private readonly Dictionary<FigureLook, Texture> _faces = [];
 
-    /// <summary>A body by its registry path below the assets. The small one has fewer triangles, for views from afar.</summary>
+    /// <summary>A body by its registry path below the assets. The small one has fewer triangles until seen from near.</summary>
     public Model GetBody(string path, bool small)
     {
-        if (small) path += "-small";
-        if (!_bodies.TryGetValue(path, out var body))
-            _bodies[path] = body = ModelShelf.Get(path).WithClipsOf(ModelShelf.Get("Models/player-clips"));
-        return body;
+        var name = small ? path + "-small" : path;
+        if (_bodies.TryGetValue(name, out var body)) return body;
+        body = ModelShelf.Get(name).WithClipsOf(ModelShelf.Get("Models/player-clips"));
+        return _bodies[name] = small ? body.WithFinerParts(ModelShelf.Get(path)) : body;
     }
 
     /// <summary>Gives a body its face and hair. Its kit is the main texture of its other part.</summary>
@@ -30,13 +30,14 @@ public sealed class FigureWardrobe
             if (part.Object.Name == "Skin") part.Material.MainTexture = GetFace(look);
         }
 
-        var hair = ModelShelf.Get(small ? "Models/player-hair-small" : "Models/player-hair");
+        var finest = ModelShelf.Get("Models/player-hair");
+        var hair = small ? ModelShelf.Get("Models/player-hair-small") : finest;
         foreach (var name in new[] { look.HairStyle, look.Beard })
         {
             if (name == null || hair.FindPart(name) is not { } part) continue;
             body.AddChild(name).AddComponent<SkinnedMeshRenderer>(renderer =>
             {
-                (renderer.Mesh, renderer.Bone) = (part.Mesh, "head");
+                (renderer.Mesh, renderer.FinerMesh, renderer.Bone) = (part.Mesh, finest.FindPart(name)?.Mesh, "head");
                 renderer.Material.Color = look.Hair;
                 renderer.Material.SetFloat("_Gloss", 0.12f);
             });

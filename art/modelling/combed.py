@@ -3,7 +3,7 @@ from dataclasses import dataclass
 
 import numpy as np
 
-from .player import HEAD_CENTRE
+from .player import HEAD_CENTRE, skull
 from .shapes import unit
 from .solids import smooth
 
@@ -79,10 +79,12 @@ def combed(shape, line, comb, fine):
     rays = unit(rays + swing * np.cross(start, rays)).reshape(-1, 3)
 
     # The tops of the ears would look out of deep valleys.
-    ears = np.clip(1.25 - np.abs(np.abs(np.degrees(around)) - 90) / 20, 0, .85) * share[:, :, 0] ** 2
+    ears = np.clip(1.25 - np.abs(np.abs(np.degrees(around)) - 90) / 20, 0, .85) * share[:, :, 0]
     carved = np.clip(share[:, :, 0] * 3.2 - .25, 0, 1) * behind * (1 - ridge) * (1 - ears)
     raised = .4 * behind * ridge * (1 + uneven) * share[:, :, 0]
     reach = outermost(shape, rays) + comb.depth * (raised - carved).ravel()
+    # Flat triangles sink between their corners, and the skin must not look through them.
+    reach = np.maximum(reach, outermost(skull(), rays) + .020)
     top = start * outermost(shape, start[None])
     points = HEAD_CENTRE + np.concatenate([rays * reach[:, None], top[None]])
     surface = smooth(points, _triangles(rows, columns))

@@ -12,7 +12,9 @@ from .solids import smooth
 class Comb:
     """Where the locks start (degrees upwards from the back), how deep the valleys are, and how far the locks turn.
 
-    `tips` is how far locks hang down at the nape; `front` the share of the depth over the face, whose outline is calm.
+    `tips` is how far locks hang down at the nape, `fringe` how far they do on the forehead; `front` is the share of the
+    depth over the face, whose outline is calm; `temples` is how thick the hair ends there: more for
+    hair that lies on another layer.
     """
     start: float = 64.
     depth: float = .030
@@ -20,6 +22,8 @@ class Comb:
     tips: float = .030
     locks: int = 15
     front: float = .15
+    fringe: float = .0
+    temples: float = .008
 
 
 def directions(around, up):
@@ -50,25 +54,37 @@ def hairline(shape, line, tips, around):
     return directions(around, high)
 
 
-def spread(shape, line, locks, each):
-    """Angles that cut the hairline into locks of about the same width, steep side burns included."""
+def spread(shape, line, comb, fine):
+    """Angles that cut the hairline into locks of about the same width, steep side burns included.
+
+    Also how high each lies on its lock, from 0 in a valley to 1, and the number of that lock. Locks that hang on the forehead are the finest.
+    """
     around = np.linspace(-np.pi, np.pi, 361)
     ends = hairline(shape, line, 0., around)
     length = np.append(0, np.cumsum(np.linalg.norm(np.diff(ends, axis=0), axis=1)))
-    widths = np.repeat(1 + .32 * np.sin(np.arange(locks) * 2.4), each)
-    return np.interp((np.cumsum(widths) - widths[0]) / widths.sum() * length[-1], length, around)
+    widths = 1 + .32 * np.sin(np.arange(comb.locks) * 2.4)
+    borders = np.append(0, np.cumsum(widths)) / widths.sum() * length[-1]
+    places, ridge, number = [], [], []
+    for lock, (start, end) in enumerate(zip(borders, borders[1:])):
+        on_forehead = comb.fringe and abs(np.interp((start + end) / 2, length, around)) < .95
+        heights = ((0, .45, .80, 1, .95, .55) if on_forehead else (0, .92, 1, .66)) if fine else (0, 1)
+        places += list(start + (end - start) * np.arange(len(heights)) / len(heights))
+        ridge += heights
+        number += [lock] * len(heights)
+    return np.interp(places, length, around), np.array(ridge), np.array(number)
 
 
 def combed(shape, line, comb, fine):
     """Returns the surface, and how much light each of its points gets between the locks."""
-    each, rows = (4, 12) if fine else (2, 7)
-    columns = comb.locks * each
-    around = spread(shape, line, comb.locks, each)
+    rows = 12 if fine else 7
+    around, ridge, number = spread(shape, line, comb, fine)
+    columns = len(around)
     behind = np.interp(np.abs(np.degrees(around)), (40, 95), (comb.front, 1))
-    ridge = np.array((0, .92, 1, .66) if fine else (0, 1))[np.arange(columns) % each]
-    uneven = np.repeat(np.sin(np.arange(comb.locks) * 4.1 + 1), each)
+    uneven = np.sin(number * 4.1 + 1)
     at_nape = np.clip((np.abs(np.degrees(around)) - 110) / 12, 0, 1)
-    ends = hairline(shape, line, (comb.tips * (ridge - .5) + .014 * uneven) * at_nape, around)
+    on_forehead = np.clip((58 - np.abs(np.degrees(around))) / 14, 0, 1)
+    let_down = (comb.tips * (ridge - .5) + .014 * uneven) * at_nape + comb.fringe * (1 + .5 * uneven) * (ridge - .4) * on_forehead
+    ends = hairline(shape, line, let_down, around)
 
     start = directions(np.array([np.pi]), np.radians([comb.start]))[0]
     share = (np.arange(1, rows + 1) / rows)[:, None, None]
@@ -84,7 +100,13 @@ def combed(shape, line, comb, fine):
     raised = .4 * behind * ridge * (1 + uneven) * share[:, :, 0]
     reach = outermost(shape, rays) + comb.depth * (raised - carved).ravel()
     # Flat triangles sink between their corners, and the skin must not look through them.
-    reach = np.maximum(reach, outermost(skull(), rays) + .020)
+    skin = outermost(skull(), rays)
+    reach = np.maximum(reach, skin + .020)
+    # Hair grows out of the forehead: a thick rim there would look like a helmet's.
+    before_ears = np.clip((92 - np.abs(np.degrees(around))) / 14, 0, 1)
+    edge = np.tile(np.interp(np.abs(np.degrees(around)), (42, 66), (.008, comb.temples)), rows)
+    thinned = before_ears * np.clip((share[:, :, 0] - .70) / .30, 0, 1) ** 1.5
+    reach += (thinned.ravel() * (skin + edge - reach))
     top = start * outermost(shape, start[None])
     points = HEAD_CENTRE + np.concatenate([rays * reach[:, None], top[None]])
     surface = smooth(points, _triangles(rows, columns))

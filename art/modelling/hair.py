@@ -17,14 +17,14 @@ BACK = HIGH[0], .60, HIGH[2]              # pony tails reach farther back than b
 
 
 # Heights of a line round the head by its angle from the face: forehead, side burn, round the ear, nape.
-HAIRLINE = {0: 1.410, 25: 1.405, 42: 1.388, 52: 1.345, 60: 1.240, 65: 1.200, 79: 1.195, 84: 1.240, 88: 1.272, 100: 1.272,
+HAIRLINE = {0: 1.450, 25: 1.448, 42: 1.428, 55: 1.375, 65: 1.285, 71: 1.215, 80: 1.200, 84: 1.240, 88: 1.272, 100: 1.272,
             106: 1.225, 112: 1.150, 122: 1.115, 150: 1.105, 180: 1.085}
 
 
 def round_head(heights):
-    """The distance from such a line, below 0 above it."""
+    """The distance from such a line, below 0 above it. Angles below 0 are on the figure's right; without any, both sides are alike."""
     degrees = np.arange(-180, 180)
-    line = np.interp(np.abs(degrees), list(heights), list(heights.values()))
+    line = np.interp(degrees if min(heights) < 0 else np.abs(degrees), list(heights), list(heights.values()))
     weights = np.exp(-(np.arange(-12, 13) / 4.) ** 2)
     line = np.convolve(np.concatenate([line[-12:], line, line[:12]]), weights / weights.sum(), "valid")
     steep = np.hypot(1, np.gradient(line) / (np.radians(1) * .29))
@@ -34,6 +34,12 @@ def round_head(heights):
         return ((np.interp(angle, degrees, line, period=360) - points[:, 2])
                 / np.interp(angle, degrees, steep, period=360))
     return below
+
+
+def forehead(heights, line=HAIRLINE):
+    """Such a line with a forehead of its own, whose two sides may differ."""
+    sides = {angle: height for angle, height in line.items() if angle > 60}
+    return round_head(dict(sorted(({-angle: height for angle, height in sides.items()} | heights | sides).items())))
 
 
 @dataclass(frozen=True)
@@ -48,6 +54,7 @@ class Style:
     tail: Callable | None = None              # makes surfaces, and the light of their points
 
 
+SWEPT = {-52: 1.360, -36: 1.385, -10: 1.432, 12: 1.468, 22: 1.478, 32: 1.455, 50: 1.385}        # from a parting on the left
 PULLED_BACK = Comb(start=38, turn=0, depth=.026)
 
 
@@ -73,13 +80,14 @@ def lock(softness, *points):
 
 
 def quiff():
-    sweep = lock(.05, (-46, 44, .0, .060), (-12, 54, .050, .098), (26, 56, .070, .088), (52, 50, .105, .040))
-    return Style(union(.05, cap(.040), sweep, lock(.05, (-30, 72, .0, .09), (30, 76, .04, .10))))
+    sweep = lock(.05, (-46, 44, .0, .060), (-14, 56, .060, .102), (22, 60, .090, .100), (54, 56, .135, .042))
+    return Style(union(.05, cap(.040), sweep, lock(.05, (-30, 72, .0, .09), (30, 76, .04, .10))),
+                 forehead({-48: 1.405, -20: 1.445, 15: 1.468, 36: 1.455, 50: 1.405}))
 
 
 def curls():
     """Tufts all over, and a row of them along the hairline."""
-    line, tufts = round_head(HAIRLINE), []
+    line, tufts = forehead({-50: 1.400, -36: 1.448, -20: 1.424, -4: 1.465, 14: 1.432, 32: 1.462, 50: 1.400}), []
     for i in range(90):
         up = 1 - 2 * (i + .5) / 90
         angle, flat = i * 2.399963, np.sqrt(1 - up * up)
@@ -92,7 +100,7 @@ def curls():
         ray = vector(np.sin(np.radians(angle)), -np.cos(np.radians(angle)), 0)
         height = line(ray[None])[0] + .040
         tufts.append(ball(_out_of_skull(vector(0, 0, height), ray) + ray * .012, .055))
-    return Style(union(.03, cap(.036), *tufts), comb=None)
+    return Style(union(.03, cap(.036), *tufts), line, comb=None)
 
 
 def fringe():
@@ -107,7 +115,7 @@ def bun():
     coil = [middle + out * (.020 + .085 * share) + .092 * (1 - share) ** .8 * (np.cos(turn) * across + np.sin(turn) * along)
             for turn, share in zip(turns, turns / turns[-1])]
     wound = union(.006, *[limb(a, b, .046, .046) for a, b in zip(coil, coil[1:])])
-    return Style(union(.04, cap(.036), fringe()), free=wound, comb=PULLED_BACK)
+    return Style(union(.04, cap(.036), fringe()), forehead(SWEPT), free=wound, comb=PULLED_BACK)
 
 
 def mohawk():
@@ -119,7 +127,8 @@ def mohawk():
 
     crest = common(.05, lambda points: SKULL(points) - height(points), lambda points: np.abs(points[:, 0]) - .066,
                    half_space((0, 0, -1), -1.10), half_space((0, -1, -.25), -.09))
-    return Style(cap(.028), free=crest, comb=Comb(depth=.014, turn=0))
+    return Style(cap(.028), forehead({-50: 1.400, -34: 1.452, -18: 1.468, 0: 1.435, 18: 1.468, 34: 1.452, 50: 1.400}), free=crest,
+                 comb=Comb(depth=.014, turn=0))
 
 
 def long_hair():
@@ -128,17 +137,19 @@ def long_hair():
                      half_space((0, -1, 0), -.135))
     parting = mirrored(lock(.03, (4, 64, .012, .064), (30, 45, .016, .05), (62, 28, .010, .032)))
     behind_ears = {angle: height for angle, height in HAIRLINE.items() if angle < 101} | {104: 1.26, 109: .6, 180: .6}
-    return Style(union(.05, cap(.042), parting, curtain), round_head(behind_ears), comb=Comb(turn=.04, depth=.036))
+    curtains = {-58: 1.300, -44: 1.350, -24: 1.415, -6: 1.465, 4: 1.490, 14: 1.465, 32: 1.395, 48: 1.330, 58: 1.290}
+    return Style(union(.05, cap(.042), parting, curtain), forehead(curtains, behind_ears), comb=Comb(turn=.04, depth=.036, front=.3))
 
 
 def crop():
-    return Style(cap(.034))
+    return Style(cap(.034), forehead({-50: 1.395, -20: 1.440, 10: 1.455, 35: 1.435, 50: 1.395}), comb=Comb(fringe=.055, front=.5))
 
 
 def side_parting():
     sweep = lock(.04, (30, 62, .010, .060), (-4, 50, .030, .078), (-40, 42, .024, .060), (-70, 26, .010, .030))
     crown = lock(.05, (30, 66, .0, .07), (-40, 80, .02, .10))
-    return Style(union(.04, cap(.034), sweep, crown, lock(.03, (34, 58, .008, .046), (62, 34, .008, .034))))
+    return Style(union(.04, cap(.034), sweep, crown, lock(.03, (34, 58, .008, .046), (62, 34, .008, .034))),
+                 forehead(SWEPT))
 
 
 def spikes():
@@ -146,13 +157,13 @@ def spikes():
     for round_, up in ((0, 50), (-40, 48), (40, 48), (-20, 74), (70, 70), (-84, 62), (92, 50), (-132, 58), (136, 62),
                        (180, 62), (180, 86)):
         tips.append(limb(on_skull(round_, up, -.01), on_skull(round_ * .97, up + 6, .135), .086, .020))
-    return Style(union(.03, cap(.034), *tips))
+    return Style(union(.03, cap(.034), *tips), comb=Comb(fringe=.040, front=.4))
 
 
 def braids():
     """Rows from the forehead over the crown into a knot."""
     knot = ellipsoid(on_skull(180, 22, .040), (.066, .052, .060))
-    return Style(cap(.034), free=knot, comb=Comb(start=22, depth=.026, turn=0, tips=.010, locks=18, front=.7))
+    return Style(cap(.034), forehead({-50: 1.395, -30: 1.466, 0: 1.440, 30: 1.466, 50: 1.395}), free=knot, comb=Comb(start=22, depth=.026, turn=0, tips=.010, locks=18, front=.7))
 
 
 def _out_of_skull(start, ray):
@@ -165,7 +176,7 @@ def _out_of_skull(start, ray):
 
 def pony_tail():
     """Combed into a tie, behind which it falls in strands of its own."""
-    return Style(union(.03, cap(.034), fringe()), comb=PULLED_BACK, tail=tail)
+    return Style(union(.03, cap(.034), fringe()), forehead(SWEPT), comb=PULLED_BACK, tail=tail)
 
 
 def tail(fine):
@@ -188,8 +199,10 @@ def tail(fine):
 
 def bowl():
     """A thick round top over short sides."""
-    rim = {0: 1.385, 40: 1.372, 70: 1.325, 100: 1.300, 140: 1.245, 180: 1.235}
-    return Style(cap(.056), round_head(rim), ground=cap(.030), under=Style(cap(.030)))
+    rim = {70: 1.325, 100: 1.300, 140: 1.245, 180: 1.235}
+    swept = {-58: 1.350, -36: 1.385, -10: 1.415, 14: 1.450, 28: 1.465, 40: 1.430, 56: 1.360}
+    return Style(cap(.056), forehead(swept, rim), ground=cap(.030), comb=Comb(fringe=.060, front=.6, temples=.040),
+                 under=Style(cap(.030), forehead({-50: 1.440, 0: 1.520, 50: 1.440})))
 
 
 def full_beard():
@@ -226,6 +239,9 @@ def hair_mesh(name, detail):
     parts, valleys = [], []
     for layer in layers:
         part, light = lying_hair(layer, cell * detail, .042 * detail, 2 if small else 3)
+        if layer is style.under:
+            seen = part.triangles[(ends[0](part.points) > -.012)[part.triangles].any(1)]
+            part, light = part.keep(seen), light[np.unique(seen)]
         parts.append(part)
         valleys.append(light)
     if style.tail:

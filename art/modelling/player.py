@@ -268,6 +268,14 @@ def thin_detail(detail):
     return min(detail, 1.5)
 
 
+def soft_fold(shorts):
+    """Between the legs, cloth that is lit by its true shape looks down into green light: a stain on white shorts."""
+    points = shorts.points
+    near = np.exp(-(points[:, :1] / .075) ** 2) * step(.47, .40, points[:, 2:])
+    outward = np.stack([points[:, 0] * 2, np.clip(points[:, 1] / .05, -1, 1), np.full(len(points), .22)], 1)
+    return replace(shorts, normals=unit(shorts.normals * (1 - .8 * near) + unit(outward) * .8 * near))
+
+
 def kit_mesh(figure, detail):
     """Everything that the kit texture covers."""
     b, parts, thin = figure.build, [], thin_detail(detail)
@@ -306,10 +314,11 @@ def kit_mesh(figure, detail):
     shorts = cut(shorts, figure.shorts, lambda p: p[:, 0], cell)
     shorts = cut(shorts, figure.shorts, figure.below_hem, cell)
     shorts = shorts.keep(shorts.triangles[figure.below_hem(shorts.points[shorts.triangles].mean(1)) < 0])
+    shorts = soft_fold(shorts)
     for piece, uv in front_and_back(shorts, "shortsFront", "shortsBack", width_at_seam(shorts), .50, .275):
         cloth = part(piece, uv)
         # White cloth would look dirty in the full shade between the legs.
-        parts.append(replace(cloth, colours=np.maximum(cloth.colours, .85)))
+        parts.append(replace(cloth, colours=np.maximum(cloth.colours, .94)))
     socks = surface_of(figure.socks, LOW, HIGH, .029 * thin).without_buried(figure.boots, .022 * thin)
     parts.append(part(socks, sock_uv(socks.points), "sock"))
     boots = surface_of(figure.boots, LOW, HIGH, .030 * thin, 20)

@@ -65,9 +65,9 @@ public sealed partial class JerseyRenderer
             painter.ImgShirt = AddLayer(kit, "Shirt", 0, 0, 512, 272);
             painter.TxtNameBack = AddPrint(kit, "Name", 0.32f, 384, 66, 150, 26);
             painter.TxtNumberBack = AddPrint(kit, "Number", 1.2f, 384, 134, 130, 96);
-            painter.TxtNumberFront = AddPrint(kit, "Front number", 0.52f, 84, 100, 52, 44);
-            painter.CrestRim = Place(AddRim(kit), 174, 98, 58, 58);
-            painter.CrestDisplay = Place(kit.AddCrest("Crest"), 174, 98, 50, 50);
+            painter.TxtNumberFront = AddPrint(kit, "Front number", 0.7f, 88, 102, 84, 60);
+            painter.CrestRim = Place(AddRim(kit), 175, 100, 80, 80);
+            painter.CrestDisplay = Place(kit.AddCrest("Crest"), 175, 100, 66, 66);
         });
     }
 
@@ -90,7 +90,7 @@ public sealed partial class JerseyRenderer
         var label = kit.AddLabel(name, "", s_print with
         {
             // Around small letters a thin border would vanish.
-            Size = s_print.Size * size, Outline = size < 0.6f ? 0.18f : s_print.Outline,
+            Size = s_print.Size * size, Outline = size switch { < 0.6f => 0.18f, < 1 => 0.25f, _ => s_print.Outline },
         });
         (label.Wraps, label.SmallestSize) = (false, 6);
         return Place(label, x, y, width, height);

@@ -48,18 +48,21 @@ internal static class Badges
         {
             using var parts = MaskPen.Shape(pattern);
             using var inside = parts.Op(field, SKPathOp.Intersect);
-            pen.Flat(inside, Second.Lit(0.94f));
+            pen.Flat(inside, Second);
         }
-        Fold(pen, field);
+        Shine(pen, field);
         pen.Line(field, 3);
     }
 
-    /// <summary>The half that looks away from the light.</summary>
-    private static void Fold(MaskPen pen, SKPath field)
+    /// <summary>A light band across the top, and shade on the half that looks away from the light.</summary>
+    private static void Shine(MaskPen pen, SKPath field)
     {
         using var half = MaskPen.Shape("M128 0 H256 V256 H128 Z");
         using var shade = half.Op(field, SKPathOp.Intersect);
-        pen.Flat(shade, Ink.WithAlpha(62));
+        pen.Flat(shade, Ink.WithAlpha(58));
+        using var top = MaskPen.Shape("M0 0 H256 V84 H0 Z");
+        using var band = top.Op(field, SKPathOp.Intersect);
+        pen.Flat(band, SKColors.White.WithAlpha(46));
     }
 
     private static void Pennant(MaskPen pen)
@@ -90,6 +93,7 @@ internal static class Badges
         pen.Line(field, 16);
         pen.Line(field, 6, Gold);
         pen.Face(field, First);
+        Shine(pen, field);
     }
 
     private static void Banner(MaskPen pen)

@@ -9,32 +9,19 @@ internal static class Beasts
 {
     public static void Eagle(MaskPen pen)
     {
-        pen.Solid("M130 166 L104 184 L84 232 L104 228 L112 248 L130 238 Z", Second, 3, true);
-        pen.Solid("M110 176 L92 182 L74 206 L90 204 L92 218 L106 208 L116 214 L122 184 Z", Gold, 2, true);
-        Wing(pen);
-        pen.Canvas.Save();
-        pen.Canvas.Scale(-1, 1, 128, 0);
-        Wing(pen);
-        pen.Canvas.Restore();
-        pen.Solid("M118 168 C98 164 80 150 72 130 C64 110 62 88 54 68 C84 70 110 84 124 108 Z", Second, 3, true);
-        pen.Solid("M130 92 C108 98 102 126 106 148 C110 174 120 194 130 202 Z", First, 3, true);
-        for (var row = 0; row < 3; row++)
-            pen.Line($"M128 {146 + row * 18} L{114 + row * 3} {134 + row * 18}", 6, First.Lit(0.5f), true);
-        pen.Solid("M96 112 C98 92 90 78 94 56 C98 32 118 20 138 22 C158 24 168 38 168 54 C166 74 154 84 162 110 L148 102 L140 118 L128 106 L116 118 L110 104 Z", First, 3);
-        pen.Solid("M154 40 C184 36 202 52 196 84 C188 72 174 68 156 70 C162 60 160 48 154 40 Z", Gold, 3);
-        pen.Flat("M118 42 L154 48 L148 62 C136 64 126 56 118 42 Z", Ink, 2);
-        pen.Disc(140, 53, 5, Gold);
-    }
-
-    // Feathers fan out from the shoulder, the longest on top.
-    private static void Wing(MaskPen pen)
-    {
-        for (var i = 0; i < 6; i++)
-        {
-            var tip = 196 + i * 7;
-            pen.Canvas.Turned(44 + i * 20, () =>
-                pen.Solid($"M98 116 L94 {tip - 26} C96 {tip - 8} 106 {tip} 114 {tip + 4} C122 {tip - 8} 130 {tip - 30} 126 116 Z", First, 3), 112, 116);
-        }
+        pen.Solid("M130 168 L102 182 L84 234 L108 230 L130 248 Z", Second, 4, true);
+        pen.Line("M128 196 L110 226", 6, null, true);
+        // Four large feathers, and the arm that carries them.
+        pen.Solid("M124 112 C96 100 74 72 58 38 C42 28 22 24 6 28 C8 50 20 66 34 74 C22 76 12 78 4 84 C12 106 28 116 44 116 C36 122 28 128 22 136 C36 152 54 154 68 148 C64 156 62 164 60 172 C84 180 108 170 124 150 Z", First, 3, true);
+        pen.Line("M34 74 L62 84 M44 116 L76 110 M68 148 L94 130", 7, null, true);
+        pen.Line("M16 38 C28 38 40 42 48 50 M16 92 C28 88 44 88 58 92 M36 138 C46 130 60 126 74 122", 7, First.Bright(0.5f), true);
+        pen.Solid("M124 108 C98 98 76 70 60 38 C52 62 70 106 124 134 Z", Second, 4, true);
+        pen.Solid("M130 92 C104 96 98 124 102 148 C106 174 118 192 130 200 Z", First, 3, true);
+        pen.Line("M128 152 L114 140 M128 176 L117 164", 8, First.Bright(0.5f), true);
+        pen.Solid("M94 116 C96 94 86 78 90 54 C96 28 118 16 140 18 C162 20 172 36 172 54 C170 76 158 86 166 114 L148 106 L130 126 L112 106 Z", First.Bright(0.62f), 4);
+        pen.Solid("M154 38 C188 32 208 52 200 90 C190 76 174 72 156 74 C162 62 160 48 154 38 Z", Gold, 3);
+        pen.Flat("M112 38 L154 48 L148 64 C134 66 122 56 112 38 Z", Ink, 2);
+        pen.Disc(139, 54, 6, Gold);
     }
 
     public static void Shark(MaskPen pen)
@@ -42,6 +29,7 @@ internal static class Beasts
         pen.Solid("M98 74 C104 50 98 28 84 10 C120 12 150 30 164 62 Z", First, 4);
         pen.Solid("M50 162 C34 156 16 140 10 116 C30 124 56 132 74 144 C66 176 66 208 82 238 C54 228 42 200 50 162 Z", First, 4);
         pen.Solid("M46 166 C48 110 88 56 152 54 C200 54 238 84 248 122 C238 140 220 150 198 152 C150 136 100 142 70 172 Z", First, 4);
+        pen.Flat("M66 126 C86 86 118 66 154 64 C192 64 220 80 232 98 C200 82 164 78 134 86 C106 94 86 108 66 126 Z", First.Bright(0.45f));
         pen.Face("M76 160 C92 118 150 106 206 122 L244 124 C234 138 218 148 198 150 C150 134 104 138 76 160 Z", Second, 3);
         pen.Solid("M136 136 C132 164 120 188 98 206 C138 208 172 186 184 146 Z", First, 4);
         pen.Line("M184 118 C200 128 222 128 238 122", 9);
@@ -56,6 +44,7 @@ internal static class Beasts
         pen.Solid("M86 84 C58 78 54 52 72 44 C70 20 98 12 110 30 C118 4 150 6 152 30 C170 18 190 34 180 56 C176 70 166 76 158 80 Z", Second, 3);
         pen.Solid("M182 132 C202 138 206 176 186 196 C166 186 160 154 166 134 Z", Second, 3);
         pen.Solid("M86 84 C96 58 150 52 170 74 C184 90 184 116 176 136 C170 160 178 190 200 222 L176 216 L168 244 L144 220 L124 248 L108 220 L82 240 L78 212 L46 220 C76 184 74 130 86 84 Z", First, 4);
+        pen.Flat("M94 112 C98 74 134 62 160 76 C134 80 120 96 116 128 C116 156 124 184 134 212 C110 184 96 150 94 112 Z", First.Bright(0.4f));
         pen.Flat("M100 130 C96 162 90 186 74 206 L82 208 L84 230 L108 212 L122 236 C112 204 112 166 100 130 Z", First.Lit(0.64f), 4);
         pen.Solid("M176 86 C204 84 224 98 234 120 C214 118 196 122 178 130 Z", Gold, 3);
         pen.Line("M180 110 L212 110", 6);

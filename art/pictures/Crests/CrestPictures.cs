@@ -6,6 +6,7 @@ namespace Zendria.Pictures.Crests;
 internal static class CrestPictures
 {
     private const int Size = 512, ThumbSize = 128;
+    private const float Fit = 0.92f, Outline = 5;
 
     public static void Draw(string resources)
     {
@@ -15,11 +16,28 @@ internal static class CrestPictures
 
     public static SKBitmap Paint(Action<MaskPen> draw, int size) => PictureFile.Paint(size, size, canvas =>
     {
-        canvas.Scale(size / MaskPen.Box);
-        // Shapes reach to the edge of their box, and their outlines beyond it.
-        canvas.Scale(0.96f, 0.96f, MaskPen.Box / 2, MaskPen.Box / 2);
-        draw(new MaskPen(canvas));
+        using var inside = PictureFile.Paint(size, size, drawing =>
+        {
+            drawing.Scale(size / MaskPen.Box);
+            // Shapes reach to the edge of their box, and their outlines beyond it.
+            drawing.Scale(Fit, Fit, MaskPen.Box / 2, MaskPen.Box / 2);
+            draw(new MaskPen(drawing));
+        });
+        DrawOutline(canvas, inside, Outline * size / MaskPen.Box);
+        canvas.DrawBitmap(inside, 0, 0, default(SKSamplingOptions));
     });
+
+    /// <summary>Lines within a picture stay fine; round the whole of it they get as thick as those of clothes.</summary>
+    private static void DrawOutline(SKCanvas canvas, SKBitmap picture, float width)
+    {
+        const int directions = 32;
+        using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Tone.Ink, SKBlendMode.SrcIn) };
+        for (var i = 0; i < directions; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / directions);
+            canvas.DrawBitmap(picture, width * sin, width * cos, new SKSamplingOptions(SKFilterMode.Linear), ink);
+        }
+    }
 
     private static void Draw(string folder, IReadOnlyDictionary<string, Action<MaskPen>> pictures)
     {

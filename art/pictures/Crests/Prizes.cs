@@ -16,7 +16,9 @@ internal static class Prizes
         {
             // Each arm is a little roof, lit on one side.
             using var side = Shapes.Build(path => path.AddPoly([new SKPoint(128, 136), Star(i * 72, 116), Star(i * 72 + 36, 56)], true));
-            pen.Flat(side, First.Lit(0.64f));
+            pen.Flat(side, First.Lit(0.72f));
+            using var lit = Shapes.Build(path => path.AddPoly([new SKPoint(128, 136), Star(i * 72, 116), Star(i * 72 - 36, 56)], true));
+            pen.Flat(lit, First.Bright(0.24f));
         }
     }
 

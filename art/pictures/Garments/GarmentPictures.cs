@@ -29,7 +29,7 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
             new Part("M178 24 C188 58 192 84 189 112 L206 150 L256 122 L228 50 Z", Middle(sleeve), new(210, 36), new(162, 60), new(250, 112), true, 0.90f),
             Plain("M16 102 L58 121 L50 146 L0 126 Z M240 102 L198 121 L206 146 L256 126 Z", "cuff", isSleeve: true),
             Plain("M84 20 H172 L170 31 Q128 102 86 31 Z", "collar"),
-            Plain("M96 20 H160 L158 34 Q128 74 98 34 Z", "collar", light: 0.5f));
+            Plain("M96 20 H160 L158 34 Q128 74 98 34 Z", "collar", light: 0.62f));
         Save("jersey-shorts", new Cut("M50 38 Q128 28 206 38 L212 72 C222 116 236 156 244 192 Q202 226 146 216 L128 150 L110 216 Q54 226 12 192 C20 156 34 116 44 72 Z")
             {
                 Seams = "M46 66 Q128 56 210 66 M128 62 V150 M12 192 C42 182 88 190 110 216 M244 192 C214 182 168 190 146 216",
@@ -38,7 +38,7 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
                 Laces = "M126 62 C112 70 110 84 114 96 M130 62 C144 70 148 82 142 92",
             },
             new Part("M0 0 H256 V256 H0 Z", Inside(shorts), new(14, 38), new(242, 38), new(14, 206)),
-            new Part("M4 192 H12 C42 182 88 190 110 216 V240 H0 Z M252 192 H244 C214 182 168 190 146 216 V240 H256 Z", Inside(shorts), new(14, 38), new(242, 38), new(14, 206), Light: 0.48f));
+            new Part("M4 192 H12 C42 182 88 190 110 216 V240 H0 Z M252 192 H244 C214 182 168 190 146 216 V240 H256 Z", Inside(shorts), new(14, 38), new(242, 38), new(14, 206), Light: 0.6f));
         Save("jersey-socks", new Cut("M66 26 Q122 10 178 26 L177 64 L170 70 C168 104 156 126 158 144 C168 162 206 166 226 188 C240 210 230 236 202 238 H122 C92 238 70 222 74 190 C78 160 74 110 73 70 L67 64 Z")
             {
                 Seams = "M67 64 Q122 78 177 64 M66 27 Q122 42 178 27 M74 178 C100 174 118 200 112 240 M198 170 C184 188 184 216 194 240",
@@ -48,7 +48,7 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
             new Part("M0 0 H256 V256 H0 Z", Middle(sock), new(72, 64), new(172, 64), new(72, 236)),
             new Part("M60 180 L74 178 C100 174 118 200 112 240 H60 Z M198 170 C184 188 184 216 194 240 H250 V160 Z", Middle(sock), new(72, 64), new(172, 64), new(72, 236), Light: 0.8f),
             Plain("M56 0 H190 L177 64 Q122 78 67 64 Z", "sockTop"),
-            Plain("M56 0 H190 L178 27 Q122 42 66 27 Z", "sockTop", light: 0.5f));
+            Plain("M56 0 H190 L178 27 Q122 42 66 27 Z", "sockTop", light: 0.62f));
         Save("jersey-cleats", new Cut("M12 92 C18 78 34 74 44 84 C58 96 76 90 88 74 C96 62 116 62 126 74 C144 96 178 112 212 122 C240 131 252 146 250 166 C249 180 240 186 228 186 H28 C14 186 8 178 8 166 C8 140 14 120 12 92 Z "
             + "M24 178 H54 L50 201 H28 Z M70 178 H100 L96 201 H74 Z M156 178 H186 L182 201 H160 Z M202 178 H232 L226 201 H206 Z")
             {
@@ -58,7 +58,7 @@ internal sealed class GarmentPictures(KitLayout layout, string folder)
                 Laces = "M108 100 L138 82 M128 116 L160 98 M150 130 L184 112",
             },
             new Part("M0 0 H256 V256 H0 Z", Inside(boot), new(8, 66), new(252, 66), new(8, 192)),
-            new Part("M0 70 H12 V94 C40 116 84 112 100 80 L88 50 Z", Inside(boot), new(8, 66), new(252, 66), new(8, 192), Light: 0.42f));
+            new Part("M0 70 H12 V94 C40 116 84 112 100 80 L88 50 Z", Inside(boot), new(8, 66), new(252, 66), new(8, 192), Light: 0.54f));
     }
 
     private static SKRect Inside(SKRect place) => SKRect.Inflate(place, -6, -6);

@@ -8,6 +8,8 @@ namespace Zendria.Pictures.Kits;
 internal sealed class KitPictures(KitLayout layout, string resources)
 {
     private const int ThumbSize = 256;
+    /// <summary>The line above the sole: nearly black, whatever the colours are.</summary>
+    private static readonly SKColor s_sole = new(22, 14, 10);
 
     public void Draw()
     {
@@ -61,7 +63,7 @@ internal sealed class KitPictures(KitLayout layout, string resources)
             pen.Fill(First);
             side(pen);
             pen.Box(0, 60, 256, 20, Second);
-            pen.Box(0, 59, 256, 2, Ink);
+            pen.Box(0, 59, 256, 2, s_sole);
         });
         In(canvas, "glove", pen =>
         {

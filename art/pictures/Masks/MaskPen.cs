@@ -5,14 +5,14 @@ namespace Zendria.Pictures.Masks;
 
 /// <summary>
 /// Draws masks in a box of 256 x 256 with the strokes of the icon family: dark outline, light from above.
-/// White would mix all colours, so light is the full tone and everything else a little darker.
+/// The mask's white stays white, half light is a colour's deeper tone, and black is ink.
 /// </summary>
 internal sealed class MaskPen(SKCanvas canvas)
 {
     public const float Box = 256;
     private const float Outline = 8;
-    private const float UpperLight = 0.97f;
-    private const float LowerLight = 0.78f;
+    private const float UpperLight = 0.2f;
+    private const float LowerLight = 0.8f;
 
     public SKCanvas Canvas => canvas;
 
@@ -46,9 +46,9 @@ internal sealed class MaskPen(SKCanvas canvas)
     public void Face(SKPath path, SKColor tone)
     {
         var bounds = path.Bounds;
-        using (var face = Brush.Shade(bounds.Top, bounds.Bottom, tone.Lit(UpperLight), tone.Lit(LowerLight))) canvas.DrawPath(path, face);
-        Rim(path, 6, tone);
-        Rim(path, -7, tone.Lit(0.6f));
+        using (var face = Brush.Shade(bounds.Top, bounds.Bottom, tone.Bright(UpperLight), tone.Lit(LowerLight))) canvas.DrawPath(path, face);
+        Rim(path, 7, SKColors.White.WithAlpha(165));
+        Rim(path, -7, tone.Lit(0.56f).WithAlpha(170));
     }
 
     public void Flat(string data, SKColor color, float soft = 3, bool twin = false)
@@ -81,14 +81,14 @@ internal sealed class MaskPen(SKCanvas canvas)
         canvas.DrawCircle(x, y, radius, paint);
     }
 
-    private void Rim(SKPath path, float depth, SKColor tone)
+    private void Rim(SKPath path, float depth, SKColor color)
     {
         using var moved = path.Moved(0, depth);
         using var rim = path.Op(moved, SKPathOp.Difference);
         if (rim == null) return;
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, true);
-        using var paint = Brush.Fill(tone.WithAlpha(150), 0.8f);
+        using var paint = Brush.Fill(color, 0.8f);
         canvas.DrawPath(rim, paint);
         canvas.Restore();
     }

@@ -8,10 +8,14 @@ internal static class Tone
     public static readonly SKColor First = new(255, 0, 0);
     public static readonly SKColor Second = new(0, 255, 0);
     public static readonly SKColor Gold = new(0, 0, 255);
-    /// <summary>Nearly black, whatever the colours are.</summary>
-    public static readonly SKColor Ink = new(22, 14, 10);
+    /// <summary>The outlines' dark blue, whatever the colours are.</summary>
+    public static readonly SKColor Ink = new(0, 0, 0);
 
     /// <summary>The same colour in more or less light.</summary>
     public static SKColor Lit(this SKColor tone, float light) =>
         new((byte)(tone.Red * light), (byte)(tone.Green * light), (byte)(tone.Blue * light));
+
+    /// <summary>The same colour with a share of white.</summary>
+    public static SKColor Bright(this SKColor tone, float white) => new(
+        (byte)(tone.Red + (255 - tone.Red) * white), (byte)(tone.Green + (255 - tone.Green) * white), (byte)(tone.Blue + (255 - tone.Blue) * white));
 }

@@ -12,7 +12,7 @@ internal static class Recolor
     public static void Draw(SKCanvas canvas, SKBitmap mask, SKRect target, uint first, uint second)
     {
         using var paint = new SKPaint();
-        paint.ColorFilter = FlatShaders.RemapFilter(Color.Hex(first), Color.Hex(second), s_gold);
+        paint.ColorFilter = Shading.Filter(Color.Hex(first), Color.Hex(second), s_gold);
         canvas.DrawReduced(mask, target, paint);
     }
 }

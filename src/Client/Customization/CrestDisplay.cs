@@ -73,7 +73,7 @@ public sealed class CrestDisplay : Component
             }
             (shown, image.Texture) = (path, picture);
         }
-        var material = image.Material?.Copy() ?? LayerPicture.NewMaterial();
+        var material = image.Material?.Copy() ?? LayerPicture.NewCrestMaterial();
         layer.Color(material);
         image.Material = material;
     }

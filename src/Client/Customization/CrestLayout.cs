@@ -24,8 +24,8 @@ public static class CrestLayout
     public static CrestDisplayImage AddFramedCrest(this SceneObject parent, string name, bool hiRes = false)
     {
         var view = parent.AddGroup(name);
-        view.AddImage("Back", null).Material = LayerPicture.NewMaterial();
-        PlaceEmblem(view.AddImage("Front", null)).Material = LayerPicture.NewMaterial();
+        view.AddImage("Back", null).Material = LayerPicture.NewCrestMaterial();
+        PlaceEmblem(view.AddImage("Front", null)).Material = LayerPicture.NewCrestMaterial();
         AddPicture(view, "Frame", "frame");
         AddPicture(view, "No logo", "no-logo");
         return view.AddComponent<CrestDisplayImage>(crest => crest.hiRes = hiRes);
@@ -35,7 +35,7 @@ public static class CrestLayout
         (AddLayer(parent, "Back"), PlaceEmblem(AddLayer(parent, "Front")));
 
     private static RawImage AddLayer(SceneObject parent, string name) => parent.AddGroup(name).AddComponent<RawImage>(image =>
-        (image.Material, image.CatchesPointer) = (LayerPicture.NewMaterial(), false));
+        (image.Material, image.CatchesPointer) = (LayerPicture.NewCrestMaterial(), false));
 
     private static void AddPicture(SceneObject parent, string name, string file) =>
         parent.AddImage(name, DataWrangler.GetSprite("Pictures/crests/" + file));

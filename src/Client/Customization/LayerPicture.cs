@@ -14,6 +14,9 @@ internal static class LayerPicture
 
     public static Material NewMaterial() => new(FlatShaders.Remap);
 
+    /// <summary>Crests are drawings with light and outlines, kits are plain cloth.</summary>
+    public static Material NewCrestMaterial() => new(FlatShaders.Drawn);
+
     public static string PathOf(CustomizationTarget target, ResourceNode node) =>
         $"{Folder}{node.SwitchableType}/{node.Tag}{target.SourceSuffix}";
 

@@ -7,7 +7,7 @@ namespace Zendria.Client.Customization;
 public static class PreviewMaterials
 {
     /// <summary>For pictures that show the item as it is.</summary>
-    public static Material Remapped { get; } = LayerPicture.NewMaterial();
+    public static Material Remapped { get; } = LayerPicture.NewCrestMaterial();
 
     /// <summary>For pictures that are laid onto a flat garment.</summary>
     public static Material PolyRemapped { get; } = new(FlatShaders.Mapped);

@@ -32,6 +32,23 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Drawings_keep_white_and_ink_and_shade_yellow_to_orange()
+    {
+        var mask = new PixelTexture(4, 1);
+        mask.Paint((x, _) => x switch { 0 => new(1, 0, 0), 1 => new(0.5f, 0, 0), 2 => Color.White, _ => Color.Black });
+        var material = new Material(FlatShaders.Drawn);
+        material.SetColor(FlatShaders.Red, Color.Hex(0xFFD93B));
+        var image = _ui.Root.AddGroup("Crest").AddComponent<RawImage>().At(Anchor.Center, 0, 0, 400, 100);
+        (image.Texture, image.Material) = (mask, material);
+        using var picture = Draw();
+        Assert.Equal([0xFFFFDD33, 0xFFFFFFFF, 0xFF222244], Colors(picture, 170, 410, 550));
+        var shade = picture.GetPixel(310, 640);
+        Assert.InRange(shade.Red, 225, 255);
+        Assert.InRange(shade.Green, 140, 185);
+        Assert.InRange(shade.Blue, 0, 40);
+    }
+
+    [Fact]
     public void Thin_lines_of_a_mapped_picture_outlast_reduction()
     {
         var mask = new PixelTexture(64, 64);

@@ -35,7 +35,7 @@ internal sealed class ItemsPage : IGalleryScene
         {
             var tile = list.Content!.Object.AddPanel(item.Tag, Theme.Panels.Row)
                 .At(Anchor.TopLeft, i % Columns * (Cell + 2), -(i / Columns) * Cell, Cell - 6, Cell - 8);
-            var image = tile.Object.AddImage("Picture", null).Share(item.SwitchableType.StartsWith("jersey", StringComparison.Ordinal) ? 0.94f : 0.78f);
+            var image = tile.Object.AddImage("Picture", null).Share(item.SwitchableType.StartsWith("jersey", StringComparison.Ordinal) ? 0.94f : 0.86f);
             Util.SetCustomizationPreview(item.SwitchableType, item.Tag, false, image, flat, garment, IconSet.Info.Sprite);
         }
     }

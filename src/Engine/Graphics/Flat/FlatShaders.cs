@@ -7,6 +7,8 @@ public static class FlatShaders
 {
     /// <summary>A mask whose red, green and blue pick three colours.</summary>
     public const string Remap = "remap";
+    /// <summary>The same for drawings with light of their own: white stays white, less light deepens a colour, black is ink.</summary>
+    public const string Drawn = "drawn";
     /// <summary>Fades the picture to white.</summary>
     public const string Flash = "flash";
     /// <summary>Adds the picture's light to what lies below.</summary>
@@ -30,6 +32,8 @@ public static class FlatShaders
     {
         [Remap] = (paint, material, _, _) => paint.ColorFilter =
             RemapFilter(material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue)),
+        [Drawn] = (paint, material, _, _) => paint.ColorFilter =
+            Shading.Filter(material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue)),
         [Mapped] = MappedPicture.Apply,
         [Flash] = (paint, material, _, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
         [Glow] = (paint, _, _, _) => paint.BlendMode = SKBlendMode.Plus,

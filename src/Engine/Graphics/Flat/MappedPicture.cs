@@ -11,10 +11,10 @@ namespace Zendria.Engine.Graphics.Flat;
 /// </summary>
 internal sealed class MappedPicture
 {
-    private static readonly Vector4 s_ink = Parts(Color.Hex(0x1B2145));
+    private static readonly Vector4 s_ink = Parts(Shading.Ink);
 
     private readonly Pixels _places, _mask, _front, _side;
-    private readonly Vector4 _red, _green, _blue;
+    private readonly Vector4 _red, _green, _blue, _deepRed, _deepGreen, _deepBlue;
 
     private MappedPicture(Material material, Texture places, Texture mask, Texture front)
     {
@@ -23,6 +23,7 @@ internal sealed class MappedPicture
         _red = Parts(material.GetColor(FlatShaders.Red));
         _green = Parts(material.GetColor(FlatShaders.Green));
         _blue = Parts(material.GetColor(FlatShaders.Blue));
+        (_deepRed, _deepGreen, _deepBlue) = (Deepen(_red), Deepen(_green), Deepen(_blue));
     }
 
     public static void Apply(SKPaint paint, Material material, SKRect target, float scale)
@@ -67,18 +68,23 @@ internal sealed class MappedPicture
         return (Vector4.Lerp(color, s_ink, line) with { W = 1 }) * cover.W;
     }
 
-    private Vector4 Cloth(Vector2 place, float sleeve)
+    private (Vector4 Bright, Vector4 Deep) Cloth(Vector2 place, float sleeve)
     {
         var tone = sleeve < 1 ? _front.Blend(place) : Vector4.Zero;
         if (sleeve > 0) tone = Vector4.Lerp(tone, _side.Blend(place), sleeve);
-        return Vector4.Clamp(tone.X * _red + tone.Y * _green + tone.Z * _blue, Vector4.Zero, Vector4.One);
+        return (
+            Vector4.Clamp((tone.X * _red + tone.Y * _green + tone.Z * _blue) * 1.12f, Vector4.Zero, Vector4.One),
+            Vector4.Clamp(tone.X * _deepRed + tone.Y * _deepGreen + tone.Z * _deepBlue, Vector4.Zero, Vector4.One));
     }
 
-    private static Vector4 Lit(Vector4 color, float light)
+    private static Vector4 Lit((Vector4 Bright, Vector4 Deep) cloth, float light)
     {
-        var shown = Vector4.Min(color * (MathF.Min(light * 1.25f, 1) * 1.12f), Vector4.One);
+        var share = MathF.Min(light * 2.5f, 2);
+        var shown = share > 1 ? Vector4.Lerp(cloth.Deep, cloth.Bright, share - 1) : Vector4.Lerp(s_ink, cloth.Deep, share);
         return light > 0.8f ? Vector4.Lerp(shown, Vector4.One, MathF.Min(light * 5 - 4, 1)) : shown;
     }
+
+    private static Vector4 Deepen(Vector4 color) => new(Shading.Deepen(new(color.X, color.Y, color.Z)), 1);
 
     private static Vector4 Parts(Color color) => new(color.R, color.G, color.B, 1);
 }

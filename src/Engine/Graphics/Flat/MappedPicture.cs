@@ -80,7 +80,8 @@ internal sealed class MappedPicture
     private static Vector4 Lit((Vector4 Bright, Vector4 Deep) cloth, float light)
     {
         var share = MathF.Min(light * 2.5f, 2);
-        var shown = share > 1 ? Vector4.Lerp(cloth.Deep, cloth.Bright, share - 1) : Vector4.Lerp(s_ink, cloth.Deep, share);
+        // The darkest folds keep their colour: lines are drawn apart.
+        var shown = share > 1 ? Vector4.Lerp(cloth.Deep, cloth.Bright, share - 1) : Vector4.Lerp(cloth.Deep, s_ink, (1 - share) * 0.3f);
         return light > 0.8f ? Vector4.Lerp(shown, Vector4.One, MathF.Min(light * 5 - 4, 1)) : shown;
     }
 

@@ -17,7 +17,7 @@ public sealed class ElementMesh : Graphic
     private SKPoint[] _uvs = [];
     private SKColor[] _colors = [];
     private SKPaint? _paint;
-    private (SKImage? Image, Material? Material, int Version, SKRect Box) _look;
+    private (SKImage? Image, Material? Material, int Version, SKRect Box, float Scale) _look;
 
     public Vector2[] Positions { get; set; } = [];
 
@@ -41,7 +41,8 @@ public sealed class ElementMesh : Graphic
         var image = Texture == null ? null : FlatCopy.Of(Texture);
         context.Canvas.SetMatrix(context.Matrix);
         context.Canvas.DrawVertices(
-            SKVertexMode.Triangles, _points, image == null ? null : _uvs, _colors, SKBlendMode.Modulate, Triangles, FindPaint(image, context.Box, context.Matrix.MapRadius(1)));
+            SKVertexMode.Triangles, _points, image == null ? null : _uvs, _colors, SKBlendMode.Modulate, Triangles,
+            FindPaint(image, context.Box, context.Matrix.MapRadius(1)));
         context.Canvas.ResetMatrix();
     }
 
@@ -50,7 +51,8 @@ public sealed class ElementMesh : Graphic
     /// <summary>The paint of the last frame, as long as nothing but the triangles has changed.</summary>
     private SKPaint FindPaint(SKImage? image, SKRect box, float scale)
     {
-        var look = (image, Material, Material?.Version ?? 0, box);
+        // Only a material's effect depends on the scale; without one a growing mesh keeps its paint.
+        var look = (image, Material, Material?.Version ?? 0, box, Material == null ? 0 : scale);
         if (_paint != null && look == _look) return _paint;
         DropPaint();
         using var shader = image?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));

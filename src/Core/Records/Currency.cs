@@ -1,0 +1,13 @@
+namespace Zendria.Core.Records;
+
+/// <summary>The key alone tells currencies apart; name and sign only travel with it for display.</summary>
+public sealed class Currency : ICurrency
+{
+    public string CurrencyName { get; set; } = "Coin";
+    public string CurrencyKey { get; set; } = "COIN";
+    public string CurrencySign { get; set; } = "C";
+
+    public override bool Equals(object? obj) => obj is ICurrency currency && currency.CurrencyKey == CurrencyKey;
+
+    public override int GetHashCode() => CurrencyKey.GetHashCode(StringComparison.Ordinal);
+}

@@ -1,0 +1,7 @@
+namespace Zendria.Core.Records;
+
+public interface IItemCount
+{
+    IItem Item { get; set; }
+    int Count { get; set; }
+}

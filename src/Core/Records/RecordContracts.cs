@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Zendria.Core.Records;
+
+/// <summary>Members are written in declaration order, those of a base record first.</summary>
+internal sealed class RecordContracts : DefaultContractResolver
+{
+    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization) =>
+        [.. base.CreateProperties(type, memberSerialization).OrderBy(property => Depth(property.DeclaringType))];
+
+    private static int Depth(Type? type) => type is null ? 0 : 1 + Depth(type.BaseType);
+}

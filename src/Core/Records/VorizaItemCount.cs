@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+using Zendria.Core.Foundation;
+
+namespace Zendria.Core.Records;
+
+public sealed class VorizaItemCount : IItemCount
+{
+    [JsonConverter(typeof(ConcreteConverter<VorizaItem>))]
+    public IItem Item { get; set; } = null!;
+
+    public int Count { get; set; }
+}

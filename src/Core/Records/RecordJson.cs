@@ -73,7 +73,7 @@ public static class RecordJson
             record = Read<T>(json);
             return true;
         }
-        catch (JsonException failure)
+        catch (Exception failure)
         {
             Log.Error($"A broken {typeof(T).Name} is left out: {failure.Message}");
             record = default;

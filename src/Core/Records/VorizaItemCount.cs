@@ -9,4 +9,6 @@ public sealed class VorizaItemCount : IItemCount
     public IItem Item { get; set; } = null!;
 
     public int Count { get; set; }
+
+    public static VorizaItemCount FromUserItem(VorizaUserItem owned) => new() { Item = owned.Item, Count = owned.Count };
 }

@@ -1,0 +1,7 @@
+namespace Zendria.Core.Records;
+
+public interface ISpecialOffer : IMarketItem
+{
+    long DurationInMin { get; set; }
+    bool Countable { get; set; }
+}

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+using Zendria.Core.Foundation;
+
+namespace Zendria.Core.Records;
+
+/// <summary>A special offer as it is granted to a user.</summary>
+public sealed class VorizaUserSpecialOffer : IUserSpecialOffer, Keyable
+{
+    public string UserId { get; set; } = null!;
+    public string OfferId { get; set; } = null!;
+
+    /// <summary>The backend's second start time, which the game only carries.</summary>
+    public DateTime StaTime { get; set; }
+
+    public DateTime EndTime { get; set; }
+    public string DictionaryKey => OfferId;
+    public DateTime StartTime { get; set; }
+
+    [JsonConverter(typeof(ConcreteConverter<VorizaSpecialOffer>))]
+    public ISpecialOffer SpecialOffer { get; set; } = null!;
+}

@@ -1,6 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Bench;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Bench;
 

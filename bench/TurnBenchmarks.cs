@@ -1,7 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Core.Tests.Simulation;
 
 namespace Zendria.Bench;

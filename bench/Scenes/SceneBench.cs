@@ -1,11 +1,7 @@
 using System.Diagnostics;
 using Zendria.Client;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Services;
 using Zendria.Client.Tests.MatchScene;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Bench.Scenes;
 

@@ -1,9 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Bench.Ui;
 

@@ -3,9 +3,6 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Client.Services;
-using Zendria.Client.Services.Localisation;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client;
 

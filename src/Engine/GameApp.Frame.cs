@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine;
 
 public sealed partial class GameApp

@@ -1,8 +1,6 @@
 using Zendria.Engine.Audio;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Input;
 using Zendria.Engine.Platform;
-using Zendria.Engine.Scenes;
 using Zendria.Engine.Storage;
 using Zendria.Engine.Time;
 

@@ -1,4 +1,3 @@
-using Zendria.Engine.Hosting;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests;

@@ -1,5 +1,4 @@
 using Zendria.Engine.Hosting;
-using Zendria.Gallery.Shell;
 
 if (args.Contains("--help"))
 {

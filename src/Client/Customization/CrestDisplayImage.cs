@@ -1,7 +1,4 @@
-using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Customization;
 

@@ -1,5 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.Customization;
 

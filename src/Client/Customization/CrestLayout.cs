@@ -1,7 +1,3 @@
-using Zendria.Client.Foundation;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Customization;
 
 /// <summary>Builds crest views. The emblem's place on its shape is the same in all of them.</summary>

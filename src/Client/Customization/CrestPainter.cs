@@ -1,6 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics.Flat;
 
 namespace Zendria.Client.Customization;
 

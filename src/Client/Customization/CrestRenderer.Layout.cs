@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Customization;
 
 public sealed partial class CrestRenderer

@@ -1,10 +1,5 @@
 using SkiaSharp;
-using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
-using Zendria.Engine;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Customization;
 

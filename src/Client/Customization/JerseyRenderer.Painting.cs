@@ -1,10 +1,5 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Core.Customization;
-using Zendria.Engine;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Customization;
 

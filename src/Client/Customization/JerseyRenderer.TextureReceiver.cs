@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Client.Customization;
 
 public sealed partial class JerseyRenderer

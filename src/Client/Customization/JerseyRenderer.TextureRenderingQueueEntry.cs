@@ -1,7 +1,5 @@
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics.Flat;
 
 namespace Zendria.Client.Customization;
 

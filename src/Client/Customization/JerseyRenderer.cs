@@ -1,10 +1,5 @@
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Customization;
 

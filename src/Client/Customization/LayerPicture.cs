@@ -1,9 +1,4 @@
-using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Customization;
 

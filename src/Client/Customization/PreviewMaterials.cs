@@ -1,6 +1,3 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Client.Customization;
 
 /// <summary>The materials with which lists show customization items. Copy one and set its colours.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.Foundation;
 

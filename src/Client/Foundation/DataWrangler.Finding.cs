@@ -1,8 +1,4 @@
-using Zendria.Core.Foundation;
-using Zendria.Engine;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Foundation;
 
@@ -28,10 +24,7 @@ public sealed partial class DataWrangler
     public static TextAsset? GetData(string path, bool emitWarning = true)
     {
         var asset = TextAssets.Source.Find(path);
-        if (asset is null && emitWarning)
-        {
-            EngineLog.Warning($"[RW] TextAsset not found for '{path}'");
-        }
+        if (asset is null && emitWarning) EngineLog.Warning($"[RW] TextAsset not found for '{path}'");
 
         return asset;
     }

@@ -1,9 +1,4 @@
-using Zendria.Core.Foundation;
-using Zendria.Engine;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.Foundation;
 
@@ -24,10 +19,7 @@ public sealed partial class DataWrangler : Component
         get
         {
             s_instance = s_instance.OrNone() ?? (GameApp.IsRunning ? FindOrAdd(GameApp.Current.Scenes) : null);
-            if (s_instance is null)
-            {
-                EngineLog.Error("There's no DataWrangler instance!");
-            }
+            if (s_instance is null) EngineLog.Error("There's no DataWrangler instance!");
 
             return s_instance;
         }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.Foundation;
 
 /// <summary>CIE L*a*b* with the D65 white point, as (L, a, b), and how far two such colours look apart.</summary>
@@ -94,10 +91,7 @@ internal static class LabColor
     private static float MeanHue(float h1, float h2)
     {
         var sum = h1 + h2;
-        if (Math.Abs(h1 - h2) > 180)
-        {
-            sum += sum < 360 ? 360 : -360;
-        }
+        if (Math.Abs(h1 - h2) > 180) sum += sum < 360 ? 360 : -360;
 
         return sum / 2;
     }

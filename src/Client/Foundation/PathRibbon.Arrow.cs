@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Client.Foundation;
 
 // The arrow's texture holds the tail on the left, the head on the right and the body between. Tail and head
@@ -28,15 +26,9 @@ internal sealed partial class PathRibbon
     private void ShapeHead(float tail, float head)
     {
         var bodyEnd = Pairs - 3;
-        while (bodyEnd > 0 && Vector3.Distance(Middle(bodyEnd), _points[^1]) < _width)
-        {
-            bodyEnd--;
-        }
+        while (bodyEnd > 0 && Vector3.Distance(Middle(bodyEnd), _points[^1]) < _width) bodyEnd--;
 
-        if (bodyEnd < 1)
-        {
-            return;
-        }
+        if (bodyEnd < 1) return;
 
         var end = Middle(Pairs - 1);
         var direction = Normalise(end - Middle(bodyEnd - 1));
@@ -58,10 +50,7 @@ internal sealed partial class PathRibbon
     {
         SetU(0, 0);
         SetU(1, tailEnd);
-        for (var m = 2; m <= bodyEnd; m++)
-        {
-            SetU(m, float.Lerp(tailEnd, headStart, BodyPart(m, bodyEnd)));
-        }
+        for (var m = 2; m <= bodyEnd; m++) SetU(m, float.Lerp(tailEnd, headStart, BodyPart(m, bodyEnd)));
 
         SetU(bodyEnd + 1, headStart);
         SetU(bodyEnd + 2, 1);

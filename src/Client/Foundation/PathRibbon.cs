@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics3D;
-
 namespace Zendria.Client.Foundation;
 
 /// <summary>A flat ribbon along a smooth path: two vertices, left and right, for each sample.</summary>
@@ -39,18 +35,12 @@ internal sealed partial class PathRibbon
             var point = Sample(m);
             var direction = Normalise(point - previous);
             AddPair(m, point, direction);
-            if (arrow is { } lengths)
-            {
-                ShapeTail(m, point, direction, _width * lengths.Tail);
-            }
+            if (arrow is { } lengths) ShapeTail(m, point, direction, _width * lengths.Tail);
 
             previous = point;
         }
 
-        if (arrow is var (tail, head) && Pairs >= 3)
-        {
-            ShapeHead(tail, head);
-        }
+        if (arrow is var (tail, head) && Pairs >= 3) ShapeHead(tail, head);
 
         mesh.Clear();
         mesh.SetVertices(_positions);

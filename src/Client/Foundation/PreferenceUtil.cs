@@ -1,6 +1,3 @@
-using Zendria.Client.Services;
-using Zendria.Core.Foundation;
-
 namespace Zendria.Client.Foundation;
 
 public static class PreferenceUtil

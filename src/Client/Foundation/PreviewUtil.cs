@@ -1,8 +1,4 @@
-using System.Numerics;
 using Zendria.Client.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Foundation;
 

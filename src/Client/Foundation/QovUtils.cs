@@ -1,5 +1,3 @@
-using Zendria.Client.Services.Localisation;
-
 namespace Zendria.Client.Foundation;
 
 public static class QovUtils

@@ -1,6 +1,3 @@
-using Zendria.Core.Foundation;
-using Zendria.Engine;
-
 namespace Zendria.Client.Foundation;
 
 /// <summary>Resources of one kind by path. Each is loaded when it is first asked for, and kept.</summary>
@@ -16,15 +13,9 @@ public sealed class ResourceList<T>(string kind)
 
     public T? Get(string path, bool emitWarning)
     {
-        if (_resources.TryGetValue(path, out var resource))
-        {
-            return resource.Value;
-        }
+        if (_resources.TryGetValue(path, out var resource)) return resource.Value;
 
-        if (emitWarning)
-        {
-            EngineLog.Warning($"[RW] {kind} not found for '{path}'");
-        }
+        if (emitWarning) EngineLog.Warning($"[RW] {kind} not found for '{path}'");
 
         return null;
     }

@@ -1,6 +1,4 @@
 using Zendria.Engine.Audio;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Foundation;
 

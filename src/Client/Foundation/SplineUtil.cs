@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics3D;
-
 namespace Zendria.Client.Foundation;
 
 /// <summary>The curve operations of <see cref="Util"/>.</summary>
@@ -72,10 +68,7 @@ public static class SplineUtil
             var (x, y) = (startX, startY);
             for (var steps = 0; steps < LongestPath; steps++)
             {
-                if (x == endX && y == endY)
-                {
-                    return steps;
-                }
+                if (x == endX && y == endY) return steps;
 
                 var (dx, dy) = s_directions.MinBy(d => SquaredDistance(x + d.X, y + d.Y));
                 (x, y) = (x + dx, y + dy);

@@ -1,6 +1,3 @@
-using Zendria.Client.Ui;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Foundation;
 
 public static class TextFieldExtension

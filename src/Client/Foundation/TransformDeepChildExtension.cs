@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Zendria.Engine;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.Foundation;
 
@@ -28,9 +26,6 @@ public static class TransformDeepChildExtension
     private static void Dump(SceneObject node, int level)
     {
         EngineLog.Info($"{new string(' ', 2 * level)}+'{node.Name}'");
-        foreach (var child in node.Children)
-        {
-            Dump(child, level + 1);
-        }
+        foreach (var child in node.Children) Dump(child, level + 1);
     }
 }

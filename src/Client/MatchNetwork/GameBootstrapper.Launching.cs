@@ -1,10 +1,7 @@
 using System.Collections;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
-using Zendria.Client.Services;
-using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
-using Zendria.Engine;
 
 namespace Zendria.Client.MatchNetwork;
 

@@ -1,9 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
-using Zendria.Client.Services;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.MatchNetwork;
 

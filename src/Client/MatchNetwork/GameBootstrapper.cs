@@ -1,6 +1,3 @@
-using Zendria.Engine;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchNetwork;
 
 /// <summary>

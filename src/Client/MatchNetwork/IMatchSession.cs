@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Client.MatchNetwork;
 
 /// <summary>What the hub of the interface and a local match take from the backend session.</summary>

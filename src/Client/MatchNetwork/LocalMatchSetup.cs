@@ -1,10 +1,5 @@
 using Zendria.Client.MatchNetwork.Server;
-using Zendria.Client.Services;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
 
 namespace Zendria.Client.MatchNetwork;
 

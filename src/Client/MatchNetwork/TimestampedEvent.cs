@@ -1,5 +1,3 @@
-using Zendria.Core.Foundation;
-
 namespace Zendria.Client.MatchNetwork;
 
 /// <summary>Something that happened at its creation. Sorts the newest first.</summary>

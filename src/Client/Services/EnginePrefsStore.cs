@@ -1,4 +1,3 @@
-using Zendria.Engine;
 using Zendria.Engine.Storage;
 
 namespace Zendria.Client.Services;
@@ -23,10 +22,7 @@ public sealed class EnginePrefsStore(string storeName) : IKeyValueStore(storeNam
     {
         lock (s_writeValueQueue)
         {
-            while (s_writeValueQueue.TryDequeue(out var write))
-            {
-                Store.Set(write.Key, write.Value);
-            }
+            while (s_writeValueQueue.TryDequeue(out var write)) Store.Set(write.Key, write.Value);
 
             if (s_shouldSave)
             {

@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.Services;
 
 /// <summary>The preferences that a match looks at all the time, read once and kept.</summary>
@@ -53,10 +51,7 @@ public static class GamePrefs
 
     public static void CheckSettings()
     {
-        if (!s_settingsRead)
-        {
-            ReadSettings();
-        }
+        if (!s_settingsRead) ReadSettings();
     }
 
     /// <summary>To be called after every change.</summary>
@@ -71,10 +66,7 @@ public static class GamePrefs
 
     public static void UpdateAudioMixer()
     {
-        if (SettingsManager.Host?.MasterMixer is not { } mixer)
-        {
-            return;
-        }
+        if (SettingsManager.Host?.MasterMixer is not { } mixer) return;
 
         mixer.SetLevel("MasterVolume", ToDecibels(masterVolume * muteMultiplier));
         mixer.SetLevel("AmbianceVolume", ToDecibels(crowdVolume));

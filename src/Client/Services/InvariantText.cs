@@ -18,15 +18,9 @@ internal static class InvariantText
     /// <returns>None for a text that says neither yes nor no.</returns>
     public static bool? ParseBool(string text)
     {
-        if (bool.TryParse(text, out var flag))
-        {
-            return flag;
-        }
+        if (bool.TryParse(text, out var flag)) return flag;
 
-        if (long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
-        {
-            return number != 0;
-        }
+        if (long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)) return number != 0;
 
         return text.Trim().ToLowerInvariant() switch
         {

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Zendria.Engine;
 
 namespace Zendria.Client.Services;
 
@@ -72,9 +70,7 @@ public partial class MultiVal
         set
         {
             if (Accepts(MultiValType.String, value, "multival"))
-            {
                 _rawValue = IsRangeSet && value.Length > _maxLength ? value[.._maxLength] : value;
-            }
         }
     }
 
@@ -113,18 +109,12 @@ public partial class MultiVal
     private void Assign<T>(MultiValType type, T value, ValueRange<T> range, Func<T, string> format, string holder)
         where T : IComparable<T>
     {
-        if (Accepts(type, value, holder))
-        {
-            _rawValue = format(IsRangeSet ? range.Clamp(value) : value);
-        }
+        if (Accepts(type, value, holder)) _rawValue = format(IsRangeSet ? range.Clamp(value) : value);
     }
 
     private bool Accepts<T>(MultiValType type, T value, string holder)
     {
-        if (!IsRangeSet || ValueType == type)
-        {
-            return true;
-        }
+        if (!IsRangeSet || ValueType == type) return true;
 
         EngineLog.Error(string.Create(
             CultureInfo.InvariantCulture,

@@ -86,10 +86,7 @@ public static class SettingDefaults
         string category, string tag, string label, uint flags, int value, params (int Value, string Label)[] options)
     {
         var preference = new Preference(category, tag, label, flags, InvariantText.Of(value), MultiValType.Integer);
-        foreach (var option in options)
-        {
-            preference.PutOption(option.Label, new MultiVal(option.Value));
-        }
+        foreach (var option in options) preference.PutOption(option.Label, new MultiVal(option.Value));
 
         return preference;
     }

@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.Services;
 
 /// <summary>The values that preferences with a choice can have.</summary>

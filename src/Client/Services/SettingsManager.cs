@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Zendria.Engine;
 using Zendria.Engine.Storage;
 
 namespace Zendria.Client.Services;
@@ -56,20 +55,14 @@ public sealed partial class SettingsManager
 
     public bool Load()
     {
-        foreach (var preference in _preferences)
-        {
-            LoadValue(preference);
-        }
+        foreach (var preference in _preferences) LoadValue(preference);
 
         return true;
     }
 
     public bool Save()
     {
-        foreach (var preference in _preferences)
-        {
-            _store.Set(_globalPrefix + preference.Path, preference.AsString);
-        }
+        foreach (var preference in _preferences) _store.Set(_globalPrefix + preference.Path, preference.AsString);
 
         _store.Flush();
         return true;
@@ -78,27 +71,19 @@ public sealed partial class SettingsManager
     public void BackupSettings()
     {
         _backupValues.Clear();
-        foreach (var preference in _preferences)
-        {
-            _backupValues.Add(preference.Path, new MultiVal(preference));
-        }
+        foreach (var preference in _preferences) _backupValues.Add(preference.Path, new MultiVal(preference));
     }
 
     public void RestoreBackup()
     {
-        foreach (var (key, value) in _backupValues)
-        {
-            _prefMap[key].SetTo(value);
-        }
+        foreach (var (key, value) in _backupValues) _prefMap[key].SetTo(value);
     }
 
     /// <summary>Empties every preference whose key begins like this.</summary>
     public void ClearSubtree(string prefix)
     {
         foreach (var preference in _preferences.Where(p => p.Path.StartsWith(prefix, StringComparison.Ordinal)))
-        {
             preference.AsString = "";
-        }
     }
 
     /// <summary>Forgets all that the app has stored. The defaults are not saved until the caller does.</summary>
@@ -131,9 +116,6 @@ public sealed partial class SettingsManager
     private void LoadValue(Preference preference)
     {
         preference.ResetToDefault();
-        if (_store.Has(_globalPrefix + preference.Path))
-        {
-            preference.LoadText(_store.Get(_globalPrefix + preference.Path));
-        }
+        if (_store.Has(_globalPrefix + preference.Path)) preference.LoadText(_store.Get(_globalPrefix + preference.Path));
     }
 }

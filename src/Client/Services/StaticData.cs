@@ -1,7 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
-using Zendria.Core.Model;
 
 namespace Zendria.Client.Services;
 

@@ -5,10 +5,7 @@ internal readonly record struct ValueRange<T>(T Min, T Max) where T : IComparabl
 {
     public T Clamp(T value)
     {
-        if (value.CompareTo(Min) < 0)
-        {
-            return Min;
-        }
+        if (value.CompareTo(Min) < 0) return Min;
 
         return value.CompareTo(Max) > 0 ? Max : value;
     }

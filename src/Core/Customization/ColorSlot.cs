@@ -1,6 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-
 namespace Zendria.Core.Customization;
 
 /// <summary>One colour choice of a slot. All customizations of a scheme share it, and with it the bound palette.</summary>

@@ -1,6 +1,4 @@
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 

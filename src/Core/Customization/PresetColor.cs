@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Customization;
 

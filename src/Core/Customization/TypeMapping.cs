@@ -1,6 +1,3 @@
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Customization;
 
 /// <summary>Gives every kind of player the body that belongs to it.</summary>

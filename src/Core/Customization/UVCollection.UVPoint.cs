@@ -1,6 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-
 namespace Zendria.Core.Customization;
 
 public sealed partial class UVCollection

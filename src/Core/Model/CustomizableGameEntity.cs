@@ -1,6 +1,4 @@
-using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Model;
 

@@ -1,6 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-
 namespace Zendria.Core.Model;
 
 public abstract class GameEntity : IJSONSerializable, IBinarySerializable

@@ -1,5 +1,3 @@
-using Zendria.Core.Foundation;
-
 namespace Zendria.Core.Model;
 
 /// <summary>A binary form is one block of the buffer, so that a reader which stops early still ends behind it.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Zendria.Core.Model;
 
 public interface IJSONSerializable

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 /// <summary>A player in the turn that is being resolved, with what he does in it.</summary>

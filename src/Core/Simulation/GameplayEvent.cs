@@ -1,7 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 /// <summary>Something worth telling that a player did in one step: a pass, a tackle, a goal.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 /// <summary>A player was told to do what he cannot do.</summary>

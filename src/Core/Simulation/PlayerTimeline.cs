@@ -1,7 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 /// <summary>What one player does in a turn, step by step. After its end he stands on his last tile.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 // The order of the phases, and of the players within them, is the rule of the game. Recorded matches rely on it.

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 /// <summary>One run of the simulation: made for one turn and dropped afterwards.</summary>

@@ -1,6 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-
 namespace Zendria.Core.Simulation;
 
 public sealed partial class ReplayDecoder

@@ -1,6 +1,3 @@
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 public sealed partial class ReplayDecoder

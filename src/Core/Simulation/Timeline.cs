@@ -1,7 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 /// <summary>What a player or the ball does in a turn: one slice for each step.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 /// <summary>A turn can't be resolved. It names the side to blame where that is known.</summary>

@@ -1,6 +1,3 @@
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 public static class TurnProcessingExtensions

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation;
 
 /// <summary>Everything that happened in one turn. Every party of a match applies the same result to its own match.</summary>

@@ -1,6 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
 
 namespace Zendria.Core.Simulation;
 

@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Audio;
 
 /// <summary>Plays a clip of its own, and any number of others over it. Volume, pan and levels act while it plays.</summary>

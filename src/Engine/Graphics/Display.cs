@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Graphics;
 
 /// <summary>What the app shows itself on: a window, or a picture in memory.</summary>

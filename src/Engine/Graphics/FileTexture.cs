@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics;
 
 /// <summary>A picture file. Its pixels are read whenever a copy is made, and not kept.</summary>

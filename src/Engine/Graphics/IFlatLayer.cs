@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics;
 
 /// <summary>Draws over the 3D scene. The canvas has its origin at the top left and one unit per pixel.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Graphics;
 
 /// <summary>A rectangle by its lower left corner, y up.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Graphics;
 
 /// <summary>A part of a texture: a rectangle in pixels from the lower left corner, and a pivot in fractions of it.</summary>

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Engine.Hosting;
 
 internal static class FlatDrawing

@@ -1,5 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Storage;
 using Zendria.Engine.Time;
 

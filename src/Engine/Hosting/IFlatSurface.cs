@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zendria.Engine.Hosting;
 
 /// <summary>Gives a canvas over the window's current picture.</summary>

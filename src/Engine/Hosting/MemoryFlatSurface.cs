@@ -1,6 +1,4 @@
 using Raylib_cs;
-using SkiaSharp;
-using Zendria.Engine.Graphics.Flat;
 
 namespace Zendria.Engine.Hosting;
 

@@ -31,7 +31,7 @@ public sealed partial class WindowHost
         var display = App.Graphics;
         var (r, g, b, a) = display.Background.ToBytes();
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(new Color(r, g, b, a));
+        Raylib.ClearBackground(new Raylib_cs.Color(r, g, b, a));
         DrawScene();
         FlatDrawing.Draw(display, _flat.Begin(display.Width, display.Height), clear: false);
         _flat.End();

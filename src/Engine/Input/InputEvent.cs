@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Input;
 
 internal readonly record struct InputEvent(InputKind Kind, int Code, Vector2 Value);

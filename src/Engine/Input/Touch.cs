@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Input;
 
 /// <summary>A finger on the screen, in pixels from the lower left corner.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Engine.Platform;
 
 public sealed record LocalNotification(int Id, TimeSpan Delay, string Title, string Message)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Scenes;
 
 /// <summary>Turns in the engine's left-handed world, in degrees.</summary>

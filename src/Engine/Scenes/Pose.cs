@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Scenes;
 
 /// <summary>A place in the world. Scale is exact as long as no turned object stands below an unevenly scaled one.</summary>

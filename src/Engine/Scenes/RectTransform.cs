@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Engine.Scenes;
 
 /// <summary>

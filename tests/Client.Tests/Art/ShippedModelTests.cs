@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Xunit;
-using Zendria.Core.Foundation;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Tests.Art;

@@ -1,10 +1,6 @@
 using Zendria.Client.Customization;
 using Zendria.Client.Tests.Foundation;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Ui;
 using Zendria.Gallery.Kits;
 
 namespace Zendria.Client.Tests.Customization;

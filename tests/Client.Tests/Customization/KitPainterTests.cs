@@ -3,10 +3,7 @@ using Zendria.Client.Customization;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.Tests.Foundation;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Hosting;
 using Zendria.Gallery.Kits;
 
 namespace Zendria.Client.Tests.Customization;

@@ -1,11 +1,6 @@
 using SkiaSharp;
 using Zendria.Client.Customization;
 using Zendria.Client.Foundation;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.Customization;
 

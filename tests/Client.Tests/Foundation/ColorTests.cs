@@ -1,9 +1,6 @@
-using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.Tests.Foundation;
 

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Zendria.Client.Foundation;
 using Zendria.Client.Services.Localisation;
-using Zendria.Client.Ui;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.Foundation;
 

@@ -1,8 +1,4 @@
 using Zendria.Client.Foundation;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.Foundation;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Zendria.Client.Foundation;
-using Zendria.Core.Foundation;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Tests.Foundation;

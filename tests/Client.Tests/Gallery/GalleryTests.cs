@@ -1,4 +1,3 @@
-using Zendria.Engine.Hosting;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.Gallery;

@@ -3,10 +3,7 @@ using Zendria.Bench.LocalMatches;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
-using Zendria.Client.Services;
 using Zendria.Client.Tests.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Gallery.Matches;
 
 namespace Zendria.Client.Tests.MatchNetwork;

@@ -1,6 +1,4 @@
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Core.Foundation;
-using Zendria.Core.Simulation;
 using Zendria.Engine.Time;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;
 

@@ -2,8 +2,6 @@ using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Engine.Time;
 
 namespace Zendria.Client.Tests.MatchNetwork;

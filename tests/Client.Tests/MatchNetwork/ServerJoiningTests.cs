@@ -3,9 +3,6 @@ using System.Text;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Client.MatchNetwork.Sockets;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Engine.Time;
 
 namespace Zendria.Client.Tests.MatchNetwork;

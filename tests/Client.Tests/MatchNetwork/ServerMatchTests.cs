@@ -1,7 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Server;
-using Zendria.Core.Foundation;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.Tests.MatchNetwork;
 

@@ -1,7 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.Tests.MatchNetwork;
 

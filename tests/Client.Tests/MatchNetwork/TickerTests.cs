@@ -1,5 +1,4 @@
 using Zendria.Client.MatchNetwork;
-using Zendria.Core.Foundation;
 using Zendria.Engine.Time;
 
 namespace Zendria.Client.Tests.MatchNetwork;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Hosting;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.Tests.MatchScene;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Cameras;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Hosting;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene;

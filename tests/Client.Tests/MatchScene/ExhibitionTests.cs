@@ -1,7 +1,5 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.Tests.MatchScene;
 

@@ -1,13 +1,9 @@
-using System.Numerics;
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Tests.Foundation;
-using Zendria.Client.Ui;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.MatchScene;

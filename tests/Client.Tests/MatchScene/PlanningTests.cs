@@ -1,14 +1,8 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Ui;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
 using Zendria.Gallery.Scenes.Planning;
 
 namespace Zendria.Client.Tests.MatchScene;

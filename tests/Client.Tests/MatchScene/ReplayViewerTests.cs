@@ -1,6 +1,5 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Simulation;
 using Zendria.Gallery.Matches;
 
 namespace Zendria.Client.Tests.MatchScene;

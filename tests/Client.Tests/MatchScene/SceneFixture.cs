@@ -1,9 +1,5 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Services;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Client.Tests.MatchScene;
 

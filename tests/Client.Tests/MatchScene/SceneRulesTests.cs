@@ -2,10 +2,6 @@ using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.Tests.MatchScene;
 

@@ -1,7 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Client.Tests.MatchScene;

@@ -1,10 +1,6 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Tests.MatchNetwork;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Client.Tests.MatchScene;
 

@@ -1,6 +1,5 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.Tests.MatchScene;
 

@@ -1,6 +1,3 @@
-using Zendria.Client.Services;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.Tests.Services;
 
 public sealed class GamePrefsTests : IDisposable

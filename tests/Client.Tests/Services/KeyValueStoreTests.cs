@@ -1,6 +1,4 @@
 using Zendria.Client.Foundation;
-using Zendria.Client.Services;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Client.Tests.Services;
 

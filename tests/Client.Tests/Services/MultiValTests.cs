@@ -1,5 +1,3 @@
-using Zendria.Client.Services;
-
 namespace Zendria.Client.Tests.Services;
 
 public sealed class MultiValTests : IDisposable

@@ -1,7 +1,5 @@
-using Zendria.Client.Services;
 using Zendria.Engine;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Hosting;
 using Zendria.Engine.Storage;
 
 namespace Zendria.Client.Tests.Services;

@@ -1,6 +1,4 @@
-using Zendria.Client.Ui;
 using Zendria.Engine.Input;
-using Zendria.Engine.Ui;
 using static Zendria.Client.Ui.DialogManager;
 
 namespace Zendria.Client.Tests.Ui;

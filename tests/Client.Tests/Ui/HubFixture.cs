@@ -1,7 +1,4 @@
-using Zendria.Client.Services;
 using Zendria.Client.Services.Localisation;
-using Zendria.Client.Ui;
-using Zendria.Engine.Hosting;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Tests.Ui;

@@ -1,4 +1,3 @@
-using Zendria.Client.Ui;
 using Zendria.Engine;
 using Zendria.Engine.Time;
 

@@ -1,8 +1,4 @@
-using Zendria.Client.Services;
-using Zendria.Client.Ui;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.Ui;
 

@@ -1,5 +1,4 @@
 using Zendria.Client.Tests.Foundation;
-using Zendria.Client.Ui;
 
 namespace Zendria.Client.Tests.Ui;
 

@@ -1,5 +1,4 @@
 using Zendria.Client.Tests.Foundation;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.Ui;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Zendria.Engine.Hosting;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.Ui;

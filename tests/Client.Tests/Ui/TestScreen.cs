@@ -1,5 +1,3 @@
-using Zendria.Client.Ui;
-
 namespace Zendria.Client.Tests.Ui;
 
 /// <summary>Notes what it is told, and does what the test wants meanwhile.</summary>

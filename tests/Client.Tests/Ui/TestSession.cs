@@ -1,5 +1,4 @@
 using Zendria.Client.MatchNetwork;
-using Zendria.Core.Model;
 
 namespace Zendria.Client.Tests.Ui;
 

@@ -1,7 +1,4 @@
-using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
 
 namespace Zendria.Core.Tests.Customization;
 

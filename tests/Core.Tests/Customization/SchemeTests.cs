@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
 
 namespace Zendria.Core.Tests.Customization;

@@ -1,5 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Tests.Customization;
 

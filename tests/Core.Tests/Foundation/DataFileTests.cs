@@ -1,5 +1,3 @@
-using Zendria.Core.Foundation;
-
 namespace Zendria.Core.Tests.Foundation;
 
 public sealed class DataFileTests : IDisposable

@@ -1,6 +1,3 @@
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Tests.Model;
 
 public class GameRulesTests

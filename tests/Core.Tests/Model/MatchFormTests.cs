@@ -1,7 +1,4 @@
 using System.Security.Cryptography;
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
 
 namespace Zendria.Core.Tests.Model;
 

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Tests.Model;
 
 public class SquadValidationTests

@@ -1,7 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Tests.Model;
 
 public sealed class TeamTests

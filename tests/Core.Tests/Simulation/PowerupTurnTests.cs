@@ -1,6 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Core.Tests.Simulation;
 
 public sealed class PowerupTurnTests

@@ -1,7 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Tests.Simulation;
 
 /// <summary>A match in which everybody plans something legal by chance, power-ups of every kind included.</summary>

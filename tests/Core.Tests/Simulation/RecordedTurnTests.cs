@@ -1,6 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Core.Tests.Simulation;
 
 /// <summary>Turns with known outcomes. Matches recorded elsewhere rely on exactly these events and states.</summary>

@@ -1,8 +1,4 @@
-using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Core.Tests.Simulation;
 

@@ -1,8 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Core.Tests.Simulation;
 
 public sealed class TurnEdgeTests

@@ -1,7 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Core.Tests.Simulation;
 

@@ -1,5 +1,4 @@
 using Zendria.Engine.Audio;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Engine.Tests.Audio;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Xunit;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Engine.Tests.Graphics3D;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Xunit;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Engine.Tests.Graphics3D;
 

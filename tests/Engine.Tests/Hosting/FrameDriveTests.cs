@@ -1,7 +1,5 @@
 using System.Collections;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Engine.Tests.Hosting;
 

@@ -1,5 +1,3 @@
-using Zendria.Engine.Hosting;
-
 namespace Zendria.Engine.Tests.Hosting;
 
 public sealed class StepPacerTests

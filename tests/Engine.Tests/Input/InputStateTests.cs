@@ -1,5 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Hosting;
 using Zendria.Engine.Input;
 
 namespace Zendria.Engine.Tests.Input;

@@ -1,6 +1,3 @@
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Tests.Scenes;
 
 public sealed class LifecycleTests : IDisposable

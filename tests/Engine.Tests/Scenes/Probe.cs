@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Tests.Scenes;
 
 /// <summary>Writes down what happens to it.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Engine.Tests.Scenes;
 

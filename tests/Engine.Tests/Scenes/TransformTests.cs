@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Tests.Scenes;
 
 public sealed class TransformTests : IDisposable

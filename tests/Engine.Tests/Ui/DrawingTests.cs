@@ -1,9 +1,6 @@
-using System.Numerics;
 using SkiaSharp;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 

@@ -1,5 +1,4 @@
 using Zendria.Engine.Input;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Engine.Tests.Ui;
 

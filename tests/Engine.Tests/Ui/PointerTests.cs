@@ -1,7 +1,4 @@
-using System.Numerics;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Engine.Tests.Ui;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Engine.Tests.Ui;

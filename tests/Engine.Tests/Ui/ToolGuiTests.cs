@@ -1,6 +1,4 @@
-using System.Numerics;
 using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 using Zendria.Engine.Ui.Tools;
 

@@ -1,7 +1,4 @@
-using Zendria.Client.Ui;
 using Zendria.Engine;
-using Zendria.Engine.Scenes;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Hub;
 

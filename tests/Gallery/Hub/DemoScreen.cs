@@ -1,6 +1,3 @@
-using Zendria.Client.Ui;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Gallery.Hub;
 
 /// <summary>A screen that a page fills.</summary>

@@ -1,9 +1,3 @@
-using Zendria.Client.Ui;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
-
 namespace Zendria.Gallery.Hub;
 
 internal sealed class DialogsPage : IGalleryScene

@@ -1,8 +1,4 @@
 using Zendria.Client.Services.Localisation;
-using Zendria.Client.Ui;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Gallery.Hub;
 

@@ -1,10 +1,3 @@
-using Zendria.Client.Ui;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
-
 namespace Zendria.Gallery.Hub;
 
 /// <summary>The tab bar, its screens, and one that lies deeper.</summary>

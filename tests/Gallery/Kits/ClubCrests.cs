@@ -1,7 +1,4 @@
 using Zendria.Client.Customization;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Gallery.Kits;
 

@@ -1,9 +1,4 @@
-using System.Numerics;
 using Zendria.Client.Customization;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Kits;
 

@@ -2,12 +2,6 @@ using Zendria.Client.Customization;
 using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
 using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
 using Zendria.Gallery.Ui;
 
 namespace Zendria.Gallery.Kits;

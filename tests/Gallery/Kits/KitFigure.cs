@@ -1,10 +1,8 @@
 using Zendria.Client.Customization;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Figures;
-using Zendria.Core.Model;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 using Zendria.Gallery.Scenes.World;
 
 namespace Zendria.Gallery.Kits;

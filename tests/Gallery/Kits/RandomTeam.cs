@@ -1,6 +1,5 @@
 using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
 
 namespace Zendria.Gallery.Kits;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Zendria.Client.Customization;
 using Zendria.Core.Customization;
-using Zendria.Engine.Scenes;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Kits;
 

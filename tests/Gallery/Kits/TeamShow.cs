@@ -1,6 +1,4 @@
 using Zendria.Client.Customization;
-using Zendria.Core.Model;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Gallery.Kits;
 

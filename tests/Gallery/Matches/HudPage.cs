@@ -4,10 +4,6 @@ using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Scenes;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Matches;
 

@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Gallery.Matches;
 
 internal sealed class IntroPage() : HudPage("Intro", MatchState.Intro)

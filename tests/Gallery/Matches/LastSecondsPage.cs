@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Gallery.Matches;
 
 internal sealed class LastSecondsPage() : HudPage("Last seconds", MatchState.TurnStaging)

@@ -6,10 +6,6 @@ using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Services;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Scenes;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Matches;
 

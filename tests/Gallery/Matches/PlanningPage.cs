@@ -1,5 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Gallery.Matches;
 

@@ -3,8 +3,6 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Foundation;
-using Zendria.Core.Simulation;
-using Zendria.Gallery.Shell;
 using Zendria.Gallery.Turns;
 
 namespace Zendria.Gallery.Matches;

@@ -1,8 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Simulation;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Matches;
 

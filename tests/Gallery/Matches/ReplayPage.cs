@@ -1,7 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
-using Zendria.Core.Simulation;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Matches;
 

@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Gallery.Matches;
 
 public static class SampleReplay

@@ -1,6 +1,4 @@
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Gallery.Matches;
 

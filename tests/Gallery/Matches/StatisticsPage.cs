@@ -1,6 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Gallery.Matches;
 
 internal sealed class StatisticsPage() : HudPage("Statistics", MatchState.MatchOver)

@@ -1,6 +1,5 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Gallery.Matches;
 

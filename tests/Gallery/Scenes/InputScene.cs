@@ -1,7 +1,5 @@
 using SkiaSharp;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Scenes;
 

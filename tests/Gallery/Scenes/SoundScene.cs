@@ -1,8 +1,6 @@
 using SkiaSharp;
 using Zendria.Engine.Audio;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Scenes;
 

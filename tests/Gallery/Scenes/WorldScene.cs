@@ -1,9 +1,5 @@
-using System.Numerics;
 using SkiaSharp;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Scenes;
 

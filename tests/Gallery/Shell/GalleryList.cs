@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Zendria.Engine;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Input;
 
 namespace Zendria.Gallery.Shell;

@@ -1,6 +1,5 @@
 using Zendria.Engine;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Gallery.Shell;
 

@@ -1,6 +1,4 @@
 using SkiaSharp;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Gallery.Shell;
 

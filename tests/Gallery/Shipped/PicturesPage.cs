@@ -1,9 +1,4 @@
 using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
 using Zendria.Gallery.Ui;
 
 namespace Zendria.Gallery.Shipped;

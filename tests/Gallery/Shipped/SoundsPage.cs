@@ -1,9 +1,5 @@
 using Zendria.Core.Foundation;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
 using Zendria.Gallery.Ui;
 
 namespace Zendria.Gallery.Shipped;

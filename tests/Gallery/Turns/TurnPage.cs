@@ -1,16 +1,10 @@
-using System.Numerics;
 using Zendria.Client.Customization;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Services.Localisation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Gallery.Scenes.World;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Turns;
 

@@ -1,6 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Gallery.Turns;
 
 internal abstract class KickTurn(string name, KickMode mode) : TurnPage(name, 3, GameplayEventType.Kick)

@@ -1,9 +1,5 @@
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Ui;
 

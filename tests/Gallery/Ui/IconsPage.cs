@@ -1,9 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
-
 namespace Zendria.Gallery.Ui;
 
 internal sealed class IconsPage : IGalleryScene

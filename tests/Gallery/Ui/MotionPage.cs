@@ -1,11 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
-
 namespace Zendria.Gallery.Ui;
 
 /// <summary>A reward that pops in, with a mesh of confetti behind it.</summary>

@@ -1,7 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Gallery.Ui;
 
 /// <summary>The frame of every interface page: canvas, backdrop and title.</summary>

@@ -1,8 +1,4 @@
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Ui;
 

@@ -1,9 +1,3 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-using Zendria.Gallery.Shell;
-
 namespace Zendria.Gallery.Ui;
 
 /// <summary>The theme's colours and panels, by name.</summary>

@@ -1,7 +1,4 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui.Tools;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Ui;
 

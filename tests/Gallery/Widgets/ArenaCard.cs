@@ -1,12 +1,6 @@
-using System.Numerics;
 using Zendria.Client.Foundation;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Gallery.Widgets;
 

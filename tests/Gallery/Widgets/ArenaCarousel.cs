@@ -1,6 +1,4 @@
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Gallery.Widgets;
 

@@ -1,11 +1,6 @@
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Hub;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Widgets;
 

@@ -2,12 +2,7 @@ using Zendria.Client.Foundation;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Hub;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Widgets;
 

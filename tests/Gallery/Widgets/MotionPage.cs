@@ -1,12 +1,6 @@
-using System.Numerics;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Hub;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Widgets;
 

@@ -1,6 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Gallery.Widgets;
 
 /// <summary>A number of coins that counts up or down while others fly.</summary>

@@ -1,9 +1,6 @@
 using SkiaSharp;
 using Zendria.Client.Foundation;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Gallery.Widgets;
 

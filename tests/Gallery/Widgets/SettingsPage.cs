@@ -1,11 +1,6 @@
 using Zendria.Client.Services;
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Settings;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Hub;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Widgets;
 

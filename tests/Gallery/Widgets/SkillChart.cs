@@ -1,10 +1,5 @@
-using System.Numerics;
 using SkiaSharp;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Gallery.Widgets;
 

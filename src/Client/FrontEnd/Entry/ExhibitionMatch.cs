@@ -1,9 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
-using Zendria.Client.Services;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
 
 namespace Zendria.Client.FrontEnd.Entry;
 

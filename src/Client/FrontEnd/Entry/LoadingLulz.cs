@@ -1,5 +1,3 @@
-using Zendria.Client.Services.Localisation;
-
 namespace Zendria.Client.FrontEnd.Entry;
 
 /// <summary>Jokes for those who wait, in a shuffled order that begins again at its end.</summary>

@@ -1,9 +1,4 @@
-using Zendria.Client.Services.Localisation;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.FrontEnd.Entry;
 

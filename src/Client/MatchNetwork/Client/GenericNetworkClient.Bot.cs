@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchNetwork.Client;
 
 // Some opponents are bots that the backend plays. This client decides when they submit.

@@ -1,6 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Client.MatchNetwork.Client;

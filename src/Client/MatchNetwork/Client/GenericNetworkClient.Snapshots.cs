@@ -1,7 +1,3 @@
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchNetwork.Client;
 
 public abstract partial class GenericNetworkClient

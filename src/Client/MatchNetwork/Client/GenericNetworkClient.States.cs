@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchNetwork.Client;
 
 public abstract partial class GenericNetworkClient

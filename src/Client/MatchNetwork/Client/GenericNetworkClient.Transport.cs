@@ -1,7 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
-
 namespace Zendria.Client.MatchNetwork.Client;
 
 // What a way to the match has to bring.

@@ -1,6 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchNetwork.Client;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchNetwork.Client;
 
 /// <summary>Gives a bot that the backend plays human-like timing. Times are seconds left in the state.</summary>

@@ -1,8 +1,5 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.MatchNetwork.Client;
 

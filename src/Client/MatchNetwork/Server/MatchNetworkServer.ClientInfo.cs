@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Sockets;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

@@ -1,7 +1,5 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

@@ -1,8 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

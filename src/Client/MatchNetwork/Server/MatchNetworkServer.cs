@@ -1,8 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Sockets;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

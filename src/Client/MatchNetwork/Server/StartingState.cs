@@ -1,6 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

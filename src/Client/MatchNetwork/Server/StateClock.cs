@@ -1,6 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchNetwork.Server;
 
 /// <summary>The state of a match on the server, and how long it may last.</summary>

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Model;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

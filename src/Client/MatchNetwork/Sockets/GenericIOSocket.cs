@@ -1,5 +1,4 @@
 using System.Text;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Client.MatchNetwork.Sockets;
 

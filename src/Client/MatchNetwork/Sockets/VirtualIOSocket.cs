@@ -1,5 +1,3 @@
-using Zendria.Core.Foundation;
-
 namespace Zendria.Client.MatchNetwork.Sockets;
 
 /// <summary>Puts each packet straight into the queue of its other end.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Core.Foundation;
-
 namespace Zendria.Client.MatchScene.Control;
 
 /// <summary>Chance that only decorates: both players of a match get the same numbers.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Services;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Control;
 
 // One of five cameras is in use. Taps reach the match only through the main and the penalty camera.
@@ -106,5 +100,74 @@ public sealed partial class DoZiriVadeded
     {
         BallMarker?.SetActive(isMain);
         BeginTrail(isMain);
+    }
+
+    // The end camera shows the user's side (or the winners, to those who only watch) from the front, with one player free to
+    // see below the panels.
+
+    // How far he stands away, and how many degrees below the view's middle: under the statistics, or the banner alone.
+    private static readonly (float Distance, float Down) s_belowStats = (7, 12.5f), s_belowBanner = (5, 7);
+
+    private void SwayEndCamera() => endCamera.Transform.LocalRotation = EndRotation(0);
+
+    private void PlaceEndCamera()
+    {
+        var isHome = ActivePlayerMode ? MyTeamID == 0 : Client.EndState == EndStateType.HomeWon;
+        var team = playerWrangler.teamMgrs[isHome ? 0 : 1];
+        if (endCamera.Object.Parent is not { } pivot || team.Length == 0) return;
+        // The home side plays, and looks, towards the far end.
+        var turn = Angles.About(Vector3.UnitY, isHome ? 180 : 0);
+        var (distance, down) = statsPanel.IsOpen ? s_belowStats : s_belowBanner;
+        var fromStar = new Vector3(0, 0.6f, 0) - Vector3.Transform(Vector3.UnitZ, EndRotation(down)) * distance;
+        var toCamera = Vector3.Transform(fromStar, turn);
+        pivot.Transform.LocalPosition = team.MaxBy(view => RoomBefore(view.Transform.Position, toCamera))!.Transform.Position;
+        pivot.Transform.LocalRotation = turn;
+        endCamera.Transform.LocalPosition = fromStar;
+        foreach (var view in team) view.LookTowards(endCamera.Transform.Position);
+    }
+
+    /// <summary>How far from the line between a player and the camera the next player stands.</summary>
+    private float RoomBefore(Vector3 player, Vector3 toCamera) => Views
+        .Select(other => other.Transform.Position - player)
+        .Where(static away => away.LengthSquared() > 0.01f)
+        .Select(away => Vector3.Distance(away, toCamera * Math.Clamp(Vector3.Dot(away, toCamera) / toCamera.LengthSquared(), 0, 1)))
+        .DefaultIfEmpty()
+        .Min();
+
+    private Quaternion EndRotation(float down) =>
+        Angles.ToRotation(new Vector3(12 + down, MathF.Sin(0.03f * App.Clock.RealTime) * 20 - 40, 0));
+
+    /// <summary>Behind the goal the camera stands among the spectators, and must look past them.</summary>
+    private const float StandDepth = 2.65f;
+
+    /// <summary>The kicker's side looks at the goal from low behind him; the keeper's side over its own goal at the kicker.</summary>
+    public void SetupPenaltyCamera()
+    {
+        if (!match.PenaltyMode) return;
+        var (middle, length, depth) = (rules.FieldWidth / 2, rules.FieldLength, rules.PenaltyLength);
+        var side = ActivePlayerMode ? MyTeamID : match.PenaltyTeam;
+        var (from, height, to) = (match.HomePenalty, side) switch
+        {
+            (true, 0) => (new Vector2(middle + 1, depth + 1.5f), 2.5f, new Vector2(middle, 0)),
+            (true, _) => (new Vector2(middle, -3.5f), 4f, new Vector2(middle, depth + 1)),
+            (false, 0) => (new Vector2(middle, length + 2.5f), 4f, new Vector2(middle, length - depth - 1)),
+            (false, _) => (new Vector2(middle - 1, length - depth - 2.5f), 2.5f, new Vector2(middle, length - 1)),
+        };
+        var fromStand = height > 3;
+        penaltyCamera.Near = fromStand ? StandDepth : 0.3f;
+        penaltyCamera.LensShift = fromStand ? new Vector2(0, -0.14f) : Vector2.Zero;
+        penaltyCamera.Transform.LocalPosition = FieldToWorldCoords(from) with { Y = height };
+        penaltyCamera.Transform.LookAt(FieldToWorldCoords(to) with { Y = -0.5f });
+    }
+
+    public enum CameraMode
+    {
+        /// <summary>The end camera.</summary>
+        Black = 0,
+        Intro = 1,
+        Main = 2,
+        Replay = 3,
+        Penalty = 4,
+        Over = 5,
     }
 }

@@ -1,10 +1,8 @@
-using Zendria.Client.MatchNetwork;
-using Zendria.Client.MatchNetwork.Client;
-using Zendria.Client.Services.Localisation;
-using Zendria.Client.Ui;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
 using EventType = Zendria.Client.MatchNetwork.Client.GenericNetworkClient.ClientEventType;
+using Newtonsoft.Json.Linq;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Hud;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -74,5 +72,141 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
         EngineLog.Info($"Connection lost (expected = {_expectConnectionLoss}), message = {reason}");
         if (_expectConnectionLoss) OnLeaveGame();
         else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("GAME_CONNECTION_LOST"), LocMan.Get("DLG_OK"), ConnectionLostHandler);
+    }
+
+    // After a draw both sides are asked for a shoot-out, or for another match.
+
+    public Answer opponentShootoutAnswer { get; private set; }
+
+    public Answer opponentRematchAnswer { get; private set; }
+
+    public void OnShootoutYes()
+    {
+        AnswerShootout(true);
+        statsPanel.Hide();
+        MoveHud("gameplay", "gameplay");
+    }
+
+    public void OnShootoutNo() => AnswerShootout(false);
+
+    public void OnRematchYes() => AnswerRematch(true);
+
+    public void OnRematchtNo() => AnswerRematch(false);
+
+    private void AnswerShootout(bool yes)
+    {
+        Client.RespondToPenaltyShootout(yes);
+        shootoutConfirmation.Hide();
+        analytics?.Log(
+            yes ? QAEv.YesToPenaltyShootout : QAEv.NoToPenaltyShootout, new Dictionary<string, object> { ["matchID"] = Client.MatchID ?? "" });
+    }
+
+    private void AnswerRematch(bool yes)
+    {
+        Client.RespondToRematch(yes);
+        rematchConfirmation.Hide();
+    }
+
+    private void ShowShootoutAnswer(string message)
+    {
+        opponentShootoutAnswer = ParseAnswer("PenaltyShootoutResponse", message);
+        if (opponentShootoutAnswer == Answer.Yes) UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_YES_RESPONSE"));
+        if (opponentShootoutAnswer != Answer.No) return;
+        UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_NO_RESPONSE"));
+        shootoutConfirmation.Hide();
+        OfferRematch();
+    }
+
+    private void OfferRematch()
+    {
+        if (State == MatchState.MatchOver && opponentRematchAnswer != Answer.No) rematchConfirmation.Show();
+    }
+
+    private static Answer ParseAnswer(string name, string message)
+    {
+        if (message is nameof(Answer.Yes) or nameof(Answer.No) or nameof(Answer.Unknown)) return Enum.Parse<Answer>(message);
+        EngineLog.Error($"Invalid {name}, should be 'Yes', 'No' or 'Unknown', got '{message}'");
+        return Answer.Unknown;
+    }
+
+    // Stickers and chat. What comes from the other side is shown as plain text only.
+
+    public const int LongestChat = 160;
+
+    private const int LongestName = 40;
+
+    /// <summary>How many stickers and messages the user has sent.</summary>
+    public int emotesSent { get; private set; }
+
+    public int chatsSent { get; private set; }
+
+    public void SendEmote(string emoteTag)
+    {
+        Client.SendEmote(emoteTag);
+        emotesSent++;
+    }
+
+    public void OnChatShow()
+    {
+        EngineLog.Info("ON CHAT SHOW");
+        chatBoxInput.ClearText(false);
+        chatBoxShutter.Show();
+        FocusChat();
+    }
+
+    public void OnChatHide() => chatBoxShutter.Hide();
+
+    public void OnChatBoxSend()
+    {
+        var text = chatBoxInput.Text.Trim();
+        if (text.Length is 0 or > LongestChat) return;
+        Client.SendChatMessage(text);
+        chatsSent++;
+        // Or a second press would repeat it.
+        chatBoxInput.ClearText(false);
+        OnChatHide();
+    }
+
+    private void FocusChat()
+    {
+        EventSystem.Of(App).Select(chatBoxInput);
+        EventSystem.Click(chatBoxInput.Object);
+    }
+
+    private void ShowChat(string message)
+    {
+        var chat = JsonText.ParseObject(message);
+        var (name, text) = (Read(chat, "sender-username", LongestName), Read(chat, "message", LongestChat));
+        EngineLog.Info("CHAT RECEIVED: " + text);
+        gameAudioSource.PlayOnce(sounds.gameChatReceive);
+        UIManager.Notifications.ShowNotification(name, text, icoChat);
+    }
+
+    private void ShowEmote(string message)
+    {
+        if (flyingEmoTemplate is not { } template) return;
+        var emote = JsonText.ParseObject(message);
+        var (tag, name, side) = (Read(emote, "emote", LongestName), Read(emote, "sender-username", LongestName), Read(emote, "sender-type", 8));
+        var flying = template.Instantiate<FlyingEmoticonController>(myCanvas.Object);
+        flying.mySticker = runtimeStickers.Get(tag);
+        flying.myIcon?.Texture = flying.mySticker?.AnimationSheet?.Texture ?? emoUnknown;
+        flying.myText?.Text = name;
+        if (!SpectatorMode && (side == "home" && !IsHome || side == "away" && !IsAway)) gameAudioSource.PlayOnce(sounds.emoticonReceive);
+        EngineLog.Info($"EMOTE [{name}|{side}] : {tag}");
+        flying.Transform.LocalPosition = new Vector3(DirectionOf(side) * myCanvas.Size.X / 3, myCanvas.Size.Y / 2.5f, 0);
+    }
+
+    // Above the scoreboard of the sender's side.
+    private int DirectionOf(string side) => side switch
+    {
+        "home" => flippedSides ? 1 : -1,
+        "away" => flippedSides ? -1 : 1,
+        _ => 0,
+    };
+
+    private static string Read(JObject message, string key, int longest)
+    {
+        var text = (string?)message[key] ?? "";
+        return text.Length <= longest ? text : text[..longest];
     }
 }

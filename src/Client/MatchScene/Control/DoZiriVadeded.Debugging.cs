@@ -1,9 +1,6 @@
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
-using Zendria.Client.Ui;
-using Zendria.Core.Foundation;
-using Zendria.Engine;
+using Zendria.Client.MatchNetwork;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control;

@@ -1,11 +1,6 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Effects;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -92,4 +87,69 @@ public sealed partial class DoZiriVadeded
     public TeamSemaphoreController? HomeSemaphore => semaphores.FirstOrDefault(static board => board.MySide == UserSide.Home);
 
     public TeamSemaphoreController? AwaySemaphore => semaphores.FirstOrDefault(static board => board.MySide == UserSide.Away);
+
+    // Texts that float up from the pitch, and the experience that comes with them.
+
+    private const float HeadHeight = 1.5f;
+
+    private static readonly Color s_ownEvent = Color.Hex(0x62FF4D), s_otherEvent = Color.Hex(0xFF5040), s_neutralEvent = Color.Hex(0xFFE23C);
+
+    /// <param name="fieldX">The cell's column.</param>
+    /// <param name="fieldY">The cell's row.</param>
+    /// <param name="playerBased">Begins above a player's head.</param>
+    /// <param name="text">What happened. Only the side that did it sees more than the first line.</param>
+    /// <param name="glowing">It earned experience.</param>
+    /// <param name="team">Who did it: 0 home, 1 away, negative for nobody.</param>
+    public void CreatePopup(int fieldX, int fieldY, bool playerBased, string text, bool glowing, int team) =>
+        CreatePopup(FieldToWorldCoords(fieldX, fieldY) + (playerBased ? Vector3.UnitY * HeadHeight : Vector3.Zero), text, glowing, team);
+
+    public void CreatePopup(Vector3 position, string text, bool glowing, int team)
+    {
+        var popup = popupTemplate.Instantiate<PopupController>(popupContainer);
+        var (isNeutral, isOwn) = (team < 0 || !ActivePlayerMode, team == MyTeamID);
+        popup.startingPos = position;
+        popup.glowing = glowing && (isNeutral || isOwn);
+        popup.SetTextColor(isNeutral ? s_neutralEvent : isOwn ? s_ownEvent : s_otherEvent);
+        popup.SetText(isNeutral || isOwn ? text : text.Split('\n')[0]);
+    }
+
+    public void AwardXP(int team, int xp) => (team == 0 ? HomeSemaphore : AwaySemaphore)?.AddXP(xp);
+
+    public void ShowStats()
+    {
+        FillStats();
+        statsPanel.Show();
+        MoveHud("intro", "stats");
+        foreach (var board in semaphores) board.PrepForStats();
+    }
+
+    private void FillStats()
+    {
+        var (home, away) = (match.HomeStats, match.AwayStats);
+        var row = 0;
+        var possession = PossessionOf(home.BallPossesion, away.BallPossesion);
+        Set("GAME_STAT_BALL_POSSESION", possession, 100 - possession);
+        Set("GAME_STAT_SHOTS_ON_TARGET", home.ShotsOnTarget, away.ShotsOnTarget);
+        Set("GAME_STAT_PASSES", home.Passes, away.Passes);
+        if (rules.PowerupsEnabled) Set("GAME_STAT_POWERUPS_USED", home.PowerupsUsed, away.PowerupsUsed);
+        SetTexts("GAME_STAT_TURN_SPEED", SecondsLeft(home), SecondsLeft(away), SpeedText);
+        if (rules.XPEnabled) Set("GAME_STAT_XP_EARNED", home.XPEarned, away.XPEarned);
+        for (var i = 0; i < statBars.Count; i++) statBars[i].Object.SetActive(i < row);
+
+        void Set(string title, int left, int right) => SetTexts(title, left, right, static value => $"{value}");
+
+        void SetTexts(string title, float left, float right, Func<float, string> write)
+        {
+            if (row < statBars.Count) statBars[row++].Set(LocMan.Get(title), write(left), write(right), left, right, flippedSides);
+        }
+    }
+
+    // Halves go to the even neighbour.
+    private static int PossessionOf(int home, int away) =>
+        home + away < 1 ? 50 : (int)Math.Round(home * 100.0 / (home + away), MidpointRounding.ToEven);
+
+    /// <summary>How long before the end of a turn the side was ready, on average.</summary>
+    private static float SecondsLeft(MatchSnapshot.TeamStats side) => rules.TurnTime - (float)side.TurnTime / (match.TurnID + 1);
+
+    private static string SpeedText(float seconds) => LocMan.Format("GENERIC_STR_SECOND_S", $"{(int)seconds:0.0}");
 }

@@ -1,8 +1,8 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Client.Ui;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -91,4 +91,94 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
         cameraController.resetInterruption();
         MoveCameraToPlayer(myPlayers[next]);
     }
+
+    private bool _debuggingEnabled;
+
+    private bool IsEditing => editorComponent is { Active: true };
+
+    /// <summary>Tab and Space belong to whatever lies above the match.</summary>
+    private bool IsCovered => menuShutter.IsOpen || chatBoxShutter.IsOpen || UIManager.DialogMgr.DialogActive;
+
+    private void ReadKeys()
+    {
+        EventSystem.Of(App).SendsNavigation = IsCovered;
+        if (TutorialActive || EventSystem.Of(App).IsTyping) return;
+        var input = App.Input;
+        if (input.IsHeld(Key.LeftAlt) && input.WasPressed(Key.B))
+        {
+            if (input.IsHeld(Key.LeftControl) && CanToggleEditing) ToggleEditing();
+            else OnToggleDebugInfo();
+        }
+        if (!IsEditing && !IsCovered) ReadMatchKeys(input);
+        if (input.WasPressed(Key.Escape)) GoBack();
+    }
+
+    private bool CanToggleEditing => State == MatchState.TurnStaging && Client.StateTimeRemaining >= 2;
+
+    private void ReadMatchKeys(InputState input)
+    {
+        if (input.WasPressed(Key.Space) && ActivePlayerMode && State is >= MatchState.Intro and not MatchState.TurnPlayback) turnPanel.OnSubmit();
+        if (input.WasPressed(Key.Tab)) SwitchByTab(input);
+        if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
+        if (_debuggingInfo) ReadDebugKeys(input);
+    }
+
+    private void SwitchByTab(InputState input)
+    {
+        if (_debuggingEnabled)
+        {
+            SwapSides();
+            var team = IsHome ? homeTeam : awayTeam;
+            UIManager.Notifications.ShowNotification($"Now playing {(IsHome ? "HOME" : "AWAY")}\n({team.Name})");
+        }
+        else if (State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl))
+        {
+            if (input.Shift) OnPrevPlayer();
+            else OnNextPlayer();
+        }
+    }
+
+    // Closes what lies on top; with nothing open, opens the menu.
+    private void GoBack()
+    {
+        if (chatBoxShutter.IsOpen) chatBoxShutter.Hide();
+        else if (!menuShutter.IsOpen) ShowMenu();
+        else HideMenu();
+    }
+
+    private void ToggleEditing()
+    {
+        if (GameBootstrapper.otherClient == null || GameBootstrapper.netServer is not { } server) return;
+        server.debugMode = _debuggingEnabled = !_debuggingEnabled;
+        editorComponent?.Active = _debuggingEnabled;
+        UIManager.Notifications.ShowNotification($"Editing is {(_debuggingEnabled ? "ENABLED" : "DISABLED")}");
+    }
+
+    public void ShowMenu()
+    {
+        // The intro has no menu: its panels are still on their way.
+        if (gameTimePanel.gameTimeChoreo?.CurrentStateName != "intro") menuShutter.Show();
+    }
+
+    /// <summary>Closes what lies on the menu first.</summary>
+    public void HideMenu()
+    {
+        if (optionsShutter.IsOpen)
+        {
+            optionsShutter.Object.GetComponent<InGameOptions>()?.OnCancel();
+            return;
+        }
+        if (reportShutter.IsOpen)
+        {
+            reportShutter.Hide();
+            return;
+        }
+        menuShutter.Hide();
+        if (chatBoxShutter.IsOpen) FocusChat();
+        else EventSystem.Of(App).Select(null);
+    }
+
+    public void OnOptions() => optionsShutter.Show();
+
+    public void onReport() => reportShutter.Show();
 }

@@ -1,9 +1,7 @@
+using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Ui;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
+using Zendria.Core.Simulation.Bots;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.MatchScene.Control;
@@ -73,4 +71,88 @@ public sealed partial class DoZiriVadeded
         : !isKick ? sounds.move
         : order.IsHighKicking ? sounds.kickHigh
         : sounds.kickLow;
+
+    // A mouse over an offered tile shows the order that a click would give.
+
+    private PlayerInstance? _previewed;
+    private FPoint _previewTile;
+
+    private void PreviewOrder()
+    {
+        var tile = viewScroller.Tile;
+        var player = viewScroller.Enabled && viewScroller.HasTile && !SubmittedThisTurn ? playerSelection.SelectedPlayerInstance : null;
+        if (player != null && (tile == player.Position || !CanBeTold(player, tile.X, tile.Y))) player = null;
+        if (player == _previewed && tile == _previewTile) return;
+        if (_previewed is { } last) actionPaths.UpdateActionFor(last);
+        (_previewed, _previewTile) = (player, tile);
+        if (player == null) return;
+        // Only the drawing hears of this order.
+        var real = new PlayerAction(player.Action);
+        if (Enqueue(player, tileManager.PlayerKickShown, tile.X, tile.Y)) actionPaths.UpdateActionFor(player);
+        player.ApplyAction(real);
+    }
+
+    /// <summary>Puts the whole view in line with the match's snapshot.</summary>
+    public void UpdateViewFromMatch(bool resetRotations)
+    {
+        ball.TimelineAnimating = false;
+        if (resetRotations) ResetAngles();
+        foreach (var view in Views)
+        {
+            view.RecheckPosition();
+            if (IsMySide(view.MatchCode.T) && view.PlayerInstance is { } player) actionPaths.UpdateActionFor(player);
+            if (resetRotations) view.ResetToDefaultRotation();
+        }
+        ball.RecheckPosition();
+        ball.Ground();
+        lastBallPos = ball.Transform.LocalPosition;
+        UpdatePossesionColors();
+        UpdateAudienceExcitement(match.BallX, match.BallY, match.PlayerWithBall, null);
+        UpdateSemaphores();
+    }
+
+    public void UpdateSides()
+    {
+        if (!ActivePlayerMode) return;
+        myPlayers = [.. PlayersOf(MyTeamID)];
+        UpdateViewFromMatch(false);
+    }
+
+    /// <summary>The user of a local match takes over the other side.</summary>
+    public void SwapSides()
+    {
+        if (!ActivePlayerMode || GameBootstrapper.otherClient is not { } taken || netClient is not { } left) return;
+        MySide = IsHome ? UserSide.Away : UserSide.Home;
+        SelectPlayer(null);
+        GameBootstrapper.SwapNetworkClients(left, taken);
+        (GameBootstrapper.netClient, GameBootstrapper.otherClient) = (taken, left);
+        StaticData.netClient = netClient = taken;
+        taken.AIEnabled = false;
+        left.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
+        left.AIEnabled = true;
+        s_match = taken.CurrentMatch;
+        (playerWrangler.match, tileManager.myMatch, tileManager.mySide) = (s_match, s_match, MyTeamID);
+        UpdateSides();
+        viewScroller.selectionPriority = IsHome
+            ? DuRariRororado.SelectionPriorityMode.HomePlayer_AwayPlayer_Ground
+            : DuRariRororado.SelectionPriorityMode.AwayPlayer_HomePlayer_Ground;
+        Tell(sideChanged, MySide);
+    }
+
+    /// <summary>Colours the ball's marker and trail by whose ball it is. A loose ball keeps its colour.</summary>
+    public void UpdatePossesionColors()
+    {
+        if (match.PlayerWithBall is not { } holder) return;
+        var color = holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion;
+        BallTrail?.Material.Color = color;
+        BallMarker?.GetComponent<MeshRenderer>()?.Material.Color = color;
+    }
+
+    public void RememberBallPosition() => lastBallPos = ball.Transform.Position;
+
+    private void ResetAngles()
+    {
+        Array.Fill(playerAngles[0], 0);
+        Array.Fill(playerAngles[1], 180);
+    }
 }

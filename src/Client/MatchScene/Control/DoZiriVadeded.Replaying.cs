@@ -1,10 +1,6 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
-using Zendria.Engine.Graphics3D;
+using Zendria.Client.MatchNetwork;
 
 namespace Zendria.Client.MatchScene.Control;
 

@@ -1,9 +1,8 @@
+using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Services;
-using Zendria.Client.Ui;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
+using Zendria.Client.MatchScene.Visuals;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -54,4 +53,120 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
         EventSystem.Of(App).SendsNavigation = true;
         foreach (var crest in _crests) crest?.Dispose();
     }
+
+    // What is known about the match. It outlives the scene: the front end still asks how the match went.
+
+    public static readonly Color TRANSPARENT_WHITE = new(1, 1, 1, 0);
+
+    private static GameRules? s_rules;
+    private static MatchSnapshot? s_match;
+    private static UserSide m_mySide = UserSide.Uninitialized;
+
+    public static GenericNetworkClient? netClient { get; private set; }
+
+    public static GameRules rules => Need(s_rules);
+
+    /// <summary>The snapshot that the scene shows. See <see cref="HasMatch"/>.</summary>
+    public static MatchSnapshot match => Need(s_match);
+
+    public static bool HasMatch => s_match != null;
+
+    public static UserTeam homeTeam => match.HomeTeam;
+
+    public static UserTeam awayTeam => match.AwayTeam;
+
+    /// <summary>1, or slower during the replay of a goal.</summary>
+    public static float timescale { get; set; } = 1;
+
+    /// <summary>The goal of this turn was shown.</summary>
+    public static bool postGoal { get; set; }
+
+    public static UserSide MySide
+    {
+        get => m_mySide;
+        set
+        {
+            if (m_mySide == value) return;
+            m_mySide = value;
+            if (Instance is { } scene) Tell(scene.sideChanged, value);
+        }
+    }
+
+    public static bool IsHome => MySide == UserSide.Home;
+
+    public static bool IsAway => MySide == UserSide.Away;
+
+    public static bool SpectatorMode => MySide == UserSide.Spectator;
+
+    /// <summary>The user controls a team.</summary>
+    public static bool ActivePlayerMode => IsHome || IsAway;
+
+    /// <summary>0 home, 1 away, -1 for everybody else.</summary>
+    public static int MyTeamID => ActivePlayerMode ? (int)MySide : -1;
+
+    /// <summary>Whoever has no side sees the match as the home side does.</summary>
+    public static bool EffectiveHomeSide => !IsAway;
+
+    public static bool EffectiveAwaySide => IsAway;
+
+    public static MatchState State => Instance == null ? MatchState.NotStarted : netClient?.State ?? MatchState.NotStarted;
+
+    public static bool ReplayMode => GameBootstrapper.ReplayMode;
+
+    /// <summary>This side has answered to the current state.</summary>
+    public static bool SubmittedThisTurn => netClient is { SubmittedThisTurn: true };
+
+    public float Timescale => timescale;
+
+    public bool TutorialActive => tutRunner is { Running: true };
+
+    public bool IsMySide(int team) => MyTeamID >= 0 && MyTeamID == team;
+
+    // What the scene's parts read of the controller.
+
+    public StadiumInfo stadiumInfo { get => Need(field); private set; }
+
+    /// <summary>By column and row.</summary>
+    public GroundTileData[][] tiles { get; private set; } = [];
+
+    /// <summary>The user's players, the nearest to the ball first. Empty for spectators.</summary>
+    public PlayerInstance[] myPlayers { get; private set; } = [];
+
+    public PlayerInstance? prevSelectedPlayer { get; set; }
+
+    /// <summary>By team; the shirt's colours, or plain ones when both sides would look alike.</summary>
+    public TeamColors[] teamColors { get; private set; } = new TeamColors[2];
+
+    public Color homePrimaryColor => teamColors[0].Primary;
+
+    public Color homeSecondaryColor => teamColors[0].Secondary;
+
+    public Color homeContrastColor => teamColors[0].Contrast;
+
+    public Color awayPrimaryColor => teamColors[1].Primary;
+
+    public Color awaySecondaryColor => teamColors[1].Secondary;
+
+    public Color awayContrastColor => teamColors[1].Contrast;
+
+    /// <summary>Where each player looked at the end of the last turn, in degrees, by team.</summary>
+    public float[][] playerAngles { get; } = [[], []];
+
+    /// <summary>How the players move through the current turn, by team.</summary>
+    public PlayerAnimationTimeline[][] playerAnimationLines { get; } = [[], []];
+
+    /// <summary>Where the ball lay at the end of the last turn.</summary>
+    public Vector3 lastBallPos { get; set; }
+
+    /// <summary>The turn that was played last, or none before the first.</summary>
+    public TurnResult? currentAnim { get; private set; }
+
+    /// <summary>The step of <see cref="currentAnim"/> that is shown.</summary>
+    public int turnVis { get; private set; }
+
+    /// <summary>The view was turned round for an away user.</summary>
+    public bool flippedSides { get; private set; }
+
+    /// <summary>0 to 2.</summary>
+    public int audienceExcitement { get; set; }
 }

@@ -1,11 +1,5 @@
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.MatchScene.Control;
 

@@ -1,6 +1,4 @@
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Client.Ui;
-using Zendria.Core.Model;
 
 namespace Zendria.Client.MatchScene.Control;
 

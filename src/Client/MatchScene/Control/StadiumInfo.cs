@@ -1,5 +1,4 @@
 using Zendria.Engine.Audio;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control;
 

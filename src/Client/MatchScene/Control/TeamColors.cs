@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Control;
 
 /// <summary>A team's colours, and one that is readable on the first of them.</summary>

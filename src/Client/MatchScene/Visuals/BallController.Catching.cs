@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 // A penalty that is saved ends in the goalkeeper's gloves.

@@ -1,5 +1,4 @@
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Engine;
 using Zendria.Engine.Audio;
 using AnimType = Zendria.Client.MatchScene.Visuals.Playback.BallAnimationTimeline.AnimType;
 

@@ -1,11 +1,6 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Scenes;
 using AnimType = Zendria.Client.MatchScene.Visuals.Playback.BallAnimationTimeline.AnimType;
 
 namespace Zendria.Client.MatchScene.Visuals;

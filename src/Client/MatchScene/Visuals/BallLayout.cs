@@ -1,10 +1,5 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 /// <summary>Lies on the ground under the ball, however it flies and rolls. Its colour tells whose ball it is.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,6 +1,3 @@
-using Zendria.Client.Foundation;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 /// <summary>The markers under the players' feet. They are white: the side's colour comes on top.</summary>

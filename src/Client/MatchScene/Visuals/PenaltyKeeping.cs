@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 /// <summary>What a goalkeeper does at a penalty: he dives to the corner that he chose, or stays and catches or ducks.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics3D;
 using AnimType = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.AnimType;
 using Keyframe = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.Keyframe;
 

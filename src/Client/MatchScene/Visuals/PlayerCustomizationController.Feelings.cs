@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics3D;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 // Each takes a number from 0 to 100 that its caller draws, so that both users of a match see the same.

@@ -1,7 +1,4 @@
 using Zendria.Client.Customization;
-using Zendria.Engine;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,12 +1,6 @@
-using System.Numerics;
 using Zendria.Client.Customization;
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
-using Zendria.Engine;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

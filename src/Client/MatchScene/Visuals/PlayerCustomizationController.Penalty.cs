@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics3D;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerCustomizationController

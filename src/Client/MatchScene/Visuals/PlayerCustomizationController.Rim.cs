@@ -1,6 +1,3 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 // The light along the body's edge.

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Zendria.Client.Services;
 using Zendria.Core.Customization;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,8 +1,4 @@
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Foundation;
-using Zendria.Engine;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

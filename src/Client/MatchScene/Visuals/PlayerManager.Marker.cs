@@ -1,11 +1,4 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Services;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

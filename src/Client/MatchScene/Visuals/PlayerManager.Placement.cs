@@ -1,8 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerManager

@@ -1,7 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Services.Localisation;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,12 +1,5 @@
-using System.Numerics;
 using SkiaSharp;
-using Zendria.Client.Ui;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

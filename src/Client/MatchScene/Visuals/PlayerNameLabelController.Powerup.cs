@@ -1,9 +1,4 @@
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

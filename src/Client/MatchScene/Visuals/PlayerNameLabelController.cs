@@ -1,12 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.Services;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

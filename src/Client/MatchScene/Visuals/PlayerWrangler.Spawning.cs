@@ -1,10 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Client.Services;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

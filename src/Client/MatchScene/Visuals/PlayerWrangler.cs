@@ -1,9 +1,5 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.Services;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

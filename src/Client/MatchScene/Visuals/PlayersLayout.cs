@@ -1,6 +1,5 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals;
 

@@ -1,7 +1,3 @@
-using Zendria.Client.Foundation;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 public static class PowerupIcons

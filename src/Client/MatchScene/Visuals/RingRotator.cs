@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Visuals;
 
 /// <summary>A ring on the ground that turns, breathes, and springs back from a pulse. Its steps are those of a frame.</summary>

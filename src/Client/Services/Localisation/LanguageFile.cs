@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Zendria.Engine;
 
 namespace Zendria.Client.Services.Localisation;
 
@@ -17,10 +16,7 @@ internal static partial class LanguageFile
         foreach (var line in content.Split('\n'))
         {
             number++;
-            if (string.IsNullOrWhiteSpace(line))
-            {
-                continue;
-            }
+            if (string.IsNullOrWhiteSpace(line)) continue;
 
             if (ReadLine(line) is not var (key, text))
             {
@@ -35,9 +31,7 @@ internal static partial class LanguageFile
             }
 
             if (!texts.TryAdd(key, text.Replace("\\n", "\n").Replace("\\\"", "\"")))
-            {
                 EngineLog.Error($"Language file '{name}' has duplicate key '{key}' on line {number}");
-            }
         }
 
         return texts;
@@ -55,17 +49,11 @@ internal static partial class LanguageFile
     /// <returns>None when the line has no such field, or its closing quote is missing.</returns>
     private static string? ReadField(string line, ref int start)
     {
-        if (start > line.Length)
-        {
-            return null;
-        }
+        if (start > line.Length) return null;
 
         var isQuoted = start < line.Length && line[start] == '"';
         var end = isQuoted ? FindClosingQuote(line, start) + 1 : FindComma(line, start);
-        if (isQuoted && end == 0)
-        {
-            return null;
-        }
+        if (isQuoted && end == 0) return null;
 
         var field = line[start..end];
         start = FindComma(line, end) + 1;
@@ -80,14 +68,8 @@ internal static partial class LanguageFile
         for (var i = opening + 1; i < line.Length; i++)
         {
             var isBeforeQuote = i + 1 < line.Length && line[i + 1] == '"';
-            if (isBeforeQuote && line[i] is ('"' or '\\'))
-            {
-                i++;
-            }
-            else if (line[i] == '"')
-            {
-                return i;
-            }
+            if (isBeforeQuote && line[i] is ('"' or '\\')) i++;
+            else if (line[i] == '"') return i;
         }
 
         return -1;
@@ -97,10 +79,7 @@ internal static partial class LanguageFile
     private static string TrimQuotes(string field)
     {
         var text = field.TrimStart('"');
-        while (text.EndsWith('"') && !text.EndsWith("\\\"", StringComparison.Ordinal))
-        {
-            text = text[..^1];
-        }
+        while (text.EndsWith('"') && !text.EndsWith("\\\"", StringComparison.Ordinal)) text = text[..^1];
 
         return text;
     }

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Zendria.Engine;
 
 namespace Zendria.Client.Services.Localisation;
 
@@ -9,10 +8,7 @@ public sealed partial class LocMan
 {
     public string InstFormat(string key, params object?[] args)
     {
-        if (!_entries.TryGetValue(key, out var text))
-        {
-            return $"!#! {key} !#!";
-        }
+        if (!_entries.TryGetValue(key, out var text)) return $"!#! {key} !#!";
 
         var arguments = new Arguments(args);
         var result = Placeholder().Replace(text, match => Fill(match.Value, arguments) ?? match.Value);
@@ -25,36 +21,21 @@ public sealed partial class LocMan
     /// <returns>None when the placeholder has to stay as it is.</returns>
     private string? Fill(string placeholder, Arguments arguments)
     {
-        if (arguments.RanOut)
-        {
-            return null;
-        }
+        if (arguments.RanOut) return null;
 
-        if (placeholder.Length < 4)
-        {
-            return Refuse($"Localization formatting expression too short: '{placeholder}'");
-        }
+        if (placeholder.Length < 4) return Refuse($"Localization formatting expression too short: '{placeholder}'");
 
         var parts = placeholder[2..^1].Split('|');
-        if (parts.Length > 3)
-        {
-            return Refuse($"Localization formatting expression has too many arguments, got '{placeholder}'");
-        }
+        if (parts.Length > 3) return Refuse($"Localization formatting expression has too many arguments, got '{placeholder}'");
 
-        if (parts.Length == 1)
-        {
-            return InstGet(parts[0]);
-        }
+        if (parts.Length == 1) return InstGet(parts[0]);
 
         return arguments.MoveNext() ? FillArgument(parts[0], parts[1], parts.ElementAtOrDefault(2) ?? "", arguments) : null;
     }
 
     private string? FillArgument(string key, string type, string format, Arguments arguments)
     {
-        if (type.Length != 1)
-        {
-            return RefuseType(type);
-        }
+        if (type.Length != 1) return RefuseType(type);
 
         var letter = type.ToUpperInvariant();
         var (expected, isMatch) = letter switch
@@ -66,10 +47,7 @@ public sealed partial class LocMan
             "S" => ("string", arguments.Current is string),
             _ => ("", false),
         };
-        if (expected.Length == 0)
-        {
-            return RefuseType(letter);
-        }
+        if (expected.Length == 0) return RefuseType(letter);
 
         if (!isMatch)
         {
@@ -82,10 +60,7 @@ public sealed partial class LocMan
 
     private static string? FillText(string key, string format, string text)
     {
-        if (key.Length > 0)
-        {
-            return Refuse($"Strings can't be plural-formatted, key must be empty, got '{key}'");
-        }
+        if (key.Length > 0) return Refuse($"Strings can't be plural-formatted, key must be empty, got '{key}'");
 
         return format.Length > 0
             ? Refuse($"Strings can't be format-string formatted, format must be empty, got '{format}'")
@@ -104,10 +79,7 @@ public sealed partial class LocMan
             return Refuse($"Number format '{format}' can't be used");
         }
 
-        if (key.Length == 0)
-        {
-            return text;
-        }
+        if (key.Length == 0) return text;
 
         var count = number switch { float f => (long)f, double d => (long)d, _ => Convert.ToInt64(number) };
         return FindForm(key, count) is { } word ? $"{text} {word}" : null;
@@ -115,10 +87,7 @@ public sealed partial class LocMan
 
     private string? FindForm(string key, long count)
     {
-        if (!_entries.TryGetValue(key, out var word))
-        {
-            return Refuse($"Couldn't find plural data for key '{key}'");
-        }
+        if (!_entries.TryGetValue(key, out var word)) return Refuse($"Couldn't find plural data for key '{key}'");
 
         var rule = _language?.PluralRules ?? default;
         var forms = word.Split('|');
@@ -151,10 +120,7 @@ public sealed partial class LocMan
         public bool MoveNext()
         {
             Index++;
-            if (Index < values.Length)
-            {
-                return true;
-            }
+            if (Index < values.Length) return true;
 
             RanOut = true;
             EngineLog.Error(

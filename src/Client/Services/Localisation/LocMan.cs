@@ -1,7 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Zendria.Core.Foundation;
-using Zendria.Engine;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.Services.Localisation;
 
@@ -51,10 +48,7 @@ public sealed partial class LocMan : Component
     /// <summary>Keeps the current language when the wanted one can't be used.</summary>
     public void SetLanguage(string tag)
     {
-        if (tag == LanguageTag)
-        {
-            return;
-        }
+        if (tag == LanguageTag) return;
 
         if (LanguageEntries.FirstOrDefault(entry => entry.Tag == tag) is not { } language)
         {
@@ -62,15 +56,9 @@ public sealed partial class LocMan : Component
             return;
         }
 
-        if (!Load(language))
-        {
-            return;
-        }
+        if (!Load(language)) return;
 
-        foreach (var listener in _listeners.ToArray())
-        {
-            listener.UpdateLocalization(this);
-        }
+        foreach (var listener in _listeners.ToArray()) listener.UpdateLocalization(this);
 
         EngineLog.Info($"Language changed to '{tag}'");
     }
@@ -97,19 +85,13 @@ public sealed partial class LocMan : Component
 
         s_instance = this;
         Object.KeepAcrossScenes();
-        if (DefaultLanguageTag.Length > 0)
-        {
-            SetLanguage(DefaultLanguageTag);
-        }
+        if (DefaultLanguageTag.Length > 0) SetLanguage(DefaultLanguageTag);
     }
 
     private static bool TryGetInstance([NotNullWhen(true)] out LocMan? loc)
     {
         loc = Instance;
-        if (loc is null)
-        {
-            EngineLog.Error("LocalizationManager is not yet created, this shouldn't happen.");
-        }
+        if (loc is null) EngineLog.Error("LocalizationManager is not yet created, this shouldn't happen.");
 
         return loc is not null;
     }

@@ -1,6 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Services.Localisation;
 
 /// <summary>Keeps the label of its object in the current language.</summary>
@@ -17,19 +14,14 @@ public sealed class LocalizedText : Component, LocMan.LocalizationListener
     public void UpdateLocalization(LocMan loc)
     {
         if (_textField is not null && LocalizationTag.Length > 0)
-        {
             _textField.Text = NeedsFormatting ? loc.InstFormat(LocalizationTag) : loc.InstGet(LocalizationTag);
-        }
     }
 
     protected override void OnCreated() => _textField = Object.GetComponent<Label>();
 
     protected override void OnFirstFrame()
     {
-        if (_textField is not null)
-        {
-            LocMan.Instance?.RegisterListener(this);
-        }
+        if (_textField is not null) LocMan.Instance?.RegisterListener(this);
     }
 
     protected override void OnDestroyed() => LocMan.Instance?.UnregisterListener(this);

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Zendria.Engine;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Controls;
 
 /// <summary>Turns a button edge-on to hide it or to change its icon.</summary>

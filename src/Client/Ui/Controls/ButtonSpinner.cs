@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Engine;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Controls;
 
 /// <summary>Puts a spinning picture in the place of a button's text and icon while something is under way.</summary>

@@ -1,6 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Controls;
 
 /// <summary>A click copies the text of the label on the same object.</summary>

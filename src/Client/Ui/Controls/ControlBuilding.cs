@@ -1,7 +1,4 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.Ui.Controls;
 

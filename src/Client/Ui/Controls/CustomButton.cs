@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Zendria.Engine.Audio;
 using Zendria.Engine.Input;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Ui.Controls;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Zendria.Engine;
 using Zendria.Engine.Input;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Ui.Controls;
 

@@ -1,5 +1,3 @@
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Controls;
 
 /// <summary>A text field for things that are sent: leaving it or pressing Escape sends nothing.</summary>

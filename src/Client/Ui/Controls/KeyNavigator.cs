@@ -1,6 +1,4 @@
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Ui.Controls;
 

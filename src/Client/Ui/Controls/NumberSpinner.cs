@@ -1,7 +1,3 @@
-using Zendria.Engine;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Controls;
 
 /// <summary>A field for a whole number, with a button for less and one for more.</summary>

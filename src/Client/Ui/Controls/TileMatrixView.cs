@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Controls;
 
 /// <summary>A grid of pictures. Changes show in the next frame.</summary>

@@ -1,7 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Pulses the opacity of the label on its object, or else of the image.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine;
-
 namespace Zendria.Client.Ui.Effects;
 
 public sealed partial class Confetti

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Client.Ui.Effects;
 
 public sealed partial class Confetti

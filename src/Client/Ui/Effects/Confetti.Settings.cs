@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.Ui.Effects;
 
 // Distances in canvas units, times in seconds, angles in degrees. A variation is the share by which a value may be lower.

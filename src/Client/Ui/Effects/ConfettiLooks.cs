@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>The settings of the game's celebrations, to be handed to a new <see cref="Confetti"/>.</summary>

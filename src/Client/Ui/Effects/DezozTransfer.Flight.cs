@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.Ui.Effects;
 
 public sealed partial class DezozTransfer

@@ -1,6 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Effects;
 
 public sealed partial class DezozTransfer

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Hides its object as soon as it is active.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Drops an element into its place, where it lands at full speed.</summary>

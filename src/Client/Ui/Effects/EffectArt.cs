@@ -1,6 +1,4 @@
 using SkiaSharp;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
 
 namespace Zendria.Client.Ui.Effects;
 

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Ui.Effects;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Triangles in an element's own coordinates, y up.</summary>

@@ -1,7 +1,3 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Hands a shape to the mesh element of its object, every frame, so that it may change.</summary>

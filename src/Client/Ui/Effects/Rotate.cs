@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Turns an object about the world's upright axis.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Ui.Effects;
 
 public sealed class ScalePulser : Component

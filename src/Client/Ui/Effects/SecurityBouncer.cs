@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Slides a hint out and back once for each request. The hint is hidden between.</summary>

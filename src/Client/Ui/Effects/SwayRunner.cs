@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Sways an object about its upright axis.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Lists;
 
 public sealed class BulletPointItem : QovListItem<string>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Lists;
 
 public partial class QovListContainer<T>

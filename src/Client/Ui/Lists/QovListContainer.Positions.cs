@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Client.Ui.Lists;
 
 // Each axis counts as one strip of cells of the template's size, without scale.

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Lists;
 
 // All motion here is per frame, at 60 frames a second.

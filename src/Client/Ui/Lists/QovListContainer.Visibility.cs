@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Ui.Lists;
 
 public partial class QovListContainer<T>

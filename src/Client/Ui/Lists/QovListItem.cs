@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Ui.Lists;
 
 /// <summary>A row of a <see cref="QovListContainer{T}"/>. It serves one data item after another.</summary>

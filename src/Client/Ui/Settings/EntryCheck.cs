@@ -1,5 +1,3 @@
-using Zendria.Client.Services;
-
 namespace Zendria.Client.Ui.Settings;
 
 /// <summary>Refuses entries that don't suit a row.</summary>

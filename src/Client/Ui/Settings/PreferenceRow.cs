@@ -1,7 +1,4 @@
-using Zendria.Client.Services;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Ui.Settings;
 

@@ -1,6 +1,3 @@
-using Zendria.Client.Services;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Settings;
 
 public sealed class SMCheck() : PreferenceRow(SettingsEntry.Type.Checkbox, "checkbox")

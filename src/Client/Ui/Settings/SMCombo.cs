@@ -1,8 +1,3 @@
-using Zendria.Client.Services;
-using Zendria.Client.Services.Localisation;
-using Zendria.Engine;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Settings;
 
 /// <summary>A choice. Its container isn't told: it reads the new value when it closes.</summary>

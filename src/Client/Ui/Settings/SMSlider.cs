@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Services;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.Ui.Settings;
 
 public sealed class SMSlider() : PreferenceRow(SettingsEntry.Type.Slider, "slider")

@@ -1,5 +1,4 @@
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Ui.Settings;
 

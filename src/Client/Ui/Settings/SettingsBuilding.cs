@@ -1,8 +1,4 @@
 using Zendria.Client.Ui.Controls;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.Ui.Settings;
 

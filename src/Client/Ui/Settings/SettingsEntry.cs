@@ -1,5 +1,3 @@
-using Zendria.Client.Services;
-
 namespace Zendria.Client.Ui.Settings;
 
 /// <summary>One row of a settings list.</summary>

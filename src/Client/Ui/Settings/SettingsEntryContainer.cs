@@ -1,5 +1,4 @@
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.Ui.Settings;
 

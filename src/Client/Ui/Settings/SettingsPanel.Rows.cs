@@ -1,5 +1,3 @@
-using Zendria.Client.Services;
-
 namespace Zendria.Client.Ui.Settings;
 
 public sealed partial class SettingsPanel

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation.Bots;
 
 /// <summary>Plans the turns of one side by queuing runs and kicks on the match's own players.</summary>

@@ -1,6 +1,3 @@
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation.Bots;
 
 /// <summary>Plans by a handful of fixed rules and spreads its players with a little luck. It ignores the opponents' plans.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation.Bots;
 
 public sealed partial class NormalAI

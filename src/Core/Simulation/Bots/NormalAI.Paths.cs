@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation.Bots;
 
 // Where runs and kicks meet, tile by tile. Only the cheats look at this.

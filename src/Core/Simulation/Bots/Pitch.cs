@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Core.Simulation.Bots;
 
 /// <summary>A match as one side sees it: its players, the opponents, and both goals.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>Short names for the few kinds of paint that all flat pictures are made of.</summary>

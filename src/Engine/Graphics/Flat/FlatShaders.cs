@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>What a material's named shader does to a flat picture.</summary>

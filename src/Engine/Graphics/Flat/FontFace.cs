@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
-using SkiaSharp;
 
 namespace Zendria.Engine.Graphics.Flat;
 

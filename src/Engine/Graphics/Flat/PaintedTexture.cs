@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>A texture painted with the flat surface: icons, kits, crests. New ones are transparent, and nothing clears them.</summary>

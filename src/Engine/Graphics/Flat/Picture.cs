@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>Something costly, painted once. <see cref="Margin"/> pixels on each side lie outside of the element.</summary>

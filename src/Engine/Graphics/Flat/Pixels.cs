@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>A texture's pixels for reading at points of the unit square: red, green, blue and alpha from 0 to 1.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>How drawn colours lose light: first towards a deeper tone of their own, warm like yellow's orange, then towards ink.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>Draws a laid-out text: all borders first, so that no letter's border covers its neighbour.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Places in a rectangle, as fractions from the lower left corner.</summary>

@@ -1,6 +1,3 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 

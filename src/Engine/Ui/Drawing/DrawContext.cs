@@ -1,8 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Where and how the current element is drawn. One instance serves the whole tree.</summary>

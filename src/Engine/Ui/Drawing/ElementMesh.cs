@@ -1,8 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using SkiaSharp;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
 
 namespace Zendria.Engine.Ui;
 

@@ -1,6 +1,3 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Something visible that fills its object's rectangle. Graphics are drawn in tree order.</summary>

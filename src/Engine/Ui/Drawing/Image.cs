@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Shows a sprite. Without one it is a plain rectangle of its colour.</summary>

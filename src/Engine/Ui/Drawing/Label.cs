@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Engine.Ui;

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Hides what its object's children draw outside of the rectangle. Disabled, it lets them spill.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Engine.Ui;

@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Shows a texture or a part of it; nothing without one.</summary>

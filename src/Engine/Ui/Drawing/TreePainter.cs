@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Draws a flat tree: each element over its parent and its earlier siblings.</summary>

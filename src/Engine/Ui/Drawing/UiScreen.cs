@@ -1,8 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>All canvases of an app, as one layer of its picture.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 internal static class Dispatch

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zendria.Engine.Input;
 
 namespace Zendria.Engine.Ui;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Engine.Ui;
 

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Engine.Ui.Icons;
 
 /// <summary>Rewards of three ranks, which one tells apart by their shapes alone.</summary>

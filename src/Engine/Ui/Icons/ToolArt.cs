@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Engine.Ui.Icons;
 
 internal static class ToolArt

@@ -1,6 +1,3 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Engine.Ui.Styling;
 
 /// <summary>The faces of a button. All states derive from one pair of colours.</summary>

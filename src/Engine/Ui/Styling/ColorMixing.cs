@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Engine.Ui.Styling;
 
 internal static class ColorMixing

@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Engine.Ui.Styling;
 
 /// <summary>Colours that a control lays over its face, one for each state.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Engine.Ui.Styling;
 
 /// <summary>Faces of switches, sliders and fields.</summary>

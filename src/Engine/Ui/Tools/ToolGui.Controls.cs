@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Engine.Ui.Tools;
 
 public sealed partial class ToolGui

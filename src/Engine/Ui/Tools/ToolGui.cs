@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Input;
 
 namespace Zendria.Engine.Ui.Tools;

@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Engine.Ui.Tools;
 
 /// <summary>Gives the controls of a panel their places: from left to right, row below row.</summary>

@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Engine.Ui.Tools;
 
 /// <summary>One control of the last pass, as it is drawn.</summary>

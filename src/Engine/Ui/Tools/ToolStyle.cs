@@ -1,6 +1,3 @@
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-
 namespace Zendria.Engine.Ui.Tools;
 
 /// <summary>How a control of the tools looks, at rest and lit: under the pointer, or chosen.</summary>

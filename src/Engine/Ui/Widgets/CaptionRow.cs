@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Centres a button's icon and text as one group. A long text shrinks before it comes near the button's edge.</summary>

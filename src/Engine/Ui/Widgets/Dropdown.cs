@@ -1,5 +1,4 @@
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Engine.Ui;
 

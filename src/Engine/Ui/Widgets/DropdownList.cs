@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Engine.Ui;

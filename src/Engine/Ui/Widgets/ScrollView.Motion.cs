@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Engine.Ui;
 
 public sealed partial class ScrollView

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 public sealed partial class ScrollView

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>Moves content that is larger than its viewport. A flick lets it coast; its ends give way and pull back.</summary>

@@ -1,6 +1,4 @@
 using Zendria.Client.MatchScene.Control.Hud;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 

@@ -1,8 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Hosting;
 using Zendria.Gallery.Matches;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;

@@ -1,7 +1,5 @@
 using Zendria.Client.MatchScene.Control.Hud;
-using Zendria.Client.Services;
 using Zendria.Client.Ui.Settings;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 

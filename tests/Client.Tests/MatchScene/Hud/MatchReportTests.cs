@@ -1,7 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 

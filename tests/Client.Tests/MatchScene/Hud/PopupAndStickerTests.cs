@@ -1,8 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 

@@ -1,9 +1,6 @@
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 

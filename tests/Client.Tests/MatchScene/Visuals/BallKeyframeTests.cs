@@ -1,8 +1,6 @@
-using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Core.Simulation;
 using static Zendria.Client.MatchScene.Visuals.Playback.BallAnimationTimeline.AnimType;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;

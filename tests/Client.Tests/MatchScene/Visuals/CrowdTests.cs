@@ -1,9 +1,6 @@
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Crowd;
-using Zendria.Client.Services;
-using Zendria.Core.Simulation;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 using static Zendria.Client.MatchScene.Visuals.Crowd.AudienceController;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;
 

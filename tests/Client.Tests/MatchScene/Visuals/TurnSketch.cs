@@ -1,9 +1,6 @@
-using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;
 

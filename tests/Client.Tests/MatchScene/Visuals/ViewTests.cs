@@ -1,13 +1,7 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;
 

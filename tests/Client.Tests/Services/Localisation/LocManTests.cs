@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using Zendria.Client.Services.Localisation;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Client.Tests.Services.Localisation;
 

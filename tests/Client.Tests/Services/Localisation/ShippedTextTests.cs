@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Services.Localisation;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Client.Tests.Services.Localisation;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Zendria.Client.Ui.Controls;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Engine.Ui.Styling;
 

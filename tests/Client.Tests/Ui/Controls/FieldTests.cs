@@ -1,6 +1,5 @@
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Input;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.Tests.Ui.Controls;

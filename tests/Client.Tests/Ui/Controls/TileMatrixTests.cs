@@ -1,7 +1,4 @@
-using System.Numerics;
 using Zendria.Client.Ui.Controls;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.Ui.Controls;
 

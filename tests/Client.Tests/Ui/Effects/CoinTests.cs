@@ -1,7 +1,5 @@
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Tests.Ui.Effects;

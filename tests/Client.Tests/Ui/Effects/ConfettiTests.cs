@@ -1,7 +1,5 @@
-using System.Numerics;
 using Zendria.Client.Tests.Foundation;
 using Zendria.Client.Ui.Effects;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.Ui.Effects;
 

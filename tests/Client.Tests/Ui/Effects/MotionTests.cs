@@ -1,8 +1,4 @@
-using System.Numerics;
 using Zendria.Client.Ui.Effects;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.Tests.Ui.Effects;

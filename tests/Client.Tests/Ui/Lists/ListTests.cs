@@ -1,8 +1,4 @@
-using System.Numerics;
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.Tests.Ui.Lists;
 

@@ -1,6 +1,4 @@
-using Zendria.Client.Services;
 using Zendria.Client.Ui.Settings;
-using Zendria.Engine.Ui;
 using static Zendria.Client.Services.SettingsManager;
 
 namespace Zendria.Client.Tests.Ui.Settings;

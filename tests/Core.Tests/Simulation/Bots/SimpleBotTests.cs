@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Core.Tests.Simulation.Bots;

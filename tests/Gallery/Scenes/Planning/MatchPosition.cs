@@ -1,7 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
 
 namespace Zendria.Gallery.Scenes.Planning;
 

@@ -1,6 +1,4 @@
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Core.Model;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Scenes.Planning;
 

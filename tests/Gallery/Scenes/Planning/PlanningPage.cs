@@ -1,9 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Gallery.Matches;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Scenes.Planning;
 

@@ -1,5 +1,3 @@
-using Zendria.Gallery.Shell;
-
 namespace Zendria.Gallery.Scenes.Planning;
 
 internal sealed class RunPage : PlanningPage

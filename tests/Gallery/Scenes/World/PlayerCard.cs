@@ -1,12 +1,6 @@
-using System.Numerics;
 using SkiaSharp;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Kits;
 
 namespace Zendria.Gallery.Scenes.World;

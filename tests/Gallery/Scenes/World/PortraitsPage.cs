@@ -1,8 +1,5 @@
 using Zendria.Client.Customization;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Gallery.Kits;
-using Zendria.Gallery.Shell;
 using Zendria.Gallery.Ui;
 
 namespace Zendria.Gallery.Scenes.World;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Gallery.Scenes.World;
 

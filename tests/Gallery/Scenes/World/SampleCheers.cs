@@ -1,8 +1,6 @@
 using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Gallery.Scenes.World;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Visuals.Figures;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Gallery.Scenes.World;
 

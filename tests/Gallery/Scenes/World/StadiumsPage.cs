@@ -1,12 +1,7 @@
-using System.Numerics;
 using SkiaSharp;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Gallery.Shell;
 
 namespace Zendria.Gallery.Scenes.World;
 

@@ -1,9 +1,4 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>Moves a camera through the shots that the scene's markers describe. The last shot's end is held.</summary>

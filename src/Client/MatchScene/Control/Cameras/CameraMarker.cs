@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>A camera shot: from its own pose to that of its target. The order of the parents is that of the shots.</summary>

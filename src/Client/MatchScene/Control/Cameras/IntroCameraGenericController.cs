@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>Where the intro's camera stands until a shot moves it: low at the side line.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>Turns and zooms the rig above it by two fingers.</summary>

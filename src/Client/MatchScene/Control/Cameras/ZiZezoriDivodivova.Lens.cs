@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 // Seen from far away, the pitch stays in the picture wherever the pivot goes: the lens shifts against it.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 public sealed partial class ZiZezoriDivodivova

@@ -1,4 +1,3 @@
-using Zendria.Engine;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Services;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;

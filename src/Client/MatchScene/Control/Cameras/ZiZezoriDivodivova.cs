@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Effects;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

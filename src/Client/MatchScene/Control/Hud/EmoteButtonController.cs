@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>A picture that grows under the pointer.</summary>

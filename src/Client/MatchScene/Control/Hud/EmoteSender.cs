@@ -1,12 +1,7 @@
-using System.Numerics;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Client.Ui;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
 using Zendria.Engine.Input;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

@@ -1,13 +1,8 @@
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>Plays one received sticker, and then ends its object.</summary>

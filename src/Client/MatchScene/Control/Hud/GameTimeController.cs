@@ -1,12 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Effects;
-using Zendria.Core.Foundation;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

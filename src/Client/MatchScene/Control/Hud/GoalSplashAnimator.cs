@@ -1,9 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>The graphic that swings in front of the camera after a goal.</summary>

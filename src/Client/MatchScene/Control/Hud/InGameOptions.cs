@@ -1,11 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using Zendria.Client.Services;
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Settings;
-using Zendria.Engine;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

@@ -1,11 +1,5 @@
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui.Lists;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

@@ -1,7 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>A row of the statistics: both sides' values against each other. The better side shines.</summary>

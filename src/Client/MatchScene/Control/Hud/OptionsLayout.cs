@@ -1,9 +1,5 @@
 using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui.Settings;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

@@ -1,5 +1,4 @@
 using Zendria.Client.Ui.Lists;
-using Zendria.Core.Model;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

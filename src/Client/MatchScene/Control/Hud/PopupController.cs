@@ -1,12 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>

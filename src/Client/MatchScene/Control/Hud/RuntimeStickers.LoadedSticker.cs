@@ -1,8 +1,3 @@
-using Zendria.Client.Foundation;
-using Zendria.Core.Model;
-using Zendria.Engine;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 public sealed partial class RuntimeStickers

@@ -1,6 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>The table of emote stickers.</summary>

@@ -1,16 +1,6 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.Services.Localisation;
-using Zendria.Client.Ui;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

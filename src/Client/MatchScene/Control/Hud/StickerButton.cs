@@ -1,7 +1,4 @@
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 // New experience is counted up within a second.

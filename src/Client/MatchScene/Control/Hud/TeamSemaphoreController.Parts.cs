@@ -1,8 +1,3 @@
-using Zendria.Client.Ui;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 // What the scoreboard is made of. The layout sets it.

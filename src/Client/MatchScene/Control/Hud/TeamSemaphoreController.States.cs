@@ -1,7 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 // What is shown in the states of a match, and the kicks of a shoot-out.

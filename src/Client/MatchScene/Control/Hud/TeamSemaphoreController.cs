@@ -1,12 +1,4 @@
-using System.Numerics;
-using Zendria.Client.Services;
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

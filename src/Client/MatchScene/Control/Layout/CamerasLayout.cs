@@ -1,7 +1,4 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control.Cameras;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 

@@ -1,8 +1,4 @@
-using Zendria.Client.Services.Localisation;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 

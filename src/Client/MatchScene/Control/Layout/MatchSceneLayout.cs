@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zendria.Client.Customization;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Hud;
@@ -6,12 +5,7 @@ using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Effects;
-using Zendria.Core.Model;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 

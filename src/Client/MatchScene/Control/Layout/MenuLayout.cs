@@ -1,9 +1,5 @@
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.Services.Localisation;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 

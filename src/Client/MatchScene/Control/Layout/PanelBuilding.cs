@@ -1,7 +1,3 @@
-using Zendria.Client.Ui;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.MatchScene.Control.Layout;
 
 internal static class PanelBuilding

@@ -1,12 +1,6 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 

@@ -1,9 +1,3 @@
-using Zendria.Client.Services.Localisation;
-using Zendria.Client.Ui;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Layout;
 
 /// <summary>The questions after a match: a shoot-out, or another match?</summary>

@@ -1,8 +1,6 @@
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 

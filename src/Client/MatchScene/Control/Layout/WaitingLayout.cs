@@ -1,8 +1,3 @@
-using Zendria.Client.Services.Localisation;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Layout;
 
 /// <summary>Shown in front of the closed curtain while the match doesn't begin.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 public sealed partial class DuRariRororado

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Zendria.Engine.Input;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

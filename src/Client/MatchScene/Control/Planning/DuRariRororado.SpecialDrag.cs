@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Model;
-
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 // Held long enough on its place, the pointer drags things over the tiles instead of the camera.

@@ -1,7 +1,4 @@
 using Zendria.Client.MatchScene.Control.Cameras;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 /// <summary>Chooses whether the tiles offer runs (left) or kicks (right).</summary>

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 /// <summary>What a player was told at one moment, to see later whether that has changed.</summary>

@@ -1,8 +1,4 @@
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Services.Localisation;
-using Zendria.Client.Ui;
-using Zendria.Core.Model;
-using Zendria.Engine;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

@@ -1,7 +1,4 @@
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Ui;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

@@ -1,8 +1,4 @@
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Client.Services.Localisation;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

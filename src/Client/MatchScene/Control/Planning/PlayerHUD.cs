@@ -1,10 +1,5 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Ui;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

@@ -1,6 +1,4 @@
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Core.Model;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

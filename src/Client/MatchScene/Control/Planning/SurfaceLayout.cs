@@ -1,6 +1,3 @@
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
-
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 /// <summary>The surface behind all panels that takes the taps on the pitch.</summary>

@@ -1,9 +1,4 @@
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Client.Services.Localisation;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

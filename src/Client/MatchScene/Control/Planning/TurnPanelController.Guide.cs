@@ -1,10 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Services.Localisation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 // What to do now: a hint as long as nothing is planned, then how many players have their orders.

@@ -1,9 +1,6 @@
-using Zendria.Client.Ui;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

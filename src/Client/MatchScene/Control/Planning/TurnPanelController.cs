@@ -1,9 +1,4 @@
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Client.Services.Localisation;
-using Zendria.Client.Ui;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Planning;

@@ -1,10 +1,5 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Client.Services;
-using Zendria.Engine;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Crowd;
 

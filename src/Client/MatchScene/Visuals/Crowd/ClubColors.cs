@@ -1,7 +1,4 @@
 using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Crowd;
 

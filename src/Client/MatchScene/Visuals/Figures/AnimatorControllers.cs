@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics3D;
-
 namespace Zendria.Client.MatchScene.Visuals.Figures;
 
 /// <summary>

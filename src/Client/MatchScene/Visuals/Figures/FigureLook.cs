@@ -1,6 +1,3 @@
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals.Figures;
 
 /// <summary>A player's own looks: what no kit changes.</summary>

@@ -1,7 +1,3 @@
-using Zendria.Client.Foundation;
-using Zendria.Core.Foundation;
-using Zendria.Engine.Graphics3D;
-
 namespace Zendria.Client.MatchScene.Visuals.Figures;
 
 /// <summary>The shipped models that the game can't do without.</summary>

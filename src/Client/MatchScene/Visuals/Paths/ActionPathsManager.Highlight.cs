@@ -1,5 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
 
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 

@@ -1,9 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 /// <summary>Where the highlight is now.</summary>

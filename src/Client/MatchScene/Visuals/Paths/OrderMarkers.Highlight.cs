@@ -1,7 +1,4 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
 
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 

@@ -1,7 +1,3 @@
-using Zendria.Client.Foundation;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 /// <summary>Materials of what lies flat on the pitch and shows orders.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 /// <summary>The containers of the planned orders' markers, and the templates of those that have a shape of their own.</summary>

@@ -1,7 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Services.Localisation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using static Zendria.Client.MatchScene.Visuals.Crowd.AudienceController;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;

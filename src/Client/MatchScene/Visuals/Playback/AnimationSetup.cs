@@ -1,7 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine.Graphics;
 using Keyframe = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.Keyframe;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;

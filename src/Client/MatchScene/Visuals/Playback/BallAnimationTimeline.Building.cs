@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-using Zendria.Engine;
-
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class BallAnimationTimeline

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine;
-
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class BallAnimationTimeline

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class BallAnimationTimeline

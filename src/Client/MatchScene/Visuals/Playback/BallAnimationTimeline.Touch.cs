@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 // The keys run from cell to cell, through the middle of whoever stands there. What is shown goes from foot to foot,

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Model;
-
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>

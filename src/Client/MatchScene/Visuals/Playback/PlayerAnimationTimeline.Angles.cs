@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Foundation;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class PlayerAnimationTimeline

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
-using Zendria.Core.Foundation;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
-
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class PlayerAnimationTimeline

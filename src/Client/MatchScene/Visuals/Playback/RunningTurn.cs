@@ -1,4 +1,3 @@
-using Zendria.Core.Foundation;
 using Keyframe = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.Keyframe;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>Where somebody or something is at one moment of a turn.</summary>

@@ -1,10 +1,5 @@
-using System.Numerics;
 using SkiaSharp;
 using Zendria.Client.MatchScene.Visuals.Figures;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics.Flat;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 

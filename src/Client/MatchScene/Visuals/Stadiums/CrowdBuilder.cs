@@ -1,7 +1,4 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Visuals.Figures;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 

@@ -1,5 +1,3 @@
-using Zendria.Core.Model;
-
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
 /// <summary>The measures of a field in tiles; a tile is one unit of the world, and the field's centre is its origin.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
 /// <summary>Swings flags from side to side and lets their cloth ripple.</summary>

@@ -1,9 +1,4 @@
-using System.Numerics;
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Visuals.Figures;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zendria.Engine.Graphics.Flat;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 

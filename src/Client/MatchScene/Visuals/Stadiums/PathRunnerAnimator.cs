@@ -1,5 +1,3 @@
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
 /// <summary>Lets two objects run along a short way again and again.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
 /// <summary>Builds everything that surrounds a match: ground, goals, boards, stands with their crowd, and the light.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
 /// <summary>What sets one stadium apart from the others: its ground, its colours and how many people come.</summary>

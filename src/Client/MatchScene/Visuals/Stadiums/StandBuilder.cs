@@ -1,8 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
 /// <summary>Steps with seats on all four sides, and the places where people sit.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 public sealed partial class GroundTileData

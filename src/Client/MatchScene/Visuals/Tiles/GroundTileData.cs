@@ -1,9 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 /// <summary>One tile of the ground: what it offers to the selected player, and what a hovered player could do there.</summary>

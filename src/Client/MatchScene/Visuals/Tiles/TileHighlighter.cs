@@ -1,8 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Graphics3D;
-using Zendria.Engine.Scenes;
-using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 

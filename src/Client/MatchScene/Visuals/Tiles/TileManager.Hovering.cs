@@ -1,7 +1,3 @@
-using Zendria.Client.Services;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 // The hover icons: what a player under the pointer could do. Taken tiles and his present masks don't matter.

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 // The main icons: what the selected player can be told to do.

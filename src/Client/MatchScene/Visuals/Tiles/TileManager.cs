@@ -1,10 +1,6 @@
-using System.Numerics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Core.Model;
-using Zendria.Engine.Graphics;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 

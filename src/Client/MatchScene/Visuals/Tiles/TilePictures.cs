@@ -1,6 +1,3 @@
-using Zendria.Client.Foundation;
-using Zendria.Engine.Graphics;
-
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 /// <summary>The tiles' pictures by <see cref="TileIcon"/>.</summary>

@@ -1,0 +1,42 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Engine.Audio;
+
+namespace Zendria.Client.MatchScene.Control;
+
+public sealed partial class DoZiriVadeded
+{
+    /// <summary>To be called after the user has changed preferences.</summary>
+    public void reloadPrefs()
+    {
+        UpdatePowersave();
+        UpdateOrientation();
+        audienceController.UpdateDensity();
+        foreach (var view in Views) view.UpdateFromPrefs();
+        if (!GamePrefs.playerLabels) playerNamesContainer.SetActive(false);
+        else if (mainCamera.IsRunning) playerNamesContainer.SetActive(true);
+    }
+
+    /// <summary>Silent until the curtain opens: that raises the volume.</summary>
+    public void setupSound()
+    {
+        ball.groundSounds = stadiumInfo.groundBallBounce;
+        GamePrefs.UpdateAudioMixer();
+        App.Audio.SetLevel("MasterVolume", AudioMixer.Silence);
+    }
+
+    private void FindStadium()
+    {
+        Log("Getting stadium info...");
+        var found = Object.Scene.FindPath("/" + StadiumInfo.ObjectName);
+        if (found == null) EngineLog.Error("Couldn't find StadiumInfo object!");
+        else if (found.GetComponent<StadiumInfo>() is { } stadium)
+        {
+            stadiumInfo = stadium;
+            Log("Stadium info found.");
+            return;
+        }
+        else EngineLog.Error("Couldn't find StadiumInfo component!");
+        stadiumInfo = Object.AddComponent<StadiumInfo>();
+        EngineLog.Warning("Using default StadiumInfo, fix me!");
+    }
+}

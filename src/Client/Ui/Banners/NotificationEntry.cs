@@ -1,0 +1,19 @@
+namespace Zendria.Client.Ui;
+
+/// <summary>A banner that somebody asked for.</summary>
+internal sealed record NotificationEntry(string Title, string Message)
+{
+    public int UID { get; init; }
+
+    public Sprite? Icon { get; init; }
+
+    /// <summary>In seconds, from the moment in which the banner appears.</summary>
+    public float Duration { get; init; }
+
+    /// <summary>The caller's tag.</summary>
+    public int NotificationID { get; init; } = -1;
+
+    public NotificationManager.NotificationActionHandler? ActionHandler { get; init; }
+
+    public object? Data { get; init; }
+}

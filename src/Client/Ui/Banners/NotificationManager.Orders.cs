@@ -1,0 +1,50 @@
+namespace Zendria.Client.Ui;
+
+public sealed partial class NotificationManager
+{
+    private int _notificationUID;
+
+    public delegate void NotificationActionHandler(int notificationID, object? data);
+
+    public int ShowNotification(string message) => ShowNotification("Notification", message);
+
+    /// <param name="title">The upper, stronger line.</param>
+    /// <param name="message">The lower line.</param>
+    /// <param name="icon">None shows the default icon.</param>
+    /// <param name="actionHandler">Gives the banner a button.</param>
+    /// <param name="timeout">Seconds; 0 for the usual ones.</param>
+    /// <param name="notificationID">The caller's tag, for the handler.</param>
+    /// <param name="data">The caller's data, for the handler.</param>
+    public int ShowNotification(
+        string title,
+        string message,
+        Sprite? icon = null,
+        NotificationActionHandler? actionHandler = null,
+        float timeout = 0,
+        int notificationID = -1,
+        object? data = null)
+    {
+        _notificationQueue.Add(new NotificationEntry(title, message)
+        {
+            UID = ++_notificationUID, Icon = icon, ActionHandler = actionHandler,
+            Duration = timeout == 0 ? defaultDuration : timeout, NotificationID = notificationID, Data = data,
+        });
+        return _notificationUID;
+    }
+
+    /// <summary>Closes the shown banner, or drops a waiting one.</summary>
+    public bool CancelNotification(int uid)
+    {
+        if (_currentNotification?.UID != uid) return _notificationQueue.RemoveAll(entry => entry.UID == uid) > 0;
+        _fadingOut = true;
+        return true;
+    }
+
+    /// <summary>The banner's button was pressed.</summary>
+    public void OnActivateNotification()
+    {
+        if (_currentNotification is not { } shown || _fadingOut) return;
+        _fadingOut = true;
+        shown.ActionHandler?.Invoke(shown.NotificationID, shown.Data);
+    }
+}

@@ -1,0 +1,85 @@
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.Ui;
+
+/// <summary>Short messages that slide in from the upper edge, one at a time.</summary>
+public sealed partial class NotificationManager : Component
+{
+    private const float FadeSpeed = 4;
+
+    private readonly List<NotificationEntry> _notificationQueue = [];
+    private NotificationEntry? _currentNotification;
+    private bool _fadingIn;
+    private bool _fadingOut;
+    private float _phase;
+    private float _openTime;
+
+    /// <summary>Seconds.</summary>
+    public float defaultDuration { get; set; } = 2.5f;
+
+    /// <summary>1 for banners at the upper edge, -1 at the lower one.</summary>
+    public float slideDirection { get; set; } = 1;
+
+    /// <summary>How far inside the edge a banner rests.</summary>
+    public float height { get; set; } = 20;
+
+    public Sprite defaultIcon { get; set; } = IconSet.Ball.Sprite;
+
+    public Sprite iconInfo { get; set; } = IconSet.Info.Sprite;
+
+    public Sprite iconBall { get; set; } = IconSet.Ball.Sprite;
+
+    public Sprite iconInvite { get; set; } = IconSet.Friends.Sprite;
+
+    public Sprite iconMessage { get; set; } = IconSet.Chat.Sprite;
+
+    public Sprite iconUser { get; set; } = IconSet.Team.Sprite;
+
+    public Sprite iconWarning { get; set; } = IconSet.Info.Sprite;
+
+    private static bool IsAllowed => UIManager.instance is not { gameplayMode: false, CurrentPanel.AllowNotifications: false };
+
+    private NotificationView View => field ??= new NotificationView(Object, OnActivateNotification);
+
+    protected override void OnFrame()
+    {
+        if (_fadingIn) Move(FadeSpeed);
+        else if (_fadingOut) Move(-FadeSpeed);
+        else if (_currentNotification is null && _notificationQueue.Count > 0 && IsAllowed) OpenNext();
+        if (_currentNotification is { } shown && App.Clock.RealTime - _openTime >= shown.Duration) _fadingOut = true;
+    }
+
+    private void OpenNext()
+    {
+        var next = _notificationQueue[0];
+        _notificationQueue.RemoveAt(0);
+        _currentNotification = next;
+        _openTime = App.Clock.RealTime;
+        UIManager.PlayMessage();
+        View.Open(next, next.Icon ?? defaultIcon);
+        _fadingIn = true;
+        Place();
+    }
+
+    private void Move(float speed)
+    {
+        _phase = Math.Clamp(_phase + speed * App.Clock.Delta, 0, 1);
+        Place();
+        if (_fadingIn) _fadingIn = _phase < 1;
+        else if (_phase <= 0) End();
+    }
+
+    private void End()
+    {
+        (_fadingOut, _currentNotification) = (false, null);
+        if (_notificationQueue.Count == 0) View.Box.SetActive(false);
+    }
+
+    private void Place()
+    {
+        var rest = 1 - _phase;
+        View.Group.Alpha = Theme.Motions.Smooth(_phase);
+        View.Box.Rect.AnchoredPosition =
+            new Vector2(0, rest * rest * slideDirection * View.Box.Rect.GetHeight() / 2 - height * slideDirection);
+    }
+}

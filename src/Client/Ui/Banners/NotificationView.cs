@@ -1,0 +1,44 @@
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.Ui;
+
+/// <summary>The box in which all banners appear.</summary>
+internal sealed class NotificationView
+{
+    private const float ActionWidth = 92;
+
+    private readonly Label _title;
+    private readonly Label _text;
+    private readonly Image _icon;
+    private readonly Button _action;
+
+    public NotificationView(SceneObject parent, Action onAction)
+    {
+        Box = parent.AddPanel("Banner", Theme.Panels.Ribbon).At(Anchor.Top, 0, 0, 660, 124).Object;
+        Group = Box.AddComponent<CanvasGroup>();
+        _icon = Box.AddImage("Icon", null).At(Anchor.Left, 18, 3, 92, 92);
+        _title = Box.AddLabel("Title", "", Theme.Texts.Caption with { Size = 28 }, TextAlign.Left);
+        _text = Box.AddLabel("Text", "", Theme.Texts.OnColor, TextAlign.Left);
+        _action = Box.AddIconButton(IconSet.Arrow, Theme.Buttons.Small, () =>
+        {
+            UIManager.PlayClick();
+            onAction();
+        }).At(Anchor.Right, -18, 3, ActionWidth - 12, 80);
+        Box.SetActive(false);
+    }
+
+    public SceneObject Box { get; }
+
+    public CanvasGroup Group { get; }
+
+    public void Open(NotificationEntry entry, Sprite icon)
+    {
+        var hasAction = entry.ActionHandler is not null;
+        var right = hasAction ? ActionWidth + 24 : 24;
+        _title.Row(14, 38, 126, right).Text = entry.Title;
+        _text.Row(52, 56, 126, right).Text = entry.Message;
+        _icon.Sprite = icon;
+        _action.Object.SetActive(hasAction);
+        Box.SetActive(true);
+    }
+}

@@ -1,0 +1,105 @@
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.Ui;
+
+internal sealed partial class DialogBox
+{
+    private const float Width = 620;
+    private const float Margin = 40;
+    private const float ButtonHeight = 100;
+    private const float LeastText = 90;
+    private const float MostText = 560;
+    private const float SpinSpeed = 1000 * MathF.PI / 180;
+
+    private readonly CanvasGroup _group;
+    private readonly Label _message;
+    private Label? _title;
+    private Button? _button1;
+    private Button? _button2;
+
+    public DialogBox(SceneObject parent, DialogManager.DialogType type, DialogManager manager)
+    {
+        Object = parent.AddPanel($"{type}", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, Width, 400).Object;
+        _group = Object.AddComponent<CanvasGroup>();
+        _message = Object.AddLabel("Message", "", Theme.Texts.Strong with { Size = 31, LineHeight = 1.25f });
+        switch (type)
+        {
+            case DialogManager.DialogType.Message:
+                AddEmblem(IconSet.Info);
+                _button1 = AddButton(Theme.Buttons.Play, 0, manager.OnMessageBoxOK);
+                break;
+            case DialogManager.DialogType.Question:
+                AddEmblem(IconSet.Ball);
+                _button1 = AddButton(Theme.Buttons.Play, 1, manager.OnQuestionBoxYes);
+                _button2 = AddButton(Theme.Buttons.Danger, -1, manager.OnQuestionBoxNo);
+                break;
+            case DialogManager.DialogType.Spinner:
+                AddEmblem(IconSet.Ball).AddComponent<RectSpinner>(static spinner => spinner.speed = SpinSpeed);
+                _button1 = AddButton(Theme.Buttons.Danger, 0, manager.OnSpinnerBoxCancel);
+                break;
+            case DialogManager.DialogType.Request:
+                AddEmblem(IconSet.Friends);
+                _button1 = AddButton(Theme.Buttons.Play, 1, manager.OnRequestAccept);
+                _button2 = AddButton(Theme.Buttons.Danger, -1, manager.OnRequestReject);
+                AddClose(manager.OnRequestCancel);
+                break;
+            case DialogManager.DialogType.MessageReply:
+                AddEmblem(IconSet.Chat);
+                _title = Object.AddLabel("Title", "", Theme.Texts.CardTitle);
+                Field = AddField();
+                _button1 = AddButton(Theme.Buttons.Play, 0, manager.OnReplySend);
+                AddClose(manager.OnReplyCancel);
+                break;
+            default:
+                AddEmblem(IconSet.Edit);
+                Field = AddField();
+                _button1 = AddButton(Theme.Buttons.Play, 0, manager.OnInputOK);
+                AddClose(manager.OnInputCancel);
+                break;
+        }
+        Object.SetActive(false);
+    }
+
+    // From top to bottom: emblem, title, message, field, buttons.
+    private void FitHeight()
+    {
+        var top = 78f;
+        top = PlaceRow(_title, top, 46, 10);
+        _message.Row(top, LeastText, Margin, Margin);
+        top = PlaceRow(_message, top, Math.Clamp(_message.PreferredHeight, LeastText, MostText), 26);
+        top = PlaceRow(Field, top, 84, 26);
+        if (DefaultButton is not null) top += ButtonHeight;
+        Object.Rect.SetSize(new(Width, top + Margin));
+    }
+
+    private static float PlaceRow(Component? element, float top, float height, float gap)
+    {
+        if (element is null) return top;
+        element.Row(top, height, Margin, Margin);
+        return top + height + gap;
+    }
+
+    // Half of it stands above the card.
+    private SceneObject AddEmblem(Icon icon) => Object.AddIcon(icon).Centered(Anchor.Top, 0, 66, 132, 132).Object;
+
+    private Button AddButton(ButtonStyle style, int side, Action onClick) =>
+        Object.AddButton("Button", " ", style, WithClick(onClick))
+            .At(Anchor.Bottom, side * 138, Margin, side == 0 ? 300 : 258, ButtonHeight);
+
+    private void AddClose(Action onClick) =>
+        Object.AddIconButton(IconSet.Close, Theme.Buttons.Danger, WithClick(onClick)).At(Anchor.TopRight, 18, 18, 82, 82);
+
+    private InputField AddField()
+    {
+        var field = Object.AddInputField("Field", "");
+        field.TextChanged += static _ => UIManager.instance?.OnType();
+        return field;
+    }
+
+    private static Action WithClick(Action onClick) => () =>
+    {
+        UIManager.PlayClick();
+        onClick();
+    };
+}

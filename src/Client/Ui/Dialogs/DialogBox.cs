@@ -1,0 +1,40 @@
+namespace Zendria.Client.Ui;
+
+/// <summary>The elements of one kind of box. Those that a kind doesn't have are missing.</summary>
+internal sealed partial class DialogBox
+{
+    public SceneObject Object { get; }
+
+    public InputField? Field { get; }
+
+    /// <summary>What Enter presses.</summary>
+    public Button? DefaultButton => _button1 is { Object.ActiveSelf: true } button ? button : null;
+
+    /// <summary>Fills the box and activates it, still invisible.</summary>
+    public void Open(DialogEntry dialog)
+    {
+        _message.Text = dialog.Message;
+        _title?.Text = dialog.Title;
+        SetButton(_button1, dialog.Button1);
+        SetButton(_button2, dialog.Button2);
+        Field?.SetText(dialog.FieldText, sound: false);
+        FitHeight();
+        _group.Alpha = 0;
+        Object.SetActive(true);
+    }
+
+    /// <summary>The box rises from half its height below its place.</summary>
+    public void Place(float phase)
+    {
+        var rest = 1 - phase;
+        _group.Alpha = Theme.Motions.Smooth(phase);
+        Object.Transform.LocalPosition = new Vector3(0, -0.5f * Object.Rect.GetHeight() * rest * rest, 0);
+    }
+
+    private static void SetButton(Button? button, string text)
+    {
+        if (button?.Object.GetComponentInChildren<Label>(includeInactive: true) is not { } label) return;
+        label.Text = text;
+        button.Object.SetActive(text.Length > 0);
+    }
+}

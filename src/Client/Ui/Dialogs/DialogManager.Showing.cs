@@ -1,0 +1,52 @@
+namespace Zendria.Client.Ui;
+
+public sealed partial class DialogManager
+{
+    private int _dialogUID;
+
+    public int ShowMessageBox(string message) => ShowMessageBox(message, LocMan.Get("DLG_OK"));
+
+    public int ShowMessageBox(
+        string message, string buttonText, DialogResultHandler? resultHandler = null, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
+        Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText }, resultHandler, dialogID, timeout, forwardedData);
+
+    public int ShowQuestionBox(string message, DialogResultHandler? resultHandler, int dialogID = 0) =>
+        ShowQuestionBox(message, LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), resultHandler, dialogID);
+
+    public int ShowQuestionBox(
+        string message, string yesText, string noText, DialogResultHandler? resultHandler, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
+        Enqueue(new DialogEntry(DialogType.Question, message) { Button1 = yesText, Button2 = noText }, resultHandler, dialogID, timeout, forwardedData);
+
+    /// <summary>Without a cancel text only the caller can close the box.</summary>
+    public int ShowSpinnerBox(
+        string message, string cancelText = "", DialogResultHandler? resultHandler = null, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
+        Enqueue(new DialogEntry(DialogType.Spinner, message) { Button1 = cancelText }, resultHandler, dialogID, timeout, forwardedData);
+
+    public int ShowRequestBox(string message, string acceptText, string rejectText, DialogResultHandler? resultHandler, object? forwardedData = null) =>
+        ShowRequestBox(message, acceptText, rejectText, resultHandler, 0, 0, forwardedData);
+
+    public int ShowRequestBox(
+        string message, string acceptText, string rejectText, DialogResultHandler? resultHandler, int dialogID, float timeout, object? forwardedData) =>
+        Enqueue(new DialogEntry(DialogType.Request, message) { Button1 = acceptText, Button2 = rejectText }, resultHandler, dialogID, timeout, forwardedData);
+
+    public int ShowReplyBox(
+        string title, string message, string sendText, DialogResultHandler? resultHandler, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
+        Enqueue(new DialogEntry(DialogType.MessageReply, message) { Title = title, Button1 = sendText }, resultHandler, dialogID, timeout, forwardedData);
+
+    public int ShowInputBox(
+        string message, string okText, DialogResultHandler? resultHandler, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
+        ShowInputBox(message, okText, "", resultHandler, dialogID, timeout, forwardedData);
+
+    public int ShowInputBox(
+        string message, string okText, string defaultText, DialogResultHandler? resultHandler, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
+        Enqueue(new DialogEntry(DialogType.InputBox, message) { Button1 = okText, FieldText = defaultText }, resultHandler, dialogID, timeout, forwardedData);
+
+    private int Enqueue(DialogEntry entry, DialogResultHandler? resultHandler, int dialogID, float timeout, object? forwardedData)
+    {
+        _dialogQueue.Add(entry with
+        {
+            UID = ++_dialogUID, ResultHandler = resultHandler, DialogID = dialogID, AutoClose = timeout, ForwardedData = forwardedData,
+        });
+        return _dialogUID;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Zendria.Client.Ui;
+
+/// <summary>Shows boxes that want an answer, one at a time in the order they were asked for.</summary>
+public sealed partial class DialogManager : Component
+{
+    private const float FadeSpeed = 4;
+    private const float BackAlphaMax = 180 / 255f;
+
+    private readonly List<DialogEntry> _dialogQueue = [];
+    private DialogEntry? _currentDialog;
+    private bool _fadingIn;
+    private bool _fadingOut;
+    private bool _firstFrame;
+    private float _phase;
+    private float _openTime;
+
+    /// <summary>A box is shown and not yet answered.</summary>
+    public bool DialogActive => _currentDialog is not null && !_fadingOut;
+
+    /// <summary>The box that is shown, even while it fades out; -1 for none.</summary>
+    public int ActiveDialogUID => _currentDialog?.UID ?? -1;
+
+    private DialogView View => field ??= new DialogView(Object, this);
+
+    private DialogBox? CurrentBox => _currentDialog is { } dialog ? View[dialog.Type] : null;
+
+    private string TypedText => CurrentBox?.Field?.Text ?? "";
+
+    /// <summary>Whether the box is shown or waits to be.</summary>
+    public bool HasDialog(int uid) => uid == _currentDialog?.UID || _dialogQueue.Exists(entry => entry.UID == uid);
+
+    protected override void OnCreated() => View.Dim.Enabled = false;
+
+    protected override void OnFrame()
+    {
+        if (_fadingIn) FadeIn();
+        else if (_fadingOut) FadeOut();
+        else if (_currentDialog is null && _dialogQueue.Count > 0) OpenNext();
+        if (_currentDialog is not { } dialog) return;
+        if (!_fadingOut && dialog.AutoClose != 0 && dialog.AutoClose <= App.Clock.RealTime - _openTime) Answer(DialogResult.TimeOut);
+    }
+
+    private void OpenNext()
+    {
+        var dialog = _dialogQueue[0];
+        _dialogQueue.RemoveAt(0);
+        _currentDialog = dialog;
+        _openTime = App.Clock.RealTime;
+        UIManager.PlayPopupOpen();
+        View.Dim.Enabled = true;
+        View[dialog.Type].Open(dialog);
+        (_firstFrame, _fadingIn) = (true, true);
+    }
+
+    private void FadeIn()
+    {
+        Advance(FadeSpeed);
+        if (_phase >= 1)
+        {
+            _fadingIn = false;
+            SelectDefaultControl();
+        }
+        Dim(Math.Max(View.Dim.Color.A, _phase * BackAlphaMax));
+        CurrentBox?.Place(_phase);
+    }
+
+    private void FadeOut()
+    {
+        Advance(-FadeSpeed);
+        // With more boxes to come the screen stays dim.
+        var isLast = _dialogQueue.Count == 0;
+        if (isLast) Dim(Math.Min(View.Dim.Color.A, _phase * BackAlphaMax));
+        CurrentBox?.Place(_phase);
+        if (_phase > 0) return;
+        _fadingOut = false;
+        if (isLast) View.Dim.Enabled = false;
+        CurrentBox?.Object.SetActive(false);
+        _currentDialog = null;
+    }
+
+    private void Advance(float speed)
+    {
+        if (_firstFrame) _firstFrame = false;
+        else _phase = Math.Clamp(_phase + speed * App.Clock.Delta, 0, 1);
+    }
+
+    private void Dim(float alpha) => View.Dim.Color = View.Dim.Color.WithAlpha(alpha);
+
+    // A phone would open its keyboard over the box.
+    private void SelectDefaultControl()
+    {
+        var box = CurrentBox;
+        if (box?.Field is null) EventSystem.Of(App).Select(box?.DefaultButton, takesKeys: true);
+        else if (!App.Platform.IsPhone) box.Field.Focus();
+    }
+}

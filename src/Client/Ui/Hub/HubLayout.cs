@@ -1,0 +1,75 @@
+using Zendria.Engine.Audio;
+
+namespace Zendria.Client.Ui;
+
+/// <summary>Builds a hub with all that every scene has, from the ground up: background, screens, tab bar, dialogs, banners, curtain.</summary>
+public static class HubLayout
+{
+    private const float FaderSpeed = 2.6f;
+
+    /// <summary>The hub of the front end. <paramref name="addScreens"/> gets it before it is created.</summary>
+    public static UIManager BuildFrontEnd(Scene scene, Action<UIManager> addScreens)
+    {
+        var canvas = AddCanvas(scene);
+        var background = AddBackground(canvas);
+        var hub = canvas.AddGroup("Hub").AddComponent<UIManager>();
+        (hub.backgroundImage, hub.backShutter) = (background.GetComponentInChildren<Image>(), background.GetComponent<Shutter>());
+        hub.tabSwitcher = TabBarLayout.Add(canvas);
+        hub.transitionBridge = canvas.AddGroup("Bridge");
+        hub.transitionBridge.SetActive(false);
+        addScreens(hub);
+        AddServices(hub, canvas);
+        return hub;
+    }
+
+    /// <summary>The hub of a match: no screens, but dialogs, banners and the curtain.</summary>
+    public static UIManager BuildMatch(Scene scene)
+    {
+        var canvas = AddCanvas(scene);
+        var hub = canvas.AddGroup("Hub").AddComponent<UIManager>(static hub => hub.gameplayMode = true);
+        AddServices(hub, canvas);
+        return hub;
+    }
+
+    /// <summary>Adds a screen, which fills the canvas.</summary>
+    public static T AddScreen<T>(this UIManager hub, string name, int index = 0, int layer = 0) where T : ManagedPanel, new()
+    {
+        var node = hub.Object.AddGroup(name);
+        node.AddComponent<CanvasGroup>();
+        node.AddComponent<UITab>(tab => (tab.tabName, tab.tabIndex, tab.tabLayer, tab.speed) = (name, index, layer, 3.5f));
+        return node.AddComponent<T>();
+    }
+
+    private static SceneObject AddCanvas(Scene scene) => scene.AddRect("Interface").AddComponent<Canvas>().Object;
+
+    private static SceneObject AddBackground(SceneObject canvas)
+    {
+        var background = canvas.AddGroup("Background");
+        background.AddComponent<CanvasGroup>();
+        background.AddComponent<Shutter>();
+        background.AddImage("Image", new Sprite(PaintBackground(canvas.Scene)))
+            .Centered(Anchor.Center, 0, 0, UIManager.BackgroundSize, UIManager.BackgroundSize);
+        return background;
+    }
+
+    private static PaintedTexture PaintBackground(Scene scene)
+    {
+        var picture = new PaintedTexture((int)UIManager.BackgroundSize, (int)UIManager.BackgroundSize) { Name = "Background" };
+        var model = scene.AddRect("Background model");
+        model.AddGroup("Backdrop").AddComponent<Backdrop>();
+        Canvas.Paint(model, picture);
+        model.Destroy();
+        return picture;
+    }
+
+    private static void AddServices(UIManager hub, SceneObject canvas)
+    {
+        hub.dlgMgr = canvas.AddGroup("Dialogs").AddComponent<DialogManager>();
+        hub.notificationMgr = canvas.AddGroup("Banners").AddComponent<NotificationManager>();
+        hub.fader = canvas.AddGroup("Fader").AddComponent<FaderPanelController>(fader =>
+            (fader.speed, fader.audioFadingMixer) = (FaderSpeed, hub.App.Audio));
+        hub.Sounds = InterfaceSounds.Shipped;
+        hub.guiAudio = hub.Object.AddComponent<AudioSource>(static source => source.Group = "UI");
+        hub.clickAudio = hub.Object.AddComponent<AudioSource>(static source => source.Group = "UI");
+    }
+}

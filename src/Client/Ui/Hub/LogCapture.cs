@@ -1,0 +1,79 @@
+using System.Text;
+
+namespace Zendria.Client.Ui;
+
+/// <summary>
+/// Keeps the last lines of the log in memory and all of them in a file of this run. Lines come from any thread;
+/// they reach the file in the order of the ring.
+/// </summary>
+public sealed class LogCapture(string folder, TimeProvider clock, Func<string> describeBuild)
+{
+    public const int LOG_MAX = 100;
+
+    private static readonly string[] s_logTypes = ["E", "A", "W", "L", "X"];
+
+    private readonly string[] _logBuffer = new string[LOG_MAX];
+    private readonly Lock _lock = new();
+    private int _logPos;
+    private int _logCount;
+    private float _lastLogTime;
+    private string? _logFilename;
+    private bool _dontLogToFile;
+
+    /// <param name="time">Seconds since the start; none from other threads than the main one, which can't know.</param>
+    public void Add(LogEntry entry, float? time)
+    {
+        lock (_lock)
+        {
+            _lastLogTime = time ?? _lastLogTime;
+            var line = Format(entry);
+            _logBuffer[_logPos] = line;
+            Write(line, entry);
+            _logPos = (_logPos + 1) % LOG_MAX;
+            _logCount = Math.Min(_logCount + 1, LOG_MAX);
+        }
+    }
+
+    /// <summary>The lines held, oldest first.</summary>
+    public List<string> GetMessages()
+    {
+        lock (_lock)
+        {
+            var oldest = _logCount < LOG_MAX ? 0 : _logPos;
+            return [.. Enumerable.Range(0, _logCount).Select(i => _logBuffer[(oldest + i) % LOG_MAX])];
+        }
+    }
+
+    private string Format(LogEntry entry)
+    {
+        var time = TimeSpan.FromMilliseconds(Math.Round(_lastLogTime * 1000.0));
+        var line = $"[{(int)time.TotalMinutes:D3}:{time.Seconds:D2}.{time.Milliseconds:D3}|{s_logTypes[(int)entry.Kind]}] {entry.Text}";
+        return entry.Kind == LogKind.Error ? $"{line}\n{entry.StackTrace}" : line;
+    }
+
+    private void Write(string line, LogEntry entry)
+    {
+        if (_dontLogToFile) return;
+        var text = new StringBuilder();
+        try
+        {
+            _logFilename ??= Begin(text);
+            text.Append(line).Append('\n');
+            if (entry.Kind is LogKind.Error or LogKind.Exception) text.Append(entry.StackTrace).Append('\n');
+            File.AppendAllText(_logFilename, text.ToString());
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or NotSupportedException)
+        {
+            // A log about the log would come back here.
+            _dontLogToFile = true;
+        }
+    }
+
+    private string Begin(StringBuilder text)
+    {
+        var now = clock.GetLocalNow();
+        Directory.CreateDirectory(folder);
+        text.Append($"=== Zendria, {describeBuild()}, timestamp : {now:d} {now:T} === \n");
+        return Path.Combine(folder, $"ZD_LOG_{now:yy_MM_dd_HH_mm_ss}.log");
+    }
+}

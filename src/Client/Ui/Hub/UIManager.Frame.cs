@@ -1,0 +1,83 @@
+using Zendria.Engine.Input;
+
+namespace Zendria.Client.Ui;
+
+public sealed partial class UIManager
+{
+    public const float BackgroundSize = 1280;
+
+    private readonly Dictionary<string, int> _panelTime = [];
+    private float _lastPanelTick;
+    private Vector2 _screenSize;
+
+    /// <summary>Seconds spent on each screen, by the name of its tab.</summary>
+    public IReadOnlyDictionary<string, int> PanelTime => _panelTime;
+
+    protected override void OnFrame()
+    {
+        ShowNextPanelInTime();
+        DriveSession();
+        canvasScale = Canvas?.ScaleFactor ?? canvasScale;
+        UpdateTransitionalItems();
+        if (!gameplayMode && App.Input.WasPressed(Key.Escape)) GoBack();
+        CoverScreen();
+        if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();
+        if (!gameplayMode) CountPanelTime();
+        if (!gameplayMode && !fader.IsAnimating && WasPressedWith(Key.R, Key.LeftControl, Key.LeftShift, Key.LeftAlt)) AskForFactoryReset();
+        EnginePrefsStore.MainThreadUpdate();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        var size = App.Graphics.Size;
+        if (size == _screenSize) return;
+        EngineLog.Info($"Screen resized/rotated, size = {size.X} x {size.Y}");
+        _screenSize = size;
+        Choreographer.RefreshAll();
+    }
+
+    // The first frames after a change of scenes are left to the scene.
+    private void DriveSession()
+    {
+        if (StaticData.masterClient is not { } session) return;
+        if (_masterUpdateDelay > 0) _masterUpdateDelay--;
+        else session.Update();
+    }
+
+    private void GoBack()
+    {
+        if (dlgMgr.DialogActive) dlgMgr.CancelDialog(dlgMgr.ActiveDialogUID);
+        else if (CurrentPanel is { } current && !current.HandleBack()) ShowExitDialog();
+    }
+
+    private void CoverScreen()
+    {
+        if (gameplayMode || backgroundImage is not { } background || Canvas is not { } canvas) return;
+        var size = canvas.Size / BackgroundSize;
+        background.Transform.LocalScale = new Vector3(Math.Max(size.X, size.Y));
+    }
+
+    private bool WasPressedWith(Key key, params ReadOnlySpan<Key> held)
+    {
+        if (!App.Input.WasPressed(key)) return false;
+        foreach (var other in held)
+            if (!App.Input.IsHeld(other)) return false;
+        return true;
+    }
+
+    private void ToggleDebugConsole()
+    {
+        var shown = SettingsManager.Instance["debug.log-viewer"];
+        shown.AsBool = !shown.AsBool;
+        SettingsManager.Instance.Save();
+        notificationMgr.ShowNotification("DEBUGGING", $"Debug console is now {(shown.AsBool ? "ON" : "OFF")}.");
+    }
+
+    // At most one second per frame: time that the game stood still counts later, not at once.
+    private void CountPanelTime()
+    {
+        if (App.Clock.RealTime - _lastPanelTick <= 1) return;
+        _lastPanelTick++;
+        if (CurrentPanel is { } current) _panelTime[current.Tab.tabName] = _panelTime.GetValueOrDefault(current.Tab.tabName) + 1;
+    }
+}

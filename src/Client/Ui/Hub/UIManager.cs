@@ -1,0 +1,102 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Core.Customization;
+using Zendria.Engine.Audio;
+
+namespace Zendria.Client.Ui;
+
+/// <summary>
+/// The hub of the interface, one in every scene. In the front end its children are the screens; in a match it has
+/// none, but still drives the session and offers dialogs, banners and the fader.
+/// </summary>
+public sealed partial class UIManager : Component, IPreferenceHost
+{
+    private const int SessionDelay = 10;
+
+    private static UIManager? s_instance;
+
+    private int _masterUpdateDelay;
+
+    public static UIManager? instance => s_instance.OrNone();
+
+    public static DialogManager DialogMgr => Current.dlgMgr;
+
+    public static NotificationManager Notifications => Current.notificationMgr;
+
+    public static FaderPanelController Fader => Current.fader;
+
+    /// <summary>Pixels per unit of the hub's canvas.</summary>
+    public static float canvasScale { get; private set; } = 1;
+
+    public DialogManager dlgMgr { get => field ?? throw Missing("dialogs"); set; }
+
+    public NotificationManager notificationMgr { get => field ?? throw Missing("banners"); set; }
+
+    public FaderPanelController fader { get => field ?? throw Missing("fader"); set; }
+
+    /// <summary>True in the scene of a match.</summary>
+    public bool gameplayMode { get; set; }
+
+    public TabSwitcher? tabSwitcher { get; set; }
+
+    /// <summary>Shows the shared background for the screens that use it.</summary>
+    public Shutter? backShutter { get; set; }
+
+    /// <summary>A square of <see cref="BackgroundSize"/> units, scaled to cover the screen.</summary>
+    public Graphic? backgroundImage { get; set; }
+
+    /// <summary>Lies above the screens and carries what flies between them.</summary>
+    public SceneObject? transitionBridge { get; set; }
+
+    public AudioMixer MasterMixer => App.Audio;
+
+    private Canvas? Canvas => field ??= Object.GetComponentInParent<Canvas>();
+
+    string IPreferenceHost.Branch => Branch;
+
+    public override int Order => -100;
+
+    private static UIManager Current => instance ?? throw new InvalidOperationException("This scene has no hub.");
+
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        SettingsManager.Host = this;
+        MainThread.Claim();
+        _screenSize = App.Graphics.Size;
+        EngineLog.Info("Using NATIVE ZLib");
+        if (StaticData.netClient is { } client) client.LogGetter = GetLogMessages;
+        if (StaticData.masterClient is null) fader.initialColor = Color.Black;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        CaptureLog();
+        GamePrefs.CheckSettings();
+        _lastPanelTick = App.Clock.RealTime;
+        _masterUpdateDelay = SessionDelay;
+        StaticData.netClient = GameBootstrapper.netClient = null;
+        if (!gameplayMode) OpenFrontEnd();
+        CustomizationManager.EnsureRegistered();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ReleaseLog();
+        if (StaticData.netClient is { } client && client.LogGetter == GetLogMessages) client.LogGetter = null;
+        if (SettingsManager.Host == this) SettingsManager.Host = null;
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused) FinishTransitionalItems();
+    }
+
+    private static InvalidOperationException Missing(string part) => new($"The hub's scene has no {part}.");
+
+    private void OpenFrontEnd()
+    {
+        RegisterScreens();
+        SwitchTo("login");
+        (App.Graphics.VerticalSync, App.Graphics.TargetFrameRate) = (true, 60);
+    }
+}

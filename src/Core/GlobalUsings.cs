@@ -1,0 +1,4 @@
+// What nearly every file here names.
+global using Newtonsoft.Json.Linq;
+global using Zendria.Core.Foundation;
+global using Zendria.Core.Model;

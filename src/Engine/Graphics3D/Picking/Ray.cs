@@ -1,0 +1,15 @@
+namespace Zendria.Engine.Graphics3D;
+
+/// <summary>A half line in the world. The direction has length 1.</summary>
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    public Vector3 PointAt(float distance) => Origin + Direction * distance;
+
+    /// <summary>Where the ray meets the level plane at a height, or null when it looks away from it.</summary>
+    public Vector3? HitGround(float height = 0)
+    {
+        if (MathF.Abs(Direction.Y) < 1e-6f) return null;
+        var distance = (height - Origin.Y) / Direction.Y;
+        return distance < 0 ? null : PointAt(distance);
+    }
+}

@@ -1,9 +1,0 @@
-using System.Numerics;
-using Zendria.Engine.Scenes;
-
-namespace Zendria.Engine.Graphics3D;
-
-public readonly record struct RayHit(Collider Collider, float Distance, Vector3 Point)
-{
-    public SceneObject Object => Collider.Object;
-}

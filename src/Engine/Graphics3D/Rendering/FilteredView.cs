@@ -1,0 +1,47 @@
+using Raylib_cs;
+
+namespace Zendria.Engine.Graphics3D;
+
+/// <summary>
+/// Draws a view into a picture of its own first, which is <paramref name="fineness"/> times as large, and passes it
+/// through a shader on the way to where it is shown.
+/// </summary>
+internal sealed class FilteredView(string filterFile, int fineness = 1)
+{
+    private readonly ShaderProgram _program = new("whole.vert", filterFile);
+    private readonly uint _noVertices = Rlgl.LoadVertexArray();
+    private (int Width, int Height) _size;
+    private RenderTarget? _target;
+
+    public void Begin(int width, int height)
+    {
+        if (_target == null || _size != (width, height))
+        {
+            Release();
+            (_target, _size) = (new RenderTarget(width * fineness, height * fineness, withDepth: true), (width, height));
+        }
+
+        _target.Begin();
+    }
+
+    /// <summary>Draws the result into the target that is in use now.</summary>
+    public void Show()
+    {
+        if (_target == null) return;
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+        _program.Use();
+        _program.Set("pixel", new Vector3(1f / _size.Width, 1f / _size.Height, 0));
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(_target.TextureId);
+        Rlgl.EnableVertexArray(_noVertices);
+        Rlgl.DrawVertexArray(0, 3);
+    }
+
+    /// <summary>Frees the picture until the next view.</summary>
+    public void Release()
+    {
+        _target?.Dispose();
+        _target = null;
+    }
+}

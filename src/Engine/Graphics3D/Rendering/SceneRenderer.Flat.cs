@@ -1,0 +1,45 @@
+using Raylib_cs;
+
+namespace Zendria.Engine.Graphics3D;
+
+public sealed partial class SceneRenderer
+{
+    /// <summary>Things that lie lower than this are markers on the ground.</summary>
+    private const float MarkerHeight = 0.2f;
+
+    private void DrawFlats(Camera camera, in Matrix4x4 view)
+    {
+        SortFlats(camera.Transform.Position, camera.Transform.Forward);
+        _flats.Clear();
+        foreach (var (_, _, renderer) in _flatOrder)
+        {
+            if (renderer is MeshRenderer { Mesh: { } mesh }) _flats.Add(mesh, renderer.Material, renderer.Transform.Matrix);
+            else if (renderer is IFlatShape shape) shape.Fill(_flats, camera.Transform);
+        }
+
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        _flat.Use();
+        _flat.Set("viewProjection", view);
+        Rlgl.ActiveTextureSlot(0);
+        _flats.Draw();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    /// <summary>Markers on the ground from the lowest up, then everything else from far to near.</summary>
+    private void SortFlats(Vector3 eye, Vector3 forward)
+    {
+        _flatOrder.Clear();
+        foreach (var renderer in _world.Renderers.All)
+        {
+            if (!renderer.IsFlat) continue;
+            var place = renderer.Transform.Position;
+            var isMarker = place.Y < MarkerHeight && renderer is MeshRenderer;
+            _flatOrder.Add((!isMarker, isMarker ? place.Y : -Vector3.Dot(place - eye, forward), renderer));
+        }
+
+        _flatOrder.Sort(static (a, b) => a.Stands == b.Stands ? a.Order.CompareTo(b.Order) : a.Stands.CompareTo(b.Stands));
+    }
+}

@@ -1,0 +1,136 @@
+using Raylib_cs;
+using Color = Zendria.Engine.Graphics.Color;
+
+namespace Zendria.Engine.Graphics3D;
+
+/// <summary>
+/// Draws what the cameras see: shadows into their own picture, then solid things, the ground last because figures
+/// hide much of it, the crowd, and see-through things on top. Needs a window's graphics context.
+/// </summary>
+public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDisposable
+{
+    private readonly World3D _world = World3D.Of(app);
+    private readonly ShaderProgram _surface = new("surface.vert", "surface.frag");
+    private readonly ShaderProgram _skinned = new("surface.vert", "surface.frag", "SKINNED");
+    private readonly ShaderProgram _outline = new("surface.vert", "outline.frag", "OUTLINE");
+    private readonly ShaderProgram _skinnedOutline = new("surface.vert", "outline.frag", "SKINNED", "OUTLINE");
+    private readonly ShaderProgram _painted = new("surface.vert", "surface.frag", "PAINTED");
+    private readonly ShaderProgram _remapped = new("surface.vert", "surface.frag", "REMAP");
+    private readonly ShaderProgram _ground = new("ground.vert", "ground.frag");
+    private readonly ShaderProgram _crowd = new("crowd.vert", "crowd.frag");
+    private readonly ShaderProgram _flat = new("flat.vert", "flat.frag");
+    // Smoothing by contrast looks as good as several samples a pixel and costs a fraction where no graphics card helps.
+    private readonly FilteredView _screen = new("smooth.frag");
+    // On a clear ground it would leave no half-clear pixels, and outlines as if cut out with scissors.
+    private readonly FilteredView _picture = new("reduce.frag", fineness: 2);
+    private readonly GroundShadows _shadows = new();
+    private readonly CrowdBatch _crowds = new();
+    private readonly FlatBatch _flats = new();
+    private readonly List<(bool Stands, float Order, Renderer Renderer)> _flatOrder = [];
+    private readonly SceneLight _noon = new();
+
+    private SceneLight Light => _world.Lights.Latest ?? _noon;
+
+    public void Draw(int width, int height)
+    {
+        GpuGarbage.Collect();
+        if (_world.Cameras.All.Count == 0) return;
+        Rlgl.DrawRenderBatchActive();
+        _shadows.Paint(_world.ShadowCasters.All, Light.Direction, Light.ShadowArea);
+        DrawPictures();
+
+        RenderTarget.End(width, height);
+        if (_world.ScreenCamera is { } screen)
+        {
+            _screen.Begin(width, height);
+            DrawView(screen, width, height);
+            RenderTarget.End(width, height);
+            _screen.Show();
+        }
+
+        RestoreDefaults();
+    }
+
+    public void Dispose()
+    {
+        _shadows.Dispose();
+        _screen.Release();
+        _picture.Release();
+    }
+
+    private void DrawPictures()
+    {
+        var isUsed = false;
+        foreach (var camera in _world.Cameras.All)
+        {
+            if (camera.Target is not { } texture) continue;
+            isUsed = true;
+            _picture.Begin(texture.Width, texture.Height);
+            DrawView(camera, texture.Width, texture.Height);
+            var target = texture.OpenTarget();
+            target.Begin();
+            _picture.Show();
+            texture.TakeOver(target);
+        }
+
+        if (!isUsed) _picture.Release();
+    }
+
+    private void DrawView(Camera camera, int width, int height)
+    {
+        var view = camera.ViewProjection((float)width / height);
+        // Without the mask, clearing would leave the last view's depths.
+        Rlgl.EnableDepthMask();
+        Clear(camera.Background);
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableBackfaceCulling();
+        foreach (var program in (ReadOnlySpan<ShaderProgram>)[_surface, _skinned, _painted, _remapped, _crowd])
+            SetLight(program, camera.Transform.Position, view);
+
+        var volume = new ViewVolume(view);
+        DrawSolids(volume);
+        DrawOutlines(camera.Transform.Position, view, volume);
+        DrawGrounds(view);
+        DrawFlats(camera, view);
+    }
+
+    private static void Clear(Color color)
+    {
+        // Everything drawn is premultiplied.
+        var (r, g, b, a) = (color * color.A).WithAlpha(color.A).ToBytes();
+        Rlgl.ClearColor(r, g, b, a);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    private void SetLight(ShaderProgram program, Vector3 eye, in Matrix4x4 view)
+    {
+        var light = Light;
+        program.Use();
+        program.Set("viewProjection", view);
+        program.Set("eye", eye);
+        program.Set("sunDirection", Vector3.Normalize(light.Direction));
+        program.Set("sunColor", Rgb(light.Sun));
+        program.Set("skyColor", Rgb(light.Sky));
+        program.Set("groundColor", Rgb(light.Ground));
+    }
+
+    /// <summary>The rest of the picture is drawn by code that believes in these settings.</summary>
+    private static void RestoreDefaults()
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        // Only a change of mode reaches the graphics card.
+        Rlgl.SetBlendMode(BlendMode.Additive);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    private static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
+
+    private static Vector4 Rgba(Color color) => new(color.R, color.G, color.B, color.A);
+}

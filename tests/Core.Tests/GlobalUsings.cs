@@ -1,0 +1,5 @@
+// What nearly every file here names.
+global using Newtonsoft.Json.Linq;
+global using Zendria.Core.Foundation;
+global using Zendria.Core.Model;
+global using Zendria.Core.Simulation;

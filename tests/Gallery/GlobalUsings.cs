@@ -1,0 +1,11 @@
+// What nearly every file here names.
+global using System.Numerics;
+global using Zendria.Client.Ui;
+global using Zendria.Core.Model;
+global using Zendria.Core.Simulation;
+global using Zendria.Engine.Graphics;
+global using Zendria.Engine.Scenes;
+global using Zendria.Engine.Ui;
+global using Zendria.Engine.Ui.Icons;
+global using Zendria.Engine.Ui.Styling;
+global using Zendria.Gallery.Shell;

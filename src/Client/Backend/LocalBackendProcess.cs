@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+
+namespace Zendria.Client.Backend;
+
+/// <summary>
+/// The backend of this machine, a program of its own. Whoever needs a connection gets one: where nothing answers,
+/// because the backend was never started, has ended or was killed, it is started first.
+/// </summary>
+/// <param name="folder">Where the backend keeps its data. Games that share it share the backend.</param>
+public sealed class LocalBackendProcess(string folder) : IDisposable
+{
+    /// <summary>The name that stands for this backend in addresses. There is no port: the address never changes.</summary>
+    public const string Host = "zendria.localhost";
+
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _betweenTries = TimeSpan.FromMilliseconds(50);
+    private static readonly TimeSpan _betweenStarts = TimeSpan.FromSeconds(1);
+
+    private readonly Lock _gate = new();
+    private Process? _process;
+    private long _lastStart;
+
+    /// <summary>The program's file: the build puts it into a folder beside the game.</summary>
+    public string Program { get; init; } = Path.Combine(
+        AppContext.BaseDirectory, "backend", OperatingSystem.IsWindows() ? "Zendria.LocalBackend.exe" : "Zendria.LocalBackend");
+
+    /// <summary>The folder of all games of this user.</summary>
+    public static string UsualFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zendria", "backend");
+
+    /// <summary>A connection, for the callback of an HTTP handler. Fails when there is none within ten seconds.</summary>
+    public async ValueTask<Stream> Connect(CancellationToken cancellation = default)
+    {
+        var begin = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+            try
+            {
+                await socket.ConnectAsync(new UnixDomainSocketEndPoint(Path.Combine(folder, "socket")), cancellation).ConfigureAwait(false);
+                return new NetworkStream(socket, ownsSocket: true);
+            }
+            catch (Exception failure)
+            {
+                socket.Dispose();
+                if (failure is not SocketException || Stopwatch.GetElapsedTime(begin) > _patience) throw;
+            }
+            Start();
+            await Task.Delay(_betweenTries, cancellation).ConfigureAwait(false);
+        }
+    }
+
+    /// <summary>Lets the backend end, unless another game needs it. The end of this program does the same.</summary>
+    public void Dispose()
+    {
+        lock (_gate) _process?.Dispose();
+    }
+
+    private void Start()
+    {
+        lock (_gate)
+        {
+            // One that ends at once has found another backend, which may be ending too: then it takes a second start.
+            if (_process is { HasExited: false } || (_process != null && Stopwatch.GetElapsedTime(_lastStart) < _betweenStarts)) return;
+            _lastStart = Stopwatch.GetTimestamp();
+            _process?.Dispose();
+            // It lives as long as its standard input, which also ends with a game that is killed.
+            _process = Process.Start(new ProcessStartInfo(Program, [folder]) { RedirectStandardInput = true });
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Diagnostics;
+
+namespace Zendria.LocalBackend;
+
+/// <summary>
+/// Answers requests, one at a time. Knows no HTTP and no clock but the one it gets, so that a test can live through weeks.
+/// </summary>
+public sealed class Backend : IDisposable
+{
+    private const string ClientVersion = "23";
+
+    private readonly Lock _gate = new();
+    private readonly Database _store;
+    private readonly GameWorld _world;
+    private readonly RouteTable _routes = new();
+    private readonly TimeProvider _clock;
+    private DateTime _lastTime;
+
+    public Backend(BackendOptions options, TimeProvider clock)
+    {
+        _clock = clock;
+        _store = new Database(Path.Combine(options.Folder, "world.db"));
+        _world = _store.InTransaction(() => new GameWorld(_store, options, clock));
+        SessionRoutes.Add(_routes);
+    }
+
+    public Answer Handle(Request request)
+    {
+        lock (_gate)
+        {
+            var start = Stopwatch.GetTimestamp();
+            var route = _routes.Find(request.Method, request.Path, out var ids);
+            // The pattern, because a path may hold a secret.
+            var name = route?.Pattern ?? "unknown request";
+            var answer = Answer(request, route, ids, name);
+            Log.Info($"{request.Method} {name} {answer.HttpStatus} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F1} ms");
+            return answer;
+        }
+    }
+
+    public Answer Refuse(string type, int httpStatus, string text)
+    {
+        lock (_gate) return new(httpStatus, Envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
+    }
+
+    public void Dispose()
+    {
+        lock (_gate) _store.Dispose();
+    }
+
+    private Answer Answer(Request request, RequestRoute? route, IReadOnlyDictionary<string, string> ids, string name)
+    {
+        try
+        {
+            if (route is null) throw new RefusedException("There is no such request.");
+            var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token);
+            if (account is null) return Refuse(name, 401, "Please log in again.");
+            if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != ClientVersion)
+                throw new RefusedException("This game is outdated [1001]");
+
+            var call = new Call(_world, request, account, ids);
+            var reply = _store.InTransaction(() => route.Handle(call));
+            return new(200, Envelope.Write(name, NextTime(), reply.Status, reply.Data), Guard(reply.Delivered));
+        }
+        catch (RefusedException refusal)
+        {
+            return new(200, Envelope.Write(name, NextTime(), refusal.Status, errors: refusal.Errors));
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{name}: {failure}");
+            return Refuse(name, 500, "Something went wrong here.");
+        }
+    }
+
+    private Action? Guard(Action? delivered) => delivered is null ? null : () =>
+    {
+        lock (_gate) _store.InTransaction(delivered);
+    };
+
+    /// <summary>The client drops what isn't newer than what it has, so no two replies have one time.</summary>
+    private DateTime NextTime()
+    {
+        var now = _clock.GetUtcNow().UtcDateTime;
+        return _lastTime = now > _lastTime ? now : _lastTime.AddTicks(1);
+    }
+}

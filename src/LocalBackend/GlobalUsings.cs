@@ -1,0 +1,5 @@
+global using Newtonsoft.Json.Linq;
+global using Zendria.Core.Foundation;
+global using Zendria.LocalBackend.Http;
+global using Zendria.LocalBackend.Store;
+global using Zendria.LocalBackend.World;

@@ -1,0 +1,74 @@
+using Microsoft.AspNetCore.Http.Features;
+
+namespace Zendria.LocalBackend.Http;
+
+/// <summary>Brings requests from the socket to the backend, until nobody needs it any more.</summary>
+internal static class BackendHost
+{
+    private const string Api = "/api/v1/";
+    private const int LongestBody = 256 << 10;
+    private const int LongestReport = 16 << 20;
+
+    public static async Task Run(Backend backend, BackendOptions options)
+    {
+        // Left by a backend that was killed: its folder is ours now.
+        File.Delete(options.Socket);
+        var visitors = new Visitors(TimeProvider.System);
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
+        {
+            server.Limits.MaxRequestBodySize = LongestReport;
+            server.ListenUnixSocket(options.Socket, listen => listen.Use(visitors.Receive));
+        });
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(1));
+        await using var app = builder.Build();
+        app.Run(context =>
+        {
+            visitors.Note(context.Connection.Id);
+            return context.Request.Path == "/server-list.json" ? context.Response.WriteAsync(ServerList.Text) : Answer(backend, context);
+        });
+        await app.StartAsync();
+        Log.Info("Ready.");
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(app.Lifetime.ApplicationStopping);
+        await visitors.WaitForEnd(Console.OpenStandardInput(), end.Token);
+        Log.Info("Nobody is here any more.");
+        await app.StopAsync();
+    }
+
+    private static async Task Answer(Backend backend, HttpContext context)
+    {
+        var answer = await Ask(backend, context);
+        context.Response.StatusCode = answer.HttpStatus;
+        context.Response.ContentType = "application/json";
+        await context.Response.WriteAsync(answer.Body, context.RequestAborted);
+        await context.Response.CompleteAsync();
+        if (!context.RequestAborted.IsCancellationRequested) answer.Delivered?.Invoke();
+    }
+
+    private static async Task<Answer> Ask(Backend backend, HttpContext context)
+    {
+        try
+        {
+            return backend.Handle(await Read(context));
+        }
+        catch (Exception failure) when (failure is BadHttpRequestException or InvalidDataException)
+        {
+            return backend.Refuse("unreadable request", StatusCodes.Status413PayloadTooLarge, "This request is too large.");
+        }
+    }
+
+    private static async Task<Request> Read(HttpContext context)
+    {
+        var request = context.Request;
+        var path = request.Path.StartsWithSegments(Api.TrimEnd('/'), out var rest) ? rest.Value!.TrimStart('/') : "";
+        var values = request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
+        if (request.HasFormContentType)
+        {
+            var longest = path == "instrumentation/send-logs" ? LongestReport : LongestBody;
+            context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = longest;
+            var form = await request.ReadFormAsync(new FormOptions { ValueLengthLimit = longest, BufferBodyLengthLimit = longest });
+            foreach (var (name, value) in form) values[name] = value.ToString();
+        }
+        return new(request.Method, path, values, request.Headers.Authorization.ToString().Replace("Bearer ", ""));
+    }
+}

@@ -1,0 +1,20 @@
+namespace Zendria.LocalBackend.Http;
+
+/// <summary>One request on its way through its handler.</summary>
+public sealed class Call(GameWorld world, Request request, string account, IReadOnlyDictionary<string, string> ids)
+{
+    public GameWorld World => world;
+
+    /// <summary>Who asks; the empty text before a log-in.</summary>
+    public string Account => account;
+
+    /// <summary>A variable part of the path.</summary>
+    public string Id(string name) => ids[name];
+
+    /// <summary>A field of the form or a value of the query; the empty text when it is missing.</summary>
+    public string Text(string name) => request.Values.GetValueOrDefault(name, "");
+
+    public bool Flag(string name) => bool.TryParse(Text(name), out var value) && value;
+
+    public int Number(string name) => int.TryParse(Text(name), out var value) ? value : throw new RefusedException($"'{name}' is no number.");
+}

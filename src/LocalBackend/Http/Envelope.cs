@@ -1,0 +1,26 @@
+using Newtonsoft.Json;
+
+namespace Zendria.LocalBackend.Http;
+
+/// <summary>The form of all replies: always with all its members.</summary>
+internal static class Envelope
+{
+    private static readonly JsonSerializer _records = JsonSerializer.Create(new() { DateTimeZoneHandling = DateTimeZoneHandling.Utc });
+
+    public static JToken ToJson(object? value) => value switch
+    {
+        null => JValue.CreateNull(),
+        JToken json => json,
+        _ => JToken.FromObject(value, _records),
+    };
+
+    public static string Write(string type, DateTime time, ReplyStatus status, JObject? data = null, IReadOnlyList<(string Name, string Text)>? errors = null) =>
+        new JObject
+        {
+            ["status"] = (int)status,
+            ["type"] = type,
+            ["timestamp"] = time.ToString("yyyy-MM-dd'T'HH:mm:ss.fffffff'Z'"),
+            ["data"] = data ?? [],
+            ["errors"] = new JObject((errors ?? []).Select(error => new JProperty(error.Name, error.Text))),
+        }.ToString(Formatting.None);
+}

@@ -1,0 +1,10 @@
+namespace Zendria.LocalBackend.Http;
+
+public enum ReplyStatus
+{
+    Success = 0,
+    Failure = 1,
+
+    /// <summary>Not yet, or not now.</summary>
+    Wait = 2,
+}

@@ -1,0 +1,25 @@
+using Zendria.LocalBackend;
+
+if (args is not [var folder])
+{
+    Console.Error.WriteLine("Usage: Zendria.LocalBackend FOLDER\nThe game starts this program by itself. It ends when its standard input does.");
+    return 2;
+}
+
+using var own = OwnFolder.TryTake(folder);
+if (own is null) return 0;
+
+var options = BackendOptions.FromEnvironment(folder);
+using var log = new LogFile(options.Log, TimeProvider.System);
+Log.Sink = log;
+try
+{
+    using var backend = new Backend(options, TimeProvider.System);
+    await BackendHost.Run(backend, options);
+    return 0;
+}
+catch (Exception failure)
+{
+    Log.Error($"The backend has failed: {failure}");
+    return 1;
+}

@@ -1,5 +1,6 @@
 global using Newtonsoft.Json.Linq;
 global using Zendria.Core.Foundation;
+global using Zendria.Core.Records;
 global using Zendria.LocalBackend.Http;
 global using Zendria.LocalBackend.Store;
 global using Zendria.LocalBackend.World;

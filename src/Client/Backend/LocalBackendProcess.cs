@@ -25,6 +25,12 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     public string Program { get; init; } = Path.Combine(
         AppContext.BaseDirectory, "backend", OperatingSystem.IsWindows() ? "Zendria.LocalBackend.exe" : "Zendria.LocalBackend");
 
+    /// <summary>The program that this object has started last.</summary>
+    public int? ProcessId
+    {
+        get { lock (_gate) return _process?.Id; }
+    }
+
     /// <summary>The folder of all games of this user.</summary>
     public static string UsualFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zendria", "backend");
@@ -54,7 +60,11 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     /// <summary>Lets the backend end, unless another game needs it. The end of this program does the same.</summary>
     public void Dispose()
     {
-        lock (_gate) _process?.Dispose();
+        lock (_gate)
+        {
+            _process?.Dispose();
+            _process = null;
+        }
     }
 
     private void Start()

@@ -5,15 +5,6 @@ namespace Zendria.LocalBackend.Http;
 /// <summary>The form of all replies: always with all its members.</summary>
 internal static class Envelope
 {
-    private static readonly JsonSerializer _records = JsonSerializer.Create(new() { DateTimeZoneHandling = DateTimeZoneHandling.Utc });
-
-    public static JToken ToJson(object? value) => value switch
-    {
-        null => JValue.CreateNull(),
-        JToken json => json,
-        _ => JToken.FromObject(value, _records),
-    };
-
     public static string Write(string type, DateTime time, ReplyStatus status, JObject? data = null, IReadOnlyList<(string Name, string Text)>? errors = null) =>
         new JObject
         {

@@ -12,6 +12,6 @@ public sealed class Reply
 
     public object? this[string name]
     {
-        set => Data[name] = Envelope.ToJson(value);
+        set => Data[name] = value as JToken ?? (value is null ? JValue.CreateNull() : RecordJson.ToToken(value));
     }
 }

@@ -22,7 +22,16 @@ public sealed partial class CustomizationInstance
         return instance;
     }
 
+    /// <summary>A team's look as user and match records carry it; none for an empty text. Any damage raises an error.</summary>
+    public static CustomizationInstance? TeamFromCompactText(string? text, CustomizationManager mgr) =>
+        ByteBuffer.DecompressBase64(text, ByteBuffer.MaxBlockLength) is { } buffer && mgr.TeamCustomizationScheme is { } scheme
+            ? FromBinary(buffer, mgr, scheme)
+            : null;
+
     public JArray serializeToJSON() => new JArray(_slots.Select(record => record.serializeToJSON()));
+
+    /// <summary>Base64 of the deflated binary form.</summary>
+    public string ToCompactText() => serializeToBytes(new ByteBuffer()).GetCompressedBase64();
 
     public ByteBuffer serializeToBytes(ByteBuffer buffer)
     {

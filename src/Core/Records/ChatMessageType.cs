@@ -1,0 +1,8 @@
+namespace Zendria.Core.Records;
+
+public enum ChatMessageType
+{
+    Text,
+    Sticker,
+    LeagueInvite,
+}

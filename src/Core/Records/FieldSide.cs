@@ -1,0 +1,7 @@
+namespace Zendria.Core.Records;
+
+public enum FieldSide
+{
+    Home,
+    Away,
+}

@@ -111,4 +111,20 @@ public sealed class NetworkClientTests
             Assert.Equal((left, 18), (client.GameTimeRemaining, client.StateTimeRemaining));
         }
     }
+
+    [Fact]
+    public void A_state_that_begins_during_a_pause_waits_for_its_end()
+    {
+        var client = new StubClient(_time) { SyncMode = AutosyncMode.AtStateEnd };
+        client.SetGameTime(100);
+        client.PauseTimers();
+        client.ChangeStateTo(MatchState.TurnStaging, 1, 20, false);
+        _time.Advance(TimeSpan.FromSeconds(300));
+        client.Update();
+        Assert.Equal((100, 20, 0), (client.GameTimeRemaining, client.StateTimeRemaining, client.Sent.Count));
+        client.ResumeTimers();
+        _time.Advance(TimeSpan.FromSeconds(2));
+        client.Update();
+        Assert.Equal((98, 18), (client.GameTimeRemaining, client.StateTimeRemaining));
+    }
 }

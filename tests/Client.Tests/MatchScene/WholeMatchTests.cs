@@ -43,4 +43,18 @@ public sealed class WholeMatchTests
         Assert.NotNull(SceneFixture.Scene.currentAnim);
         Assert.Empty(game.Host.Errors.Select(static error => error.Text));
     }
+
+    [Fact]
+    public void A_minimised_match_waits_for_its_player()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnPlayback);
+        game.Host.App.SetPaused(true);
+        var turn = SceneFixture.Match.TurnID + 1;
+        game.Host.Step(300 * 60);
+        Assert.Equal((MatchState.TurnStaging, turn, false), (DoZiriVadeded.State, SceneFixture.Match.TurnID, DoZiriVadeded.SubmittedThisTurn));
+        game.Host.App.SetPaused(false);
+        game.Until(MatchState.TurnPlayback);
+        Assert.Empty(game.Host.Errors.Select(static error => error.Text));
+    }
 }

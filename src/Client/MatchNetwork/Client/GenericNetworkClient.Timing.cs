@@ -56,13 +56,18 @@ public abstract partial class GenericNetworkClient
     private void StartStateTime(int seconds)
     {
         _stateTimeTicker.start(seconds);
+        if (IsMatchPaused)
+        {
+            _stateTimeTicker.pause();
+        }
+
         RunGameTime();
     }
 
     /// <summary>The match clock runs only while turns are planned.</summary>
     private void RunGameTime()
     {
-        if (State == MatchState.TurnStaging)
+        if (State == MatchState.TurnStaging && !IsMatchPaused)
         {
             _gameTimeTicker.resume();
         }

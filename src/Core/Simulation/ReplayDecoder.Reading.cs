@@ -100,8 +100,12 @@ public sealed partial class ReplayDecoder
         if (ParseActions(text) is { } actions && actions.Length >= Match.Rules.PlayerCount)
             return (actions, text);
 
-        actions = ExtractActions(RawInitialSnapshot, result, team);
-        var array = new JArray(actions.Select(action => action.SerializeToJSON()));
+        actions = ExtractActions(result, team);
+        var array = new JArray(actions.Select((action, i) => new JObject
+        {
+            ["mid"] = new MatchCode(team, i).ToString(),
+            ["action"] = action.SerializeToJSON(),
+        }));
         return (actions, array.ToString(Newtonsoft.Json.Formatting.None));
     }
 
@@ -117,13 +121,11 @@ public sealed partial class ReplayDecoder
         }
     }
 
-    private static PlayerAction[] ExtractActions(ByteBuffer matchBuffer, ByteBuffer resultBuffer, int team)
+    private PlayerAction[] ExtractActions(ByteBuffer resultBuffer, int team)
     {
-        var match = new MatchSnapshot(matchBuffer.Rewind());
-        var result = new TurnResult(match, resultBuffer.Rewind());
-        matchBuffer.SeekToStart();
+        var result = new TurnResult(Match, resultBuffer.Rewind());
         resultBuffer.SeekToStart();
-        return [.. result.Actions[team].Take(match.Rules.PlayerCount).Select(action => new PlayerAction(action))];
+        return [.. result.Actions[team].Take(Match.Rules.PlayerCount).Select(action => new PlayerAction(action))];
     }
 
     private static MatchEnd ReadEnd(JObject record) => new(

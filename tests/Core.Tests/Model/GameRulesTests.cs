@@ -45,6 +45,22 @@ public class GameRulesTests
     }
 
     [Fact]
+    public void One_large_mask_cant_enlarge_hundreds_of_small_ones()
+    {
+        var rules = new GameRules();
+        var type = rules.PlayerTypes[0];
+        for (var i = 1; i < 200; i++)
+            type.SetMovementMask(i, new MatrixMask(1, 1, 1));
+        rules.validate();
+
+        type.SetMovementMask(200, new MatrixMask(151, 151, 1));
+
+        Assert.Equal(
+            "203 movement masks of 151 x 151 cells are too much",
+            Assert.Throws<RulesValidationException>(rules.validate).Message);
+    }
+
+    [Fact]
     public void A_powerup_needs_the_masks_that_it_names()
     {
         var rules = new GameRules();

@@ -70,6 +70,17 @@ public sealed class MatchFormTests
         Assert.Equal(1747682579, match.GetStateHash());
     }
 
+    [Theory]
+    [InlineData("posX", 9)]
+    [InlineData("posY", -1)]
+    public void Nobody_is_put_outside_the_pitch(string coordinate, int value)
+    {
+        var match = KickOff.ByAway();
+        var json = match.SerializeDynamicDataToJSON(true, true);
+        json["playerInstances"]![0]![1]![coordinate] = value;
+        Assert.Throws<InvalidDataException>(() => match.DeserializeDynamicDataFromJSON(json));
+    }
+
     [Fact]
     public void A_penalty_kick_that_was_planned_keeps_its_way()
     {

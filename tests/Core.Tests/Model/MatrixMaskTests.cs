@@ -48,7 +48,7 @@ public class MatrixMaskTests
         mask.SetMaskValueUL(0, 0, corner, false);
 
         Assert.Equal(complete, mask.CalculateSteps());
-        Assert.Equal(complete, mask.steps![0][0] is not null);
+        Assert.Equal(complete, mask.steps![0, 0] is not null);
     }
 
     [Theory]
@@ -120,7 +120,7 @@ public class MatrixMaskTests
     }
 
     private static string PathTo(MatrixMask mask, int x, int y) =>
-        Describe(mask, mask.steps![mask.CenterX + x][mask.CenterY + y]!);
+        Describe(mask, mask.steps![mask.CenterX + x, mask.CenterY + y]!);
 
     private static string Describe(MatrixMask mask, IEnumerable<FPoint> path) =>
         string.Join(' ', path.Select(point => $"{point.X - mask.CenterX},{point.Y - mask.CenterY}"));

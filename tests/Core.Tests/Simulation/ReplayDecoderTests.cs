@@ -75,12 +75,12 @@ public sealed class ReplayDecoderTests : IDisposable
     public void A_broken_submission_is_taken_from_the_result()
     {
         var lines = ReadLines("finished");
-        var submitted = JsonText.ParseArray(lines[SubmissionLine]).Select(player => player["action"]!);
+        var submitted = JsonText.ParseArray(lines[SubmissionLine]);
         lines[SubmissionLine] = "[{";
 
         var replay = new ReplayDecoder(lines);
 
-        Assert.Equal(new JArray(submitted), JsonText.ParseArray(replay.CurrentTurn.HomeTurnSubmission), JToken.EqualityComparer);
+        Assert.Equal(submitted, JsonText.ParseArray(replay.CurrentTurn.HomeTurnSubmission), JToken.EqualityComparer);
         replay.TestEntireMatch();
     }
 

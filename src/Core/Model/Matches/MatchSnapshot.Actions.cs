@@ -65,12 +65,10 @@ public sealed partial class MatchSnapshot
             if (!IsActionValid(player))
                 return false;
 
-            if (Rules.PowerupsEnabled)
-            {
-                costs[player.MatchTeamID] += player.Action.Powerup.Cost;
-                if (costs[player.MatchTeamID] > _powerupPts[player.MatchTeamID])
-                    return false;
-            }
+            // A turn asks for the points whether power-ups are enabled or not.
+            costs[player.MatchTeamID] += player.Action.Powerup.Cost;
+            if (costs[player.MatchTeamID] > _powerupPts[player.MatchTeamID])
+                return false;
         }
 
         return true;

@@ -62,18 +62,25 @@ public sealed partial class MatchSnapshot
         var powerup = action.Powerup;
         var moveMask = PenaltyMode ? -1 : powerup.IsPowerup ? Math.Max(powerup.MoveMask, 0) : 0;
         var kickMask = PenaltyMode ? -1 : powerup.IsPowerup ? Math.Max(powerup.KickMask, 0) : 0;
-        if (action.IsKicking && player.GetKickValueForField(action.KickTargetX, action.KickTargetY, kickMask) == 0)
+        if (action.IsKicking && !CanKick(player, action, kickMask))
             return "Can't kick to this field";
 
         if (!action.IsMoving)
             return null;
 
         // The run of a kicking player needs only a way to its end.
-        if (player.GetMoveValueForField(action.MoveTargetX, action.MoveTargetY, moveMask, !action.IsKicking) == 0)
+        if (action.MoveTarget == player.Position
+            || player.GetMoveValueForField(action.MoveTargetX, action.MoveTargetY, moveMask, !action.IsKicking) == 0)
             return "Can't move to this field";
 
         return action.IsKicking ? null : FindTeamMateFault(player, action);
     }
+
+    // The mask alone decides whether a kick is high. A player who relays the ball may send it back to where he started.
+    private static bool CanKick(PlayerInstance player, PlayerAction action, int mask) =>
+        player.GetKickValueForField(action.KickTargetX, action.KickTargetY, mask) is not 0 and var value
+        && action.IsHighKicking == (value == 2)
+        && !(player.BallPossesion && action.KickTarget == player.Position);
 
     private string? FindTeamMateFault(PlayerInstance player, PlayerAction action)
     {

@@ -72,6 +72,9 @@ public sealed partial class PlayerInstance
         if (!MatchCode.IsNone && code != MatchCode)
             throw new InvalidDataException($"The state of player {code} can't be that of {MatchCode}.");
 
+        if (!IsOnPitch(tile.X, tile.Y))
+            throw new InvalidDataException($"Player {code} can't stand at {tile}, outside the pitch.");
+
         MatchCode = code;
         _pos = tile;
         _vis = tile;

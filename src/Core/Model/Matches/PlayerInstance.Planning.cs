@@ -42,16 +42,13 @@ public sealed partial class PlayerInstance
     public bool EnqueueKickTo(int tX, int tY)
     {
         var target = new FPoint(tX, tY);
-        if (!Action.Powerup.RelayBall)
-        {
-            if (!BallPossesion || RequiredMatch.BallPosition != _pos)
-                return false;
+        if (!Action.Powerup.RelayBall && (!BallPossesion || RequiredMatch.BallPosition != _pos))
+            return false;
 
-            if (target == _pos)
-            {
-                ResetAction();
-                return true;
-            }
+        if (BallPossesion && target == _pos)
+        {
+            ResetAction();
+            return true;
         }
 
         var value = GetKickValueForField(tX, tY, -1);

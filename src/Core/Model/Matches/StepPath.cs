@@ -49,7 +49,7 @@ internal sealed class StepPath
         if (mask.steps is null)
             mask.CalculateSteps();
 
-        return mask.steps?[x][y];
+        return mask.steps?[x, y];
     }
 
     // The away side sees every mask turned by half a turn.

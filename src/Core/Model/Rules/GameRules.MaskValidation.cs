@@ -2,8 +2,13 @@ namespace Zendria.Core.Model;
 
 public sealed partial class GameRules
 {
+    /// <summary>Rules have a few thousand cells. One large mask would enlarge hundreds of tiny ones.</summary>
+    private const int MaxMaskCells = 200_000;
+
     private void MeasureMasks()
     {
+        CheckMaskCells("movement", type => type.MovementMasksCount, (type, i) => type.GetMovementMask(i));
+        CheckMaskCells("kick", type => type.KickMasksCount, (type, i) => type.GetKickMask(i));
         MovementSize = 0;
         KickSize = 0;
         foreach (var type in _playerTypes)
@@ -16,6 +21,16 @@ public sealed partial class GameRules
         MovementCenter = MovementSize / 2;
         CheckMaskSize("Kick", KickSize);
         KickCenter = KickSize / 2;
+    }
+
+    private void CheckMaskCells(string kind, Func<PlayerType, int> countOf, Func<PlayerType, int, MatrixMask?> maskAt)
+    {
+        var masks = _playerTypes.SelectMany(type => Enumerable.Range(0, countOf(type)).Select(i => maskAt(type, i)))
+            .OfType<MatrixMask>().ToList();
+        var side = masks.Select(mask => Math.Max(mask.Width, mask.Height)).DefaultIfEmpty().Max();
+        Require(
+            (long)masks.Count * side * side <= MaxMaskCells,
+            $"{masks.Count} {kind} masks of {side} x {side} cells are too much");
     }
 
     private int LargestSide(PlayerType type, string kind, int count, Func<int, MatrixMask?> maskAt)
@@ -90,7 +105,7 @@ public sealed partial class GameRules
             for (var i = 0; i < count; i++)
             {
                 Require(
-                    maskAt(i)?.CalculateSteps() == true,
+                    maskAt(i) is { } mask && (mask.steps is not null || mask.CalculateSteps()),
                     $"{kind} mask paths [{i}] cannot be resolved for player type {type.Name} [{type.SymbolicName}]");
             }
         }

@@ -10,7 +10,7 @@ public sealed partial class MatrixMask
         private readonly MatrixMask _mask;
         private readonly bool _free;
         private readonly bool _diagonalBias;
-        private readonly List<FPoint>[][] _paths;
+        private readonly FPoint?[,] _from;
 
         /// <summary>None for a cell that isn't settled yet.</summary>
         private readonly int?[,] _costs;
@@ -23,15 +23,16 @@ public sealed partial class MatrixMask
             _mask = mask;
             _free = free;
             _diagonalBias = diagonalBias;
-            _paths = mask.ForEachCell(_ => new List<FPoint>());
+            _from = new FPoint?[mask.Width, mask.Height];
             _costs = new int?[mask.Width, mask.Height];
             _queued = new bool[mask.Width, mask.Height];
         }
 
-        public List<FPoint>[][] Run()
+        /// <returns>For each cell the one before it on the way from the centre; none for the centre and out of reach.</returns>
+        public FPoint?[,] Run()
         {
             if (_costs.Length == 0)
-                return _paths;
+                return _from;
 
             Enqueue(_mask.Center);
             while (_queue.TryDequeue(out var cell))
@@ -40,7 +41,7 @@ public sealed partial class MatrixMask
                 _costs[cell.X, cell.Y] = cell == _mask.Center ? 0 : Settle(cell);
             }
 
-            return _paths;
+            return _from;
         }
 
         private void Enqueue(FPoint cell)
@@ -61,7 +62,6 @@ public sealed partial class MatrixMask
         private int Settle(FPoint cell)
         {
             var best = Unreachable;
-            FPoint? from = null;
             foreach (var previous in _mask.Neighbours(cell))
             {
                 if (_costs[previous.X, previous.Y] is not { } cost || cost == Unreachable || !IsOpen(previous))
@@ -69,11 +69,8 @@ public sealed partial class MatrixMask
 
                 cost += StepCost(previous, cell);
                 if (cost < best)
-                    (best, from) = (cost, previous);
+                    (best, _from[cell.X, cell.Y]) = (cost, previous);
             }
-
-            if (from is { } found)
-                _paths[cell.X][cell.Y] = [.. _paths[found.X][found.Y], cell];
 
             return best;
         }

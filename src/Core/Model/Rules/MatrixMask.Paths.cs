@@ -8,57 +8,29 @@ public sealed partial class MatrixMask
     private static readonly (int X, int Y)[] _neighbours =
         [(0, -1), (1, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1)];
 
-    /// <summary>
-    /// The tiles from the centre (left out) to each cell, as [x][y]; none for a cell that cannot be reached.
-    /// Absent until <see cref="CalculateSteps"/> has run.
-    /// </summary>
-    public FPoint[]?[][]? steps { get; private set; }
+    /// <summary>The ways to the cells. Absent until <see cref="CalculateSteps"/> has run.</summary>
+    public StepTable? steps { get; private set; }
 
     private FPoint Center => new(CenterX, CenterY);
 
     /// <returns>Whether every cell that is in reach got a path.</returns>
     public bool CalculateSteps()
     {
-        var straight = anglePath();
-        var ground = floodFillPath(false, true);
-        var complete = true;
-        steps = ForEachCell(cell =>
-        {
-            var value = _values[cell.X][cell.Y];
-            if (value == 0)
-                return null;
-
-            var path = (value == 1 ? ground : straight)[cell.X][cell.Y];
-            if (path.Count > 0 || cell == Center)
-                return path.ToArray();
-
-            complete = false;
-            return null;
-        });
-        return complete;
+        steps = new StepTable(this);
+        return steps.IsComplete;
     }
 
     /// <summary>Straight lines to every cell, whatever lies between.</summary>
-    public List<FPoint>[][] anglePath() => ForEachCell(target =>
-    {
-        if (target == Center)
-            return new List<FPoint> { target };
-
-        var path = new List<FPoint>();
-        for (var current = Center; current != target;)
-        {
-            current = StepTowards(current, target);
-            path.Add(current);
-        }
-
-        return path;
-    });
+    public List<FPoint>[][] anglePath() => ForEachCell(AnglePathTo);
 
     /// <summary>Ways around closed cells. They are settled in queue order and are not always the shortest.</summary>
     /// <param name="free">Treats every cell as open.</param>
     /// <param name="useStartingDiagonalBias">Prefers to begin with the diagonal step.</param>
-    public List<FPoint>[][] floodFillPath(bool free, bool useStartingDiagonalBias) =>
-        new GroundFlood(this, free, useStartingDiagonalBias).Run();
+    public List<FPoint>[][] floodFillPath(bool free, bool useStartingDiagonalBias)
+    {
+        var from = new GroundFlood(this, free, useStartingDiagonalBias).Run();
+        return ForEachCell(cell => Retrace(from, cell));
+    }
 
     /// <summary>Walks to whichever neighbour is nearest to the goal.</summary>
     /// <param name="reversed">Walks from the cell to the centre, then turns the path round.</param>
@@ -81,6 +53,31 @@ public sealed partial class MatrixMask
 
         return path;
     });
+
+    private List<FPoint> AnglePathTo(FPoint target)
+    {
+        if (target == Center)
+            return [target];
+
+        var path = new List<FPoint>();
+        for (var current = Center; current != target;)
+        {
+            current = StepTowards(current, target);
+            path.Add(current);
+        }
+
+        return path;
+    }
+
+    private static List<FPoint> Retrace(FPoint?[,] from, FPoint target)
+    {
+        var path = new List<FPoint>();
+        for (var cell = target; from[cell.X, cell.Y] is { } previous; cell = previous)
+            path.Add(cell);
+
+        path.Reverse();
+        return path;
+    }
 
     private FPoint StepTowards(FPoint current, FPoint target)
     {

@@ -21,9 +21,6 @@ public partial class PlayerType
         _upgradableTo.Clear();
         if (node["upgradableTo"] is JArray tags)
             _upgradableTo.AddRange(tags.Select(tag => tag.StrValue()).Distinct());
-
-        foreach (var mask in _movementMasks.Concat(_kickMasks))
-            mask?.CalculateSteps();
     }
 
     public JObject SerializeToJSON() => new()

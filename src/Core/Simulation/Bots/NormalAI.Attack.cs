@@ -40,7 +40,7 @@ public sealed partial class NormalAI
             for (var y = firstRow; y != Field.EnemyGoalY - Field.Backwards; y -= Field.Backwards)
             {
                 var tile = new FPoint(x, y);
-                if (Field.IsInMyGoal(tile))
+                if (Field.IsInMyGoal(tile) || tile == holder.Position)
                     continue;
                 if (Pitch.KickValue(holder, tile) >= 1)
                     targets.Add(CalculateTarget(holder, tile, true));

@@ -10,10 +10,11 @@ public sealed partial class NormalAI
     /// </summary>
     private void MoveTo(PlayerInstance player, FPoint aim)
     {
-        if (Pitch.CanReach(player, aim))
-            player.EnqueueMoveTo(aim.X, aim.Y);
-        else if (Field.NearestTile(player, aim) is { } tile)
-            player.EnqueueMoveTo(tile.X, tile.Y);
+        var tile = Pitch.CanReach(player, aim) ? aim : Field.NearestTile(player, aim);
+
+        // A run to his own tile clears a player's whole plan: whoever kicks just stays there.
+        if (tile is { } found && !(player.IsKicking && found == player.Position))
+            player.EnqueueMoveTo(found.X, found.Y);
     }
 
     /// <summary>Runs to some tile that is about level with the aim.</summary>

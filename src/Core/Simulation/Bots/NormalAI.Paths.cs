@@ -3,13 +3,13 @@ namespace Zendria.Core.Simulation.Bots;
 // Where runs and kicks meet, tile by tile. Only the cheats look at this.
 public sealed partial class NormalAI
 {
-    /// <summary>The tiles that a run or a kick passes, the target last; none when it isn't possible.</summary>
+    /// <summary>The tiles that a run or a kick passes, the target last; none when it isn't possible or leads nowhere.</summary>
     private FPoint[]? GetSteps(PlayerInstance player, FPoint target, bool move)
     {
         if (move ? !Field.IsMoveValid(player, target) : Pitch.KickValue(player, target) < 1)
             return null;
         var mask = move ? player.CurrentMovementMask : player.CurrentKickMask;
-        return StepPath.FindTiles(mask, player.Position, target, player.MatchTeamID == 1);
+        return StepPath.FindTiles(mask, player.Position, target, player.MatchTeamID == 1) is [_, ..] path ? path : null;
     }
 
     private FPoint[]? PlannedRun(int opponent) =>

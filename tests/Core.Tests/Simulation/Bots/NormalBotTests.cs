@@ -109,6 +109,29 @@ public sealed class NormalBotTests
         Assert.Equal(new FPoint(5, 0), match.Player("A5").MoveTarget);
     }
 
+    [Theory]
+    [InlineData(NormalAI.PlayMode.Normal, false)]
+    [InlineData(NormalAI.PlayMode.Losing, false)]
+    [InlineData(NormalAI.PlayMode.Normal, true)]
+    [InlineData(NormalAI.PlayMode.Losing, true)]
+    public void The_holder_always_does_something_with_the_ball(NormalAI.PlayMode mode, bool cheats)
+    {
+        var match = KickOff.ByHome();
+        var cheater = cheats ? new NormalAI.Cheater(50, 50, 50, 0, 50) : null;
+        for (var seed = 0; seed < 300; seed++)
+        {
+            match.ResetQueues();
+            foreach (var side in new[] { UserSide.Away, UserSide.Home })
+            {
+                var bot = new NormalAI(mode, cheater, new Random(seed));
+                bot.Initialize(match.HomeTeam, match, side);
+                bot.PlayTurn([.. Players(match, 1 - side).Select(player => player.Action)]);
+            }
+
+            Assert.False(match.Player("H1").IsIdle, $"seed {seed}");
+        }
+    }
+
     private static IEnumerable<PlayerInstance> Players(MatchSnapshot match, UserSide side) =>
         Enumerable.Range(0, 5).Select(i => match.GetPlayer((int)side, i)).OfType<PlayerInstance>();
 

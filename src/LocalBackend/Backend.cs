@@ -21,6 +21,7 @@ public sealed class Backend : IDisposable
         _clock = clock;
         _store = new Database(Path.Combine(options.Folder, "world.db"));
         _world = _store.InTransaction(() => new GameWorld(_store, options, clock));
+        LoginRoutes.Add(_routes);
         SessionRoutes.Add(_routes);
     }
 
@@ -45,7 +46,11 @@ public sealed class Backend : IDisposable
 
     public void Dispose()
     {
-        lock (_gate) _store.Dispose();
+        lock (_gate)
+        {
+            _world.Dispose();
+            _store.Dispose();
+        }
     }
 
     private Answer Answer(Request request, RequestRoute? route, IReadOnlyDictionary<string, string> ids, string name)
@@ -57,6 +62,7 @@ public sealed class Backend : IDisposable
             if (account is null) return Refuse(name, 401, "Please log in again.");
             if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != ClientVersion)
                 throw new RefusedException("This game is outdated [1001]");
+            if (account.Length > 0) _world.Presence.Note(account);
 
             var call = new Call(_world, request, account, ids);
             var reply = _store.InTransaction(() => route.Handle(call));

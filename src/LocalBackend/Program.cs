@@ -12,6 +12,8 @@ if (own is null) return 0;
 var options = BackendOptions.FromEnvironment(folder);
 using var log = new LogFile(options.Log, TimeProvider.System);
 Log.Sink = log;
+// The data readers also write here, which is the game's own output.
+Console.SetOut(TextWriter.Null);
 try
 {
     using var backend = new Backend(options, TimeProvider.System);

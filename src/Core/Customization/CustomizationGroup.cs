@@ -5,7 +5,7 @@ namespace Zendria.Core.Customization;
 /// <summary>Slots that share their sets, such as everything that belongs to a kit.</summary>
 public sealed partial class CustomizationGroup
 {
-    internal const string StaticTag = "static";
+    public const string StaticTag = "static";
 
     private readonly List<SetItem> _setDefs = [];
     private readonly Dictionary<string, SetItem> _setsByTag = [];

@@ -1,6 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Records;
 
@@ -69,7 +71,7 @@ public static class RecordJson
         try
         {
             record = Read<T>(json);
-            return record is not Keyable { DictionaryKey: null } ? true : throw new JsonException("It has no id.");
+            return true;
         }
         catch (Exception failure)
         {

@@ -1,4 +1,5 @@
 using Zendria.Core.Customization;
+using Zendria.Core.Model;
 
 namespace Zendria.Core.Records;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zendria.Core.Customization;
+using Zendria.Core.Model;
 
 namespace Zendria.Core.Records;
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Records;
 

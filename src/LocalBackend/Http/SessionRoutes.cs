@@ -1,9 +1,60 @@
 namespace Zendria.LocalBackend.Http;
 
+/// <summary>What keeps a session going, and what ends it.</summary>
 internal static class SessionRoutes
 {
     public static void Add(RouteTable routes)
     {
-        routes.Get("user/events", _ => new Reply { ["events"] = new JArray() });
+        routes.Get("user/events", Events);
+        routes.Get("user/leave", Leave);
+        routes.Get("user/logout", LogOut);
+        // A success would stop the event polls for good: nobody here can push messages.
+        routes.Post("user/notifications/update-token/{token}", _ => new Reply { Status = ReplyStatus.Wait });
+        routes.Post("user/link-fb", LinkSocialAccount);
+        routes.Post("user/disconnect-fb", UnlinkSocialAccount);
+        routes.Post("user/finish-tutorial", FinishTutorial);
+        routes.Post("instrumentation/send-logs", KeepReport);
+    }
+
+    private static Reply Events(Call call)
+    {
+        var (messages, last) = call.World.Events.Waiting(call.Account);
+        return new() { ["events"] = messages, Delivered = messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last) };
+    }
+
+    private static Reply Leave(Call call)
+    {
+        call.World.Presence.Leave(call.Account);
+        return new();
+    }
+
+    private static Reply LogOut(Call call)
+    {
+        // A guest's refresh token is the only key to his account.
+        if (!call.World.Accounts.Get(call.Account).Guest) call.World.Sessions.CloseAll(call.Account);
+        return Leave(call);
+    }
+
+    private static Reply LinkSocialAccount(Call call)
+    {
+        call.World.Social.Link(call.Account, call.Text("facebook_access_token"));
+        var account = call.World.Accounts.Get(call.Account);
+        return new() { ["user"] = call.World.Accounts.Whole(account, call.World.Groups.Of(account).Id) };
+    }
+
+    private static Reply UnlinkSocialAccount(Call call)
+    {
+        call.World.Social.Unlink(call.Account);
+        return new();
+    }
+
+    private static Reply FinishTutorial(Call call) =>
+        call.World.Tutorial.Finish(call.Account) is { } rewards ? new() { ["match-rewards"] = rewards } : new();
+
+    private static Reply KeepReport(Call call)
+    {
+        call.World.Reports.Keep(
+            ("Report", call.Text("bugInfo")), ("Log", call.Text("currentLog")), ("Log of the time before", call.Text("previousLog")));
+        return new();
     }
 }

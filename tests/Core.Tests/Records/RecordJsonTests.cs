@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Zendria.Core.Records;
 
 namespace Zendria.Core.Tests.Records;

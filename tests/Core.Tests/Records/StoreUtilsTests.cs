@@ -1,4 +1,5 @@
 using Zendria.Core.Customization;
+using Zendria.Core.Model;
 using Zendria.Core.Records;
 
 namespace Zendria.Core.Tests.Records;

@@ -17,6 +17,7 @@ CREATE TABLE accounts (
     guest INTEGER NOT NULL DEFAULT 0,
     social TEXT UNIQUE,
     team TEXT NOT NULL,
+    team_name TEXT NOT NULL GENERATED ALWAYS AS (team ->> 'name') STORED,
     formation TEXT NOT NULL,
     look TEXT NOT NULL,
     renamed_at INTEGER,

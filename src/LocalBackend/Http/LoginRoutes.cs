@@ -1,0 +1,96 @@
+using System.Text.RegularExpressions;
+
+namespace Zendria.LocalBackend.Http;
+
+/// <summary>The ways in. None of these needs an access token.</summary>
+internal static partial class LoginRoutes
+{
+    private const int ShortestPassword = 6;
+
+    public static void Add(RouteTable routes)
+    {
+        routes.Post("auth/register-guest", call => LogIn(call, call.World.NewAccounts.CreateGuest()));
+        routes.Post("auth/login", WithPassword);
+        routes.Post("auth/login/tokens", WithTokens);
+        // Nobody here can ask the phone makers whether a code is genuine.
+        routes.Post("auth/g-login", _ => throw new RefusedException("This sign-in isn't available here."));
+        routes.Post("auth/a-login", _ => throw new RefusedException("This sign-in isn't available here."));
+        routes.Post("auth/register", Register);
+        routes.Post("auth/token/refresh", Refresh);
+        routes.Post("auth/f-relogin", WithSocialAccount);
+    }
+
+    private static Reply WithPassword(Call call)
+    {
+        var account = call.World.Accounts.FindByUsername(call.Text("username"));
+        var passwords = call.World.Passwords;
+        if (!passwords.Check(() => account?.PassHash is { } hash && passwords.Matches(hash, call.Text("pass"))))
+            throw new RefusedException("Unknown username or wrong password.");
+        return LogIn(call, account!);
+    }
+
+    /// <summary>A good access token is enough. An old one needs its account's refresh token beside it.</summary>
+    private static Reply WithTokens(Call call)
+    {
+        var refresh = call.Text("refresh_token");
+        var id = call.World.Tokens.Read(call.Text("access_token"), out var expired);
+        if (id is null || (expired && call.World.Sessions.FindAccount(refresh) != id)) throw new RefusedException("Please log in again.");
+        return LogIn(call, call.World.Accounts.Get(id), refresh);
+    }
+
+    private static Reply WithSocialAccount(Call call)
+    {
+        var token = call.Text("facebook_access_token");
+        Account? account = null;
+        if (!call.World.Passwords.Check(() => (account = call.World.Social.Find(token)) != null))
+            throw new RefusedException("This account isn't linked with a game account.");
+        return new()
+        {
+            ["tokens"] = new JObject
+            {
+                ["access_token"] = call.World.Tokens.Create(account!.Id),
+                ["refresh_token"] = call.World.Sessions.Open(account.Id),
+            },
+        };
+    }
+
+    private static Reply Refresh(Call call)
+    {
+        var id = call.World.Tokens.Read(call.Text("old_token"), out _);
+        if (id is null || call.World.Sessions.FindAccount(call.Text("refresh_token")) != id) throw new RefusedException("Please log in again.");
+        return new() { ["access_token"] = new JValue(call.World.Tokens.Create(id)) };
+    }
+
+    private static Reply Register(Call call)
+    {
+        var (username, email, password) = (call.Text("username"), call.Text("email"), call.Text("pass"));
+        List<(string, string)> errors = [];
+        if (!Username().IsMatch(username)) errors.Add(("username", "A username has 4 to 20 letters, digits, dots, dashes or underscores."));
+        else if (call.World.Accounts.FindByUsername(username) != null) errors.Add(("username", "This username is taken."));
+        if (!Email().IsMatch(email)) errors.Add(("email", "This is no e-mail address."));
+        if (password.Length < ShortestPassword) errors.Add(("pass", $"A password has at least {ShortestPassword} characters."));
+        if (errors.Count > 0) throw new RefusedException([.. errors]);
+
+        call.World.NewAccounts.Create(new()
+        {
+            Username = username,
+            Name = call.Text("name") is { Length: > 0 } name ? name : username,
+            LastName = call.Text("lastName"),
+            Email = email,
+            PassHash = call.World.Passwords.Hash(password),
+        });
+        return new();
+    }
+
+    /// <param name="refreshToken">What the client has already; none for a new log-in.</param>
+    private static Reply LogIn(Call call, Account account, string? refreshToken = null) => new()
+    {
+        Data = call.World.LoginData.Create(account, refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed")),
+    };
+
+    [GeneratedRegex(@"^[A-Za-z_0-9.-]{4,20}\z")]
+    private static partial Regex Username();
+
+    [GeneratedRegex(@"^[a-zA-Z0-9_.+-]+@[a-zA-Z0-9-]+\.[a-zA-Z0-9-.]+\z")]
+    private static partial Regex Email();
+}

@@ -1,0 +1,48 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>What accounts are told at their next poll.</summary>
+public sealed class Events(GameWorld world)
+{
+    private const int MostWaiting = 200;
+
+    /// <summary>Nobody tells persons anything: they see for themselves.</summary>
+    public void Tell(string account, string type, string? sender = null, string text = "")
+    {
+        world.Store.Execute(
+            """
+            INSERT INTO events (account, type, sender, text, sent_at)
+            SELECT @account, @type, @sender, @text, @now WHERE EXISTS (SELECT 1 FROM accounts WHERE id = @account AND person = 0);
+            DELETE FROM events WHERE account = @account
+                AND id <= (SELECT id FROM events WHERE account = @account ORDER BY id DESC LIMIT 1 OFFSET @MostWaiting)
+            """,
+            new { account, type, sender, text, now = world.Now, MostWaiting });
+    }
+
+    /// <returns>The messages, oldest first, and the number of the last one.</returns>
+    public (List<VorizaMessage> Messages, long Last) Waiting(string account)
+    {
+        var rows = world.Store.List<Row>("SELECT id, type, sender, text, sent_at FROM events WHERE account = @account ORDER BY id", new { account });
+        return (rows.ConvertAll(Show), rows.LastOrDefault()?.Id ?? 0);
+    }
+
+    /// <summary>They count as told once the reply has arrived.</summary>
+    public void Forget(string account, long last) =>
+        world.Store.Execute("DELETE FROM events WHERE account = @account AND id <= @last", new { account, last });
+
+    private VorizaMessage Show(Row row) => new()
+    {
+        Type = row.Type,
+        Message = row.Text,
+        SendTime = row.SentAt.ToUtc(),
+        Sender = row.Sender is null ? null : world.Accounts.Summary(world.Accounts.Get(row.Sender)),
+    };
+
+    private sealed class Row
+    {
+        public long Id { get; init; }
+        public string Type { get; init; } = "";
+        public string? Sender { get; init; }
+        public string Text { get; init; } = "";
+        public long SentAt { get; init; }
+    }
+}

@@ -1,0 +1,73 @@
+using Zendria.Core.Customization;
+
+namespace Zendria.LocalBackend.World;
+
+/// <summary>Everything that can be owned, as its catalogue item. Worked out from the rules and the customization data.</summary>
+public static class Goods
+{
+    private const int CardsForUpgrade = 10;
+
+    public static VorizaItem Player(PlayerType type) => Item($"player-{type.Tag}", type.Name, "player", true, new()
+    {
+        ["type"] = "PlayerType",
+        ["tag"] = type.Tag,
+        ["player-body"] = Body(type),
+        ["sticker-image"] = type.Tag,
+        ["card-progress"] = $"[{CardsForUpgrade}]",
+    });
+
+    /// <summary>A player who is in a squad.</summary>
+    public static VorizaItem Owned(TeamPlayer player)
+    {
+        var item = Player(player.Type);
+        item.Id = Ids.NewItem();
+        item.MetaData["team-id"] = $"{player.TeamID}";
+        return item;
+    }
+
+    public static VorizaItem Card(PlayerType type) => Item($"card-{type.Tag}", type.Name, "card", true, new()
+    {
+        ["type"] = "Card",
+        ["original-id"] = $"player-{type.Tag}",
+        ["tag"] = type.Tag,
+        ["player-body"] = Body(type),
+    });
+
+    /// <param name="countable">Whether each use takes one.</param>
+    public static VorizaItem Sticker(string tag, bool countable) => Item($"{tag}-sticker", Words(tag), "stickers", countable, new()
+    {
+        ["type"] = "Sticker",
+        ["tag"] = tag,
+        ["sticker-image"] = tag,
+    });
+
+    /// <summary>A part of a kit or crest.</summary>
+    public static VorizaItem Part(ResourceNode node) => Item($"s_{node.SwitchableType}_{node.Tag}", node.Name, node.SwitchableType, false, new()
+    {
+        ["type"] = "SwitchableCustomization",
+        ["switchableType"] = node.SwitchableType,
+        ["tag"] = node.Tag,
+    });
+
+    public static VorizaItem Part(string switchableType, string tag) =>
+        Part(CustomizationManager.Instance!.getResourceNode(switchableType, tag) ?? throw new InvalidDataException($"No {switchableType} / {tag}."));
+
+    private static VorizaItem Item(string id, string name, string category, bool countable, Dictionary<string, string> metaData) => new()
+    {
+        Id = id, Name = name, Description = "", CategoryId = category, Countable = countable, MetaData = metaData,
+    };
+
+    private static string Body(PlayerType type)
+    {
+        var player = new TeamPlayer(null, type.Name, 1, type);
+        player.CreateDefaultCustomizations();
+        TypeMapping.Apply(player);
+        return player.Customization!.getSlotData("player-body", CustomizationGroup.StaticTag)!.ChosenNodeTag;
+    }
+
+    private static string Words(string tag)
+    {
+        var words = tag.Replace("emo-", "").Replace('-', ' ');
+        return char.ToUpperInvariant(words[0]) + words[1..];
+    }
+}

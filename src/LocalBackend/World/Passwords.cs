@@ -1,0 +1,28 @@
+using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.Identity;
+
+namespace Zendria.LocalBackend.World;
+
+/// <summary>Keeps passwords as slow hashes, and stops who only guesses.</summary>
+public sealed class Passwords : IDisposable
+{
+    private readonly PasswordHasher<string> _hasher = new();
+
+    private readonly FixedWindowRateLimiter _failures = new(new() { PermitLimit = 10, Window = TimeSpan.FromMinutes(1) });
+
+    public string Hash(string password) => _hasher.HashPassword("", password);
+
+    /// <summary>Whether a secret is right. After ten wrong ones within a minute every further one is refused.</summary>
+    public bool Check(Func<bool> isRight)
+    {
+        using var room = _failures.AttemptAcquire(0);
+        if (!room.IsAcquired) throw new RefusedException("Too many attempts. Please wait a minute.");
+        if (isRight()) return true;
+        _failures.AttemptAcquire().Dispose();
+        return false;
+    }
+
+    public bool Matches(string hash, string password) => _hasher.VerifyHashedPassword("", hash, password) != PasswordVerificationResult.Failed;
+
+    public void Dispose() => _failures.Dispose();
+}

@@ -1,0 +1,57 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>The made-up managers who fill the world. They are accounts like others; what they do is worked out when somebody looks.</summary>
+public sealed class Persons(GameWorld world)
+{
+    private const long Day = 86_400_000;
+
+    /// <summary>Makes them once, when the store is new: equally many for each division.</summary>
+    public void Populate()
+    {
+        if (world.Store.One<int>("SELECT count(*) FROM accounts WHERE person > 0") > 0) return;
+        var names = Util.loadDataAsset("Localization/Nicknames/en-us").Split(',', StringSplitOptions.TrimEntries);
+        for (var i = 0; i < names.Length; i++)
+        {
+            var division = i * world.Data.Divisions.Count / names.Length;
+            var squad = world.Squads.CreateForPerson(division);
+            // Few are really good.
+            var rating = (int)(world.Data.Persons.BestRating * Math.Pow((i + 1.0) / names.Length, 3));
+            var matches = 10 + (int)(rating * (0.3 + world.Dice.Roll("matches", i)));
+            world.Accounts.Add(new()
+            {
+                Person = i + 1,
+                Name = names[i],
+                Team = squad.TeamText,
+                Formation = squad.FormationText,
+                Look = squad.Look,
+                Rating = rating,
+                MaxRating = rating,
+                Wins = matches * 5 / 10,
+                Draws = matches / 10,
+                Losses = matches * 4 / 10,
+                Xp = matches * 100L,
+                Division = division,
+            });
+        }
+    }
+
+    /// <summary>An account's rating now. That of persons changes a little every day.</summary>
+    public int Rating(Account account) => account.IsPerson
+        ? Math.Max(0, account.Rating + (int)((world.Dice.Roll("rating", account.Person, world.Now / Day) - 0.5) * 40))
+        : account.Rating;
+
+    /// <summary>Some of the weaker ones know every new account already, and one more would like to.</summary>
+    public void Welcome(string account)
+    {
+        var persons = world.Store.List<string>(
+            "SELECT id FROM accounts WHERE person > 0 AND division = 0 ORDER BY random() LIMIT @count", new { count = world.Data.Start.Friends + 1 });
+        foreach (var friend in persons.Skip(1))
+        {
+            world.Store.Execute(
+                "INSERT INTO friends (account, friend) VALUES (@account, @friend), (@friend, @account)", new { account, friend });
+        }
+        world.Store.Execute(
+            "INSERT INTO requests (kind, sender, receiver, created_at) VALUES ('friend', @sender, @account, @now)",
+            new { sender = persons[0], account, now = world.Now });
+    }
+}

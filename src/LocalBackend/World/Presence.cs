@@ -1,0 +1,18 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>Who is here now. Persons come and go by the hour.</summary>
+public sealed class Presence(GameWorld world)
+{
+    private const long LongestSilence = 30_000;
+    private const long Hour = 3_600_000;
+
+    private readonly Dictionary<string, long> _lastRequests = [];
+
+    public void Note(string account) => _lastRequests[account] = world.Now;
+
+    public void Leave(string account) => _lastRequests.Remove(account);
+
+    public bool IsOnline(Account account) => account.IsPerson
+        ? world.Dice.Roll("online", account.Person, world.Now / Hour) * 100 < world.Data.Persons.OnlinePercent
+        : world.Now - _lastRequests.GetValueOrDefault(account.Id) < LongestSilence;
+}

@@ -1,0 +1,57 @@
+using Zendria.Core.Customization;
+
+namespace Zendria.LocalBackend.World;
+
+/// <summary>Makes teams with names and kits that one likes to look at.</summary>
+public sealed class Squads(GameWorld world)
+{
+    private readonly Random _chance = new();
+
+    /// <summary>The first team of an account: only what everybody begins with.</summary>
+    public Squad CreateFirst()
+    {
+        var start = world.Data.Start;
+        // A count of 0 never runs out: the parts aren't used up.
+        var parts = start.Parts.ToDictionary(
+            pair => pair.Key,
+            pair => new OrderedDictionary<string, int>(pair.Value.Select(tag => KeyValuePair.Create(tag, 0))));
+        UserTeam.CreateConstrainedTeam(world.Rules, NewName(), new(start.Squad), parts, out var team, out var formation);
+        return Finish(team, formation);
+    }
+
+    /// <param name="betterPlayers">How many of those who play are of a better type.</param>
+    public Squad CreateForPerson(int betterPlayers)
+    {
+        UserTeam.CreateMinimalTeam(world.Rules, NewName(), out var team, out var formation);
+        foreach (var player in team.Players.Take(betterPlayers)) player.Type = world.Rules.GetPlayerType(Draw(player.Type.UpgradableTo));
+        UserTeam.checkTeamCustomization(team);
+        return Finish(team, formation);
+    }
+
+    private Squad Finish(UserTeam team, TeamFormation formation)
+    {
+        foreach (var (player, name) in team.Players.Zip(world.Data.PlayerNames.Shuffle())) player.Name = name;
+        foreach (var kit in team.Customization!.Slots.GroupBy(slot => slot.SetTag)) MatchColors(kit);
+        world.Rules.ValidateTeam(team);
+        return new(team, formation);
+    }
+
+    /// <summary>Each kit, and the crest, has one colour of each palette. Shirt, shorts and socks drawn one by one never go together.</summary>
+    private void MatchColors(IEnumerable<CustomizationInstance.SlotData> slots)
+    {
+        Dictionary<string, PresetColor> colors = [];
+        foreach (var slot in slots)
+        {
+            foreach (var color in slot.BaseSlot.ColorSlots)
+            {
+                if (!colors.TryGetValue(color.PaletteTag, out var chosen))
+                    colors[color.PaletteTag] = chosen = Draw(CustomizationManager.Instance!.getColorsFromPalette(color.PaletteTag)!);
+                slot.SetColor(color, chosen);
+            }
+        }
+    }
+
+    private string NewName() => string.Join(' ', world.Data.TeamWords.Select(Draw));
+
+    private T Draw<T>(IReadOnlyList<T> list) => list[_chance.Next(list.Count)];
+}

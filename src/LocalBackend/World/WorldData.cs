@@ -1,0 +1,69 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>All figures of the world, from the shipped data file.</summary>
+public sealed record WorldData(
+    WorldData.StartData Start,
+    List<WorldData.ArenaData> Arenas,
+    Dictionary<string, WorldData.PackData> Packs,
+    int PackSlots,
+    int WinsForPack,
+    int PartsOwnedCoins,
+    Dictionary<string, int> Prices,
+    int EmblemBonds,
+    int StickerBundle,
+    List<string> MovingStickers,
+    List<WorldData.ExchangeData> Exchanges,
+    WorldData.OffersData Offers,
+    WorldData.RoundData Round,
+    List<WorldData.DivisionData> Divisions,
+    List<WorldData.SeasonPackData> SeasonPacks,
+    WorldData.PersonsData Persons,
+    WorldData.LeagueData League,
+    List<List<string>> TeamWords,
+    List<string> PlayerNames,
+    Dictionary<string, List<string>> Lines)
+{
+    public static WorldData Load() => RecordJson.Read<WorldData>(Util.loadDataAsset("DataFiles/backend/world"));
+
+    /// <summary>What a new account has.</summary>
+    /// <param name="Squad">Players by type.</param>
+    /// <param name="Parts">Tags of kit and crest parts by switchable type.</param>
+    /// <param name="Friends">How many persons are friends from the start; one more asks.</param>
+    public sealed record StartData(
+        int Coins, int Bonds, Dictionary<string, int> Squad, Dictionary<string, List<string>> Parts, List<string> Stickers, int Friends);
+
+    /// <param name="FirstBot">The bot until the first win.</param>
+    /// <param name="Packs">Percent of wins that give a regular, a rare, a legendary pack.</param>
+    public sealed record ArenaData(
+        string Name, string Icon, string Stadium, int Rating, int Fee, int Prize, int Win, int Lose, int FirstBot, int Bot, List<int> Packs);
+
+    /// <param name="Coins">Least and most; so are the bonds.</param>
+    /// <param name="Extra">Percent of packs that hold another item beside the cards.</param>
+    public sealed record PackData(int Minutes, List<int> Coins, List<int> Bonds, int Cards, int Extra);
+
+    /// <summary>What the account gets; what it gives is negative.</summary>
+    public sealed record ExchangeData(int Coins, int Bonds);
+
+    /// <summary>Discounts are percent.</summary>
+    public sealed record OffersData(int Featured, int PackageDiscount, int SpecialDiscount);
+
+    /// <param name="Places">Members of a full group.</param>
+    public sealed record RoundData(DateTime First, int Hours, int PauseHours, int Places);
+
+    /// <param name="Up">Percent of a group; so is <paramref name="Down"/>.</param>
+    /// <param name="Coins">What the best person earns in a round.</param>
+    public sealed record DivisionData(string Name, string Icon, int Up, int Down, int Coins);
+
+    public sealed record SeasonPackData(int From, int To, CardPackType Pack);
+
+    public sealed record PersonsData(int OnlinePercent, int BestRating);
+
+    /// <summary>The league of the house, and how persons play in all leagues.</summary>
+    /// <param name="Pot">Coins that the house puts in.</param>
+    /// <param name="WinCoins">For each of the first <paramref name="PaidWins"/> wins.</param>
+    /// <param name="FullPercent">How many places persons fill during registration.</param>
+    /// <param name="Stickers">For the first three places.</param>
+    public sealed record LeagueData(
+        int RegistrationHours, int PlayHours, int Players, int Fee, int Persons, int Pot, int WinCoins, int PaidWins, int FullPercent,
+        List<int> Stickers, int MatchesAgainstOne, int PersonPoints);
+}

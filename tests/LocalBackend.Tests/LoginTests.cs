@@ -1,0 +1,137 @@
+using Zendria.Core.Customization;
+
+namespace Zendria.LocalBackend.Tests;
+
+public sealed class LoginTests : IDisposable
+{
+    private const string Version = "?client-v=23";
+
+    private readonly TestBackend _backend = new();
+
+    public void Dispose() => _backend.Dispose();
+
+    [Fact]
+    public void AGuestGetsAllThatTheClientBuildsItsStateFrom()
+    {
+        var data = _backend.LogIn().LoginData;
+
+        var rules = new GameRules(ByteBuffer.DecompressBase64(data.StrValue("game-rules"))!);
+        Assert.NotNull(CustomizationManager.FromJSON(data.ObjectValue("customizations"), "", registerInstance: false));
+        var user = RecordJson.Read<VorizaUser>(data["user"]!);
+        var team = new UserTeam(rules, JsonText.ParseObject(user.UserTeam));
+        rules.ValidateFormation(new TeamFormation(rules, team, JsonText.ParseObject(user.TeamFormation)));
+        var packs = user.CardPacks.Values.ToList();
+        Assert.Single(packs, pack => pack.Origin == CardPackOriginEnum.FreePack);
+        Assert.Single(packs, pack => pack.Origin == CardPackOriginEnum.WinnersPack);
+        Assert.Equal((3, 1), (user.Friends!.Count, user.FriendRequests!.Count));
+
+        StoreUtils.ValidateTeam(team, [.. RecordJson.ReadList<VorizaUserItem>(data["items"])]);
+        var wallet = RecordJson.Read<VorizaUserWallet>(data["wallet"]!);
+        Assert.Equal((150, 10), (wallet.GetAmount("COIN"), wallet.GetAmount("BOND")));
+
+        var group = RecordJson.Read<Group>(data["group"]!);
+        Assert.Equal(user.GroupId, data["group"]!["id"]!.StrValue());
+        Assert.Equal(30, group.UserScores!.DistinctBy(score => score.UserId).Count());
+        Assert.All(RecordJson.ReadList<Arena>(data["arenas"]), arena => _ = new Stadium(ByteBuffer.DecompressBase64(arena.Stadium)!));
+    }
+
+    [Fact]
+    public void CompressedDataIsTheSameData()
+    {
+        var player = _backend.LogIn();
+        (string, string)[] form = [("access_token", player.AccessToken), ("compressed", "true")];
+        var data = _backend.Post("auth/login/tokens" + Version, "", form).Data();
+
+        var unpacked = JsonText.ParseObject(ByteBuffer.DecompressBase64(data.StrValue("compressed-data"))!.DecodeAsString(System.Text.Encoding.UTF8));
+        Assert.Equal(player.LoginData["user"]!["UserTeam"], unpacked["user"]!["UserTeam"]);
+    }
+
+    [Fact]
+    public void SavedTokensOpenTheSameAccountAsLongAsOneOfThemIsGood()
+    {
+        var (player, other) = (_backend.LogIn(), _backend.LogIn());
+        Assert.Equal(player.Id, WithTokens(player.AccessToken, "").Data()["user"]!["ID"]!.StrValue());
+
+        _backend.Clock.Advance(TimeSpan.FromHours(2));
+        _backend.Restart();
+        Assert.Equal(401, player.Get("user/events").HttpStatus);
+        Assert.NotEqual("", WithTokens(player.AccessToken, "").Error());
+        Assert.NotEqual("", WithTokens(player.AccessToken, other.RefreshToken).Error());
+        Assert.Equal(player.Id, WithTokens(player.AccessToken, player.RefreshToken).Data()["user"]!["ID"]!.StrValue());
+
+        Assert.NotEqual("", Refresh(player.AccessToken, other.RefreshToken).Error());
+        player.AccessToken = Refresh(player.AccessToken, player.RefreshToken).Data().StrValue("access_token");
+        Assert.Equal(200, player.Get("user/events").HttpStatus);
+    }
+
+    [Fact]
+    public void ForgedTokensAreRefused()
+    {
+        var (player, other) = (_backend.LogIn(), _backend.LogIn());
+        var (mine, theirs) = (player.AccessToken.Split('.'), other.AccessToken.Split('.'));
+        var unsigned = Convert.ToBase64String("""{"alg":"none"}"""u8).TrimEnd('=');
+        string[] forged = ["", "nonsense", $"{mine[0]}.{theirs[1]}.{mine[2]}", $"{mine[0]}.{mine[1]}.", $"{unsigned}.{mine[1]}."];
+
+        Assert.All(forged, token =>
+        {
+            Assert.Equal(401, _backend.Get("user/events", token).HttpStatus);
+            Assert.NotEqual("", WithTokens(token, player.RefreshToken).Error());
+        });
+    }
+
+    [Fact]
+    public void WhoRegistersLogsInWithHisPassword()
+    {
+        Assert.Equal(["username", "email", "pass"], Register("a b", "nobody", "short").Json().ObjectValue("errors").Properties().Select(error => error.Name));
+        Assert.Equal("", Register("Coach_1", "coach@example.com", "correct horse").Error());
+        Assert.Equal("This username is taken.", Register("coach_1", "other@example.com", "correct horse").Error());
+
+        Assert.Equal("Coach_1", WithPassword("Coach_1", "correct horse").Data()["user"]!["Username"]!.StrValue());
+        var wrong = Enumerable.Range(0, 11).Select(_ => WithPassword("Coach_1", "wrong horse").Error()).ToList();
+        Assert.Equal(WithPassword("nobody", "wrong horse").Error(), wrong[10]);
+        Assert.NotEqual(wrong[0], wrong[10]);
+    }
+
+    [Fact]
+    public void NoSecretStaysReadable()
+    {
+        var guest = _backend.LogIn();
+        Register("Coach_1", "coach@example.com", "correct horse");
+        guest.Post("user/link-fb", ("facebook_access_token", "social-secret"));
+        _backend.Backend.Dispose();
+
+        var files = Directory.GetFiles(_backend.Folder).Select(file => System.Text.Encoding.Latin1.GetString(File.ReadAllBytes(file))).ToList();
+        Assert.All(files, text => Assert.DoesNotContain("correct horse", text));
+        Assert.All(files, text => Assert.DoesNotContain("social-secret", text));
+        Assert.All(files, text => Assert.DoesNotContain(guest.RefreshToken, text));
+    }
+
+    [Fact]
+    public void ALinkedSocialAccountOpensItsGameAccountOnly()
+    {
+        var (player, other) = (_backend.LogIn(), _backend.LogIn());
+        (string, string)[] token = [("facebook_access_token", "social-secret")];
+        Assert.True(player.Post("user/link-fb", token).Data()["user"]!["LinkedWithFacebook"]!.BoolValue());
+        Assert.Equal(player.Id, other.Post("user/link-fb", token).Json()["errors"]!["account-id"]!.StrValue());
+
+        var access = _backend.Post("auth/f-relogin" + Version, "", token).Data()["tokens"]!["access_token"]!.StrValue();
+        Assert.Equal(player.Id, WithTokens(access, "").Data()["user"]!["ID"]!.StrValue());
+        player.Post("user/disconnect-fb");
+        Assert.NotEqual("", _backend.Post("auth/f-relogin" + Version, "", token).Error());
+    }
+
+    [Fact]
+    public void AnOutdatedGameIsTold() => Assert.Contains("[1001]", _backend.Post("auth/register-guest?client-v=22").Error());
+
+    private Answer WithTokens(string access, string refresh) =>
+        _backend.Post("auth/login/tokens" + Version, "", ("access_token", access), ("refresh_token", refresh));
+
+    private Answer Refresh(string access, string refresh) =>
+        _backend.Post("auth/token/refresh" + Version, "", ("old_token", access), ("refresh_token", refresh));
+
+    private Answer WithPassword(string username, string password) =>
+        _backend.Post("auth/login" + Version, "", ("username", username), ("pass", password));
+
+    private Answer Register(string username, string email, string password) =>
+        _backend.Post("auth/register" + Version, "", ("username", username), ("email", email), ("pass", password));
+}

@@ -1,0 +1,46 @@
+using Zendria.Engine.Time;
+
+namespace Zendria.LocalBackend.Tests;
+
+/// <summary>A backend with a world of its own and a clock that the test moves. Requests go straight to it.</summary>
+internal sealed class TestBackend : IDisposable
+{
+    private readonly TempFolder _folder = new();
+
+    public TestBackend() => Backend = Open();
+
+    public ManualTime Clock { get; } = new();
+
+    public Backend Backend { get; private set; }
+
+    public string Folder => _folder.Path;
+
+    /// <summary>As after the end of the program: only the store is left.</summary>
+    public void Restart()
+    {
+        Backend.Dispose();
+        Backend = Open();
+    }
+
+    /// <summary>A new guest.</summary>
+    public TestPlayer LogIn() => new(this, Post("auth/register-guest?client-v=23").Data());
+
+    public Answer Get(string path, string token = "") => Ask("GET", path, token);
+
+    public Answer Post(string path, string token = "", params IEnumerable<(string Name, string Value)> form) => Ask("POST", path, token, form);
+
+    public void Dispose()
+    {
+        Backend.Dispose();
+        _folder.Dispose();
+    }
+
+    private Backend Open() => new(new BackendOptions(_folder.Path), Clock);
+
+    private Answer Ask(string method, string path, string token, params IEnumerable<(string Name, string Value)> form)
+    {
+        var parts = path.Split('?', '&');
+        var query = parts.Skip(1).Select(part => part.Split('=')).Select(pair => (Name: pair[0], Value: pair[1]));
+        return Backend.Handle(new(method, parts[0], query.Concat(form).ToDictionary(pair => pair.Name, pair => pair.Value), token));
+    }
+}

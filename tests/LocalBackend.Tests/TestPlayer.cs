@@ -1,0 +1,17 @@
+namespace Zendria.LocalBackend.Tests;
+
+/// <summary>Somebody who is logged in.</summary>
+internal sealed class TestPlayer(TestBackend backend, JObject loginData)
+{
+    public JObject LoginData => loginData;
+
+    public string Id => loginData["user"]!["ID"]!.StrValue();
+
+    public string AccessToken { get; set; } = loginData["tokens"]!["access_token"]!.StrValue();
+
+    public string RefreshToken => loginData["tokens"]!["refresh_token"]!.StrValue();
+
+    public Answer Get(string path) => backend.Get(path, AccessToken);
+
+    public Answer Post(string path, params IEnumerable<(string Name, string Value)> form) => backend.Post(path, AccessToken, form);
+}

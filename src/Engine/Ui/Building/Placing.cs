@@ -41,7 +41,13 @@ public static class Placing
     /// <summary>Spans the parent's width, measured from its upper edge down.</summary>
     public static T Row<T>(this T element, float top, float height, float left = 0, float right = 0) where T : Component
     {
-        var rect = element.Object.Rect;
+        element.Object.Row(top, height, left, right);
+        return element;
+    }
+
+    public static SceneObject Row(this SceneObject element, float top, float height, float left = 0, float right = 0)
+    {
+        var rect = element.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.TopLeft, Anchor.TopRight, Anchor.Top);
         rect.OffsetMin = new Vector2(left, -top - height);
         rect.OffsetMax = new Vector2(-right, -top);

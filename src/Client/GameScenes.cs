@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd;
 using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
@@ -11,7 +12,7 @@ public static class GameScenes
 {
     public static void Register(SceneManager scenes)
     {
-        scenes.Register(StaticData.CLIENT_SCENE_ID, StartScreen.Build);
+        scenes.Register(StaticData.CLIENT_SCENE_ID, FrontEndScene.Build);
         for (var i = 0; i < StadiumLook.All.Count; i++)
         {
             var look = StadiumLook.All[i];

@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Records;
 
@@ -71,7 +69,7 @@ public static class RecordJson
         try
         {
             record = Read<T>(json);
-            return true;
+            return record is not Keyable { DictionaryKey: null } ? true : throw new JsonException("It has no id.");
         }
         catch (Exception failure)
         {

@@ -1,5 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
 
 namespace Zendria.Core.Records;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
 
 namespace Zendria.Core.Records;
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Core.Records;
 

@@ -1,7 +1,5 @@
 using System.Reflection;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
 using Zendria.Core.Records;
 
 namespace Zendria.Core.Tests.Records;

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using Zendria.Core.Records;
 
 namespace Zendria.Core.Tests.Records;

@@ -1,5 +1,4 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Model;
 using Zendria.Core.Records;
 
 namespace Zendria.Core.Tests.Records;

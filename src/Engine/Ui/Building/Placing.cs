@@ -6,7 +6,13 @@ public static class Placing
     /// <summary>Puts the element's own anchor point at that of the parent, moved by x and y.</summary>
     public static T At<T>(this T element, Vector2 anchor, float x, float y, float width, float height) where T : Component
     {
-        var rect = element.Object.Rect;
+        element.Object.At(anchor, x, y, width, height);
+        return element;
+    }
+
+    public static SceneObject At(this SceneObject element, Vector2 anchor, float x, float y, float width, float height)
+    {
+        var rect = element.Rect;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = anchor;
         rect.SizeDelta = new Vector2(width, height);
         rect.AnchoredPosition = new Vector2(x, y);
@@ -16,8 +22,13 @@ public static class Placing
     /// <summary>The same, scaled and turned about its centre.</summary>
     public static T Centered<T>(this T element, Vector2 anchor, float x, float y, float width, float height) where T : Component
     {
-        element.At(anchor, x, y, width, height);
-        var rect = element.Object.Rect;
+        element.Object.Centered(anchor, x, y, width, height);
+        return element;
+    }
+
+    public static SceneObject Centered(this SceneObject element, Vector2 anchor, float x, float y, float width, float height)
+    {
+        var rect = element.At(anchor, x, y, width, height).Rect;
         rect.Pivot = Anchor.Center;
         rect.AnchoredPosition += (Anchor.Center - anchor) * rect.SizeDelta;
         return element;

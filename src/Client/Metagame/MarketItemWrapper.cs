@@ -1,0 +1,31 @@
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Metagame;
+
+/// <summary>An entry of a store list: a store item, an offer to the user, or just an item with its count.</summary>
+public sealed class MarketItemWrapper
+{
+    public MarketItemWrapper(IMarketItem marketItem) => MarketItem = marketItem;
+
+    public MarketItemWrapper(VorizaItemCount itemCount)
+    {
+        ItemCount = itemCount;
+        JustItem = itemCount.Item;
+    }
+
+    public MarketItemWrapper(VorizaUserItem owned) : this(VorizaItemCount.FromUserItem(owned))
+    {
+    }
+
+    public MarketItemWrapper(IItemCount itemCount) : this(new VorizaItemCount { Item = itemCount.Item, Count = itemCount.Count })
+    {
+    }
+
+    public MarketItemWrapper(IUserSpecialOffer specialOffer) : this(specialOffer.SpecialOffer) => SpecialOffer = specialOffer;
+
+    public IMarketItem? MarketItem { get; }
+    public IUserSpecialOffer? SpecialOffer { get; }
+    public bool IsSpecialOffer => SpecialOffer is not null;
+    public VorizaItemCount? ItemCount { get; }
+    public IItem? JustItem { get; }
+}

@@ -1,0 +1,55 @@
+namespace Zendria.Engine.Ui;
+
+/// <summary>Builds rows and columns, and gives their children a length.</summary>
+public static class Stacking
+{
+    /// <summary>Children below each other, with a margin around them all.</summary>
+    public static SceneObject AddStack(this SceneObject parent, string name, float gap = 16, float margin = 24) =>
+        parent.AddStack(name, gap, margin, isRow: false);
+
+    /// <summary>Children side by side.</summary>
+    public static SceneObject AddRow(this SceneObject parent, string name, float gap = 16, float margin = 0) =>
+        parent.AddStack(name, gap, margin, isRow: true);
+
+    /// <summary>Turns the content of a scroll view into a stack that is as high as its children.</summary>
+    public static SceneObject StackContent(this ScrollView view, float gap = 12)
+    {
+        view.Content.Object.AddComponent<Stack>(stack => (stack.Gap, stack.Grows) = (gap, true));
+        return view.Content.Object;
+    }
+
+    /// <summary>The height of something in a stack. What has none shares the rest.</summary>
+    public static T Tall<T>(this T element, float height) where T : Component
+    {
+        element.Object.Tall(height);
+        return element;
+    }
+
+    /// <summary>The width of something in a row.</summary>
+    public static T Wide<T>(this T element, float width) where T : Component
+    {
+        element.Object.Wide(width);
+        return element;
+    }
+
+    public static SceneObject Tall(this SceneObject element, float height) => SetLength(element, height, isRow: false);
+
+    public static SceneObject Wide(this SceneObject element, float width) => SetLength(element, width, isRow: true);
+
+    private static SceneObject AddStack(this SceneObject parent, string name, float gap, float margin, bool isRow)
+    {
+        var node = parent.AddGroup(name);
+        // Inside another stack the place comes from there.
+        if (parent.GetComponent<Stack>() is null) node.Rect.Stretch(margin, margin, margin, margin);
+        node.AddComponent<Stack>(stack => (stack.Gap, stack.IsRow) = (gap, isRow));
+        return node;
+    }
+
+    private static SceneObject SetLength(SceneObject element, float length, bool isRow)
+    {
+        if (element.Parent?.GetComponent<Stack>() is not { } stack || stack.IsRow != isRow)
+            throw new InvalidOperationException($"\"{element.Name}\" doesn't stand in a {(isRow ? "row" : "stack")}.");
+        stack.SetLength(element, length);
+        return element;
+    }
+}

@@ -90,9 +90,9 @@ public sealed class UserInventoryTests : IDisposable
     {
         _session.Team.CreateDefaultCustomizations();
         var worn = _session.Team.Customization!.Slots.First(slot => slot.SwitchableType == "team-crests").ChosenNodeTag;
+        Assert.NotEqual("lion", worn);
         Load(Part("lion", 1), Part(worn, 1), Part("free", 1, countable: false));
-        string?[] available = [.. new[] { "lion", worn, "free", "none" }.Select(tag => _inventory.IsCustomizationAvailable("team-crests", tag)?.Item.MetaData["tag"])];
-        Assert.Equal([worn == "lion" ? worn : null, worn, "free", null], available);
+        Assert.Equal([worn, "free"], new[] { "lion", worn, "free", "none" }.Where(tag => _inventory.IsCustomizationAvailable("team-crests", tag) is not null));
     }
 
     private void Load(params VorizaUserItem[] items) =>

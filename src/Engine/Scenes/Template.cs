@@ -11,19 +11,22 @@ public sealed class Template(string name, Action<SceneObject> build)
     public SceneObject Instantiate(Scene scene) => Make(scene, null);
 
     /// <summary>Makes a copy and returns its component of this type.</summary>
-    public T Instantiate<T>(SceneObject parent) where T : class => PartOf<T>(Make(parent.Scene, parent));
+    /// <param name="parent">What the copy becomes a child of.</param>
+    /// <param name="place">Gives the copy its place and size before its components are created.</param>
+    public T Instantiate<T>(SceneObject parent, Action<SceneObject>? place = null) where T : class =>
+        PartOf<T>(Make(parent.Scene, parent, place));
 
-    /// <inheritdoc cref="Instantiate{T}(SceneObject)"/>
+    /// <summary>Makes a copy and returns its component of this type.</summary>
     public T Instantiate<T>(Scene scene) where T : class => PartOf<T>(Make(scene, null));
 
     private T PartOf<T>(SceneObject made) where T : class =>
         made.GetComponentInChildren<T>(includeInactive: true)
         ?? throw new InvalidOperationException($"The template \"{name}\" has no {typeof(T).Name}.");
 
-    private SceneObject Make(Scene scene, SceneObject? parent)
+    private SceneObject Make(Scene scene, SceneObject? parent, Action<SceneObject>? place = null)
     {
         var made = parent?.AddChild(name) ?? scene.Add(name);
-        scene.App.Lifecycle.Build(made, build);
+        scene.App.Lifecycle.Build(made, build + place);
         return made;
     }
 }

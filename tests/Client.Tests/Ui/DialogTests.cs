@@ -1,4 +1,5 @@
 using Zendria.Engine.Input;
+using Zendria.Engine.Ui.Styling;
 using static Zendria.Client.Ui.DialogManager;
 
 namespace Zendria.Client.Tests.Ui;
@@ -100,6 +101,36 @@ public sealed class DialogTests : IDisposable
         _hub.Host.Step(20);
         _hub.Host.Press(Key.Enter);
         Assert.Equal(["Yes"], _answers);
+    }
+
+    [Theory]
+    [InlineData(0, "Yes")]
+    [InlineData(1, "No")]
+    [InlineData(2, "Yes")]
+    public void Keys_stay_in_the_box(int tabs, string answer)
+    {
+        var clicks = 0;
+        var behind = _hub["play"].Object.AddButton("Behind", "Buy", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 138, 300, 200, 80);
+        EventSystem.Of(_hub.Host.App).Select(behind, takesKeys: true);
+        Dialogs.ShowQuestionBox("Sure?", Note);
+        _hub.Host.Step(2);
+        _hub.Host.Press(Key.Enter);
+        _hub.Host.Step(20);
+        for (; tabs > 0; tabs--) _hub.Host.Press(Key.Tab);
+        _hub.Host.Press(Key.Enter);
+        Assert.Equal([answer], _answers);
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
+    public void Enter_in_a_field_sends_its_text()
+    {
+        Dialogs.ShowInputBox("Name?", "OK", Note);
+        _hub.Host.Step(20);
+        _hub.Host.App.Input.Type("Foxes");
+        _hub.Host.Step();
+        _hub.Host.Press(Key.Enter);
+        Assert.Equal(["OK Foxes"], _answers);
     }
 
     private void Note(int dialogID, DialogResult result, object? forwardedData, object? resultData) =>

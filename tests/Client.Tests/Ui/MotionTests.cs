@@ -35,6 +35,15 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void The_curtain_keeps_a_colour_chosen_before_its_first_frame()
+    {
+        var fader = _hub.Hub.Object.Parent!.AddGroup("Curtain").AddComponent<FaderPanelController>();
+        fader.SetColor(Color.White);
+        _hub.Host.Step();
+        Assert.Equal(Color.White, fader.Object.GetComponentsInChildren<Image>()[0].Color);
+    }
+
+    [Fact]
     public void A_panel_fades_in_in_29_frames_and_out_in_15()
     {
         var panel = AddFading("Panel").AddComponent<PanelController>();

@@ -19,7 +19,7 @@ public abstract class KeyNavigator : Component
     protected sealed override void OnFrame()
     {
         Events.SendsNavigation = false;
-        React(App.Input);
+        if (Events.Reaches(Object)) React(App.Input);
     }
 
     protected sealed override void OnRunningChanged(bool running) => Events.SendsNavigation = !running;

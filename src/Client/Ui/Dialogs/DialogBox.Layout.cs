@@ -94,6 +94,10 @@ internal sealed partial class DialogBox
     {
         var field = Object.AddInputField("Field", "");
         field.TextChanged += static _ => UIManager.instance?.OnType();
+        field.EditEnded += (_, end) =>
+        {
+            if (end == EditEnd.Submitted) DefaultButton?.Click();
+        };
         return field;
     }
 

@@ -68,6 +68,8 @@ public sealed partial class DialogManager
     {
         if (_currentDialog is not { IsAnswered: false } dialog) return;
         dialog.IsAnswered = true;
+        // The handler may send the keys elsewhere.
+        Events.Modal = null;
         try
         {
             dialog.ResultHandler?.Invoke(dialog.DialogID, result, dialog.ForwardedData, text);
@@ -81,6 +83,7 @@ public sealed partial class DialogManager
     private void StartFadingOut(DialogEntry dialog)
     {
         dialog.IsAnswered = true;
+        Events.Modal = null;
         _firstFrame = !_fadingIn && !_fadingOut;
         _fadingOut = true;
     }

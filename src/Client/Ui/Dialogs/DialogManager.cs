@@ -20,6 +20,8 @@ public sealed partial class DialogManager : Component
     /// <summary>The box that is shown, even while it fades out; -1 for none.</summary>
     public int ActiveDialogUID => _currentDialog?.UID ?? -1;
 
+    private EventSystem Events => EventSystem.Of(App);
+
     private DialogView View => field ??= new DialogView(Object, this);
 
     private DialogBox? CurrentBox => _currentDialog is { } dialog ? View[dialog.Type] : null;
@@ -37,6 +39,8 @@ public sealed partial class DialogManager : Component
         else if (_fadingOut) FadeOut();
         else if (_currentDialog is null && _dialogQueue.Count > 0) OpenNext();
         if (_currentDialog is not { } dialog) return;
+        // A click beside the box must not take the keys from it.
+        if (!_fadingIn && !_fadingOut && Events.Selected is null) SelectDefaultControl();
         if (!_fadingOut && dialog.AutoClose != 0 && dialog.AutoClose <= App.Clock.RealTime - _openTime) Answer(DialogResult.TimeOut);
     }
 
@@ -49,6 +53,7 @@ public sealed partial class DialogManager : Component
         UIManager.PlayPopupOpen();
         View.Dim.Enabled = true;
         View[dialog.Type].Open(dialog);
+        Events.Modal = View[dialog.Type].Object;
         (_firstFrame, _fadingIn) = (true, true);
     }
 
@@ -90,7 +95,7 @@ public sealed partial class DialogManager : Component
     private void SelectDefaultControl()
     {
         var box = CurrentBox;
-        if (box?.Field is null) EventSystem.Of(App).Select(box?.DefaultButton, takesKeys: true);
+        if (box?.Field is null) Events.Select(box?.DefaultButton, takesKeys: true);
         else if (!App.Platform.IsPhone) box.Field.Focus();
     }
 }

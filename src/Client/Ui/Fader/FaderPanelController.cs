@@ -38,10 +38,12 @@ public sealed partial class FaderPanelController : Component
 
     private FaderView View => field ??= new FaderView(Object);
 
+    // Whoever opens the curtain may choose a colour before its first frame.
+    protected override void OnCreated() => SetColor(initialColor);
+
     protected override void OnFirstFrame()
     {
         App.Graphics.TargetFrameRate = 60;
-        SetColor(initialColor);
         FitLoadingPanel();
         if (!loadingPanel.Object.ActiveInHierarchy) return;
         EngineLog.Info("Fader: loading panel is initally shown");

@@ -5,8 +5,7 @@ public static class ListBuilding
 {
     /// <summary>Rows or a grid, from top to bottom. Set the template, its size and the columns.</summary>
     public static TList AddList<TList, T>(this SceneObject parent, string name, Action<TList> configure)
-        where TList : QovListContainer<T>, new()
-        where T : notnull =>
+        where TList : QovListContainer<T>, new() =>
         parent.AddScrollView(name, 0).Object.AddComponent<TList>(list =>
         {
             // Coasting is the scroll view's business: nothing snaps here.
@@ -21,7 +20,6 @@ public static class ListBuilding
     /// <param name="configure">Sets the template and its size.</param>
     public static TList AddCarousel<TList, T>(this SceneObject parent, string name, float width, Action<TList> configure)
         where TList : QovListContainer<T>, new()
-        where T : notnull
     {
         var view = parent.AddScrollView(name, 0);
         (view.Horizontal, view.Vertical) = (true, false);

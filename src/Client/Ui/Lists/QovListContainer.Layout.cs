@@ -55,8 +55,8 @@ public partial class QovListContainer<T>
 
     private QovListItem<T> MakeRow(int index)
     {
-        if (!_spareItems.TryPop(out var row)) row = listItemTemplate.Instantiate<QovListItem<T>>(contentPanel.Object);
-        Place(row.Object.Rect, index);
+        if (_spareItems.TryPop(out var row)) Place(row.Object.Rect, index);
+        else row = listItemTemplate.Instantiate<QovListItem<T>>(contentPanel.Object, made => Place(made.Rect, index));
         _existingItems.Add(row);
         return row;
     }

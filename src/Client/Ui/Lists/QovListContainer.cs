@@ -4,7 +4,7 @@ namespace Zendria.Client.Ui.Lists;
 /// Shows data items as rows, columns or a grid in a scroll view, which it shares its object with. Rows are made once
 /// and bound to other items when the data changes.
 /// </summary>
-public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWheel where T : notnull
+public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWheel
 {
     private readonly List<T> _dataItems = [];
     private readonly List<QovListItem<T>> _existingItems = [];

@@ -1,17 +1,18 @@
 namespace Zendria.Client.Ui.Lists;
 
 /// <summary>A row of a <see cref="QovListContainer{T}"/>. It serves one data item after another.</summary>
-public abstract class QovListItem<T> : Component where T : notnull
+/// <remarks>An item may be none, for example a separator, where <typeparamref name="T"/> allows it.</remarks>
+public abstract class QovListItem<T> : Component
 {
-    private T? _myItem;
+    private (T Item, bool IsSet) _myItem;
 
     /// <summary>Setting it refreshes the row.</summary>
     public T MyItem
     {
-        get => _myItem ?? throw new InvalidOperationException($"The row \"{Object.Name}\" has no item yet.");
+        get => _myItem.IsSet ? _myItem.Item : throw new InvalidOperationException($"The row \"{Object.Name}\" has no item yet.");
         set
         {
-            _myItem = value;
+            _myItem = (value, true);
             pullData();
         }
     }

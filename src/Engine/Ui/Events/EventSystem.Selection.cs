@@ -33,7 +33,7 @@ public sealed partial class EventSystem
     /// <param name="takesKeys">Enter and the arrows act on it at once, without a mark: for the button of a box that just opened.</param>
     public void Select(Control? control, bool takesKeys = false)
     {
-        if (IsSelecting) return;
+        if (IsSelecting || control != null && !Reaches(control.Object)) return;
         _takesKeys = takesKeys;
         if (control == _selected) return;
         var before = _selected;
@@ -61,7 +61,7 @@ public sealed partial class EventSystem
         var start = from.Center;
         foreach (var control in _controls)
         {
-            if (control == from || !control.IsInteractable) continue;
+            if (control == from || !CanGoTo(control)) continue;
             var way = control.Center - start;
             var ahead = Vector2.Dot(way, direction);
             if (ahead <= 1) continue;
@@ -76,7 +76,7 @@ public sealed partial class EventSystem
     {
         if (input.WasTyped(Key.Tab)) MoveTo(NextByTab(input.Shift) ?? Selected);
         // A control that was only clicked leaves the keys to the game.
-        if (Selected is not { } selected || !ShowsSelection && !_takesKeys && !selected.TakesText) return;
+        if (Selected is not { } selected || !ShowsSelection && !_takesKeys && !selected.TakesText && Modal == null) return;
         if (!selected.TakesArrows)
             foreach (var (key, direction) in s_arrows)
                 if (input.WasTyped(key)) MoveTo(selected.FindNeighbour(direction));
@@ -86,7 +86,8 @@ public sealed partial class EventSystem
 
     private Control? NextByTab(bool back)
     {
-        if (Selected is not { } selected) return _controls.Find(static control => control.IsInteractable);
+        if (Selected is not { } selected) return _controls.Find(CanGoTo);
+        if (Modal != null) return NextInModal(selected, back);
         return back
             ? selected.FindNeighbour(-Vector2.UnitX) ?? selected.FindNeighbour(Vector2.UnitY)
             : selected.FindNeighbour(Vector2.UnitX) ?? selected.FindNeighbour(-Vector2.UnitY);

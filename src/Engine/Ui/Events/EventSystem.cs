@@ -44,7 +44,7 @@ public sealed partial class EventSystem : IFrameSystem
         UpdateHover(hit);
         if (input.Wheel != 0) TurnWheel(input.Wheel / InputState.WheelNotch);
         foreach (var press in _presses) press.Update(input, hit, this);
-        if (SendsNavigation) Navigate(input);
+        if (SendsNavigation || Modal != null) Navigate(input);
     }
 
     public void AfterFrame() { }

@@ -55,7 +55,7 @@ public partial class InputField : Control, IPointerDrag
     public void Focus()
     {
         Select();
-        if (IsFocused || !IsInteractable) return;
+        if (IsFocused || !IsInteractable || !IsSelected) return;
         IsFocused = true;
         _before = Text;
         _editor.SelectAll();

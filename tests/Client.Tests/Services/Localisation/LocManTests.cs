@@ -52,6 +52,18 @@ public sealed class LocManTests : IDisposable
         Assert.Equal(expected, loc.InstFormat("KEY", args));
     }
 
+    [Theory]
+    [InlineData("1.23:00:00", true, "", "1 day")]
+    [InlineData("2.00:00:00", true, null, "2 days")]
+    [InlineData("2.05:00:00", true, "KEY", "2 left")]
+    [InlineData("23:59:59", true, "KEY", "23:59:59")]
+    [InlineData("2.01:05:09", false, "KEY", "49:05:09")]
+    public void What_is_left_is_told_in_days_or_to_the_second(string span, bool useDays, string? key, string expected)
+    {
+        Load("KEY,\"${|I} left\"");
+        Assert.Equal(expected, Util.FormatTimespan(TimeSpan.Parse(span), useDays, key));
+    }
+
     [Fact]
     public void Missing_texts_show_their_key()
     {

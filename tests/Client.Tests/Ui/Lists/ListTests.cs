@@ -75,6 +75,15 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void A_separator_has_a_row_without_an_item_and_every_row_is_created_in_its_size()
+    {
+        using var stage = Make(out var list);
+        list.Set(["a", null, "b"]);
+        Assert.Equal(["a", null, "b"], list.ItemControllers.Select(static row => row.MyItem));
+        Assert.All(list.ItemControllers, static row => Assert.Equal(100, ((TestRow)row).CreatedWidth));
+    }
+
+    [Fact]
     public void Only_rows_in_the_viewport_are_on()
     {
         using var stage = Make(out var list, static made => (made.trackVisiblity, made.visibilityExclusion) = (true, 19));
@@ -128,7 +137,7 @@ public sealed class ListTests
     private static Stage Make(out TestList list, Action<TestList>? configure = null)
     {
         TestList? made = null;
-        var stage = new Stage(root => made = root.AddList<TestList, string>("List", added =>
+        var stage = new Stage(root => made = root.AddList<TestList, string?>("List", added =>
         {
             (added.listItemTemplate, added.itemSize) = (s_row, new Vector2(100, 50));
             configure?.Invoke(added);
@@ -140,7 +149,7 @@ public sealed class ListTests
     private static Stage MakeCarousel(out TestList list)
     {
         TestList? made = null;
-        var stage = new Stage(root => made = root.AddCarousel<TestList, string>("List", 300, static added =>
+        var stage = new Stage(root => made = root.AddCarousel<TestList, string?>("List", 300, static added =>
             (added.listItemTemplate, added.itemSize) = (s_row, new Vector2(200, 50))).At(Anchor.Center, 0, 0, 300, 200));
         list = made ?? throw new InvalidOperationException("no list");
         return stage;

@@ -2,4 +2,4 @@ using Zendria.Client.Ui.Lists;
 
 namespace Zendria.Client.Tests.Ui.Lists;
 
-internal sealed class TestList : QovListContainer<string>;
+internal sealed class TestList : QovListContainer<string?>;

@@ -7,6 +7,10 @@ namespace Zendria.Client.Metagame;
 /// <summary>What the parts of a session's state need of the session that owns them.</summary>
 public interface IMetagameSession
 {
+    /// <summary>The signed-in user's id.</summary>
+    string UserID { get; }
+
+    UserProfiles Users { get; }
     GameRules ServerRules { get; }
     CustomizationManager CustomizationMgr { get; }
 
@@ -18,6 +22,8 @@ public interface IMetagameSession
     void InvokeEvent(object sender, MasterClient.ClientEventArgs args);
 
     void Log(string text);
+
+    void LogWarning(string text);
 
     void LogError(string text);
 

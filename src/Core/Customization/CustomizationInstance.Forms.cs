@@ -22,11 +22,21 @@ public sealed partial class CustomizationInstance
         return instance;
     }
 
-    /// <summary>A team's look as user and match records carry it; none for an empty text. Any damage raises an error.</summary>
-    public static CustomizationInstance? TeamFromCompactText(string? text, CustomizationManager mgr) =>
-        ByteBuffer.DecompressBase64(text, ByteBuffer.MaxBlockLength) is { } buffer && mgr.TeamCustomizationScheme is { } scheme
-            ? FromBinary(buffer, mgr, scheme)
-            : null;
+    /// <summary>A team's look as user and match records carry it. None for an empty text, and for a damaged one, which mustn't cost more than the look.</summary>
+    public static CustomizationInstance? TeamFromCompactText(string? text, CustomizationManager mgr)
+    {
+        try
+        {
+            return ByteBuffer.DecompressBase64(text, ByteBuffer.MaxBlockLength) is { } buffer && mgr.TeamCustomizationScheme is { } scheme
+                ? FromBinary(buffer, mgr, scheme)
+                : null;
+        }
+        catch (Exception damage)
+        {
+            Log.Warning($"A team's look can't be read: {damage.Message}");
+            return null;
+        }
+    }
 
     public JArray serializeToJSON() => new JArray(_slots.Select(record => record.serializeToJSON()));
 

@@ -16,21 +16,29 @@ internal sealed class FakeSession : TimeProvider, IMetagameSession, IDisposable
         UserTeam.CreateMinimalTeam(ServerRules, "Reds", out var team, out _);
         Team = team;
         Wallet = new(this, WalletOf(100.9, 20));
+        Users = new(this, new() { ID = UserID, Name = "Me" }, new() { UserId = UserID });
     }
 
     public DateTime Now { get; set; } = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    public string UserID => "me";
+    public UserProfiles Users { get; }
     public GameRules ServerRules { get; } = new();
     public CustomizationManager CustomizationMgr { get; }
     public UserTeam Team { get; }
     public Wallet Wallet { get; }
     public List<MasterClient.ClientEventType> Events { get; } = [];
     public List<string> Requests { get; } = [];
+    public List<string> Warnings { get; } = [];
     public List<string> Errors { get; } = [];
 
     public static JObject WalletOf(double coins, double bonds) => JObject.FromObject(new
     {
         Money = new { COIN = VorizaMoneyValue.Multiply(VorizaMoneyValue.MakeCoins(1), coins), BOND = VorizaMoneyValue.Multiply(VorizaMoneyValue.MakeBonds(1), bonds) },
     });
+
+    /// <summary>A team's look as records carry it.</summary>
+    public string DefaultLook() =>
+        new CustomizationInstance(CustomizationMgr, CustomizationMgr.TeamCustomizationScheme!, true).ToCompactText();
 
     public override DateTimeOffset GetUtcNow() => Now;
 
@@ -39,6 +47,8 @@ internal sealed class FakeSession : TimeProvider, IMetagameSession, IDisposable
     public void Log(string text)
     {
     }
+
+    public void LogWarning(string text) => Warnings.Add(text);
 
     public void LogError(string text) => Errors.Add(text);
 

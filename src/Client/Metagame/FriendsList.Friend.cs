@@ -1,0 +1,49 @@
+using Zendria.Core.Customization;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Metagame;
+
+public sealed partial class FriendsList
+{
+    /// <summary>His summary stands in the profiles before he becomes a friend.</summary>
+    public sealed class Friend(UserProfiles profiles, string id) : Keyable
+    {
+        private DateTime _lastMessageCheck = DateTime.UnixEpoch;
+        private CustomizationInstance? _customization;
+
+        public string UserID { get; } = id;
+        public string DictionaryKey => UserID;
+        public SimpleUser SimpleAccount => profiles[UserID];
+
+        /// <summary>The name that everybody sees.</summary>
+        public string Username => SimpleAccount.Name;
+
+        public bool IsOnline { get; private set; }
+
+        /// <summary>He waits for an answer to his match request.</summary>
+        public bool IncomingMatchRequest { get; set; }
+
+        /// <summary>He hasn't answered the user's match request yet.</summary>
+        public bool OutgoingMatchRequest { get; set; }
+
+        public List<VorizaChatMessage> Conversation { get; } = [];
+        public bool ConversationLoaded { get; set; }
+
+        /// <summary>Only seeing can be set.</summary>
+        public bool ConversationSeen
+        {
+            get => !ConversationLoaded || Conversation is not [.., var last] || last.SendTime <= _lastMessageCheck;
+            set => _lastMessageCheck = value ? CoreClock.UtcNow : _lastMessageCheck;
+        }
+
+        /// <summary>The look of his team; none when he has no readable one.</summary>
+        public CustomizationInstance? Customization => _customization ??= SimpleAccount.ParsedCustomizations;
+
+        internal void Refresh(FriendSimpleUser user)
+        {
+            IsOnline = user.Online;
+            _customization = user.ParsedCustomizations ?? _customization;
+            _lastMessageCheck = DateTime.UnixEpoch.AddMilliseconds(user.LastMessageCheckTime);
+        }
+    }
+}

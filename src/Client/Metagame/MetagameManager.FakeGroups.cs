@@ -1,0 +1,53 @@
+using Zendria.Core.Customization;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Metagame;
+
+public sealed partial class MetagameManager
+{
+    private static readonly Random _random = Random.Shared;
+
+    /// <summary>A ranked group of made-up users, which is kept nowhere.</summary>
+    /// <param name="names">What users are called; without them they get random words.</param>
+    public Group GenerateFakeGroup(Division division, int userCount, string[]? names)
+    {
+        var now = CoreClock.UtcNow;
+        var group = new Group
+        {
+            Id = Letters(10), DivisionId = division.Id, OpeningTime = now.AddDays(-1), ClosingTime = now.AddDays(1),
+            DownTime = (long)TimeSpan.FromDays(1).TotalMilliseconds,
+            UserScores = [.. Enumerable.Range(0, userCount).Select(_ => FakeScore(FakeUser(names)))],
+        };
+        VorizaUserScore.Rank(group.UserScores);
+        return group;
+    }
+
+    private VorizaUserScore FakeScore(SimpleUser user)
+    {
+        var (wins, draws, losses, score) = (_random.Next(30), _random.Next(20), _random.Next(15), _random.Next(50));
+        return new()
+        {
+            User = user, UserId = user.UserID, TeamName = $"{user.Name}'s Team", ScoreGroup = "", RatingOrigin = RatingOrigin.GroupScoreCoinsProfit,
+            Wins = wins, Draws = draws, Losses = losses, MatchesPlayed = wins + draws + losses, MatchResults = [],
+            Score = score, MaxRating = Math.Max(score, _random.Next(50)), Level = _random.Next(10) + 1, XP = _random.Next(10000),
+            League = Arenas[_random.Next(Arenas.Count)],
+        };
+    }
+
+    private SimpleUser FakeUser(string[]? names)
+    {
+        var manager = Session.CustomizationMgr;
+        var look = new CustomizationInstance(manager, manager.TeamCustomizationScheme!, true);
+        look.randomize();
+        var name = names is null ? Word() : names[_random.Next(names.Length)];
+        return new()
+        {
+            UserID = "~" + Letters(10), Username = name, Name = name, LastName = names is null ? Word() : "", Rating = 0,
+            Customizations = look.ToCompactText(),
+        };
+    }
+
+    private static string Word() => Letters(1).ToUpperInvariant() + Letters(_random.Next(4, 10));
+
+    private static string Letters(int count) => new(_random.GetItems<char>("abcdefghijklmnopqrstuvwxyz", count));
+}

@@ -1,0 +1,19 @@
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Metagame;
+
+/// <summary>The signed-in user's team and formation. Screens change them in place, the session sends them to the backend.</summary>
+public sealed class TeamManager : SessionComponent
+{
+    public TeamManager(IMetagameSession session, VorizaUser myAccount) : base(session)
+    {
+        var rules = session.ServerRules;
+        Team = new UserTeam(rules, JsonText.ParseObject(myAccount.UserTeam));
+        DefaultFormation = new TeamFormation(rules, Team, JsonText.ParseObject(myAccount.TeamFormation));
+        rules.ValidateTeam(Team);
+        rules.ValidateFormation(DefaultFormation);
+    }
+
+    public UserTeam Team { get; }
+    public TeamFormation DefaultFormation { get; }
+}

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Core.Customization;
+using Zendria.Core.Matches;
 
 namespace Zendria.Client.MatchNetwork;
 

@@ -29,7 +29,7 @@ public sealed partial class ReplayDecoder
             AwayClient = new ClientInfo(header.ObjectValue("awayInfo"));
             MatchStartTime = ReadTime(header, "startTime");
             if (header.HasKey("rules"))
-                new GameRules(Inflate(header.StrValue("rules"))).SetAsDefault();
+                GameRules.ChangeDefault(new GameRules(Inflate(header.StrValue("rules"))));
 
             RawInitialSnapshot = Inflate(lines[1]);
             Match = CreateInitialMatch();

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Server;
+using Zendria.Core.Matches;
 
 namespace Zendria.Client.Tests.MatchNetwork;
 

@@ -19,6 +19,41 @@ public sealed class RandomTurnTests
             [GameplayEventType.None, GameplayEventType.DoublePass, GameplayEventType.Dribble]));
     }
 
+    /// <summary>Each has its own rules, and the players' power-ups come from the default ones.</summary>
+    [Fact]
+    public void Matches_on_four_threads_end_as_they_do_alone()
+    {
+        var alone = Enumerable.Range(0, 80).Select(PlayToHash).ToArray();
+        var together = new int[alone.Length];
+        Exception? failure = null;
+        var threads = Enumerable.Range(0, 4).Select(first => new Thread(() =>
+        {
+            try
+            {
+                for (var seed = first; seed < alone.Length; seed += 4) together[seed] = PlayToHash(seed);
+            }
+            catch (Exception e)
+            {
+                failure = e;
+            }
+        })).ToList();
+        threads.ForEach(thread => thread.Start());
+        threads.ForEach(thread => thread.Join());
+        Assert.Null(failure);
+        Assert.Equal(alone, together);
+    }
+
+    private static int PlayToHash(int seed)
+    {
+        var random = new RandomMatch(seed);
+        for (var turn = 0; turn < 20; turn++)
+        {
+            random.PlanTurn();
+            TurnProcessor.Process(random.Match, null, true);
+        }
+        return random.Match.GetStateHash();
+    }
+
     private void PlayMatch(RandomMatch random, int turns)
     {
         for (; turns > 0; turns--)

@@ -1,3 +1,5 @@
+using Zendria.Core.Matches;
+
 namespace Zendria.Client.MatchNetwork.Client;
 
 /// <summary>

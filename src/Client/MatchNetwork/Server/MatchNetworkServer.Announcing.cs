@@ -34,7 +34,7 @@ public sealed partial class MatchNetworkServer
     /// <summary>For a client that has missed the last turn.</summary>
     public void resyncClientTurnPlayback(ClientInfo client)
     {
-        if (_lastTurnResult is not { } turn)
+        if (_referee.LastTurn is not { } turn)
         {
             return;
         }
@@ -66,8 +66,8 @@ public sealed partial class MatchNetworkServer
     private void AddStateAndTimes(JObject message)
     {
         message["state"] = State.ToString();
-        message["stateTime"] = (_states.LongestMs + 999) / 1000;
-        message["remainingTime"] = _states.SecondsLeftUnpaused;
+        message["stateTime"] = (_referee.Clock.LongestMs + 999) / 1000;
+        message["remainingTime"] = _referee.Clock.SecondsLeftUnpaused;
         message["gameTime"] = MatchTimeRemaining;
     }
 
@@ -85,15 +85,15 @@ public sealed partial class MatchNetworkServer
                 message["dynamic-snapshot"] = DynamicSnapshot();
                 break;
             case MatchState.TurnPlayback:
-                message["turn-steps"] = _lastTurnResult?.SerializeToJSON();
+                message["turn-steps"] = _referee.LastTurn?.SerializeToJSON();
                 message["dynamic-snapshot"] = DynamicSnapshot();
                 break;
             case MatchState.MatchOver:
                 message["status"] = EndState.ToString();
                 break;
             case MatchState.MatchAborted:
-                message["reason"] = _abortReason.ToString();
-                EngineLog.Error("MATCH ABORTED: " + _abortReason);
+                message["reason"] = _referee.AbortReason.ToString();
+                EngineLog.Error("MATCH ABORTED: " + _referee.AbortReason);
                 break;
         }
     }
@@ -122,9 +122,9 @@ public sealed partial class MatchNetworkServer
     {
         var message = InitialSnapshot(spectator);
         AddStateAndTimes(message);
-        if (_lastTurnResult != null)
+        if (_referee.LastTurn != null)
         {
-            message["turn-steps"] = _lastTurnResult.SerializeToJSON();
+            message["turn-steps"] = _referee.LastTurn.SerializeToJSON();
         }
 
         return message;

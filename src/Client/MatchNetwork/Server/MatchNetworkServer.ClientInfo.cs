@@ -1,13 +1,14 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Sockets;
+using Zendria.Core.Matches;
 
 namespace Zendria.Client.MatchNetwork.Server;
 
 public sealed partial class MatchNetworkServer
 {
     /// <summary>One connection.</summary>
-    public sealed class ClientInfo(int clientID, GenericIOSocket socket)
+    public sealed class ClientInfo(int clientID, GenericIOSocket socket, MatchReferee referee)
     {
         // Texts: a message that goes to several connections can't be changed by any of them.
         private readonly Queue<string> _sendQueue = [];
@@ -38,7 +39,7 @@ public sealed partial class MatchNetworkServer
         public ClientState state => running ? ClientState.Connecting : ClientState.Disconnected;
 
         /// <summary>The last state that this client has confirmed.</summary>
-        public MatchState syncedState { get; internal set; }
+        public MatchState syncedState => teamID < 0 ? MatchState.NotStarted : referee[teamID].ConfirmedState ?? MatchState.NotStarted;
 
         internal Squad? Squad { get; set; }
 

@@ -30,7 +30,7 @@ public sealed partial class MatchNetworkServer
             return;
         }
 
-        _clients.Add(new ClientInfo(_clients.Count, socket));
+        _clients.Add(new ClientInfo(_clients.Count, socket, _referee));
     }
 
     /// <summary>Writes what is queued and handles one message: nobody can keep the server busy.</summary>
@@ -77,14 +77,14 @@ public sealed partial class MatchNetworkServer
         var kind = message.StrOrEmpty("msg-type");
         return kind switch
         {
-            "connect" when !_gameBroken => Connect(sender, message),
+            "connect" when !_referee.IsBroken => Connect(sender, message),
             _ when !sender.IsAdmitted => RefuseKind(kind),
             "request-resync" => Resync(sender),
             "penalty-response" => TakePenaltyVote(sender, message),
-            "send-emote" when !_gameBroken => RelayEmote(sender, message),
-            "send-chat" when !_gameBroken => RelayChat(sender, message),
+            "send-emote" when !_referee.IsBroken => RelayEmote(sender, message),
+            "send-chat" when !_referee.IsBroken => RelayChat(sender, message),
             _ when sender.spectator => RefuseKind(kind),
-            "turn-preview" when !_gameBroken => PreviewTurn(sender, message),
+            "turn-preview" when !_referee.IsBroken => PreviewTurn(sender, message),
             "sync" => Sync(sender, message),
             "pause-request" => ChangePause(message),
             _ => RefuseKind(kind),
@@ -128,21 +128,13 @@ public sealed partial class MatchNetworkServer
         {
             HomeClient = null;
             log("Home client disconnected");
-            AbortForLostClient(AbortReason.HomeDisconnected);
+            _referee.Leave(0);
         }
         else if (client == AwayClient)
         {
             AwayClient = null;
             log("Away client disconnected");
-            AbortForLostClient(AbortReason.AwayDisconnected);
-        }
-    }
-
-    private void AbortForLostClient(AbortReason reason)
-    {
-        if (State is not (MatchState.NotStarted or MatchState.MatchOver or MatchState.MatchAborted))
-        {
-            Abort(reason);
+            _referee.Leave(1);
         }
     }
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Matches;
 
 namespace Zendria.Client.MatchNetwork.Server;
 
@@ -116,6 +117,9 @@ public sealed partial class MatchNetworkServer
         client.teamID = team;
         client.Squad = squad;
         (HomeClient, AwayClient) = team == 0 ? (client, AwayClient) : (HomeClient, client);
+
+        // Whoever is here is ready to begin.
+        _referee.Confirm(team, MatchState.NotStarted);
         Raise(ServerEventType.ClientTeamValidated, team.ToString());
     }
 
@@ -143,7 +147,8 @@ public sealed partial class MatchNetworkServer
 
         try
         {
-            StartMatch(home, away);
+            log("Starting the match, both clients are here");
+            _referee.Prepare(home, away, TempStadiums.Draw(), StartingState);
         }
         catch (Exception e)
         {
@@ -151,21 +156,5 @@ public sealed partial class MatchNetworkServer
             log($"The match can't start: {e.Message}\n{e.StackTrace}");
             stopServer();
         }
-    }
-
-    private void StartMatch(Squad home, Squad away)
-    {
-        log("Starting the match, both clients are here");
-        var match = new MatchSnapshot(_rules, home.Team, home.Formation, away.Team, away.Formation)
-        {
-            CurrentStadium = TempStadiums.Draw(),
-        };
-        match.ResetToFormations();
-        match.ResetBall(0);
-        StartingState?.ApplyTo(match);
-        _stateHash = match.GetStateHash();
-        CurrentMatch = match;
-        EndState = EndStateType.StillRunning;
-        SwitchTo(MatchState.PreIntroSync);
     }
 }

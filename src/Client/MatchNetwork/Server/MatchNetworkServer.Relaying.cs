@@ -35,7 +35,7 @@ public sealed partial class MatchNetworkServer
             return RefusePreview(sender, "Turn is done", "Too late, turn is done");
         }
 
-        if (_submitted[sender.teamID] || message.IntValueOr("turnID", -1) != Match.TurnID)
+        if (hasPlayerSubmitted(sender.teamID) || message.IntValueOr("turnID", -1) != Match.TurnID)
         {
             log("Turn preview sent for the wrong turn");
             return null;

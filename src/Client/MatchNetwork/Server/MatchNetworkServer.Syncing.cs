@@ -4,8 +4,6 @@ namespace Zendria.Client.MatchNetwork.Server;
 
 public sealed partial class MatchNetworkServer
 {
-    private int _stateHash;
-
     /// <summary>A client confirms a state: he is ready for the next one.</summary>
     private JObject? Sync(ClientInfo sender, JObject message)
     {
@@ -40,9 +38,9 @@ public sealed partial class MatchNetworkServer
         _ => AcceptAndNotify(sender),
     };
 
-    private static JObject AcceptSync(ClientInfo sender, MatchState state)
+    private JObject AcceptSync(ClientInfo sender, MatchState state)
     {
-        sender.syncedState = state;
+        _referee.Confirm(sender.teamID, state);
         return Reply("submit-response", "ok", "Sync accepted");
     }
 
@@ -61,15 +59,32 @@ public sealed partial class MatchNetworkServer
 
     private JObject CompareHash(ClientInfo sender, int hash)
     {
-        if (hash == _stateHash)
+        var own = Match.GetStateHash();
+        if (hash == own)
         {
             return AcceptSync(sender, State);
         }
 
-        log($"[NETSV] Server hash: {_stateHash} != Client hash: {hash}, trying to correct client...");
+        log($"[NETSV] Server hash: {own} != Client hash: {hash}, trying to correct client...");
         log($"[NETSV] Client #{sender.clientID} has the wrong state hash, trying to correct...");
         EngineLog.Error("SERVER HASH INFO: " + Match.GetStateInfoHash());
         resyncClientMatch(sender);
         return Reply("submit-response", "error", "Your state hash is invalid");
+    }
+
+    private JObject SubmitTurn(ClientInfo sender, JObject message)
+    {
+        var team = sender.teamID;
+        if (hasPlayerSubmitted(team)) return Reply("submit-response", "error", "Already submitted");
+        if (!_referee.Submit(team, message.ArrayValue("actions")))
+        {
+            log($"Client #{sender.clientID} submitted an invalid turn.");
+            Raise(ServerEventType.TurnRejected, sender.SideName);
+            return Reply("submit-response", "error", "Invalid submit");
+        }
+        Raise(ServerEventType.TurnSubmitted, sender.SideName);
+        var reply = AcceptAndNotify(sender);
+        if (_rules.PowerupsEnabled) (reply["homePts"], reply["awayPts"]) = (Match.HomePts, Match.AwayPts);
+        return reply;
     }
 }

@@ -4,33 +4,26 @@ namespace Zendria.Client.MatchNetwork.Server;
 
 public sealed partial class MatchNetworkServer
 {
-    private readonly StateClock _states;
-
-    /// <summary>The game clock. It runs only while the sides plan.</summary>
-    private readonly Ticker _matchTimeTicker;
-
-    /// <summary>Whether the game clock has to run once a pause is over.</summary>
-    private bool _gameWasRunning;
     private bool _gameSuspended;
 
     /// <summary>While set, no state times out.</summary>
-    public bool foreverGraceful { get; set; }
+    public bool foreverGraceful { get => _referee.Clock.IsPatient; set => _referee.Clock.IsPatient = value; }
 
-    public MatchState State => _states.State;
+    public MatchState State => _referee.Clock.State;
 
-    public bool StateTimedOut => !foreverGraceful && _states.TimedOut;
+    public bool StateTimedOut => _referee.Clock.TimedOut;
 
     /// <summary>Milliseconds.</summary>
-    public int PauseDuration => _states.PauseMs;
+    public int PauseDuration => _referee.Clock.PauseMs;
 
-    public bool TimersPaused => _states.IsPaused;
+    public bool TimersPaused => _referee.Clock.IsPaused;
 
     public int StateTimeRemaining
     {
-        get => _states.SecondsLeft;
+        get => _referee.Clock.SecondsLeft;
         set
         {
-            _states.SecondsLeft = value;
+            _referee.Clock.SecondsLeft = value;
             log($"StateTimeRemaining = {value}");
             log($"Result = {StateTimeRemaining}");
             pushTimingUpdate();
@@ -46,16 +39,16 @@ public sealed partial class MatchNetworkServer
 
     public int MatchTimeRemaining
     {
-        get => _matchTimeTicker.RemainingTime;
+        get => _referee.GameClock.RemainingTime;
         set
         {
-            _matchTimeTicker.RemainingTime = value;
+            _referee.GameClock.RemainingTime = value;
             pushTimingUpdate();
         }
     }
 
     /// <summary>To be called after the times of the rules were changed.</summary>
-    public void RefreshRules() => _states.RefreshRules();
+    public void RefreshRules() => _referee.Clock.RefreshRules();
 
     public void pushTimingUpdate() => Broadcast(new JObject
     {
@@ -67,14 +60,7 @@ public sealed partial class MatchNetworkServer
     /// <returns>False if they are paused already.</returns>
     public bool pauseTimers()
     {
-        if (TimersPaused)
-        {
-            return false;
-        }
-
-        _gameWasRunning = _matchTimeTicker.IsRunning;
-        _matchTimeTicker.pause();
-        _states.Pause();
+        if (!_referee.Pause()) return false;
         AnnouncePause("TIMERS PAUSED");
         return true;
     }
@@ -82,13 +68,7 @@ public sealed partial class MatchNetworkServer
     /// <returns>False if they run already.</returns>
     public bool resumeTimers()
     {
-        if (!TimersPaused)
-        {
-            return false;
-        }
-
-        _states.Resume();
-        RunGameClock(_gameWasRunning);
+        if (!_referee.Resume()) return false;
         AnnouncePause("TIMERS RESUMED");
         return true;
     }
@@ -101,7 +81,7 @@ public sealed partial class MatchNetworkServer
             return;
         }
 
-        _matchTimeTicker.pushActiveState();
+        _referee.GameClock.pushActiveState();
         _gameSuspended = true;
     }
 
@@ -113,34 +93,8 @@ public sealed partial class MatchNetworkServer
             return;
         }
 
-        _matchTimeTicker.popActiveState();
+        _referee.GameClock.popActiveState();
         _gameSuspended = false;
-    }
-
-    private void UpdateTiming()
-    {
-        var (synced, timedOut) = (BothSynced, StateTimedOut);
-        _matchTimeTicker.update();
-        if (synced || timedOut)
-        {
-            advanceState(synced, timedOut);
-        }
-    }
-
-    private void RunGameClock(bool runs)
-    {
-        if (TimersPaused)
-        {
-            _gameWasRunning = runs;
-        }
-        else if (runs)
-        {
-            _matchTimeTicker.resume();
-        }
-        else
-        {
-            _matchTimeTicker.pause();
-        }
     }
 
     private void AnnouncePause(string text)

@@ -1,16 +1,18 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Sockets;
+using Zendria.Core.Matches;
 
 namespace Zendria.Client.MatchNetwork.Server;
 
 /// <summary>
-/// The authority of a local match. It lets both sides in, leads the match from state to state, takes the plans of
-/// a turn and resolves it. Its owner calls <see cref="Update"/> every frame.
+/// The authority of a local match. It lets both sides in, brings what they send before the referee, and tells
+/// everybody what he decides. Its owner calls <see cref="Update"/> every frame.
 /// </summary>
 public sealed partial class MatchNetworkServer : Logger
 {
     private readonly MatchServerSettings _settings;
     private readonly GameRules _rules;
+    private readonly MatchReferee _referee;
     private readonly ServerLogFile? _logFile;
     private readonly List<ClientInfo> _clients = [];
     private readonly GenericServerSocket? _svSocket;
@@ -20,8 +22,9 @@ public sealed partial class MatchNetworkServer : Logger
     {
         _settings = settings;
         _rules = rules;
-        _states = new StateClock(rules, clock);
-        _matchTimeTicker = new Ticker(rules.GameTime, clock);
+        _referee = new MatchReferee(rules, clock, log: this);
+        _referee.StateEntered += FollowReferee;
+        _referee.Ended += EndMatch;
         _logFile = settings.KeepsLogFile ? ServerLogFile.Create(settings.FilePrefix, clock.GetLocalNow()) : null;
         try
         {
@@ -42,10 +45,10 @@ public sealed partial class MatchNetworkServer : Logger
 
     public string ServerName => _settings.ServerName;
 
-    public EndStateType EndState { get; private set; }
+    public EndStateType EndState => _referee.EndState;
 
     /// <summary>None until both sides are here.</summary>
-    public MatchSnapshot? CurrentMatch { get; private set; }
+    public MatchSnapshot? CurrentMatch => _referee.Match;
 
     public ClientInfo? HomeClient { get; private set; }
 
@@ -93,11 +96,9 @@ public sealed partial class MatchNetworkServer : Logger
 
     public void Stop()
     {
-        if (Running)
-        {
-            Running = false;
-            EndState = EndState == EndStateType.StillRunning ? EndStateType.Unknown : EndState;
-        }
+        if (!Running) return;
+        Running = false;
+        _referee.Stop();
     }
 
     /// <summary>Ends the server for good. The connections stay open until the clients close them.</summary>
@@ -159,7 +160,7 @@ public sealed partial class MatchNetworkServer : Logger
             SendPulse(client);
         }
 
-        UpdateTiming();
+        _referee.Update();
         RemoveEndedClients();
         if (CurrentMatch == null)
         {

@@ -144,7 +144,7 @@ public sealed partial class MatchSnapshot
     {
         var rules = _rules ?? new GameRules();
         rules.DeserializeFromBinary(bb);
-        rules.SetAsDefault();
+        GameRules.ChangeDefault(rules);
         return rules;
     }
 

@@ -1,9 +1,9 @@
 namespace Zendria.Core.Model;
 
-/// <summary>Puts the default rules back at its end, for work that only looks into other rules.</summary>
+/// <summary>Puts this thread's default rules back at its end, for work that only looks into other rules.</summary>
 public sealed class DefaultRulesScope : IDisposable
 {
-    private readonly GameRules? _previous = GameRules.DefaultRules;
+    private readonly GameRules.ThreadDefault? _previous = GameRules.OwnDefault;
 
     public DefaultRulesScope()
     {
@@ -12,5 +12,5 @@ public sealed class DefaultRulesScope : IDisposable
     /// <param name="rules">The default until the end of the scope.</param>
     public DefaultRulesScope(GameRules? rules) => GameRules.ChangeDefault(rules);
 
-    public void Dispose() => GameRules.ChangeDefault(_previous);
+    public void Dispose() => GameRules.OwnDefault = _previous;
 }

@@ -2,27 +2,31 @@ namespace Zendria.Core.Model;
 
 public sealed partial class GameRules
 {
-    /// <summary>What was the default until the newest rules object took its place.</summary>
-    private static GameRules? _replacedDefault;
+    private static GameRules? s_processDefault;
 
-    /// <summary>For code that has no match at hand. Absent until <see cref="SetAsDefault"/> was called once.</summary>
-    public static GameRules? DefaultRules { get; private set; }
+    /// <summary>
+    /// For code that has no match at hand. Each thread has its own, so that matches on several threads don't disturb
+    /// each other; one without takes the process's. Absent until <see cref="SetAsDefault"/> was called once.
+    /// </summary>
+    public static GameRules? DefaultRules => OwnDefault is { } own ? own.Rules : s_processDefault;
 
-    public void SetAsDefault() => ChangeDefault(this);
-
-    internal static void ChangeDefault(GameRules? rules)
+    /// <summary>For this thread, and for all that have no default of their own.</summary>
+    public void SetAsDefault()
     {
-        DefaultRules = rules;
-        _replacedDefault = null;
+        s_processDefault = this;
+        ChangeDefault(this);
     }
+
+    /// <summary>None as long as this thread goes by the process's default.</summary>
+    [field: ThreadStatic]
+    internal static ThreadDefault? OwnDefault { get; set; }
+
+    /// <summary>For this thread only.</summary>
+    internal static void ChangeDefault(GameRules? rules) => OwnDefault = new ThreadDefault(rules);
 
     private void ReplaceDefault()
     {
-        if (DefaultRules is not null)
-        {
-            _replacedDefault = DefaultRules;
-            DefaultRules = this;
-        }
+        if (DefaultRules is { } replaced) OwnDefault = new ThreadDefault(this, replaced);
     }
 
     /// <summary>
@@ -39,8 +43,10 @@ public sealed partial class GameRules
         }
         finally
         {
-            if (DefaultRules == this && _replacedDefault is not null)
-                ChangeDefault(completed ? this : _replacedDefault);
+            if (OwnDefault is { Replaced: { } replaced } own && own.Rules == this) ChangeDefault(completed ? this : replaced);
         }
     }
+
+    /// <param name="Replaced">What was the default until the newest rules object took its place.</param>
+    internal sealed record ThreadDefault(GameRules? Rules, GameRules? Replaced = null);
 }

@@ -1,9 +1,7 @@
-using Newtonsoft.Json.Linq;
-
-namespace Zendria.Client.MatchNetwork.Server;
+namespace Zendria.Core.Matches;
 
 /// <summary>Where local matches are played.</summary>
-internal static class TempStadiums
+public static class TempStadiums
 {
     private static readonly (string Name, string Base)[] s_stadiums =
     [

@@ -1,7 +1,7 @@
-using Zendria.Client.MatchNetwork;
+using Zendria.Core.Matches;
 using Zendria.Engine.Time;
 
-namespace Zendria.Client.Tests.MatchNetwork;
+namespace Zendria.Core.Tests.Matches;
 
 public sealed class TickerTests
 {
@@ -73,30 +73,11 @@ public sealed class TickerTests
         Assert.Equal(9, ticker.RemainingTime);
     }
 
-    [Fact]
-    public void The_newest_event_sorts_first()
-    {
-        CoreClock.Provider = _time;
-        try
-        {
-            var first = new Happening();
-            _time.Advance(TimeSpan.FromSeconds(1));
-            var second = new Happening();
-            Assert.Equal([second, first], new[] { first, second }.Order());
-        }
-        finally
-        {
-            CoreClock.Provider = TimeProvider.System;
-        }
-    }
-
     private bool UpdateAfter(Ticker ticker, double seconds)
     {
         _time.Advance(TimeSpan.FromSeconds(seconds));
         return ticker.update();
     }
-
-    private sealed class Happening : TimestampedEvent;
 
     private sealed class JumpingWallClock(TimeProvider source) : TimeProvider
     {

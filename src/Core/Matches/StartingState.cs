@@ -1,6 +1,4 @@
-using Newtonsoft.Json.Linq;
-
-namespace Zendria.Client.MatchNetwork.Server;
+namespace Zendria.Core.Matches;
 
 /// <summary>What a match begins with instead of the kick-off. A complete state comes before its parts, JSON before binary.</summary>
 public sealed class StartingState

@@ -1,9 +1,7 @@
-using Newtonsoft.Json.Linq;
-
-namespace Zendria.Client.MatchNetwork.Server;
+namespace Zendria.Core.Matches;
 
 /// <summary>What a side plays with.</summary>
-internal sealed record Squad(UserTeam Team, TeamFormation Formation)
+public sealed record Squad(UserTeam Team, TeamFormation Formation)
 {
     /// <summary>Reads a squad that a client sent. Any fault in it is thrown, with a text for the client.</summary>
     public static Squad Read(GameRules rules, JObject message)

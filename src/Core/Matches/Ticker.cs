@@ -1,4 +1,4 @@
-namespace Zendria.Client.MatchNetwork;
+namespace Zendria.Core.Matches;
 
 /// <summary>
 /// Counts whole seconds down, however irregular the updates are. It may hold a grace allowance, which is counted

@@ -59,10 +59,10 @@ public sealed partial class WindowHost : IDisposable
 
     private static GameApp CreateApp(WindowOptions options)
     {
+        // Whoever writes into the folder makes it: without one the game goes on.
         var folder = options.DataFolder ?? Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             options.Title);
-        Directory.CreateDirectory(folder);
         return new GameApp(new GameClock(TimeProvider.System))
         {
             Prefs = new PrefStore(Path.Combine(folder, "prefs.json")),

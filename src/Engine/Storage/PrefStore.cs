@@ -3,10 +3,20 @@ using System.Text.Json;
 namespace Zendria.Engine.Storage;
 
 /// <summary>Named texts that outlive the app. For the main thread only. Without a file they live in memory.</summary>
-public sealed class PrefStore(string? file = null)
+public sealed class PrefStore
 {
-    private readonly Dictionary<string, string> _values = Load(file);
-    private bool _changed;
+    private readonly Dictionary<string, string> _values = [];
+    private string? _file;
+    // Or a player whose folder is read-only would learn of it only when he has set everything up.
+    private bool _changed = true;
+    private bool _hasFailed;
+    private bool _isFailureTaken;
+
+    public PrefStore(string? file = null)
+    {
+        _file = file;
+        if (file != null && File.Exists(file)) _values = Load(file);
+    }
 
     public bool Has(string key) => _values.ContainsKey(key);
 
@@ -27,33 +37,57 @@ public sealed class PrefStore(string? file = null)
         _values.Clear();
     }
 
-    /// <summary>Writes what has changed. A failure is logged, and the next flush tries again.</summary>
+    /// <summary>Writes what has changed. After a failure the next flush tries again.</summary>
     public void Flush()
     {
-        if (!_changed || file == null) return;
+        if (!_changed || _file == null) return;
         try
         {
-            SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(_values));
+            SafeFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(_values));
             _changed = false;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsOfFiles(failure))
         {
-            EngineLog.Exception(failure);
+            Fail(failure);
         }
     }
 
-    private static Dictionary<string, string> Load(string? file)
+    /// <returns>True once, when the values could not be read or written: they live in memory.</returns>
+    public bool TakeFailure()
     {
-        if (file == null || !File.Exists(file)) return [];
+        if (!_hasFailed || _isFailureTaken) return false;
+        return _isFailureTaken = true;
+    }
+
+    private Dictionary<string, string> Load(string file)
+    {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)) ?? [];
+            var content = File.ReadAllBytes(file);
+            try
+            {
+                return JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
+            }
+            catch (JsonException)
+            {
+                EngineLog.Error($"The preferences in {file} can't be read. They are kept as {file}.damaged.");
+                File.Move(file, file + ".damaged", overwrite: true);
+            }
         }
-        catch (JsonException)
+        catch (Exception failure) when (IsOfFiles(failure))
         {
-            EngineLog.Error($"The preferences in {file} can't be read. They are kept as {file}.damaged.");
-            File.Move(file, file + ".damaged", overwrite: true);
-            return [];
+            // What can't be read must not be written over.
+            _file = null;
+            Fail(failure);
         }
+        return [];
     }
+
+    private void Fail(Exception failure)
+    {
+        if (!_hasFailed) EngineLog.Warning("The preferences can't be stored: " + failure.Message);
+        _hasFailed = true;
+    }
+
+    private static bool IsOfFiles(Exception failure) => failure is IOException or UnauthorizedAccessException;
 }

@@ -36,4 +36,18 @@ public sealed class PrefStoreTests : IDisposable
         Assert.Equal("none", new PrefStore(PrefsFile).Get("name", "none"));
         Assert.Equal("not json", File.ReadAllText(PrefsFile + ".damaged"));
     }
+
+    [Theory]
+    [InlineData("prefs.json")]
+    [InlineData("deep/prefs.json")]
+    public void Without_a_folder_to_write_to_values_live_in_memory_and_that_is_told_once(string inside)
+    {
+        var blocked = Path.Combine(_folder, "a file");
+        File.WriteAllText(blocked, "");
+        var store = new PrefStore(Path.Combine(blocked, inside));
+        store.Set("name", "Ana");
+        store.Flush();
+        store.Flush();
+        Assert.Equal(("Ana", true, false), (store.Get("name"), store.TakeFailure(), store.TakeFailure()));
+    }
 }

@@ -125,6 +125,30 @@ public sealed class MatchSceneTests
     }
 
     [Fact]
+    public void Whoever_opens_the_chat_writes_into_it_and_moves_nothing_else()
+    {
+        using var log = new LogLines();
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        game.Host.Step(90);
+        game.Host.Press(Key.Escape);
+        game.Host.Step(60);
+        var scene = SceneFixture.Scene;
+        EventSystem.Click(scene.menuShutter.Object.FindDeepChild("Chat")!);
+        var angle = scene.cameraController.nextAngle;
+        foreach (var key in new[] { Key.E, Key.Space, Key.E })
+        {
+            game.Host.App.Input.Type(key == Key.E ? "e" : " ");
+            game.Host.Press(key);
+        }
+        Assert.Equal((angle, false), (scene.cameraController.nextAngle, DoZiriVadeded.SubmittedThisTurn));
+        game.Host.Press(Key.Enter);
+        Assert.Contains(log.Lines, static line => line.EndsWith("[CHAT >] e e", StringComparison.Ordinal));
+        game.Host.Step(60);
+        Assert.False(scene.chatBoxShutter.IsOpen || scene.menuShutter.IsOpen);
+    }
+
+    [Fact]
     public void A_developer_takes_over_the_other_side_and_plays_on()
     {
         using var game = new SceneFixture();

@@ -170,7 +170,7 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
     private void FocusChat()
     {
         EventSystem.Of(App).Select(chatBoxInput);
-        EventSystem.Click(chatBoxInput.Object);
+        chatBoxInput.Focus();
     }
 
     private void ShowChat(string message)

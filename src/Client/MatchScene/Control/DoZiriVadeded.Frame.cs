@@ -24,7 +24,7 @@ public sealed partial class DoZiriVadeded
         if (_debuggingInfo) UpdateDebugInfo();
         if (Client.State is MatchState.MatchOver or MatchState.MatchAborted) SwayEndCamera();
         if (_animatingTurn) AdvanceTurn();
-        cameraController.controlsEnabled = !TutorialActive;
+        cameraController.controlsEnabled = !TutorialActive && !IsCovered;
         ReadKeys();
         if (Client.State == MatchState.TurnStaging) PreviewOrder();
         ReportTimes();

@@ -96,7 +96,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
 
     private bool IsEditing => editorComponent is { Active: true };
 
-    /// <summary>Tab and Space belong to whatever lies above the match.</summary>
+    /// <summary>Keys and the wheel belong to whatever lies above the match.</summary>
     private bool IsCovered => menuShutter.IsOpen || chatBoxShutter.IsOpen || UIManager.DialogMgr.DialogActive;
 
     private void ReadKeys()
@@ -141,7 +141,8 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
     // Closes what lies on top; with nothing open, opens the menu.
     private void GoBack()
     {
-        if (chatBoxShutter.IsOpen) chatBoxShutter.Hide();
+        if (UIManager.DialogMgr.DialogActive) UIManager.DialogMgr.CancelDialog(UIManager.DialogMgr.ActiveDialogUID);
+        else if (chatBoxShutter.IsOpen) chatBoxShutter.Hide();
         else if (!menuShutter.IsOpen) ShowMenu();
         else HideMenu();
     }
@@ -176,6 +177,20 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
         menuShutter.Hide();
         if (chatBoxShutter.IsOpen) FocusChat();
         else EventSystem.Of(App).Select(null);
+    }
+
+    /// <summary>Whoever would lose by leaving is asked first.</summary>
+    public void OnAskToLeave()
+    {
+        if (!ActivePlayerMode || State >= MatchState.MatchOver)
+        {
+            OnManualLeave();
+            return;
+        }
+        UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("GAME_LEAVE_CONFIRM"), (_, answer, _, _) =>
+        {
+            if (answer == DialogManager.DialogResult.Yes) OnManualLeave();
+        });
     }
 
     public void OnOptions() => optionsShutter.Show();

@@ -36,7 +36,8 @@ internal sealed class NotificationView
         var hasAction = entry.ActionHandler is not null;
         var right = hasAction ? ActionWidth + 24 : 24;
         _title.Row(14, 38, 126, right).Text = entry.Title;
-        _text.Row(52, 56, 126, right).Text = entry.Message;
+        // Without a title the text stands alone, in the middle.
+        (entry.Title.Length > 0 ? _text.Row(52, 56, 126, right) : _text.Row(14, 92, 126, right)).Text = entry.Message;
         _icon.Sprite = icon;
         _action.Object.SetActive(hasAction);
         Box.SetActive(true);

@@ -9,6 +9,10 @@ internal static class ChatLayout
         // High up, where no phone's keyboard covers it.
         var box = panels.AddPanel("Chat", Theme.Panels.Card).Centered(Anchor.Top, 0, -330, 660, 120).Object;
         match.chatBoxInput = box.AddInputField("Message", LocMan.Get("GAME_CHAT_HINT"), DoZiriVadeded.LongestChat).At(Anchor.Left, 20, 0, 420, 76);
+        match.chatBoxInput.EditEnded += (_, end) =>
+        {
+            if (end == EditEnd.Submitted) match.OnChatBoxSend();
+        };
         box.AddIconButton(IconSet.Play, Theme.Buttons.Play, match.OnChatBoxSend).At(Anchor.Right, -110, 0, 80, 76);
         box.AddIconButton(IconSet.Close, Theme.Buttons.Plain, match.OnChatHide).At(Anchor.Right, -20, 0, 80, 76);
         match.chatBoxShutter = box.AddHiddenShutter();

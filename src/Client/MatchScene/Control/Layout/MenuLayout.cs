@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The button at the edge, and the menu that it opens.</summary>
 internal static class MenuLayout
 {
-    private const float Height = 560;
+    private const float Height = 620;
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
@@ -17,10 +17,20 @@ internal static class MenuLayout
         menu.AddLabel("Title", LocMan.Get("GAME_MENU"), Theme.Texts.CardTitle).Row(20, 60);
         menu.AddButton("Resume", LocMan.Get("GAME_MENU_RESUME"), Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
         menu.AddButton("Options", LocMan.Get("GAME_MENU_OPTIONS"), Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
-        menu.AddButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, match.OnChatShow, IconSet.Chat).Row(304, 88, 36, 36);
-        menu.AddButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnManualLeave).Row(408, 88, 36, 36);
-        match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(510, 32, 20, 20);
+        menu.AddButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, () => OpenChat(match), IconSet.Chat).Row(304, 88, 36, 36);
+        // Far from the others: it can cost a match.
+        menu.AddPanel("Line", s_line).Row(426, 4, 36, 36);
+        menu.AddButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave, IconSet.Back).Row(474, 76, 76, 76);
+        match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(572, 32, 20, 20);
         match.menuShutter = cover.AddHiddenShutter();
         match.reportShutter = panels.AddGroup("Report").AddHiddenShutter();
+    }
+
+    private static readonly PanelStyle s_line = new(2, Theme.Colors.Ink.WithAlpha(0.2f), Theme.Colors.Ink.WithAlpha(0.2f));
+
+    private static void OpenChat(DoZiriVadeded match)
+    {
+        match.OnChatShow();
+        match.HideMenu();
     }
 }

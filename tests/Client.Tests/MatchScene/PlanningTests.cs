@@ -184,7 +184,11 @@ public sealed class PlanningTests : IDisposable
         Tap(receiver.Position);
         Assert.Same(receiver, Selected);
         Scene.SelectPlayer(passer);
-        Panel.kickSwitch.OnSwitch();
+        // A side that is chosen stays so.
+        EventSystem.Click(Panel.kickSwitch.leftText!.Object);
+        Assert.False(Panel.kickSwitch.rightSelected);
+        EventSystem.Click(Panel.kickSwitch.rightText!.Object);
+        EventSystem.Click(Panel.kickSwitch.rightText.Object);
         _game.Host.Step(30);
         Tap(receiver.Position);
         Assert.Equal((true, receiver.Position), (passer.IsLowKicking, passer.KickTarget));

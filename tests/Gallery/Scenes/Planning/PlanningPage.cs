@@ -30,7 +30,7 @@ internal abstract class PlanningPage : LiveMatchPage
 
     private protected static void ChooseKicks(GalleryScript script)
     {
-        script.Click("kicks", static () => Match.playerHUD.kickSwitch.Object);
+        script.Click("kicks", static () => Match.playerHUD.kickSwitch.rightText!.Object);
         Wait(script, 30);
     }
 

@@ -42,6 +42,12 @@ public sealed class KickSwitch : Component
         Show(_phase);
     }
 
+    /// <summary>The user wants this side, whichever is chosen now.</summary>
+    public void Choose(bool right)
+    {
+        if (right != rightSelected) OnSwitch();
+    }
+
     public void OnSwitch()
     {
         rightSelected = _targetRight = !rightSelected;

@@ -38,23 +38,27 @@ internal static class PlayerHudLayout
         var row = strip.AddGroup("Switch row");
         row.Rect.Stretch(0, Height / 2 - SwitchHeight, 0, SwitchHeight - Height / 2);
         var panel = row.AddGroup("Run or kick");
-        var button = panel.AddPanel("Track", Theme.Panels.Glass).Object.AddComponent<CustomButton>(static track => track.playsAudio = false);
+        panel.AddPanel("Track", Theme.Panels.Glass);
         var selector = panel.AddPanel("Selector", Theme.Panels.BarFill).Centered(Anchor.Center, 0, 0, 122, 68);
         selector.CatchesPointer = false;
         hud.kickSwitch = panel.AddComponent<KickSwitch>(choice =>
         {
             (choice.selectorTransform, choice.width, choice.yOffset) = (selector.Object.Rect, 62, 0);
-            (choice.leftIcon, choice.leftText) = AddSide(panel, s_run, "GAME_PLAN_RUN", -62);
-            (choice.rightIcon, choice.rightText) = AddSide(panel, s_kick, "GAME_PLAN_KICK", 62);
+            (choice.leftIcon, choice.leftText) = AddSide(panel, s_run, "GAME_PLAN_RUN", -62, () => choice.Choose(false));
+            (choice.rightIcon, choice.rightText) = AddSide(panel, s_kick, "GAME_PLAN_KICK", 62, () => choice.Choose(true));
             choice.switchEvent += hud.OnKickSwitch;
-            button.Clicked += choice.OnSwitch;
         });
         hud.pnlMoveKick = panel.AddHiddenShutter().Centered(Anchor.Bottom, 0, 0, 256, Height);
     }
 
-    private static (Graphic Icon, Graphic Text) AddSide(SceneObject panel, Sprite? sprite, string text, float x) => (
-        panel.AddImage(text, sprite).Centered(Anchor.Center, x - 34, 0, 46, 46),
-        panel.AddText(text, Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Center, x + 22, 0, 72, 40));
+    private static (Graphic Icon, Graphic Text) AddSide(SceneObject panel, Sprite? sprite, string text, float x, Action choose)
+    {
+        var side = panel.AddCatcher(text).Centered(Anchor.Center, x, 0, 128, Height).Object;
+        side.AddComponent<CustomButton>(static button => button.playsAudio = false).Clicked += choose;
+        return (
+            side.AddImage("Picture", sprite).Centered(Anchor.Center, -34, 0, 46, 46),
+            side.AddText(text, Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Center, 22, 0, 72, 40));
+    }
 
     private static Label AddText(this SceneObject parent, string key, TextStyle style)
     {

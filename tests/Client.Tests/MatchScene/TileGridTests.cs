@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Tests.MatchNetwork;
 using Zendria.Engine.Graphics3D;
@@ -83,7 +84,15 @@ public sealed class TileGridTests : IDisposable
         _match.GetPlayer(0, 0)!.Position = near[0].Cell;
         _match.GetPlayer(1, 0)!.Position = near[1].Cell;
         _grid.ShowPlayerKickTiles(player);
-        Assert.Equal(3, near.Select(static tile => tile.tilePlane!.GetComponent<MeshRenderer>()!.Material.MainTexture).Distinct().Count());
+        Assert.Equal(3, CountPictures());
+
+        // Nobody has a view: what isn't seen doesn't mark its tile.
+        _grid.playerWrangler = _grid.Object.AddComponent<PlayerWrangler>();
+        _grid.playerWrangler.SpawnTeam(_match, _grid.Object, null, false, false, null, 1);
+        _grid.ShowPlayerKickTiles(player);
+        Assert.Equal(2, CountPictures());
+
+        int CountPictures() => near.Select(static tile => tile.tilePlane!.GetComponent<MeshRenderer>()!.Material.MainTexture).Distinct().Count();
     }
 
     [Fact]

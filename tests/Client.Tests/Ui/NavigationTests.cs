@@ -25,7 +25,7 @@ public sealed class NavigationTests
     public void A_pop_brings_back_the_screen_with_its_data()
     {
         using var hub = new HubFixture().Opened("play");
-        var data = new Dictionary<string, object> { ["id"] = 7 };
+        var data = new Dictionary<string, object?> { ["id"] = 7 };
         Go(hub, () => UIManager.PushPanel("item", data));
         Go(hub, () => UIManager.PushPanel("detail"));
         Go(hub, UIManager.PopPanel);

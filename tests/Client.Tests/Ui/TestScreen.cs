@@ -15,13 +15,13 @@ internal sealed class TestScreen : ManagedPanel
 
     public SwitchType Way { get; private set; }
 
-    public IReadOnlyDictionary<string, object>? Data { get; private set; }
+    public IReadOnlyDictionary<string, object?>? Data { get; private set; }
 
     public override bool IsReentrant => Reenters;
 
     public override bool AllowNotifications => !Stays;
 
-    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object> data)
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         Calls.Add("prepare to show");
         (Way, Data) = (type, data);

@@ -11,5 +11,10 @@ public sealed class StartPanel : ManagedPanel
         View.Quit.Clicked += App.Quit;
     }
 
-    protected override void OnFirstFrame() => UIManager.Fader.Open();
+    protected override void OnFirstFrame()
+    {
+        // The match ended behind a white curtain.
+        UIManager.Fader.SetColor(Color.White);
+        UIManager.Fader.Open();
+    }
 }

@@ -11,8 +11,9 @@ public static class HubLayout
     public static UIManager BuildFrontEnd(Scene scene, Action<UIManager> addScreens)
     {
         var canvas = AddCanvas(scene);
-        var background = AddBackground(canvas);
         var hub = canvas.AddGroup("Hub").AddComponent<UIManager>();
+        // Among the screens: one that loads may lift it in front of the others.
+        var background = AddBackground(hub.Object);
         (hub.backgroundImage, hub.backShutter) = (background.GetComponentInChildren<Image>(), background.GetComponent<Shutter>());
         hub.tabSwitcher = TabBarLayout.Add(canvas);
         hub.transitionBridge = canvas.AddGroup("Bridge");
@@ -42,12 +43,12 @@ public static class HubLayout
 
     private static SceneObject AddCanvas(Scene scene) => scene.AddRect("Interface").AddComponent<Canvas>().Object;
 
-    private static SceneObject AddBackground(SceneObject canvas)
+    private static SceneObject AddBackground(SceneObject hub)
     {
-        var background = canvas.AddGroup("Background");
+        var background = hub.AddGroup("Background");
         background.AddComponent<CanvasGroup>();
         background.AddComponent<Shutter>();
-        background.AddImage("Image", new Sprite(PaintBackground(canvas.Scene)))
+        background.AddImage("Image", new Sprite(PaintBackground(hub.Scene)))
             .Centered(Anchor.Center, 0, 0, UIManager.BackgroundSize, UIManager.BackgroundSize);
         return background;
     }

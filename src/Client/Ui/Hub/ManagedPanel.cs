@@ -26,7 +26,7 @@ public abstract class ManagedPanel : Component
     /// <summary>One part of the loading that precedes the front end.</summary>
     public virtual void Initialize(bool initial, bool cold) { }
 
-    public virtual void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object> data) { }
+    public virtual void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data) { }
 
     public virtual void PrepareToHide() { }
 

@@ -10,15 +10,15 @@ public sealed partial class UIManager
         instance is { _panelStack: [.., var below, _] } ? below.Panel.Tab.tabName : "";
 
     public static bool SwitchToPanel(
-        string panelName, IReadOnlyDictionary<string, object>? data = null, bool force = false, bool simultaneous = false) =>
+        string panelName, IReadOnlyDictionary<string, object?>? data = null, bool force = false, bool simultaneous = false) =>
         instance?.SwitchTo(panelName, data, force, simultaneous) ?? false;
 
     public static bool SwitchToPanel(ManagedPanel nextPanel) => instance?.SwitchTo(nextPanel) ?? false;
 
-    public static bool PushPanel(string panelName, IReadOnlyDictionary<string, object>? data = null) =>
+    public static bool PushPanel(string panelName, IReadOnlyDictionary<string, object?>? data = null) =>
         instance?.PushTo(panelName, data) ?? false;
 
-    public static bool PushPanel(ManagedPanel nextPanel, IReadOnlyDictionary<string, object>? data = null) =>
+    public static bool PushPanel(ManagedPanel nextPanel, IReadOnlyDictionary<string, object?>? data = null) =>
         instance?.PushTo(nextPanel, data) ?? false;
 
     public static bool PopPanel() => instance?.Pop() ?? false;
@@ -26,11 +26,11 @@ public sealed partial class UIManager
     /// <summary>Tries the switch again that the current screen has refused; it is asked again.</summary>
     public static void SwitchToDeniedPanel() => instance?.DoDeniedSwitch();
 
-    public bool PushTo(string panelName, IReadOnlyDictionary<string, object>? data = null) =>
+    public bool PushTo(string panelName, IReadOnlyDictionary<string, object?>? data = null) =>
         FindScreen(panelName) is { } screen && PushTo(screen, data);
 
     /// <summary>Shows a screen over the current one, which a pop brings back.</summary>
-    public bool PushTo(ManagedPanel nextPanel, IReadOnlyDictionary<string, object>? data = null)
+    public bool PushTo(ManagedPanel nextPanel, IReadOnlyDictionary<string, object?>? data = null)
     {
         if (!nextPanel.IsReentrant && _panelStack.FindIndex(frame => frame.Panel == nextPanel) is >= 0 and var older)
             _panelStack.RemoveAt(older);

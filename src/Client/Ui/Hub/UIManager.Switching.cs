@@ -2,9 +2,9 @@ namespace Zendria.Client.Ui;
 
 public sealed partial class UIManager
 {
-    private static readonly Dictionary<string, object> s_emptyData = [];
+    private static readonly Dictionary<string, object?> s_emptyData = [];
 
-    private readonly Dictionary<string, ManagedPanel> _panels = [];
+    private readonly OrderedDictionary<string, ManagedPanel> _panels = [];
     private readonly List<PanelStackFrame> _panelStack = [];
     private readonly Queue<SwitchDelay> _switchQueue = new();
 
@@ -15,6 +15,9 @@ public sealed partial class UIManager
 
     // No lock between threads: it holds back a switch that a screen asks for in the middle of another one.
     private bool _switchingMutex;
+
+    /// <summary>The screens by the names of their tabs, in the order of the hub's children.</summary>
+    public IReadOnlyDictionary<string, ManagedPanel> panels => _panels;
 
     public ManagedPanel? CurrentPanel { get; private set; }
 
@@ -28,7 +31,7 @@ public sealed partial class UIManager
     /// <summary>Switches to a screen by the name of its tab.</summary>
     public bool SwitchTo(
         string name,
-        IReadOnlyDictionary<string, object>? data = null,
+        IReadOnlyDictionary<string, object?>? data = null,
         bool force = false,
         bool simultaneous = false,
         ManagedPanel.SwitchType switchType = ManagedPanel.SwitchType.Undefined) =>
@@ -37,7 +40,7 @@ public sealed partial class UIManager
     /// <summary>Returns false if the current screen refuses to leave. No next screen just fades the current one out.</summary>
     public bool SwitchTo(
         ManagedPanel? next,
-        IReadOnlyDictionary<string, object>? data = null,
+        IReadOnlyDictionary<string, object?>? data = null,
         bool force = false,
         bool simultaneous = false,
         ManagedPanel.SwitchType switchType = ManagedPanel.SwitchType.Undefined)

@@ -107,11 +107,14 @@ public sealed partial class TileManager
             && (stays || myMatch?.IsTileQueued(mySide, x, y) != true);
     }
 
-    private static TileOccupant FindOccupant(PlayerInstance player, GroundTileData tile) =>
+    private TileOccupant FindOccupant(PlayerInstance player, GroundTileData tile) =>
         player.Match is not { } match ? TileOccupant.None
-        : match.getPlayerPosAt(1 - player.MatchTeamID, tile.posX, tile.posY) != null ? TileOccupant.Opponent
+        : match.getPlayerPosAt(1 - player.MatchTeamID, tile.posX, tile.posY) is { } opponent && IsSeen(opponent) ? TileOccupant.Opponent
         : match.getPlayerPosAt(player.MatchTeamID, tile.posX, tile.posY) != null ? TileOccupant.Mate
         : TileOccupant.None;
+
+    // Where only one side is shown, the other stands on the pitch all the same.
+    private bool IsSeen(PlayerInstance player) => playerWrangler is not { } views || views.Get(player) != null;
 
     private static bool IsOwnTile(PlayerInstance player, int x, int y) => x == player.PosX && y == player.PosY;
 }

@@ -1,8 +1,9 @@
 namespace Zendria.Client.MatchScene.Control;
 
-/// <summary>What a match reports. The numbers are known to those who read the reports.</summary>
+/// <summary>What the game reports. The numbers are known to those who read the reports.</summary>
 public enum QAEv
 {
+    LineupEdited = 13,
     PracticeMatchStart = 22,
     SpectateStart = 26,
     PracticeMatchEnd = 28,

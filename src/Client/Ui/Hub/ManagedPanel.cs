@@ -1,3 +1,5 @@
+using Zendria.Client.Backend;
+
 namespace Zendria.Client.Ui;
 
 /// <summary>A screen of the front end. It stands beside its <see cref="UITab"/> on a direct child of the hub's object.</summary>
@@ -33,6 +35,9 @@ public abstract class ManagedPanel : Component
     public virtual void FullyShown() { }
 
     public virtual void FullyHidden() { }
+
+    /// <summary>Something happened to the session while the screen is shown. Returns true to keep it from everybody else.</summary>
+    public virtual bool HandleMasterClientEvent(MasterClient.ClientEventArgs args) => false;
 
     /// <summary>Returns false to have the player asked whether to quit.</summary>
     public virtual bool HandleBack() => true;

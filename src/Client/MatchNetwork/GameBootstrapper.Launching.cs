@@ -40,11 +40,7 @@ public sealed partial class GameBootstrapper
 
     private IEnumerator LaunchLocalMatch()
     {
-        if (Prepare() is not { } setup)
-        {
-            yield break;
-        }
-
+        if (Prepare() is not { } setup) yield break;
         // A match that was left without a farewell would still hold the port.
         StopOpponent();
         Log($"Starting {setup.ServerName}...");
@@ -78,19 +74,12 @@ public sealed partial class GameBootstrapper
         client.ConnectTo(LocalHost, LocalPort, side, StaticData.socketFactory);
         Log($"Waiting for {side.ToString().ToLowerInvariant()} to get accepted...");
         yield return WaitFor(() => IsAnswered(client));
-        if (client.Accepted)
-        {
-            Log($"{side} accepted!");
-        }
+        if (client.Accepted) Log($"{side} accepted!");
     }
 
     private IEnumerator JoinRemoteMatch()
     {
-        if (Prepare() is not { } setup)
-        {
-            yield break;
-        }
-
+        if (Prepare() is not { } setup) yield break;
         StopOpponent();
         var client = CreateClient(setup.Home);
         FollowClient(client);
@@ -103,11 +92,7 @@ public sealed partial class GameBootstrapper
         }
 
         // The other player may take his time to come.
-        while (client is { CurrentMatch: null, IsConnected: true })
-        {
-            yield return null;
-        }
-
+        while (client is { CurrentMatch: null, IsConnected: true }) yield return null;
         FinishLaunch(client, client.Side);
     }
 
@@ -166,9 +151,9 @@ public sealed partial class GameBootstrapper
     private static void FollowClient(GenericNetworkClient client)
     {
         clearNetClientEvents();
-        SwapNetworkClients(netClient, client);
-        (netClient as SocketNetworkClient)?.Stop();
+        var last = netClient;
         netClient = client;
+        (last as SocketNetworkClient)?.Stop();
     }
 
     private static void FinishLaunch(GenericNetworkClient client, UserSide side)
@@ -194,9 +179,6 @@ public sealed partial class GameBootstrapper
     private IEnumerator WaitFor(Func<bool> condition)
     {
         var start = App.Clock.GetTimestamp();
-        while (!condition() && App.Clock.GetElapsedTime(start) < s_longestWait)
-        {
-            yield return null;
-        }
+        while (!condition() && App.Clock.GetElapsedTime(start) < s_longestWait) yield return null;
     }
 }

@@ -17,8 +17,17 @@ public sealed partial class GameBootstrapper
     /// <summary>The match as the user's client knew it at the start.</summary>
     public static MatchSnapshot? initMatch { get; private set; }
 
-    /// <summary>The user's.</summary>
-    public static GenericNetworkClient? netClient { get; set; }
+    /// <summary>The user's, of the match that is joined or played. The launcher listens to it, and to no other.</summary>
+    public static GenericNetworkClient? netClient
+    {
+        get;
+        set
+        {
+            field?.ClientEvent -= NetClient_ClientEvent;
+            field = value;
+            field?.ClientEvent += NetClient_ClientEvent;
+        }
+    }
 
     /// <summary>The bot's, in a local match.</summary>
     public static GenericNetworkClient? otherClient { get; set; }
@@ -71,20 +80,6 @@ public sealed partial class GameBootstrapper
 
     public static void clearNetClientEvents() => s_netClientEvents.Clear();
 
-    /// <summary>Listens to another client from now on.</summary>
-    public static void SwapNetworkClients(GenericNetworkClient? oldClient, GenericNetworkClient? newClient)
-    {
-        if (oldClient != null)
-        {
-            oldClient.ClientEvent -= NetClient_ClientEvent;
-        }
-
-        if (newClient != null)
-        {
-            newClient.ClientEvent += NetClient_ClientEvent;
-        }
-    }
-
     /// <summary>Ends the session.</summary>
     /// <param name="bailout">Stops the user's client, too. A local one always stops: nobody else could end it.</param>
     /// <param name="matchID">Spares an online client that belongs to another match.</param>
@@ -92,13 +87,9 @@ public sealed partial class GameBootstrapper
     {
         if (string.IsNullOrEmpty(matchID) || matchID == netClient?.MatchID)
         {
-            SwapNetworkClients(netClient, null);
-            if (bailout || netClient is SocketNetworkClient)
-            {
-                netClient?.Stop();
-            }
-
+            var client = netClient;
             netClient = null;
+            if (bailout || client is SocketNetworkClient) client?.Stop();
         }
 
         StopOpponent();

@@ -17,11 +17,7 @@ public sealed partial class GameBootstrapper : Component
         get
         {
             s_instance = s_instance.OrNone() ?? GameApp.Current.Scenes.Find<GameBootstrapper>();
-            if (s_instance == null)
-            {
-                EngineLog.Error("There's no GameBootstrapper instance!");
-            }
-
+            if (s_instance == null) EngineLog.Error("There's no GameBootstrapper instance!");
             return s_instance;
         }
     }
@@ -43,10 +39,7 @@ public sealed partial class GameBootstrapper : Component
 
     protected override void OnFirstFrame()
     {
-        if (!_booting && !gameReady)
-        {
-            Boot();
-        }
+        if (!_booting && !gameReady) Boot();
     }
 
     protected override void OnFrame()
@@ -75,29 +68,19 @@ public sealed partial class GameBootstrapper : Component
 
     protected override void OnDestroyed()
     {
-        if (s_instance == this)
-        {
-            s_instance = null;
-        }
+        if (s_instance == this) s_instance = null;
     }
 
     private static void Log(string text) => EngineLog.Info("[BOOT] " + text);
 
     private static void HandOverEvents()
     {
-        if (netClientEventListener is not { } listener || !gameReady || s_netClientEvents.Count == 0)
-        {
-            return;
-        }
-
+        if (netClientEventListener is not { } listener || !gameReady || s_netClientEvents.Count == 0) return;
         // What the listener causes waits for the next frame.
         var events = s_netClientEvents;
         s_netClientEvents = [];
         Log($"Handling {events.Count} netClientEvents...");
-        foreach (var args in events)
-        {
-            listener.handleNetClientEvent(args);
-        }
+        foreach (var args in events) listener.handleNetClientEvent(args);
     }
 
     private double ElapsedMs(long start) => App.Clock.GetElapsedTime(start).TotalMilliseconds;

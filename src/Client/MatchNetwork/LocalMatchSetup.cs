@@ -80,10 +80,7 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     private static Squad Opponents(GameRules rules)
     {
         if (StaticData.launchTeamAway is { } team && StaticData.launchTeamAwayFormation is { } formation)
-        {
             return new Squad(team, formation);
-        }
-
         Log("No away team set, autogenerating");
         return DefaultSquad(rules, "Away Team");
     }

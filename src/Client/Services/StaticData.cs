@@ -17,8 +17,8 @@ public static class StaticData
     /// <summary>The backend session, none while the user isn't logged in.</summary>
     public static IMatchSession? masterClient { get; set; }
 
-    /// <summary>The client of the match that is joined or played.</summary>
-    public static GenericNetworkClient? netClient { get; set; }
+    /// <inheritdoc cref="GameBootstrapper.netClient"/>
+    public static GenericNetworkClient? netClient => GameBootstrapper.netClient;
 
     public static SocketFactory socketFactory { get; set; } = new VirtualSocketFactory();
 

@@ -17,7 +17,6 @@ internal sealed class HudStage : Component
     {
         // The hub has let go of the last match's client by now.
         GameBootstrapper.netClient = Client;
-        GameBootstrapper.SwapNetworkClients(null, Client);
         DoZiriVadeded.Current.StartBooting();
     }
 

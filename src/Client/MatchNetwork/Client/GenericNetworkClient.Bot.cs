@@ -19,11 +19,7 @@ public abstract partial class GenericNetworkClient
 
     private void UpdateBot()
     {
-        if (Bot is not { } bot)
-        {
-            return;
-        }
-
+        if (Bot is not { } bot) return;
         if (!_botInitialized)
         {
             _botInitialized = true;
@@ -35,11 +31,7 @@ public abstract partial class GenericNetworkClient
 
     private void TellBotOfSubmission()
     {
-        if (HasBot && BotBehaviour == null && !BotSynced)
-        {
-            BotSync();
-        }
-
+        if (HasBot && BotBehaviour == null && !BotSynced) BotSync();
         Bot?.OnSubmit(State, StateTimeRemaining);
     }
 }

@@ -11,15 +11,9 @@ public abstract partial class GenericNetworkClient
     {
         var isSubmission = args.type == ClientEventType.PlayerSubmissionNotify;
         if (isSubmission)
-        {
             MarkSynced((UserSide)(args.data ?? throw new ArgumentException("Who submitted?", nameof(args))), true);
-        }
-
         ClientEvent?.Invoke(this, args);
-        if (isSubmission && SubmitsAfterOther && CanStillSubmit)
-        {
-            Submit();
-        }
+        if (isSubmission && SubmitsAfterOther && CanStillSubmit) Submit();
     }
 
     public void SetSpectatorsCount(int count)

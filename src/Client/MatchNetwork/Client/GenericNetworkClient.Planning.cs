@@ -30,11 +30,7 @@ public abstract partial class GenericNetworkClient
         get;
         set
         {
-            if (value && !field)
-            {
-                SyncMode = AutosyncMode.AIMode;
-            }
-
+            if (value && !field) SyncMode = AutosyncMode.AIMode;
             field = value;
         }
     }
@@ -43,26 +39,15 @@ public abstract partial class GenericNetworkClient
     {
         _opponentsActions = null;
         EnsureActions();
-        foreach (var action in _playerActions)
-        {
-            action.Reset();
-        }
+        foreach (var action in _playerActions) action.Reset();
     }
 
     /// <summary>Takes one changed plan over from the scene.</summary>
     public void UpdateActionPreview(PlayerInstance player)
     {
-        if (!ActiveParticipant)
-        {
-            return;
-        }
-
+        if (!ActiveParticipant) return;
         EnsureActions();
-        if (player.MatchTeamID == (int)Side)
-        {
-            _playerActions[player.MatchPlayerID].CopyFrom(player.Action);
-        }
-
+        if (player.MatchTeamID == (int)Side) _playerActions[player.MatchPlayerID].CopyFrom(player.Action);
         CurrentMatch?.GetPlayer(player.MatchCode)?.ApplyAction(player.Action);
         SetActionPreview(player.MatchCode, player.Action);
     }
@@ -98,27 +83,18 @@ public abstract partial class GenericNetworkClient
     private void EnsureActions()
     {
         if (_playerActions.Length == 0 && _rules != null)
-        {
             _playerActions = [.. Enumerable.Range(0, _rules.PlayerCount).Select(_ => new PlayerAction())];
-        }
     }
 
     private void InitializeThinker()
     {
-        if (ActiveParticipant)
-        {
-            AIThinker?.Initialize(MyTeam, CurrentMatch, Side);
-        }
+        if (ActiveParticipant) AIThinker?.Initialize(MyTeam, CurrentMatch, Side);
     }
 
     /// <summary>Lets the thinker plan on the players of the match, and copies what they are told.</summary>
     private void PlanTurn()
     {
-        if (!AIEnabled || AIThinker is not { } thinker || CurrentMatch is not { } match)
-        {
-            return;
-        }
-
+        if (!AIEnabled || AIThinker is not { } thinker || CurrentMatch is not { } match) return;
         if (!thinker.IsInitialized)
         {
             InternalLog($"AI init, Side = {Side}, home team = {HomeTeam != null}, away team = {AwayTeam != null}, match = {match}");
@@ -137,10 +113,7 @@ public abstract partial class GenericNetworkClient
 
         for (var i = 0; i < _playerActions.Length; i++)
         {
-            if (match.GetPlayer((int)Side, i) is { } player)
-            {
-                _playerActions[i].CopyFrom(player.Action);
-            }
+            if (match.GetPlayer((int)Side, i) is { } player) _playerActions[i].CopyFrom(player.Action);
         }
     }
 }

@@ -23,17 +23,9 @@ public abstract partial class GenericNetworkClient
     /// <summary>Brings the match up to date from what was kept, unless that is older than the match.</summary>
     public void UpdateSnapshot()
     {
-        if (CurrentMatch is not { } match)
-        {
-            return;
-        }
-
+        if (CurrentMatch is not { } match) return;
         var replaced = LoadComplete(match) || LoadDynamic(match);
-        if (replaced)
-        {
-            match.ResetQueues();
-        }
-
+        if (replaced) match.ResetQueues();
         if (LatestTurnResult is { } result && result.TurnID == match.TurnID)
         {
             result.ApplyTo(match);
@@ -41,19 +33,12 @@ public abstract partial class GenericNetworkClient
             Raise(ClientEventType.MatchSnapshotUpdated);
         }
 
-        if (replaced)
-        {
-            Raise(ClientEventType.MatchSnapshotUpdated);
-        }
+        if (replaced) Raise(ClientEventType.MatchSnapshotUpdated);
     }
 
     private bool LoadComplete(MatchSnapshot match)
     {
-        if (_nextSnapshotFull is not { } buffer)
-        {
-            return false;
-        }
-
+        if (_nextSnapshotFull is not { } buffer) return false;
         if (TurnOf(() => new MatchSnapshot(buffer.Rewind())) < match.TurnID)
         {
             _nextSnapshotFull = null;
@@ -66,11 +51,7 @@ public abstract partial class GenericNetworkClient
 
     private bool LoadDynamic(MatchSnapshot match)
     {
-        if (_nextSnapshotDynamic is not { } buffer)
-        {
-            return false;
-        }
-
+        if (_nextSnapshotDynamic is not { } buffer) return false;
         var staticPart = match.SerializeStaticDataToBinary(new ByteBuffer(), true).Rewind();
         if (TurnOf(() => new MatchSnapshot(staticPart, buffer.Rewind())) < match.TurnID)
         {

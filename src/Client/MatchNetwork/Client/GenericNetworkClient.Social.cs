@@ -21,11 +21,7 @@ public abstract partial class GenericNetworkClient
     public void SetStickerCounts(IReadOnlyDictionary<string, int> counts)
     {
         _stickerCounts.Clear();
-        foreach (var (tag, count) in counts)
-        {
-            _stickerCounts.Add(tag, count);
-        }
-
+        foreach (var (tag, count) in counts) _stickerCounts.Add(tag, count);
         InternalLog($"Got {counts.Count} kind(s) of stickers for this match.");
     }
 

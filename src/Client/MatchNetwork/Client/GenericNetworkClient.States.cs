@@ -25,11 +25,7 @@ public abstract partial class GenericNetworkClient
             return;
         }
 
-        if (newTurnID != TurnID)
-        {
-            ResetActions();
-        }
-
+        if (newTurnID != TurnID) ResetActions();
         InternalLog($"STATE: {State} -> {newState} ({length} s)");
         TurnID = newTurnID;
         State = newState;
@@ -39,11 +35,7 @@ public abstract partial class GenericNetworkClient
         EnterState();
         Raise(ClientEventType.StateChanged, newState.ToString(), newState);
         Bot?.OnStateChange(newState, StateTimeRemaining);
-        if (SubmitsAtOnce && CanStillSubmit)
-        {
-            Submit();
-        }
-
+        if (SubmitsAtOnce && CanStillSubmit) Submit();
         ZombieMode |= newState == MatchState.MatchAborted;
     }
 

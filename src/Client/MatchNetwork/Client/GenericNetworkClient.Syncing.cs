@@ -37,11 +37,7 @@ public abstract partial class GenericNetworkClient
     /// <returns>False when the response is sent already, or can't be.</returns>
     public bool Submit()
     {
-        if (!ActiveParticipant)
-        {
-            return true;
-        }
-
+        if (!ActiveParticipant) return true;
         if (!CanStillSubmit)
         {
             InternalLog($"Cannot submit now, state is {State} and status is {CurrentStateStatus}");
@@ -54,11 +50,7 @@ public abstract partial class GenericNetworkClient
             LocalSpy?.PutOpponentsActions(_playerActions);
         }
 
-        if (!SendSync(_playerActions))
-        {
-            return false;
-        }
-
+        if (!SendSync(_playerActions)) return false;
         TellBotOfSubmission();
         LastSyncingState = State;
         CurrentStateStatus = StateStatus.ResponseSent;
@@ -69,11 +61,7 @@ public abstract partial class GenericNetworkClient
     /// <summary>The authority took this side's response.</summary>
     public bool ConfirmSync(MatchState confirmedState)
     {
-        if (!IsAwaited("Confirmation", confirmedState))
-        {
-            return false;
-        }
-
+        if (!IsAwaited("Confirmation", confirmedState)) return false;
         CurrentStateStatus = StateStatus.ResponseConfirmed;
         InternalLog($"State {State} confirmed!");
         MarkSynced(Side, true);
@@ -120,9 +108,6 @@ public abstract partial class GenericNetworkClient
 
     private void MarkSynced(UserSide side, bool synced)
     {
-        if (side is UserSide.Home or UserSide.Away)
-        {
-            _synced[(int)side] = synced;
-        }
+        if (side is UserSide.Home or UserSide.Away) _synced[(int)side] = synced;
     }
 }

@@ -40,11 +40,7 @@ public abstract partial class GenericNetworkClient
         if (_stateTimeTicker.update())
         {
             Raise(ClientEventType.StateTimeExpired, State.ToString(), State);
-            if ((SyncMode == AutosyncMode.AtStateEnd || SubmitsAfterOther) && CanStillSubmit)
-            {
-                Submit();
-            }
-
+            if ((SyncMode == AutosyncMode.AtStateEnd || SubmitsAfterOther) && CanStillSubmit) Submit();
             InternalStateTimeEnded();
         }
 
@@ -58,25 +54,15 @@ public abstract partial class GenericNetworkClient
     private void StartStateTime(int seconds)
     {
         _stateTimeTicker.start(seconds);
-        if (IsMatchPaused)
-        {
-            _stateTimeTicker.pause();
-        }
-
+        if (IsMatchPaused) _stateTimeTicker.pause();
         RunGameTime();
     }
 
     /// <summary>The match clock runs only while turns are planned.</summary>
     private void RunGameTime()
     {
-        if (State == MatchState.TurnStaging && !IsMatchPaused)
-        {
-            _gameTimeTicker.resume();
-        }
-        else
-        {
-            _gameTimeTicker.pause();
-        }
+        if (State == MatchState.TurnStaging && !IsMatchPaused) _gameTimeTicker.resume();
+        else _gameTimeTicker.pause();
     }
 
     private void SetTime(Ticker ticker, int seconds, ClientEventType change)

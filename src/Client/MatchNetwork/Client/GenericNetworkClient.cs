@@ -89,10 +89,7 @@ public abstract partial class GenericNetworkClient
         CheckMessages();
         UpdateTiming();
         UpdateBot();
-        if (SubmitsAtOnce && CanStillSubmit)
-        {
-            Submit();
-        }
+        if (SubmitsAtOnce && CanStillSubmit) Submit();
     }
 
     public void Stop()

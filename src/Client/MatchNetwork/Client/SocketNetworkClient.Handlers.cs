@@ -104,11 +104,7 @@ public sealed partial class SocketNetworkClient
             return true;
         }
 
-        if (ReadName<MatchState>(message, "sync-state") != LastSyncingState)
-        {
-            return false;
-        }
-
+        if (ReadName<MatchState>(message, "sync-state") != LastSyncingState) return false;
         ConfirmSync(LastSyncingState);
         return true;
     }
@@ -151,11 +147,7 @@ public sealed partial class SocketNetworkClient
     private bool MsgSocial(JObject message, string content, ClientEventType type)
     {
         string[] keys = ["sender-username", "sender-gid", "sender-type", content];
-        if (!keys.All(key => message.HasKey(key)))
-        {
-            return false;
-        }
-
+        if (!keys.All(key => message.HasKey(key))) return false;
         Raise(type, message.ToString(Formatting.None), message);
         return true;
     }

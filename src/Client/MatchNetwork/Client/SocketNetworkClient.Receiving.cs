@@ -7,11 +7,7 @@ public sealed partial class SocketNetworkClient
 {
     protected override void CheckMessages()
     {
-        while (_socket?.RecvPacketAsString() is { } packet)
-        {
-            HandlePacket(packet);
-        }
-
+        while (_socket?.RecvPacketAsString() is { } packet) HandlePacket(packet);
         if (_socket is { Connected: false })
         {
             _socket.Close();
@@ -49,16 +45,8 @@ public sealed partial class SocketNetworkClient
 
     private void TakeCommonValues(JObject message)
     {
-        if (message.HasKey("gameTime"))
-        {
-            SetGameTime(message.IntValue("gameTime"));
-        }
-
-        if (message.HasKey("remainingTime"))
-        {
-            SetStateTime(message.IntValue("remainingTime"));
-        }
-
+        if (message.HasKey("gameTime")) SetGameTime(message.IntValue("gameTime"));
+        if (message.HasKey("remainingTime")) SetStateTime(message.IntValue("remainingTime"));
         Seed = message.IntValueOr("startingSeed", Seed);
         SetSpectatorsCount(message.IntValueOr("spectators-count", SpectatorsCount));
     }
@@ -67,12 +55,7 @@ public sealed partial class SocketNetworkClient
     {
         var kind = message.StrOrEmpty("msg-type");
         if (!_messageHandlers.TryGetValue(kind, out var handle))
-        {
             InternalLogError($"Unknown message type from server : '{kind}'");
-        }
-        else if (!handle(message))
-        {
-            InternalLogError($"Error handling message '{kind}'");
-        }
+        else if (!handle(message)) InternalLogError($"Error handling message '{kind}'");
     }
 }

@@ -7,24 +7,12 @@ public sealed partial class SocketNetworkClient
     private bool MsgStateUpdate(JObject message)
     {
         var state = ReadName<MatchState>(message, "state");
-        if (state == State)
-        {
-            return false;
-        }
-
+        if (state == State) return false;
         var length = message.IntValueOr("remainingTime", StateTimeRemaining);
         InternalLog("Got state update : " + state);
-        if (message.HasKey("turn-steps"))
-        {
-            SetTurnResult(ReadTurn(message));
-        }
-
+        if (message.HasKey("turn-steps")) SetTurnResult(ReadTurn(message));
         TakeStateData(state, message);
-        if (state is MatchState.MatchOver or MatchState.MatchAborted)
-        {
-            RematchDeadline = UtcNow.AddSeconds(length - 1);
-        }
-
+        if (state is MatchState.MatchOver or MatchState.MatchAborted) RematchDeadline = UtcNow.AddSeconds(length - 1);
         ChangeStateTo(state, message.IntValue("turnID"), length, false);
         return true;
     }

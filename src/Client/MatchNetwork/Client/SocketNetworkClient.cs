@@ -67,10 +67,7 @@ public sealed partial class SocketNetworkClient : GenericNetworkClient
 
     public override void OnGameResume()
     {
-        if (_timersPausedOnSuspend)
-        {
-            RequestMatchPauseChange(false);
-        }
+        if (_timersPausedOnSuspend) RequestMatchPauseChange(false);
     }
 
     public void RequestMatchPauseChange(bool paused) => Enqueue("pause-request", new JObject { ["pause"] = paused });
@@ -153,8 +150,6 @@ public sealed partial class SocketNetworkClient : GenericNetworkClient
     private void FlushMessageQueue()
     {
         while (_socket != null && _sendQueue.TryDequeue(out var message))
-        {
             _socket.SendPacket(message.ToString(Formatting.None));
-        }
     }
 }

@@ -34,11 +34,7 @@ public sealed partial class MatchNetworkServer
     /// <summary>For a client that has missed the last turn.</summary>
     public void resyncClientTurnPlayback(ClientInfo client)
     {
-        if (_referee.LastTurn is not { } turn)
-        {
-            return;
-        }
-
+        if (_referee.LastTurn is not { } turn) return;
         _scratchBuffer.Clear();
         Match.SerializeDynamicDataToBinary(_scratchBuffer, client.SeesHomePlans, client.SeesAwayPlans);
         client.EnqueueMessage(new JObject
@@ -122,11 +118,7 @@ public sealed partial class MatchNetworkServer
     {
         var message = InitialSnapshot(spectator);
         AddStateAndTimes(message);
-        if (_referee.LastTurn != null)
-        {
-            message["turn-steps"] = _referee.LastTurn.SerializeToJSON();
-        }
-
+        if (_referee.LastTurn != null) message["turn-steps"] = _referee.LastTurn.SerializeToJSON();
         return message;
     }
 
@@ -149,11 +141,7 @@ public sealed partial class MatchNetworkServer
 
     private JObject Resync(ClientInfo sender)
     {
-        if (CurrentMatch != null)
-        {
-            resyncClientComplete(sender);
-        }
-
+        if (CurrentMatch != null) resyncClientComplete(sender);
         return Reply("submit-response", "ok", "Snapshot incoming");
     }
 }

@@ -70,10 +70,7 @@ public sealed partial class MatchNetworkServer
 
         internal void SendQueue()
         {
-            while (_sendQueue.TryDequeue(out var message))
-            {
-                Socket.SendPacket(message);
-            }
+            while (_sendQueue.TryDequeue(out var message)) Socket.SendPacket(message);
         }
     }
 }

@@ -16,11 +16,7 @@ public sealed partial class MatchNetworkServer
 
     private void AcceptNextClient()
     {
-        if (_svSocket?.AcceptClient() is not { } socket)
-        {
-            return;
-        }
-
+        if (_svSocket?.AcceptClient() is not { } socket) return;
         if (_clients.Count > _settings.MaxSpectators + 2 - _activeSpectators)
         {
             log("Server is full, too many clients");
@@ -37,17 +33,11 @@ public sealed partial class MatchNetworkServer
     private void UpdateClient(ClientInfo client)
     {
         client.SendQueue();
-        if (client.Socket.RecvPacketAsString() is not { } packet)
-        {
-            return;
-        }
-
+        if (client.Socket.RecvPacketAsString() is not { } packet) return;
         try
         {
             if (Parse(packet) is { } message && Handle(client, message) is { } reply)
-            {
                 client.Socket.SendPacket(reply.ToString(Formatting.None));
-            }
         }
         catch (Exception e)
         {
@@ -102,10 +92,7 @@ public sealed partial class MatchNetworkServer
         var text = message.ToString(Formatting.None);
         foreach (var client in _clients)
         {
-            if (client.IsAdmitted && (isMeant == null || isMeant(client)))
-            {
-                client.EnqueueMessage(text);
-            }
+            if (client.IsAdmitted && (isMeant == null || isMeant(client))) client.EnqueueMessage(text);
         }
     }
 

@@ -52,11 +52,7 @@ public sealed partial class MatchNetworkServer
             return ConnectionError("Too many spectators.");
         }
 
-        if (!KnowsPassword(message, _settings.SpectatePassword))
-        {
-            return ConnectionError("Password rejected");
-        }
-
+        if (!KnowsPassword(message, _settings.SpectatePassword)) return ConnectionError("Password rejected");
         log("Accepted team a spectator.");
         _activeSpectators++;
         sender.spectator = true;
@@ -74,16 +70,8 @@ public sealed partial class MatchNetworkServer
     private JObject ConnectPlayer(ClientInfo sender, JObject message, string side)
     {
         var team = side == "0" ? 0 : 1;
-        if (!KnowsPassword(message, _settings.JoinPassword))
-        {
-            return ConnectionError("Password rejected");
-        }
-
-        if ((team == 0 ? HomeClient : AwayClient) != null)
-        {
-            return RefuseSide(side);
-        }
-
+        if (!KnowsPassword(message, _settings.JoinPassword)) return ConnectionError("Password rejected");
+        if ((team == 0 ? HomeClient : AwayClient) != null) return RefuseSide(side);
         if (CurrentMatch == null && _preparedSquads[team] is { } prepared)
         {
             Bind(sender, team, prepared);
@@ -140,11 +128,7 @@ public sealed partial class MatchNetworkServer
 
     private void TryStartMatch()
     {
-        if (HomeClient?.Squad is not { } home || AwayClient?.Squad is not { } away)
-        {
-            return;
-        }
-
+        if (HomeClient?.Squad is not { } home || AwayClient?.Squad is not { } away) return;
         try
         {
             log("Starting the match, both clients are here");

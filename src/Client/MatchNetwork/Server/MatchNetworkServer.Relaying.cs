@@ -41,18 +41,11 @@ public sealed partial class MatchNetworkServer
             return null;
         }
 
-        if (!message.HasKey("payload"))
-        {
-            return RefusePreview(sender, "No data sent", "No data sent for turn preview");
-        }
-
+        if (!message.HasKey("payload")) return RefusePreview(sender, "No data sent", "No data sent for turn preview");
         var code = message.StrOrEmpty("player");
         var payload = message.ObjectValue("payload");
         if (!TryPreview(sender, code, new PlayerAction(payload)))
-        {
             return RefusePreview(sender, "Invalid data", "Invalid data sent for turn preview");
-        }
-
         Broadcast(
             new JObject { ["msg-type"] = "turn-preview", ["payload"] = payload, ["player"] = code },
             client => client.spectator);
@@ -62,11 +55,7 @@ public sealed partial class MatchNetworkServer
     private bool TryPreview(ClientInfo sender, string code, PlayerAction action)
     {
         // Nobody plans for the other side.
-        if (Match.GetPlayerByMatchCode(code) is not { } player || player.MatchTeamID != sender.teamID)
-        {
-            return false;
-        }
-
+        if (Match.GetPlayerByMatchCode(code) is not { } player || player.MatchTeamID != sender.teamID) return false;
         if (!Match.IsActionValid(player, action))
         {
             log("Action isn't valid for player " + code);

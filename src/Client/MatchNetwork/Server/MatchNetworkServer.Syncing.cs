@@ -10,19 +10,12 @@ public sealed partial class MatchNetworkServer
         var text = message.StrOrEmpty("state");
         var parsed = Enum.TryParse<MatchState>(text, out var state) && Enum.IsDefined(state);
         log($"[SV] Sync from #{sender.clientID}, state = {state}, parsed = {parsed}");
-        if (!parsed)
-        {
-            log($"ERROR parsing sync: '{text}' is no state");
-        }
-
+        if (!parsed) log($"ERROR parsing sync: '{text}' is no state");
         var reply = parsed ? Confirm(sender, message, state) : Reply("submit-response", "error", "Invalid request");
         if (reply != null)
         {
             reply["sync-state"] = message["state"];
-            if (parsed)
-            {
-                reply["submitted-state"] = state.ToString();
-            }
+            if (parsed) reply["submitted-state"] = state.ToString();
         }
 
         return reply;
@@ -60,11 +53,7 @@ public sealed partial class MatchNetworkServer
     private JObject CompareHash(ClientInfo sender, int hash)
     {
         var own = Match.GetStateHash();
-        if (hash == own)
-        {
-            return AcceptSync(sender, State);
-        }
-
+        if (hash == own) return AcceptSync(sender, State);
         log($"[NETSV] Server hash: {own} != Client hash: {hash}, trying to correct client...");
         log($"[NETSV] Client #{sender.clientID} has the wrong state hash, trying to correct...");
         EngineLog.Error("SERVER HASH INFO: " + Match.GetStateInfoHash());

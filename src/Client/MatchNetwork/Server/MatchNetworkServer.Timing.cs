@@ -106,10 +106,7 @@ public sealed partial class MatchNetworkServer
     private JObject ChangePause(JObject message)
     {
         if (message.BoolValue("pause") ? pauseTimers() : resumeTimers())
-        {
             return new JObject { ["msg-type"] = "submit-response", ["status"] = "ok" };
-        }
-
         log("Timers are already in that state, no need to change.");
         return new JObject { ["msg-type"] = "submit-response", ["status"] = "fail" };
     }

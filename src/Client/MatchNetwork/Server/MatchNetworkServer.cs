@@ -72,11 +72,7 @@ public sealed partial class MatchNetworkServer : Logger
 
     public void Update()
     {
-        if (!Running)
-        {
-            return;
-        }
-
+        if (!Running) return;
         try
         {
             UpdateServer();
@@ -88,10 +84,7 @@ public sealed partial class MatchNetworkServer : Logger
         }
 
         // By index: the answer to a message may stop the server, which empties the list.
-        for (var i = 0; i < _clients.Count; i++)
-        {
-            UpdateClient(_clients[i]);
-        }
+        for (var i = 0; i < _clients.Count; i++) UpdateClient(_clients[i]);
     }
 
     public void Stop()
@@ -162,10 +155,7 @@ public sealed partial class MatchNetworkServer : Logger
 
         _referee.Update();
         RemoveEndedClients();
-        if (CurrentMatch == null)
-        {
-            TryStartMatch();
-        }
+        if (CurrentMatch == null) TryStartMatch();
     }
 
     private void Raise(ServerEventType type, string message) => ServerEvent?.Invoke(this, new ServerEventArgs(type, message));

@@ -22,20 +22,13 @@ public static partial class NetHelper
 
     public static bool SendPrefixed(Socket socket, string text, bool allowCompression)
     {
-        if (text == "{}")
-        {
-            Console.WriteLine("Empty send?");
-        }
-
+        if (text == "{}") Console.WriteLine("Empty send?");
         try
         {
             var frame = BuildFrame(Encoding.UTF8.GetBytes(text), allowCompression);
             socket.NoDelay = true;
             for (var sent = 0; sent < frame.Length;)
-            {
                 sent += socket.Send(frame.AsSpan(sent, Math.Min(frame.Length - sent, socket.SendBufferSize)));
-            }
-
             return true;
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
@@ -48,17 +41,9 @@ public static partial class NetHelper
     /// <returns>The text of one frame, or none when it can't be had.</returns>
     public static string? ReceivePrefixed(Socket socket)
     {
-        if (!socket.Connected)
-        {
-            return null;
-        }
-
+        if (!socket.Connected) return null;
         var prefix = new byte[PrefixLength];
-        if (!TryReceive(socket, prefix, "Failed to receive buffer prefix : "))
-        {
-            return null;
-        }
-
+        if (!TryReceive(socket, prefix, "Failed to receive buffer prefix : ")) return null;
         var length = BinaryPrimitives.ReadInt32LittleEndian(prefix.AsSpan(1));
         if (length is < 0 or > MaxBodyLength)
         {
@@ -87,11 +72,7 @@ public static partial class NetHelper
     private static byte[] BuildFrame(byte[] body, bool allowCompression)
     {
         var deflated = allowCompression && body.Length > LongestPlainBody;
-        if (deflated)
-        {
-            body = new ByteBuffer(body).GetCompressed().GetShrunken();
-        }
-
+        if (deflated) body = new ByteBuffer(body).GetCompressed().GetShrunken();
         var frame = new byte[PrefixLength + body.Length];
         frame[0] = deflated ? DeflatedFlag : PlainFlag;
         BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(1), body.Length);

@@ -39,11 +39,7 @@ public sealed class VirtualIOSocket : GenericIOSocket
 
     public override bool SendPacket(ByteBuffer packet)
     {
-        if (!Connected || EndPoint is not { Connected: true } peer)
-        {
-            return false;
-        }
-
+        if (!Connected || EndPoint is not { Connected: true } peer) return false;
         lock (peer._recvQueue)
         {
             peer._recvQueue.Enqueue(packet);
@@ -57,11 +53,7 @@ public sealed class VirtualIOSocket : GenericIOSocket
     {
         // Also one that never got a connection has a place in the hub.
         VirtualSocketHub.UnregisterNode(this);
-        if (!Connected)
-        {
-            return false;
-        }
-
+        if (!Connected) return false;
         Connected = false;
         EndPoint?.Close();
         return true;

@@ -12,11 +12,7 @@ public sealed class VirtualServerSocket : GenericServerSocket
     /// <returns>The server's end for a socket that connects; none while offline.</returns>
     public VirtualIOSocket? IncomingConnection(VirtualIOSocket clientSocket)
     {
-        if (!IsOnline)
-        {
-            return null;
-        }
-
+        if (!IsOnline) return null;
         var end = new VirtualIOSocket(clientSocket, Address, VirtualSocketHub.GetFreePortForHost(Address));
         end.Connect();
         _clientQueue.Enqueue(end);
@@ -27,20 +23,12 @@ public sealed class VirtualServerSocket : GenericServerSocket
 
     public override bool Close()
     {
-        if (!IsOnline)
-        {
-            return false;
-        }
-
+        if (!IsOnline) return false;
         VirtualSocketHub.UnregisterNode(this);
         IsOnline = false;
 
         // Nobody will ever answer those who still wait at the door.
-        while (_clientQueue.TryDequeue(out var waiting))
-        {
-            waiting.Close();
-        }
-
+        while (_clientQueue.TryDequeue(out var waiting)) waiting.Close();
         return true;
     }
 }

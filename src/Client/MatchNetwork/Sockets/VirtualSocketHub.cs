@@ -26,11 +26,7 @@ public static class VirtualSocketHub
         var address = TranslateAddress(node.Address);
         lock (s_lock)
         {
-            if (!s_hosts.TryGetValue(address, out var host))
-            {
-                s_hosts.Add(address, host = new Host());
-            }
-
+            if (!s_hosts.TryGetValue(address, out var host)) s_hosts.Add(address, host = new Host());
             return host.Add(node);
         }
     }
@@ -61,11 +57,7 @@ public static class VirtualSocketHub
 
         public bool Add(GenericNetworkNode node)
         {
-            if (!_nodes.TryAdd(node.LocalPort, node))
-            {
-                return false;
-            }
-
+            if (!_nodes.TryAdd(node.LocalPort, node)) return false;
             MaxPort = Math.Max(MaxPort, node.LocalPort);
             return true;
         }

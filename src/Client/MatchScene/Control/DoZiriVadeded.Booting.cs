@@ -155,7 +155,7 @@ public sealed partial class DoZiriVadeded
 
     private void TakeMatch()
     {
-        StaticData.netClient = netClient = GameBootstrapper.netClient;
+        netClient = GameBootstrapper.netClient;
         s_match = Client.CurrentMatch;
         s_rules = match.Rules;
         MySide = GameBootstrapper.initSide;

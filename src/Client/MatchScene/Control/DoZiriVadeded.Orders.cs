@@ -124,9 +124,8 @@ public sealed partial class DoZiriVadeded
         if (!ActivePlayerMode || GameBootstrapper.otherClient is not { } taken || netClient is not { } left) return;
         MySide = IsHome ? UserSide.Away : UserSide.Home;
         SelectPlayer(null);
-        GameBootstrapper.SwapNetworkClients(left, taken);
         (GameBootstrapper.netClient, GameBootstrapper.otherClient) = (taken, left);
-        StaticData.netClient = netClient = taken;
+        netClient = taken;
         taken.AIEnabled = false;
         left.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
         left.AIEnabled = true;

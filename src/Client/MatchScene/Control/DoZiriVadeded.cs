@@ -62,6 +62,7 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
     private static MatchSnapshot? s_match;
     private static UserSide m_mySide = UserSide.Uninitialized;
 
+    /// <summary>Whose match this scene shows. The launcher may have that of the next match already.</summary>
     public static GenericNetworkClient? netClient { get; private set; }
 
     public static GameRules rules => Need(s_rules);

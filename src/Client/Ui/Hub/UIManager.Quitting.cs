@@ -55,7 +55,7 @@ public sealed partial class UIManager
         StaticData.killingTime = true;
         EngineLog.Info("Quitting...");
         SettingsManager.Instance.Save();
-        GameBootstrapper.notifyQuit(bailout: false, matchID: "");
+        GameBootstrapper.notifyQuit(bailout: true, matchID: "");
         cleanup();
         fader.SetCloseCallback(faderQuitCallback, null);
         fader.SetColor(Color.Black);
@@ -85,7 +85,7 @@ public sealed partial class UIManager
         {
             EngineLog.Info("Stopping netClient...");
             client.Stop();
-            StaticData.netClient = null;
+            GameBootstrapper.netClient = null;
         }
         if (StaticData.masterClient is not { } session) return;
         EngineLog.Info("Stopping masterClient...");

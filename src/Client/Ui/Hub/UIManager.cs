@@ -74,7 +74,7 @@ public sealed partial class UIManager : Component, IPreferenceHost
         GamePrefs.CheckSettings();
         _lastPanelTick = App.Clock.RealTime;
         _masterUpdateDelay = SessionDelay;
-        StaticData.netClient = GameBootstrapper.netClient = null;
+        GameBootstrapper.netClient = null;
         if (!gameplayMode) OpenFrontEnd();
         CustomizationManager.EnsureRegistered();
     }

@@ -1,5 +1,6 @@
 using BenchmarkDotNet.Running;
 using Zendria.Bench;
+using Zendria.Bench.Backend;
 using Zendria.Bench.LocalMatches;
 using Zendria.Bench.Scenes;
 
@@ -14,6 +15,11 @@ switch (args)
     case ["match-scenes", ..]:
         SceneBench.Run(args.Length > 1 ? count : 10);
         return 0;
+    case ["backend", ..]:
+        await BackendTimes.Print(Math.Max(count, 100));
+        return 0;
+    case ["backend-kills", ..]:
+        return await BackendKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
     default:
         BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);
         return 0;

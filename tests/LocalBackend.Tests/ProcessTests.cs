@@ -68,7 +68,7 @@ public sealed class ProcessTests : IDisposable
     private static HttpClient Connect(LocalBackendProcess backend) => new(new SocketsHttpHandler
     {
         UseProxy = false,
-        ConnectCallback = (_, cancellation) => backend.Connect(cancellation),
+        ConnectCallback = backend.Connect,
     });
 
     private static async Task<HttpStatusCode> Ask(HttpClient game)

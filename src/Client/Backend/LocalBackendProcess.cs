@@ -25,17 +25,34 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     public string Program { get; init; } = Path.Combine(
         AppContext.BaseDirectory, "backend", OperatingSystem.IsWindows() ? "Zendria.LocalBackend.exe" : "Zendria.LocalBackend");
 
-    /// <summary>The program that this object has started last.</summary>
+    /// <summary>The program that this object has started, while it runs.</summary>
     public int? ProcessId
     {
-        get { lock (_gate) return _process?.Id; }
+        get { lock (_gate) return _process is { HasExited: false } process ? process.Id : null; }
     }
 
     /// <summary>The folder of all games of this user.</summary>
     public static string UsualFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zendria", "backend");
 
-    /// <summary>A connection, for the callback of an HTTP handler. Fails when there is none within ten seconds.</summary>
+    /// <summary>For the callback of an HTTP handler: addresses of this machine's backend lead to it, all others into the network.</summary>
+    public async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancellation)
+    {
+        if (context.DnsEndPoint.Host == Host) return await Connect(cancellation).ConfigureAwait(false);
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(context.DnsEndPoint, cancellation).ConfigureAwait(false);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>A connection to the backend. Fails when there is none within ten seconds.</summary>
     public async ValueTask<Stream> Connect(CancellationToken cancellation = default)
     {
         var begin = Stopwatch.GetTimestamp();

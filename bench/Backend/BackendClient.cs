@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Newtonsoft.Json.Linq;
+using Zendria.Client.Backend;
+using Zendria.Core.Foundation;
+
+namespace Zendria.Bench.Backend;
+
+/// <summary>Talks to a real backend over its socket, in a folder of its own.</summary>
+internal sealed class BackendClient : IDisposable
+{
+    private readonly LocalBackendProcess _process;
+    private readonly HttpClient _http;
+
+    public BackendClient()
+    {
+        _process = new(Folder);
+        _http = new(new SocketsHttpHandler { UseProxy = false, ConnectCallback = _process.Connect });
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("zb").FullName;
+
+    /// <returns>The reply's data; none when there was none in time.</returns>
+    public async Task<JObject?> Ask(string path, string token, Dictionary<string, string>? form = null, CancellationToken end = default)
+    {
+        using var request = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, $"http://{LocalBackendProcess.Host}/api/v1/{path}");
+        if (form != null) request.Content = new FormUrlEncodedContent(form);
+        if (token.Length > 0) request.Headers.Authorization = new("Bearer", token);
+        try
+        {
+            using var reply = await _http.SendAsync(request, end);
+            var json = JsonText.ParseObject(await reply.Content.ReadAsStringAsync(end));
+            return json.IntValue("status") == 0 ? json.ObjectValue("data") : throw new InvalidOperationException($"{path}: {json["errors"]}");
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        {
+            return null;
+        }
+    }
+
+    public Task<JObject?> LogInAsGuest(CancellationToken end = default) => Ask("auth/register-guest?client-v=23", "", [], end);
+
+    /// <summary>As <c>kill -9</c>.</summary>
+    public void Kill()
+    {
+        if (_process.ProcessId is not { } id) return;
+        using var process = Process.GetProcessById(id);
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        _http.Dispose();
+        Kill();
+        _process.Dispose();
+        Directory.Delete(Folder, recursive: true);
+    }
+}

@@ -5,7 +5,7 @@ namespace Zendria.Bench.Backend;
 /// <summary>How long the game waits for the backend of this machine.</summary>
 internal static class BackendTimes
 {
-    private static readonly string[] _reads = ["user/events"];
+    private static readonly string[] _reads = ["user/events", "user/wallet", "user/items", "user/friends", "user/group"];
 
     public static async Task Print(int requests)
     {

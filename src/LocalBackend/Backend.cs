@@ -21,8 +21,13 @@ public sealed class Backend : IDisposable
         _clock = clock;
         _store = new Database(Path.Combine(options.Folder, "world.db"));
         _world = _store.InTransaction(() => new GameWorld(_store, options, clock));
+        _store.InTransaction(_world.Begin);
         LoginRoutes.Add(_routes);
         SessionRoutes.Add(_routes);
+        PossessionRoutes.Add(_routes);
+        PeopleRoutes.Add(_routes);
+        CompetitionRoutes.Add(_routes);
+        MatchRoutes.Add(_routes);
     }
 
     public Answer Handle(Request request)
@@ -55,6 +60,8 @@ public sealed class Backend : IDisposable
 
     private Answer Answer(Request request, RequestRoute? route, IReadOnlyDictionary<string, string> ids, string name)
     {
+        // Each thread has its own, and reading a match changes them.
+        using var rules = new DefaultRulesScope(_world.Rules);
         try
         {
             if (route is null) throw new RefusedException("There is no such request.");

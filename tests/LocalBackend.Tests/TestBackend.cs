@@ -5,9 +5,23 @@ namespace Zendria.LocalBackend.Tests;
 /// <summary>A backend with a world of its own and a clock that the test moves. Requests go straight to it.</summary>
 internal sealed class TestBackend : IDisposable
 {
+    private const string Store = "world.db";
+
+    /// <summary>A fresh world. Making it for each test would take most of the time.</summary>
+    private static readonly Lazy<byte[]> _freshStore = new(() =>
+    {
+        using var folder = new TempFolder();
+        new Backend(new BackendOptions(folder.Path), new ManualTime()).Dispose();
+        return File.ReadAllBytes(Path.Combine(folder.Path, Store));
+    });
+
     private readonly TempFolder _folder = new();
 
-    public TestBackend() => Backend = Open();
+    public TestBackend()
+    {
+        File.WriteAllBytes(Path.Combine(Folder, Store), _freshStore.Value);
+        Backend = Open();
+    }
 
     public ManualTime Clock { get; } = new();
 

@@ -13,24 +13,6 @@ public sealed class GameWorld : IDisposable
         Rules.SetAsDefault();
         Tokens = new(store.TokenKey(), options.TokenLife, clock);
         Dice = new(store.WorldSeed());
-        Sessions = new(this);
-        Social = new(this);
-        Accounts = new(this);
-        Presence = new(this);
-        Items = new(this);
-        Packs = new(this);
-        Events = new(this);
-        Friends = new(this);
-        Challenges = new(this);
-        Ladder = new(Data);
-        Groups = new(this);
-        Squads = new(this);
-        NewAccounts = new(this);
-        Persons = new(this);
-        Tutorial = new(this);
-        Reports = new(this);
-        LoginData = new(this);
-        Persons.Populate();
     }
 
     public Database Store { get; }
@@ -52,39 +34,31 @@ public sealed class GameWorld : IDisposable
 
     public Passwords Passwords { get; } = new();
 
-    public Sessions Sessions { get; }
+    // Who is there, and how they get in.
+    public Accounts Accounts => field ??= new(this);
+    public NewAccounts NewAccounts => field ??= new(this);
+    public LoginData LoginData => field ??= new(this);
+    public Sessions Sessions => field ??= new(this);
+    public Social Social => field ??= new(this);
+    public Presence Presence => field ??= new(this);
+    public Persons Persons => field ??= new(this);
 
-    public Social Social { get; }
+    // What they have.
+    public Items Items => field ??= new(this);
+    public Packs Packs => field ??= new(this);
+    public Squads Squads => field ??= new(this);
+    public Tutorial Tutorial => field ??= new(this);
 
-    public Accounts Accounts { get; }
+    // What they do with each other.
+    public Events Events => field ??= new(this);
+    public Friends Friends => field ??= new(this);
+    public Challenges Challenges => field ??= new(this);
+    public Ladder Ladder => field ??= new(Data);
+    public Groups Groups => field ??= new(this);
+    public Reports Reports => field ??= new(this);
 
-    public Presence Presence { get; }
-
-    public Items Items { get; }
-
-    public Packs Packs { get; }
-
-    public Events Events { get; }
-
-    public Friends Friends { get; }
-
-    public Challenges Challenges { get; }
-
-    public Ladder Ladder { get; }
-
-    public Groups Groups { get; }
-
-    public Squads Squads { get; }
-
-    public NewAccounts NewAccounts { get; }
-
-    public Persons Persons { get; }
-
-    public Tutorial Tutorial { get; }
-
-    public Reports Reports { get; }
-
-    public LoginData LoginData { get; }
+    /// <summary>What has to be in order before the first request.</summary>
+    public void Begin() => Persons.Populate();
 
     public void Dispose() => Passwords.Dispose();
 }

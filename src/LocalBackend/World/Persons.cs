@@ -9,13 +9,13 @@ public sealed class Persons(GameWorld world)
     public void Populate()
     {
         if (world.Store.One<int>("SELECT count(*) FROM accounts WHERE person > 0") > 0) return;
-        var names = Util.loadDataAsset("Localization/Nicknames/en-us").Split(',', StringSplitOptions.TrimEntries);
-        for (var i = 0; i < names.Length; i++)
+        var names = Util.loadDataAsset("Localization/Nicknames/en-us").Split(',', StringSplitOptions.TrimEntries).Shuffle().ToList();
+        for (var i = 0; i < names.Count; i++)
         {
-            var division = i * world.Data.Divisions.Count / names.Length;
+            var division = i * world.Data.Divisions.Count / names.Count;
             var squad = world.Squads.CreateForPerson(division);
             // Few are really good.
-            var rating = (int)(world.Data.Persons.BestRating * Math.Pow((i + 1.0) / names.Length, 3));
+            var rating = (int)(world.Data.Persons.BestRating * Math.Pow((i + 1.0) / names.Count, 3));
             var matches = 10 + (int)(rating * (0.3 + world.Dice.Roll("matches", i)));
             world.Accounts.Add(new()
             {

@@ -1,0 +1,4 @@
+namespace Zendria.Client.Backend.Failures;
+
+public sealed class EmptyResponseException(VorizaRequest request)
+    : RequestFailedException(request, $"Empty response from server {Describe(request)}");

@@ -1,0 +1,4 @@
+namespace Zendria.Client.Backend.Failures;
+
+public sealed class ServerErrorException(VorizaRequest request, string firstError)
+    : RequestFailedException(request, $"Server error: {firstError} {Describe(request)}");

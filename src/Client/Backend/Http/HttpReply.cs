@@ -1,0 +1,3 @@
+namespace Zendria.Client.Backend.Http;
+
+public sealed record HttpReply(int Status, string Body);

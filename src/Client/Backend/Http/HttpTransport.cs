@@ -1,0 +1,43 @@
+using System.Net.Http.Headers;
+
+namespace Zendria.Client.Backend.Http;
+
+/// <summary>The real network. A silent or endless answer ends as a network error after <c>patience</c>.</summary>
+public sealed class HttpTransport(TimeSpan patience) : IHttpTransport, IDisposable
+{
+    private const int LongestReply = 16 * 1024 * 1024;
+
+    private readonly HttpClient _client = new(new SocketsHttpHandler
+    {
+        UseCookies = false,
+        UseProxy = false,
+        ConnectTimeout = patience,
+    })
+    {
+        Timeout = patience,
+        MaxResponseContentBufferSize = LongestReply,
+        DefaultRequestHeaders =
+        {
+            CacheControl = new() { MaxAge = TimeSpan.Zero, NoCache = true, NoStore = true },
+            Pragma = { new NameValueHeaderValue("no-cache") },
+        },
+    };
+
+    public HttpTransport() : this(TimeSpan.FromSeconds(30))
+    {
+    }
+
+    public void Dispose() => _client.Dispose();
+
+    // Building the request and opening the connection take their time, too.
+    public Task<HttpReply> Send(HttpCall call, CancellationToken aborted) => Task.Run(() => Exchange(call, aborted), aborted);
+
+    private async Task<HttpReply> Exchange(HttpCall call, CancellationToken aborted)
+    {
+        using var request = new HttpRequestMessage(call.Post ? System.Net.Http.HttpMethod.Post : System.Net.Http.HttpMethod.Get, call.Url);
+        if (call.Post) request.Content = call.Form is { } form ? new FormUrlEncodedContent(form) : new ByteArrayContent([]);
+        if (call.AccessToken.Length > 0) request.Headers.Authorization = new("Bearer", call.AccessToken);
+        using var reply = await _client.SendAsync(request, aborted);
+        return new HttpReply((int)reply.StatusCode, await reply.Content.ReadAsStringAsync(aborted));
+    }
+}

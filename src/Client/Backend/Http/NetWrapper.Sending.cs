@@ -1,0 +1,101 @@
+using Zendria.Engine;
+
+namespace Zendria.Client.Backend.Http;
+
+public static partial class NetWrapper
+{
+    private const int WaitStep = 10;
+
+    /// <summary>Submits a request. Without anybody to tell the end to, the call waits for it: don't do that on the main thread.</summary>
+    public static ServerRequest HttpRequest(ServerRequest request)
+    {
+        if (killingTime) return request;
+        var isAwaited = request.responseHandler == null && request.targetQueue == null;
+        if (IsOnMainThread && isAwaited) return Exchange(request);
+        if (IsOnMainThread) dispatchEngineRequest(request);
+        lock (s_requestQueue) s_requestQueue.Add(request);
+        while (isAwaited && request.response == null && !killingTime) Thread.Sleep(WaitStep);
+        return request;
+    }
+
+    public static ServerRequest HttpRequest(
+        string path,
+        IReadOnlyDictionary<string, string>? data,
+        bool post,
+        Queue<ServerRequest>? asyncQueue,
+        string accessToken,
+        RequestTypes reqType,
+        double timeout = ServerRequest.UsualTimeout,
+        int autoRetries = 0,
+        object? userData = null,
+        ResponseHandler? responseHandler = null) =>
+        HttpRequest(new ServerRequest(path, data, post, asyncQueue, accessToken, reqType, timeout, autoRetries, userData, responseHandler));
+
+    /// <summary>For a last word: sends at once, whatever the state of the app, and forgets the request.</summary>
+    public static void BailoutHttpRequest(string path, IReadOnlyDictionary<string, string>? data, bool post, string accessToken, RequestTypes reqType) =>
+        dispatchImmediateEngineRequest(new ServerRequest(path, data, post, null, accessToken, reqType));
+
+    public static void dispatchEngineRequest(ServerRequest request)
+    {
+        if (killingTime) return;
+        request.Prepare();
+        if (MASTER_TX) request.Start(Transport);
+    }
+
+    public static void dispatchImmediateEngineRequest(ServerRequest request)
+    {
+        request.Prepare();
+        request.Start(Transport);
+    }
+
+    /// <summary>Looks whether the request has come to an end, and tells its owner.</summary>
+    public static void updateEngineRequest(ServerRequest request)
+    {
+        if (killingTime || request.internalReq is not { } transfer) return;
+        if (transfer.IsCompletedSuccessfully && MASTER_RX) request.Finish(Read(request, transfer.Result));
+        else if (transfer.IsCompleted && !transfer.IsCompletedSuccessfully) request.Finish(NoConnection(request, transfer));
+        else if (request.timeout > 0 && request.SinceDispatch.TotalSeconds > request.timeout) GiveUp(request);
+    }
+
+    private static ServerRequest Exchange(ServerRequest request)
+    {
+        dispatchImmediateEngineRequest(request);
+        while (request.internalReq is { IsCompleted: false }) Thread.Sleep(WaitStep);
+        if (request.internalReq is { } transfer)
+            request.Finish(transfer.IsCompletedSuccessfully ? Read(request, transfer.Result) : NoConnection(request, transfer));
+        return request;
+    }
+
+    private static ServerResponse Read(ServerRequest request, HttpReply reply)
+    {
+        var response = new ServerResponse(reply.Body, request.userData);
+        if (reply.Status >= 400)
+        {
+            EngineLog.Error($"HTTP error {reply.Status} ({request.LogPath})");
+            response.statusCode = ServerStatusCode.Fail;
+            if (response.firstError.Length == 0) response.firstError = $"Server error [{9000 + reply.Status}]";
+        }
+        else if (response.firstError.Length == 0 && response.statusCode is ServerStatusCode.Fail or ServerStatusCode.Unknown)
+        {
+            response.firstError = "Unknown network error [9001]";
+        }
+        return response;
+    }
+
+    private static ServerResponse NoConnection(ServerRequest request, Task transfer)
+    {
+        EngineLog.Error($"HTTP error ({request.LogPath}) : {transfer.Exception?.GetBaseException().Message ?? "No answer."}");
+        return new ServerResponse { firstError = MASTER_RX ? "Network connectivity error [9001]" : "Server error [9001]" };
+    }
+
+    private static void GiveUp(ServerRequest request)
+    {
+        if (request.TakeRetry())
+        {
+            dispatchEngineRequest(request);
+            return;
+        }
+        EngineLog.Error($"HTTP error ({request.LogPath} | {request.type}) : Timed out, milis = {request.SinceDispatch.TotalMilliseconds:0}");
+        request.Finish(new ServerResponse { firstError = "Network timeout [9002]", timedOut = true });
+    }
+}

@@ -1,0 +1,117 @@
+using Zendria.Core.Foundation;
+
+namespace Zendria.Client.Backend.Http;
+
+/// <summary>One call on its way: it may take several attempts, and ends with a <see cref="response"/>.</summary>
+public sealed class ServerRequest(
+    string path,
+    IReadOnlyDictionary<string, string>? data,
+    bool post,
+    Queue<ServerRequest>? asyncQueue,
+    string accessToken,
+    RequestTypes reqType,
+    double timeout = ServerRequest.UsualTimeout,
+    int retries = 0,
+    object? userData = null,
+    NetWrapper.ResponseHandler? responseHandler = null)
+{
+    public const double UsualTimeout = 10;
+
+    // What a call that was held back waits for.
+    private static readonly Task<HttpReply> s_never = new TaskCompletionSource<HttpReply>().Task;
+
+    private static int s_globID = -1;
+
+    private Action? _abort;
+    private volatile ServerResponse? _response;
+
+    public int id { get; } = Interlocked.Increment(ref s_globID);
+
+    /// <summary>Only for the log.</summary>
+    public RequestTypes type { get; } = reqType;
+
+    public string path { get; } = path;
+
+    public bool post { get; } = post;
+
+    public IReadOnlyDictionary<string, string>? data { get; } = data;
+
+    /// <summary>Takes the finished request.</summary>
+    public Queue<ServerRequest>? targetQueue { get; } = asyncQueue;
+
+    public string accessToken { get; } = accessToken;
+
+    /// <summary>Seconds of one attempt; none at zero.</summary>
+    public double timeout { get; } = timeout;
+
+    /// <summary>Attempts left after one that got no answer in time.</summary>
+    public int retries { get; private set; } = retries;
+
+    public object? userData { get; } = userData;
+
+    public NetWrapper.ResponseHandler? responseHandler { get; } = responseHandler;
+
+    /// <summary>Set once, at the end. Other threads may wait for it.</summary>
+    public ServerResponse? response => _response;
+
+    public bool dispatched => internalReq != null || response != null;
+
+    /// <summary>Keeps caches on the way from answering; new in each attempt.</summary>
+    public string randomToken { get; private set; } = "";
+
+    /// <summary>The path as a log may show it.</summary>
+    public string LogPath => SecretPath.Cut(path);
+
+    /// <summary>By the monotonic clock: a changed wall clock ends no request.</summary>
+    public TimeSpan SinceDispatch => CoreClock.Provider.GetElapsedTime(DispatchTime);
+
+    internal Task<HttpReply>? internalReq { get; private set; }
+
+    private long DispatchTime { get; set; } = CoreClock.Provider.GetTimestamp();
+
+    /// <summary>Makes a new attempt, which waits for its <see cref="Start"/>.</summary>
+    internal void Prepare()
+    {
+        randomToken = $"{Random.Shared.Next(1000000, 8000000)}{Random.Shared.Next(1000000, 8000000)}";
+        DispatchTime = CoreClock.Provider.GetTimestamp();
+        internalReq = s_never;
+    }
+
+    internal void Start(IHttpTransport transport)
+    {
+        var abort = new CancellationTokenSource();
+        _abort = abort.Cancel;
+        var url = $"{path}{(path.Contains('?') ? '&' : '?')}x={randomToken}";
+        internalReq = transport.Send(new HttpCall(url, post, data, accessToken), abort.Token);
+    }
+
+    internal bool TakeRetry()
+    {
+        if (retries <= 0) return false;
+        retries--;
+        Release();
+        return true;
+    }
+
+    /// <summary>Gives the attempt up if it is still running.</summary>
+    internal void Release()
+    {
+        _abort?.Invoke();
+        (_abort, internalReq) = (null, null);
+    }
+
+    internal void Finish(ServerResponse reply)
+    {
+        (reply.RequestID, reply.userData) = (id, userData);
+        _response = reply;
+        Release();
+        try
+        {
+            responseHandler?.Invoke(this, reply);
+        }
+        finally
+        {
+            targetQueue?.Enqueue(this);
+        }
+    }
+}

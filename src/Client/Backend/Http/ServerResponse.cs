@@ -1,0 +1,88 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
+using Zendria.Engine;
+
+namespace Zendria.Client.Backend.Http;
+
+/// <summary>The outcome of a request: what the server answered, or why there is no answer.</summary>
+public sealed class ServerResponse
+{
+    /// <summary>For a call that brought no body.</summary>
+    public ServerResponse()
+    {
+    }
+
+    public ServerResponse(string rawResponse, object? userData)
+    {
+        (realResponse, RawText, this.userData) = (true, rawResponse, userData);
+        try
+        {
+            Parse(JsonText.ParseObject(rawResponse));
+            Valid = true;
+        }
+        catch (Exception failure) when (failure is JsonException or FormatException or ArgumentException or InvalidCastException or OverflowException)
+        {
+            EngineLog.Warning($"A server's reply can't be read: {failure.Message}");
+        }
+    }
+
+    public string RawText { get; } = "";
+
+    public string Type { get; private set; } = "";
+
+    /// <summary>The body was read completely.</summary>
+    public bool Valid { get; }
+
+    /// <summary>The whole body.</summary>
+    public JObject? Message { get; private set; }
+
+    public JToken? Data { get; private set; }
+
+    public List<(string Name, string Text)> Errors { get; } = [];
+
+    /// <summary>The server's time of its answer: whoever keeps data keeps the newer.</summary>
+    public DateTime Timestamp { get; private set; } = CoreClock.UtcNow;
+
+    public int RequestID { get; internal set; } = -1;
+
+    public string firstError { get; set; } = "";
+
+    public object? userData { get; internal set; }
+
+    public bool timedOut { get; init; }
+
+    /// <summary>There was a body, readable or not.</summary>
+    public bool realResponse { get; }
+
+    /// <summary>Any number that the server sent.</summary>
+    public ServerStatusCode statusCode { get; internal set; } = ServerStatusCode.Unknown;
+
+    public bool Successful => Errors.Count == 0 && statusCode is not (ServerStatusCode.Fail or ServerStatusCode.Unknown);
+
+    /// <summary>The first text that isn't empty, depth first.</summary>
+    public static string? findFirstString(JToken? token) => token switch
+    {
+        JContainer container => container.Children().Select(findFirstString).FirstOrDefault(static text => text != null),
+        JValue { Type: JTokenType.String, Value: string { Length: > 0 } text } => text,
+        _ => null,
+    };
+
+    private void Parse(JObject message)
+    {
+        Message = message;
+        if (message["status"] is { } status)
+            statusCode = int.TryParse(status.StrValue(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var code)
+                ? (ServerStatusCode)code
+                : ServerStatusCode.Unknown;
+        Type = message.StrOrEmpty("type");
+        if (message["timestamp"] is { } timestamp)
+            Timestamp = DateTime.Parse(timestamp.StrValue(), CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal);
+        Data = message["data"];
+        if (message.GetValue("errors", StringComparison.OrdinalIgnoreCase) is not { } errors) return;
+        firstError = findFirstString(errors) ?? "";
+        foreach (var (name, text) in errors as JObject ?? throw new JsonException("The errors are no object."))
+            Errors.Add((name, text?.StrValue() ?? ""));
+    }
+}

@@ -1,0 +1,48 @@
+using Zendria.Engine;
+
+namespace Zendria.Client.Backend;
+
+/// <summary>
+/// The session with the backend: every screen reaches it through here. It has no thread or timer of its own, the hub
+/// drives it. Main thread only.
+/// </summary>
+public sealed partial class MasterClient
+{
+    private const string ApiVersion = "api/v1/";
+
+    public MasterClient(VorizaServerInfo? server)
+    {
+        ServerInfo = server;
+        Requests = new VorizaRequestManager(this);
+    }
+
+    public State ConnectionState { get; private set; }
+
+    public bool IsConnected => ConnectionState == State.Connected;
+
+    public bool IsDead => ConnectionState is State.ConnectionRefused or State.Disconnected or State.Crashed;
+
+    /// <summary>From the start of a log-in or registration to the end of the session.</summary>
+    public bool IsRunning { get; private set; }
+
+    /// <summary>None until saved tokens name theirs.</summary>
+    public VorizaServerInfo? ServerInfo { get; private set; }
+
+    /// <summary>Empty until the log-in.</summary>
+    public string Username { get; private set; } = "";
+
+    public VorizaRequestManager Requests { get; }
+
+    /// <summary>Where the path of a request begins.</summary>
+    internal string ApiURL => (ServerInfo ?? throw new InvalidOperationException("No server was chosen.")).url + ApiVersion;
+
+    internal string AccessToken { get; private set; } = "";
+
+    public void Log(string text) => EngineLog.Info(LogPrefix + text);
+
+    public void LogWarning(string text) => EngineLog.Warning(LogPrefix + text);
+
+    public void LogError(string text) => EngineLog.Error(LogPrefix + text);
+
+    private string LogPrefix => Username.Length > 0 ? $"[MC:{Username}] " : "[LMC] ";
+}

@@ -1,0 +1,43 @@
+using Zendria.Client.Backend.Failures;
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Backend;
+
+/// <summary>A call to the backend: its shape, and what its reply does to the session. Submitted once, never reused.</summary>
+public abstract partial class VorizaRequest(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
+{
+    /// <summary>Path below the server's API, with its query.</summary>
+    public abstract string URL { get; }
+
+    public abstract RequestTypes RequestType { get; }
+
+    /// <summary>A request with a form is posted. One that is posted without says so.</summary>
+    public virtual HttpMethod Method => RequestData == null ? HttpMethod.GET : HttpMethod.POST;
+
+    public virtual OverlapMode Overlapping => OverlapMode.Sequential;
+
+    /// <summary>Seconds; none at zero.</summary>
+    public virtual double Timeout => 10;
+
+    /// <summary>How often it is sent again when no answer came in time.</summary>
+    public virtual int Retries => 0;
+
+    /// <summary>Its reply is logged, and a failing connection is an exception.</summary>
+    public virtual bool Important => true;
+
+    public virtual bool MatchRelated => false;
+
+    public Dictionary<string, string>? RequestData { get; protected init; }
+
+    public ServerRequest? SvRequest { get; set; }
+
+    /// <summary>For the caller, set by the handler of the reply.</summary>
+    protected object? ResponseData { get; set; }
+
+    /// <summary>The server has done what was asked, or says that it is pending.</summary>
+    protected abstract void HandleResponse(MasterClient client, ServerResponse reply);
+
+    /// <summary>The reply's <see cref="ServerResponse.firstError"/> tells why.</summary>
+    protected virtual void HandleError(MasterClient client, ServerResponse reply) =>
+        throw new ServerErrorException(this, reply.firstError);
+}

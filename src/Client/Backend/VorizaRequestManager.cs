@@ -1,0 +1,111 @@
+using Zendria.Client.Backend.Failures;
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Foundation;
+using Zendria.Engine;
+
+namespace Zendria.Client.Backend;
+
+/// <summary>A session's requests on their way: which may go at once, which wait for others, when each type went last.</summary>
+public sealed class VorizaRequestManager(MasterClient client)
+{
+    private readonly List<VorizaRequest> _activeRequests = [];
+    private readonly List<VorizaRequest> _overlapQueue = [];
+    private readonly List<VorizaRequest> _deferredQueue = [];
+    private readonly Dictionary<RequestTypes, long> _timestamps = [];
+
+    /// <summary>Replies are being taken in. What they submit waits for the next <see cref="Update"/>.</summary>
+    public bool CurrentlyProcessing { get; set; }
+
+    public bool HasAnyMatchRelatedPending => Pending.Any(static request => request.MatchRelated);
+
+    private IEnumerable<VorizaRequest> Pending => _activeRequests.Concat(_overlapQueue);
+
+    public ServerRequest Process(VorizaRequest req)
+    {
+        var sent = req.SvRequest ??= new ServerRequest(
+            client.ApiURL + req.URL, req.RequestData, req.Method == HttpMethod.POST, null, client.AccessToken, req.RequestType,
+            req.Timeout, req.Retries, req, responseHandler);
+        if (CurrentlyProcessing) _deferredQueue.Add(req);
+        else if (req.Overlapping == OverlapMode.Allow || _activeRequests.All(active => active.RequestType != req.RequestType)) Send(req, sent);
+        else if (req.Overlapping == OverlapMode.Sequential) _overlapQueue.Add(req);
+        else if (req.Overlapping == OverlapMode.ThrowException) throw new RequestOverlapException(req);
+        return sent;
+    }
+
+    public void Update()
+    {
+        if (_deferredQueue.Count > 0)
+        {
+            VorizaRequest[] deferred = [.. _deferredQueue];
+            _deferredQueue.Clear();
+            client.Log($"Processing {deferred.Length} deferred request(s)...");
+            foreach (var request in deferred) ProcessGuarded(request);
+        }
+        CheckActiveRequests();
+    }
+
+    /// <summary>Infinite when no request of the type was ever sent.</summary>
+    public double GetSecondsSinceLast(RequestTypes rtype) =>
+        _timestamps.TryGetValue(rtype, out var last) ? CoreClock.Provider.GetElapsedTime(last).TotalSeconds : double.PositiveInfinity;
+
+    public bool IsRequestPending(RequestTypes rtype) => Pending.Any(request => request.RequestType == rtype);
+
+    private void Send(VorizaRequest request, ServerRequest sent)
+    {
+        _timestamps[request.RequestType] = CoreClock.Provider.GetTimestamp();
+        _activeRequests.Add(request);
+        NetWrapper.HttpRequest(sent);
+    }
+
+    // One that may not overlap must not take the others with it.
+    private void ProcessGuarded(VorizaRequest request)
+    {
+        try
+        {
+            Process(request);
+        }
+        catch (RequestOverlapException failure)
+        {
+            client.LogError(failure.Message);
+        }
+    }
+
+    /// <summary>Finishes what has a reply but was never told so.</summary>
+    private void CheckActiveRequests()
+    {
+        if (!_activeRequests.Exists(static request => request.SvRequest?.response != null)) return;
+        foreach (var request in _activeRequests.ToArray())
+            if (request.SvRequest is { response: { } response } sent) responseHandler(sent, response);
+    }
+
+    private void responseHandler(ServerRequest sent, ServerResponse response)
+    {
+        if (sent.userData is not VorizaRequest request) return;
+        if (request.Important) LogReply(request, sent, response);
+        var wasActive = _activeRequests.Remove(request);
+        try
+        {
+            request.PutResponse(client, response);
+        }
+        finally
+        {
+            if (wasActive) SendNext(request.RequestType);
+        }
+    }
+
+    private void SendNext(RequestTypes type)
+    {
+        if (_overlapQueue.Find(request => request.RequestType == type) is not { SvRequest: { } waiting } next) return;
+        _overlapQueue.Remove(next);
+        Send(next, waiting);
+    }
+
+    private void LogReply(VorizaRequest request, ServerRequest sent, ServerResponse response)
+    {
+        client.Log(FormattableString.Invariant($"REQ {request.RequestType} response = {response.statusCode} ({sent.SinceDispatch.TotalSeconds:0.00} s)"));
+        // The body of a log-in holds tokens.
+        var body = request.URL.StartsWith("auth/", StringComparison.Ordinal) ? "" : response.RawText;
+        if (response.statusCode is ServerStatusCode.Fail or ServerStatusCode.Unknown)
+            EngineLog.Error($"REQ {request.RequestType} error, response = '{body}'");
+    }
+}

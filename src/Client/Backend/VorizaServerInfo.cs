@@ -1,0 +1,41 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation;
+
+namespace Zendria.Client.Backend;
+
+/// <summary>A backend that the client can talk to. An entry of the server list must have all members.</summary>
+public sealed class VorizaServerInfo
+{
+    [JsonIgnore]
+    public string tag { get; set; } = "";
+
+    [JsonProperty(Required = Required.Always)]
+    public string prefix { get; set; } = "";
+
+    /// <summary>Ends with a slash: the path follows at once.</summary>
+    [JsonProperty(Required = Required.Always)]
+    public string url { get; set; } = "";
+
+    [JsonProperty(Required = Required.Always)]
+    public string region { get; set; } = "";
+
+    [JsonProperty("display-name", Required = Required.Always)]
+    public string displayName { get; set; } = "";
+
+    public static VorizaServerInfo FromJSON(string tag, JToken json)
+    {
+        var server = json.ToObject<VorizaServerInfo>() ?? throw new JsonException($"The server '{tag}' is empty.");
+        server.tag = tag;
+        return server;
+    }
+
+    /// <summary>Reads what <see cref="SerializeToSingleJSON"/> wrote; anything but one entry is a failure.</summary>
+    public static VorizaServerInfo FromSingleJSON(string text)
+    {
+        var entry = JsonText.ParseObject(text).Properties().Single();
+        return FromJSON(entry.Name, entry.Value);
+    }
+
+    public JObject SerializeToSingleJSON() => new() { [tag] = JObject.FromObject(this) };
+}

@@ -1,7 +1,5 @@
 using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
-using Zendria.Core.Foundation;
-using Zendria.Engine;
 
 namespace Zendria.Client.Backend;
 

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
 
 namespace Zendria.Client.Backend;
 

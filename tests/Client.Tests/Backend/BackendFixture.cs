@@ -1,8 +1,5 @@
 using Zendria.Client.Backend.Http;
-using Zendria.Client.Services;
-using Zendria.Core.Foundation;
 using Zendria.Engine;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.Client.Tests.Backend;
 

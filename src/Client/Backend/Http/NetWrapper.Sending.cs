@@ -1,5 +1,3 @@
-using Zendria.Engine;
-
 namespace Zendria.Client.Backend.Http;
 
 public static partial class NetWrapper

@@ -1,6 +1,3 @@
-using Zendria.Client.Services;
-using Zendria.Engine;
-
 namespace Zendria.Client.Backend.Http;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Zendria.Client.Services;
-using Zendria.Engine.Scenes;
-
 namespace Zendria.Client.Backend.Http;
 
 /// <summary>Drives the requests, in every scene, ahead of the hub that drives the session.</summary>

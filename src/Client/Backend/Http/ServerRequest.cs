@@ -1,5 +1,3 @@
-using Zendria.Core.Foundation;
-
 namespace Zendria.Client.Backend.Http;
 
 /// <summary>One call on its way: it may take several attempts, and ends with a <see cref="response"/>.</summary>

@@ -1,8 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
-using Zendria.Engine;
 
 namespace Zendria.Client.Backend.Http;
 

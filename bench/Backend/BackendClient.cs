@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Core.Foundation;
+using HttpMethod = System.Net.Http.HttpMethod;
 
 namespace Zendria.Bench.Backend;
 

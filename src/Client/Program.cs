@@ -1,7 +1,13 @@
 using Zendria.Client;
+using Zendria.Client.Backend;
 using Zendria.Engine.Hosting;
 
-using var host = new WindowHost(new WindowOptions("Zendria"));
+LocalBackendProcess.Usual.WakeUp();
+var options = new WindowOptions("Zendria");
+// A second player on this machine has an account and settings of his own.
+if (args is ["--profile", var name]) options = options with { DataFolder = Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) };
+
+using var host = new WindowHost(options);
 GameScenes.Register(host.App.Scenes);
 GameScenes.StartMatch(host.App.Scenes);
 FirstPicture.AskedFor(host, args);

@@ -6,22 +6,22 @@ if (args is not [var folder])
     return 2;
 }
 
-using var own = OwnFolder.TryTake(folder);
-if (own is null) return 0;
-
-var options = BackendOptions.FromEnvironment(folder);
-using var log = new LogFile(options.Log, TimeProvider.System);
-Log.Sink = log;
-// The data readers also write here, which is the game's own output.
-Console.SetOut(TextWriter.Null);
 try
 {
+    using var own = OwnFolder.TryTake(folder);
+    if (own is null) return 0;
+
+    var options = BackendOptions.FromEnvironment(folder);
+    using var log = new LogFile(options.Log, TimeProvider.System);
+    Log.Sink = log;
+    // The data readers also write here, which is the game's own output.
+    Console.SetOut(TextWriter.Null);
     using var backend = new Backend(options, TimeProvider.System);
     await BackendHost.Run(backend, options);
     return 0;
 }
 catch (Exception failure)
 {
-    Log.Error($"The backend has failed: {failure}");
+    Console.Error.WriteLine($"The backend has failed: {failure}");
     return 1;
 }

@@ -31,9 +31,25 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         get { lock (_gate) return _process is { HasExited: false } process ? process.Id : null; }
     }
 
-    /// <summary>The folder of all games of this user.</summary>
-    public static string UsualFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zendria", "backend");
+    /// <summary>The one that all games of this user share, whatever settings they have.</summary>
+    public static LocalBackendProcess Usual { get; } = new(Path.Combine(UserFolder, "backend"));
+
+    /// <summary>Where this user's games keep their data.</summary>
+    public static string UserFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zendria");
+
+    /// <summary>Begins to start the program, so that the first request doesn't wait for it.</summary>
+    public void WakeUp() => Task.Run(async () =>
+    {
+        try
+        {
+            await using var connection = await Connect();
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"The backend of this machine doesn't start: {failure.Message}");
+        }
+    });
 
     /// <summary>For the callback of an HTTP handler: addresses of this machine's backend lead to it, all others into the network.</summary>
     public async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancellation)

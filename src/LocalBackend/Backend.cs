@@ -30,6 +30,9 @@ public sealed class Backend : IDisposable
         MatchRoutes.Add(_routes);
     }
 
+    /// <summary>For tests, which may change what no request can.</summary>
+    internal GameWorld World => _world;
+
     public Answer Handle(Request request)
     {
         lock (_gate)

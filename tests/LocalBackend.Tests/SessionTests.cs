@@ -16,6 +16,25 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void EventsWaitUntilTheirReplyHasArrived()
+    {
+        var player = _backend.LogIn();
+        var friend = ((JObject)player.LoginData["user"]!["Friends"]!).Properties().First().Name;
+        for (var i = 0; i < 250; i++) _backend.Backend.World.Events.Tell(player.Id, "new-message", friend, $"{i}");
+
+        var lost = player.Get("user/events");
+        var answer = player.Get("user/events");
+        Assert.Equal(lost.Data()["events"], answer.Data()["events"]);
+        var messages = RecordJson.ReadList<VorizaMessage>(answer.Data()["events"]);
+        Assert.Equal(Enumerable.Range(50, 200).Select(i => $"{i}"), messages.Select(message => message.Message));
+        Assert.Equal(friend, messages[0].Sender!.UserID);
+
+        _backend.Backend.World.Events.Tell(player.Id, "join-match", text: "later");
+        answer.Delivered!();
+        Assert.Equal("later", Assert.Single(RecordJson.ReadList<VorizaMessage>(player.Get("user/events").Data()["events"])).Message);
+    }
+
+    [Fact]
     public void TheFirstMatchIsPaidOnce()
     {
         var player = _backend.LogIn();

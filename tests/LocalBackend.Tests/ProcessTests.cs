@@ -1,7 +1,6 @@
 using System.Diagnostics;
-using System.Net;
-using System.Net.Http;
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Http;
 
 namespace Zendria.LocalBackend.Tests;
 
@@ -28,12 +27,12 @@ public sealed class ProcessTests : IDisposable
     public async Task IsBackAtTheNextRequestAfterItWasKilled()
     {
         using var game = Connect(_backend);
-        Assert.Equal(HttpStatusCode.Unauthorized, await Ask(game));
+        Assert.Equal(401, await Ask(game));
         using var first = Program();
         first.Kill();
         await first.WaitForExitAsync();
 
-        Assert.Equal(HttpStatusCode.Unauthorized, await Ask(game));
+        Assert.Equal(401, await Ask(game));
         Assert.NotEqual(first.Id, _backend.ProcessId);
     }
 
@@ -50,7 +49,7 @@ public sealed class ProcessTests : IDisposable
         game.Dispose();
         _backend.Dispose();
         Assert.False(program.WaitForExit(1500));
-        Assert.Equal(HttpStatusCode.Unauthorized, await Ask(other));
+        Assert.Equal(401, await Ask(other));
 
         other.Dispose();
         Assert.True(program.WaitForExit(_soon));
@@ -65,16 +64,12 @@ public sealed class ProcessTests : IDisposable
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(_folder.Path));
     }
 
-    private static HttpClient Connect(LocalBackendProcess backend) => new(new SocketsHttpHandler
-    {
-        UseProxy = false,
-        ConnectCallback = backend.Connect,
-    });
+    private static HttpTransport Connect(LocalBackendProcess backend) => new(TimeSpan.FromSeconds(20), backend);
 
-    private static async Task<HttpStatusCode> Ask(HttpClient game)
+    private static async Task<int> Ask(HttpTransport game)
     {
-        using var reply = await game.GetAsync(new Uri($"http://{LocalBackendProcess.Host}/api/v1/user/events"));
-        return reply.StatusCode;
+        var call = new HttpCall($"http://{LocalBackendProcess.Host}/api/v1/user/events", post: false, null, "");
+        return (await game.Send(call, CancellationToken.None)).Status;
     }
 
     private Process Program() => Process.GetProcessById(_backend.ProcessId!.Value);

@@ -3,7 +3,8 @@ using System.Net.Http.Headers;
 namespace Zendria.Client.Backend.Http;
 
 /// <summary>The real network. A silent or endless answer ends as a network error after <c>patience</c>.</summary>
-public sealed class HttpTransport(TimeSpan patience) : IHttpTransport, IDisposable
+/// <param name="backend">Who answers on this machine; left out, the one that all games of this user share.</param>
+public sealed class HttpTransport(TimeSpan patience, LocalBackendProcess? backend = null) : IHttpTransport, IDisposable
 {
     private const int LongestReply = 16 * 1024 * 1024;
 
@@ -12,6 +13,7 @@ public sealed class HttpTransport(TimeSpan patience) : IHttpTransport, IDisposab
         UseCookies = false,
         UseProxy = false,
         ConnectTimeout = patience,
+        ConnectCallback = (backend ?? LocalBackendProcess.Usual).Connect,
     })
     {
         Timeout = patience,

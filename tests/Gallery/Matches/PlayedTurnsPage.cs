@@ -1,0 +1,63 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Foundation;
+using Zendria.Gallery.Turns;
+
+namespace Zendria.Gallery.Matches;
+
+/// <summary>Some turns of a running match: the orders lie on the grass for a moment, then both sides play them.</summary>
+internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<TurnResult, bool> isFirst) : LiveMatchPage
+{
+    // Frames in which the orders can be looked at.
+    private const int Shown = 75;
+
+    private SampleMatch? _sample;
+    private TurnResult? _next;
+
+    public override string Name => "Match/" + name;
+
+    public override void Script(GalleryScript script)
+    {
+        script.Do("two bots play up to there", () => _next = (_sample = new SampleMatch(seed)).Find(isFirst));
+        for (var turn = 0; turn < turns; turn++)
+        {
+            WaitFor(script, MatchState.TurnStaging);
+            script.Do("both sides plan", Plan);
+            var left = Shown;
+            script.Until("the orders were seen", () => left-- <= 0);
+            script.Do("both sides send their orders", Send);
+            WaitFor(script, MatchState.TurnPlayback);
+        }
+        script.Until("the last turn is over", static () => DoZiriVadeded.State != MatchState.TurnPlayback);
+    }
+
+    private protected static bool Has(TurnResult turn, GameplayEventType wanted) =>
+        turn.Events.Any(step => step.Any(happened => happened.TeamID == 0 == (wanted != GameplayEventType.Save) && happened.EventType == wanted));
+
+    private void Plan()
+    {
+        if (_sample is not { } sample) return;
+        _next ??= sample.Find(static _ => true);
+        sample.Match.TurnID = DoZiriVadeded.match.TurnID;
+        var state = sample.Match.SerializeDynamicDataToBinary(new ByteBuffer(), true, true);
+        foreach (var copy in GameBootstrapper.MatchCopies) copy.DeserializeDynamicDataFromBinary(state.Rewind());
+        Match.UpdateViewFromMatch(false);
+        Match.MoveCameraToBall();
+    }
+
+    private void Send()
+    {
+        foreach (var (client, team) in new[] { (GameBootstrapper.netClient, 0), (GameBootstrapper.otherClient, 1) })
+            if (client?.CurrentMatch is { } match) DoZiriVadeded.SubmitOrders(client, match, team);
+        if (_sample is { } sample) _next?.ApplyTo(sample.Match);
+        _next = null;
+    }
+}
+
+internal sealed class OrdinaryTurnsPage() : PlayedTurnsPage("Turns, played", 11, 10, static _ => true);
+
+internal sealed class PlayedSavePage() : PlayedTurnsPage("Save, played", 5, 1, static turn => Has(turn, GameplayEventType.Save));
+
+internal sealed class PlayedStealPage() : PlayedTurnsPage("Steal, played", 5, 1, static turn => Has(turn, GameplayEventType.Steal));
+
+internal sealed class PlayedShotPage() : PlayedTurnsPage("Goal, played", 5, 1, static turn => turn.Type == TurnResultType.HomeGoal);

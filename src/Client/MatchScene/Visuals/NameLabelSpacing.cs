@@ -1,98 +1,131 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Hud;
 
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>Keeps the players' labels readable where players stand close together, and off the players themselves.</summary>
+/// <summary>
+/// Gives every player's label a free place beside him: off the other players, their labels and the orders on the grass.
+/// Where there is little room, the less important ones lose their names, or go.
+/// </summary>
 internal sealed class NameLabelSpacing : Component
 {
-    private const float Gap = 3, Softness = 12, Faded = 0.4f, BodyWidth = 40, HeadSize = 36, RibbonRoom = 14;
+    private const float Gap = 3, Calm = 8, Softness = 12, Faded = 0.4f, PathWidth = 8;
+    private const int Hidden = -1, PathPoints = 16;
 
-    private static readonly Vector2 FeetRoom = new(24, 14);
+    // The best first.
+    private static readonly (bool IsShort, bool IsBelow)[] s_forms = [(false, false), (true, false), (false, true), (true, true)];
 
     private readonly List<PlayerNameLabelController> _labels = [];
-    private readonly List<(float X, float Bottom, Vector2 Size)> _placed = [];
+    private readonly List<Box> _taken = [];
+    private readonly List<Vector2> _paths = [];
 
     // After the labels have followed their players.
     public override int Order => 11;
+
+    private static bool IsPlanning => DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging;
 
     protected override void OnAfterFrame()
     {
         _labels.Clear();
         foreach (var child in Object.Children)
             if (child.GetComponent<PlayerNameLabelController>() is { IsRunning: true } label) _labels.Add(label);
-        _labels.Sort(static (a, b) => a.Object.Rect.AnchoredPosition.Y.CompareTo(b.Object.Rect.AnchoredPosition.Y));
-        foreach (var label in _labels) label.IsShort = label.Player is not { Hovered: true } && HidesSomebody(label);
-        Fade();
-        _placed.Clear();
+        _labels.Sort(static (a, b) => RankOf(a) == RankOf(b) ? a.Feet.Y.CompareTo(b.Feet.Y) : RankOf(b) - RankOf(a));
+        FindPaths();
+        _taken.Clear();
+        // While an order is chosen, the tiles must be seen.
+        var isChoosing = IsPlanning && _labels.Exists(static label => label.Player is { Selected: true });
         var share = 1 - MathF.Exp(-Softness * App.Clock.Delta);
         foreach (var label in _labels)
         {
-            var place = ChoosePlace(label);
-            var free = FindFree(place, label.Extent);
-            _placed.Add((place.X, free, label.Extent));
-            label.Lift += (free - label.Head.Y - label.Lift) * share;
-            label.Object.Rect.AnchoredPosition = place with { Y = label.Head.Y + label.Lift };
+            var form = ChooseForm(label);
+            if (form != Hidden)
+            {
+                label.IsShort = s_forms[form].IsShort;
+                _taken.Add(BoxOf(label, form));
+            }
+            label.Form = form;
+            var opacity = form == Hidden ? 0 : isChoosing && !IsInFocus(label) ? Faded : 1;
+            label.Opacity += (opacity - label.Opacity) * share;
+            Place(label, form, share);
         }
     }
 
     private static bool IsInFocus(PlayerNameLabelController label) => label.Player is { Selected: true } or { Hovered: true };
 
-    // While an order is chosen, the tiles must be seen.
-    private void Fade()
+    private static int RankOf(PlayerNameLabelController label) =>
+        IsInFocus(label) ? 3 : label.Player?.PlayerInstance is { BallPossesion: true } ? 2 : label.Player is { IsSeenAsOwn: true } ? 1 : 0;
+
+    private static void Place(PlayerNameLabelController label, int form, float share)
     {
-        var isChoosing = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging
-            && _labels.Exists(static label => label.Player is { Selected: true });
+        var place = form == Hidden ? label.Head.Y + label.Lift : BoxOf(label, form).Low.Y;
+        label.Lift += (place - label.Head.Y - label.Lift) * share;
+        label.Place(label.Head with { Y = label.Head.Y + label.Lift });
+    }
+
+    private int ChooseForm(PlayerNameLabelController label)
+    {
+        if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) ? 0 : 2;
+        for (var form = 0; form < s_forms.Length; form++)
+        {
+            // A label that changed with every step would flicker.
+            var box = BoxOf(label, form).Grow(label.Form == form ? 0 : Calm);
+            if (IsInView(label, box) && IsFree(label, box)) return form;
+        }
+        return Hidden;
+    }
+
+    private static Box BoxOf(PlayerNameLabelController label, int form)
+    {
+        var size = label.SizeOf(s_forms[form].IsShort);
+        var bottom = s_forms[form].IsBelow ? label.Feet.Y - size.Y - 0.28f * label.Metre : label.Top + Gap;
+        return new Box(new Vector2(label.Head.X - size.X / 2, bottom), new Vector2(label.Head.X + size.X / 2, bottom + size.Y));
+    }
+
+    private static bool IsInView(PlayerNameLabelController label, Box box) =>
+        box.High.Y < label.CanvasSize.Y / 2 - ScoreboardLayout.Reach;
+
+    private bool IsFree(PlayerNameLabelController label, Box box)
+    {
+        foreach (var taken in _taken)
+            if (taken.Grow(Gap).Overlaps(box)) return false;
+        foreach (var other in _labels)
+            if (other != label && BodyOf(other).Overlaps(box)) return false;
+        foreach (var point in _paths)
+            if (box.Grow(PathWidth).Contains(point)) return false;
+        return true;
+    }
+
+    private static Box BodyOf(PlayerNameLabelController label)
+    {
+        // With the ball beside him he is broader.
+        var half = (label.Player?.PlayerInstance is { BallPossesion: true } ? 0.5f : 0.3f) * label.Metre;
+        return new Box(label.Feet - new Vector2(half, 0), new Vector2(label.Feet.X + half, label.Top));
+    }
+
+    private void FindPaths()
+    {
+        _paths.Clear();
+        if (!IsPlanning) return;
         foreach (var label in _labels)
-            label.Opacity = !isChoosing || IsInFocus(label) ? 1 : Faded;
-    }
-
-    // Where somebody stands, the ball may be, too.
-    private bool HidesSomebody(PlayerNameLabelController label)
-    {
-        var (place, size) = (label.Object.Rect.AnchoredPosition, label.FullExtent);
-        foreach (var other in _labels)
         {
-            var way = other.Feet - place;
-            if (other != label && MathF.Abs(way.X) < size.X / 2 + FeetRoom.X && way.Y > -FeetRoom.Y && way.Y < size.Y + FeetRoom.Y) return true;
+            if (label.Player is not { PlayerInstance: { } player } view || !view.IsOwn && !DoZiriVadeded.SpectatorMode) continue;
+            if (player.IsMoving) AddPath(label, player.MoveTarget);
+            if (player.Action.IsKicking) AddPath(label, player.KickTarget);
         }
-        return false;
     }
 
-    // Over his own head, or under his feet if that hides less of the others.
-    private Vector2 ChoosePlace(PlayerNameLabelController label)
+    private void AddPath(PlayerNameLabelController label, FPoint target)
     {
-        var above = label.Head with { Y = TopOf(label) + Gap };
-        // A run may begin right under his feet.
-        var below = label.Feet - new Vector2(label.Extent.X / 2 + RibbonRoom, label.Extent.Y + FeetRoom.Y);
-        return HiddenBodies(label, above) > HiddenBodies(label, below) ? below : above;
+        var end = label.ToCanvas(DoZiriVadeded.Current.FieldToWorldCoords(target));
+        for (var i = 1; i <= PathPoints; i++) _paths.Add(Vector2.Lerp(label.Feet, end, (float)i / PathPoints));
     }
 
-    private float HiddenBodies(PlayerNameLabelController label, Vector2 place)
+    private readonly record struct Box(Vector2 Low, Vector2 High)
     {
-        var (hidden, size) = (0f, label.Extent);
-        foreach (var other in _labels)
-        {
-            if (other == label) continue;
-            var width = (size.X + BodyWidth) / 2 - MathF.Abs(other.Feet.X - place.X);
-            var height = Math.Min(place.Y + size.Y, TopOf(other)) - Math.Max(place.Y, other.Feet.Y);
-            hidden += Math.Max(width, 0) * Math.Max(height, 0);
-        }
-        return hidden;
-    }
+        public Box Grow(float by) => new(Low - new Vector2(by), High + new Vector2(by));
 
-    // The steeper one looks down on a player, the less his height counts, but his head stays as round.
-    private static float TopOf(PlayerNameLabelController label) =>
-        label.Feet.Y + HeadSize + 0.4f * (label.Head.Y - label.Feet.Y);
+        public bool Contains(Vector2 point) => point.X > Low.X && point.X < High.X && point.Y > Low.Y && point.Y < High.Y;
 
-    // The placed labels lie further down or have been lifted: going through them from below finds the first gap.
-    private float FindFree(Vector2 place, Vector2 size)
-    {
-        var bottom = place.Y;
-        foreach (var (x, other, otherSize) in _placed)
-        {
-            var isBeside = MathF.Abs(place.X - x) >= (size.X + otherSize.X) / 2 + Gap;
-            if (!isBeside && bottom < other + otherSize.Y + Gap && other < bottom + size.Y + Gap) bottom = other + otherSize.Y + Gap;
-        }
-        return bottom;
+        public bool Overlaps(Box other) => Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y;
     }
 }

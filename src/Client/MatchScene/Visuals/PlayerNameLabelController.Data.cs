@@ -44,6 +44,8 @@ public sealed partial class PlayerNameLabelController
     {
         var shown = powerup.IsPowerup && allowed;
         powerupPanel.SetActive(shown);
+        // Plate and power-up together have their middle over the player.
+        if (backgroundPanel.Object.Parent is { } plate) plate.Rect.AnchoredPosition = new Vector2(-PowerupRoom / 2 * PlateScale, 0);
         powerupActiveText.Enabled = shown;
         if (!shown) return;
         icoPowerup.Sprite = PowerupIcons.Get(powerup);

@@ -48,11 +48,24 @@ public sealed partial class PlayerNameLabelController
         txtPlayerName = back.AddLabel("Name", "", s_text).At(Anchor.Right, -4, 0, nameWidth - 4, Height);
         txtPlayerName.Wraps = false;
         _group = back.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
-        // Beside the plate: an order that has been given stays plain to see while the rest is faint.
-        icoCheck = plate.AddImage("Check", s_done).Centered(Anchor.Bottom, 0, Height - 19, 32, 32);
+        // Beside his head, wherever the plate is: an order that has been given stays plain to see.
+        icoCheck = Object.AddImage("Check", s_done).At(Anchor.Center, 0, 0, 52, 52);
         icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, -16, 0, 34, 34);
         BuildPowerup(back);
         foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
+    }
+
+    private static readonly Sprite s_ring = new(PaintRing());
+
+    private static PaintedTexture PaintRing()
+    {
+        var picture = new PaintedTexture(72, 72) { Name = "Power-up ring" };
+        picture.Paint(static canvas =>
+        {
+            using var disc = Brush.Fill(SKColors.White);
+            canvas.DrawCircle(36, 36, 35, disc);
+        });
+        return picture;
     }
 
     // A thin tick alone is lost on the grass.
@@ -77,7 +90,11 @@ public sealed partial class PlayerNameLabelController
     private void BuildPowerup(SceneObject back)
     {
         powerupPanel = back.AddGroup("Power-up");
-        icoPowerup = powerupPanel.AddImage("Icon", null).At(Anchor.Right, 34, 0, 32, 32);
+        _powerupRing = powerupPanel.AddImage("Ring", s_ring).Centered(Anchor.Right, 35, 0, 36, 36);
+        icoPowerup = powerupPanel.AddImage("Icon", null).Centered(Anchor.Right, 30.5f, 0, 27, 27);
+        // The ring tells what the colours mean; the picture in it must stay clear.
+        (powerupCanActivate, powerupCannotActivate) = (new Color(0.6f, 1, 0.6f), new Color(1, 0.5f, 0.5f, 0.8f));
+        (powerupActivated, powerupNeutral) = (new Color(0.5f, 1, 1), new Color(1, 1, 1, 0.6f));
         var caption = powerupPanel.AddGroup("Caption");
         caption.Rect.Stretch(-40, Height, -40, -Height - 4);
         caption.AddComponent<CanvasGroup>();

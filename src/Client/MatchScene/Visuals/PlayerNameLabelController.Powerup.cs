@@ -8,6 +8,7 @@ public sealed partial class PlayerNameLabelController
 
     private float _flashStart = float.MinValue;
     private bool _lastPowerupActive;
+    private Image? _powerupRing;
 
     public Color powerupCanActivate { get; set; } = new(0, 1, 0, 0.5f);
 
@@ -17,6 +18,9 @@ public sealed partial class PlayerNameLabelController
     public Color powerupActivated { get; set; } = new(0, 1, 1);
 
     public Color powerupNeutral { get; set; } = new(1, 1, 1, 0.2f);
+
+    /// <summary>Beside the plate, in its own units.</summary>
+    private float PowerupRoom => powerupPanel.ActiveSelf ? 36 : 0;
 
     private bool IsFlashing => App.Clock.RealTime - _flashStart < FlashLength;
 
@@ -30,6 +34,14 @@ public sealed partial class PlayerNameLabelController
         else if (DoZiriVadeded.State != MatchState.TurnPlayback) ShowActive(false);
         else if (DoZiriVadeded.GetPlayerTimeslice(player) is { } slice) ShowActive(slice.PowerupActiveID >= 1);
         if (IsFlashing && (int)((App.Clock.RealTime - _flashStart) * 16) % 2 == 0) icoPowerup.Color = new Color(1, 1, 0);
+        _powerupRing?.Color = RingOf(icoPowerup.Color);
+    }
+
+    // The same colour, as strong as it can be.
+    private static Color RingOf(Color color)
+    {
+        var least = Math.Min(color.R, Math.Min(color.G, color.B));
+        return least >= 0.99f ? color : new Color(color.R - least * 0.7f, color.G - least * 0.7f, color.B - least * 0.7f, color.A);
     }
 
     private void ShowPlan(PlayerInstance player)

@@ -19,18 +19,19 @@ public sealed partial class PlayerNameLabelController : Component
     /// <summary>Room for the name, in canvas units.</summary>
     public float nameWidth { get; set; } = 95;
 
-    /// <summary>The room that it takes on the canvas.</summary>
-    internal Vector2 Extent => Object.Rect.LocalScale.X * PlateScale
-        * new Vector2(backgroundPanel.Object.Rect.SizeDelta.X, Height);
-
-    /// <summary>The same with the name.</summary>
-    internal Vector2 FullExtent => Object.Rect.LocalScale.X * PlateScale * new Vector2(40 + NameRoom, Height);
-
     /// <summary>Where the player's feet are on the canvas.</summary>
     internal Vector2 Feet { get; private set; }
 
-    /// <summary>Where his name belongs, as long as nobody is in the way.</summary>
+    /// <summary>A little above him on the canvas.</summary>
     internal Vector2 Head { get; private set; }
+
+    /// <summary>How much of the canvas a metre takes where he stands.</summary>
+    internal float Metre { get; private set; }
+
+    /// <summary>Where his hair ends. The steeper one looks down on him, the less his height counts, but his head stays as round.</summary>
+    internal float Top => Feet.Y + 0.56f * (Head.Y - Feet.Y) + 0.33f * Metre;
+
+    internal Vector2 CanvasSize => _canvasRect?.Rect.Size ?? Vector2.Zero;
 
     /// <summary>Without the name, a label hides less of those behind it.</summary>
     internal bool IsShort
@@ -44,9 +45,12 @@ public sealed partial class PlayerNameLabelController : Component
         }
     }
 
-    internal float Opacity { set => _group?.Alpha = value; }
+    internal float Opacity { get => _group?.Alpha ?? 1; set => _group?.Alpha = value; }
 
-    /// <summary>How far it has moved up to leave room for another.</summary>
+    /// <summary>Which of its forms it has, as the one who gives it room counts them.</summary>
+    internal int Form { get; set; }
+
+    /// <summary>From <see cref="Head"/> to the label.</summary>
     internal float Lift { get; set; }
 
     public PlayerManager? Player
@@ -73,28 +77,35 @@ public sealed partial class PlayerNameLabelController : Component
     protected override void OnAfterFrame()
     {
         if (Player.OrNone() is not { } view || _pinstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
-        Head = ToCanvas(camera.WorldToViewport(view.nameDisplay.Transform.Position));
+        Head = ToCanvas(view.nameDisplay.Transform.Position);
+        Feet = ToCanvas(view.Transform.Position);
+        Metre = Vector2.Distance(Feet, ToCanvas(view.Transform.Position + camera.Transform.Right));
+        Object.Rect.LocalScale = new Vector3(GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
         Place(Head);
-        Feet = ToCanvas(camera.WorldToViewport(view.Transform.Position));
         if (player.BallPossesion != _lastBallPossesion) ShowBall(player.BallPossesion);
         ShowPowerup(player);
         ShowSigns(view, player);
     }
 
-    private Vector2 ToCanvas(Vector3 viewport) =>
-        (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * (_canvasRect?.Rect.Size ?? Vector2.Zero);
-
-    private void Place(Vector2 place)
+    internal Vector2 ToCanvas(Vector3 world)
     {
-        Object.Rect.AnchoredPosition = place;
-        Object.Rect.LocalScale = new Vector3(GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
+        var viewport = myCamera?.WorldToViewport(world) ?? default;
+        return (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * CanvasSize;
     }
 
-    // The selected player's power-up is in his panel; here it shows only while it means something.
+    /// <summary>The room that it takes on the canvas with or without the name.</summary>
+    internal Vector2 SizeOf(bool isShort) => Object.Rect.LocalScale.X * PlateScale
+        * new Vector2((isShort ? 0 : NameRoom) + (_lastBallPossesion ? 60 : 40) + PowerupRoom, Height);
+
+    internal void Place(Vector2 place)
+    {
+        Object.Rect.AnchoredPosition = place;
+        icoCheck.Object.Rect.AnchoredPosition = (new Vector2(Feet.X + 0.5f * Metre, Top - 0.3f * Metre) - place) / Object.Rect.LocalScale.X;
+    }
+
     private void ShowSigns(PlayerManager view, PlayerInstance player)
     {
         var isPlanned = TurnPanelController.HasOrder(player);
-        icoPowerup.Enabled = view.Hovered || _lastPowerupActive || IsFlashing || player.Action.PowerupID >= 1;
         icoCheck.Enabled = isPlanned && DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging && view.IsOwn;
         icoBall.Object.Rect.AnchoredPosition = new Vector2(0, 5 * MathF.Sin(5 * App.Clock.RealTime));
     }
@@ -116,8 +127,6 @@ public sealed partial class PlayerNameLabelController : Component
         icoBall.Enabled = has;
         SetWidth(backgroundPanel, nameWidth + (has ? 60 : 40));
         SetWidth(tagBackground, has ? 55 : 35);
-        var check = icoCheck.Object.Rect;
-        check.AnchoredPosition = check.AnchoredPosition with { X = backgroundPanel.Object.Rect.SizeDelta.X / 2 + 12 };
     }
 
     private static void SetWidth(Component element, float width) =>

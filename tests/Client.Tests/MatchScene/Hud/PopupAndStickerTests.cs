@@ -24,6 +24,20 @@ public sealed class PopupAndStickerTests
     }
 
     [Fact]
+    public void A_text_from_the_far_goal_stays_below_the_boards()
+    {
+        using var game = new HudFixture();
+        HudFixture.Scene.SwitchToCamera(HudFixture.Scene.mainCamera);
+        HudFixture.Scene.cameraController.MoveToTarget(new Vector3(0, 0, -3), 0.1f);
+        game.Step(1);
+        HudFixture.Scene.CreatePopup(4, 0, true, "Save!", false, 1);
+        game.Step(0.6f);
+        var text = HudFixture.Scene.popupContainer.Children[^1].GetComponent<PopupController>()!;
+        var top = text.Object.Rect.AnchoredPosition.Y + 30 * text.Transform.LocalScale.Y;
+        Assert.InRange(top, 0, HudFixture.Scene.myCanvas.Size.Y / 2 - 130);
+    }
+
+    [Fact]
     public void A_sticker_keeps_its_first_frame_then_runs_to_its_last_and_is_gone()
     {
         using var game = new HudFixture();

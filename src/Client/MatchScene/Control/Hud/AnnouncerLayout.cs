@@ -21,8 +21,11 @@ internal static class AnnouncerLayout
             {
                 var width = Math.Clamp(text.PreferredWidth + 80, 150, Widest);
                 banner.Object.Rect.SetSize(new Vector2(width, Height));
-                // The result is what everybody has played for.
-                place.Transform.LocalScale = new Vector3(DoZiriVadeded.State == MatchState.MatchOver ? Math.Min(1.8f, Widest / width) : 1);
+                // The result is what everybody has played for. Another turn is no news: it must not hide the far goal.
+                var isTurn = DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.match.PenaltyMode;
+                var scale = DoZiriVadeded.State == MatchState.MatchOver ? Math.Min(1.8f, Widest / width) : isTurn ? 0.75f : 1;
+                place.Transform.LocalScale = new Vector3(scale);
+                banner.Object.Rect.AnchoredPosition = new Vector2(isTurn ? ScoreboardLayout.Side / scale - width / 2 : 0, 0);
             };
             announcer.myShutter.fullyHidden += announcer.OnNext;
         }).At(Anchor.Top, 0, 0, Widest, Height);

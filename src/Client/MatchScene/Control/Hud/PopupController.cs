@@ -43,8 +43,8 @@ public sealed class PopupController : Component
         if (myCamera.OrNone() is not { IsRunning: true } camera) return;
         var eased = Theme.Motions.Settle(_phase);
         var size = MathF.Sin(eased * MathF.PI);
-        Place(camera.WorldToViewport(startingPos + ascend * _phase));
         Transform.LocalScale = new Vector3(size);
+        Place(camera.WorldToViewport(startingPos + ascend * _phase));
         if (glowing) SetTextColor(Util.xpColor(App.Clock.RealTime * 2));
         if (eased > 0.5f && myText is { } text) text.Color = text.Color.WithAlpha(size);
     }
@@ -52,6 +52,9 @@ public sealed class PopupController : Component
     private void Place(Vector3 viewport)
     {
         var size = canvasRect?.Rect.Size ?? Vector2.Zero;
-        Object.Rect.AnchoredPosition = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
+        var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
+        // What happens at the far goal is the best of all: the boards mustn't hide it.
+        var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * Object.Rect.SizeDelta.Y / 2;
+        Object.Rect.AnchoredPosition = place with { Y = Math.Min(place.Y, highest) };
     }
 }

@@ -9,9 +9,15 @@ internal static class ScoreboardLayout
 {
     public const float IntroTop = -560;
 
+    /// <summary>How far the boards and what hangs below them reach down during a match.</summary>
+    public const float Reach = 142;
+
     private const float Width = 284, Height = 88, Top = -14;
+    /// <summary>From the middle to the boards' outer edges.</summary>
+    public const float Side = 62 + Width;
+
     private const float Column = 82, ColumnWidth = 126;
-    private const float FromMiddle = 62 + Width / 2;
+    private const float FromMiddle = Side - Width / 2;
 
     private static readonly PanelStyle s_face = new(18, Color.White, Color.Hex(0xD8DAE4)) { Gloss = 0.25f, Rim = 0.5f };
     private static readonly PanelStyle s_frame = new(23, Theme.Colors.Ink, Theme.Colors.Ink) { Shadow = 8 };
@@ -66,7 +72,7 @@ internal static class ScoreboardLayout
         controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 19 };
         // Both bars grow from the outside in, and tell their changes below.
         track.FindDeepChild("Way")?.Transform.LocalScale = new Vector3(side, 1, 1);
-        track.FindDeepChild("Change")?.GetComponent<Label>()?.Centered(Anchor.Bottom, 0, -62, 138, 56);
+        track.FindDeepChild("Change")?.GetComponent<Label>()?.Centered(Anchor.Bottom, 0, -88, 138, 56);
         track.AddIcon(IconSet.Bolt).Centered(outer, side * -8, 0, 38, 38);
         controller.powerupSlider = track;
         // The text has its place from the controller: right before the middle of the tab on the left board, after it on the right.

@@ -1,0 +1,52 @@
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Client.Tests.MatchScene.Hud;
+
+public sealed class NameLabelTests
+{
+    [Fact]
+    public void Everybody_with_a_power_up_shows_whether_he_can_use_it()
+    {
+        using var game = new HudFixture(prepare: static match =>
+        {
+            match.GetPlayer(0, 3)!.BasePlayer.Type = match.Rules.GetPlayerType("atk1-0-0");
+            match.GetPlayer(1, 3)!.BasePlayer.Type = match.Rules.GetPlayerType("atk1-0-0");
+            (match.HomePts, match.AwayPts) = (100, 0);
+        });
+        game.Step(1);
+        var (rich, poor) = (LabelOf(0, 3), LabelOf(1, 3));
+        Assert.True(rich.icoPowerup.IsRunning && poor.icoPowerup.IsRunning);
+        Assert.Equal((rich.powerupCanActivate, poor.powerupCannotActivate), (rich.icoPowerup.Color, poor.icoPowerup.Color));
+    }
+
+    [Fact]
+    public void In_a_crowd_no_label_lies_on_another_and_the_selected_players_name_stays()
+    {
+        using var game = new HudFixture(prepare: static match =>
+        {
+            for (var i = 0; i < 10; i++) match.GetPlayer(i % 2, i / 2)!.Position = new FPoint(3 + i % 3, 6 + i / 3);
+        });
+        HudFixture.Scene.SelectPlayer(HudFixture.Match.GetPlayer(0, 2));
+        game.Step(2);
+        var selected = LabelOf(0, 2);
+        Assert.True(selected.txtPlayerName.Enabled);
+        var shown = HudFixture.Scene.playerWrangler.allMgrs.Select(static view => view!.nameController!).Where(static label => label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.1f).ToList();
+        Assert.Contains(selected, shown);
+        foreach (var (a, b) in shown.SelectMany((a, i) => shown.Skip(i + 1).Select(b => (a, b))))
+        {
+            var (away, room) = (Vector2.Abs(PlaceOf(a) - PlaceOf(b)), (SizeOf(a) + SizeOf(b)) / 2);
+            Assert.True(away.X > room.X || away.Y > room.Y, $"{a.txtPlayerName.Text} and {b.txtPlayerName.Text}");
+        }
+    }
+
+    private static Vector2 SizeOf(PlayerNameLabelController label)
+    {
+        var plate = label.backgroundPanel.Object;
+        return plate.Rect.SizeDelta * label.Transform.LocalScale.X * plate.Parent!.Transform.LocalScale.X;
+    }
+
+    private static Vector2 PlaceOf(PlayerNameLabelController label) => label.Object.Rect.AnchoredPosition;
+
+    private static PlayerNameLabelController LabelOf(int team, int player) =>
+        HudFixture.Scene.playerWrangler.Get(team, player)?.nameController ?? throw new InvalidOperationException("No label.");
+}

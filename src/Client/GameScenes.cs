@@ -1,3 +1,4 @@
+using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd;
 using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.MatchNetwork;
@@ -20,6 +21,7 @@ public static class GameScenes
         }
         // Every scene reads its texts while it is built.
         scenes.Lasting.Add("Texts").AddComponent<LocMan>();
+        scenes.Lasting.Add("Network").AddComponent<NetworkHelper>();
         DoZiriVadeded.HasFrontEnd = true;
     }
 

@@ -4,12 +4,15 @@ namespace Zendria.Client.Backend;
 
 public sealed partial class MasterClient
 {
+    /// <summary>In an error text: this client is too old for the backend.</summary>
+    public const int OutdatedCode = 1001;
+
     public delegate void ClientEventHandler(object? sender, ClientEventArgs args);
 
     /// <summary>Raised inside the session's own work: a handler that needs more than a note should queue it.</summary>
     public event ClientEventHandler? ClientEvent;
 
-    /// <summary>The four-digit code in an error text, or -1. 1001 marks an outdated client.</summary>
+    /// <summary>The four-digit code in an error text, or -1.</summary>
     public static int GetErrorCodeFrom(string text) => ErrorCode().Match(text) is { Success: true } match ? int.Parse(match.Groups[1].Value) : -1;
 
     /// <summary>Nobody hears of a session that has ended or is about to.</summary>
@@ -17,6 +20,10 @@ public sealed partial class MasterClient
     {
         if (IsRunning && ConnectionState is not (State.Disconnecting or State.Disconnected)) ClientEvent?.Invoke(sender, args);
     }
+
+    /// <summary>Older backends say it in words only.</summary>
+    internal static string MarkOutdated(string error) =>
+        error.Contains("outdated") && !error.Contains($"[{OutdatedCode}]") ? $"{error} [{OutdatedCode}]" : error;
 
     [GeneratedRegex(@"\[([0-9]{4})\]")]
     private static partial Regex ErrorCode();

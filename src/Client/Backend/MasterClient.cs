@@ -1,3 +1,5 @@
+using Zendria.Client.Backend.Requests.Session;
+
 namespace Zendria.Client.Backend;
 
 /// <summary>
@@ -23,24 +25,38 @@ public sealed partial class MasterClient
     /// <summary>From the start of a log-in or registration to the end of the session.</summary>
     public bool IsRunning { get; private set; }
 
+    /// <summary>Stopping ends the log-in, too: the next start asks for it again.</summary>
+    public bool LogoutMode { get; set; }
+
     /// <summary>None until saved tokens name theirs.</summary>
     public VorizaServerInfo? ServerInfo { get; private set; }
-
-    /// <summary>Empty until the log-in.</summary>
-    public string Username { get; private set; } = "";
 
     public VorizaRequestManager Requests { get; }
 
     /// <summary>Where the path of a request begins.</summary>
     internal string ApiURL => (ServerInfo ?? throw new InvalidOperationException("No server was chosen.")).url + ApiVersion;
 
-    internal string AccessToken { get; private set; } = "";
+    /// <summary>The backend has heard the farewell.</summary>
+    internal bool LeaveResponded { get; set; }
+
+    private string LogPrefix => Username is { Length: > 0 } name ? $"[MC:{name}] " : "[LMC] ";
+
+    public void Stop()
+    {
+        if (IsConnected)
+        {
+            ConnectionState = State.Disconnecting;
+            Requests.Process(LogoutMode ? new LogOut() : new LeaveGame());
+            return;
+        }
+        Log("Client is stopped.");
+        IsRunning = false;
+        if (!IsDead) ConnectionState = State.Disconnected;
+    }
 
     public void Log(string text) => EngineLog.Info(LogPrefix + text);
 
     public void LogWarning(string text) => EngineLog.Warning(LogPrefix + text);
 
     public void LogError(string text) => EngineLog.Error(LogPrefix + text);
-
-    private string LogPrefix => Username.Length > 0 ? $"[MC:{Username}] " : "[LMC] ";
 }

@@ -40,4 +40,15 @@ public abstract partial class VorizaRequest(VorizaRequest.ResponseHandler? handl
     /// <summary>The reply's <see cref="ServerResponse.firstError"/> tells why.</summary>
     protected virtual void HandleError(MasterClient client, ServerResponse reply) =>
         throw new ServerErrorException(this, reply.firstError);
+
+    /// <summary>Tells the screens that the request was granted, by its type's name unless there is more to say.</summary>
+    protected void Accept(MasterClient client, ServerResponse reply, string? message = null) =>
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.RequestAccepted, message ?? $"{RequestType}", reply.RequestID));
+
+    /// <summary>What most requests do with an error that a screen waits for.</summary>
+    protected void Deny(MasterClient client, ServerResponse reply, string? message = null)
+    {
+        client.LogError($"{RequestType} request failed : {message ?? reply.firstError}");
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.RequestDenied, message ?? reply.firstError, reply.RequestID));
+    }
 }

@@ -93,7 +93,7 @@ public sealed partial class GameBootstrapper
         }
 
         StopOpponent();
-        StaticData.masterClient?.ReloadScoreboard();
+        StaticData.masterClient?.RequestScoreboardReload();
         initMatch = null;
         initRules = null;
         (homeTeam, homeFormation, awayTeam, awayFormation) = (null, null, null, null);

@@ -33,7 +33,7 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
         }
 
         Prepare(rules);
-        var home = session != null ? new Squad(session.Team, session.DefaultFormation) : preset;
+        var home = session != null ? new Squad(session.Team, session.TeamManager.DefaultFormation) : preset;
         return new LocalMatchSetup(rules, home ?? DefaultSquad(rules, "Home Team"), Opponents(rules))
         {
             ServerName = "Local practice server",

@@ -8,20 +8,7 @@ public sealed partial class CardSlotManager
     /// <summary>Files a pack that isn't held yet.</summary>
     public void AddPack(CardPack pack)
     {
-        if (Held(pack) is not null) return;
-        _allPacks.Add(pack);
-        if (pack.SlotPack)
-        {
-            _slotPacks.Add(pack);
-            SortPacks();
-            Raise(MasterClient.ClientEventType.CardSlotsRefresh);
-        }
-        else if (!KeepNext(pack))
-        {
-            _specialPacks.Add(pack);
-            _specialPacks.Sort(static (one, other) => one.CreatedAt.CompareTo(other.CreatedAt));
-            Raise(MasterClient.ClientEventType.CardPacksInboxRefresh);
-        }
+        if (File(pack) is { } change) Raise(change);
     }
 
     /// <summary>Refreshes the held pack in place, so that whoever shows it sees the new values; files it when none is held.</summary>
@@ -65,6 +52,23 @@ public sealed partial class CardSlotManager
         var pack = _slotPacks[hidden];
         _slotPacks.RemoveAt(hidden);
         _slotPacks.Insert(SlotCount - 1, pack);
+    }
+
+    /// <returns>The event that says so; none when no list has changed.</returns>
+    private MasterClient.ClientEventType? File(CardPack pack)
+    {
+        if (Held(pack) is not null) return null;
+        _allPacks.Add(pack);
+        if (pack.SlotPack)
+        {
+            _slotPacks.Add(pack);
+            SortPacks();
+            return MasterClient.ClientEventType.CardSlotsRefresh;
+        }
+        if (KeepNext(pack)) return null;
+        _specialPacks.Add(pack);
+        _specialPacks.Sort(static (one, other) => one.CreatedAt.CompareTo(other.CreatedAt));
+        return MasterClient.ClientEventType.CardPacksInboxRefresh;
     }
 
     private CardPack? Held(CardPack pack) => _allPacks.Find(held => held.Id == pack.Id);

@@ -22,7 +22,7 @@ public sealed partial class CardSlotManager : SessionComponent
     public CardSlotManager(IMetagameSession session, IEnumerable<CardPack> packs) : base(session)
     {
         foreach (var pack in packs)
-            AddPack(pack);
+            File(pack);
     }
 
     public IReadOnlyList<CardPack> Packs => _allPacks;

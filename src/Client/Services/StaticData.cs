@@ -1,3 +1,4 @@
+using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
@@ -5,7 +6,7 @@ using Zendria.Client.MatchNetwork.Sockets;
 namespace Zendria.Client.Services;
 
 /// <summary>What outlives the loading of a scene. Main thread only.</summary>
-public static class StaticData
+public static partial class StaticData
 {
     public const int CLIENT_SCENE_ID = 0;
 
@@ -15,7 +16,18 @@ public static class StaticData
     private static readonly Queue<GenericNetworkClient.ClientEventArgs> s_netClientEvents = [];
 
     /// <summary>The backend session, none while the user isn't logged in.</summary>
-    public static IMatchSession? masterClient { get; set; }
+    public static MasterClient? masterClient { get; set; }
+
+    /// <summary>The server for the next session.</summary>
+    public static VorizaServerInfo? selectedServer { get; set; }
+
+    /// <summary>The user has switched to another account: the next start logs in with the saved tokens, whatever he prefers otherwise.</summary>
+    public static bool autologinOverride { get; set; }
+
+    /// <summary>Of an account registered a moment ago, for the form that logs it in.</summary>
+    public static string registeredUsername { get; set; } = "";
+
+    public static string registeredPassword { get; set; } = "";
 
     /// <inheritdoc cref="GameBootstrapper.netClient"/>
     public static GenericNetworkClient? netClient => GameBootstrapper.netClient;

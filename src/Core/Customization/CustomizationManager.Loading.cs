@@ -4,6 +4,9 @@ namespace Zendria.Core.Customization;
 
 public sealed partial class CustomizationManager
 {
+    /// <summary>Where the game's own data lies; pictures are found by it, whoever sends the rest.</summary>
+    public const string ShippedRoot = "DataFiles/master-server";
+
     /// <summary>Loads the data files below a root folder such as "DataFiles/master-server".</summary>
     public CustomizationManager(string serverRoot, bool registerInstance)
     {
@@ -25,7 +28,7 @@ public sealed partial class CustomizationManager
     public static void EnsureRegistered()
     {
         if (Instance is null)
-            _ = new CustomizationManager("DataFiles/master-server", registerInstance: true);
+            _ = new CustomizationManager(ShippedRoot, registerInstance: true);
     }
 
     /// <summary>A broken file costs only the rest of that file.</summary>

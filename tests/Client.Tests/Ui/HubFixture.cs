@@ -1,3 +1,4 @@
+using Zendria.Client.Backend.Http;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Ui.Icons;
 
@@ -38,7 +39,8 @@ internal sealed class HubFixture : IDisposable
     public void Dispose()
     {
         Host.Dispose();
-        (StaticData.masterClient, StaticData.killingTime) = (null, false);
+        NetWrapper.killAllEngineRequests();
+        (StaticData.masterClient, StaticData.killingTime, NetWrapper.killingTime) = (null, false, false);
     }
 
     private void AddScreens(UIManager hub)

@@ -1,3 +1,5 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Backend.Requests.Session;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.Ui;
@@ -39,11 +41,10 @@ public sealed class HubTests
     [Fact]
     public void Quitting_fades_out_first_and_a_second_request_does_not_wait()
     {
-        var session = new TestSession();
         foreach (var twice in (ReadOnlySpan<bool>)[false, true])
         {
             using var hub = new HubFixture().Opened("play");
-            StaticData.masterClient = session;
+            var session = StaticData.ConstructMasterClient();
             hub.Hub.fader.InstantOpen();
             hub.Host.App.Quit();
             Assert.False(hub.Host.App.IsQuitting);
@@ -52,19 +53,21 @@ public sealed class HubTests
             if (twice) hub.Host.App.Quit();
             else hub.Host.Step(40);
             Assert.True(hub.Host.App.IsQuitting);
+            Assert.Equal(MasterClient.State.Disconnected, session.ConnectionState);
         }
-        Assert.Equal(2, session.Stops);
     }
 
     [Fact]
     public void The_session_is_first_driven_in_the_eleventh_frame()
     {
-        var session = new TestSession();
-        StaticData.masterClient = session;
+        var session = StaticData.masterClient = new(new VorizaServerInfo());
+        session.Requests.CurrentlyProcessing = true;
+        session.Requests.Process(new EventsPoll());
+        session.Requests.CurrentlyProcessing = false;
         using var hub = new HubFixture(10);
-        Assert.Equal(0, session.Updates);
+        Assert.False(session.Requests.IsRequestPending(RequestTypes.EventsPoll));
         hub.Host.Step();
-        Assert.Equal(1, session.Updates);
+        Assert.True(session.Requests.IsRequestPending(RequestTypes.EventsPoll));
     }
 
     [Fact]

@@ -18,6 +18,6 @@ public sealed class NetworkHelper : Component
 
     private static void SetProcessing(bool processing)
     {
-        if ((object?)StaticData.masterClient is MasterClient session) session.Requests.CurrentlyProcessing = processing;
+        if (StaticData.masterClient is { } session) session.Requests.CurrentlyProcessing = processing;
     }
 }

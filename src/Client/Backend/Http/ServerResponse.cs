@@ -36,7 +36,8 @@ public sealed class ServerResponse
     /// <summary>The whole body.</summary>
     public JObject? Message { get; private set; }
 
-    public JToken? Data { get; private set; }
+    /// <summary>What the reply is about; empty when there is nothing.</summary>
+    public JObject Data { get; private set; } = [];
 
     public List<(string Name, string Text)> Errors { get; } = [];
 
@@ -77,7 +78,7 @@ public sealed class ServerResponse
         Type = message.StrOrEmpty("type");
         if (message["timestamp"] is { } timestamp)
             Timestamp = DateTime.Parse(timestamp.StrValue(), CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal);
-        Data = message["data"];
+        Data = message["data"] as JObject ?? [];
         if (message.GetValue("errors", StringComparison.OrdinalIgnoreCase) is not { } errors) return;
         firstError = findFirstString(errors) ?? "";
         foreach (var (name, text) in errors as JObject ?? throw new JsonException("The errors are no object."))

@@ -8,7 +8,7 @@ namespace Zendria.Client.FrontEnd.TeamStore;
 public interface ITeamSession
 {
     /// <summary>None while nobody is signed in: then no button leads to these screens.</summary>
-    static ITeamSession? Current => StaticData.masterClient as ITeamSession;
+    static ITeamSession? Current => (object?)StaticData.masterClient as ITeamSession;
 
     string UserID { get; }
 

@@ -38,7 +38,7 @@ public sealed partial class DoZiriVadeded
     private void LeaveWhenOver()
     {
         if (!IsOnline) return;
-        var client = (StaticData.masterClient as IOnlineMatches)?.CurrentMatchClient;
+        var client = StaticData.masterClient?.CurrentMatchClient;
         if (client is not { IsRunning: true } || App.Clock.UtcNow > _forceLeaveTime) FadeOut();
     }
 

@@ -17,6 +17,7 @@ public sealed partial class UIManager
     {
         ShowNextPanelInTime();
         DriveSession();
+        RouteEvents();
         canvasScale = Canvas?.ScaleFactor ?? canvasScale;
         UpdateTransitionalItems();
         if (!gameplayMode && App.Input.WasPressed(Key.Escape)) GoBack();

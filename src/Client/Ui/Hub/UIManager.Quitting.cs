@@ -1,3 +1,4 @@
+using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork;
 
 namespace Zendria.Client.Ui;
@@ -50,6 +51,8 @@ public sealed partial class UIManager
         if (StaticData.killingTime)
         {
             cleanup();
+            NetWrapper.killingTime = true;
+            NetWrapper.killAllEngineRequests();
             return true;
         }
         StaticData.killingTime = true;

@@ -1,3 +1,4 @@
+using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
 using Zendria.Core.Customization;
 using Zendria.Engine.Audio;
@@ -62,6 +63,7 @@ public sealed partial class UIManager : Component, IPreferenceHost
         s_instance = this;
         SettingsManager.Host = this;
         MainThread.Claim();
+        (MasterClient.PlatformNameGetter, MasterClient.BuildNumberGetter, MasterClient.BranchNameGetter) = (() => Platform, () => BuildID, () => Branch);
         _screenSize = App.Graphics.Size;
         EngineLog.Info("Using NATIVE ZLib");
         if (StaticData.netClient is { } client) client.LogGetter = GetLogMessages;

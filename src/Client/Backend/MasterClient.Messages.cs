@@ -1,0 +1,92 @@
+using System.Collections.Concurrent;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend;
+
+public sealed partial class MasterClient
+{
+    // Whoever pushes may come from another thread.
+    private readonly ConcurrentQueue<VorizaMessage> _pushMessageQueue = [];
+
+    /// <summary>Takes a message of the phone's push service; the next update works it off.</summary>
+    public void PushNotification(IReadOnlyDictionary<string, string> data)
+    {
+        if (!data.TryGetValue("message-data", out var text))
+        {
+            LogWarning("No 'message-data'? Ignoring push message.");
+            return;
+        }
+        try
+        {
+            _pushMessageQueue.Enqueue(RecordJson.Read<VorizaMessage>(text));
+        }
+        catch (Exception failure) when (failure is JsonException or FormatException or ArgumentException)
+        {
+            LogError($"Parsing PUSH message failed: {failure.Message}");
+            LogError($"Parsing PUSH message stack : {failure.StackTrace}");
+        }
+    }
+
+    /// <summary>The backend hands them over once: a bad one costs only itself.</summary>
+    public void ProcessVorizaEventMessages(JToken? list)
+    {
+        var messages = RecordJson.ReadList<VorizaMessage>(list);
+        if (messages.Count == 0) return;
+        Log($"Got {messages.Count} message(s) from server.");
+        foreach (var message in messages) Guard(() => ProcessVorizaEventMessage(message));
+    }
+
+    public void ProcessVorizaEventMessage(VorizaMessage message)
+    {
+        switch (message.Type)
+        {
+            case "new-friend-request": TakeFriendRequest(SenderOf(message)); break;
+            case "friend-request-confirmed": Befriend(SenderOf(message), message.SendTime); break;
+            case "friend-removed": Unfriend(SenderOf(message)); break;
+            case "match-request": TakeMatchRequest(SenderOf(message)); break;
+            case "approve-match-request": ConfirmMatch(message.Message); break;
+            case "match-request-canceled": CancelMatchRequest(SenderOf(message)); break;
+            case "new-message": TakePrivateMessage(message.Message); break;
+            case "group-status-update": TakeGroupNews(message.Message); break;
+            case { } type when type.StartsWith("chat-", StringComparison.Ordinal): TakeChatMessage(message); break;
+            default: LogWarning($"UNKNOWN VORIZA EVENT MESSAGE : {message.Type}"); break;
+        }
+    }
+
+    private static SimpleUser SenderOf(VorizaMessage message) =>
+        message.Sender ?? throw new InvalidDataException($"A message of the type '{message.Type}' has no sender.");
+
+    private void TakePushMessages()
+    {
+        if (!_pushMessageQueue.IsEmpty) Log($"We've got {_pushMessageQueue.Count} PUSH messages this tick.");
+        while (_pushMessageQueue.TryDequeue(out var message))
+        {
+            Log($"Processing Voriza event message from PUSH queue ({message.Type})");
+            // Those of a match belong to its client.
+            if (message.Type.StartsWith("M_", StringComparison.Ordinal)) LogError("Got a push message for match client, but it doesn't exist yet!");
+            else ProcessVorizaEventMessage(message);
+        }
+    }
+
+    private void TakePrivateMessage(string json)
+    {
+        Log("Got a private message");
+        var chat = RecordJson.Read<VorizaChatMessage>(json);
+        FindFriend(chat.SenderId, "Message from")?.Conversation.Add(chat);
+        InvokeEvent(this, new(ClientEventType.MessageReceived, chat.SenderId, 0, chat));
+    }
+
+    private void TakeChatMessage(VorizaMessage message)
+    {
+        Log("Got a chat message");
+        InvokeEvent(this, new(ClientEventType.ChatMessage, message.Sender?.Name ?? "", 0, RecordJson.Read<VorizaChatMessage>(message.Message)));
+    }
+
+    private void TakeGroupNews(string text)
+    {
+        Log("Group status update");
+        InvokeEvent(this, new(ClientEventType.GroupStatusUpdate, text, 0, new Dictionary<string, string> { ["title"] = "", ["message"] = text }));
+    }
+}

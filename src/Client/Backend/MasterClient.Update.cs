@@ -1,0 +1,76 @@
+using Zendria.Client.Backend.Requests.Leagues;
+using Zendria.Client.Backend.Requests.Session;
+using Zendria.Client.MatchNetwork.Client;
+
+namespace Zendria.Client.Backend;
+
+public sealed partial class MasterClient
+{
+    private const double SecondsBetweenPolls = 3;
+    private const double SecondsBetweenPollsInMatch = 10;
+    private const double SecondsBetweenGroupChecks = 60;
+
+    /// <summary>Switched on once the screens are ready for events.</summary>
+    public bool EventPollingEnabled { get; set; }
+
+    /// <summary>The client of the online match that is joined or played; none until there are such matches.</summary>
+    public GenericNetworkClient? CurrentMatchClient { get; private set; }
+
+    /// <summary>Called once per frame.</summary>
+    public void Update()
+    {
+        Guard(Requests.Update);
+        if (!IsRunning || IsDead) return;
+        if (LeaveResponded)
+        {
+            (IsRunning, ConnectionState) = (false, State.Disconnected);
+            return;
+        }
+        Guard(() =>
+        {
+            if (IsConnected) KeepUp();
+            TakePushMessages();
+        });
+    }
+
+    private void KeepUp()
+    {
+        CurrentMatchClient?.Update();
+        if (_tokenEnqued)
+        {
+            _tokenEnqued = false;
+            Submit(new NotificationTokenPush(CloudToken));
+        }
+        if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
+        RefreshToken();
+        CheckGroup();
+    }
+
+    private void PollEvents()
+    {
+        var pause = CurrentMatchClient != null ? SecondsBetweenPollsInMatch : SecondsBetweenPolls;
+        if (Requests.GetSecondsSinceLast(RequestTypes.EventsPoll) > pause) Submit(new EventsPoll());
+    }
+
+    private void CheckGroup()
+    {
+        if (MyGroup is not { TimeForNewRound: true } || Requests.GetSecondsSinceLast(RequestTypes.CheckForNewGroup) <= SecondsBetweenGroupChecks) return;
+        Log("Checking for group change...");
+        Submit(new CheckForNewGroup());
+    }
+
+    // What goes wrong in one frame must not end the session.
+    private void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Error($"UNEXPECTED CLIENT ERROR, check below ({failure.Message})");
+            LogError($"CLIENT FAILSAFE : {failure.Message}");
+            LogError($"CLIENT trace : {failure.StackTrace}");
+        }
+    }
+}

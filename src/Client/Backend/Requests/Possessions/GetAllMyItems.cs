@@ -1,0 +1,14 @@
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Backend.Requests.Possessions;
+
+public sealed class GetAllMyItems(VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+{
+    public override string URL => "user/items";
+
+    public override RequestTypes RequestType => RequestTypes.GetAllMyItems;
+
+    public override OverlapMode Overlapping => OverlapMode.Discard;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.Inventory.ParseInventory(reply.Data);
+}

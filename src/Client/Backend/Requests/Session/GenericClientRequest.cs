@@ -1,0 +1,24 @@
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Backend.Requests.Session;
+
+/// <summary>Any call whose reply says no more than whether it was done.</summary>
+public sealed class GenericClientRequest : VorizaRequest
+{
+    public GenericClientRequest(string url, HttpMethod method, RequestTypes rtype, Dictionary<string, string>? data = null) =>
+        (URL, Method, RequestType, RequestData) = (url, method, rtype, data);
+
+    public override string URL { get; }
+
+    public override HttpMethod Method { get; }
+
+    public override RequestTypes RequestType { get; }
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        client.Log($"{RequestType} request successful.");
+        Accept(client, reply);
+    }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
+}

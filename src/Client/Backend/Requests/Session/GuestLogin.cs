@@ -1,0 +1,3 @@
+namespace Zendria.Client.Backend.Requests.Session;
+
+public sealed class GuestLogin(Dictionary<string, string> form) : LoginRequest("register-guest", form);

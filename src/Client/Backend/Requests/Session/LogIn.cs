@@ -1,0 +1,3 @@
+namespace Zendria.Client.Backend.Requests.Session;
+
+public sealed class LogIn(Dictionary<string, string> form) : LoginRequest("login", form);

@@ -1,0 +1,40 @@
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Backend.Requests.Session;
+
+public sealed class RefreshToken : VorizaRequest
+{
+    public RefreshToken(string oldToken, string refreshToken) =>
+        RequestData = new() { ["old_token"] = oldToken, ["refresh_token"] = refreshToken };
+
+    public override string URL => $"auth/token/refresh?client-v={MasterClient.PROTOCOL_VERSION}";
+
+    public override RequestTypes RequestType => RequestTypes.RefreshToken;
+
+    public override OverlapMode Overlapping => OverlapMode.Discard;
+
+    public override double Timeout => 0;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["access_token"] is not { } token)
+        {
+            client.LogError("No access token found in response!");
+            return;
+        }
+        client.Log("Got new access token! (manual refresh)");
+        if (token.StrValue() is not { Length: > 0 } text) return;
+        client.TakeAccessToken(text);
+        client.SaveTokens();
+    }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply)
+    {
+        client.LogError($"{RequestType} request failed, error : {reply.firstError}");
+        var error = MasterClient.MarkOutdated(reply.firstError);
+        var type = MasterClient.GetErrorCodeFrom(error) == MasterClient.OutdatedCode
+            ? MasterClient.ClientEventType.RuntimeClientOutdated
+            : MasterClient.ClientEventType.RuntimeAuthFailed;
+        client.InvokeEvent(this, new(type, error, reply.RequestID));
+    }
+}

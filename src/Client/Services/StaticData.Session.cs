@@ -1,0 +1,36 @@
+using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork.Client;
+
+namespace Zendria.Client.Services;
+
+// The session's events wait here for the hub of whatever scene comes next.
+public static partial class StaticData
+{
+    private static readonly Queue<MasterClient.ClientEventArgs> s_masterClientEvents = [];
+
+    public static bool HasMasterClientEvents => s_masterClientEvents.Count > 0;
+
+    /// <summary>For the chosen server. Whoever replaces a session stops it first.</summary>
+    public static MasterClient ConstructMasterClient() => masterClient = new MasterClient(selectedServer);
+
+    /// <summary>Once for each session, or its events come twice.</summary>
+    public static void RegisterMasterClientEvents()
+    {
+        EngineLog.Info("Registering master client events...");
+        if (masterClient != null) masterClient.ClientEvent += MasterClient_ClientEvent;
+    }
+
+    public static void MasterClient_ClientEvent(object? sender, MasterClient.ClientEventArgs args) => EnqeueueMasterClientEvent(args);
+
+    public static void EnqeueueMasterClientEvent(MasterClient.ClientEventArgs args) => s_masterClientEvents.Enqueue(args);
+
+    public static MasterClient.ClientEventArgs? PollMasterClientEvent() => s_masterClientEvents.TryDequeue(out var args) ? args : null;
+
+    /// <summary>The session's match client, ready for a report with the app's log. None without a session or match.</summary>
+    public static GenericNetworkClient? ConstructNetworkClient()
+    {
+        if (masterClient?.CurrentMatchClient is not { } client) return null;
+        client.LogGetter = UIManager.GetLogMessages;
+        return client;
+    }
+}

@@ -1,0 +1,40 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Tests.Backend;
+
+/// <summary>The program that the game delivers, in a folder of its own, with access tokens of 90 seconds.</summary>
+internal sealed class RealBackend : IDisposable
+{
+    public const string Server = """{"dev-local":{"prefix":"dev","url":"http://zendria.localhost/","region":"local","display-name":"This computer"}}""";
+
+    // The path of a socket must be short.
+    private readonly string _folder = Directory.CreateTempSubdirectory("zt").FullName;
+    private readonly LocalBackendProcess _process;
+
+    public RealBackend()
+    {
+        Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", "90");
+        _process = new(_folder);
+        Transport = new(TimeSpan.FromSeconds(20), _process);
+    }
+
+    public HttpTransport Transport { get; }
+
+    public void Kill()
+    {
+        if (_process.ProcessId is not { } id) return;
+        using var process = System.Diagnostics.Process.GetProcessById(id);
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", null);
+        Transport.Dispose();
+        Kill();
+        _process.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}

@@ -25,11 +25,11 @@ public abstract partial class VorizaRequest
         var successful = reply.Successful;
         var failure = Try(() => (successful ? (Action<MasterClient, ServerResponse>)HandleResponse : HandleError)(client, reply));
         if (failure == null) return successful;
-        client.LogError($"REQ {RequestType} threw {failure} ({failure.Message})\n{failure.StackTrace}");
+        client.LogError($"REQ {RequestType} threw {failure}");
         var serversText = reply.firstError;
         reply.firstError = failure.Message;
         if (Try(() => HandleError(client, reply)) is { } second)
-            client.LogError($"REQ {RequestType} error handler threw {second} ({second.Message})\n{second.StackTrace}");
+            client.LogError($"REQ {RequestType} error handler threw {second}");
         if (serversText.Length > 0) reply.firstError = serversText;
         return false;
     }

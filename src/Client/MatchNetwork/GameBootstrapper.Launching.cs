@@ -50,7 +50,7 @@ public sealed partial class GameBootstrapper
         yield return JoinLocally(home, UserSide.Home);
         if (home.Accepted)
         {
-            home.SetStickerCounts(StaticData.masterClient?.Inventory.GetAvailableStickers() ?? new Dictionary<string, int>());
+            home.SetStickerCounts(StaticData.masterClient is { IsConnected: true } session ? session.Inventory.GetAvailableStickers() : []);
             otherClient = home.LocalSpy = away;
             yield return JoinLocally(away, UserSide.Away);
         }

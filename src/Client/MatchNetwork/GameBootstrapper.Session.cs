@@ -93,7 +93,7 @@ public sealed partial class GameBootstrapper
         }
 
         StopOpponent();
-        StaticData.masterClient?.RequestScoreboardReload();
+        if (StaticData.masterClient is { IsConnected: true } session) session.RequestScoreboardReload();
         initMatch = null;
         initRules = null;
         (homeTeam, homeFormation, awayTeam, awayFormation) = (null, null, null, null);

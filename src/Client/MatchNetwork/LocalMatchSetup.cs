@@ -24,7 +24,7 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     /// <param name="preset">The user's squad.</param>
     public static LocalMatchSetup Practice(bool tutorial, GameRules? presetRules, Squad? preset)
     {
-        var session = StaticData.masterClient;
+        var session = StaticData.masterClient is { IsConnected: true } connected ? connected : null;
         var rules = session?.ServerRules ?? presetRules ?? ShippedRules();
         if (tutorial)
         {

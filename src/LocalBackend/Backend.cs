@@ -27,6 +27,7 @@ public sealed class Backend : IDisposable
         PossessionRoutes.Add(_routes);
         PeopleRoutes.Add(_routes);
         CompetitionRoutes.Add(_routes);
+        MatchmakingRoutes.Add(_routes);
         MatchRoutes.Add(_routes);
     }
 
@@ -50,6 +51,26 @@ public sealed class Backend : IDisposable
     public Answer Refuse(string type, int httpStatus, string text)
     {
         lock (_gate) return new(httpStatus, Envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
+    }
+
+    /// <summary>Lets running matches go on. To be called often.</summary>
+    public void Update()
+    {
+        lock (_gate)
+        {
+            using var rules = new DefaultRulesScope(_world.Rules);
+            _world.Matches.UpdateAll();
+        }
+    }
+
+    /// <summary>Nobody is here any more: whoever still plays has left.</summary>
+    public void Close()
+    {
+        lock (_gate)
+        {
+            using var rules = new DefaultRulesScope(_world.Rules);
+            _store.InTransaction(_world.Matches.Close);
+        }
     }
 
     public void Dispose()

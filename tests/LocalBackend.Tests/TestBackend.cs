@@ -1,4 +1,5 @@
 using Zendria.Engine.Time;
+using Answer = Zendria.LocalBackend.Http.Answer;
 
 namespace Zendria.LocalBackend.Tests;
 

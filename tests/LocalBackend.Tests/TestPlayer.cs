@@ -1,3 +1,5 @@
+using Answer = Zendria.LocalBackend.Http.Answer;
+
 namespace Zendria.LocalBackend.Tests;
 
 /// <summary>Somebody who is logged in.</summary>

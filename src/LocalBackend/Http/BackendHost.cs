@@ -9,6 +9,8 @@ internal static class BackendHost
     private const int LongestBody = 256 << 10;
     private const int LongestReport = 16 << 20;
 
+    private static readonly TimeSpan _matchStep = TimeSpan.FromMilliseconds(250);
+
     public static async Task Run(Backend backend, BackendOptions options)
     {
         // Left by a backend that was killed: its folder is ours now.
@@ -30,9 +32,13 @@ internal static class BackendHost
         await app.StartAsync();
         Log.Info("Ready.");
         using var end = CancellationTokenSource.CreateLinkedTokenSource(app.Lifetime.ApplicationStopping);
-        await visitors.WaitForEnd(Console.OpenStandardInput(), end.Token);
+        using (new Timer(_ => backend.Update(), null, _matchStep, _matchStep))
+        {
+            await visitors.WaitForEnd(Console.OpenStandardInput(), end.Token);
+        }
         Log.Info("Nobody is here any more.");
         await app.StopAsync();
+        backend.Close();
     }
 
     private static async Task Answer(Backend backend, HttpContext context)

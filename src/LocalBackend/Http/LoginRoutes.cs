@@ -83,10 +83,16 @@ internal static partial class LoginRoutes
     }
 
     /// <param name="refreshToken">What the client has already; none for a new log-in.</param>
-    private static Reply LogIn(Call call, Account account, string? refreshToken = null) => new()
+    private static Reply LogIn(Call call, Account account, string? refreshToken = null)
     {
-        Data = call.World.LoginData.Create(account, refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed")),
-    };
+        // Its game has started anew and knows nothing of them.
+        call.World.Matches.LeaveAll(account.Id);
+        return new()
+        {
+            Data = call.World.LoginData.Create(
+                call.World.Accounts.Get(account.Id), refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed")),
+        };
+    }
 
     [GeneratedRegex(@"^[A-Za-z_0-9.-]{4,20}\z")]
     private static partial Regex Username();

@@ -25,6 +25,8 @@ internal static class SessionRoutes
     private static Reply Leave(Call call)
     {
         call.World.Presence.Leave(call.Account);
+        call.World.Search.Stop(call.Account);
+        call.World.Matches.LeaveAll(call.Account);
         return new();
     }
 

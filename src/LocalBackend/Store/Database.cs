@@ -8,6 +8,7 @@ namespace Zendria.LocalBackend.Store;
 public sealed class Database : IDisposable
 {
     private readonly SqliteConnection _connection;
+    private readonly Stack<Action> _undo = [];
 
     static Database() => DefaultTypeMap.MatchNamesWithUnderscores = true;
 
@@ -35,11 +36,23 @@ public sealed class Database : IDisposable
     /// <summary>All or nothing: a failure leaves the store as it was.</summary>
     public T InTransaction<T>(Func<T> work)
     {
+        _undo.Clear();
         using var transaction = _connection.BeginTransaction();
-        var result = work();
-        transaction.Commit();
-        return result;
+        try
+        {
+            var result = work();
+            transaction.Commit();
+            return result;
+        }
+        catch
+        {
+            while (_undo.TryPop(out var undo)) undo();
+            throw;
+        }
     }
+
+    /// <summary>Puts back what has changed in memory along with the store, should the current transaction fail.</summary>
+    public void OnFailure(Action undo) => _undo.Push(undo);
 
     public void InTransaction(Action work) => InTransaction(() =>
     {

@@ -57,8 +57,18 @@ public sealed class GameWorld : IDisposable
     public Groups Groups => field ??= new(this);
     public Reports Reports => field ??= new(this);
 
+    // Whom they play, and what for.
+    public MatchHost Matches => field ??= new(this);
+    public Fixtures Fixtures => field ??= new(this);
+    public OpponentSearch Search => field ??= new(this);
+    public Invitations Invitations => field ??= new(this);
+
     /// <summary>What has to be in order before the first request.</summary>
-    public void Begin() => Persons.Populate();
+    public void Begin()
+    {
+        Persons.Populate();
+        Matches.VoidOpen();
+    }
 
     public void Dispose() => Passwords.Dispose();
 }

@@ -34,12 +34,14 @@ public static class Goods
     });
 
     /// <param name="countable">Whether each use takes one.</param>
-    public static VorizaItem Sticker(string tag, bool countable) => Item($"{tag}-sticker", Words(tag), "stickers", countable, new()
+    public static VorizaItem Sticker(string tag, bool countable) => Item(StickerId(tag), Words(tag), "stickers", countable, new()
     {
         ["type"] = "Sticker",
         ["tag"] = tag,
         ["sticker-image"] = tag,
     });
+
+    public static string StickerId(string tag) => $"{tag}-sticker";
 
     /// <summary>A part of a kit or crest.</summary>
     public static VorizaItem Part(ResourceNode node) => Item($"s_{node.SwitchableType}_{node.Tag}", node.Name, node.SwitchableType, false, new()

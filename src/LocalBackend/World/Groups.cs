@@ -31,6 +31,15 @@ public sealed class Groups(GameWorld world)
         return group;
     }
 
+    /// <summary>Counts what an account has won, unless the round is over.</summary>
+    public void Earn(Account account, int coins)
+    {
+        var round = Round;
+        if (world.Now >= Times(round).Closing) return;
+        if (Find(round, account.Id) is null) Join(round, account);
+        world.Store.Execute("UPDATE groups SET coins = coins + @coins WHERE round = @round AND account = @Id", new { coins, round, account.Id });
+    }
+
     /// <summary>The client looks for a group's id under a second name.</summary>
     public static JObject ToJson(Group group)
     {

@@ -17,6 +17,14 @@ public sealed class Items(GameWorld world)
             metadata = JsonConvert.SerializeObject(item.MetaData),
         });
 
+    /// <summary>Countable items are used up by it. Refused when none is left.</summary>
+    public void Use(string account, string itemId)
+    {
+        if (world.Store.Execute(
+            "UPDATE items SET count = count - countable WHERE account = @account AND item_id = @itemId AND count > 0", new { account, itemId }) == 0)
+            throw new RefusedException("You don't have any of these left.");
+    }
+
     public List<VorizaUserItem> Of(string account) =>
         world.Store.List<Row>("SELECT * FROM items WHERE account = @account ORDER BY rowid", new { account }).ConvertAll(Show);
 

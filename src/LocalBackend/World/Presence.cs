@@ -10,6 +10,9 @@ public sealed class Presence(GameWorld world)
 
     public void Note(string account) => _lastRequests[account] = world.Now;
 
+    /// <summary>The real accounts that are here.</summary>
+    public IEnumerable<string> Accounts => _lastRequests.Where(pair => world.Now - pair.Value < LongestSilence).Select(pair => pair.Key);
+
     public void Leave(string account) => _lastRequests.Remove(account);
 
     public bool IsOnline(Account account) => account.IsPerson

@@ -1,0 +1,64 @@
+namespace Zendria.LocalBackend.Http;
+
+/// <summary>Ways into a match: searching, challenging a friend, watching.</summary>
+internal static class MatchmakingRoutes
+{
+    public static void Add(RouteTable routes)
+    {
+        routes.Get("game/find-match", FindMatch);
+        routes.Get("game/cancel-find-match", CancelFindMatch);
+        routes.Get("game/active-matches", ActiveMatches);
+        routes.Get("game/match-requests", MatchRequests);
+        routes.Post("game/send-match-request", SendMatchRequest);
+        routes.Post("game/responde-to-match-request", RespondToMatchRequest);
+    }
+
+    private static Reply FindMatch(Call call)
+    {
+        var account = call.World.Accounts.Get(call.Account);
+        var match = call.World.Search.Poll(account, call.World.Fixtures.InArena(account, call.Number("arenaId")));
+        return match is null ? new() { Status = ReplyStatus.Wait } : new() { ["match"] = match.Show(call.Account) };
+    }
+
+    private static Reply CancelFindMatch(Call call)
+    {
+        call.World.Search.Stop(call.Account);
+        return new();
+    }
+
+    private static Reply ActiveMatches(Call call)
+    {
+        var matches = Others();
+        if (matches.Count == 0)
+        {
+            call.World.Fixtures.OpenExhibition();
+            matches = Others();
+        }
+        return new() { ["matches"] = matches.ConvertAll(match => match.Show(call.Account)) };
+
+        List<HostedMatch> Others() => [.. call.World.Matches.Running.Where(match => match.IsPlaying && match.SideOf(call.Account) < 0)];
+    }
+
+    private static Reply MatchRequests(Call call) => new()
+    {
+        ["requests"] = call.World.Challenges.To(call.Account),
+        ["sent-requests"] = call.World.Challenges.From(call.Account),
+    };
+
+    private static Reply SendMatchRequest(Call call)
+    {
+        call.World.Invitations.Send(call.Account, call.Text("userId"));
+        return new();
+    }
+
+    /// <summary>One request for three things: by the answer, and by who gives it.</summary>
+    private static Reply RespondToMatchRequest(Call call)
+    {
+        var (sender, receiver, invitations) = (call.Text("senderId"), call.Text("receiverId"), call.World.Invitations);
+        if (call.Account != sender && call.Account != receiver) throw new RefusedException("This request isn't yours.");
+        var wait = new Reply { Status = ReplyStatus.Wait };
+        if (!call.Flag("response")) return invitations.Cancel(sender, receiver, call.Account) ? new() : wait;
+        if (call.Account == receiver) return invitations.Accept(sender, receiver) ? new() { ["id"] = new JValue(sender) } : wait;
+        return invitations.Confirm(sender, receiver) is { } match ? new() { ["matchId"] = new JValue(match.Id) } : wait;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Zendria.LocalBackend.Matches;
+
+/// <summary>Sets matches up: those of the arenas, and those that cost nothing.</summary>
+public sealed class Fixtures(GameWorld world)
+{
+    /// <summary>Refused in the one form that ends the client's search: with an empty text.</summary>
+    public MatchTerms InArena(Account account, int id)
+    {
+        var arena = world.Data.Arenas.ElementAtOrDefault(id);
+        if (arena is null || account.MaxRating < arena.Rating) throw EndOfSearch();
+        // The first match of all, which was won against the game itself, teaches nobody how to win.
+        var hasWon = account.Wins > (account.TutorialDone ? 1 : 0);
+        return new(MatchTerms.ArenaKind, $"{id}", world.Ladder.Arenas[id].Stadium)
+        {
+            Arena = arena,
+            BotType = (BotType)(hasWon ? arena.Bot : arena.FirstBot),
+        };
+    }
+
+    public MatchTerms Friendly() => new(MatchTerms.FriendlyKind, "", world.Ladder.Arenas[Random.Shared.Next(world.Ladder.Arenas.Count)].Stadium);
+
+    /// <summary>Two persons play each other, so that there is something to watch.</summary>
+    public HostedMatch OpenExhibition()
+    {
+        var persons = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY random()")
+            .OrderByDescending(world.Presence.IsOnline).Take(2).ToList();
+        return world.Matches.Open(Friendly(), persons[0], persons[1]);
+    }
+
+    public static RefusedException EndOfSearch() => new(("error", "")) { Status = ReplyStatus.Success };
+}

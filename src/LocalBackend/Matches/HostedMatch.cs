@@ -1,0 +1,116 @@
+using Zendria.Core.Matches;
+using Zendria.Core.Simulation;
+using Answer = Zendria.Core.Simulation.Answer;
+using Squad = Zendria.Core.Matches.Squad;
+
+namespace Zendria.LocalBackend.Matches;
+
+/// <summary>A match that runs here, or ended a moment ago. Sides are 0 for home and 1 for away.</summary>
+public sealed class HostedMatch
+{
+    private static readonly StateLengths _lengths = new() { MatchOver = 60, MatchAborted = 60 };
+
+    private readonly Seat[] _seats;
+    private readonly MatchLog _log = new();
+
+    public HostedMatch(GameWorld world, MatchTerms terms, Account home, Account away)
+    {
+        Terms = terms;
+        StartTime = world.Clock.GetUtcNow().UtcDateTime;
+        Audience = new(world.Clock);
+        _seats = [new(home, world.Accounts.Summary(home)), new(away, world.Accounts.Summary(away))];
+        Referee = new(world.Rules, world.Clock, _lengths, _log);
+        for (var side = 0; side < 2; side++)
+            if (_seats[side].IsBot) Referee[side].Bot = MatchBots.Create(terms.BotType);
+        Referee.Prepare(ReadSquad(world, home), ReadSquad(world, away), new Stadium(ByteBuffer.DecompressBase64(terms.Stadium)!));
+    }
+
+    public string Id { get; } = Ids.NewMatch();
+
+    public MatchTerms Terms { get; }
+
+    public DateTime StartTime { get; }
+
+    public MatchReferee Referee { get; }
+
+    public MatchSnapshot Snapshot => Referee.Match!;
+
+    public Audience Audience { get; }
+
+    public IReadOnlyList<Seat> Seats => _seats;
+
+    /// <summary>Set once the result is in the store; then nothing can change it any more.</summary>
+    public bool IsBooked { get; set; }
+
+    /// <summary>Empty until both sides want a rematch.</summary>
+    public string NewMatchId { get; set; } = "";
+
+    /// <summary>When the last state was over.</summary>
+    public DateTime? EndTime { get; private set; }
+
+    public bool IsPlaying => Referee.State < MatchState.MatchOver;
+
+    /// <summary>None while the match is open.</summary>
+    public MatchOutcome? Outcome => Referee.State switch
+    {
+        MatchState.MatchAborted => OutcomeOfAbort,
+        MatchState.MatchOver when Snapshot.HomeScore > Snapshot.AwayScore => MatchOutcome.HomeWin,
+        MatchState.MatchOver when Snapshot.HomeScore < Snapshot.AwayScore => MatchOutcome.AwayWin,
+        MatchState.MatchOver when Referee.IsEnded || Snapshot.PenaltyShootoutMode || IsShootoutRefused => MatchOutcome.Draw,
+        _ => null,
+    };
+
+    private MatchOutcome OutcomeOfAbort => Referee.AbortReason switch
+    {
+        _ when Snapshot.TurnID == 0 => MatchOutcome.Void,
+        AbortReason.HomeTimedOut or AbortReason.HomeDisconnected or AbortReason.HomeInvalidTurn => MatchOutcome.AwayWin,
+        AbortReason.AwayTimedOut or AbortReason.AwayDisconnected or AbortReason.AwayInvalidTurn => MatchOutcome.HomeWin,
+        _ => MatchOutcome.Draw,
+    };
+
+    // Bots want none: with them a user's yes is settled like a no. Whoever thinks of a rematch has done with this match.
+    private bool IsShootoutRefused =>
+        Enumerable.Range(0, 2).Any(side => Referee[side].WantsShootout is { } wants && (!wants || _seats[1 - side].IsBot))
+        || _seats.Any(seat => seat.HasLeft || seat.Rematch != Answer.Unknown);
+
+    /// <returns>-1 for somebody who doesn't play.</returns>
+    public int SideOf(string account) => Array.FindIndex(_seats, seat => seat.Account == account);
+
+    public void Leave(int side)
+    {
+        _seats[side].HasLeft = true;
+        if (_seats[side].Rematch == Answer.Unknown) _seats[side].Rematch = Answer.No;
+        if (IsPlaying) Referee.Abort(side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
+    }
+
+    /// <summary>Nobody is here any more.</summary>
+    public void Abandon()
+    {
+        if (!IsPlaying) _seats[0].HasLeft = true;
+        else if (_seats.All(seat => !seat.IsBot)) Referee.Abort(AbortReason.BothTimedOut);
+        else Leave(_seats[0].IsBot ? 1 : 0);
+    }
+
+    /// <summary>Goes on by at most one state.</summary>
+    public void Update(DateTime now)
+    {
+        if (_seats.All(seat => seat.IsBot)) HurryBots();
+        var wasBroken = Referee.IsBroken;
+        Referee.Update();
+        if (Referee.IsBroken && !wasBroken) Log.Error($"The match {Id} has failed:\n{_log}");
+        if (Referee.IsEnded) EndTime ??= now;
+    }
+
+    /// <summary>Bots are ready when a state's time is up. Without a user nobody wakes them earlier, and spectators would fall asleep.</summary>
+    private void HurryBots()
+    {
+        var clock = Referee.Clock;
+        if (Referee.State is not (MatchState.NotStarted or MatchState.PreIntroSync)
+            && (Referee.State != MatchState.TurnStaging || clock.MsLeft > clock.LongestMs / 2)) return;
+        Referee.AnswerForBot(0);
+        Referee.AnswerForBot(1);
+    }
+
+    private static Squad ReadSquad(GameWorld world, Account account) => Squad.Read(
+        world.Rules, new() { ["team"] = JsonText.ParseObject(account.Team), ["formation"] = JsonText.ParseObject(account.Formation) });
+}

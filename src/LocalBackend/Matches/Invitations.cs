@@ -1,0 +1,48 @@
+namespace Zendria.LocalBackend.Matches;
+
+/// <summary>Friends ask each other for a match: one asks, the other accepts, and the first one confirms.</summary>
+public sealed class Invitations(GameWorld world)
+{
+    public void Send(string sender, string receiver)
+    {
+        if (world.Store.One<int>("SELECT count(*) FROM friends WHERE account = @sender AND friend = @receiver", new { sender, receiver }) == 0)
+            throw new RefusedException("You can only challenge friends.");
+        var isNew = world.Store.Execute(
+            "INSERT OR IGNORE INTO requests (kind, sender, receiver, created_at) VALUES ('match', @sender, @receiver, @Now)",
+            new { sender, receiver, world.Now });
+        if (isNew > 0) world.Events.Tell(receiver, "match-request", sender);
+    }
+
+    /// <summary>Either side has changed its mind.</summary>
+    /// <returns>False when there is no such request.</returns>
+    public bool Cancel(string sender, string receiver, string by)
+    {
+        if (!Delete(sender, receiver)) return false;
+        world.Events.Tell(by == sender ? receiver : sender, "match-request-canceled", by);
+        return true;
+    }
+
+    /// <inheritdoc cref="Cancel"/>
+    public bool Accept(string sender, string receiver)
+    {
+        if (world.Store.Execute(
+            "UPDATE requests SET accepted_at = @Now WHERE kind = 'match' AND sender = @sender AND receiver = @receiver AND accepted_at IS NULL",
+            new { world.Now, sender, receiver }) == 0) return false;
+        var request = world.Challenges.From(sender).Find(request => request.ReceiverId == receiver)!;
+        world.Events.Tell(sender, "approve-match-request", receiver, RecordJson.Write(request));
+        return true;
+    }
+
+    /// <returns>The match; none when nobody has accepted such a request.</returns>
+    public HostedMatch? Confirm(string sender, string receiver)
+    {
+        if (world.Challenges.From(sender).Find(request => request.ReceiverId == receiver) is not { ReceiverApproved: true }) return null;
+        Delete(sender, receiver);
+        var match = world.Matches.Open(world.Fixtures.Friendly(), world.Accounts.Get(sender), world.Accounts.Get(receiver));
+        world.Events.Tell(receiver, "join-match", sender, match.Id);
+        return match;
+    }
+
+    private bool Delete(string sender, string receiver) => world.Store.Execute(
+        "DELETE FROM requests WHERE kind = 'match' AND sender = @sender AND receiver = @receiver", new { sender, receiver }) > 0;
+}

@@ -1,0 +1,70 @@
+namespace Zendria.LocalBackend.Matches;
+
+/// <summary>Pays and counts matches, each once, in the transaction of whatever decided it.</summary>
+internal sealed class MatchBooking(GameWorld world)
+{
+    public void Book(HostedMatch match, MatchOutcome outcome)
+    {
+        match.IsBooked = true;
+        world.Store.OnFailure(() =>
+        {
+            match.IsBooked = false;
+            foreach (var seat in match.Seats) seat.Rewards = null;
+        });
+        if (outcome == MatchOutcome.Void)
+        {
+            Void(match.Id);
+            return;
+        }
+        world.Store.Execute(
+            "UPDATE matches SET state = 'settled', home_goals = @HomeScore, away_goals = @AwayScore WHERE id = @Id",
+            new { match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Id });
+        match.Seats[0].Rewards = Reward(match, 0, outcome switch { MatchOutcome.HomeWin => 1, MatchOutcome.AwayWin => -1, _ => 0 });
+        match.Seats[1].Rewards = Reward(match, 1, -match.Seats[0].Rewards!.Outcome);
+    }
+
+    /// <summary>Both fees go back.</summary>
+    public void Void(string id) => world.Store.Execute(
+        """
+        UPDATE accounts SET coins = coins + home_paid FROM matches m WHERE m.id = @id AND m.state = 'open' AND accounts.id = m.home;
+        UPDATE accounts SET coins = coins + away_paid FROM matches m WHERE m.id = @id AND m.state = 'open' AND accounts.id = m.away;
+        UPDATE matches SET state = 'void' WHERE id = @id AND state = 'open'
+        """,
+        new { id });
+
+    private VorizaMatchRewards Reward(HostedMatch match, int side, int outcome)
+    {
+        var rewards = new VorizaMatchRewards { Outcome = outcome, RewardItems = [], RewardMoney = [] };
+        if (match.Terms.Arena is { } arena) Reward(rewards, arena, world.Accounts.Get(match.Seats[side].Account), side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
+        return rewards;
+    }
+
+    private void Reward(VorizaMatchRewards rewards, WorldData.ArenaData arena, Account account, int xp)
+    {
+        var coins = rewards.Outcome switch { > 0 => arena.Prize, 0 => arena.Prize / 3, _ => 0 };
+        if (coins > 0) rewards.RewardMoney.Add(VorizaMoneyValue.MakeCoins(coins));
+        (rewards.RewardExp, rewards.RewardXp) = (rewards.Outcome switch { > 0 => arena.Win, 0 => 0, _ => -arena.Lose }, xp);
+        (var newXp, rewards.Level) = GameRules.UpdateExperience(account.Xp, xp, 1);
+        world.Store.Execute(
+            """
+            UPDATE accounts SET rating = max(0, rating + @RewardExp), max_rating = max(max_rating, rating + @RewardExp), xp = @newXp,
+                wins = wins + (@Outcome = 1), draws = draws + (@Outcome = 0), losses = losses + (@Outcome = -1)
+            WHERE id = @Id
+            """,
+            new { rewards.RewardExp, newXp, rewards.Outcome, account.Id });
+
+        // Persons pay nothing and have no use for money.
+        if (account.IsPerson) return;
+        world.Accounts.Book(account.Id, coins);
+        world.Groups.Earn(account, coins);
+        if (rewards.Outcome > 0 && world.Packs.Of(account.Id).Values.Count(pack => pack.SlotPack) < world.Data.PackSlots)
+            rewards.CardPack = world.Packs.GiveSlot(account.Id, DrawPack(arena.Packs));
+    }
+
+    /// <param name="chances">Percent of regular, rare and legendary packs.</param>
+    private static CardPackType DrawPack(List<int> chances)
+    {
+        var draw = Random.Shared.Next(chances.Sum());
+        return draw < chances[0] ? CardPackType.Regular : draw < chances[0] + chances[1] ? CardPackType.Rare : CardPackType.Legendary;
+    }
+}

@@ -1,0 +1,120 @@
+using Zendria.Core.Simulation;
+using Answer = Zendria.Core.Simulation.Answer;
+
+namespace Zendria.LocalBackend.Matches;
+
+/// <summary>Holds the matches that run. They live only as long as the program; what they cost and pay is in the store.</summary>
+public sealed class MatchHost(GameWorld world)
+{
+    private static readonly TimeSpan _afterlife = TimeSpan.FromMinutes(5);
+
+    private readonly Dictionary<string, HostedMatch> _matches = [];
+    private readonly MatchBooking _booking = new(world);
+
+    public IEnumerable<HostedMatch> Running => _matches.Values.Where(match => !match.Referee.IsEnded);
+
+    private DateTime Now => world.Clock.GetUtcNow().UtcDateTime;
+
+    public HostedMatch Get(string id) => _matches.GetValueOrDefault(id) ?? throw new RefusedException("Match does not exist");
+
+    public bool IsPlaying(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) >= 0);
+
+    /// <summary>The match that was made for somebody who hasn't begun it yet.</summary>
+    public HostedMatch? FindWaiting(string account, MatchTerms terms) => Running.FirstOrDefault(match =>
+        match.IsPlaying && match.Terms.AreLike(terms) && match.SideOf(account) is >= 0 and var side && !match.Seats[side].HasStarted);
+
+    /// <summary>Users play at home against persons.</summary>
+    public HostedMatch Open(MatchTerms terms, Account home, Account away)
+    {
+        if (home.IsPerson && !away.IsPerson) (home, away) = (away, home);
+        var match = new HostedMatch(world, terms, home, away);
+        world.Store.Execute(
+            "INSERT INTO matches (id, home, away, kind, origin_id, started_at) VALUES (@Id, @home, @away, @Kind, @OriginId, @Now)",
+            new { match.Id, home = home.Id, away = away.Id, terms.Kind, terms.OriginId, world.Now });
+        _matches.Add(match.Id, match);
+        world.Store.OnFailure(() => _matches.Remove(match.Id));
+        return match;
+    }
+
+    /// <summary>Shows a side its match for the first time. That costs the fee, and ends whatever else the account plays.</summary>
+    public void Enter(HostedMatch match, int side)
+    {
+        var seat = match.Seats[side];
+        if (seat.HasEntered) return;
+        if (!match.IsPlaying) throw new RefusedException("Match does not exist");
+        LeaveAll(seat.Account, except: match);
+        world.Accounts.Book(seat.Account, -match.Terms.Fee);
+        world.Store.Execute(
+            side == 0 ? "UPDATE matches SET home_paid = @Fee WHERE id = @Id" : "UPDATE matches SET away_paid = @Fee WHERE id = @Id",
+            new { match.Terms.Fee, match.Id });
+        seat.HasEntered = true;
+        world.Store.OnFailure(() => seat.HasEntered = false);
+    }
+
+    /// <summary>The account has gone, or does something else now.</summary>
+    public void LeaveAll(string account, HostedMatch? except = null)
+    {
+        foreach (var match in Running.Where(match => match != except && !match.IsBooked && match.SideOf(account) >= 0).ToList())
+        {
+            match.Leave(match.SideOf(account));
+            Update(match);
+        }
+    }
+
+    /// <summary>When both sides want a rematch it is made at once. Each pays when it comes to see it.</summary>
+    public void AnswerRematch(HostedMatch match, int side, bool wanted)
+    {
+        if (match.NewMatchId != "") return;
+        if (wanted && match.Referee is not { State: MatchState.MatchOver, IsEnded: false }) throw new RefusedException("It's too late for a rematch.");
+        if (wanted && world.Accounts.Get(match.Seats[side].Account).Coins < match.Terms.Fee) throw new RefusedException("You don't have enough money.");
+        match.Seats[side].Rematch = wanted ? Answer.Yes : Answer.No;
+        Update(match);
+        if (match.Seats.All(seat => seat.Rematch == Answer.Yes))
+        {
+            match.NewMatchId = Open(match.Terms, world.Accounts.Get(match.Seats[0].Account), world.Accounts.Get(match.Seats[1].Account)).Id;
+            world.Store.OnFailure(() => match.NewMatchId = "");
+        }
+    }
+
+    /// <summary>Lets a match go on, and books it as soon as it is decided.</summary>
+    public void Update(HostedMatch match)
+    {
+        match.Update(Now);
+        if (!match.IsBooked && match.Outcome is { } outcome) _booking.Book(match, outcome);
+    }
+
+    /// <summary>Lets all matches go on.</summary>
+    public void UpdateAll()
+    {
+        foreach (var match in _matches.Values.ToList())
+        {
+            try
+            {
+                if (!match.Referee.IsEnded || !match.IsBooked) world.Store.InTransaction(() => Update(match));
+                else if (Now - match.EndTime > _afterlife) _matches.Remove(match.Id);
+            }
+            catch (Exception failure)
+            {
+                // The others go on. At the next start its fees go back.
+                Log.Error($"The match {match.Id} is given up: {failure}");
+                _matches.Remove(match.Id);
+            }
+        }
+    }
+
+    /// <summary>Nobody is here any more: all running matches are left.</summary>
+    public void Close()
+    {
+        foreach (var match in Running.ToList())
+        {
+            match.Abandon();
+            Update(match);
+        }
+    }
+
+    /// <summary>Matches whose program was killed are void.</summary>
+    public void VoidOpen()
+    {
+        foreach (var id in world.Store.List<string>("SELECT id FROM matches WHERE state = 'open'")) _booking.Void(id);
+    }
+}

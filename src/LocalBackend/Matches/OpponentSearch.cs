@@ -1,0 +1,63 @@
+namespace Zendria.LocalBackend.Matches;
+
+/// <summary>Brings together who looks for a match. Persons step in when nobody else does.</summary>
+public sealed class OpponentSearch(GameWorld world)
+{
+    private const long LongestSilence = 10_000;
+    private const long PatienceAlone = 3_000;
+    private const long PatienceWithOthers = 12_000;
+    private const int NearPersons = 20;
+
+    private readonly Dictionary<string, Seeker> _seekers = [];
+
+    /// <summary>Each call keeps the search alive; the first one begins it.</summary>
+    /// <returns>None while nobody is found.</returns>
+    public HostedMatch? Poll(Account account, MatchTerms terms)
+    {
+        var match = world.Matches.FindWaiting(account.Id, terms);
+        // A reply that got lost is given again, for nothing.
+        if (match?.Seats[match.SideOf(account.Id)].HasEntered == true) return match;
+        world.Matches.LeaveAll(account.Id, except: match);
+        if (world.Accounts.Get(account.Id).Coins < terms.Fee) throw Fixtures.EndOfSearch();
+        match ??= Search(account, terms);
+        if (match != null) world.Matches.Enter(match, match.SideOf(account.Id));
+        return match;
+    }
+
+    public void Stop(string account) => _seekers.Remove(account);
+
+    private HostedMatch? Search(Account account, MatchTerms terms)
+    {
+        foreach (var (id, gone) in _seekers)
+            if (world.Now - gone.LastPoll > LongestSilence) _seekers.Remove(id);
+        if (!_seekers.TryGetValue(account.Id, out var seeker) || !seeker.Terms.AreLike(terms))
+            _seekers[account.Id] = seeker = new(terms, world.Now);
+        seeker.LastPoll = world.Now;
+
+        var other = _seekers.Keys.Where(id => id != account.Id && _seekers[id].Terms.AreLike(terms)).MinBy(id => _seekers[id].Since);
+        if (other != null) return Open(terms, world.Accounts.Get(other), account);
+        var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
+        return world.Now - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers) ? null : Open(terms, account, FindPerson(account));
+    }
+
+    private HostedMatch Open(MatchTerms terms, Account home, Account away)
+    {
+        Stop(home.Id);
+        Stop(away.Id);
+        return world.Matches.Open(terms, home, away);
+    }
+
+    private Account FindPerson(Account account)
+    {
+        var near = world.Store.List<Account>(
+            "SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @NearPersons", new { account.Rating, NearPersons });
+        return near.Shuffle().OrderByDescending(world.Presence.IsOnline).First();
+    }
+
+    private sealed class Seeker(MatchTerms terms, long since)
+    {
+        public MatchTerms Terms => terms;
+        public long Since => since;
+        public long LastPoll { get; set; }
+    }
+}

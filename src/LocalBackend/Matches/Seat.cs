@@ -1,0 +1,27 @@
+using Answer = Zendria.Core.Simulation.Answer;
+
+namespace Zendria.LocalBackend.Matches;
+
+/// <summary>One side's place in a match.</summary>
+public sealed class Seat(Account account, SimpleUser user)
+{
+    public string Account => account.Id;
+
+    public bool IsBot => account.IsPerson;
+
+    /// <summary>As the other side sees him. His look and rating stay those of the kick-off.</summary>
+    public SimpleUser User => user;
+
+    /// <summary>He knows the match, and has paid for it.</summary>
+    public bool HasEntered { get; set; } = account.IsPerson;
+
+    /// <summary>He is ready to play, so the match is shown to him.</summary>
+    public bool HasStarted { get; set; }
+
+    public bool HasLeft { get; set; }
+
+    public Answer Rematch { get; set; }
+
+    /// <summary>None before the match is booked, and for a match that doesn't count.</summary>
+    public VorizaMatchRewards? Rewards { get; set; }
+}

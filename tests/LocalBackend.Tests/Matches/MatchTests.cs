@@ -1,0 +1,290 @@
+using Zendria.Core.Simulation;
+using Zendria.LocalBackend.Matches;
+using Answer = Zendria.LocalBackend.Http.Answer;
+
+namespace Zendria.LocalBackend.Tests.Matches;
+
+public sealed class MatchTests : IDisposable
+{
+    private readonly TestBackend _backend = new();
+
+    public void Dispose() => _backend.Dispose();
+
+    [Fact]
+    public void AnArenaMatchAgainstAPersonIsPlayedPaidAndCountedOnce()
+    {
+        var side = NewSide();
+        Assert.False(side.Search());
+        Wait(3);
+        Assert.True(side.Search());
+        Assert.Equal((true, null, 140), (side.Record.IsAwayBot, side.Record.MatchSnapshot, Coins(side)));
+        // A reply that got lost costs nothing.
+        var id = side.Id;
+        Assert.True(side.Search());
+        Assert.Equal((id, 140), (side.Id, Coins(side)));
+
+        PlayTo(MatchState.TurnPlayback, side);
+        SetScore(side, 2, 1);
+        EndGame(side);
+        PlayTo(MatchState.MatchOver, side);
+
+        Assert.Equal((1, 30L, true), (side.Rewards!.Outcome, side.Rewards.RewardExp, side.Rewards.CardPack!.SlotPack));
+        for (var i = 0; i < 2; i++) Assert.Equal(1, RecordJson.Read<VorizaMatchState>(side.Leave().Data()["state"]!).HomeRewards!.Outcome);
+        side.Refresh();
+        Wait(100);
+        Assert.Equal((160, 30, 1, 0), Standing(side));
+        var group = RecordJson.Read<Group>(side.Leave().Data()["group"]!);
+        Assert.Equal(20, group.UserScores!.Single(score => score.UserId == side.Player.Id).Rating);
+
+        Wait(301);
+        Assert.StartsWith("Match does not exist", side.Leave().Error());
+    }
+
+    [Fact]
+    public void TwoAccountsMeetAtOnceAndPlayAgain()
+    {
+        var (home, away) = Meet();
+        Assert.Equal((0, 1, 140, 140), (home.Side, away.Side, Coins(home), Coins(away)));
+        (home.LosesEvery, away.LosesEvery) = (3, 4);
+        PlayTo(MatchState.TurnPlayback, home, away);
+        SetScore(home, 0, 1);
+        EndGame(home);
+        PlayTo(MatchState.MatchOver, home, away);
+        Assert.Equal((0, 0), (home.Differences, away.Differences));
+        Assert.Equal((140, 0, 0, 1), Standing(home));
+        Assert.Equal((160, 30, 1, 0), Standing(away));
+
+        home.AnswerRematch(true).Data();
+        Assert.Equal("", Check(away).StrValue("new-match-id"));
+        Assert.Equal(1, Check(away).IntValue("home-rematch"));
+        away.AnswerRematch(true).Data();
+        foreach (var side in new[] { home, away })
+        {
+            var id = Check(side).StrValue("new-match-id");
+            side.Leave();
+            side.Join(side.Player.Get($"match/{id}").Data()["match"]!);
+            Assert.Null(side.Record.MatchSnapshot);
+        }
+        Assert.Equal((home.Id, 130, 150), (away.Id, Coins(home), Coins(away)));
+        PlayTo(MatchState.TurnStaging, home, away);
+    }
+
+    [Fact]
+    public void RepeatsAndMisplacedRequestsChangeNothing()
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnStaging, home, away);
+        var match = Hosted(home);
+        home.Send("match/skip", 0);
+        Assert.False(match.Referee.IsReady(0));
+
+        string[] invalid = ["", "{}", "[1]", "[{\"mid\":\"A1\",\"action\":{}}]", "[{\"mid\":\"H1\",\"action\":{}},{\"mid\":\"H1\",\"action\":{}}]", "[{\"mid\":\"H1\",\"action\":{\"moveX\":\"a\",\"moveY\":{}}}]"];
+        Assert.All(invalid, turn => Assert.Equal("Invalid submit", Submit(home, 1, turn).Error()));
+        Submit(home, 0, home.Plan()).Data();
+        Assert.False(match.Referee.IsReady(0));
+        for (var i = 0; i < 2; i++) Submit(home, 1, home.Plan()).Data();
+        Submit(away, 1, away.Plan()).Data();
+        Submit(away, 1, away.Plan()).Data();
+        Assert.Equal((MatchState.TurnPlayback, 1), (match.Referee.State, match.Snapshot.TurnID));
+
+        var stranger = _backend.LogIn();
+        Assert.NotEqual("", stranger.Post("match/submit-turn", ("matchId", home.Id), ("turn", "[]"), ("turnId", "2")).Error());
+        Assert.Equal("", Submit(home, 1, "[]").Error());
+    }
+
+    [Theory]
+    [InlineData(false, null)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(null, null)]
+    public void ADrawIsSettledUnlessBothWantAShootout(bool? homeVote, bool? awayVote)
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnPlayback, home, away);
+        EndGame(home);
+        SetScore(home, 1, 1);
+        PlayTo(MatchState.MatchOver, home, away);
+        Assert.Null(home.Rewards);
+        if (homeVote is { } first) home.VoteForShootout(first);
+        var isShootout = awayVote is { } second && away.VoteForShootout(second).State == MState.TurnStaging;
+        Assert.Equal((homeVote, awayVote) is (true, true), isShootout);
+        if (isShootout)
+        {
+            PlayTo(MatchState.TurnPlayback, home, away);
+            PlayTo(MatchState.MatchOver, home, away);
+            Assert.Equal(0, home.Rewards!.Outcome + away.Rewards!.Outcome);
+            return;
+        }
+        if (homeVote is null) Wait(80);
+        home.Refresh();
+        Assert.Equal((0, 0L, 146), (home.Rewards!.Outcome, home.Rewards.RewardExp, Coins(home)));
+        Assert.Equal(146, Coins(away));
+    }
+
+    [Fact]
+    public void APersonWantsNoShootoutAndNoRematch()
+    {
+        var side = MeetPerson();
+        PlayTo(MatchState.TurnPlayback, side);
+        EndGame(side);
+        SetScore(side, 0, 0);
+        PlayTo(MatchState.MatchOver, side);
+        Assert.Equal(0, Check(side).IntValue("away-rematch"));
+        Assert.Equal(0, side.VoteForShootout(true).HomeRewards!.Outcome);
+        Wait(5);
+        var state = Check(side);
+        Assert.Equal((-1, 0), (state.IntValue("away-rematch"), state.IntValue("away-penalty")));
+    }
+
+    [Fact]
+    public void WhoVanishesLosesAndBeforeTheFirstTurnNobodyDoes()
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnStaging, home, away);
+        for (var i = 0; i < 40; i++, Wait(1)) home.Act();
+        home.Refresh();
+        Assert.Equal((MatchState.MatchAborted, AbortReason.AwayTimedOut), (home.State, home.Record.MatchState.AbortReason));
+        Assert.Null(home.Rewards);
+        Assert.Equal((150, 150), (Coins(home), Coins(away)));
+
+        (home, away) = Meet();
+        PlayTo(MatchState.TurnPlayback, home, away);
+        home.Player.Get("user/leave");
+        away.Refresh();
+        Assert.Equal((AbortReason.HomeDisconnected, 1), (away.Record.MatchState.AbortReason, away.Rewards!.Outcome));
+        Assert.Equal((140, 0, 0, 1), Standing(home));
+        Assert.Equal((160, 30, 1, 0), Standing(away));
+    }
+
+    [Fact]
+    public void AKilledBackendGivesFeesBackAndAnEndedOneDoesNot()
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnPlayback, home, away);
+        _backend.Restart();
+        Assert.Equal((150, 150), (Coins(home), Coins(away)));
+        Assert.StartsWith("Match does not exist", home.Player.Get($"match/check-state?matchId={home.Id}").Error());
+
+        var side = MeetPerson();
+        PlayTo(MatchState.TurnPlayback, side);
+        _backend.Backend.Close();
+        _backend.Restart();
+        Assert.Equal((140, 0, 0, 1), Standing(side));
+    }
+
+    [Fact]
+    public void ARefusedRequestTakesBackNoResult()
+    {
+        var side = MeetPerson();
+        PlayTo(MatchState.TurnPlayback, side);
+        _backend.Backend.World.Accounts.Book(side.Player.Id, -140);
+        // Searching again leaves the match, but there is no money for another one.
+        var refusal = side.Player.Get("game/find-match?arenaId=0").Json();
+        Assert.Equal((0, ""), (refusal.IntValue("status"), refusal["errors"]!["error"]!.StrValue()));
+        Wait(1);
+        Assert.Equal((0, 0, 0, 1), Standing(side));
+        Assert.Equal("", side.Player.Get("game/find-match?arenaId=4").Json()["errors"]!["error"]!.StrValue());
+    }
+
+    [Fact]
+    public void FriendsPlayForNothing()
+    {
+        var (home, away) = (NewSide(), NewSide());
+        var (ids, world) = (new[] { ("senderId", home.Player.Id), ("receiverId", away.Player.Id) }, _backend.Backend.World);
+        Assert.NotEqual("", home.Player.Post("game/send-match-request", ("userId", away.Player.Id)).Error());
+        world.Store.Execute("INSERT INTO friends (account, friend) VALUES (@home, @away), (@away, @home)", new { home = home.Player.Id, away = away.Player.Id });
+
+        home.Player.Post("game/send-match-request", ("userId", away.Player.Id)).Data();
+        Assert.Equal(2, Respond(home, true).IntValue("status"));
+        Assert.Equal(home.Player.Id, Respond(away, true)["data"]!["id"]!.StrValue());
+        Assert.Equal("approve-match-request", Assert.Single(Events(home)).Type);
+        var id = Respond(home, true)["data"]!["matchId"]!.StrValue();
+        Assert.Equal(["match-request", "join-match"], Events(away).Select(message => message.Type));
+        Assert.Equal(2, Respond(home, false).IntValue("status"));
+
+        foreach (var side in new[] { home, away }) side.Join(side.Player.Post("match/start", ("matchId", id)).Data()["match"]!);
+        PlayTo(MatchState.TurnPlayback, home, away);
+        away.Leave();
+        home.Refresh();
+        Assert.True(home.Rewards!.IsEmpty);
+        Assert.Equal((150, 0, 0, 0), Standing(home));
+
+        JObject Respond(ScriptedSide by, bool response) =>
+            by.Player.Post("game/responde-to-match-request", [.. ids, ("response", $"{response}")]).Json();
+    }
+
+    [Fact]
+    public void ThereIsAlwaysAMatchToWatch()
+    {
+        var (watcher, other) = (NewSide(), NewSide());
+        var match = Assert.Single(RecordJson.ReadList<VorizaMatch>(watcher.Player.Get("game/active-matches").Data()["matches"]));
+        watcher.Join(watcher.Player.Post("match/spectate", ("matchId", match.Id)).Data()["match"]!);
+        Assert.False(watcher.Record.MatchDescriptor.BotActive);
+        Assert.Equal(1, watcher.Record.Spectators);
+        for (var i = 0; i < 60; i++) Wait(1);
+        watcher.Refresh();
+        Assert.True(watcher.Record.MatchState.TurnId > 0);
+
+        other.Join(other.Player.Post("match/spectate", ("matchId", match.Id)).Data()["match"]!);
+        watcher.Player.Post($"match/send-message/{match.Id}", ("message", "emo-cool"), ("emote", "True")).Data();
+        Assert.NotEqual("", watcher.Player.Post($"match/send-message/{match.Id}", ("message", "hahaha"), ("emote", "True")).Error());
+        Assert.Empty(Check(watcher)["messages"]!);
+        var answer = other.Player.Get($"match/check-state?matchId={match.Id}");
+        Assert.Equal(("M_match-message-emote", "emo-cool"), Assert.Single(RecordJson.ReadList<VorizaMessage>(answer.Data()["messages"])) is var said ? (said.Type, said.Message) : default);
+        answer.Delivered!();
+        Assert.Empty(Check(other)["messages"]!);
+    }
+
+    private ScriptedSide NewSide() => new(_backend.LogIn());
+
+    private ScriptedSide MeetPerson()
+    {
+        var side = NewSide();
+        for (; !side.Search(); Wait(1));
+        return side;
+    }
+
+    private (ScriptedSide Home, ScriptedSide Away) Meet()
+    {
+        var (home, away) = (NewSide(), NewSide());
+        Assert.False(home.Search());
+        Assert.True(away.Search());
+        Assert.True(home.Search());
+        return (home, away);
+    }
+
+    private void PlayTo(MatchState state, params IReadOnlyList<ScriptedSide> sides)
+    {
+        for (var i = 0; i < 500 && sides.Any(side => side.State != state); i++, Wait(1))
+        {
+            foreach (var side in sides) side.Act();
+            if (sides is [var lonely] && lonely.State < state) lonely.WakeBot();
+            foreach (var side in sides) side.Refresh();
+        }
+        Assert.All(sides, side => Assert.Equal(state, side.State));
+    }
+
+    private void Wait(int seconds)
+    {
+        _backend.Clock.Advance(TimeSpan.FromSeconds(seconds));
+        _backend.Backend.Update();
+    }
+
+    private HostedMatch Hosted(ScriptedSide side) => _backend.Backend.World.Matches.Get(side.Id);
+
+    private void SetScore(ScriptedSide side, int home, int away) => (Hosted(side).Snapshot.HomeScore, Hosted(side).Snapshot.AwayScore) = (home, away);
+
+    private void EndGame(ScriptedSide side) => Hosted(side).Referee.GameClock.RemainingTime = 0;
+
+    private int Coins(ScriptedSide side) => Standing(side).Coins;
+
+    private (int Coins, int Rating, int Wins, int Losses) Standing(ScriptedSide side) =>
+        _backend.Backend.World.Accounts.Get(side.Player.Id) is var account ? (account.Coins, account.Rating, account.Wins, account.Losses) : default;
+
+    private static JObject Check(ScriptedSide side) => side.Player.Get($"match/check-state?matchId={side.Id}").Data();
+
+    private static List<VorizaMessage> Events(ScriptedSide side) => RecordJson.ReadList<VorizaMessage>(side.Player.Get("user/events").Data()["events"]);
+
+    private static Answer Submit(ScriptedSide side, int turnId, string turn) =>
+        side.Player.Post("match/submit-turn", ("matchId", side.Id), ("turn", turn), ("turnId", $"{turnId}"));
+}

@@ -26,6 +26,7 @@ public sealed class Backend : IDisposable
         SessionRoutes.Add(_routes);
         PossessionRoutes.Add(_routes);
         PeopleRoutes.Add(_routes);
+        ChatRoutes.Add(_routes);
         CompetitionRoutes.Add(_routes);
         MatchmakingRoutes.Add(_routes);
         MatchRoutes.Add(_routes);

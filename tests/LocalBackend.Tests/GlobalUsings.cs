@@ -3,3 +3,4 @@ global using Zendria.Core.Foundation;
 global using Zendria.Core.Model;
 global using Zendria.Core.Records;
 global using Zendria.LocalBackend.Http;
+global using Zendria.LocalBackend.World;

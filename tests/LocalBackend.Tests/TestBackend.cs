@@ -18,8 +18,12 @@ internal sealed class TestBackend : IDisposable
 
     private readonly TempFolder _folder = new();
 
-    public TestBackend()
+    private readonly TimeSpan _tokenLife;
+
+    /// <param name="tokenDays">For tests that live through days; one hour when it isn't given.</param>
+    public TestBackend(int tokenDays = 0)
     {
+        _tokenLife = tokenDays > 0 ? TimeSpan.FromDays(tokenDays) : TimeSpan.FromHours(1);
         File.WriteAllBytes(Path.Combine(Folder, Store), _freshStore.Value);
         Backend = Open();
     }
@@ -40,6 +44,12 @@ internal sealed class TestBackend : IDisposable
     /// <summary>A new guest.</summary>
     public TestPlayer LogIn() => new(this, Post("auth/register-guest?client-v=23").Data());
 
+    /// <summary>The same account again, with its tokens.</summary>
+    public TestPlayer LogIn(TestPlayer player) => new(this, Post(
+        "auth/login/tokens?client-v=23", "", ("access_token", player.AccessToken), ("refresh_token", player.RefreshToken)).Data());
+
+    public void Wait(int seconds) => Clock.Advance(TimeSpan.FromSeconds(seconds));
+
     public Answer Get(string path, string token = "") => Ask("GET", path, token);
 
     public Answer Post(string path, string token = "", params IEnumerable<(string Name, string Value)> form) => Ask("POST", path, token, form);
@@ -50,7 +60,7 @@ internal sealed class TestBackend : IDisposable
         _folder.Dispose();
     }
 
-    private Backend Open() => new(new BackendOptions(_folder.Path), Clock);
+    private Backend Open() => new(new BackendOptions(_folder.Path) { TokenLife = _tokenLife }, Clock);
 
     private Answer Ask(string method, string path, string token, params IEnumerable<(string Name, string Value)> form)
     {

@@ -16,4 +16,15 @@ internal sealed class TestPlayer(TestBackend backend, JObject loginData)
     public Answer Get(string path) => backend.Get(path, AccessToken);
 
     public Answer Post(string path, params IEnumerable<(string Name, string Value)> form) => backend.Post(path, AccessToken, form);
+
+    /// <summary>What is new, which counts as told.</summary>
+    public List<VorizaMessage> Events()
+    {
+        var answer = Get("user/events");
+        answer.Delivered?.Invoke();
+        return RecordJson.ReadList<VorizaMessage>(answer.Data()["events"]);
+    }
+
+    /// <summary>The only new event of a type.</summary>
+    public VorizaMessage Hear(string type) => Assert.Single(Events(), message => message.Type == type);
 }

@@ -18,6 +18,9 @@ internal static class SessionRoutes
 
     private static Reply Events(Call call)
     {
+        var account = call.World.Accounts.Get(call.Account);
+        call.World.Groups.Enter(account);
+        call.World.PersonLife.Visit(account);
         var (messages, last) = call.World.Events.Waiting(call.Account);
         return new() { ["events"] = messages, Delivered = messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last) };
     }

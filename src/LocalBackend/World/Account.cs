@@ -53,4 +53,11 @@ public sealed class Account
     public long CreatedAt { get; set; }
     public long SeenAt { get; set; }
 
-    public bool IsPerson => Person > 0;}
+    /// <summary>The last day on which a person has challenged him.</summary>
+    public long ChallengedOn { get; init; }
+
+    /// <summary>The matches he had when a person last asked to be his friend.</summary>
+    public int BefriendedAt { get; init; }
+
+    public bool IsPerson => Person > 0;
+}

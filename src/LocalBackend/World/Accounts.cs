@@ -3,6 +3,8 @@ namespace Zendria.LocalBackend.World;
 /// <summary>Finds, adds and keeps accounts, and shows them as the client knows them.</summary>
 public sealed class Accounts(GameWorld world)
 {
+    private const int MostFound = 30;
+
     private const string Insert =
         """
         INSERT INTO accounts (id, person, username, pass_hash, email, name, last_name, guest, team, formation, look,
@@ -17,6 +19,16 @@ public sealed class Accounts(GameWorld world)
 
     public Account? FindByUsername(string username) =>
         world.Store.Find<Account>("SELECT * FROM accounts WHERE username = @username", new { username });
+
+    /// <summary>Everybody else whose shown or log-in name holds the text.</summary>
+    public List<SimpleUser> Search(string text, string account)
+    {
+        // Not LIKE, which takes some letters for signs.
+        const string holds = "instr(lower(name), lower(@text)) OR instr(lower(username), lower(@text))";
+        return world.Store
+            .List<Account>($"SELECT * FROM accounts WHERE id <> @account AND ({holds}) ORDER BY name COLLATE NOCASE LIMIT {MostFound}", new { account, text })
+            .ConvertAll(Summary);
+    }
 
     public void Add(Account account)
     {
@@ -56,7 +68,25 @@ public sealed class Accounts(GameWorld world)
         TeamNameChangeTime = account.RenamedAt?.ToUtc() ?? DateTime.MinValue,
     };
 
-    /// <summary>The account as everybody may see it.</summary>
+    /// <summary>The account as others see it in full: what is private stays out.</summary>
+    public VorizaUser Public(Account account, string group) => new()
+    {
+        ID = account.Id,
+        Name = account.Name,
+        LastName = account.LastName,
+        Username = account.Username ?? account.Name,
+        Email = "",
+        Guest = account.Guest,
+        Online = world.Presence.IsOnline(account),
+        Friends = [],
+        TeamFormation = account.Formation,
+        UserTeam = account.Team,
+        Privateleagues = [],
+        GroupId = group,
+        CardPacks = [],
+    };
+
+    /// <summary>The account in a line, as everybody may see it.</summary>
     public SimpleUser Summary(Account account) => new()
     {
         UserID = account.Id,

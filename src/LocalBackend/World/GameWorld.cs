@@ -42,6 +42,7 @@ public sealed class GameWorld : IDisposable
     public Social Social => field ??= new(this);
     public Presence Presence => field ??= new(this);
     public Persons Persons => field ??= new(this);
+    public PersonLife PersonLife => field ??= new(this);
 
     // What they have.
     public Items Items => field ??= new(this);
@@ -52,9 +53,14 @@ public sealed class GameWorld : IDisposable
     // What they do with each other.
     public Events Events => field ??= new(this);
     public Friends Friends => field ??= new(this);
+    public Conversations Conversations => field ??= new(this);
+    public ChatRoom ChatRoom => field ??= new(this);
     public Challenges Challenges => field ??= new(this);
     public Ladder Ladder => field ??= new(Data);
+    public Rounds Rounds => field ??= new(this);
     public Groups Groups => field ??= new(this);
+    public Seasons Seasons => field ??= new(this);
+    public Scores Scores => field ??= new(this);
     public Reports Reports => field ??= new(this);
 
     // Whom they play, and what for.

@@ -1,44 +1,37 @@
 namespace Zendria.LocalBackend.World;
 
-/// <summary>Rounds of a few days in which a group of one division earns coins against each other.</summary>
+/// <summary>In each round the members of a group, all of one division, earn coins against each other.</summary>
 public sealed class Groups(GameWorld world)
 {
-    private const long Hour = 3_600_000;
+    private Rounds Rounds => world.Rounds;
 
-    private WorldData.RoundData Data => world.Data.Round;
+    /// <summary>The account's group of this round.</summary>
+    public Group Of(Account account) => Show(Rounds.Current, Enter(account));
 
-    private long First => new DateTimeOffset(Data.First, TimeSpan.Zero).ToUnixTimeMilliseconds();
-
-    private long Round => (world.Now - First) / (Data.Hours * Hour);
-
-    /// <summary>The account's group of this round. Who looks for the first time joins one.</summary>
-    public Group Of(Account account)
+    /// <summary>Who comes for the first time in a round joins a group, after his last season is settled.</summary>
+    public GroupPlace Enter(Account account)
     {
-        var round = Round;
-        var place = Find(round, account.Id) ?? Join(round, account);
-        var (opening, closing) = Times(round);
-        var group = new Group
-        {
-            Id = $"g{round}-{place.Division}-{place.Nr}",
-            DivisionId = place.Division,
-            OpeningTime = opening.ToUtc(),
-            ClosingTime = closing.ToUtc(),
-            DownTime = Data.PauseHours * Hour,
-            GroupRewards = world.Ladder.Divisions[place.Division].RewardLimits,
-            UserScores = [.. Members(round, place)],
-        };
-        VorizaUserScore.Rank(group.UserScores);
-        return group;
+        if (Find(Rounds.Current, account.Id) is { } place) return place;
+        world.Seasons.Finish(account);
+        return Join(Rounds.Current, account);
     }
 
-    /// <summary>Counts what an account has won, unless the round is over.</summary>
+    /// <summary>The group in which somebody is already; none for an account that hasn't played this round.</summary>
+    public Group? Find(Account account) =>
+        (account.IsPerson ? FindPerson(account) : Find(Rounds.Current, account.Id)) is { } place ? Show(Rounds.Current, place) : null;
+
+    /// <summary>Counts what a match has paid. A loss counts as a match with nothing earned.</summary>
     public void Earn(Account account, int coins)
     {
-        var round = Round;
-        if (world.Now >= Times(round).Closing) return;
-        if (Find(round, account.Id) is null) Join(round, account);
-        world.Store.Execute("UPDATE groups SET coins = coins + @coins WHERE round = @round AND account = @Id", new { coins, round, account.Id });
+        if (world.Now >= Rounds.Closing(Rounds.Current)) return;
+        Enter(account);
+        world.Store.Execute(
+            "UPDATE groups SET coins = coins + @coins, matches = matches + 1 WHERE round = @Current AND account = @Id",
+            new { coins, Rounds.Current, account.Id });
     }
+
+    /// <summary>The final table of an earlier round, best first.</summary>
+    public List<VorizaUserScore> Table(long round, GroupPlace place) => Show(round, place).UserScores!;
 
     /// <summary>The client looks for a group's id under a second name.</summary>
     public static JObject ToJson(Group group)
@@ -48,36 +41,57 @@ public sealed class Groups(GameWorld world)
         return json;
     }
 
-    private (long Opening, long Closing) Times(long round)
+    private Group Show(long round, GroupPlace place)
     {
-        var opening = First + (round * Data.Hours * Hour);
-        return (opening, opening + ((Data.Hours - Data.PauseHours) * Hour));
+        var group = new Group
+        {
+            Id = $"g{round}-{place.Division}-{place.Nr}",
+            DivisionId = place.Division,
+            OpeningTime = Rounds.Opening(round).ToUtc(),
+            ClosingTime = Rounds.Closing(round).ToUtc(),
+            DownTime = Rounds.Pause,
+            GroupRewards = world.Ladder.Divisions[place.Division].RewardLimits,
+            UserScores = [.. Members(round, place)],
+        };
+        VorizaUserScore.Rank(group.UserScores);
+        return group;
     }
 
-    private Place? Find(long round, string account) => world.Store.Find<Place>(
+    private GroupPlace? Find(long round, string account) => world.Store.Find<GroupPlace>(
         "SELECT division, nr FROM groups WHERE round = @round AND account = @account", new { round, account });
 
-    private Place Join(long round, Account account)
+    private GroupPlace Join(long round, Account account)
     {
-        var last = world.Store.Find<Place>(
+        var last = world.Store.Find<GroupPlace>(
             "SELECT division, nr, count(*) AS members FROM groups WHERE round = @round AND division = @Division GROUP BY nr ORDER BY nr DESC LIMIT 1",
             new { round, account.Division });
-        var nr = last is null ? 0 : last.Members < Data.Places ? last.Nr : last.Nr + 1;
+        var nr = last is null ? 0 : last.Members < world.Data.Round.Places ? last.Nr : last.Nr + 1;
         world.Store.Execute(
             "INSERT INTO groups (round, division, nr, account) VALUES (@round, @Division, @nr, @Id)", new { round, account.Division, nr, account.Id });
         return new() { Division = account.Division, Nr = nr };
     }
 
-    /// <summary>Persons take the places that accounts leave.</summary>
-    private IEnumerable<VorizaUserScore> Members(long round, Place place)
+    private IEnumerable<VorizaUserScore> Members(long round, GroupPlace place)
     {
         var accounts = world.Store.List<Member>(
             "SELECT account, coins FROM groups WHERE round = @round AND division = @Division AND nr = @Nr", new { round, place.Division, place.Nr });
-        var persons = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 AND division = @Division", new { place.Division })
-            .OrderBy(person => world.Dice.Roll("group", round, place.Nr, person.Person))
-            .Take(Data.Places - accounts.Count);
         return accounts.Select(member => Score(world.Accounts.Get(member.Account), member.Coins))
-            .Concat(persons.Select(person => Score(person, Earned(round, person))));
+            .Concat(Persons(round, place, accounts.Count).Select(person => Score(person, Earned(round, person))));
+    }
+
+    /// <summary>Persons take the places that accounts leave. The groups of a division take them in turn, so that everybody has one.</summary>
+    private IEnumerable<Account> Persons(long round, GroupPlace place, int accounts)
+    {
+        var persons = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 AND division = @Division", new { place.Division })
+            .OrderBy(person => world.Dice.Roll("group", round, person.Person)).ToList();
+        var places = world.Data.Round.Places;
+        return Enumerable.Range(accounts, places - accounts).Select(i => persons[((place.Nr * places) + i) % persons.Count]);
+    }
+
+    private GroupPlace? FindPerson(Account person)
+    {
+        var groups = Enumerable.Range(0, 2).Select(nr => new GroupPlace { Division = person.Division, Nr = nr });
+        return groups.FirstOrDefault(group => Members(Rounds.Current, group).Any(score => score.UserId == person.Id));
     }
 
     private VorizaUserScore Score(Account account, int coins)
@@ -90,17 +104,10 @@ public sealed class Groups(GameWorld world)
     /// <summary>What a person has earned by now.</summary>
     private int Earned(long round, Account person)
     {
-        var (opening, closing) = Times(round);
+        var (opening, closing) = (Rounds.Opening(round), Rounds.Closing(round));
         var gone = Math.Clamp((world.Now - opening) / (double)(closing - opening), 0, 1);
         var best = world.Data.Divisions[person.Division].Coins;
         return (int)(best * Math.Pow(world.Dice.Roll("season", round, person.Person), 1.5) * gone / 5) * 5;
-    }
-
-    private sealed class Place
-    {
-        public int Division { get; init; }
-        public int Nr { get; init; }
-        public int Members { get; init; }
     }
 
     private sealed class Member

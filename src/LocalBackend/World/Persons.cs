@@ -45,11 +45,7 @@ public sealed class Persons(GameWorld world)
     {
         var persons = world.Store.List<string>(
             "SELECT id FROM accounts WHERE person > 0 AND division = 0 ORDER BY random() LIMIT @count", new { count = world.Data.Start.Friends + 1 });
-        foreach (var friend in persons.Skip(1))
-        {
-            world.Store.Execute(
-                "INSERT INTO friends (account, friend) VALUES (@account, @friend), (@friend, @account)", new { account, friend });
-        }
+        foreach (var friend in persons.Skip(1)) world.Friends.Connect(account, friend);
         world.Store.Execute(
             "INSERT INTO requests (kind, sender, receiver, created_at) VALUES ('friend', @sender, @account, @now)",
             new { sender = persons[0], account, now = world.Now });

@@ -56,7 +56,7 @@ public sealed record WorldData(
 
     public sealed record SeasonPackData(int From, int To, CardPackType Pack);
 
-    public sealed record PersonsData(int OnlinePercent, int BestRating);
+    public sealed record PersonsData(int OnlinePercent, int BestRating, int ChallengeMinutes);
 
     /// <summary>The league of the house, and how persons play in all leagues.</summary>
     /// <param name="Pot">Coins that the house puts in.</param>

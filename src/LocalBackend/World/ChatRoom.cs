@@ -1,0 +1,34 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>The room where everybody who is here hears everybody. Nothing of it is kept.</summary>
+public sealed class ChatRoom(GameWorld world)
+{
+    public const string Topic = "chat-global";
+
+    /// <summary>When the next person speaks.</summary>
+    private long _nextLine = world.Now + 5000;
+    private bool _isAnswer;
+
+    public void Say(Account speaker, string text)
+    {
+        ChatText.Check(text);
+        var message = RecordJson.Write(new VorizaChatMessage
+        {
+            ConversationId = Topic, SenderId = speaker.Id, SendTime = world.Now.ToUtc(), Message = text,
+        });
+        // Everybody, the speaker too. Who is away misses it: his events are kept for what concerns him.
+        foreach (var listener in world.Presence.Accounts) world.Events.Tell(listener, Topic, speaker.Id, message);
+        if (speaker.IsPerson || Random.Shared.Next(3) == 0) return;
+        (_nextLine, _isAnswer) = (world.Now + Random.Shared.Next(3000, 8000), true);
+    }
+
+    /// <summary>Persons chat a little as long as somebody listens.</summary>
+    public void Chatter()
+    {
+        if (world.Now < _nextLine) return;
+        var speaker = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY random() LIMIT 20").Find(world.Presence.IsOnline);
+        var line = Random.Shared.GetItems([.. world.Data.Lines[_isAnswer ? "answer" : "room"]], 1)[0];
+        (_nextLine, _isAnswer) = (world.Now + Random.Shared.Next(15_000, 60_000), false);
+        if (speaker != null) Say(speaker, line);
+    }
+}

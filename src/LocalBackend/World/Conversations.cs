@@ -1,0 +1,43 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>What friends write to each other.</summary>
+public sealed class Conversations(GameWorld world)
+{
+    private const int Most = 100;
+
+    /// <summary>The newest messages of the two, oldest first.</summary>
+    public List<VorizaChatMessage> Between(string account, string other) => world.Store
+        .List<Row>(
+            """
+            SELECT * FROM (
+                SELECT * FROM messages WHERE (sender, receiver) IN (VALUES (@account, @other), (@other, @account)) ORDER BY id DESC LIMIT @Most
+            ) ORDER BY id
+            """,
+            new { account, other, Most })
+        .ConvertAll(row => Show(row.Sender, row.Text, row.SentAt));
+
+    public void Send(string sender, string receiver, string text)
+    {
+        ChatText.Check(text);
+        if (!world.Friends.Know(sender, receiver)) throw new RefusedException("Only friends can write to each other.");
+        var values = new { sender, receiver, text, world.Now };
+        world.Store.Execute("INSERT INTO messages (sender, receiver, text, sent_at) VALUES (@sender, @receiver, @text, @Now)", values);
+        world.Store.Execute("UPDATE friends SET last_message_at = @Now WHERE account = @receiver AND friend = @sender", values);
+        // Who writes has the conversation before him.
+        MarkSeen(sender, receiver);
+        world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, world.Now)));
+    }
+
+    public void MarkSeen(string account, string friend) =>
+        world.Store.Execute("UPDATE friends SET seen_at = @Now WHERE account = @account AND friend = @friend", new { account, friend, world.Now });
+
+    private static VorizaChatMessage Show(string sender, string text, long sentAt) =>
+        new() { ConversationId = "", SenderId = sender, SendTime = sentAt.ToUtc(), Message = text };
+
+    private sealed class Row
+    {
+        public string Sender { get; init; } = "";
+        public string Text { get; init; } = "";
+        public long SentAt { get; init; }
+    }
+}

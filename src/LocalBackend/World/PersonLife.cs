@@ -1,0 +1,134 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>
+/// What the persons do when an account looks for news: they answer what has waited long enough, and sometimes begin something.
+/// Nobody is busy in the background.
+/// </summary>
+public sealed class PersonLife(GameWorld world)
+{
+    private const long Second = 1000;
+    private const long Day = 86_400_000;
+    private const int MatchesForFriend = 10;
+
+    private WorldData.PersonsData Data => world.Data.Persons;
+
+    public void Visit(Account account)
+    {
+        AnswerFriendRequests(account.Id);
+        AnswerChallenges(account.Id);
+        AnswerMessages(account.Id);
+        Challenge(account);
+        AskForFriendship(account);
+        world.ChatRoom.Chatter();
+    }
+
+    private void AnswerFriendRequests(string account)
+    {
+        foreach (var request in Waiting("kind = 'friend' AND sender = @account", account))
+        {
+            if (IsDue(request.CreatedAt, 3, 6)) world.Friends.Approve(account, request.Person);
+        }
+    }
+
+    private void AnswerChallenges(string account)
+    {
+        foreach (var request in Waiting("kind = 'match' AND sender = @account AND accepted_at IS NULL", account))
+        {
+            if (!world.Presence.IsOnline(world.Accounts.Get(request.Person)))
+            {
+                if (IsDue(request.CreatedAt, 10, 10)) world.Invitations.Cancel(account, request.Person, by: request.Person);
+            }
+            else if (IsDue(request.CreatedAt, 2, 5))
+            {
+                world.Invitations.Accept(account, request.Person);
+            }
+        }
+        foreach (var request in Waiting("kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", account))
+        {
+            if (IsDue(request.AcceptedAt, 2, 2)) world.Invitations.Confirm(request.Person, account);
+        }
+    }
+
+    /// <summary>One line back, however many came.</summary>
+    private void AnswerMessages(string account)
+    {
+        var unanswered = world.Store.List<Letter>(
+            """
+            SELECT mine.friend AS person, theirs.last_message_at AS sent_at, mine.last_message_at = 0 AS is_first
+            FROM friends mine
+            JOIN friends theirs ON theirs.account = mine.friend AND theirs.friend = mine.account
+            JOIN accounts ON accounts.id = mine.friend
+            WHERE mine.account = @account AND accounts.person > 0 AND theirs.last_message_at > mine.last_message_at
+            """,
+            new { account });
+        foreach (var letter in unanswered)
+        {
+            if (IsDue(letter.SentAt, 3, 8)) world.Conversations.Send(letter.Person, account, Line(letter, account));
+        }
+    }
+
+    /// <summary>Goes through the lines in turn: nobody says the same twice in a row.</summary>
+    private string Line(Letter letter, string account)
+    {
+        var lines = world.Data.Lines[letter.IsFirst ? "greeting" : "reply"];
+        var said = world.Store.One<int>("SELECT count(*) FROM messages WHERE sender = @Person AND receiver = @account", new { letter.Person, account });
+        return lines[(said + world.Accounts.Get(letter.Person).Person) % lines.Count];
+    }
+
+    /// <summary>Once a day a friend would like to play, but never during a match.</summary>
+    private void Challenge(Account account)
+    {
+        var today = world.Now / Day;
+        if (account.ChallengedOn == today || world.Now - account.SeenAt < Data.ChallengeMinutes * 60 * Second) return;
+        if (world.Matches.IsPlaying(account.Id)) return;
+        var friends = world.Store.List<Account>(
+            "SELECT accounts.* FROM friends JOIN accounts ON id = friend WHERE account = @Id AND person > 0 ORDER BY random()", new { account.Id });
+        if (friends.Find(world.Presence.IsOnline) is not { } friend) return;
+        world.Store.Execute("UPDATE accounts SET challenged_on = @today WHERE id = @Id", new { today, account.Id });
+        world.Invitations.Send(friend.Id, account.Id);
+    }
+
+    /// <summary>Who plays much gets known: by somebody of about his strength.</summary>
+    private void AskForFriendship(Account account)
+    {
+        var matches = account.Wins + account.Draws + account.Losses;
+        if (matches / MatchesForFriend <= account.BefriendedAt / MatchesForFriend) return;
+        world.Store.Execute("UPDATE accounts SET befriended_at = @matches WHERE id = @Id", new { matches, account.Id });
+        var stranger = world.Store.Find<string>(
+            """
+            SELECT id FROM accounts WHERE person > 0
+                AND id NOT IN (SELECT friend FROM friends WHERE account = @Id)
+                AND id NOT IN (SELECT sender FROM requests WHERE kind = 'friend' AND receiver = @Id)
+            ORDER BY abs(rating - @Rating), random() LIMIT 1
+            """,
+            new { account.Id, account.Rating });
+        if (stranger != null) world.Friends.Ask(stranger, account.Id);
+    }
+
+    /// <summary>Requests between the account and persons.</summary>
+    private List<Request> Waiting(string condition, string account) => world.Store.List<Request>(
+        $"""
+        SELECT accounts.id AS person, requests.created_at, accepted_at FROM requests
+        JOIN accounts ON accounts.id = CASE sender WHEN @account THEN receiver ELSE sender END
+        WHERE accounts.person > 0 AND {condition}
+        """,
+        new { account });
+
+    /// <summary>Whether somebody who takes so many seconds has reacted by now.</summary>
+    private bool IsDue(long since, int least, int most) =>
+        world.Now - since >= Second * (least + ((most - least) * world.Dice.Roll("reaction", since)));
+
+    private sealed class Request
+    {
+        public string Person { get; init; } = "";
+        public long CreatedAt { get; init; }
+        public long AcceptedAt { get; init; }
+    }
+
+    private sealed class Letter
+    {
+        public string Person { get; init; } = "";
+        public long SentAt { get; init; }
+        public bool IsFirst { get; init; }
+    }
+}

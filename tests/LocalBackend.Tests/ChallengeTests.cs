@@ -1,0 +1,96 @@
+namespace Zendria.LocalBackend.Tests;
+
+public sealed class ChallengeTests : IDisposable
+{
+    private readonly TestBackend _backend = new(tokenDays: 30);
+    private readonly TestPlayer _one;
+    private readonly TestPlayer _two;
+
+    public ChallengeTests()
+    {
+        (_one, _two) = (_backend.LogIn(), _backend.LogIn());
+        _backend.Backend.World.Friends.Connect(_one.Id, _two.Id);
+    }
+
+    public void Dispose() => _backend.Dispose();
+
+    [Fact]
+    public void BothStartAMatchThatBothWant()
+    {
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        Assert.Equal(_one.Id, _two.Hear("match-request").Sender!.UserID);
+        Assert.Equal(2, Respond(_one, _one, _two, true).Json()["status"]!.IntValue());
+
+        Assert.NotEqual("", Respond(_two, _one, _two, true).Data().StrValue("id"));
+        var request = RecordJson.Read<VorizaMatchRequest>(_one.Hear("approve-match-request").Message);
+        Assert.Equal(_two.Id, request.SimpleReceiverUser!.UserID);
+
+        var match = Respond(_one, _one, _two, true).Data().StrValue("matchId");
+        Assert.Equal(match, _two.Hear("join-match").Message);
+        Assert.Empty(_two.Get("game/match-requests").Data()["requests"]!);
+    }
+
+    [Fact]
+    public void EitherSideCanEndARequest()
+    {
+        foreach (var (by, other) in new[] { (_one, _two), (_two, _one) })
+        {
+            _one.Post("game/send-match-request", ("userId", _two.Id));
+            Assert.Equal(0, Respond(by, _one, _two, false).Json()["status"]!.IntValue());
+            Assert.Equal(by.Id, other.Hear("match-request-canceled").Sender!.UserID);
+            Assert.Equal(2, Respond(by, _one, _two, false).Json()["status"]!.IntValue());
+        }
+    }
+
+    [Fact]
+    public void StrangersCannotInterfere()
+    {
+        var stranger = _backend.LogIn();
+        Assert.NotEqual("", stranger.Post("game/send-match-request", ("userId", _two.Id)).Error());
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        Assert.NotEqual("", Respond(stranger, _one, _two, true).Error());
+        Assert.NotEqual("", Respond(stranger, _one, _two, false).Error());
+    }
+
+    /// <summary>Who is online accepts, who isn't can't.</summary>
+    [Fact]
+    public void PersonsAnswerAChallenge()
+    {
+        var friends = RecordJson.ReadMap<FriendSimpleUser>(_one.LoginData["user"]!["Friends"]).Values.ToList();
+        for (var hour = 0; hour < 24; hour++)
+        {
+            foreach (var friend in friends)
+            {
+                var isOnline = _one.Get("user/friends").Data()["friends"]![friend.UserID]!["Online"]!.BoolValue();
+                _one.Post("game/send-match-request", ("userId", friend.UserID));
+                _backend.Wait(10);
+                var answer = _one.Events().Single(message => message.Type is "approve-match-request" or "match-request-canceled");
+                Assert.Equal(isOnline ? "approve-match-request" : "match-request-canceled", answer.Type);
+                _one.Post("game/responde-to-match-request", ("senderId", _one.Id), ("receiverId", friend.UserID), ("response", "false"));
+            }
+            _backend.Wait(3600);
+        }
+    }
+
+    [Fact]
+    public void APersonChallengesOnceADayAndPlays()
+    {
+        List<string> challengers = [];
+        for (var minute = 0; minute < 3 * 24 * 60; minute += 5)
+        {
+            _backend.Wait(300);
+            challengers.AddRange(_one.Events().Where(message => message.Type == "match-request").Select(message => message.Sender!.UserID));
+            if (minute == 0) Assert.True(challengers.Count <= 1);
+        }
+        Assert.InRange(challengers.Count, 2, 4);
+
+        var sender = challengers[0];
+        _one.Post("game/responde-to-match-request", ("senderId", sender), ("receiverId", _one.Id), ("response", "true"));
+        Assert.DoesNotContain(_one.Events(), message => message.Type == "join-match");
+        _backend.Wait(2);
+        Assert.NotEqual("", _one.Hear("join-match").Message);
+    }
+
+    private static Answer Respond(TestPlayer by, TestPlayer sender, TestPlayer receiver, bool response) => by.Post(
+        "game/responde-to-match-request", ("senderId", sender.Id), ("receiverId", receiver.Id), ("response", $"{response}"));
+}

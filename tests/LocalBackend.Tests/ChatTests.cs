@@ -1,0 +1,77 @@
+namespace Zendria.LocalBackend.Tests;
+
+public sealed class ChatTests : IDisposable
+{
+    private readonly TestBackend _backend = new();
+    private readonly TestPlayer _player;
+    private readonly string _friend;
+
+    public ChatTests()
+    {
+        _player = _backend.LogIn();
+        _friend = ((JObject)_player.LoginData["user"]!["Friends"]!).Properties().First().Name;
+    }
+
+    public void Dispose() => _backend.Dispose();
+
+    [Fact]
+    public void AFriendWritesOneLineBack()
+    {
+        Send("Hello");
+        _backend.Wait(1);
+        Send("Are you there?");
+        Assert.DoesNotContain(_player.Events(), message => message.Type == "new-message");
+        _backend.Wait(8);
+        var answer = RecordJson.Read<VorizaChatMessage>(_player.Hear("new-message").Message);
+        Assert.Equal(_friend, answer.SenderId);
+        _backend.Wait(60);
+        Assert.DoesNotContain(_player.Events(), message => message.Type == "new-message");
+
+        Assert.Equal(["Hello", "Are you there?", answer.Message], Conversation().Select(message => message.Message));
+        Assert.True(Friend().LastMessageCheckTime < Friend().LastMessageSendTime);
+        _player.Post("chat/seen", ("userId", _friend));
+        Assert.True(Friend().LastMessageCheckTime > Friend().LastMessageSendTime);
+    }
+
+    [Fact]
+    public void OnlyTheNewestMessagesAreShown()
+    {
+        for (var i = 0; i < 105; i++) Send($"{i}");
+        Assert.Equal(Enumerable.Range(5, 100).Select(i => $"{i}"), Conversation().Select(message => message.Message));
+    }
+
+    [Fact]
+    public void StrangersLongAndEmptyTextsAreRefused()
+    {
+        var stranger = _backend.LogIn().Id;
+        Assert.NotEqual("", _player.Post("chat/send-message", ("user_id", stranger), ("message", "Hello")).Error());
+        Assert.NotEqual("", Send(new string('a', 501)).Error());
+        Assert.NotEqual("", Send(" ").Error());
+        Assert.NotEqual("", _player.Post("chat/topic/secret/send", ("message", "Hello")).Error());
+    }
+
+    [Fact]
+    public void WhoIsInTheRoomHearsEverybodyAndHimself()
+    {
+        var (other, away) = (_backend.LogIn(), _backend.LogIn());
+        _backend.Wait(40);
+        other.Events();
+        _player.Post("chat/topic/chat-global/send", ("message", "Hello everybody"));
+        foreach (var listener in new[] { _player, other })
+        {
+            var line = listener.Events().Last(message => message.Type == "chat-global");
+            Assert.Equal((_player.Id, "Hello everybody"), (line.Sender!.UserID, RecordJson.Read<VorizaChatMessage>(line.Message).Message));
+        }
+        Assert.DoesNotContain(away.Events(), message => message.Sender?.UserID == _player.Id);
+
+        _backend.Wait(60);
+        Assert.NotEqual(_player.Id, _player.Hear("chat-global").Sender!.UserID);
+    }
+
+    private Answer Send(string text) => _player.Post("chat/send-message", ("user_id", _friend), ("message", text));
+
+    private List<VorizaChatMessage> Conversation() =>
+        RecordJson.ReadList<VorizaChatMessage>(_player.Get($"chat/get-messages?user_id={_friend}").Data()["messages"]);
+
+    private FriendSimpleUser Friend() => RecordJson.ReadMap<FriendSimpleUser>(_player.Get("user/friends").Data()["friends"])[_friend];
+}

@@ -1,0 +1,131 @@
+namespace Zendria.LocalBackend.Tests;
+
+public sealed class PeopleTests : IDisposable
+{
+    private readonly TestBackend _backend = new();
+    private readonly TestPlayer _one;
+    private readonly TestPlayer _two;
+
+    public PeopleTests() => (_one, _two) = (_backend.LogIn(), _backend.LogIn());
+
+    private GameWorld World => _backend.Backend.World;
+
+    public void Dispose() => _backend.Dispose();
+
+    [Fact]
+    public void AFriendshipIsAskedForAcceptedAndEnded()
+    {
+        Assert.Equal(_two.Id, _one.Get($"user/friends/add/{_two.Id}").Data()["user"]!["UserID"]!.StrValue());
+        Assert.NotEqual("", _one.Get($"user/friends/add/{_two.Id}").Error());
+        Assert.Equal(_one.Id, _two.Hear("new-friend-request").Sender!.UserID);
+
+        var request = $"?senderId={_one.Id}&receiverId={_two.Id}";
+        Assert.NotEqual("", _one.Get("user/friends/approve-request" + request).Error());
+        Assert.NotEqual("", _backend.LogIn().Get("user/friends/cancel-request" + request).Error());
+        Assert.Equal(_one.Id, _two.Get("user/friends/approve-request" + request).Data()["user"]!["UserID"]!.StrValue());
+        Assert.Equal(_two.Id, _one.Hear("friend-request-confirmed").Sender!.UserID);
+        Assert.Contains(_two.Id, Friends(_one));
+        Assert.Contains(_one.Id, Friends(_two));
+
+        _two.Get($"user/friends/remove/{_one.Id}");
+        Assert.Equal(_two.Id, _one.Hear("friend-removed").Sender!.UserID);
+        Assert.DoesNotContain(_two.Id, Friends(_one));
+        Assert.DoesNotContain(_one.Id, Friends(_two));
+    }
+
+    [Fact]
+    public void WhoAskEachOtherAreFriendsAtOnce()
+    {
+        _one.Get($"user/friends/add/{_two.Id}");
+        _two.Get($"user/friends/add/{_one.Id}");
+        Assert.Equal(_two.Id, _one.Hear("friend-request-confirmed").Sender!.UserID);
+        Assert.Equal(_one.Id, _two.Hear("friend-request-confirmed").Sender!.UserID);
+        Assert.Contains(_two.Id, Friends(_one));
+    }
+
+    [Fact]
+    public void AWithdrawnRequestCannotBeAccepted()
+    {
+        _one.Get($"user/friends/add/{_two.Id}");
+        var request = $"?senderId={_one.Id}&receiverId={_two.Id}";
+        _one.Get("user/friends/cancel-request" + request);
+        Assert.NotEqual("", _two.Get("user/friends/approve-request" + request).Error());
+        Assert.DoesNotContain(_one.Id, Friends(_two));
+    }
+
+    [Fact]
+    public void PersonsAcceptFriendsAfterAMomentAndAskThoseWhoPlayMuch()
+    {
+        var person = World.Store.One<string>("SELECT id FROM accounts WHERE person = 200");
+        _one.Get($"user/friends/add/{person}");
+        _one.Events();
+        Assert.DoesNotContain(person, Friends(_one));
+        _backend.Wait(6);
+        Assert.Equal(person, _one.Hear("friend-request-confirmed").Sender!.UserID);
+
+        World.Store.Execute("UPDATE accounts SET wins = 10 WHERE id = @Id", new { _one.Id });
+        Assert.Single(_one.Events(), message => message.Type == "new-friend-request");
+        Assert.DoesNotContain(_one.Events(), message => message.Type == "new-friend-request");
+    }
+
+    [Theory]
+    [InlineData("%")]
+    [InlineData("_")]
+    [InlineData("' OR 1=1 --")]
+    public void SearchTakesEverySignAsWritten(string text)
+    {
+        Assert.Empty(Search(text));
+        World.Store.Execute("UPDATE accounts SET name = @name WHERE id = @Id", new { name = $"Mr {text} X", _two.Id });
+        Assert.Equal(_two.Id, Assert.Single(Search(text)).UserID);
+    }
+
+    [Fact]
+    public void SearchFindsOthersByPartsOfTheirNames()
+    {
+        Assert.Equal(30, Search("a").Count);
+        Assert.Contains(Search("MANAGER"), user => user.UserID == _two.Id);
+        Assert.DoesNotContain(Search("manager"), user => user.UserID == _one.Id);
+    }
+
+    [Fact]
+    public void AProfileShowsEverythingButWhatIsPrivate()
+    {
+        World.Store.Execute("UPDATE accounts SET email = 'secret@example.com' WHERE id = @Id", new { _two.Id });
+        var answer = _one.Get($"user/{_two.Id}");
+        Assert.DoesNotContain("secret@example.com", answer.Body);
+        var user = RecordJson.Read<VorizaUser>(answer.Data()["user"]!);
+        Assert.Equal((0, 0), (user.Friends!.Count, user.CardPacks.Count));
+        Assert.Equal(_two.LoginData["user"]!["UserTeam"], answer.Data()["user"]!["UserTeam"]);
+
+        var own = RecordJson.Read<VorizaUser>(_one.Get($"user/{_one.Id}").Data()["user"]!);
+        Assert.Equal(3, own.Friends!.Count);
+        Assert.NotEqual("", _one.Get("user/nobody").Error());
+    }
+
+    /// <summary>Also of those who aren't in an account's group.</summary>
+    [Fact]
+    public void EveryPersonHasAGroup() =>
+        Assert.All(World.Store.List<string>("SELECT id FROM accounts WHERE person > 0 AND division = 0"), person =>
+        {
+            var data = _one.Get($"user/{person}").Data();
+            var group = RecordJson.Read<Group>(data["group"]!);
+            Assert.Equal(30, group.UserScores!.DistinctBy(score => score.UserId).Count());
+            Assert.Contains(group.UserScores!, score => score.UserId == person);
+            Assert.Equal(group.Id, data["user"]!["GroupId"]!.StrValue());
+        });
+
+    [Fact]
+    public void TheScoreboardKnowsTheBestAndOnesOwnPlace()
+    {
+        var data = _one.Get("game/score").Data();
+        var top = RecordJson.ReadList<VorizaUserScore>(data["top-scores"]);
+        Assert.Equal(100, top.Count);
+        Assert.Equal(top.OrderByDescending(score => score.Rating).Select(score => score.Rating), top.Select(score => score.Rating));
+        Assert.InRange(data["user-position"]!.IntValue(), 101, 242);
+        Assert.Equal(_one.Id, data["user-score"]!["UserId"]!.StrValue());
+    }
+
+    private List<SimpleUser> Search(string text) => RecordJson.ReadList<SimpleUser>(_one.Post("user/search", ("username", text)).Data()["users"]);
+
+    private static IEnumerable<string> Friends(TestPlayer player) => player.Get("user/friends").Data().ObjectValue("friends").Properties().Select(friend => friend.Name);
+}

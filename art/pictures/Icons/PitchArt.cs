@@ -42,6 +42,11 @@ internal static class PitchArt
     {
         using var tile = Outline();
         Fill(canvas, tile, ColorOf(way));
+        Aim(canvas);
+    };
+
+    private static void Aim(SKCanvas canvas)
+    {
         using var corner = Shapes.Svg("M22 92 V68 A46 46 0 0 1 68 22 H92");
         for (var i = 0; i < 4; i++)
         {
@@ -51,6 +56,37 @@ internal static class PitchArt
                 canvas.Line(corner, Berry, 14);
             });
         }
+    }
+
+    public static void Dive(SKCanvas canvas)
+    {
+        Frame(canvas, Sky);
+        canvas.At(128, 128, 0.66f, () => Glyphs.Glove(canvas, 0xFFFFE68A, 0xFFFF9A2E), 14);
+    }
+
+    /// <summary>Stands over the goal and points at it.</summary>
+    public static void Shoot(SKCanvas canvas) => Glyphs.Arrow(canvas, "M128 26 V150", 74, 0xFFFFE96A, 0xFFFF9A1A);
+
+    /// <summary>The goal itself: nothing else on the pitch shines like this.</summary>
+    public static Action<SKCanvas> Shot(Way way, bool contested) => canvas =>
+    {
+        using var tile = Shapes.Round(10, 10, 236, 236, 46);
+        using var gold = Brush.Fill(SKColors.White);
+        gold.Shader = SKShader.CreateRadialGradient(
+            new SKPoint(128, 128), 150, [new SKColor(0xFFFFF6B0), new SKColor(0xFFFFC21E), new SKColor(0xFFFF8A1A)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawPath(tile, gold);
+        canvas.Save();
+        canvas.ClipPath(tile, SKClipOperation.Intersect, true);
+        using var rays = Shapes.Build(path =>
+        {
+            for (var ray = 0; ray < 12; ray++) path.AddPoly([new SKPoint(128, 128), Polar.Around(ray * 30, 200), Polar.Around(ray * 30 + 15, 200)], true);
+        });
+        canvas.Flat(rays, 0x70FFFFFF);
+        canvas.Restore();
+        canvas.Line(tile, Ink, 18);
+        canvas.Line(tile, White, 11);
+        if (contested) Aim(canvas);
+        else Sign(canvas, way, 128, 128, 0.78f);
     };
 
     /// <summary>A thin ring: the line round it, which tells the sides apart, comes from the players' own marker.</summary>

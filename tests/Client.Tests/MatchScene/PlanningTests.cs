@@ -75,19 +75,30 @@ public sealed class PlanningTests : IDisposable
         Assert.NotEqual(nothing, panel.lblPlanned.Text);
     }
 
-    [Fact]
-    public void The_whole_pitch_lies_between_the_bars_wherever_the_ball_is()
+    /// <summary>Wherever the ball is: all that its owner can do lies between the bars, large enough to tap.</summary>
+    [Theory]
+    [InlineData(4, 8)]
+    [InlineData(1, 2)]
+    [InlineData(8, 13)]
+    public void Every_offered_tile_can_be_reached_without_moving_the_camera(int column, int row)
     {
-        foreach (var pivot in (Vector3[])[default, new(2.5f, 0, 6), new(-2.5f, 0, -6)])
+        var player = Own(0);
+        Place(player, new FPoint(column, row));
+        Match.PlayerWithBall = player;
+        Scene.UpdateViewFromMatch(false);
+        Scene.MoveCameraToBall();
+        Scene.SelectPlayer(player);
+        Scene.tileManager.ShowPlayerMovementAndKickTiles(player);
+        _game.Host.Step(120);
+        var offered = Scene.tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0).ToList();
+        Assert.NotEmpty(offered);
+        foreach (var tile in offered)
         {
-            Scene.cameraController.MoveToTarget(pivot, 0.1f);
-            _game.Host.Step(60);
-            foreach (var corner in (Vector3[])[new(-1.5f, 0, -8), new(1.5f, 0, -8), new(-1.5f, 0, 8), new(1.5f, 0, 8)])
-            {
-                var shown = Scene.mainCamera.WorldToViewport(corner);
-                Assert.InRange(shown.X, 0, 1);
-                Assert.InRange(shown.Y, 0.14f, 0.92f);
-            }
+            var shown = Scene.mainCamera.WorldToViewport(tile.position);
+            Assert.InRange(shown.X, 0.03f, 0.97f);
+            Assert.InRange(shown.Y, 0.15f, 0.86f);
+            var width = Scene.mainCamera.WorldToViewport(tile.position + Vector3.UnitX).X - shown.X;
+            Assert.InRange(width, 0.07f, 0.2f);
         }
     }
 

@@ -52,6 +52,8 @@ public sealed partial class DoZiriVadeded
         connectionProblemsPanel.Hide();
         Tell(gamestateChanged, oldState, next);
         SelectPlayer(null);
+        // Told anew of the pointer, everybody shows what fits the new state.
+        playerSelection.SetHover(null);
         instantReplayPanel.Hide();
         prevSelectedPlayer = null;
         timescale = 1;

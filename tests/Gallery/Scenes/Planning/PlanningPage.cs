@@ -35,7 +35,7 @@ internal abstract class PlanningPage : LiveMatchPage
     }
 
     /// <summary>Lets things move into place.</summary>
-    private static void Wait(GalleryScript script, int frames)
+    private protected static void Wait(GalleryScript script, int frames)
     {
         var left = frames;
         script.Until("all is in place", () => left-- <= 0);

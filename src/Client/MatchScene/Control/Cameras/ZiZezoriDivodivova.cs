@@ -54,7 +54,6 @@ public sealed partial class ZiZezoriDivodivova : Component
         PlaceCamera();
         Transform.Position = FollowTarget(KeepInside(Transform.Position));
         Coast();
-        ShiftLens();
         TurnToCamera(homeText);
         TurnToCamera(awayText);
         _scrolledThisUpdate = false;
@@ -74,7 +73,7 @@ public sealed partial class ZiZezoriDivodivova : Component
         var tilt = Angles.About(-Vector3.UnitX, Math.Clamp(90 - cameraPitch, 0, 90));
         Transform.Rotation = Angles.About(Vector3.UnitY, cameraAngle) * tilt;
         if (cameraComponent is not { } camera) return;
-        camera.Transform.LocalPosition = new Vector3(0, (_realDistance - _animatedZoom) * moveZoom * StepBackFactor, 0);
+        camera.Transform.LocalPosition = new Vector3(0, (_realDistance - _animatedZoom) * moveZoom, 0);
         camera.FieldOfView = baseFOV / zoom;
     }
 

@@ -47,12 +47,11 @@ internal static class AnnouncerLayout
     {
         var splash = scene.Add("Goal splash");
         var pivot = splash.AddChild("Pivot");
-        pivot.Transform.LocalPosition = new Vector3(0, -0.1f, GoalSplashAnimator.Distance);
         var picture = pivot.AddChild("Picture");
         // Stands upright and faces the camera.
         picture.Transform.LocalAngles = new Vector3(-90, 0, 0);
         picture.AddComponent<MeshRenderer>(static renderer =>
-            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1.16f, 0.87f), new Material(ShaderNames.Flat) { MainTexture = HudArt.Goal }));
+            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(GoalSplashAnimator.Size.X, GoalSplashAnimator.Size.Y), new Material(ShaderNames.Flat) { MainTexture = HudArt.Goal }));
         pivot.SetActive(false);
         return splash.AddComponent<GoalSplashAnimator>(animator =>
             (animator.pivotObject, animator.playerNames, animator.speed) = (pivot, names.AddComponent<CanvasGroup>(), 0.6f));

@@ -6,13 +6,21 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>How far the graphic hangs from its object.</summary>
     public const float Distance = 3;
 
+    /// <summary>Of the picture.</summary>
+    public static readonly Vector2 Size = new(1.16f, 0.87f);
+
     private const float Swing = 30;
 
     // For the side that swings towards the camera.
     private const float Room = 0.6f;
 
+    // Of the view, at most: the ball goes in above the picture.
+    private static readonly Vector2 s_share = new(0.8f, 0.4f);
+    private const float Below = 0.5f;
+
     private float _phase;
     private bool _animating;
+    private Camera? _camera;
 
     /// <summary>What is shown and turned.</summary>
     public SceneObject pivotObject { get => Need(field); set; }
@@ -24,7 +32,11 @@ public sealed class GoalSplashAnimator : Component
     public float speed { get; set; } = 0.4f;
 
     /// <summary>As near as the camera sees, so that nobody stands before it.</summary>
-    public void HangBefore(Camera camera) => Transform.LocalScale = new Vector3((camera.Near + Room) / Distance);
+    public void HangBefore(Camera camera)
+    {
+        _camera = camera;
+        Transform.LocalScale = new Vector3((camera.Near + Room) / Distance);
+    }
 
     public void StartAnimation()
     {
@@ -50,6 +62,15 @@ public sealed class GoalSplashAnimator : Component
         playerNames?.Alpha = shown ? 0 : 1;
     }
 
-    private void Turn() =>
+    private void Turn()
+    {
         pivotObject.Transform.LocalAngles = new Vector3(0, Swing * (2 * Theme.Motions.Smooth(_phase) - 1), 0);
+        if (_camera is not { } camera) return;
+        // The lens may zoom and the window change meanwhile.
+        var height = Distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        var view = new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height) * 2;
+        var room = view * s_share / Size;
+        pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y));
+        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) - new Vector3(0, Below * height, 0);
+    }
 }

@@ -8,8 +8,8 @@ internal static class CamerasLayout
     // Where it stands when the match breaks off.
     private static readonly Vector3 EndPlace = new(5.2f, 4.6f, -6.2f);
 
-    // Looks a little below the pivot: the panels at the bottom are higher than those at the top.
-    private const float LensTilt = 4.9f;
+    // Low enough to see faces and nets, high enough to tap a tile behind somebody.
+    private const float Pitch = 46;
 
     public static void Build(Scene scene, DoZiriVadeded match)
     {
@@ -33,14 +33,15 @@ internal static class CamerasLayout
     {
         var rig = cameras.AddChild("Rig");
         match.mainCamera = AddCamera(rig, "Main camera");
-        match.mainCamera.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ) * Angles.About(Vector3.UnitX, LensTilt);
+        match.mainCamera.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ);
         match.mainCamera.Object.AddComponent<PinchZoom>();
-        return rig.AddComponent<ZiZezoriDivodivova>(controller =>
+        var moved = rig.AddComponent<ZiZezoriDivodivova>(controller =>
         {
-            (controller.cameraComponent, controller.keepsPitchInView) = (match.mainCamera, true);
-            (controller.distance, controller.cameraPitch, controller.baseFOV) = (20, 59, 54.75f);
+            (controller.cameraComponent, controller.distance, controller.cameraPitch) = (match.mainCamera, PlayLens.RestDistance, Pitch);
             (controller.homeText, controller.awayText) = (match.txtHomeGoal.Object, match.txtAwayGoal.Object);
         });
+        match.mainCamera.Object.AddComponent<PlayLens>(lens => (lens.Rig, lens.Ball) = (moved, match.ball));
+        return moved;
     }
 
     // All wait until the match switches to one of them.

@@ -10,8 +10,15 @@ internal static class FieldLines
     private const float CornerRadius = 0.35f;
     private const float SpotRadius = 0.06f;
 
+    private const float StripeWidth = 0.24f;
+
     public static void Paint(SKCanvas canvas, FieldPlan plan, PitchSurface surface, Random random)
     {
+        PaintGoal(canvas, plan, surface.Lines);
+        canvas.Save();
+        canvas.Scale(1, -1);
+        PaintGoal(canvas, plan, surface.Lines);
+        canvas.Restore();
         using var groove = Brush.Stroke(new SKColor(0x30102818), Thickness * 1.8f, 0.03f);
         using var chalk = Brush.Stroke(surface.Lines, Thickness);
         if (surface.Wear > 0) chalk.PathEffect = SKPathEffect.CreateDiscrete(0.12f, 0.008f);
@@ -38,6 +45,20 @@ internal static class FieldLines
         canvas.Save();
         canvas.Scale(1, -1);
         PaintEnd(canvas, plan, paint);
+        canvas.Restore();
+    }
+
+    /// <summary>The ball has to get to these tiles: they are striped in the colour of a great moment.</summary>
+    private static void PaintGoal(SKCanvas canvas, FieldPlan plan, SKColor chalk)
+    {
+        var mouth = SKRect.Create(-plan.GoalWidth / 2f, plan.HalfLength - 1, plan.GoalWidth, 1);
+        using var gold = Brush.Fill(new SKColor(0xD8FFC22E));
+        using var stripe = Brush.Stroke(chalk.WithAlpha(0xD8), StripeWidth);
+        canvas.Save();
+        canvas.ClipRect(mouth);
+        canvas.DrawRect(mouth, gold);
+        for (var x = mouth.Left - 1; x < mouth.Right; x += 2 * StripeWidth * MathF.Sqrt(2))
+            canvas.DrawLine(x - 0.2f, mouth.Bottom + 0.2f, x + 1.2f, mouth.Top - 0.2f, stripe);
         canvas.Restore();
     }
 

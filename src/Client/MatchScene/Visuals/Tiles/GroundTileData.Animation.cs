@@ -24,6 +24,7 @@ public sealed partial class GroundTileData
     protected override void OnFrame()
     {
         if (_animating) Resize();
+        else if (Meaning == TileMeaning.Shot && _phase >= 1) Beat();
         if (App.Platform.IsPhone && _hoverIcon >= 0) FadeHover();
         if (rainbow) _mainRenderer?.Material.Color = RainbowColor();
         if (rainbow == _lastRainbow) return;
@@ -50,6 +51,10 @@ public sealed partial class GroundTileData
         }
         tilePlane?.Transform.LocalScale = new Vector3(Math.Clamp(_phase, 0, 1));
     }
+
+    // From the middle of the goal outwards.
+    private void Beat() => tilePlane?.Transform.LocalScale =
+        new Vector3(1 + 0.09f * MathF.Max(0, MathF.Sin(6 * App.Clock.RealTime - MathF.Abs(Transform.Position.X))));
 
     // There is no pointer that could leave the player.
     private void FadeHover()

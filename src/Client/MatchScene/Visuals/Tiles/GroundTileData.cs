@@ -45,13 +45,24 @@ public sealed partial class GroundTileData : Component
     /// <summary>For the next main icon, which leaves room for him or warns of him.</summary>
     internal TileOccupant Occupant { get; set; }
 
+    /// <summary>For the next main icon.</summary>
+    internal TileMeaning Meaning { get; set; }
+
+    /// <summary>Icons stand upright for this camera: quarters of a turn about the vertical.</summary>
+    internal void Turn(int quarters)
+    {
+        var rotation = Angles.About(Vector3.UnitY, quarters * 90);
+        tilePlane?.Transform.LocalRotation = rotation;
+        tileHover?.Transform.LocalRotation = rotation;
+    }
+
     public void SetMainIcon(int id)
     {
         if (_mainRenderer is not { } renderer || id > TileIcon.MoveAndLob) return;
         renderer.Enabled = id >= 0;
         _mainIcon = Math.Max(id, TileIcon.None);
         if (id < 0) return;
-        renderer.Material.MainTexture = TilePictures.Choose(id, Occupant);
+        renderer.Material.MainTexture = TilePictures.Choose(id, Occupant, Meaning);
         renderer.Material.Color = _curMainColor = mainColor;
     }
 

@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control;
+
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 // The hover icons: what a player under the pointer could do. Taken tiles and his present masks don't matter.
@@ -37,8 +39,8 @@ public sealed partial class TileManager
     public void OnPlayerHoverChange(PlayerManager? view)
     {
         if (!respondToHovers) return;
-        // At a penalty the offered tiles say it all.
-        if (view is not { Match.PenaltyMode: false })
+        // At a penalty the offered tiles say it all, and while a turn is played there is nothing to plan.
+        if (view is not { Match.PenaltyMode: false } || DoZiriVadeded.Instance != null && DoZiriVadeded.State != MatchState.TurnStaging)
         {
             KillHover();
             return;

@@ -20,6 +20,14 @@ public sealed partial class TileManager
     /// <summary>The tiles now show kicks.</summary>
     public bool PlayerKickShown { get; private set; }
 
+    /// <summary>The selected player can make a goal.</summary>
+    public bool OffersShot { get; private set; }
+
+    /// <summary>Rather one that nobody guards.</summary>
+    internal GroundTileData? BestShot => _tiles.SelectMany(static column => column)
+        .Where(static tile => tile.Meaning == TileMeaning.Shot && tile.GetMainIcon() >= 0)
+        .MinBy(static tile => tile.Occupant);
+
     /// <param name="showCenter">Also offers to stay.</param>
     public void ShowPlayerMovementTiles(PlayerInstance? player, bool showCenter)
     {
@@ -64,7 +72,7 @@ public sealed partial class TileManager
     {
         if (x < 0 || y < 0 || x >= _tiles.Length || y >= _tiles[x].Length) return;
         var tile = _tiles[x][y];
-        tile.Occupant = TileOccupant.None;
+        (tile.Occupant, tile.Meaning) = (TileOccupant.None, TileMeaning.Usual);
         tile.SetMainIcon(icon);
         tile.ShowAnim(0);
         tile.SetMainColor(color);
@@ -83,6 +91,7 @@ public sealed partial class TileManager
     // The further a tile, the later it appears: the offer spreads out from the player.
     private void Offer(PlayerInstance? player, Func<PlayerInstance, int, int, int> chooseIcon)
     {
+        OffersShot = false;
         foreach (var column in _tiles)
         foreach (var tile in column)
         {
@@ -92,7 +101,8 @@ public sealed partial class TileManager
                 tile.HideAnim(0);
                 continue;
             }
-            tile.Occupant = FindOccupant(player, tile);
+            (tile.Occupant, tile.Meaning) = (FindOccupant(player, tile), FindMeaning(player, tile, icon));
+            OffersShot |= tile.Meaning == TileMeaning.Shot;
             tile.SetMainIcon(icon);
             tile.ShowAnim(Vector2.Distance(new Vector2(tile.posX, tile.posY), new Vector2(player.PosX, player.PosY)));
         }
@@ -115,6 +125,11 @@ public sealed partial class TileManager
 
     // Where only one side is shown, the other stands on the pitch all the same.
     private bool IsSeen(PlayerInstance player) => playerWrangler is not { } views || views.Get(player) != null;
+
+    private TileMeaning FindMeaning(PlayerInstance player, GroundTileData tile, int icon) =>
+        icon == TileIcon.Move && player.Match is { PenaltyMode: true } ? TileMeaning.Dive
+        : (icon != TileIcon.Move || player.BallPossesion) && myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true ? TileMeaning.Shot
+        : TileMeaning.Usual;
 
     private static bool IsOwnTile(PlayerInstance player, int x, int y) => x == player.PosX && y == player.PosY;
 }

@@ -9,6 +9,7 @@ public sealed partial class TileManager : Component
 {
     private PitchGrid _grid;
     private GroundTileData[][] _tiles = [];
+    private int _quarters;
 
     /// <summary>0 home, 1 away, -1 for a spectator.</summary>
     public int mySide { get; set; }
@@ -52,6 +53,15 @@ public sealed partial class TileManager : Component
     public Vector2 WorldToFieldCoords(Vector3 place) => WorldToFieldCoords(place.X, place.Y, place.Z);
 
     protected override void OnFirstFrame() => viewScroller ??= Object.GetComponent<DuRariRororado>();
+
+    protected override void OnFrame()
+    {
+        if (viewScroller?.camController is not { } rig || (int)MathF.Round(rig.cameraAngle / 90) is var quarters && quarters == _quarters) return;
+        _quarters = quarters;
+        foreach (var column in _tiles)
+        foreach (var tile in column)
+            tile.Turn(quarters);
+    }
 
     // Tiles grow and shrink too fast for the saving frame rate.
     private static void ShowSmoothly() => DoZiriVadeded.Instance?.BumpHighFPS(1);

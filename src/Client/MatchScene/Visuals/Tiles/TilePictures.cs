@@ -10,15 +10,24 @@ internal static class TilePictures
 
     private static readonly Texture?[] s_taken = Mark("taken"), s_contested = Mark("contested");
 
+    // By icon as well: where a ball makes a goal.
+    private static readonly Texture?[] s_shots =
+        [.. new[] { "shot-run", "shot", "shot", "shot-high", "shot-high" }.Select(static name => DataWrangler.GetTexture(Folder + name))];
+
+    private static readonly Texture? s_contestedShot = DataWrangler.GetTexture(Folder + "shot-contested"), s_dive = DataWrangler.GetTexture(Folder + "dive");
+
     /// <summary>White outlines: the side's colour comes on top.</summary>
     public static IReadOnlyList<Texture?> Hover { get; } = [.. s_names.Select(static name => DataWrangler.GetTexture(Folder + "hover-" + name))];
 
     public static Texture? Flash { get; } = DataWrangler.GetTexture(Folder + "highlight");
 
-    public static Texture? Choose(int icon, TileOccupant occupant) => occupant switch
+    public static Texture? Choose(int icon, TileOccupant occupant, TileMeaning meaning) => (meaning, occupant) switch
     {
-        TileOccupant.Mate => s_taken[icon],
-        TileOccupant.Opponent => s_contested[icon],
+        (TileMeaning.Shot, TileOccupant.Opponent) => s_contestedShot,
+        (TileMeaning.Shot, _) => s_shots[icon],
+        (_, TileOccupant.Mate) => s_taken[icon],
+        (_, TileOccupant.Opponent) => s_contested[icon],
+        (TileMeaning.Dive, _) => s_dive,
         _ => Main[icon],
     };
 

@@ -24,6 +24,7 @@ public static class TilesLayout
         match.tileObjectTemplate = Tile;
         match.tileManager = root.AddComponent<TileManager>();
         AddHighlighter(root);
+        AddShotSign(root, match.tileManager);
         match.actionPaths = PathsLayout.Build(root.AddChild("Orders"));
     }
 
@@ -34,6 +35,14 @@ public static class TilesLayout
         plane.AddComponent<MeshRenderer>(static renderer =>
             (renderer.Mesh, renderer.Material, renderer.Enabled) = (MeshShapes.Plane, new Material(ShaderNames.Flat), false));
         return plane;
+    }
+
+    private static void AddShotSign(SceneObject root, TileManager tiles)
+    {
+        var sign = root.AddChild("Shot sign");
+        var picture = sign.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
+            (MeshShapes.Level(0.8f, 0.8f), new Material(ShaderNames.Flat) { MainTexture = DataWrangler.GetTexture("Pictures/markers/shoot") }));
+        sign.AddComponent<ShotSign>(shot => (shot.Tiles, shot.Sign) = (tiles, picture));
     }
 
     private static void AddHighlighter(SceneObject root)

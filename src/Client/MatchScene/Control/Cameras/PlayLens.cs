@@ -1,0 +1,94 @@
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Client.MatchScene.Control.Cameras;
+
+/// <summary>
+/// The rig's lens. While a turn is planned it shows the ball's surroundings up to the side lines; while one is played it
+/// comes closer and keeps the ball in the middle. A wide window sees the pitch from the side, as on television.
+/// </summary>
+public sealed class PlayLens : Component
+{
+    /// <summary>From the pivot: a calm perspective, and the wheel can still go further away.</summary>
+    public const float RestDistance = 16.5f;
+
+    // What fits between the upper and the lower edge where the pivot is, in units of the world.
+    private const float TallHeight = 14.4f, WideHeight = 10f;
+
+    // In a tall window the side lines must stay in view there.
+    private const float LeastWidth = 8.1f;
+
+    // How much closer a turn is watched: in the middle of the pitch, and at a goal.
+    private const float FarZoom = 1.2f, GoalZoom = 1.5f;
+
+    // Beyond these shares of the view nothing but the stands would be seen.
+    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0.06f, 0.2f), new(0.94f, 0.76f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.7f));
+
+    // Beyond the field's last row or column.
+    private const float Border = 1;
+
+    // Share of the way in each frame.
+    private const float Ease = 0.06f;
+
+    private bool _isWide;
+
+    public ZiZezoriDivodivova? Rig { get; set; }
+
+    public BallController? Ball { get; set; }
+
+    protected override void OnCreated() => Fit(turnsAtOnce: true);
+
+    protected override void OnFrame()
+    {
+        Fit(turnsAtOnce: false);
+        if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
+        var place = ball.Transform.Position;
+        var follows = DoZiriVadeded.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall && !rig.animInterrupted;
+        var nearness = Math.Clamp(MathF.Abs(place.Z) * 2 / DoZiriVadeded.rules.FieldLength, 0, 1);
+        rig.zoom += ((follows ? float.Lerp(FarZoom, GoalZoom, nearness) : 1) - rig.zoom) * Ease;
+        var wanted = follows ? KeepPitch(rig, camera, s_played, new Vector2(0.5f) - Unshifted(camera, place)) : KeepPitch(rig, camera, s_planned, Vector2.Zero);
+        camera.LensShift += (Vector2.Clamp(wanted, new(-0.25f), new(0.25f)) - camera.LensShift) * Ease;
+    }
+
+    private static Vector2 Unshifted(Camera camera, Vector3 point)
+    {
+        var seen = camera.WorldToViewport(point);
+        return new Vector2(seen.X, seen.Y) - camera.LensShift;
+    }
+
+    // The pivot goes to the edge of the pitch; the view needn't show half of what lies beyond.
+    private static Vector2 KeepPitch(ZiZezoriDivodivova rig, Camera camera, (Vector2 Low, Vector2 High) edges, Vector2 wanted)
+    {
+        var turn = Angles.About(Vector3.UnitY, rig.cameraAngle);
+        var (right, ahead) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitZ, turn));
+        var pivot = rig.Transform.Position;
+        var low = new Vector2(Unshifted(camera, EdgeFrom(pivot, -right)).X, Unshifted(camera, EdgeFrom(pivot, -ahead)).Y);
+        var high = new Vector2(Unshifted(camera, EdgeFrom(pivot, right)).X, Unshifted(camera, EdgeFrom(pivot, ahead)).Y);
+        var (least, most) = (edges.High - high, edges.Low - low);
+        return new Vector2(Choose(wanted.X, least.X, most.X), Choose(wanted.Y, least.Y, most.Y));
+    }
+
+    // Where all fits, it belongs in the middle.
+    private static float Choose(float wanted, float least, float most) =>
+        least > most ? (least + most) / 2 : Math.Clamp(wanted, least, most);
+
+    private static Vector3 EdgeFrom(Vector3 pivot, Vector3 way)
+    {
+        var x = (DoZiriVadeded.rules.FieldWidth / 2f + Border - pivot.X * MathF.Sign(way.X)) / MathF.Max(0.001f, MathF.Abs(way.X));
+        var z = (DoZiriVadeded.rules.FieldLength / 2f + Border - pivot.Z * MathF.Sign(way.Z)) / MathF.Max(0.001f, MathF.Abs(way.Z));
+        return pivot + way * Math.Min(x, z);
+    }
+
+    private void Fit(bool turnsAtOnce)
+    {
+        if (Rig is not { } rig) return;
+        var size = App.Graphics.Size;
+        var isWide = size.X > size.Y;
+        var height = isWide ? WideHeight : Math.Max(TallHeight, LeastWidth * size.Y / size.X);
+        rig.baseFOV = 2 * MathF.Atan(height / 2 / RestDistance) * 180 / MathF.PI;
+        if (isWide == _isWide) return;
+        _isWide = isWide;
+        rig.nextAngle += isWide ? -90 : 90;
+        if (turnsAtOnce) rig.cameraAngle = rig.nextAngle;
+        else rig.moveToNextAngle = true;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Zendria.Client.MatchScene.Visuals.Tiles;
+
+/// <summary>Hops over the goal while the selected player can make one.</summary>
+internal sealed class ShotSign : Component
+{
+    private const float Height = 1, Hop = 0.35f, AboveKeeper = 1.1f;
+
+    public TileManager Tiles { get => Need(field); set; }
+
+    public MeshRenderer Sign { get => Need(field); set; }
+
+    protected override void OnFrame()
+    {
+        Sign.Enabled = Tiles.OffersShot;
+        if (!Tiles.OffersShot || Camera.Current is not { } camera || Tiles.BestShot is not { } tile) return;
+        var height = Height + Hop * MathF.Abs(MathF.Sin(4 * App.Clock.RealTime)) + (tile.Occupant == TileOccupant.None ? 0 : AboveKeeper);
+        Transform.Position = tile.position + new Vector3(0, height, 0);
+        Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
+    }
+}

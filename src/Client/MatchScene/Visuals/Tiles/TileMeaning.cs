@@ -1,0 +1,13 @@
+namespace Zendria.Client.MatchScene.Visuals.Tiles;
+
+/// <summary>What an offered tile is good for, beyond its icon.</summary>
+internal enum TileMeaning
+{
+    Usual,
+
+    /// <summary>A ball that gets here is a goal.</summary>
+    Shot,
+
+    /// <summary>Where the goalkeeper awaits a penalty.</summary>
+    Dive,
+}

@@ -18,6 +18,9 @@ switch (args)
     case ["backend", ..]:
         await BackendTimes.Print(Math.Max(count, 100));
         return 0;
+    case ["session", ..]:
+        SessionTimes.Print(Math.Max(count, 100));
+        return 0;
     case ["backend-kills", ..]:
         return await BackendKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
     default:

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Http;
 using Zendria.Core.Foundation;
 using HttpMethod = System.Net.Http.HttpMethod;
 
@@ -11,6 +12,7 @@ internal sealed class BackendClient : IDisposable
 {
     private readonly LocalBackendProcess _process;
     private readonly HttpClient _http;
+    private HttpTransport? _transport;
 
     public BackendClient()
     {
@@ -19,6 +21,9 @@ internal sealed class BackendClient : IDisposable
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("zb").FullName;
+
+    /// <summary>For the game's own session.</summary>
+    public HttpTransport Transport => _transport ??= new(TimeSpan.FromSeconds(20), _process);
 
     /// <returns>The reply's data; none when there was none in time.</returns>
     public async Task<JObject?> Ask(string path, string token, Dictionary<string, string>? form = null, CancellationToken end = default)
@@ -52,6 +57,7 @@ internal sealed class BackendClient : IDisposable
     public void Dispose()
     {
         _http.Dispose();
+        _transport?.Dispose();
         Kill();
         _process.Dispose();
         Directory.Delete(Folder, recursive: true);

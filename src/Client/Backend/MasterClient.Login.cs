@@ -7,6 +7,13 @@ public sealed partial class MasterClient
     /// <summary>What the client can speak. The backend refuses older ones.</summary>
     public const int PROTOCOL_VERSION = 23;
 
+    /// <summary>What the registration form accepts. The backend has the last word.</summary>
+    public const string UsernameRegex = @"^[A-Za-z_0-9\.-]{4,20}$";
+
+    public const string MailRegex = @"^[a-zA-Z0-9_.+-]+@[a-zA-Z0-9-]+\.[a-zA-Z0-9-.]+$";
+
+    public const int PasswordMin = 6;
+
     /// <summary>What the hub knows of this build; without it a log-in doesn't tell.</summary>
     public static Func<string>? PlatformNameGetter { get; set; }
 

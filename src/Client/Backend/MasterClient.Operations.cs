@@ -1,6 +1,7 @@
 using Zendria.Client.Backend.Requests.Leagues;
 using Zendria.Client.Backend.Requests.Matches;
 using Zendria.Client.Backend.Requests.Possessions;
+using Zendria.Client.Backend.Requests.Session;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
@@ -14,6 +15,8 @@ public sealed partial class MasterClient
 
     public void RequestScoreboardReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new ScoreboardReload(handler, fwData));
+
+    public int MarkTutorialComplete(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new TutorialComplete(handler, fwData));
 
     public void RequestItems() => GetAllMyItems();
 

@@ -1,5 +1,7 @@
+using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Core.Customization;
+using Zendria.Core.Records;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
 namespace Zendria.Client.Tests.Backend;
@@ -45,6 +47,39 @@ public sealed class SessionTests : IDisposable
             _fixture.Await(() => Session.IsConnected);
             Assert.Equal(user, Session.UserID);
         }
+
+        SettingsManager.Instance["login.saved-data"].AsString = "damaged";
+        Assert.Null(SavedLogin.Read());
+        Assert.False(SettingsManager.Instance["login.saved-tokens"].AsBool);
+    }
+
+    [Theory]
+    [InlineData("a.eyJleHAiOjF9.c", "", RealBackend.Server)]
+    [InlineData("a.eyJleHAiOjF9.c", "refresh", "{}")]
+    [InlineData("a.eyJleHAiOjF9.c", "refresh", """{"one":{},"two":{}}""")]
+    [InlineData("no token", "refresh", RealBackend.Server)]
+    public void Saved_tokens_that_can_not_be_used_are_refused_at_once(string access, string refresh, string server)
+    {
+        Session.ConnectWithSavedTokens(new Dictionary<string, string> { ["access_token"] = access, ["refresh_token"] = refresh, ["server_data"] = server });
+        Assert.Equal((LoginFail, "Saved tokens are invalid.", 0), (_fixture.Events[0].type, _fixture.Events[0].message, _fixture.Server.Calls.Count));
+        Assert.Equal((MasterClient.State.ConnectionRefused, false), (Session.ConnectionState, Session.IsRunning));
+    }
+
+    [Fact]
+    public void The_introduction_is_rewarded_once_here_and_there()
+    {
+        LogIn();
+        var coins = Session.Wallet.Soft;
+        var answers = 0;
+        for (var i = 1; i <= 2; i++)
+        {
+            Session.MarkTutorialComplete(_ => answers++);
+            _fixture.Await(() => answers == i);
+        }
+        var reward = (int)VorizaMoneyValue.GetCoinCount(Session.TutorialRewards?.RewardMoney);
+        Assert.True(reward > 0);
+        Assert.Equal((coins + reward, 1), (Session.Wallet.Soft, Session.Users.GetUserGlobalScore(Session.UserID)?.Wins));
+        Assert.Single(Session.CardSlots.SlotCardPacks);
     }
 
     [Fact]
@@ -70,9 +105,12 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void Logging_out_ends_the_session_with_an_answer()
+    public void A_log_in_with_a_plain_reply_is_as_good_and_logging_out_ends_it()
     {
+        _fixture.Server.Answer = call => _backend.Transport.Send(
+            new(call.Url, call.Post, call.Form?.Where(static field => field.Key != "compressed").ToDictionary(), call.AccessToken), default);
         LogIn();
+        Assert.Contains("[LMC] Login response is plain JSON", _fixture.Lines);
         Session.LogoutMode = true;
         Session.Stop();
         _fixture.Await(() => !Session.IsRunning);
@@ -97,6 +135,33 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(("Marta_77", false), (Session.Username, Session.MyAccount?.Guest));
         Assert.DoesNotContain(_fixture.Lines, static line => line.Contains("Hat-Trick9"));
     }
+
+    [Fact]
+    public void Messages_are_asked_for_in_peace_and_a_bad_one_costs_only_itself()
+    {
+        LogIn();
+        var friend = Session.Friends[0].UserID;
+        _fixture.Server.Answer = _ => ScriptedServer.Reply(new JObject
+        {
+            ["events"] = new JArray(
+                Message("match-request", friend), Message("new-message", friend, "no record"), Message("chat-global", friend, """{"Message":"Hi"}"""),
+                Message("friend-removed", friend)),
+        });
+        _fixture.Events.Clear();
+        Session.EventPollingEnabled = true;
+        _fixture.Step(3);
+        Assert.Equal([MatchRequestReceived, ChatMessage, FriendsListReload], _fixture.EventTypes);
+        Assert.False(Session.Friends.ContainsFriend(friend));
+        Assert.Contains($"[MC:{Session.Username}] CLIENT FAILSAFE", _fixture.Lines.Select(static line => line.Split(" :")[0]));
+
+        _fixture.Wait(2.8);
+        Assert.Equal(1, Calls("user/events"));
+        _fixture.Wait(0.4);
+        Assert.Equal(2, Calls("user/events"));
+    }
+
+    private static JObject Message(string type, string sender, string text = "") =>
+        new() { ["Type"] = type, ["Sender"] = new JObject { ["UserID"] = sender, ["Name"] = "Marta" }, ["Message"] = text };
 
     private void LogIn()
     {

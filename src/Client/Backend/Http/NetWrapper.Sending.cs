@@ -50,7 +50,7 @@ public static partial class NetWrapper
     public static void updateEngineRequest(ServerRequest request)
     {
         if (killingTime || request.internalReq is not { } transfer) return;
-        if (transfer.IsCompletedSuccessfully && MASTER_RX) request.Finish(Read(request, transfer.Result));
+        if (transfer.IsCompletedSuccessfully && MASTER_RX) request.Finish(Judge(request, transfer.Result));
         else if (transfer.IsCompleted && !transfer.IsCompletedSuccessfully) request.Finish(NoConnection(request, transfer));
         else if (request.timeout > 0 && request.SinceDispatch.TotalSeconds > request.timeout) GiveUp(request);
     }
@@ -60,18 +60,17 @@ public static partial class NetWrapper
         dispatchImmediateEngineRequest(request);
         while (request.internalReq is { IsCompleted: false }) Thread.Sleep(WaitStep);
         if (request.internalReq is { } transfer)
-            request.Finish(transfer.IsCompletedSuccessfully ? Read(request, transfer.Result) : NoConnection(request, transfer));
+            request.Finish(transfer.IsCompletedSuccessfully ? Judge(request, transfer.Result) : NoConnection(request, transfer));
         return request;
     }
 
-    private static ServerResponse Read(ServerRequest request, HttpReply reply)
+    private static ServerResponse Judge(ServerRequest request, ServerResponse response)
     {
-        var response = new ServerResponse(reply.Body, request.userData);
-        if (reply.Status >= 400)
+        if (response.httpStatus >= 400)
         {
-            EngineLog.Error($"HTTP error {reply.Status} ({request.LogPath})");
+            EngineLog.Error($"HTTP error {response.httpStatus} ({request.LogPath})");
             response.statusCode = ServerStatusCode.Fail;
-            if (response.firstError.Length == 0) response.firstError = $"Server error [{9000 + reply.Status}]";
+            if (response.firstError.Length == 0) response.firstError = $"Server error [{9000 + response.httpStatus}]";
         }
         else if (response.firstError.Length == 0 && response.statusCode is ServerStatusCode.Fail or ServerStatusCode.Unknown)
         {

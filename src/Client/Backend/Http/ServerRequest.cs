@@ -16,7 +16,7 @@ public sealed class ServerRequest(
     public const double UsualTimeout = 10;
 
     // What a call that was held back waits for.
-    private static readonly Task<HttpReply> s_never = new TaskCompletionSource<HttpReply>().Task;
+    private static readonly Task<ServerResponse> s_never = new TaskCompletionSource<ServerResponse>().Task;
 
     private static int s_globID = -1;
 
@@ -63,7 +63,7 @@ public sealed class ServerRequest(
     /// <summary>By the monotonic clock: a changed wall clock ends no request.</summary>
     public TimeSpan SinceDispatch => CoreClock.Provider.GetElapsedTime(DispatchTime);
 
-    internal Task<HttpReply>? internalReq { get; private set; }
+    internal Task<ServerResponse>? internalReq { get; private set; }
 
     private long DispatchTime { get; set; } = CoreClock.Provider.GetTimestamp();
 
@@ -80,7 +80,14 @@ public sealed class ServerRequest(
         var abort = new CancellationTokenSource();
         _abort = abort.Cancel;
         var url = $"{path}{(path.Contains('?') ? '&' : '?')}x={randomToken}";
-        internalReq = transport.Send(new HttpCall(url, post, data, accessToken), abort.Token);
+        internalReq = Receive(transport.Send(new HttpCall(url, post, data, accessToken), abort.Token));
+    }
+
+    // The thread that has received a reply also reads it: the main one has better things to do.
+    private async Task<ServerResponse> Receive(Task<HttpReply> transfer)
+    {
+        var reply = await transfer.ConfigureAwait(false);
+        return new ServerResponse(reply.Body, userData) { httpStatus = reply.Status };
     }
 
     internal bool TakeRetry()

@@ -52,6 +52,8 @@ public sealed class ServerResponse
 
     public bool timedOut { get; init; }
 
+    internal int httpStatus { get; init; }
+
     /// <summary>There was a body, readable or not.</summary>
     public bool realResponse { get; }
 

@@ -1,0 +1,30 @@
+using Zendria.Client.Backend;
+using Zendria.Engine.Platform;
+
+namespace Zendria.Client.Tests.Services;
+
+public sealed class SocialSignInTests : ISignInService
+{
+    private SignedInUser? _answer;
+
+    public bool IsAvailable => true;
+
+    public void SignIn(Action<SignedInUser?> completed) => completed(_answer);
+
+    [Theory]
+    [InlineData(MasterClient.ExternalAuthType.Facebook)]
+    [InlineData(MasterClient.ExternalAuthType.GooglePlayGames)]
+    public void A_refusal_keeps_the_last_credential(MasterClient.ExternalAuthType service)
+    {
+        using var host = new HeadlessHost();
+        (host.App.Platform.GamesAccount, host.App.Platform.SocialNetwork) = (this, this);
+        _answer = new("Marta", "code");
+        Assert.True(StaticData.socialAuthenticate(service));
+        Assert.Equal((true, false, "code"), (StaticData.SocialAuthenticated, StaticData.SocialAuthFailed, StaticData.AuthAccessToken));
+
+        _answer = null;
+        StaticData.socialAuthenticate(service);
+        Assert.False(StaticData.socialAuthenticate(MasterClient.ExternalAuthType.AppleGameCenter));
+        Assert.Equal((false, true, "code"), (StaticData.SocialAuthenticated, StaticData.SocialAuthFailed, StaticData.AuthAccessToken));
+    }
+}

@@ -9,7 +9,7 @@ public sealed class SocialSignInTests : ISignInService
 
     public bool IsAvailable => true;
 
-    public void SignIn(Action<SignedInUser?> completed) => completed(_answer);
+    void ISignInService.SignIn(Action<SignedInUser?> completed) => completed(_answer);
 
     [Theory]
     [InlineData(MasterClient.ExternalAuthType.Facebook)]

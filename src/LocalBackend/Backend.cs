@@ -28,6 +28,7 @@ public sealed class Backend : IDisposable
         PeopleRoutes.Add(_routes);
         ChatRoutes.Add(_routes);
         CompetitionRoutes.Add(_routes);
+        LeagueRoutes.Add(_routes);
         MatchmakingRoutes.Add(_routes);
         MatchRoutes.Add(_routes);
     }

@@ -4,6 +4,7 @@ global using Zendria.Core.Foundation;
 global using Zendria.Core.Model;
 global using Zendria.Core.Records;
 global using Zendria.LocalBackend.Http;
+global using Zendria.LocalBackend.Leagues;
 global using Zendria.LocalBackend.Matches;
 global using Zendria.LocalBackend.Store;
 global using Zendria.LocalBackend.World;

@@ -61,7 +61,7 @@ public sealed class Accounts(GameWorld world)
         SendRequests = world.Friends.Asked(account.Id),
         TeamFormation = account.Formation,
         UserTeam = account.Team,
-        Privateleagues = [],
+        Privateleagues = world.LeagueRecords.Summaries(world.LeagueRegister.Of(account.Id)),
         GroupId = group,
         CardPacks = world.Packs.Of(account.Id),
         LastWinCount = account.LastWinPack,
@@ -81,7 +81,7 @@ public sealed class Accounts(GameWorld world)
         Friends = [],
         TeamFormation = account.Formation,
         UserTeam = account.Team,
-        Privateleagues = [],
+        Privateleagues = world.LeagueRecords.Summaries(world.LeagueRegister.Of(account.Id)),
         GroupId = group,
         CardPacks = [],
     };

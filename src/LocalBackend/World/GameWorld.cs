@@ -61,6 +61,12 @@ public sealed class GameWorld : IDisposable
     public Groups Groups => field ??= new(this);
     public Seasons Seasons => field ??= new(this);
     public Scores Scores => field ??= new(this);
+    public LeagueRegister LeagueRegister => field ??= new(this);
+    public HouseLeagues HouseLeagues => field ??= new(this);
+    public LeagueTables LeagueTables => field ??= new(this);
+    public LeagueMatches LeagueMatches => field ??= new(this);
+    public LeaguePrizes LeaguePrizes => field ??= new(this);
+    public LeagueRecords LeagueRecords => field ??= new(this);
     public Reports Reports => field ??= new(this);
 
     // Whom they play, and what for.

@@ -1,0 +1,39 @@
+namespace Zendria.LocalBackend.Http;
+
+/// <summary>Leagues of the house and of accounts.</summary>
+internal static class LeagueRoutes
+{
+    public static void Add(RouteTable routes)
+    {
+        routes.Get("league/get-leagues", call => new() { ["leagues"] = call.World.LeagueRecords.Summaries(call.World.LeagueRegister.All(call.Account)) });
+        routes.Post("league/create-league", Create);
+        routes.Post("league/join", Join);
+        routes.Get("league/leave", Leave);
+        routes.Get("league/score/{id}", call => new() { ["scores"] = call.World.LeagueTables.Of(call.World.LeagueRegister.Get(call.Id("id"))) });
+        routes.Get("league/{id}/collect-rewards", Collect);
+        routes.Get("league/{id}", call => Show(call, call.World.LeagueRegister.Get(call.Id("id"))));
+    }
+
+    private static Reply Create(Call call) =>
+        Show(call, call.World.LeagueRegister.Create(call.Account, RecordJson.Read<VorizaPrivateLeague>(call.Text("privateLeague"))));
+
+    private static Reply Join(Call call)
+    {
+        call.World.LeagueRegister.Join(call.Account, call.Text("leagueId"), call.Text("leagueToken"));
+        return new();
+    }
+
+    private static Reply Leave(Call call)
+    {
+        call.World.LeagueRegister.Leave(call.Account, call.Text("leagueId"));
+        return new();
+    }
+
+    private static Reply Collect(Call call)
+    {
+        var (stickers, coins) = call.World.LeaguePrizes.Collect(call.Account, call.Id("id"));
+        return new() { ["rewards-items"] = new[] { stickers }, ["rewards-money"] = new[] { VorizaMoneyValue.MakeCoins(coins) } };
+    }
+
+    private static Reply Show(Call call, League league) => new() { ["league"] = call.World.LeagueRecords.Whole(league) };
+}

@@ -1,0 +1,57 @@
+namespace Zendria.LocalBackend.Leagues;
+
+/// <summary>What a league pays when it is over. The best collect it themselves.</summary>
+public sealed class LeaguePrizes(GameWorld world)
+{
+    private const int Places = 3;
+
+    /// <summary>Finishes the leagues whose time is up.</summary>
+    public void SettleAll()
+    {
+        foreach (var league in world.Store.List<League>("SELECT * FROM leagues WHERE settled = 0 AND ends_at <= @Now", new { world.Now })) Settle(league);
+    }
+
+    /// <param name="place">From 1.</param>
+    public static int Coins(League league, int place) => league.Pot * new LeagueShares(league.Cut).Of(place) / 100;
+
+    /// <param name="place">From 1 to 3.</param>
+    public VorizaItemCount Stickers(League league, int place)
+    {
+        var tags = world.Data.MovingStickers;
+        var tag = tags[(int)(tags.Count * world.Dice.Roll("league prize", league.Number))];
+        return new() { Item = Goods.Sticker(tag, countable: true), Count = world.Data.League.Stickers[place - 1] };
+    }
+
+    public (VorizaUserItem Stickers, int Coins) Collect(string account, string id)
+    {
+        var league = world.LeagueRegister.Get(id);
+        var member = world.LeagueRegister.Find(league, account);
+        if (member is not { Place: >= 1 and <= Places, Collected: false }) throw new RefusedException("There is no prize for you here.");
+        world.Store.Execute("UPDATE league_members SET collected = 1 WHERE league = @id AND account = @account", new { id, account });
+
+        var (coins, stickers) = (Coins(league, member.Place), Stickers(league, member.Place));
+        world.Accounts.Book(account, coins);
+        world.Items.Give(account, stickers.Item, stickers.Count);
+        return (new() { UserId = account, ItemId = stickers.Item.Id, Item = stickers.Item, Count = stickers.Count }, coins);
+    }
+
+    private void Settle(League league)
+    {
+        var table = world.LeagueTables.Of(league);
+        // Whoever was alone has won nothing but his fee.
+        var isAlone = table.Count == 1;
+        foreach (var score in table)
+        {
+            // Persons don't come for their prizes.
+            world.Store.Execute(
+                """
+                UPDATE league_members SET place = @Ordinal, collected = @isAlone OR (SELECT person > 0 FROM accounts WHERE id = account)
+                WHERE league = @Id AND account = @UserId
+                """,
+                new { score.Ordinal, isAlone, league.Id, score.UserId });
+        }
+        world.Store.Execute("UPDATE leagues SET settled = 1 WHERE id = @Id", new { league.Id });
+        if (isAlone) world.Accounts.Book(table[0].UserId, league.Fee);
+        else if (league.Creator != null) world.Accounts.Book(league.Creator, league.Pot * league.Cut / 100);
+    }
+}

@@ -1,0 +1,140 @@
+namespace Zendria.LocalBackend.Leagues;
+
+/// <summary>Opens leagues, and lets accounts join and leave them.</summary>
+public sealed class LeagueRegister(GameWorld world)
+{
+    private const long Day = 86_400_000;
+    private const int MostOfOne = 10;
+
+    /// <summary>How long a finished league stays in the lists.</summary>
+    private const long Afterlife = 3 * Day;
+
+    private const string Own =
+        """
+        SELECT league FROM league_members JOIN leagues ON id = league
+        WHERE account = @account AND gone = 0 AND joined_at <= @Now AND (ends_at > @since OR (place <= 3 AND collected = 0))
+        """;
+
+    public League Get(string id)
+    {
+        Update();
+        return world.Store.Find<League>("SELECT * FROM leagues WHERE id = @id", new { id }) ?? throw new RefusedException("There is no such league.");
+    }
+
+    /// <summary>Those of the account, and what else goes on; what can still be joined comes first.</summary>
+    public List<League> All(string account) => List($"ends_at > @since OR id IN ({Own})", account);
+
+    /// <summary>Those that the account has joined. Finished ones are soon forgotten, but not with a prize that waits.</summary>
+    public List<League> Of(string account) => List($"id IN ({Own})", account);
+
+    public int CountMembers(League league) =>
+        world.Store.One<int>("SELECT count(*) FROM league_members WHERE league = @Id AND joined_at <= @Now", new { league.Id, world.Now });
+
+    public League Create(string creator, VorizaPrivateLeague wish)
+    {
+        var fee = LeagueForm.Check(wish);
+        wish.ParticipationFee = [VorizaMoneyValue.MakeCoins(fee)];
+        if (Of(creator).Count >= MostOfOne) throw new RefusedException($"You are in {MostOfOne} leagues already.");
+        world.Accounts.Book(creator, -LeagueRules.CalculateLeaguePrice(wish));
+        var league = new League
+        {
+            Creator = creator,
+            Name = wish.LeagueName.Trim(),
+            Texts = wish.Description ?? "",
+            Passcode = string.IsNullOrEmpty(wish.RegistrationToken) ? "" : world.Passwords.Hash(wish.RegistrationToken),
+            Players = wish.MaxPlayers,
+            Fee = fee,
+            Cut = (int)Math.Round(wish.OrganizerProfitPercentage),
+            RegistrationFrom = world.Now,
+            RegistrationTo = world.Now + wish.RegistrationDurationMs,
+            EndsAt = world.Now + wish.RegistrationDurationMs + wish.LeagueDurationMs,
+        };
+        Add(league);
+        // The price holds the creator's own fee.
+        Enter(league, creator);
+        foreach (var person in Interested(league)) Add(league, person, world.Now + (long)(Random.Shared.NextDouble() * wish.RegistrationDurationMs));
+        return Get(league.Id);
+    }
+
+    /// <summary>Opens a league of the house with persons who are there from the start.</summary>
+    public void Open(League league, int persons)
+    {
+        Add(league);
+        foreach (var person in world.Store.List<string>("SELECT id FROM accounts WHERE person > 0 ORDER BY random() LIMIT @persons", new { persons }))
+            Add(league, person, league.RegistrationFrom);
+    }
+
+    public void Join(string account, string id, string passcode)
+    {
+        var league = Get(id);
+        if (Find(league, account) != null) throw Denied("You are a member already.");
+        if (world.Now < league.RegistrationFrom || world.Now >= league.RegistrationTo) throw Denied("The registration isn't open.");
+        if (league.Passcode != "" && !world.Passwords.Matches(league.Passcode, passcode)) throw Denied("This isn't the passcode.");
+        if (CountMembers(league) >= league.Players) throw Denied("This league is full.");
+        if (Of(account).Count >= MostOfOne) throw Denied($"You are in {MostOfOne} leagues already.");
+        if (world.Accounts.Get(account).Coins < league.Fee) throw Denied("You don't have enough money.");
+        world.Accounts.Book(account, -league.Fee);
+        Enter(league, account);
+        // Persons who would have come later find it full.
+        if (CountMembers(league) >= league.Players)
+            world.Store.Execute("DELETE FROM league_members WHERE league = @Id AND joined_at > @Now", new { league.Id, world.Now });
+    }
+
+    public void Leave(string account, string id)
+    {
+        var league = Get(id);
+        var member = Find(league, account) ?? throw Denied("You aren't in this league.");
+        if (world.Now < league.RegistrationTo)
+        {
+            world.Store.Execute("DELETE FROM league_members WHERE league = @id AND account = @account", new { id, account });
+            return;
+        }
+        if (!league.Settled) throw Denied("Nobody leaves while a league is played.");
+        if (member is { Place: >= 1 and <= 3, Collected: false }) throw Denied("Your prize is waiting for you. Collect it first!");
+        world.Store.Execute("UPDATE league_members SET gone = 1 WHERE league = @id AND account = @account", new { id, account });
+    }
+
+    public LeagueMember? Find(League league, string account) => world.Store.Find<LeagueMember>(
+        "SELECT * FROM league_members WHERE league = @Id AND account = @account AND joined_at <= @Now", new { league.Id, account, world.Now });
+
+    private void Update()
+    {
+        world.HouseLeagues.Open();
+        world.LeaguePrizes.SettleAll();
+    }
+
+    private List<League> List(string condition, string account)
+    {
+        Update();
+        return world.Store.List<League>(
+            $"SELECT * FROM leagues WHERE {condition} ORDER BY registration_to DESC, id", new { account, world.Now, since = world.Now - Afterlife });
+    }
+
+    /// <summary>Persons who will come until the registration ends. A passcode is known to the creator's friends only.</summary>
+    private List<string> Interested(League league) => world.Store.List<string>(
+        $"""
+        SELECT id FROM accounts WHERE person > 0
+            {(league.Passcode == "" ? "" : "AND id IN (SELECT friend FROM friends WHERE account = @Creator)")}
+        ORDER BY random() LIMIT @most
+        """,
+        new { league.Creator, most = league.Players * world.Data.League.FullPercent / 100 });
+
+    private void Add(League league) => world.Store.Execute(
+        """
+        INSERT INTO leagues (id, creator, name, texts, passcode, players, fee, cut, pot, registration_from, registration_to, ends_at)
+        VALUES (@Id, @Creator, @Name, @Texts, @Passcode, @Players, @Fee, @Cut, @Pot, @RegistrationFrom, @RegistrationTo, @EndsAt)
+        """,
+        league);
+
+    private void Enter(League league, string account)
+    {
+        Add(league, account, world.Now);
+        world.Store.Execute("UPDATE leagues SET pot = pot + fee WHERE id = @Id", new { league.Id });
+    }
+
+    private void Add(League league, string account, long joinedAt) => world.Store.Execute(
+        "INSERT INTO league_members (league, account, joined_at) VALUES (@Id, @account, @joinedAt)", new { league.Id, account, joinedAt });
+
+    /// <summary>The client knows this status as "not now".</summary>
+    private static RefusedException Denied(string text) => new(text) { Status = ReplyStatus.Wait };
+}

@@ -1,0 +1,178 @@
+namespace Zendria.LocalBackend.Tests;
+
+public sealed class LeagueTests : IDisposable
+{
+    private readonly TestBackend _backend = new(tokenDays: 60);
+    private readonly TestPlayer _player;
+
+    public LeagueTests()
+    {
+        _player = _backend.LogIn();
+        World.Accounts.Book(_player.Id, 10_000 - Coins(_player));
+    }
+
+    private GameWorld World => _backend.Backend.World;
+
+    public void Dispose() => _backend.Dispose();
+
+    [Fact]
+    public void ThereIsAlwaysOneToJoinOneToPlayAndOneThatIsOver()
+    {
+        for (var day = 0; day < 3; day++)
+        {
+            var now = _backend.Clock.GetUtcNow().UtcDateTime;
+            var leagues = Leagues();
+            Assert.Contains(leagues, league => league.RegistrationAvailableTo > now && league.AvailablePlaces > 0);
+            Assert.Contains(leagues, league => league.OpenedFrom < now && league.OpenedTo > now);
+            Assert.All(leagues.Where(league => league.OpenedTo < now), league => Assert.NotNull(Whole(league.Id).WinnerThird));
+            Assert.InRange(leagues.Count, 5, 7);
+            _backend.Clock.Advance(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
+    public void ALeagueGoesFromItsCreationToItsPrizes()
+    {
+        var league = RecordJson.Read<VorizaPrivateLeague>(Create().Data()["league"]!);
+        // 100 of his own, 16 for what he may earn, 3.84 for players and hours.
+        Assert.Equal(10_000 - 120, Coins(_player));
+        var member = _backend.LogIn();
+        Assert.Equal("", Join(member, league.Id).Error());
+        Assert.Equal((50, 10_000 - 120), (Coins(member), Coins(_player)));
+        Assert.NotEqual("", Join(member, league.Id).Error());
+        Assert.NotEqual("", Play(member, league.Id));
+
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        // Persons fill 70 % of the places.
+        Assert.Equal(8 - 2 - 5, Whole(league.Id).AvailablePlaces);
+        Assert.NotEqual("", _player.Get($"league/leave?leagueId={league.Id}").Error());
+        for (var match = 0; match < 20; match++) Assert.Equal("", Play(member, league.Id));
+        Assert.Equal(60, Scores(league.Id)[0].Rating);
+        Assert.NotEqual("", Collect(member, league.Id).Error());
+
+        _backend.Clock.Advance(TimeSpan.FromDays(2));
+        league = Whole(league.Id);
+        Assert.Equal(member.Id, league.WinnerFirst!.UserID);
+        // 10 % of the pot for the creator, 54 % for the winner.
+        Assert.Equal(10_000 - 120 + 20, Coins(_player));
+        Assert.NotEqual("", member.Get($"league/leave?leagueId={league.Id}").Error());
+        var prize = Collect(member, league.Id).Data();
+        Assert.Equal(5, RecordJson.ReadList<VorizaUserItem>(prize["rewards-items"]).Single().Count);
+        Assert.Equal(108, RecordJson.ReadList<VorizaMoneyValue>(prize["rewards-money"]).Single().Value);
+        Assert.Equal(158, Coins(member));
+        Assert.NotEqual("", Collect(member, league.Id).Error());
+        Assert.True(Whole(league.Id).RewardsCollectedFirst);
+        Assert.Equal("", member.Get($"league/leave?leagueId={league.Id}").Error());
+        Assert.Contains(Scores(league.Id), score => score.UserId == member.Id);
+    }
+
+    [Fact]
+    public void APasscodeKeepsOthersOutAndStaysSecret()
+    {
+        var league = RecordJson.Read<VorizaPrivateLeague>(Create(wish => wish.RegistrationToken = "open sesame").Data()["league"]!);
+        Assert.Equal("", league.RegistrationToken);
+        Assert.True(Leagues().Single(summary => summary.Id == league.Id).Protected);
+        var member = _backend.LogIn();
+        Assert.Equal(2, Join(member, league.Id, "open").Json()["status"]!.IntValue());
+        Assert.Equal(150, Coins(member));
+        Assert.Equal("", Join(member, league.Id, "open sesame").Error());
+
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        var friends = World.Friends.Of(_player.Id).Keys;
+        Assert.Equal(friends.Append(member.Id).Append(_player.Id).Order(), Scores(league.Id).Select(score => score.UserId).Order());
+    }
+
+    [Fact]
+    public void WhoeverIsAloneGetsHisFeeBack()
+    {
+        foreach (var friend in World.Friends.Of(_player.Id).Keys) World.Friends.Part(_player.Id, friend);
+        var id = Create(wish => wish.RegistrationToken = "only me").Data()["league"]!["Id"]!.StrValue();
+        _backend.Clock.Advance(TimeSpan.FromDays(3));
+        Leagues();
+        Assert.Equal(10_000 - 20, Coins(_player));
+        Assert.NotEqual("", Collect(_player, id).Error());
+    }
+
+    public static TheoryData<Action<VorizaPrivateLeague>> Forgeries =>
+    [
+        wish => wish.LeagueName = "Abcd",
+        wish => wish.MaxPlayers = 51,
+        wish => wish.ParticipationFee = [VorizaMoneyValue.MakeCoins(-5000)],
+        wish => wish.OrganizerProfitPercentage = -1000,
+        wish => wish.OrganizerProfitPercentage = double.NaN,
+        wish => wish.LeagueDurationMs = -1,
+        wish => wish.RegistrationDurationMs = long.MaxValue,
+    ];
+
+    [Theory]
+    [MemberData(nameof(Forgeries))]
+    public void ImpossibleLeaguesAreRefused(Action<VorizaPrivateLeague> forge)
+    {
+        Assert.NotEqual("", Create(forge).Error());
+        Assert.Equal(10_000, Coins(_player));
+    }
+
+    [Fact]
+    public void AFeeInSeveralPartsIsOneFee()
+    {
+        Create(wish => wish.ParticipationFee = [VorizaMoneyValue.MakeCoins(-4900), VorizaMoneyValue.MakeCoins(5000)]).Data();
+        Assert.Equal(10_000 - 120, Coins(_player));
+    }
+
+    [Fact]
+    public void NobodyIsInMoreThanTenLeagues()
+    {
+        for (var i = 0; i < 10; i++) Assert.Equal("", Create().Error());
+        Assert.NotEqual("", Create().Error());
+        Assert.Equal(2, Join(_player, Leagues().First(league => league.LeagueName != "The Cup").Id).Json()["status"]!.IntValue());
+        // They don't stay for ever.
+        _backend.Clock.Advance(TimeSpan.FromDays(6));
+        foreach (var league in Leagues().Where(league => league.LeagueName == "The Cup")) Collect(_player, league.Id);
+        Assert.Equal("", Create().Error());
+    }
+
+    private Answer Create(Action<VorizaPrivateLeague>? change = null)
+    {
+        var wish = new VorizaPrivateLeague
+        {
+            LeagueName = "The Cup",
+            Description = "For everybody",
+            RegistrationToken = "",
+            MaxPlayers = 8,
+            ParticipationFee = [VorizaMoneyValue.MakeCoins(100)],
+            OrganizerProfitPercentage = 10,
+            RegistrationDurationMs = 3_600_000,
+            LeagueDurationMs = 2 * 86_400_000,
+        };
+        change?.Invoke(wish);
+        return _player.Post("league/create-league", ("privateLeague", RecordJson.Write(wish)));
+    }
+
+    /// <summary>Wins a match against whoever is left.</summary>
+    private string Play(TestPlayer player, string id)
+    {
+        try
+        {
+            World.LeagueMatches.Count(World.LeagueMatches.Check(player.Id, id), player.Id, 1);
+            return "";
+        }
+        catch (RefusedException refusal)
+        {
+            return refusal.Message;
+        }
+    }
+
+    private static Answer Join(TestPlayer player, string id, string passcode = "") =>
+        player.Post("league/join", ("leagueId", id), ("leagueToken", passcode));
+
+    private static Answer Collect(TestPlayer player, string id) => player.Get($"league/{id}/collect-rewards");
+
+    private List<SimplePrivateLeague> Leagues() => RecordJson.ReadList<SimplePrivateLeague>(_player.Get("league/get-leagues").Data()["leagues"]);
+
+    private VorizaPrivateLeague Whole(string id) => RecordJson.Read<VorizaPrivateLeague>(_player.Get($"league/{id}").Data()["league"]!);
+
+    private List<VorizaUserScore> Scores(string id) => RecordJson.ReadList<VorizaUserScore>(_player.Get($"league/score/{id}").Data()["scores"]);
+
+    private static int Coins(TestPlayer player) =>
+        (int)RecordJson.Read<VorizaUserWallet>(player.Get("user/wallet").Data()["wallet"]!).GetAmount("COIN");
+}

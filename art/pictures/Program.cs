@@ -4,6 +4,7 @@ using Zendria.Pictures.Crests;
 using Zendria.Pictures.Garments;
 using Zendria.Pictures.Icons;
 using Zendria.Pictures.Kits;
+using Zendria.Pictures.Players;
 using Zendria.Pictures.Sheets;
 using Zendria.Pictures.Stickers;
 
@@ -11,6 +12,11 @@ var assets = AssetFolder.Find();
 if (args is ["--arenas"])
 {
     ArenaPictures.Take(Path.Combine(assets, "DataFiles/arena-icons"));
+    return;
+}
+if (args is ["--players"])
+{
+    PlayerPhotos.Take(Path.Combine(assets, "DataFiles/master-server/customization/front-end"));
     return;
 }
 // Without arguments every drawn picture is drawn again; with a folder, contact sheets are saved there.

@@ -26,7 +26,7 @@ public static class RandomTeam
     {
         CustomizationManager.EnsureRegistered();
         var rules = GameRules.LoadShipped();
-        var team = new UserTeam(rules, "Random");
+        var team = new UserTeam(rules, $"Random {number}");
         foreach (var (i, tag) in s_types.Index())
         {
             var type = rules.GetPlayerType(tag) ?? throw new InvalidOperationException($"No type {tag}.");

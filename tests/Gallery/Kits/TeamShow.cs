@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Client.Customization;
 
 namespace Zendria.Gallery.Kits;

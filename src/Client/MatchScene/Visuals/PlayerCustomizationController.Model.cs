@@ -6,8 +6,6 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerCustomizationController
 {
-    private static readonly FigureWardrobe s_wardrobe = new();
-
     private string _bodyPath = LayerPicture.Folder + "player-bodies/BrisomoTelo";
 
     /// <summary>Kits are painted at this many times 256 pixels. A view from near also gets the finer model.</summary>
@@ -91,12 +89,12 @@ public sealed partial class PlayerCustomizationController
     {
         _bodyInstance?.Destroy();
         var small = textureSizeMultiplier == 1;
-        var body = _bodyInstance = s_wardrobe.GetBody(_bodyPath, small).Instantiate(myRoot ?? Object);
+        var body = _bodyInstance = FigureWardrobe.Shared.GetBody(_bodyPath, small).Instantiate(myRoot ?? Object);
         body.Transform.LocalScale = new Vector3(playerModelScale);
         // The kit's own part, before the hair joins the others.
         _bodySkinnedRenderer = body.FindDeepChildRegex("(.*Telo.*|.*Body.*)")?.GetComponent<SkinnedMeshRenderer>()
             ?? body.GetComponentInChildren<SkinnedMeshRenderer>();
-        s_wardrobe.Dress(body, FigureLook.Of(player.BasePlayer), small);
+        FigureWardrobe.Shared.Dress(body, FigureLook.Of(player.BasePlayer), small);
         _bodyMeshRenderers = body.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true);
         body.AddComponent<PlayerAnimationListener>(listener => (listener.pmgr, listener.cust) = (pod, this));
         animator = body.GetComponent<Animator>();

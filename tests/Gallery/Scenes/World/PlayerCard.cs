@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Visuals.Figures;
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;

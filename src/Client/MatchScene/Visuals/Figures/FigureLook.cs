@@ -17,9 +17,9 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
     private static readonly string[] Mouths = ["MouthSmile", "MouthCalm", "MouthGrin"];
     private static readonly string[] LongStyles = ["HairBun", "HairLong", "HairBraids", "HairPonyTail"];
 
-    /// <summary>A squad player looks the same in every match.</summary>
+    /// <summary>A squad player stays himself, whatever name and number his manager gives him.</summary>
     public static FigureLook Of(TeamPlayer player) =>
-        For(player.Name.Aggregate(player.SquadNumber, static (number, letter) => unchecked(number * 31 + letter)) & 0xFFFFFF);
+        For((player.Team?.Name ?? player.Name).Aggregate(player.TeamID, static (number, letter) => unchecked(number * 31 + letter)) & 0xFFFFFF);
 
     /// <summary>The same number always gives the same looks.</summary>
     public static FigureLook For(int number)

@@ -9,6 +9,8 @@ public sealed class FigureWardrobe
     private readonly Dictionary<string, Model> _bodies = [];
     private readonly Dictionary<FigureLook, Texture> _faces = [];
 
+    public static FigureWardrobe Shared { get; } = new();
+
     /// <summary>A body by its registry path below the assets. The small one has fewer triangles until seen from near.</summary>
     public Model GetBody(string path, bool small)
     {

@@ -1,0 +1,16 @@
+namespace Zendria.Client.FrontEnd.TeamStore.Portraits;
+
+/// <summary>The pictures of bodies that nobody owns yet, as on cards and in the store.</summary>
+public static class PlayerPictures
+{
+    private const string Folder = "DataFiles/master-server/customization/front-end/";
+
+    public static string BodyPath(string? bodyTag) => $"{Folder}{bodyTag}-fullbody-4444";
+
+    public static Sprite? Headshot(string? bodyTag) => Find(bodyTag, $"{Folder}{bodyTag}-headshot-4444");
+
+    public static Sprite? FullBody(string? bodyTag) => Find(bodyTag, BodyPath(bodyTag));
+
+    private static Sprite? Find(string? bodyTag, string path) =>
+        DataWrangler.GetSprite(bodyTag is { Length: > 0 } && DataWrangler.HasSprite(path) ? path : "DataFiles/powerup-icons/unknown");
+}

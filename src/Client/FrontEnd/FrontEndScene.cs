@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.FrontEnd.TeamStore;
 
 namespace Zendria.Client.FrontEnd;
 
@@ -10,5 +11,7 @@ public static class FrontEndScene
     private static void AddScreens(UIManager hub)
     {
         hub.AddScreen<StartPanel>("login", layer: 1);
+        hub.AddScreen<NuTeamPanel>("team", index: 1);
+        hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
     }
 }

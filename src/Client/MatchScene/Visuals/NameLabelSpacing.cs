@@ -19,6 +19,9 @@ internal sealed class NameLabelSpacing : Component
     private readonly List<Box> _taken = [];
     private readonly List<Vector2> _paths = [];
 
+    /// <summary>Puts the names under the players' feet, for when they look at the camera.</summary>
+    public bool ShowsFaces { get; set; }
+
     // After the labels have followed their players.
     public override int Order => 11;
 
@@ -64,6 +67,7 @@ internal sealed class NameLabelSpacing : Component
 
     private int ChooseForm(PlayerNameLabelController label)
     {
+        if (ShowsFaces) return 2;
         if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) ? 0 : 2;
         for (var form = 0; form < s_forms.Length; form++)
         {

@@ -9,6 +9,9 @@ public sealed partial class UIManager
     public static string StackPreviousPanelName =>
         instance is { _panelStack: [.., var below, _] } ? below.Panel.Tab.tabName : "";
 
+    /// <summary>Whether the front end has a screen of this name. A button that leads nowhere should stay hidden.</summary>
+    public static bool HasPanel(string panelName) => instance?._panels.ContainsKey(panelName) == true;
+
     public static bool SwitchToPanel(
         string panelName, IReadOnlyDictionary<string, object?>? data = null, bool force = false, bool simultaneous = false) =>
         instance?.SwitchTo(panelName, data, force, simultaneous) ?? false;

@@ -19,6 +19,16 @@ public static class ListBuilding
     /// <param name="width">The carousel's width, which gives the first and the last item their way to the middle.</param>
     /// <param name="configure">Sets the template and its size.</param>
     public static TList AddCarousel<TList, T>(this SceneObject parent, string name, float width, Action<TList> configure)
+        where TList : QovListContainer<T>, new() =>
+        parent.AddStrip<TList, T>(name, list =>
+        {
+            (list.snapHorizontal, list.velocityCutoff) = (true, 500);
+            configure(list);
+            list.paddingLeft = list.paddingRight = (width - list.itemSize.X) / 2;
+        });
+
+    /// <summary>One row from left to right that glides freely.</summary>
+    public static TList AddStrip<TList, T>(this SceneObject parent, string name, Action<TList> configure)
         where TList : QovListContainer<T>, new()
     {
         var view = parent.AddScrollView(name, 0);
@@ -27,9 +37,8 @@ public static class ListBuilding
         (view.Content.AnchoredPosition, view.Content.SizeDelta) = (Vector2.Zero, Vector2.Zero);
         return view.Object.AddComponent<TList>(list =>
         {
-            (list.rows, list.setWidth, list.snapHorizontal) = (1, true, true);
+            (list.rows, list.setWidth, list.velocityCutoff) = (1, true, 0);
             configure(list);
-            list.paddingLeft = list.paddingRight = (width - list.itemSize.X) / 2;
         });
     }
 }

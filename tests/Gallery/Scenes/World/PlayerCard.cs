@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Visuals.Figures;
 using SkiaSharp;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;
 using Zendria.Gallery.Kits;

@@ -16,7 +16,7 @@ public sealed partial class ZiZezoriDivodivova
         distance = float.Lerp(distanceMin, distanceMax, isNear ? 0.8f : 0.25f);
     }
 
-    public void ZoomAdjust(float amount) => distance = Math.Clamp(distance + amount, 5, 20);
+    public void ZoomAdjust(float amount) => distance = Math.Clamp(distance + amount, distanceMin, distanceMax);
 
     /// <summary>Jumps to the target of the running move and flies out from close to it.</summary>
     public void BumpAnimatedZoom()

@@ -25,17 +25,8 @@ public sealed class LineupPlayerController : QovListItem<TeamPlayer>
         var kit = type.IsGoalkeeper ? "jersey-alternative" : "jersey-primary";
         if (player.Team?.Customization?.getSlotData("jersey-shirt", kit) is { } shirt) numberBack.Color = Util.fromPreset(shirt.getColor("primary"));
         (squadNumber.Text, playerName.Text, typeSym.Text) = ($"{player.SquadNumber}", player.Name, LocMan.Get("PLAYER_SYM_" + type.SymbolicName));
-        typeBack.Color = ColorOf(type.SymbolicName);
+        typeBack.Color = PlayerTypeColors.OfSymbol(type.SymbolicName);
         powerupIcon.Enabled = type.Powerup.IsPowerup && player.Rules is { PowerupsEnabled: true };
         if (powerupIcon.Enabled) powerupIcon.Sprite = PowerupIcons.Get(type.Powerup);
     }
-
-    private static Color ColorOf(string symbol) => symbol switch
-    {
-        "ATK" => new Color(1, 0, 0),
-        "MID" => new Color(1, 0.5f, 0),
-        "DEF" => new Color(0, 0, 1),
-        "GLK" or "GK" => new Color(0.5f, 0, 1),
-        _ => new Color(0.3f, 0.3f, 0.3f),
-    };
 }

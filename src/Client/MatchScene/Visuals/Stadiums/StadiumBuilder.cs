@@ -12,15 +12,25 @@ public static class StadiumBuilder
     /// <summary>Adds the root objects "Pitch" and "Decorations" to a scene.</summary>
     public static void Build(Scene scene, StadiumLook look, FieldPlan plan)
     {
-        var (halfWidth, halfLength) = (plan.HalfWidth + PitchPainter.Margin, plan.HalfLength + PitchPainter.Margin);
-        BuildPitch(scene.Add("Pitch"), look, plan, halfWidth, halfLength);
         var decorations = scene.Add("Decorations");
+        var stands = Build(scene.Add("Pitch"), decorations, look, plan);
+        CrowdBuilder.Build(decorations, stands.Seats);
+    }
+
+    /// <summary>The stadium on a day without a match, below an object at the world's origin.</summary>
+    public static void BuildEmpty(SceneObject root, StadiumLook look, FieldPlan plan) =>
+        Build(root.AddChild("Pitch"), root.AddChild("Decorations"), look, plan);
+
+    private static StandBuilder Build(SceneObject pitch, SceneObject decorations, StadiumLook look, FieldPlan plan)
+    {
+        var (halfWidth, halfLength) = (plan.HalfWidth + PitchPainter.Margin, plan.HalfLength + PitchPainter.Margin);
+        BuildPitch(pitch, look, plan, halfWidth, halfLength);
         BoardBuilder.Build(decorations, look, halfWidth - BoardGap, halfLength - BoardGap);
         var stands = new StandBuilder(look);
         stands.Build(decorations, halfWidth + StandGap, halfLength + StandGap);
         new SceneryBuilder(look).Build(decorations, plan, halfWidth + StandGap + stands.Depth, halfLength + StandGap + stands.Depth);
         Backdrop.Build(decorations, look);
-        CrowdBuilder.Build(decorations, stands.Seats);
+        return stands;
     }
 
     private static void BuildPitch(SceneObject pitch, StadiumLook look, FieldPlan plan, float halfWidth, float halfLength)

@@ -1,10 +1,9 @@
 using SkiaSharp;
-using Zendria.Engine.Graphics.Flat;
 
-namespace Zendria.Gallery.Kits;
+namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Beams of light from behind whoever stands before them.</summary>
-internal static class Sunburst
+public static class Sunburst
 {
     private const int Beams = 11;
 

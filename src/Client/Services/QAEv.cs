@@ -1,9 +1,12 @@
-namespace Zendria.Client.MatchScene.Control;
+namespace Zendria.Client.Services;
 
 /// <summary>What the game reports. The numbers are known to those who read the reports.</summary>
 public enum QAEv
 {
+    PlayerKitEdited = 9,
+    GoalkeeperKitEdited = 10,
     LineupEdited = 13,
+    CrestEdited = 14,
     PracticeMatchStart = 22,
     SpectateStart = 26,
     PracticeMatchEnd = 28,

@@ -1,0 +1,86 @@
+using Zendria.Client.Backend;
+
+namespace Zendria.Client.FrontEnd.TeamStore;
+
+// A team is renamed once in its life. Whoever comes here for the first time is guided on, whatever comes of it.
+public sealed partial class NuTeamPanel
+{
+    /// <summary>Accounts that were renamed before may choose again.</summary>
+    private static readonly DateTime s_firstRename = new(2018, 1, 1);
+
+    public void OnRenameTeam()
+    {
+        if (Session.MyAccount.TeamNameChangeTime.Ticks > s_firstRename.Ticks)
+        {
+            UIManager.DialogMgr.ShowMessageBox(LocMan.Get("TEAM_RENAME_ALREADY_RENAMED"));
+            if (!StaticData.introMode) return;
+            EngineLog.Warning("Team was somehow already renamed during tutorial... stopping the tutorial.");
+            StaticData.introMode = false;
+            return;
+        }
+        var name = _myTeam?.Name ?? "";
+        UIManager.DialogMgr.ShowInputBox(
+            LocMan.Get("TEAM_RENAME_PROMPT"), LocMan.Get("TEAM_RENAME_BUTTON"), name, OnNameChosen, forwardedData: name);
+    }
+
+    private void OnNameChosen(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (result != DialogManager.DialogResult.OK)
+        {
+            Guide(static (guide, panel) => guide.StartPostRenameGiveUp(panel));
+            return;
+        }
+        var (name, before) = (((string?)resultData ?? "").Trim(), (string?)forwardedData ?? "");
+        if (name.Length > 0 && name != Session.TeamManager.Team.Name)
+        {
+            Rename(name, before);
+            return;
+        }
+        EngineLog.Info($"INTRO MODE = {StaticData.introMode}");
+        Guide(static (guide, panel) => guide.StartPostRenameGiveUp(panel));
+    }
+
+    private void Rename(string name, string before)
+    {
+        var team = Session.TeamManager.Team;
+        try
+        {
+            Session.ServerRules.ValidateTeamName(name);
+            team.Name = name;
+            Session.ServerRules.ValidateTeam(team);
+        }
+        catch (ValidationException fault)
+        {
+            team.Name = before;
+            UIManager.DialogMgr.ShowMessageBox(
+                $"{LocMan.Get("TEAM_INVALID_NAME")}\n{fault.Message}", LocMan.Get("DLG_OK"),
+                (_, _, _, _) => Guide(static (guide, panel) => guide.StartTeamPanelIntro(panel)));
+            return;
+        }
+        var waiting = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
+        Session.PushTeamUpdates(response =>
+        {
+            UIManager.DialogMgr.CancelDialog(waiting);
+            OnRenameAnswer(response, name, before);
+        });
+    }
+
+    private void OnRenameAnswer(VorizaRequest.Response response, string name, string before)
+    {
+        Session.TeamManager.Team.Name = response.success ? name : before;
+        if (response.success)
+        {
+            Session.MyAccount.TeamNameChangeTime = CoreClock.UtcNow;
+            Refresh();
+            Guide(static (guide, panel) => guide.StartPostRenameSuccess(panel));
+            return;
+        }
+        UIManager.DialogMgr.ShowMessageBox(LocMan.Get("TEAM_ERROR_SAVING_CHANGES"));
+        Guide(static (guide, panel) => guide.StartPostRenameFail(panel));
+    }
+
+    private void Guide(Action<ITeamTutorials, NuTeamPanel> start)
+    {
+        if (StaticData.introMode && tutorials is { } guide) start(guide, this);
+    }
+}

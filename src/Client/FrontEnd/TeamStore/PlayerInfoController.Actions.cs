@@ -1,0 +1,31 @@
+using Zendria.Core.Records;
+
+namespace Zendria.Client.FrontEnd.TeamStore;
+
+public sealed partial class PlayerInfoController
+{
+    /// <summary>The store sells players.</summary>
+    public static bool CanBuyMore => FindOffers().Count > 0;
+
+    public void OnShowPowerupInfo()
+    {
+        if (_myPlayer?.Type.Powerup is not { IsPowerup: true, Description.Length: > 0 } powerup) return;
+        var cost = LocMan.Format("GENERIC_PTS_COUNT", powerup.Cost / 10);
+        UIManager.DialogMgr.ShowMessageBox($"{LocMan.Get(powerup.FrontEndName)} ({cost}) - {LocMan.Get(powerup.Description)}");
+    }
+
+    public static void OnBuyMore()
+    {
+        var offers = FindOffers();
+        if (offers.Count == 0) return;
+        UIManager.PushPanel("store-list", new Dictionary<string, object?>
+        {
+            ["title"] = LocMan.Get("GENERIC_BUY_UCASE"), ["items"] = StorePanel.WrapItems(offers),
+        });
+    }
+
+    public void OnClose() => parentPanel.DeselectPlayer();
+
+    private static List<IMarketItem> FindOffers() =>
+        StoreUtils.GetPlayerItems(Session.Store.MarketItems, true, true, GameRules.DefaultRules ?? Session.ServerRules);
+}

@@ -1,0 +1,105 @@
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.TeamStore;
+
+/// <summary>
+/// The line-up editor: the squad on its pitch. Every change goes at once into the session's own team and formation,
+/// which are sent when the editor closes.
+/// </summary>
+public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.GameplaySelectionProcessor, DuRariRororado.SpecialDraggingListener
+{
+    private const string IntroSeen = "tutorial.formation-panel";
+
+    private bool _dirty;
+
+    /// <summary>None as long as there is no tutorial.</summary>
+    public ITeamTutorials? tutorials { get; set; }
+
+    public UserTeam? myTeam { get; private set; }
+
+    public TeamFormation? myFormation { get; private set; }
+
+    public GameRules? myRules { get; private set; }
+
+    /// <summary>Whom the card shows.</summary>
+    public TeamPlayer? activePlayer { get; private set; }
+
+    public PlayerInfoController infoController => View.Info;
+
+    public override bool UsesBackground => false;
+
+    private TeamEditView View => field ??= new(Object);
+
+    private LineupStrip Strip => View.Strip;
+
+    private IReadOnlyList<QovListItem<LineupItem>> Tiles => Strip.List.ItemControllers;
+
+    private static ITeamSession Session => Need(ITeamSession.Current);
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        if (type == SwitchType.Pop)
+        {
+            OpenPitch();
+            RefreshLineup();
+            return;
+        }
+        (myTeam, myFormation, myRules) = (Session.TeamManager.Team, Session.TeamManager.DefaultFormation, Session.ServerRules);
+        if (_pitch is null) SpawnPitch();
+        else RefreshPitch();
+        OpenPitch();
+        infoController.myShutter.InstantHide();
+        playerSelection.SetSelection(null);
+        // Somebody from the bench leaves no selection behind, only his card.
+        SetSelection(null);
+        LookAtOwnHalf();
+        RefreshLineup();
+        if (tutorials is { } guide && !SettingsManager.Instance[IntroSeen].AsBool) guide.StartFormationPanelIntro(this);
+        if (_swapMode) OnCancelSwap();
+    }
+
+    public override void PrepareToHide()
+    {
+        infoController.EndEditing();
+        if (_movingPlayer) Drop(isValid: false);
+        if (_dirty) Save();
+    }
+
+    public override void FullyHidden() => ClosePitch();
+
+    public override bool HandleBack()
+    {
+        if (_swapMode) OnCancelSwap();
+        else OnClose();
+        return true;
+    }
+
+    public void OnBack() => HandleBack();
+
+    public static void OnClose() => UIManager.SwitchToPanel("team");
+
+    public void MarkDirty() => _dirty = true;
+
+    protected override void InternalAwake()
+    {
+        View.Info.parentPanel = this;
+        View.Back.Clicked += OnBack;
+        View.CancelSwap.Clicked += OnCancelSwap;
+        View.Info.myShutter.fullyShown += CatchUp;
+        View.Info.myShutter.fullyHidden += CatchUp;
+        Strip.BuyMore.Clicked += PlayerInfoController.OnBuyMore;
+        Strip.List.itemsCreated += OnLineupItemsCreated;
+        Strip.Portraits.ValueChanged += _ => UpdateLineupScroll();
+        (View.Scroller.selectionListener, View.Scroller.specDragListener, View.Scroller.checkOnDown) = (this, this, true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_pitch is null) return;
+        camController.controlsEnabled = tutorials is not { Running: true };
+        if (_scrollToFocus) ScrollToFocus();
+    }
+}

@@ -1,0 +1,8 @@
+using Zendria.Client.FrontEnd.TeamStore;
+
+namespace Zendria.Gallery.Screens;
+
+internal sealed class TeamPage : ScreenPage<NuTeamPanel>
+{
+    protected override void Prepare(NuTeamPanel screen) => SampleSession.Open();
+}

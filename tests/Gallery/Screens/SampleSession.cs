@@ -3,7 +3,6 @@ using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.Metagame;
-using Zendria.Client.Services;
 using Zendria.Core.Customization;
 using Zendria.Core.Records;
 using Zendria.Engine;
@@ -11,7 +10,7 @@ using Zendria.Engine;
 namespace Zendria.Gallery.Screens;
 
 /// <summary>A signed-in user with a team and some of everything. Nobody answers, but requests are counted.</summary>
-public sealed class SampleSession : IMatchSession, IMetagameSession, ITeamSession
+public sealed class SampleSession : IMetagameSession, ITeamSession
 {
     // Of each kind, every third thing is still to be bought.
     private const int Missing = 3;
@@ -43,7 +42,6 @@ public sealed class SampleSession : IMatchSession, IMetagameSession, ITeamSessio
     public GameRules ServerRules { get; } = GameRules.LoadShipped();
     public CustomizationManager CustomizationMgr => CustomizationManager.Instance!;
     public UserTeam Team { get; }
-    public TeamFormation DefaultFormation => TeamManager.DefaultFormation;
     public TeamManager TeamManager { get; }
     public UserProfiles Users { get; }
     public Wallet Wallet { get; }
@@ -58,10 +56,11 @@ public sealed class SampleSession : IMatchSession, IMetagameSession, ITeamSessio
     public int CatalogueRequests { get; private set; }
 
     /// <summary>Makes it the session that all screens find.</summary>
-    public static SampleSession Open()
+    public static SampleSession Open(Scene scene)
     {
         var session = new SampleSession();
-        StaticData.masterClient = session;
+        ITeamSession.Current = session;
+        scene.Add("Session").AddComponent<Closer>();
         return session;
     }
 
@@ -86,14 +85,6 @@ public sealed class SampleSession : IMatchSession, IMetagameSession, ITeamSessio
         handler?.Invoke(new(0, true, "", null, fwData));
         return 0;
     }
-
-    public IReadOnlyDictionary<string, int> GetAvailableStickers() => new Dictionary<string, int>();
-
-    public void ReloadScoreboard() { }
-
-    public void Update() { }
-
-    public void Stop() { }
 
     public void InvokeEvent(object sender, MasterClient.ClientEventArgs args) { }
 
@@ -124,4 +115,9 @@ public sealed class SampleSession : IMatchSession, IMetagameSession, ITeamSessio
         from slot in Team.Customization?.Slots.DistinctBy(static slot => slot.SwitchableType) ?? []
         from part in CustomizationMgr.getNodesForType(slot.SwitchableType) ?? []
         select Own(part);
+
+    private sealed class Closer : Component
+    {
+        protected override void OnDestroyed() => ITeamSession.Current = null;
+    }
 }

@@ -8,7 +8,7 @@ internal sealed class TeamEditPage : ScreenPage<TeamEditPanel>
 
     private static bool IsStill => !Screen.infoController.myShutter.IsTransitioning && !Screen.camController.IsMovingToTarget;
 
-    protected override void Prepare(TeamEditPanel screen) => SampleSession.Open();
+    protected override void Prepare(TeamEditPanel screen) => SampleSession.Open(screen.Object.Scene);
 
     protected override void Play(GalleryScript script)
     {

@@ -4,5 +4,5 @@ namespace Zendria.Gallery.Screens;
 
 internal sealed class TeamPage : ScreenPage<NuTeamPanel>
 {
-    protected override void Prepare(NuTeamPanel screen) => SampleSession.Open();
+    protected override void Prepare(NuTeamPanel screen) => SampleSession.Open(screen.Object.Scene);
 }

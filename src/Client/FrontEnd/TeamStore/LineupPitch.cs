@@ -11,7 +11,7 @@ namespace Zendria.Client.FrontEnd.TeamStore;
 internal sealed class LineupPitch
 {
     // From far away, so that the own half fills the room between the card and the strip from side to side.
-    private const float LensTilt = 4.1f, Distance = 32, FieldOfView = 34.5f;
+    private const float Distance = 32, FieldOfView = 32.5f;
 
     public readonly SceneObject Root;
     public readonly SceneObject Players;
@@ -34,16 +34,17 @@ internal sealed class LineupPitch
         TileManager = Root.AddComponent<TileManager>(tiles => (tiles.playerWrangler, tiles.autoShowKick) = (Wrangler, true));
         var rig = Root.AddChild("Rig");
         var eye = rig.AddChild("Camera");
-        eye.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ) * Angles.About(Vector3.UnitX, LensTilt);
+        eye.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ);
         eye.AddComponent<PinchZoom>();
         Camera = eye.AddComponent<Camera>();
         Rig = rig.AddComponent<ZiZezoriDivodivova>(controller =>
         {
-            (controller.cameraComponent, controller.keepsPitchInView) = (Camera, true);
+            controller.cameraComponent = Camera;
             (controller.distanceMax, controller.distance) = (Distance, Distance);
             (controller.cameraPitch, controller.baseFOV) = (59, FieldOfView);
             // The outer columns must stay within reach.
             controller.specialEdgeScrollWidth = 20;
         });
+        rig.AddComponent<LineupLens>(lens => (lens.Rig, lens.Middle) = (Rig, new Vector3(0, 0, -rules.HalfLength / 2f)));
     }
 }

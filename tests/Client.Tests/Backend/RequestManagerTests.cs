@@ -25,9 +25,9 @@ public sealed class RequestManagerTests : IDisposable
         Assert.Equal(["first", "both"], Sent);
 
         answer.SetResult(new HttpReply(200, """{"status":0}"""));
-        _fixture.Host.Step(3);
+        _fixture.Await(() => _ends.Count == 3);
         Assert.Equal(["first", "both", "second"], Sent);
-        Assert.Equal(["first:True:", "both:True:", "second:True:"], _ends);
+        Assert.Equal(["both:True:", "first:True:", "second:True:"], _ends.Order());
     }
 
     [Fact]

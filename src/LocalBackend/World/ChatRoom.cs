@@ -9,6 +9,9 @@ public sealed class ChatRoom(GameWorld world)
     private long _nextLine = world.Now + 5000;
     private bool _isAnswer;
 
+    /// <summary>What is still unsaid, by kind: nothing is heard twice before all has been.</summary>
+    private readonly Dictionary<string, Queue<string>> _lines = [];
+
     public void Say(Account speaker, string text)
     {
         ChatText.Check(text);
@@ -27,8 +30,14 @@ public sealed class ChatRoom(GameWorld world)
     {
         if (world.Now < _nextLine) return;
         var speaker = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY random() LIMIT 20").Find(world.Presence.IsOnline);
-        var line = Random.Shared.GetItems([.. world.Data.Lines[_isAnswer ? "answer" : "room"]], 1)[0];
+        var line = NextLine(_isAnswer ? "answer" : "room");
         (_nextLine, _isAnswer) = (world.Now + Random.Shared.Next(15_000, 60_000), false);
         if (speaker != null) Say(speaker, line);
+    }
+
+    private string NextLine(string kind)
+    {
+        if (!_lines.TryGetValue(kind, out var lines) || lines.Count == 0) _lines[kind] = lines = new(world.Data.Lines[kind].Shuffle());
+        return lines.Dequeue();
     }
 }

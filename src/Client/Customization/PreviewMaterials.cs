@@ -13,7 +13,10 @@ public static class PreviewMaterials
     public static Material In(this Material material, Color first, Color second)
     {
         var colored = material.Copy();
-        LayerPicture.SetColors(colored, first, second, CrestLayer.Gold);
+        SetColors(colored, first, second);
         return colored;
     }
+
+    public static void SetColors(Material material, Color first, Color second) =>
+        LayerPicture.SetColors(material, first, second, CrestLayer.Gold);
 }

@@ -23,7 +23,7 @@ public abstract class PictureGraphic : PaintedGraphic
     {
         using var paint = new SKPaint { IsAntialias = true, Color = Shown == null ? Face : SKColors.White };
         FlatShaders.Apply(paint, Material, box, canvas.TotalMatrix.MapRadius(1));
-        if (Shown != null && Face != SKColors.White) Brush.Tint(paint, Face);
+        if ((Shown != null || paint.Shader != null) && Face != SKColors.White) Brush.Tint(paint, Face);
         Paint(canvas, box, paint);
     }
 

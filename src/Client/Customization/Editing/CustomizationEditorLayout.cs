@@ -1,0 +1,67 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.Customization.Editing;
+
+/// <summary>Builds the editor of a slot: pictures to choose from in a sheet below, the colour wheels at both sides above it.</summary>
+public static class CustomizationEditorLayout
+{
+    private const int Columns = 3;
+    private const float Gap = 10, Margin = 14, Bar = 18;
+
+    private static readonly TextStyle s_name = Theme.Texts.Strong with { Size = 23, Smallest = 16 };
+
+    /// <param name="parent">A screen's body.</param>
+    /// <param name="name">The editor's name.</param>
+    /// <param name="sheetHeight">What the sheet takes of it.</param>
+    /// <param name="wheelHeight">From the upper edge to the middle of the wheels.</param>
+    public static NuCustomizationController AddCustomizationEditor(this SceneObject parent, string name, float sheetHeight, float wheelHeight)
+    {
+        var node = parent.AddGroup(name);
+        var sheet = node.AddPanel("Sheet", Theme.Panels.Card).Object;
+        (sheet.Rect.AnchorMax, sheet.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, sheetHeight));
+        sheet.AddComponent<CanvasGroup>();
+        return node.AddComponent<NuCustomizationController>(editor =>
+        {
+            editor.nodePanel = sheet.AddComponent<Shutter>(static shutter => shutter.speed = 6);
+            editor.custList = AddList(sheet, editor);
+            editor.colorPicker1 = node.AddRingPicker("First color", Anchor.TopLeft, new Vector2(44, -wheelHeight), 76, bendsLeft: false);
+            editor.colorPicker2 = node.AddRingPicker("Second color", Anchor.TopRight, new Vector2(-44, -wheelHeight), 76, bendsLeft: true);
+        });
+    }
+
+    private static CustomizationsList AddList(SceneObject sheet, NuCustomizationController editor)
+    {
+        var (flat, garment) = (PreviewMaterials.Remapped.Copy(), PreviewMaterials.PolyRemapped.Copy());
+        editor.previewMaterials = [flat, garment];
+        var list = sheet.AddList<CustomizationsList, Core.Customization.ResourceNode>("Designs", list =>
+        {
+            var width = (Canvas.DesignSize.X - 2 * (24 + Margin) - Bar - (Columns - 1) * Gap) / Columns;
+            (list.columns, list.itemSize, list.hSpacing, list.vSpacing) = (Columns, new Vector2(width, width * 1.06f), Gap, Gap);
+            (list.paddingTop, list.paddingBottom) = (6, 10);
+            list.listItemTemplate = new Template("Design", row => row.AddComponent<CustItemController>(item =>
+            {
+                (item.parentController, item.defaultPreviewMaterial, item.polyRemappedMaterial) = (editor, flat, garment);
+                BuildTile(row, item);
+            }));
+        });
+        list.Fill(Margin, 20, Margin, 14);
+        return list;
+    }
+
+    private static void BuildTile(SceneObject row, CustItemController item)
+    {
+        var button = row.AddCustomButton("Tile", Theme.Buttons.Row, item.OnClick);
+        var content = button.Content!.Object;
+        item.selectorImage = content.AddPanel("Chosen", Theme.Panels.RowChosen);
+        (item.selectorImage.CatchesPointer, item.selectorImage.Enabled) = (false, false);
+        item.myIcon = content.AddImage("Picture", null).Fill(18, 42, 18, 8);
+        item.myText = content.AddLabel("Name", "", s_name);
+        (item.myText.Object.Rect.AnchorMax, item.myText.Object.Rect.OffsetMin, item.myText.Object.Rect.OffsetMax) =
+            (Anchor.BottomRight, new Vector2(8, 8), new Vector2(-8, 42));
+        item.lockImage = content.AddIcon(IconSet.Lock).At(Anchor.TopRight, -6, -6, 58, 58).Object;
+        item.newBadge = content.AddPanel("New", Theme.Panels.Badge).At(Anchor.TopRight, 4, 6, 44, 44).Object;
+        item.newBadge.AddLabel("Sign", "!", Theme.Texts.Caption);
+    }
+}

@@ -1,0 +1,39 @@
+using Zendria.Client.Ui.Effects;
+using SkiaSharp;
+
+namespace Zendria.Client.FrontEnd.TeamStore;
+
+/// <summary>A bright wall with beams of light. It always fills the camera's view, however that zooms.</summary>
+public sealed class StageWall : Component
+{
+    private const float Distance = 8;
+
+    private static readonly Lazy<Texture> s_picture = new(static () =>
+    {
+        const int size = 1280;
+        var picture = new PaintedTexture(size, size) { Name = "Stage wall" };
+        picture.Paint(static canvas => Sunburst.Paint(canvas, SKRect.Create(size, size), Color.Hex(0x9FE0FF), Color.Hex(0x3D8FEA)));
+        return picture;
+    });
+
+    private Camera? _camera;
+
+    public static StageWall Add(Camera camera)
+    {
+        var wall = camera.Object.AddChild("Wall");
+        (wall.Transform.LocalPosition, wall.Transform.LocalAngles) = (new Vector3(0, 0, Distance), new Vector3(-90, 0, 0));
+        wall.AddComponent<MeshRenderer>(static renderer =>
+            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1, 1), new Material(ShaderNames.Flat) { MainTexture = s_picture.Value }));
+        return wall.AddComponent<StageWall>(added => added._camera = camera);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (_camera is not { } camera) return;
+        var height = 2 * Distance * MathF.Tan(Util.DegToRad(camera.FieldOfView / 2));
+        var side = height * MathF.Max(1, App.Graphics.Size.X / App.Graphics.Size.Y);
+        Transform.LocalScale = new Vector3(side, 1, side);
+        // A shifted lens moves the wall, too.
+        Transform.LocalPosition = new Vector3(-camera.LensShift.X * side, -camera.LensShift.Y * height, Distance);
+    }
+}

@@ -32,7 +32,7 @@ public sealed partial class DoZiriVadeded
         viewScroller.Enabled = isMain || camera == penaltyCamera;
         cameraController.Enabled = isMain;
         PrepareCamera(camera);
-        ShowLabels(isMain);
+        ShowLabels(isMain, isMain || camera == penaltyCamera);
         ShowBallMarker(isMain);
         goalSplash.Object.SetParent(camera.Object, keepWorld: false);
         goalSplash.HangBefore(camera);
@@ -77,11 +77,11 @@ public sealed partial class DoZiriVadeded
         place.ResetToStart();
     }
 
-    private void ShowLabels(bool isMain)
+    private void ShowLabels(bool names, bool events)
     {
-        popupContainer.SetActive(isMain);
-        playerNamesContainer.SetActive(isMain && GamePrefs.playerLabels);
-        if (isMain) return;
+        popupContainer.SetActive(events);
+        playerNamesContainer.SetActive(names && GamePrefs.playerLabels);
+        // What happened before another camera is old news.
         foreach (var popup in popupContainer.Children.ToArray()) popup.Destroy();
     }
 

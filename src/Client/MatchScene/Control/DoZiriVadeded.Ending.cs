@@ -57,8 +57,9 @@ public sealed partial class DoZiriVadeded
         Announce(LocMan.Get("GAME_END_DRAW"));
         Excite(1);
         if (!IsOnline || SpectatorMode) return;
-        if (opponentShootoutAnswer == Answer.Unknown) shootoutConfirmation.Show();
-        else if (opponentShootoutAnswer == Answer.No) OfferRematch();
+        // An opponent who has said yes already still waits for the user's answer.
+        if (opponentShootoutAnswer == Answer.No) OfferRematch();
+        else shootoutConfirmation.Show();
     }
 
     private void Announce(string text)

@@ -107,7 +107,7 @@ public sealed partial class DoZiriVadeded
     {
         var popup = popupTemplate.Instantiate<PopupController>(popupContainer);
         var (isNeutral, isOwn) = (team < 0 || !ActivePlayerMode, team == MyTeamID);
-        popup.startingPos = position;
+        (popup.startingPos, popup.myCamera) = (position, currentCamera ?? mainCamera);
         popup.glowing = glowing && (isNeutral || isOwn);
         popup.SetTextColor(isNeutral ? s_neutralEvent : isOwn ? s_ownEvent : s_otherEvent);
         popup.SetText(isNeutral || isOwn ? text : text.Split('\n')[0]);

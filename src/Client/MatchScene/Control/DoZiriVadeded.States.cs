@@ -157,6 +157,9 @@ public sealed partial class DoZiriVadeded
         {
             EngineLog.Info("Coming back to penalty shootout!");
             announcer.HideText();
+            // The match lives on, unless the user has just left it.
+            _expectConnectionLoss &= !_active;
+            (opponentShootoutAnswer, opponentRematchAnswer) = (Answer.Unknown, Answer.Unknown);
         }
         RememberBallPosition();
         if (currentAnim is { Type: not TurnResultType.OK }) ReturnToFormation();

@@ -25,7 +25,7 @@ internal static class AnnouncerLayout
                 var isTurn = DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.match.PenaltyMode;
                 var scale = DoZiriVadeded.State == MatchState.MatchOver ? Math.Min(1.8f, Widest / width) : isTurn ? 0.75f : 1;
                 place.Transform.LocalScale = new Vector3(scale);
-                banner.Object.Rect.AnchoredPosition = new Vector2(isTurn ? ScoreboardLayout.Side / scale - width / 2 : 0, 0);
+                banner.Object.Rect.AnchoredPosition = isTurn ? new Vector2(ScoreboardLayout.Side / scale - width / 2, -36) : Vector2.Zero;
             };
             announcer.myShutter.fullyHidden += announcer.OnNext;
         }).At(Anchor.Top, 0, 0, Widest, Height);

@@ -9,6 +9,6 @@ internal static class PopupLayout
     {
         var text = popup.AddLabel("Text", "", s_text);
         popup.AddComponent<PopupController>(controller =>
-            (controller.myText, controller.myCamera, controller.canvasRect) = (text, match.mainCamera, container.Rect)).Centered(Anchor.Center, 0, 0, 320, 110);
+            (controller.myText, controller.canvasRect) = (text, container.Rect)).Centered(Anchor.Center, 0, 0, 320, 110);
     });
 }

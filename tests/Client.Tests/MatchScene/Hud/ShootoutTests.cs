@@ -1,0 +1,42 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Hud;
+
+namespace Zendria.Client.Tests.MatchScene.Hud;
+
+public sealed class ShootoutTests
+{
+    private static DoZiriVadeded Scene => HudFixture.Scene;
+
+    [Fact]
+    public void An_early_yes_still_leaves_the_question_to_the_user_and_a_connection_lost_later_is_told()
+    {
+        using var game = new HudFixture();
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse, "Yes"));
+        HudFixture.Client.SetMatchOver(EndStateType.Draw);
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.InfrastructureNetwork;
+        Scene.handleStateChange(MatchState.TurnPlayback, MatchState.MatchOver);
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
+        Assert.True(Scene.shootoutConfirmation.IsOpen);
+
+        Scene.handleStateChange(MatchState.MatchOver, MatchState.TurnStaging);
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.ConnectionLost, "gone"));
+        game.Step(0.1f);
+        Assert.True(UIManager.DialogMgr.DialogActive);
+    }
+
+    [Fact]
+    public void What_happens_in_a_penalty_is_told_at_once_and_not_a_turn_later()
+    {
+        using var game = new HudFixture(prepare: static match => match.StartPenaltyShootout(false));
+        game.Step(0.5f);
+        Scene.CreatePopup(4, 0, true, "Save!", false, 1);
+        game.Step(0.5f);
+        var text = Scene.popupContainer.Children[^1].GetComponent<PopupController>()!;
+        Assert.True(text.IsRunning && text.Transform.LocalScale.X > 0.5f);
+        Scene.SwitchToCamera(Scene.mainCamera);
+        game.Step(0.1f);
+        Assert.Empty(Scene.popupContainer.Children);
+    }
+}

@@ -1,5 +1,8 @@
+using Zendria.Client.Foundation;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Services.Localisation;
+using Zendria.Engine.Input;
 using Zendria.Gallery.Matches;
 
 namespace Zendria.Client.Tests.MatchScene;
@@ -37,5 +40,25 @@ public sealed class ReplayViewerTests : IDisposable
         Assert.Equal(4, scene.seekBar.Value);
         Assert.Equal(recorded.Match.GetStateHash(), SceneFixture.Match.GetStateHash());
         Assert.Empty(_game.Host.Errors.Select(static error => error.Text));
+    }
+
+    [Fact]
+    public void After_the_last_turn_the_viewer_learns_how_it_went_and_leaves()
+    {
+        var scene = SceneFixture.Scene;
+        scene.seekBar.Value = scene.seekBar.Max;
+        Assert.False(scene.statsPanel.IsOpen);
+        scene.OnReplayPlayOneTurn();
+        _game.Host.StepUntil(() => scene.statsPanel.IsRunning);
+        Assert.True(scene.announcer.HasText && scene.semaphores[0].IsRunning);
+        scene.seekBar.Value = 1;
+        _game.Host.Step(60);
+        Assert.False(scene.statsPanel.IsOpen);
+        Assert.Equal(LocMan.Format("GAME_TURN_ID", 2), scene.announcer.titleText.Text);
+
+        _game.Host.Press(Key.Escape);
+        Assert.True(scene.menuShutter.IsRunning);
+        EventSystem.Click(scene.menuShutter.Object.FindDeepChild("Leave")!);
+        _game.Host.StepUntil(() => _game.Host.App.Scenes.ActiveIndex == 0);
     }
 }

@@ -8,6 +8,7 @@ namespace Zendria.Client.MatchScene.Control;
 public sealed partial class DoZiriVadeded
 {
     private int _lastSeekedTurn;
+    private bool _isLastTurn;
 
     public void OnReplaySeek()
     {
@@ -16,6 +17,7 @@ public sealed partial class DoZiriVadeded
         if (turn == _lastSeekedTurn) return;
         _lastSeekedTurn = turn;
         EngineLog.Info($"SEEK TO {turn} / {replay.TurnCount - 1}");
+        PresentTurn();
         SeekClients(replay, turn);
         replay.SeekToTurnStart(turn, null);
         ApplySubmissions(replay, match, match);
@@ -26,6 +28,7 @@ public sealed partial class DoZiriVadeded
     public void OnReplayPlayOneTurn()
     {
         if (State != MatchState.TurnStaging || GameBootstrapper.replay is not { } replay) return;
+        PresentTurn();
         SeekClients(replay, _lastSeekedTurn);
         replay.SeekToTurnStart(_lastSeekedTurn, null);
         if (GameBootstrapper.otherClient is not { CurrentMatch: { } others } other) return;
@@ -33,7 +36,8 @@ public sealed partial class DoZiriVadeded
         ShowSeekedTurn();
         SubmitOrders(Client, match, 0);
         SubmitOrders(other, others, 1);
-        if (_lastSeekedTurn >= replay.TurnCount - 1) return;
+        _isLastTurn = _lastSeekedTurn >= replay.TurnCount - 1;
+        if (_isLastTurn) return;
         _lastSeekedTurn++;
         seekBar.Value = _lastSeekedTurn;
     }
@@ -45,6 +49,25 @@ public sealed partial class DoZiriVadeded
         seekBar.SetWithoutNotify(0, replay.TurnCount - 1, 0);
         gameplayUI.SetActive(false);
         replayUI.SetActive(true);
+    }
+
+    // No server ends a recorded match: after its last turn the viewer learns how it went.
+    private void EndReplay()
+    {
+        _isLastTurn = false;
+        if (match.HomeScore == match.AwayScore) Announce(LocMan.Get("GAME_END_DRAW"));
+        else AnnounceWinner(match.HomeScore > match.AwayScore ? 0 : 1);
+        ShowStats();
+    }
+
+    // Also for those who have seen the end.
+    private void PresentTurn()
+    {
+        announcer.SetText(LocMan.Format("GAME_TURN_ID", _lastSeekedTurn + 1), false);
+        if (!statsPanel.IsOpen) return;
+        statsPanel.Hide();
+        MoveHud("gameplay", "gameplay");
+        foreach (var board in semaphores) board.PrepForGameplay();
     }
 
     private static void SeekClients(ReplayDecoder replay, int turn)

@@ -164,7 +164,7 @@ public sealed partial class DoZiriVadeded
         RememberBallPosition();
         if (currentAnim is { Type: not TurnResultType.OK }) ReturnToFormation();
         if (ActivePlayerMode) StartDirectionArrow();
-        AnnounceTurn();
+        if (!_isLastTurn) AnnounceTurn();
         SwitchToCamera(match.PenaltyMode ? penaltyCamera : mainCamera);
         Client.LoadLatestSnapshot();
         if (match.PenaltyShootoutMode) UpdateViewFromMatch(true);
@@ -173,6 +173,7 @@ public sealed partial class DoZiriVadeded
         if (GamePrefs.cameraFollowsBall) MoveCameraToBall();
         _goalSplashStarted = false;
         SelectForUser();
+        if (_isLastTurn) EndReplay();
     }
 
     private void PresentKickOff()

@@ -23,6 +23,9 @@ public sealed class AnnouncerController : Component
     /// <summary>A message is shown, or is going.</summary>
     public bool HasText { get; private set; }
 
+    /// <summary>The message stays until the next one comes: it tells how the match went.</summary>
+    public bool IsLasting => _indefinite;
+
     /// <param name="text">The message.</param>
     /// <param name="indefiniteDuration">The message stays until the next one comes.</param>
     public void SetText(string text, bool indefiniteDuration)

@@ -51,14 +51,19 @@ public static class MatchSceneLayout
         match.playerNamesContainer.SetActive(false);
         match.popupContainer = canvas.AddGroup("Popups");
         PopupLayout.Build(match.popupContainer, match);
+        BuildBoards(canvas.AddGroup("Boards"), match);
         match.gameplayUI = canvas.AddGroup("Gameplay");
         BuildPanels(match.gameplayUI, match);
         match.replayUI = canvas.AddGroup("Replay");
         ReplayLayout.Build(match.replayUI, match);
+        var menus = canvas.AddGroup("Menus");
+        MenuLayout.Build(menus, match);
+        OptionsLayout.Build(menus, match);
         DebugLayout.Build(canvas, match);
     }
 
-    private static void BuildPanels(SceneObject panels, DoZiriVadeded match)
+    // How the match stands: for those who watch a recorded one, too.
+    private static void BuildBoards(SceneObject panels, DoZiriVadeded match)
     {
         // The stands behind the bars would make them hard to read.
         panels.AddPanel("Upper band", s_band).Row(0, 126).CatchesPointer = false;
@@ -68,18 +73,20 @@ public static class MatchSceneLayout
         // Falls behind all that is to be read.
         match.winnerConfetti = panels.AddConfetti("Winner's paper", ConfettiLooks.Shower);
         match.winnerConfetti.Object.SetActive(false);
-        PlayerHudLayout.Build(panels, match);
-        TurnPanelLayout.Build(panels, match);
         ScoreboardLayout.Build(panels, match);
         ClockLayout.Build(panels, match);
         StatsLayout.Build(panels, match);
         AnnouncerLayout.Build(panels, match);
+    }
+
+    private static void BuildPanels(SceneObject panels, DoZiriVadeded match)
+    {
+        PlayerHudLayout.Build(panels, match);
+        TurnPanelLayout.Build(panels, match);
         EmotesLayout.Build(panels, match);
         SignsLayout.Build(panels, match);
         PromptsLayout.Build(panels, match);
-        MenuLayout.Build(panels, match);
         ChatLayout.Build(panels, match);
-        OptionsLayout.Build(panels, match);
     }
 
     private static readonly PanelStyle s_band = new(0, Theme.Colors.Night.WithAlpha(0.95f), Theme.Colors.Night.WithAlpha(0));

@@ -1,16 +1,14 @@
-using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 
-/// <summary>The button at the edge, and the menu that it opens.</summary>
+/// <summary>What Escape and the button at the edge open.</summary>
 internal static class MenuLayout
 {
     private const float Height = 620;
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        panels.AddIconButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, TurnPanelLayout.Edge, TurnPanelLayout.Edge, TurnPanelLayout.Height, TurnPanelLayout.Height);
         var cover = panels.AddGroup("Menu");
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);
         var menu = cover.AddPanel("Card", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 480, Height).Object;

@@ -42,6 +42,8 @@ public sealed partial class TurnPanelController
             _ => 200,
         };
         lblWaiting.Text = waits ? LocMan.Get(ReasonToWait()) : "";
+        // Comes as the other text goes.
+        lblWaiting.Color = Color.White.WithAlpha(1 - lblSubmit.Color.A);
         if (waits == submitSpinner.IsSpinning) return;
         if (waits) submitSpinner.StartSpinning();
         else submitSpinner.StopSpinning();

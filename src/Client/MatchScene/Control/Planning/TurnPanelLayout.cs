@@ -6,7 +6,7 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-/// <summary>The bar at the bottom: next player, the time that is left, and the big action button.</summary>
+/// <summary>The bar at the bottom: menu, next player, the time that is left, and the big action button.</summary>
 internal static class TurnPanelLayout
 {
     /// <summary>Of everything in the bottom bar, and its distance from the edges.</summary>
@@ -26,6 +26,7 @@ internal static class TurnPanelLayout
             AddCountdown(group, turn);
             AddSigns(group, turn);
             AddHint(group, turn);
+            group.AddIconButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, Edge, Edge, Height, Height);
             turn.btnNextPlayer = group.AddIconButton(IconSet.NextPlayer, Theme.Buttons.Normal, match.OnNextPlayer)
                 .Centered(Anchor.BottomLeft, 114, Edge, Height, Height).Object.AddHiddenShutter();
         });

@@ -1,6 +1,7 @@
 using BenchmarkDotNet.Running;
 using Zendria.Bench;
 using Zendria.Bench.Backend;
+using Zendria.Bench.Economy;
 using Zendria.Bench.LocalMatches;
 using Zendria.Bench.Scenes;
 
@@ -23,6 +24,8 @@ switch (args)
         return 0;
     case ["backend-kills", ..]:
         return await BackendKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
+    case ["economy", ..]:
+        return EconomyBench.Run(args.Length > 1 ? count : 30) ? 0 : 1;
     default:
         BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);
         return 0;

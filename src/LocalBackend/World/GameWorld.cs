@@ -47,7 +47,13 @@ public sealed class GameWorld : IDisposable
     // What they have.
     public Items Items => field ??= new(this);
     public Packs Packs => field ??= new(this);
+    public PackContents PackContents => field ??= new(this);
     public Squads Squads => field ??= new(this);
+    public Teams Teams => field ??= new(this);
+    public Upgrades Upgrades => field ??= new(this);
+    public Catalogue Catalogue => field ??= new(this);
+    public DailyOffers DailyOffers => field ??= new(this);
+    public Market Market => field ??= new(this);
     public Tutorial Tutorial => field ??= new(this);
 
     // What they do with each other.

@@ -5,7 +5,7 @@ namespace Zendria.LocalBackend.World;
 /// <summary>Everything that can be owned, as its catalogue item. Worked out from the rules and the customization data.</summary>
 public static class Goods
 {
-    private const int CardsForUpgrade = 10;
+    public const int CardsForUpgrade = 10;
 
     public static VorizaItem Player(PlayerType type) => Item($"player-{type.Tag}", type.Name, "player", true, new()
     {
@@ -17,11 +17,14 @@ public static class Goods
     });
 
     /// <summary>A player who is in a squad.</summary>
-    public static VorizaItem Owned(TeamPlayer player)
+    public static VorizaItem Owned(TeamPlayer player) => Owned(player.Type, Ids.NewItem(), $"{player.TeamID}");
+
+    /// <param name="place">In the squad.</param>
+    public static VorizaItem Owned(PlayerType type, string id, string place)
     {
-        var item = Player(player.Type);
-        item.Id = Ids.NewItem();
-        item.MetaData["team-id"] = $"{player.TeamID}";
+        var item = Player(type);
+        item.Id = id;
+        item.MetaData["team-id"] = place;
         return item;
     }
 
@@ -53,6 +56,14 @@ public static class Goods
 
     public static VorizaItem Part(string switchableType, string tag) =>
         Part(CustomizationManager.Instance!.getResourceNode(switchableType, tag) ?? throw new InvalidDataException($"No {switchableType} / {tag}."));
+
+    /// <summary>For display: nobody owns money as an item.</summary>
+    public static VorizaItem Money(string currency, WorldData.ExchangeData exchange) => Item(currency, exchange.Name, "", true, new()
+    {
+        ["type"] = "Money",
+        ["id"] = currency,
+        ["pack"] = exchange.Picture,
+    });
 
     private static VorizaItem Item(string id, string name, string category, bool countable, Dictionary<string, string> metaData) => new()
     {

@@ -6,16 +6,35 @@ namespace Zendria.LocalBackend.World;
 public sealed class Items(GameWorld world)
 {
     /// <summary>Uncountable items are owned once, however often they are given.</summary>
-    public void Give(string account, IItem item, int count = 1) => world.Store.Execute(
-        """
-        INSERT INTO items VALUES (@account, @Id, @count, @CategoryId, @Name, @Description, @Countable, @metadata)
-        ON CONFLICT DO UPDATE SET count = CASE countable WHEN 1 THEN count + @count ELSE 1 END
-        """,
-        new
-        {
-            account, item.Id, count = item.Countable ? count : 1, item.CategoryId, item.Name, item.Description, item.Countable,
-            metadata = JsonConvert.SerializeObject(item.MetaData),
-        });
+    /// <returns>What has been given, with the number of it.</returns>
+    public VorizaUserItem Give(string account, IItem item, int count = 1)
+    {
+        world.Store.Execute(
+            """
+            INSERT INTO items VALUES (@account, @Id, @count, @CategoryId, @Name, @Description, @Countable, @metadata)
+            ON CONFLICT DO UPDATE SET count = CASE countable WHEN 1 THEN count + @count ELSE 1 END
+            """,
+            new
+            {
+                account, item.Id, count = item.Countable ? count : 1, item.CategoryId, item.Name, item.Description, item.Countable,
+                metadata = JsonConvert.SerializeObject(item.MetaData),
+            });
+        return new() { UserId = account, ItemId = item.Id, Count = count, Item = item };
+    }
+
+    /// <summary>What is used up stays in the list with a count of 0: the client would keep an item that the list leaves out.</summary>
+    /// <returns>Whether there was enough of it.</returns>
+    public bool Take(string account, string itemId, int count) => world.Store.Execute(
+        "UPDATE items SET count = count - @count WHERE account = @account AND item_id = @itemId AND count >= @count", new { account, itemId, count }) > 0;
+
+    /// <summary>Gives an owned item another name and other metadata.</summary>
+    public void Change(string account, IItem item) => world.Store.Execute(
+        "UPDATE items SET name = @Name, metadata = @metadata WHERE account = @account AND item_id = @Id",
+        new { account, item.Id, item.Name, metadata = JsonConvert.SerializeObject(item.MetaData) });
+
+    /// <summary>The ids of everything that the account has.</summary>
+    public HashSet<string> Owned(string account) =>
+        [.. world.Store.List<string>("SELECT item_id FROM items WHERE account = @account AND count > 0", new { account })];
 
     /// <summary>Countable items are used up by it. Refused when none is left.</summary>
     public void Use(string account, string itemId)

@@ -24,6 +24,64 @@ public sealed class Packs(GameWorld world)
         .List<Row>("SELECT * FROM packs WHERE account = @account ORDER BY created_at, id", new { account })
         .ToDictionary(row => row.Id, ICardPack (row) => Show(row));
 
+    /// <summary>The prize of a win in an arena; none while all slots are taken.</summary>
+    public CardPack? GiveForWin(string account, int arena)
+    {
+        if (world.Store.One<int>("SELECT count(*) FROM packs WHERE account = @account AND slot = 1", new { account }) >= world.Data.PackSlots) return null;
+        var chances = world.Data.Arenas[arena].Packs;
+        var roll = Random.Shared.Next(100);
+        return GiveSlot(account, roll < chances[0] ? CardPackType.Regular : roll < chances[0] + chances[1] ? CardPackType.Rare : CardPackType.Legendary);
+    }
+
+    public CardPack StartUnlocking(string account, string id)
+    {
+        var pack = Get(account, id);
+        if (!pack.Slot || pack.UnlockStart != null) throw new RefusedException("This pack doesn't need to be unlocked.");
+        if (world.Store.One<bool>("SELECT EXISTS (SELECT 1 FROM packs WHERE account = @account AND slot = 1 AND unlock_start IS NOT NULL)", new { account }))
+            throw new RefusedException("Only one pack can be unlocked at a time.");
+        world.Store.Execute("UPDATE packs SET unlock_start = @Now WHERE id = @id", new { world.Now, id });
+        return Show(Get(account, id));
+    }
+
+    /// <returns>The pack with all that was in it, which the account has now.</returns>
+    public CardPack Open(string account, string id)
+    {
+        var row = Get(account, id);
+        var pack = Show(row);
+        if (!pack.Unlocked) throw new RefusedException("This pack isn't ready yet.");
+        if (row is { Slot: false, Origin: CardPackOriginEnum.WinnersPack }) StartNextWins(account);
+        world.Store.Execute("DELETE FROM packs WHERE id = @id", new { id });
+
+        var (items, coins, bonds) = world.PackContents.Draw(account, Kind(row));
+        world.Accounts.Book(account, coins, bonds);
+        pack.Cards = [.. items];
+        if (coins > 0) pack.Money.Add("COIN", VorizaMoneyValue.MakeCoins(coins));
+        if (bonds > 0) pack.Money.Add("BOND", VorizaMoneyValue.MakeBonds(bonds));
+        if (IsTimed(row)) GiveTimed(account, row.Origin);
+        return pack;
+    }
+
+    private void StartNextWins(string account)
+    {
+        var enough = world.Store.Execute(
+            "UPDATE accounts SET last_win_pack = wins WHERE id = @account AND wins >= last_win_pack + @WinsForPack", new { account, world.Data.WinsForPack });
+        if (enough == 0) throw new RefusedException($"This pack needs {world.Data.WinsForPack} wins.");
+    }
+
+    private static bool IsTimed(Row row) => !row.Slot && row.Origin is CardPackOriginEnum.FreePack or CardPackOriginEnum.WinnersPack;
+
+    private static string Kind(Row row) => row switch
+    {
+        { Slot: false, Origin: CardPackOriginEnum.FreePack } => "Free",
+        { Slot: false, Origin: CardPackOriginEnum.WinnersPack } => "Winners",
+        { Type: CardPackType.Legendary or CardPackType.Gold } => "Legendary",
+        { Type: CardPackType.Rare or CardPackType.Silver } => "Rare",
+        _ => "Regular",
+    };
+
+    private Row Get(string account, string id) =>
+        world.Store.Find<Row>("SELECT * FROM packs WHERE id = @id AND account = @account", new { id, account }) ?? throw new RefusedException("There is no such pack.");
+
     private CardPack Add(string account, CardPackType type, CardPackOriginEnum origin, bool slot, long? unlockStart, long unlockMs)
     {
         var pack = new Row { Id = Ids.NewPack(), Type = type, Origin = origin, Slot = slot, CreatedAt = world.Now, UnlockStart = unlockStart, UnlockMs = unlockMs };

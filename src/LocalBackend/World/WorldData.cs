@@ -14,6 +14,7 @@ public sealed record WorldData(
     List<string> MovingStickers,
     List<WorldData.ExchangeData> Exchanges,
     WorldData.OffersData Offers,
+    List<List<string>> Packages,
     WorldData.RoundData Round,
     List<WorldData.DivisionData> Divisions,
     List<WorldData.SeasonPackData> SeasonPacks,
@@ -42,7 +43,7 @@ public sealed record WorldData(
     public sealed record PackData(int Minutes, List<int> Coins, List<int> Bonds, int Cards, int Extra);
 
     /// <summary>What the account gets; what it gives is negative.</summary>
-    public sealed record ExchangeData(int Coins, int Bonds);
+    public sealed record ExchangeData(string Name, string Picture, int Coins, int Bonds);
 
     /// <summary>Discounts are percent.</summary>
     public sealed record OffersData(int Featured, int PackageDiscount, int SpecialDiscount);

@@ -1,0 +1,85 @@
+using Zendria.Engine.Time;
+using Zendria.LocalBackend;
+using Zendria.LocalBackend.Store;
+using Zendria.LocalBackend.World;
+
+namespace Zendria.Bench.Economy;
+
+/// <summary>Lets many players live through weeks, to see what the world's figures do to them.</summary>
+internal static class EconomyBench
+{
+    private const int Players = 200;
+    private const int MatchesInARow = 5;
+
+    private static readonly TimeSpan _match = TimeSpan.FromMinutes(7);
+
+    /// <returns>Whether everybody could always play, and had something new each week.</returns>
+    public static bool Run(int days)
+    {
+        using var log = new SilentLog();
+        return Live(days, 3, log.Output) & Live(days, 10, log.Output);
+    }
+
+    private static bool Live(int days, int matches, TextWriter output)
+    {
+        var folder = Directory.CreateTempSubdirectory("zb").FullName;
+        try
+        {
+            var clock = new ManualTime();
+            using var store = new Database(Path.Combine(folder, "world.db"));
+            using var world = store.InTransaction(() => new GameWorld(store, new(folder), clock));
+            var start = world.Now;
+            List<EconomyPlayer> players = [];
+            store.InTransaction(() =>
+            {
+                world.Begin();
+                players.AddRange(Enumerable.Range(0, Players).Select(i => new EconomyPlayer(world, thrifty: i % 2 == 0, seed: i)));
+            });
+            for (var day = 1; day <= days; day++)
+            {
+                store.InTransaction(() => LiveADay(players, matches, clock));
+                if (day % 7 == 0) players.ForEach(player => player.EndWeek());
+            }
+            return Print(output, players, days, matches, start);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>Some matches in a row, then a break of hours.</summary>
+    private static void LiveADay(List<EconomyPlayer> players, int matches, ManualTime clock)
+    {
+        var left = TimeSpan.FromDays(1);
+        for (var match = 1; match <= matches; match++)
+        {
+            players.ForEach(player => player.Play());
+            var pause = match == matches ? left : match % MatchesInARow == 0 ? TimeSpan.FromHours(6) : _match;
+            clock.Advance(pause);
+            left -= pause;
+        }
+    }
+
+    private static bool Print(TextWriter output, List<EconomyPlayer> players, int days, int matches, long start)
+    {
+        var arenas = Enumerable.Range(1, 4).Select(arena => players.Select(player => player.ArenaMatches.ElementAtOrDefault(arena)).Where(after => after > 0).ToList());
+        var upgrades = players.Select(player => player.FirstUpgrade).OfType<long>().Select(time => (time - start) / 86_400_000.0).ToList();
+        output.WriteLine($"{matches} matches a day for {days} days, {Players} players");
+        output.WriteLine($"  arenas opened after           {string.Join(", ", arenas.Select(after => $"{Middle(after):F0} ({after.Count * 100 / Players} %)"))} matches");
+        output.WriteLine($"  first better player after     {Middle(upgrades):F0} days ({upgrades.Count * 100 / Players} %), the last after {upgrades.DefaultIfEmpty().Max():F0}");
+        output.WriteLine($"  coins from packs              {Middle(players.Select(player => player.PackCoins / days)):F0} a day");
+        output.WriteLine($"  new things                    {Middle(players.Select(player => player.News * 7.0 / days)):F1} a week");
+        output.WriteLine($"  coins at the end              {Middle(players.Select(player => (double)player.Account.Coins)):F0}");
+        output.WriteLine($"  fewest coins, thrifty players {players.Where((_, i) => i % 2 == 0).Min(player => player.LeastCoins)}");
+        output.WriteLine($"  matches that nobody could pay {players.Sum(player => player.Missed)}, of thrifty players {players.Where((_, i) => i % 2 == 0).Sum(player => player.Missed)}");
+        var waits = players.SelectMany(p => p.Waits).Order().ToList();
+        if (waits.Count > 0) output.WriteLine($"  WAITS {string.Join(" ", new[] { 10, 25, 50, 75, 90, 99 }.Select(q => $"{q}%: {waits[waits.Count * q / 100]:F0}"))}");
+        output.WriteLine($"  weeks without anything new    {players.Sum(player => player.DullWeeks)} of {Players * (days / 7)}");
+        return players.TrueForAll(player => player is { Missed: 0, DullWeeks: 0 });
+    }
+
+    private static double Middle(IEnumerable<int> values) => Middle(values.Select(value => (double)value));
+
+    private static double Middle(IEnumerable<double> values) => values.Order().ToList() is { Count: > 0 } sorted ? sorted[sorted.Count / 2] : 0;
+}

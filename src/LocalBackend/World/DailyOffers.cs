@@ -1,0 +1,82 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>
+/// What the store has for a day. It follows from the day and from what the account owns, so nothing has to be kept but
+/// whether the special offer was taken.
+/// </summary>
+public sealed class DailyOffers(GameWorld world)
+{
+    private const long Day = 86_400_000;
+
+    private static readonly string[] _packageTypes = ["jersey-shirts", "jersey-shorts", "jersey-socks"];
+
+    private long Today => world.Now / Day;
+
+    /// <summary>One of each kind that the account doesn't have yet, today's package first.</summary>
+    public List<VorizaMarketItem> Featured(string account)
+    {
+        var owned = world.Items.Owned(account);
+        var items = world.Catalogue.Items
+            .Where(item => item.CategoryId != "dezoz" && !owned.Contains(item.Id))
+            .OrderBy(item => Roll("featured", Today, item))
+            .DistinctBy(item => item.CategoryId);
+        return [.. new[] { Package(Today, owned) }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Offers.Featured)];
+    }
+
+    public List<VorizaUserSpecialOffer> Special(string account) => Special(account, Today, world.Items.Owned(account)) is not { } offer ? []
+        : [new() { UserId = account, OfferId = offer.Id, StaTime = offer.CreatedAt, StartTime = offer.CreatedAt, EndTime = offer.AvailableTo, SpecialOffer = offer }];
+
+    /// <summary>Yesterday's offers count as well: a game that runs past midnight still shows them.</summary>
+    public IMarketItem? Find(string account, string id)
+    {
+        var owned = world.Items.Owned(account);
+        return new[] { Today, Today - 1 }
+            .SelectMany(day => new IMarketItem?[] { Package(day, owned), Special(account, day, owned) })
+            .FirstOrDefault(offer => offer?.Id == id);
+    }
+
+    public void NoteTaken(string account, VorizaSpecialOffer offer) =>
+        world.Store.Execute("INSERT INTO offers_used VALUES (@account, @day)", new { account, day = $"{offer.CreatedAt:yyyy-MM-dd}" });
+
+    /// <summary>A shirt, shorts and socks that go together. Nobody is offered what he has, not even a part of it.</summary>
+    private VorizaMarketItem? Package(long day, HashSet<string> owned)
+    {
+        var kits = world.Data.Packages
+            .Select(tags => _packageTypes.Zip(tags, StoreUtils.CustomizationId).Select(id => world.Catalogue.Parts.First(part => part.Id == id)).ToList());
+        if (kits.Where(kit => !kit.Exists(part => owned.Contains(part.Id))).MinBy(kit => Roll("package", day, kit[0])) is not { } chosen) return null;
+        var price = Discount((int)chosen.Sum(part => part.Price[0].Value), world.Data.Offers.PackageDiscount);
+        var package = Catalogue.Sell(
+            $"package-{day}-{chosen[0].Id}", $"{chosen[0].Title} Kit", "packages", [.. chosen.Select(part => part.Items[0])], VorizaMoneyValue.MakeCoins(price));
+        (package.CreatedAt, package.AvailableTo) = Times(day);
+        return package;
+    }
+
+    private VorizaSpecialOffer? Special(string account, long day, HashSet<string> owned)
+    {
+        var (start, end) = Times(day);
+        var taken = world.Store.One<bool>(
+            "SELECT EXISTS (SELECT 1 FROM offers_used WHERE account = @account AND offer_id = @day)", new { account, day = $"{start:yyyy-MM-dd}" });
+        if (taken || world.Catalogue.Parts.Where(part => !owned.Contains(part.Id)).MinBy(part => Roll("special", day, part)) is not { } chosen) return null;
+        var price = chosen.Price[0];
+        return new()
+        {
+            Id = $"special-{day}-{chosen.Id}",
+            Title = chosen.Title,
+            Description = "",
+            CategoryId = chosen.CategoryId,
+            Items = chosen.Items,
+            Price = [new VorizaMoneyValue { Currency = price.Currency, Value = Discount((int)price.Value, world.Data.Offers.SpecialDiscount) }],
+            CreatedAt = start,
+            AvailableTo = end,
+            DurationInMin = Day / 60_000,
+            Remaining = 1,
+            CanUserBuy = true,
+        };
+    }
+
+    private double Roll(string what, long day, VorizaMarketItem item) => world.Dice.Roll($"{what} {item.Id}", day);
+
+    private static int Discount(int price, int percent) => price * (100 - percent) / 100;
+
+    private static (DateTime Start, DateTime End) Times(long day) => ((day * Day).ToUtc(), ((day + 1) * Day).ToUtc());
+}

@@ -1,0 +1,38 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>Draws what is in a pack when it is opened.</summary>
+public sealed class PackContents(GameWorld world)
+{
+    private const int Stickers = 3;
+
+    private readonly Random _chance = new();
+
+    /// <summary>The items are in the account's hands afterwards; the money is still to be booked.</summary>
+    public (List<VorizaUserItem> Items, int Coins, int Bonds) Draw(string account, string kind)
+    {
+        var pack = world.Data.Packs[kind];
+        var (coins, bonds) = (Between(pack.Coins), Between(pack.Bonds));
+        var cards = Enumerable.Range(0, pack.Cards).Select(_ => Pick(BetterTypes)).CountBy(type => type)
+            .Select(pair => world.Items.Give(account, Goods.Card(pair.Key), pair.Value))
+            .ToList();
+        if (_chance.Next(100) >= pack.Extra) return (cards, coins, bonds);
+
+        if (_chance.Next(2) == 0) cards.Add(world.Items.Give(account, Goods.Sticker(Pick(world.Data.MovingStickers), countable: true), Stickers));
+        else if (NewPart(account) is { } part) cards.Add(world.Items.Give(account, part));
+        else coins += world.Data.PartsOwnedCoins;
+        return (cards, coins, bonds);
+    }
+
+    private List<PlayerType> BetterTypes => field ??= [.. world.Rules.PlayerTypes.Where(type => type.ProgressionLevel > 0)];
+
+    private IItem? NewPart(string account)
+    {
+        var owned = world.Items.Owned(account);
+        var parts = world.Catalogue.Parts.Where(part => !owned.Contains(part.Id)).ToList();
+        return parts.Count > 0 ? Pick(parts).Items[0].Item : null;
+    }
+
+    private int Between(List<int> range) => _chance.Next(range[0], range[1] + 1);
+
+    private T Pick<T>(IReadOnlyList<T> list) => list[_chance.Next(list.Count)];
+}

@@ -1,0 +1,91 @@
+using Zendria.Core.Customization;
+
+namespace Zendria.LocalBackend.World;
+
+/// <summary>The teams of accounts. Each player in one stands for an item that the account owns.</summary>
+public sealed class Teams(GameWorld world)
+{
+    private static readonly int _slots = new CustomizationInstance(Manager, Manager.TeamCustomizationScheme!, true).Slots.Count;
+
+    private static CustomizationManager Manager => CustomizationManager.Instance!;
+
+    /// <summary>Takes the team as its manager has changed it, as far as he owns what is in it.</summary>
+    public void Change(string id, string teamText, string formationText)
+    {
+        var account = world.Accounts.Get(id);
+        var squad = Read(teamText, formationText);
+        CheckOwned(squad.Team, world.Items.Of(id));
+        var renamed = squad.Team.Name != account.TeamName;
+        if (renamed && account.RenamedAt != null) throw new RefusedException("Your team has been renamed already.");
+        Keep(id, squad);
+        if (renamed) world.Store.Execute("UPDATE accounts SET renamed_at = @Now WHERE id = @id", new { world.Now, id });
+    }
+
+    /// <summary>Puts a new player into the team, exactly as the client does.</summary>
+    public VorizaUserItem Hire(string id, IItem item)
+    {
+        var squad = Of(id);
+        try
+        {
+            var player = StoreUtils.PurchasePlayerForTeam(squad.Team, item, world.Rules, Manager);
+            Keep(id, squad);
+            return world.Items.Give(id, Goods.Owned(player));
+        }
+        catch (InvalidOperationException failure)
+        {
+            throw new RefusedException(failure.Message);
+        }
+    }
+
+    /// <summary>Makes another kind of player of one.</summary>
+    public void Retrain(string id, int place, PlayerType type)
+    {
+        var squad = Of(id);
+        var player = squad.Team.Players[place];
+        player.Type = type;
+        TypeMapping.Apply(player);
+        Keep(id, squad);
+    }
+
+    private Squad Of(string id)
+    {
+        var account = world.Accounts.Get(id);
+        return Read(account.Team, account.Formation);
+    }
+
+    private Squad Read(string teamText, string formationText)
+    {
+        try
+        {
+            var team = new UserTeam(world.Rules, JsonText.ParseObject(teamText));
+            var formation = new TeamFormation(world.Rules, team, JsonText.ParseObject(formationText));
+            return new(team, formation);
+        }
+        // Whatever is wrong with a text, it is the sender's fault.
+        catch (Exception failure)
+        {
+            throw new RefusedException(failure.Message);
+        }
+    }
+
+    private static void CheckOwned(UserTeam team, List<VorizaUserItem> items)
+    {
+        var players = items.FindAll(item => item.Item.CategoryId == "player");
+        if (team.PlayerCount != players.Count || !team.Players.All(player => players.Exists(item => Stands(item, player))))
+            throw new RefusedException("This team has players who aren't yours.");
+
+        if (team.Customization?.Slots.Count != _slots) throw new RefusedException("This team's look isn't complete.");
+        Dictionary<string, int> worn = [];
+        StoreUtils.EnumerateCustomizationInstance(team.Customization, worn);
+        if (worn.Keys.Except(items.Select(item => item.ItemId)).Any()) throw new RefusedException("This team wears what isn't yours.");
+        team.Customization.validateAndFix();
+    }
+
+    private static bool Stands(VorizaUserItem item, TeamPlayer player) =>
+        StoreUtils.isItemSpecificPlayer(item, player.TeamID) && item.Item.Meta("tag") == player.Type.Tag
+        && item.Item.Meta("player-body") == player.Customization?.getSlotData("player-body", CustomizationGroup.StaticTag)?.ChosenNodeTag;
+
+    private void Keep(string id, Squad squad) => world.Store.Execute(
+        "UPDATE accounts SET team = @TeamText, formation = @FormationText, look = @Look WHERE id = @id",
+        new { squad.TeamText, squad.FormationText, squad.Look, id });
+}

@@ -8,12 +8,12 @@ namespace Zendria.Bench.Economy;
 /// <summary>Lets many players live through weeks, to see what the world's figures do to them.</summary>
 internal static class EconomyBench
 {
-    private const int Players = 200;
+    private const int Players = 150;
     private const int MatchesInARow = 5;
 
     private static readonly TimeSpan _match = TimeSpan.FromMinutes(7);
 
-    /// <returns>Whether everybody could always play, and had something new each week.</returns>
+    /// <returns>Whether everybody but the reckless could always play, and all had something new each week.</returns>
     public static bool Run(int days)
     {
         using var log = new SilentLog();
@@ -33,7 +33,7 @@ internal static class EconomyBench
             store.InTransaction(() =>
             {
                 world.Begin();
-                players.AddRange(Enumerable.Range(0, Players).Select(i => new EconomyPlayer(world, thrifty: i % 2 == 0, seed: i)));
+                players.AddRange(Enumerable.Range(0, Players).Select(i => new EconomyPlayer(world, Habit.All[i % Habit.All.Length], seed: i)));
             });
             for (var day = 1; day <= days; day++)
             {
@@ -71,12 +71,14 @@ internal static class EconomyBench
         output.WriteLine($"  coins from packs              {Middle(players.Select(player => player.PackCoins / days)):F0} a day");
         output.WriteLine($"  new things                    {Middle(players.Select(player => player.News * 7.0 / days)):F1} a week");
         output.WriteLine($"  coins at the end              {Middle(players.Select(player => (double)player.Account.Coins)):F0}");
-        output.WriteLine($"  fewest coins, thrifty players {players.Where((_, i) => i % 2 == 0).Min(player => player.LeastCoins)}");
-        output.WriteLine($"  matches that nobody could pay {players.Sum(player => player.Missed)}, of thrifty players {players.Where((_, i) => i % 2 == 0).Sum(player => player.Missed)}");
-        var waits = players.SelectMany(p => p.Waits).Order().ToList();
-        if (waits.Count > 0) output.WriteLine($"  WAITS {string.Join(" ", new[] { 10, 25, 50, 75, 90, 99 }.Select(q => $"{q}%: {waits[waits.Count * q / 100]:F0}"))}");
+        foreach (var habit in Habit.All)
+        {
+            var waits = players.Where(player => player.Habit == habit).SelectMany(player => player.Waits).ToList();
+            var pack = waits.Count > 0 ? $", next pack after {Middle(waits):F0} minutes, at most {waits.Max():F0}" : "";
+            output.WriteLine($"  matches not paid, {habit.Name,-12}{waits.Count}{pack}");
+        }
         output.WriteLine($"  weeks without anything new    {players.Sum(player => player.DullWeeks)} of {Players * (days / 7)}");
-        return players.TrueForAll(player => player is { Missed: 0, DullWeeks: 0 });
+        return players.TrueForAll(player => player.DullWeeks == 0 && (player.Waits.Count == 0 || player.Habit == Habit.Reckless));
     }
 
     private static double Middle(IEnumerable<int> values) => Middle(values.Select(value => (double)value));

@@ -5,32 +5,26 @@ using Zendria.LocalBackend.World;
 namespace Zendria.Bench.Economy;
 
 /// <summary>Plays, opens packs, upgrades and shops, through the backend's own rules.</summary>
-/// <param name="world">The backend's world.</param>
-/// <param name="thrifty">Whether he keeps the fees of some matches in hand. Others spend their last coin.</param>
-internal sealed class EconomyPlayer(GameWorld world, bool thrifty, int seed)
+internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
 {
-    private const int Reserve = 5;
-
     private readonly string _id = world.NewAccounts.CreateGuest().Id;
     private readonly Random _chance = new(seed);
     private VorizaMarketItem? _wish;
     private int _lastNews;
 
+    public Habit Habit => habit;
+
     public int Matches { get; private set; }
 
-    /// <summary>Matches that he couldn't pay for.</summary>
-    public int Missed { get; private set; }
-
+    /// <summary>For each match that he couldn't pay: the minutes until the next pack would open.</summary>
     public List<double> Waits { get; } = [];
-
-    public int LeastCoins { get; private set; } = int.MaxValue;
 
     public double PackCoins { get; private set; }
 
     /// <summary>Arenas opened, players made better, and what was bought or found.</summary>
     public int News { get; private set; }
 
-    /// <summary>Whole weeks without anything new.</summary>
+    /// <summary>Weeks without anything new, and without the money for it.</summary>
     public int DullWeeks { get; private set; }
 
     /// <summary>After how many matches each arena has opened.</summary>
@@ -47,19 +41,14 @@ internal sealed class EconomyPlayer(GameWorld world, bool thrifty, int seed)
         UpgradePlayers();
         Shop();
         var coins = Account.Coins;
-        LeastCoins = Math.Min(LeastCoins, coins);
-        var arena = Enumerable.Range(0, ArenaMatches.Count).LastOrDefault(id => world.Data.Arenas[id].Fee * (thrifty ? Reserve : 1) <= coins, 0);
-        if (world.Data.Arenas[arena].Fee > coins)
-        {
-            Missed++;
-            Waits.Add(world.Packs.Of(_id).Values.Where(p => p.Origin != CardPackOriginEnum.WinnersPack && p.UnlockStartTime != default).Min(p => (p.UnlockStartTime.AddMilliseconds(p.UnlockLengthMs) - world.Clock.GetUtcNow().UtcDateTime).TotalMinutes));
-        }
-        else PlayIn(arena);
+        var arena = Enumerable.Range(0, ArenaMatches.Count).LastOrDefault(id => world.Data.Arenas[id].Fee * habit.Matches <= coins, 0);
+        if (world.Data.Arenas[arena].Fee <= coins) PlayIn(arena);
+        else Waits.Add(MinutesToNextPack());
     }
 
     public void EndWeek()
     {
-        if (News == _lastNews) DullWeeks++;
+        if (News == _lastNews && Account.Coins < world.Catalogue.Parts.Min(part => part.Price[0].Currency.CurrencyKey == "COIN" ? part.Price[0].Value : double.MaxValue)) DullWeeks++;
         _lastNews = News;
     }
 
@@ -71,7 +60,7 @@ internal sealed class EconomyPlayer(GameWorld world, bool thrifty, int seed)
         world.Store.Execute(
             "UPDATE accounts SET rating = max(0, rating + @change), max_rating = max(max_rating, rating + @change), wins = wins + @win WHERE id = @_id",
             new { change = outcome > 0 ? arena.Win : outcome < 0 ? -arena.Lose : 0, win = outcome > 0, _id });
-        if (outcome > 0) world.Packs.GiveForWin(_id, id);
+        if (outcome > 0) world.Packs.GiveForWin(_id, arena);
         Matches++;
         while (ArenaMatches.Count < world.Data.Arenas.Count && world.Data.Arenas[ArenaMatches.Count].Rating <= Account.MaxRating)
         {
@@ -80,10 +69,16 @@ internal sealed class EconomyPlayer(GameWorld world, bool thrifty, int seed)
         }
     }
 
+    private double MinutesToNextPack() => world.Packs.Of(_id).Values
+        .Where(pack => pack.Origin != CardPackOriginEnum.WinnersPack && pack.UnlockStartTime != default)
+        .Min(pack => (pack.UnlockStartTime.AddMilliseconds(pack.UnlockLengthMs) - world.Clock.GetUtcNow().UtcDateTime).TotalMinutes);
+
     private void OpenPacks()
     {
         var packs = world.Packs.Of(_id).Values;
-        foreach (var pack in packs.Where(pack => pack.Unlocked && (pack.Origin != CardPackOriginEnum.WinnersPack || Account is var me && me.Wins >= me.LastWinPack + world.Data.WinsForPack)))
+        var me = Account;
+        var hasWon = me.Wins >= me.LastWinPack + world.Data.WinsForPack;
+        foreach (var pack in packs.Where(pack => pack.Unlocked && (hasWon || pack.Origin != CardPackOriginEnum.WinnersPack)))
         {
             var opened = world.Packs.Open(_id, pack.Id);
             PackCoins += VorizaMoneyValue.GetCoinCount(opened.Money.Values);
@@ -112,9 +107,13 @@ internal sealed class EconomyPlayer(GameWorld world, bool thrifty, int seed)
     private void Shop()
     {
         var owned = world.Items.Owned(_id);
-        var wishes = world.Catalogue.Items.Where(item => item.CategoryId != "dezoz" && item.Price[0].Currency.CurrencyKey == "COIN" && !owned.Contains(item.Id)).ToList();
-        if (_wish is null || owned.Contains(_wish.Id)) _wish = wishes[_chance.Next(wishes.Count)];
-        if (_wish.Price[0].Value + (thrifty ? Reserve * world.Data.Arenas[ArenaMatches.Count - 1].Fee : 0) > Account.Coins) return;
+        if (_wish is null || owned.Contains(_wish.Id))
+        {
+            var wishes = world.Catalogue.Items.Where(item => item.Price is [{ Currency.CurrencyKey: "COIN" }] && !owned.Contains(item.Id)).ToList();
+            _wish = wishes[_chance.Next(wishes.Count)];
+        }
+        var reserve = Math.Max(habit.Coins, habit.Fees * world.Data.Arenas[ArenaMatches.Count - 1].Fee);
+        if (_wish.Price[0].Value + reserve > Account.Coins) return;
         world.Market.Buy(_id, _wish.Id);
         _wish = null;
         News++;

@@ -108,7 +108,7 @@ public sealed class PossessionTests : IDisposable
     [Fact]
     public void SlotPacksUnlockOneAfterTheOther()
     {
-        for (var i = 0; i < 6; i++) World.Packs.GiveForWin(_player.Id, 0);
+        for (var i = 0; i < 6; i++) World.Packs.GiveForWin(_player.Id, World.Data.Arenas[0]);
         var packs = RecordJson.ReadList<CardPack>(_player.Get("user/get-packs").Data()["packs"]).FindAll(pack => pack.SlotPack);
         Assert.Equal(4, packs.Count);
         Assert.Equal("This pack isn't ready yet.", Open(_player, packs[0].Id));
@@ -183,7 +183,7 @@ public sealed class PossessionTests : IDisposable
         {
             case 0:
                 World.Store.Execute("UPDATE accounts SET wins = wins + 1 WHERE id = @Id", new { _player.Id });
-                if (World.Packs.GiveForWin(_player.Id, chance.Next(5)) is { } pack) _client.Packs.AddPack(pack);
+                if (World.Packs.GiveForWin(_player.Id, Pick(World.Data.Arenas)) is { } pack) _client.Packs.AddPack(pack);
                 Give(coins: chance.Next(200), bonds: chance.Next(2));
                 return ("win", false);
             case 1:

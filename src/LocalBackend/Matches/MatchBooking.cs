@@ -57,14 +57,6 @@ internal sealed class MatchBooking(GameWorld world)
         if (account.IsPerson) return;
         world.Accounts.Book(account.Id, coins);
         world.Groups.Earn(account, coins);
-        if (rewards.Outcome > 0 && world.Packs.Of(account.Id).Values.Count(pack => pack.SlotPack) < world.Data.PackSlots)
-            rewards.CardPack = world.Packs.GiveSlot(account.Id, DrawPack(arena.Packs));
-    }
-
-    /// <param name="chances">Percent of regular, rare and legendary packs.</param>
-    private static CardPackType DrawPack(List<int> chances)
-    {
-        var draw = Random.Shared.Next(chances.Sum());
-        return draw < chances[0] ? CardPackType.Regular : draw < chances[0] + chances[1] ? CardPackType.Rare : CardPackType.Legendary;
+        if (rewards.Outcome > 0) rewards.CardPack = world.Packs.GiveForWin(account.Id, arena);
     }
 }

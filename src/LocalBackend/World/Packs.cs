@@ -25,12 +25,11 @@ public sealed class Packs(GameWorld world)
         .ToDictionary(row => row.Id, ICardPack (row) => Show(row));
 
     /// <summary>The prize of a win in an arena; none while all slots are taken.</summary>
-    public CardPack? GiveForWin(string account, int arena)
+    public CardPack? GiveForWin(string account, WorldData.ArenaData arena)
     {
         if (world.Store.One<int>("SELECT count(*) FROM packs WHERE account = @account AND slot = 1", new { account }) >= world.Data.PackSlots) return null;
-        var chances = world.Data.Arenas[arena].Packs;
-        var roll = Random.Shared.Next(100);
-        return GiveSlot(account, roll < chances[0] ? CardPackType.Regular : roll < chances[0] + chances[1] ? CardPackType.Rare : CardPackType.Legendary);
+        var draw = Random.Shared.Next(arena.Packs.Sum());
+        return GiveSlot(account, draw < arena.Packs[0] ? CardPackType.Regular : draw < arena.Packs[0] + arena.Packs[1] ? CardPackType.Rare : CardPackType.Legendary);
     }
 
     public CardPack StartUnlocking(string account, string id)

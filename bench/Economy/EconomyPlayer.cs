@@ -48,7 +48,8 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
 
     public void EndWeek()
     {
-        if (News == _lastNews && Account.Coins < world.Catalogue.Parts.Min(part => part.Price[0].Currency.CurrencyKey == "COIN" ? part.Price[0].Value : double.MaxValue)) DullWeeks++;
+        var cheapest = world.Catalogue.Parts.Select(part => part.Price[0]).Where(price => price.Currency.CurrencyKey == "COIN").Min(price => price.Value);
+        if (News == _lastNews && Account.Coins < cheapest) DullWeeks++;
         _lastNews = News;
     }
 

@@ -39,14 +39,14 @@ public sealed partial class MasterClient
         Raise(ClientEventType.MatchRequestReceived, sender);
     }
 
-    private void CancelMatchRequest(SimpleUser sender)
+    private void TakeMatchCancellation(SimpleUser sender)
     {
         Log("MATCH CANCELED!");
         if (FindFriend(sender.UserID, "Match canceled from") is { } friend) friend.IncomingMatchRequest = friend.OutgoingMatchRequest = false;
         Raise(ClientEventType.MatchRequestCanceled, sender);
     }
 
-    private void ConfirmMatch(string json)
+    private void TakeMatchApproval(string json)
     {
         Log("Got approve match request");
         var receiver = RecordJson.Read<VorizaMatchRequest>(json).SimpleReceiverUser;

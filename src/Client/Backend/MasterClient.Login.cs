@@ -96,7 +96,7 @@ public sealed partial class MasterClient
         return form;
     }
 
-    private int Submit(VorizaRequest request) => Requests.Process(request).id;
+    internal int Submit(VorizaRequest request) => Requests.Process(request).id;
 
     private void LogIn(LoginRequest request)
     {

@@ -46,8 +46,9 @@ public sealed partial class MasterClient
             case "friend-request-confirmed": Befriend(SenderOf(message), message.SendTime); break;
             case "friend-removed": Unfriend(SenderOf(message)); break;
             case "match-request": TakeMatchRequest(SenderOf(message)); break;
-            case "approve-match-request": ConfirmMatch(message.Message); break;
-            case "match-request-canceled": CancelMatchRequest(SenderOf(message)); break;
+            case "approve-match-request": TakeMatchApproval(message.Message); break;
+            case "join-match": StartMatchFromConfirm(message.Message); break;
+            case "match-request-canceled": TakeMatchCancellation(SenderOf(message)); break;
             case "new-message": TakePrivateMessage(message.Message); break;
             case "group-status-update": TakeGroupNews(message.Message); break;
             case { } type when type.StartsWith("chat-", StringComparison.Ordinal): TakeChatMessage(message); break;
@@ -64,9 +65,9 @@ public sealed partial class MasterClient
         while (_pushMessageQueue.TryDequeue(out var message))
         {
             Log($"Processing Voriza event message from PUSH queue ({message.Type})");
-            // Those of a match belong to its client.
-            if (message.Type.StartsWith("M_", StringComparison.Ordinal)) LogError("Got a push message for match client, but it doesn't exist yet!");
-            else ProcessVorizaEventMessage(message);
+            if (!message.Type.StartsWith("M_", StringComparison.Ordinal)) ProcessVorizaEventMessage(message);
+            else if (CurrentMatchClient is { } match) match.PushMessage(message);
+            else LogError("Got a push message for match client, but it doesn't exist yet!");
         }
     }
 

@@ -1,5 +1,4 @@
 using Zendria.Client.Backend.Requests.Leagues;
-using Zendria.Client.Backend.Requests.Matches;
 using Zendria.Client.Backend.Requests.Possessions;
 using Zendria.Client.Backend.Requests.Session;
 using Zendria.Core.Records;
@@ -9,9 +8,9 @@ namespace Zendria.Client.Backend;
 // What screens ask of the backend. Each returns the id of its request, which the request's events carry.
 public sealed partial class MasterClient
 {
-    public int RequestMatchRequestsReload() => Submit(new MatchRequestsReload());
-
     public int GetAllMyItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetAllMyItems(handler, fwData));
+
+    public void RequestWalletReload() => Submit(new WalletReload());
 
     public void RequestScoreboardReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new ScoreboardReload(handler, fwData));

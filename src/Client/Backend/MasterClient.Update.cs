@@ -1,6 +1,5 @@
 using Zendria.Client.Backend.Requests.Leagues;
 using Zendria.Client.Backend.Requests.Session;
-using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client.Backend;
 
@@ -12,9 +11,6 @@ public sealed partial class MasterClient
 
     /// <summary>Switched on once the screens are ready for events.</summary>
     public bool EventPollingEnabled { get; set; }
-
-    /// <summary>The client of the online match that is joined or played; none until there are such matches.</summary>
-    public GenericNetworkClient? CurrentMatchClient { get; private set; }
 
     /// <summary>Called once per frame.</summary>
     public void Update()
@@ -41,6 +37,7 @@ public sealed partial class MasterClient
             _tokenEnqued = false;
             Submit(new NotificationTokenPush(CloudToken));
         }
+        if (MatchmakingActive) PollMatchmaking();
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
         RefreshToken();
         CheckGroup();

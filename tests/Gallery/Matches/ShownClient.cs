@@ -1,4 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records;
 
 namespace Zendria.Gallery.Matches;
 
@@ -8,7 +9,7 @@ internal sealed class ShownClient : GenericNetworkClient
     public ShownClient(TimeProvider clock, MatchSnapshot match, MatchState state)
         : base(clock)
     {
-        var users = (new User("marta_k", "1"), new User("big_ben", "2"));
+        var users = (CreateUser("marta_k", "1"), CreateUser("big_ben", "2"));
         InitializeFromExisting(match.Rules, match, users, state, StateStatus.WaitingForMyResponse, UserSide.Home, 4);
         if (state == MatchState.MatchOver) SetMatchOver(EndStateType.HomeWon);
     }
@@ -31,8 +32,5 @@ internal sealed class ShownClient : GenericNetworkClient
 
     protected override void InternalStop() { }
 
-    private sealed record User(string Name, string UserID) : IMatchUser
-    {
-        public int Rating => 1200;
-    }
+    private static SimpleUser CreateUser(string name, string id) => new() { Name = name, UserID = id, Rating = 1200 };
 }

@@ -1,3 +1,5 @@
+using Zendria.Core.Records;
+
 namespace Zendria.Client.MatchNetwork.Client;
 
 public abstract partial class GenericNetworkClient
@@ -9,7 +11,7 @@ public abstract partial class GenericNetworkClient
         GameRules? rules,
         (UserTeam Home, UserTeam Away) teams,
         (TeamFormation Home, TeamFormation Away) formations,
-        (IMatchUser Home, IMatchUser Away)? users,
+        (SimpleUser? Home, SimpleUser? Away)? users,
         UserSide clientSide,
         int startingSeed)
     {
@@ -24,7 +26,7 @@ public abstract partial class GenericNetworkClient
     protected void InitializeFromExisting(
         GameRules? rules,
         MatchSnapshot startingSnapshot,
-        (IMatchUser Home, IMatchUser Away)? users,
+        (SimpleUser? Home, SimpleUser? Away)? users,
         MatchState currentState,
         StateStatus status,
         UserSide clientSide,
@@ -40,7 +42,7 @@ public abstract partial class GenericNetworkClient
         SpectatorsCount = 0;
         (HomeTeam, AwayTeam) = (startingSnapshot.HomeTeam, startingSnapshot.AwayTeam);
         (HomeFormation, AwayFormation) = (startingSnapshot.HomeFormation, startingSnapshot.AwayFormation);
-        (_users[0], _users[1]) = (users?.Home, users?.Away);
+        (HomeUser, AwayUser) = (users?.Home, users?.Away);
         ResetActions();
         InitializeThinker();
         EndState = EndStateType.StillRunning;

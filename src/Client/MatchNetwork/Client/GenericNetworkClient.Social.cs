@@ -25,6 +25,12 @@ public abstract partial class GenericNetworkClient
         InternalLog($"Got {counts.Count} kind(s) of stickers for this match.");
     }
 
+    /// <summary>One less of a counted sticker.</summary>
+    protected void UseSticker(string tag)
+    {
+        if (_stickerCounts.GetValueOrDefault(tag) > 0) _stickerCounts[tag]--;
+    }
+
     public void SendChatMessage(string text)
     {
         InternalLog("[CHAT >] " + text);

@@ -13,6 +13,9 @@ public abstract partial class GenericNetworkClient
 
     public AbortReason AbortState { get; private set; }
 
+    /// <summary>Whoever leaves before that has lost nothing.</summary>
+    protected virtual bool HasPlayedTurn => TurnID != 0;
+
     /// <summary>Takes a switch only if it leads forward.</summary>
     /// <param name="length">Seconds.</param>
     /// <param name="force">Takes any switch.</param>
@@ -65,7 +68,7 @@ public abstract partial class GenericNetworkClient
         AbortState = reason;
         EndState = reason switch
         {
-            _ when TurnID == 0 => EndStateType.Aborted,
+            _ when !HasPlayedTurn => EndStateType.Aborted,
             AbortReason.HomeTimedOut or AbortReason.HomeDisconnected or AbortReason.HomeInvalidTurn => EndStateType.AwayWon,
             AbortReason.AwayTimedOut or AbortReason.AwayDisconnected or AbortReason.AwayInvalidTurn => EndStateType.HomeWon,
             _ => EndStateType.Aborted,

@@ -1,4 +1,5 @@
 using Zendria.Core.Matches;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.MatchNetwork.Client;
 
@@ -9,12 +10,13 @@ namespace Zendria.Client.MatchNetwork.Client;
 public abstract partial class GenericNetworkClient
 {
     private readonly TimeProvider _clock;
-    private readonly IMatchUser?[] _users = new IMatchUser?[3];
     private GameRules? _rules;
 
-    protected GenericNetworkClient(TimeProvider clock)
+    /// <param name="clock">The app's.</param>
+    /// <param name="rules">None until the match brings them.</param>
+    protected GenericNetworkClient(TimeProvider clock, GameRules? rules = null)
     {
-        _clock = clock;
+        (_clock, _rules) = (clock, rules);
         _gameTimeTicker = new Ticker(0, clock);
         _stateTimeTicker = new Ticker(0, clock);
     }
@@ -61,23 +63,30 @@ public abstract partial class GenericNetworkClient
 
     public TeamFormation? AwayFormation { get; private set; }
 
-    public string HomeUsername => _users[0]?.Name ?? "";
+    public string HomeUsername => HomeUser?.Name ?? "";
 
-    public string AwayUsername => _users[1]?.Name ?? "";
+    public string AwayUsername => AwayUser?.Name ?? "";
 
-    public string MyUsername => _users[2]?.Name ?? "";
+    public string MyUsername => MyUser?.Name ?? "";
 
-    public string HomeGID => _users[0]?.UserID ?? "";
+    public string HomeGID => HomeUser?.UserID ?? "";
 
-    public string AwayGID => _users[1]?.UserID ?? "";
+    public string AwayGID => AwayUser?.UserID ?? "";
 
-    public string MyGID => _users[2]?.UserID ?? "";
+    public string MyGID => MyUser?.UserID ?? "";
 
-    public int HomeRating => _users[0]?.Rating ?? 0;
+    public int HomeRating => HomeUser?.Rating ?? 0;
 
-    public int AwayRating => _users[1]?.Rating ?? 0;
+    public int AwayRating => AwayUser?.Rating ?? 0;
 
-    public int MyRating => _users[2]?.Rating ?? 0;
+    public int MyRating => MyUser?.Rating ?? 0;
+
+    protected SimpleUser? HomeUser { get; set; }
+
+    protected SimpleUser? AwayUser { get; set; }
+
+    /// <summary>This app's user, who may be one of the two.</summary>
+    protected SimpleUser? MyUser { get; set; }
 
     protected DateTime UtcNow => _clock.GetUtcNow().UtcDateTime;
 

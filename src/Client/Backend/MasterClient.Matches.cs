@@ -1,0 +1,159 @@
+using Zendria.Client.Backend.Requests.Matches;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.Metagame;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend;
+
+// An online match from its beginning to its booking.
+public sealed partial class MasterClient
+{
+    private VorizaNetworkClient? _nextMatchClient;
+
+    /// <summary>The client of the match that is joined, played, watched, or over but not yet left behind.</summary>
+    public VorizaNetworkClient? CurrentMatchClient { get; private set; }
+
+    public bool HasActiveMatchClient => CurrentMatchClient != null;
+
+    /// <summary>A rematch waits for <see cref="SwitchToNextClient"/>.</summary>
+    public bool HasNextClient => _nextMatchClient != null;
+
+    /// <summary>The user's own matches since the log-in, the newest last.</summary>
+    public HashList<MatchInfo> PlayedMatches { get; } = new();
+
+    /// <summary>What others play, as of the last <see cref="RequestMatchesInProgressReload"/>.</summary>
+    public HashList<MatchInProgress> ActiveMatches { get; } = new();
+
+    /// <summary>Begins a friendly match that both sides have agreed on.</summary>
+    public void StartMatchFromConfirm(string matchID)
+    {
+        Log("Trying to start match...");
+        Submit(new MatchStartFromConfirm(matchID));
+    }
+
+    /// <summary>The rematch takes the place of the match before it.</summary>
+    public void SwitchToNextClient()
+    {
+        if (_nextMatchClient is not { } next) return;
+        _nextMatchClient = null;
+        if (next == CurrentMatchClient) return;
+        CurrentMatchClient?.Terminate();
+        CurrentMatchClient = next;
+        InvokeEvent(this, new(ClientEventType.JoinServer));
+    }
+
+    /// <summary>Drops the match at once; whatever it has cost or paid is asked from the backend.</summary>
+    public void ForceKillMatchClient()
+    {
+        if (CurrentMatchClient is not { } client) return;
+        client.Stop();
+        client.Terminate();
+        CurrentMatchClient = null;
+    }
+
+    /// <summary>Both sides want to play again.</summary>
+    internal void NotifyRematch(string newMatchID)
+    {
+        Log($"REMATCH, ID = '{newMatchID}'");
+        Submit(new StartRematch(newMatchID));
+    }
+
+    /// <summary>Makes a match the current one and tells the hub to join it.</summary>
+    internal void BeginMatch(VorizaMatch match, MatchInfo info, DateTime moment, string leagueID = "")
+    {
+        CurrentMatchClient = CreateMatchClient(match, info, moment);
+        MatchmakingActive = false;
+        if (CurrentMatchClient is { State: MatchState.NotStarted, CanStillSubmit: true } client) client.Submit();
+        InvokeEvent(this, new(ClientEventType.JoinServer, leagueID));
+    }
+
+    internal void EnqueueRematch(VorizaMatch match, DateTime moment)
+    {
+        // The last match is still the current one, unless the user has left it already.
+        var last = CurrentMatchClient?.matchInfo ?? (PlayedMatches.Count > 0 ? PlayedMatches.Last : null);
+        var info = last is { Origin: MatchMakingOrigin.Arena, Arena: { } arena }
+            ? InArena(arena)
+            : new() { Origin = last?.Origin ?? MatchMakingOrigin.FriendlyMatch, Arena = last?.Arena ?? Metagame.FriendlyArena };
+        info.PreMatchRating = [match.HomeUser?.Rating ?? -1, match.AwayUser?.Rating ?? -1];
+        _nextMatchClient = CreateMatchClient(match, info, moment);
+        InvokeEvent(this, new(ClientEventType.EnqueueJoin, "", 0, _nextMatchClient));
+    }
+
+    internal void Watch(VorizaMatch match)
+    {
+        try
+        {
+            CurrentMatchClient = new VorizaNetworkClient(this, match, ServerRules, null);
+            InvokeEvent(this, new(ClientEventType.JoinServer));
+        }
+        catch (Exception failure)
+        {
+            LogError($"Couldn't start spectating, client initialization failed : {failure.Message}\n{failure.StackTrace}");
+            InvokeEvent(this, new(ClientEventType.AbortJoin, failure.Message));
+        }
+    }
+
+    /// <summary>Completes the record of a match as soon as the match is known.</summary>
+    internal void RegisterMatch(VorizaNetworkClient client)
+    {
+        var info = client.matchInfo ??= new() { Origin = MatchMakingOrigin.Unknown, StartTime = CoreClock.UtcNow, EndTime = DateTime.MaxValue };
+        client.WriteProgress(info);
+        (info.ID, info.MySide, info.EndState) = (client.vorizaMatch.Id, client.Side, client.EndState);
+        info.PreMatchScores ??= new VorizaUserScore?[2];
+        info.PreMatchScores[0] ??= Users.GetUserGlobalScore(client.HomeGID);
+        info.PreMatchScores[1] ??= Users.GetUserGlobalScore(client.AwayGID);
+        info.PreMatchRating ??= [-1, -1];
+        for (var side = 0; side < 2; side++)
+            if (info.PreMatchRating[side] < 0) info.PreMatchRating[side] = info.PreMatchScores[side]?.Rating ?? -1;
+        info.PreMatchWallet ??= Wallet.CopyFunds();
+        if (!PlayedMatches.ContainsKey(info.ID)) PlayedMatches.Add(info);
+    }
+
+    /// <summary>The match is over for this user.</summary>
+    internal void NotifyClientTerminated(VorizaNetworkClient client)
+    {
+        if (client.matchInfo is { } info)
+        {
+            client.WriteProgress(info);
+            info.EndTime = CoreClock.UtcNow;
+        }
+        Inventory.UpdateAvailableStickers(client.StickerCounts);
+        // With a rematch it stays until the next client comes.
+        if (client != CurrentMatchClient || client.HasRematch) return;
+        Log("Current match server destroyed");
+        CurrentMatchClient = null;
+        InvokeEvent(this, new(ClientEventType.MatchClientDestroyed, data: client));
+    }
+
+    /// <summary>Books what both sides have earned, once.</summary>
+    internal void ProcessMatchEnd(VorizaNetworkClient client, DateTime moment)
+    {
+        if (client.matchInfo is not { Processed: false } info || !client.ActiveParticipant) return;
+        info.Processed = true;
+        if (info.Rewards is not { } rewards) return;
+        ProcessRewards(client.HomeGID, rewards[0], info.Origin, moment, tutorial: false);
+        ProcessRewards(client.AwayGID, rewards[1], info.Origin, moment, tutorial: false);
+    }
+
+    private static MatchInfo InArena(Arena arena) => new() { Origin = MatchMakingOrigin.Arena, Arena = arena, StartingPrizePool = Prize(arena) };
+
+    private VorizaNetworkClient CreateMatchClient(VorizaMatch match, MatchInfo info, DateTime moment)
+    {
+        Log($"Match : {match.HomeUser?.Name} VS {match.AwayUser?.Name} [{match.Id}]");
+        info.StartTime = CoreClock.UtcNow;
+        var client = new VorizaNetworkClient(this, match, ServerRules, info);
+        PayFee(info, moment);
+        return client;
+    }
+
+    private void PayFee(MatchInfo info, DateTime moment)
+    {
+        if (info is not { Origin: MatchMakingOrigin.Arena, Arena: { } arena }) return;
+        if (Wallet.Timestamp < moment)
+        {
+            Log("Wallet update, paying the match fee client-side.");
+            Wallet.Subtract(arena.MatchPrice);
+        }
+        else Log("Wallet is already up to date, not subtracting the fee.");
+    }
+}

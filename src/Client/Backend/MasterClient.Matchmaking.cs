@@ -1,0 +1,60 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Client.Backend.Requests.Matches;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend;
+
+// The search for an opponent lives as long as it is asked for again and again.
+public sealed partial class MasterClient
+{
+    private const double SecondsBetweenSearches = 1;
+
+    private Arena? _matchmakingArena;
+    private string _matchmakingLeagueID = "";
+
+    public bool MatchmakingActive { get; private set; }
+
+    /// <summary>Ends with <see cref="ClientEventType.JoinServer"/>, or with <see cref="ClientEventType.MatchmakingPermanentFail"/>.</summary>
+    public int EnterMatchmaking(Arena arena)
+    {
+        (_matchmakingArena, _matchmakingLeagueID, MatchmakingActive) = (arena, "", true);
+        return 0;
+    }
+
+    public int EnterLeagueMatchmaking(string leagueID)
+    {
+        (_matchmakingLeagueID, MatchmakingActive) = (leagueID, true);
+        return 0;
+    }
+
+    public int LeaveMatchmaking()
+    {
+        MatchmakingActive = false;
+        return Submit(new LeaveMatchmaking());
+    }
+
+    /// <param name="reply">Holds a match, or asks for patience.</param>
+    /// <param name="leagueID">Where it was searched; empty for an arena.</param>
+    /// <param name="arena">None for a league.</param>
+    internal void TakeSearchReply(ServerResponse reply, string leagueID, Arena? arena)
+    {
+        // The user may have given up meanwhile.
+        if (!MatchmakingActive) return;
+        if (reply.statusCode == ServerStatusCode.Wait)
+        {
+            Log("Matchmaking: wait");
+            return;
+        }
+        Log("Matchmaking: success");
+        var match = RecordJson.Read<VorizaMatch>(reply.Data.ObjectValue("match"));
+        BeginMatch(match, arena is null ? new() { Origin = MatchMakingOrigin.PrivateLeague, Arena = Metagame.FriendlyArena } : InArena(arena), reply.Timestamp, leagueID);
+    }
+
+    private void PollMatchmaking()
+    {
+        var (type, inLeague) = _matchmakingLeagueID.Length > 0 ? (RequestTypes.FindLeagueMatch, true) : (RequestTypes.MatchmakingPoll, false);
+        if (Requests.GetSecondsSinceLast(type) < SecondsBetweenSearches) return;
+        if (inLeague) Submit(new FindLeagueMatch(_matchmakingLeagueID));
+        else if (_matchmakingArena is { } arena) Submit(new MatchmakingPoll(arena));
+    }
+}

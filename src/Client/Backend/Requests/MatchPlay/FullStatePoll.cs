@@ -1,0 +1,34 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Client.MatchNetwork.Client;
+
+namespace Zendria.Client.Backend.Requests.MatchPlay;
+
+/// <summary>Fetches the whole match.</summary>
+/// <param name="matchID">The match.</param>
+/// <param name="endOfMatch">Asked while the user leaves: the result is wanted.</param>
+public sealed class FullStatePoll(string matchID, bool endOfMatch) : MatchPlayRequest(matchID)
+{
+    public override string URL => $"match/{MatchID}";
+
+    public override RequestTypes RequestType => RequestTypes.FullStatePoll;
+
+    public override double Timeout => 3;
+
+    protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["match"] is { } record) match.Take(record);
+        if (!endOfMatch || !match.LeaveInitiated) return;
+        match.TakeRewards(match.vorizaMatch.MatchState);
+        match.ConfirmLeave(reply.Timestamp);
+    }
+
+    protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        if (endOfMatch && match.LeaveInitiated)
+        {
+            match.LogError("Error in leaving through FullStatePoll, confirming leave anyways");
+            match.ConfirmLeave(reply.Timestamp);
+        }
+        else FailPoll(match, client, reply);
+    }
+}

@@ -1,0 +1,51 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.MatchPlay;
+
+/// <summary>Ends the match for this user, and brings what it was worth.</summary>
+/// <param name="matchID">The match.</param>
+/// <param name="routeToMatchClient">Whether the match's client asks, not a screen after it.</param>
+public sealed class LeaveMatch(string matchID, bool routeToMatchClient) : MatchPlayRequest(matchID)
+{
+    public override string URL => $"match/leave?matchId={MatchID}";
+
+    public override RequestTypes RequestType => RequestTypes.LeaveMatch;
+
+    public override double Timeout => 0;
+
+    public override bool MatchRelated => routeToMatchClient;
+
+    protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        client.Log($"[MatchLeave] Confirmed for '{MatchID}'");
+        if (match.State != MatchState.MatchOver) match.State = MatchState.MatchAborted;
+        match.DropBot();
+        if (reply.Data["state"] is { } json)
+        {
+            var state = RecordJson.Read<VorizaMatchState>(json);
+            match.CheckAnswers(state);
+            match.TakeRewards(state);
+        }
+        if (reply.Data["group"] is { } group) client.Metagame.PutGroup(RecordJson.Read<Group>(group), reply.Timestamp);
+        End(match, client, reply);
+    }
+
+    protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        client.Log($"[MatchLeave] Error, terminating '{MatchID}'");
+        End(match, client, reply);
+    }
+
+    // A match that was dropped may have given its fee back.
+    protected override void TakeLate(MasterClient client) => client.RequestWalletReload();
+
+    private static void End(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        match.Terminate();
+        match.ConfirmLeave(reply.Timestamp);
+        if (match.matchInfo is { Origin: MatchMakingOrigin.Arena, Rewards: null }) client.RequestWalletReload();
+        match.GoToRematch();
+    }
+}

@@ -1,0 +1,47 @@
+using Zendria.Client.Backend.Failures;
+using Zendria.Client.Backend.Http;
+using Zendria.Client.MatchNetwork.Client;
+
+namespace Zendria.Client.Backend.Requests.MatchPlay;
+
+/// <summary>A call of a match's client. A reply that comes when another match is current changes nothing.</summary>
+public abstract class MatchPlayRequest(string matchID) : VorizaRequest
+{
+    /// <summary>Polls wait for it.</summary>
+    public override bool MatchRelated => true;
+
+    protected string MatchID => matchID;
+
+    protected sealed override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (Find(client) is { } match) Take(match, client, reply);
+        else TakeLate(client);
+    }
+
+    protected sealed override void HandleError(MasterClient client, ServerResponse reply)
+    {
+        if (Find(client) is { } match) Fail(match, client, reply);
+        else TakeLate(client);
+    }
+
+    protected abstract void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply);
+
+    protected virtual void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => base.HandleError(client, reply);
+
+    /// <summary>The match's client has gone.</summary>
+    protected virtual void TakeLate(MasterClient client)
+    {
+    }
+
+    /// <summary>What a failed poll means: nothing, unless the backend has forgotten the match.</summary>
+    protected void FailPoll(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        if (!reply.firstError.StartsWith("Match does not exist", StringComparison.Ordinal)) throw new ServerErrorException(this, reply.firstError);
+        client.Log($"Match '{MatchID}' no longer exists, shutting down client");
+        match.InvokeEvent(new(GenericNetworkClient.ClientEventType.MatchTerminated));
+        match.ChangeStateTo(MatchState.MatchAborted, match.TurnID + 1, 3, force: false);
+        match.Stop();
+    }
+
+    private VorizaNetworkClient? Find(MasterClient client) => client.CurrentMatchClient is { } match && match.MatchID == matchID ? match : null;
+}

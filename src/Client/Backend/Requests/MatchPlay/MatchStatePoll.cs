@@ -1,0 +1,44 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.MatchPlay;
+
+/// <summary>Looks where the match is. The match itself is fetched only when there is something new.</summary>
+public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
+{
+    public override string URL => $"match/check-state?matchId={MatchID}";
+
+    public override RequestTypes RequestType => RequestTypes.MatchStatePoll;
+
+    public override OverlapMode Overlapping => OverlapMode.Discard;
+
+    public override double Timeout => 3;
+
+    public override bool Important => false;
+
+    protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        var data = reply.Data;
+        match.CheckAnswers(
+            (AnswerOf("home-penalty"), AnswerOf("away-penalty")), (AnswerOf("home-rematch"), AnswerOf("away-rematch")), data.StrOrEmpty("new-match-id"));
+        foreach (var message in RecordJson.ReadList<VorizaMessage>(data["messages"])) match.PushMessage(message);
+        var isNew = data["state"] is { } state && IsNew(match, (MatchState)state.IntValue(), data.IntValueOr("turn-id", -1));
+        if (data["home-responded"]?.BoolValue() == true) match.NoteSubmission(UserSide.Home);
+        if (data["away-responded"]?.BoolValue() == true) match.NoteSubmission(UserSide.Away);
+        if (isNew) match.PollFullState();
+
+        Answer AnswerOf(string key) => (Answer)data.IntValueOr(key, 0);
+    }
+
+    protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => FailPoll(match, client, reply);
+
+    private static bool IsNew(VorizaNetworkClient match, MatchState state, int turn)
+    {
+        if (turn >= 0) turn = VorizaNetworkClient.OffsetTurnID(turn, state);
+        if (state == match.State && match.TurnID >= turn) return false;
+        if (state == match.State) match.LogError($"TURNID SKIP! {match.TurnID} -> {turn} ({match.State})");
+        match.Log($"FAST check : {match.State}[{match.TurnID}] -> {state}[{turn}]");
+        return true;
+    }
+}

@@ -1,0 +1,43 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.MatchPlay;
+
+/// <summary>Answers whether a draw goes on with penalty kicks. A no decides the match.</summary>
+public sealed class RespondToPenaltyShootouts : MatchPlayRequest
+{
+    private readonly bool _yes;
+
+    public RespondToPenaltyShootouts(string matchID, bool yes) : base(matchID)
+    {
+        _yes = yes;
+        RequestData = new() { ["matchId"] = matchID, ["activate"] = $"{yes}" };
+    }
+
+    public override string URL => "match/activate-penalty";
+
+    public override RequestTypes RequestType => RequestTypes.PenaltyShootoutResponse;
+
+    public override double Timeout => 0;
+
+    public override int Retries => 3;
+
+    protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["match-state"] is { } json)
+        {
+            var state = RecordJson.Read<VorizaMatchState>(json);
+            match.TakeRewards(state);
+            if ((int)state.State != (int)match.State) match.PollFullState();
+        }
+        match.SetPenaltyAnswer(_yes);
+        if (match.LeaveInitiated && !_yes) match.ConfirmLeave(reply.Timestamp);
+    }
+
+    protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        if (match.LeaveInitiated) match.ConfirmLeave(reply.Timestamp);
+        base.Fail(match, client, reply);
+    }
+}

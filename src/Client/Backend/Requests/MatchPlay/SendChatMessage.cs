@@ -1,0 +1,25 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Client.MatchNetwork.Client;
+
+namespace Zendria.Client.Backend.Requests.MatchPlay;
+
+/// <summary>Says something in a match, or shows a sticker.</summary>
+public sealed class SendChatMessage : MatchPlayRequest
+{
+    private readonly string _message;
+    private readonly bool _isEmote;
+
+    public SendChatMessage(string matchID, string message, bool isEmote) : base(matchID)
+    {
+        (_message, _isEmote) = (message, isEmote);
+        RequestData = new() { ["message"] = message, ["emote"] = $"{isEmote}" };
+    }
+
+    public override string URL => $"match/send-message/{MatchID}";
+
+    public override RequestTypes RequestType => RequestTypes.ChatMessageSend;
+
+    public override double Timeout => 5;
+
+    protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => match.EchoTalk(_message, _isEmote);
+}

@@ -1,0 +1,33 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Client.MatchNetwork.Client;
+
+namespace Zendria.Client.Backend.Requests.MatchPlay;
+
+/// <summary>Tells that this side is through with a state. It is sent again when no answer comes: the backend counts it once.</summary>
+public abstract class SyncRequest : MatchPlayRequest
+{
+    protected SyncRequest(string matchID, MatchState state, int turnID) : base(matchID)
+    {
+        State = state;
+        RequestData = new() { ["matchId"] = matchID, ["stateNumber"] = $"{(int)state}", ["stateName"] = $"{state}", ["turnId"] = $"{turnID}" };
+    }
+
+    public override double Timeout => 10;
+
+    public override int Retries => 3;
+
+    protected MatchState State { get; }
+
+    protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        match.ConfirmSync(State);
+        if (reply.Data["match"] is { } record) match.Take(record);
+    }
+
+    // The side may respond once more, and the user should know why it takes so long.
+    protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        match.CancelSync(State);
+        match.InvokeEvent(new(GenericNetworkClient.ClientEventType.CriticalCommunicationFailed, $"{RequestType}"));
+    }
+}

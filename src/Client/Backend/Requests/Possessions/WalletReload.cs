@@ -1,0 +1,18 @@
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Backend.Requests.Possessions;
+
+public sealed class WalletReload : VorizaRequest
+{
+    public override string URL => "user/wallet";
+
+    public override RequestTypes RequestType => RequestTypes.WalletReload;
+
+    public override OverlapMode Overlapping => OverlapMode.Discard;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["wallet"] is { } wallet) client.Wallet.RefreshWith(wallet, reply.Timestamp, force: true);
+        else client.LogError("We're poor.");
+    }
+}

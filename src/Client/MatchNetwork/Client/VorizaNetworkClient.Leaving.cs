@@ -1,0 +1,112 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Backend.Requests.MatchPlay;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.MatchNetwork.Client;
+
+// Every way out of a match ends in a reply that brings the result.
+public sealed partial class VorizaNetworkClient
+{
+    private const int LongestLog = 10240;
+
+    private bool _leaveSent;
+
+    /// <summary>The user has left. What this client still does is for the screens after the match.</summary>
+    internal bool LeaveInitiated { get; private set; }
+
+    private bool IsDraw => CurrentMatch is { } match && match.HomeScore == match.AwayScore;
+
+    private bool HasAnsweredPenalty => (IsHome ? HomePenaltyResponse : AwayPenaltyResponse) != Answer.Unknown;
+
+    /// <summary>Ends this client. The session books its match.</summary>
+    public void Terminate()
+    {
+        Log("Terminate() called");
+        IsRunning = false;
+        ZombieMode = true;
+        matchInfo?.Terminated = true;
+        _session.NotifyClientTerminated(this);
+    }
+
+    /// <summary>Keeps what both sides get, for the booking and the screens after the match.</summary>
+    internal void TakeRewards(VorizaMatchState? state)
+    {
+        if (matchInfo is not { } info || state is null) return;
+        var rewards = info.Rewards ?? new VorizaMatchRewards?[2];
+        if (IsWorthKeeping(state.HomeRewards)) rewards[0] = state.HomeRewards;
+        if (IsWorthKeeping(state.AwayRewards)) rewards[1] = state.AwayRewards;
+        if (rewards.Any(static reward => reward != null)) info.Rewards = rewards;
+    }
+
+    /// <summary>The backend has heard that this user is through with the match.</summary>
+    internal void ConfirmLeave(DateTime moment)
+    {
+        if (SyncPending) ConfirmSync(State);
+        _session.ProcessMatchEnd(this, moment);
+    }
+
+    /// <summary>Only after this match is booked: each booking counts on being newer than the last.</summary>
+    internal void GoToRematch()
+    {
+        if (HasRematch) _session.NotifyRematch(_rematchID);
+    }
+
+    protected override void InternalInitiateLeave(MatchState previousState)
+    {
+        if (LeaveInitiated) return;
+        LeaveInitiated = true;
+        CurrentStateStatus = StateStatus.ResponseSent;
+        if (previousState != MatchState.MatchOver || Spectator) SendLeave();
+        else if (!IsDraw) _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: true));
+        else if (!HasAnsweredPenalty) _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes: false));
+        else ConfirmSync(State);
+    }
+
+    protected override void InternalStop()
+    {
+        if (ActiveParticipant && State is > MatchState.NotStarted and < MatchState.MatchOver)
+        {
+            State = MatchState.MatchAborted;
+            SetMatchAborted(!HasPlayedTurn ? AbortReason.BothTimedOut : IsHome ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
+            if (matchInfo is { } info) WriteEnd(info);
+        }
+        if (!_leaveSent) SendLeave();
+    }
+
+    protected override void InternalHandleAbort()
+    {
+        // A turn that was resolved counts, though nobody has seen it.
+        UpdateSnapshot();
+        if (LogGetter is not { } getLines)
+        {
+            Log("Would send logs, but no LogGetter was registered...");
+            return;
+        }
+        var form = new Dictionary<string, string> { ["matchId"] = vorizaMatch.Id, ["logs"] = NewestLines(getLines()) };
+        MasterClient.AddPlatform(form);
+        form["timestamp_ms"] = $"{(long)(UtcNow - DateTime.UnixEpoch).TotalMilliseconds}";
+        Log("Sending logs...");
+        _session.Submit(new SendLogs(vorizaMatch.Id, form));
+    }
+
+    private static bool IsWorthKeeping(VorizaMatchRewards? rewards) => rewards is { IsEmpty: false } or { CardPack: not null };
+
+    /// <summary>One line each, whatever stands in them.</summary>
+    private static string NewestLines(IReadOnlyList<string> lines)
+    {
+        var (first, length) = (lines.Count, 0);
+        while (first > 0 && length < LongestLog) length += lines[--first].Length;
+        return string.Join('\n', lines.Skip(first).Select(static line => line.Replace("\n", "[\\N]")));
+    }
+
+    private void SendLeave()
+    {
+        if (_leaveSent)
+        {
+            ConfirmSync(State);
+            return;
+        }
+        _leaveSent = true;
+        _session.Submit(new LeaveMatch(vorizaMatch.Id, routeToMatchClient: true));
+    }
+}

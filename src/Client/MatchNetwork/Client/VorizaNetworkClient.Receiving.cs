@@ -1,0 +1,136 @@
+using Newtonsoft.Json.Linq;
+using Zendria.Client.Metagame;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.MatchNetwork.Client;
+
+// What the backend's record of the match means for this client.
+public sealed partial class VorizaNetworkClient
+{
+    /// <summary>The rest of the time is for the screens after the match, where a rematch can be agreed.</summary>
+    private const double MatchOverTimeFactor = 0.2;
+
+    private bool _preShootout = true;
+
+    protected override bool HasPlayedTurn => CurrentMatch is { TurnID: > 0 };
+
+    /// <summary>Takes over what a reply tells of the match.</summary>
+    public void Take(JToken match)
+    {
+        RecordJson.Fill(match, vorizaMatch);
+        SetSpectatorsCount(vorizaMatch.Spectators);
+        HandleStateReceive();
+    }
+
+    /// <summary>Follows the record, unless it is older than what this client knows.</summary>
+    public void HandleStateReceive()
+    {
+        var record = vorizaMatch.MatchState;
+        var (state, turn) = (Util.ReinterpretEnum<MatchState>(record.State), record.TurnId);
+        var (oldState, oldTurn) = (State, TurnID);
+        if (oldTurn >= turn && oldState >= state)
+        {
+            Log($"Rejecting outdated full state: MY state = {oldState}/{oldTurn}, SERVER state = {state}/{turn}");
+            return;
+        }
+        Log($"Match state received ( MY state = {oldState} / {oldTurn}, SERVER state = {state} / {turn})");
+        if (record.AbortReason != AbortReason.Unknown) SetMatchAborted(record.AbortReason);
+        var isReplaced = TakeSnapshot(state, turn);
+        TakeTurn(state);
+        turn = OffsetTurnID(turn, state);
+        var isSame = !isReplaced && state == oldState && oldTurn >= turn;
+        if (isSame) SetStateTime(TakeTime(record, state));
+        else ChangeStateTo(state, turn, TakeTime(record, state), isReplaced);
+        if (state == MatchState.Intro || (state == MatchState.TurnStaging && !SyncedThisState)) SetGameTime((int)(vorizaMatch.RemainingTimeMs / 1000));
+        // Only now it is sure whether a turn was played.
+        if (State == MatchState.MatchAborted) SetMatchAborted(record.AbortReason);
+        if (isSame) return;
+        if (_preShootout && oldState == MatchState.MatchOver && State == MatchState.TurnStaging)
+        {
+            _preShootout = false;
+            PollFullState();
+        }
+        else HandleStateSwitch();
+    }
+
+    /// <summary>Begins as soon as the record has a snapshot.</summary>
+    public void CheckAndInitialize()
+    {
+        if (Initialized || ReadSnapshot() is not { } snapshot) return;
+        try
+        {
+            InitializeFromExisting(
+                null, new MatchSnapshot(snapshot, _session.ServerRules), (HomeUser, AwayUser),
+                (MatchState)vorizaMatch.MatchState.State, CurrentStateStatus, Side, Random.Shared.Next());
+            _session.RegisterMatch(this);
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidDataException($"Client initialization failed : {failure.Message}", failure);
+        }
+    }
+
+    /// <summary>From the playback on, the backend already counts the next turn.</summary>
+    public static int OffsetTurnID(int turnID, MatchState state) => state >= MatchState.TurnPlayback ? turnID - 1 : turnID;
+
+    /// <summary>Notes in the session's record how far the match has come.</summary>
+    public void HandleStateSwitch()
+    {
+        if (matchInfo is not { } info) return;
+        if (State == MatchState.Intro) info.StartTime = UtcNow;
+        if (State is not (MatchState.MatchOver or MatchState.MatchAborted)) return;
+        WriteEnd(info);
+        if (State == MatchState.MatchOver) (info.AbortReason, info.RematchDeadline) = (AbortReason.Unknown, RematchDeadline);
+    }
+
+    internal void WriteProgress(MatchInfo info)
+    {
+        (info.AbortReason, info.LastState, info.VorizaMatch) = (AbortState, State, vorizaMatch);
+        if (CurrentMatch is { } match) (info.Snapshot, info.Stadium) = (match, match.CurrentStadium);
+    }
+
+    private void WriteEnd(MatchInfo info) =>
+        (info.LastState, info.EndTime, info.AbortReason, info.EndState) = (State, UtcNow, AbortState, EndState);
+
+    /// <returns>Whether the client's match is to be replaced at once. A later state's snapshot waits until its turn has been shown.</returns>
+    private bool TakeSnapshot(MatchState state, int turn)
+    {
+        SetNextCompleteSnapshot(ReadSnapshot());
+        if (vorizaMatch.MatchSnapshot is null) return false;
+        if (Initialized) return state == MatchState.TurnStaging && (state != State || turn != CurrentMatch?.TurnID);
+        CheckAndInitialize();
+        return true;
+    }
+
+    private void TakeTurn(MatchState state)
+    {
+        if (state == MatchState.TurnPlayback && ByteBuffer.FromBase64(vorizaMatch.TurnResult) is { } turn) TakeTurn(turn);
+    }
+
+    /// <returns>False for a turn that is known.</returns>
+    private bool TakeTurn(ByteBuffer data)
+    {
+        if (CurrentMatch is not { } match) return false;
+        var turn = new TurnResult(match, data);
+        if (LatestTurnResult is { } known && known.TurnID >= turn.TurnID)
+        {
+            Log($"Turn result outdated, already got result for turn {known.TurnID}");
+            return false;
+        }
+        Log("Got turn result!");
+        SetTurnResult(turn);
+        return true;
+    }
+
+    /// <returns>Seconds to show.</returns>
+    private int TakeTime(VorizaMatchState record, MatchState state)
+    {
+        Log($"State timing [{state}] : {record.RemainingTime} / {record.DurationMSec}");
+        var seconds = (int)(record.RemainingTime / 1000);
+        if (state is not (MatchState.MatchOver or MatchState.MatchAborted)) return seconds;
+        RematchDeadline = UtcNow.AddSeconds((seconds * (1 - MatchOverTimeFactor)) - 1);
+        return (int)(seconds * MatchOverTimeFactor);
+    }
+
+    private ByteBuffer? ReadSnapshot() => ByteBuffer.DecompressBase64(vorizaMatch.MatchSnapshot);
+}

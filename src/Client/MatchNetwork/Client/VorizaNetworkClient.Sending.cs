@@ -1,0 +1,52 @@
+using Newtonsoft.Json;
+using Zendria.Client.Backend.Requests.MatchPlay;
+
+namespace Zendria.Client.MatchNetwork.Client;
+
+// This side's responses to the states, and the bot's.
+public sealed partial class VorizaNetworkClient
+{
+    /// <summary>The bot has been told of the end, and needs nothing more.</summary>
+    private bool _botLeft;
+
+    /// <summary>Until the playback, the backend wants to hear of the turn that comes.</summary>
+    private int SentTurnID => State < MatchState.TurnPlayback ? TurnID + 1 : TurnID;
+
+    public void DropBot()
+    {
+        if (_botLeft) return;
+        Log("Trying to drop the server-side bot...");
+        BotSync();
+    }
+
+    internal void NoteBotSync(MatchState state) => BotSynced |= state == State;
+
+    protected internal override void BotSync()
+    {
+        if (_botLeft || BotSide == UserSide.Uninitialized) return;
+        _session.Submit(new TriggerBot(vorizaMatch.Id, State, SentTurnID, BotSide == UserSide.Home ? HomeGID : AwayGID));
+        _botLeft = State is MatchState.MatchOver or MatchState.MatchAborted;
+    }
+
+    protected override bool SendSync(IReadOnlyList<PlayerAction> actions)
+    {
+        switch (State)
+        {
+            case MatchState.NotStarted:
+                Log("Match NOT started, sending InitialSync (match/start)");
+                _session.Submit(new InitialSync(vorizaMatch.Id, State));
+                if (BotBehaviour != null) BotSync();
+                break;
+            case MatchState.PreIntroSync or MatchState.Intro or MatchState.TurnPlayback or MatchState.PostGoal:
+                _session.Submit(new GenericSync(vorizaMatch.Id, State, SentTurnID));
+                break;
+            case MatchState.TurnStaging:
+                var turn = SerializeMyActions().ToString(Formatting.None);
+                EngineLog.Info($"MY ACTIONS : {turn}");
+                _session.Submit(new TurnSubmission(vorizaMatch.Id, State, turn, SentTurnID));
+                break;
+        }
+        // The end is confirmed by leaving.
+        return true;
+    }
+}

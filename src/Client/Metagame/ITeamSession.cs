@@ -9,7 +9,7 @@ public interface ITeamSession
     /// <summary>The session of the signed-in user, if there is one, unless another was set.</summary>
     static ITeamSession? Current
     {
-        get => field ?? (object?)StaticData.masterClient as ITeamSession;
+        get => field ?? (StaticData.masterClient is { IsConnected: true } session ? session : null);
         set;
     }
 

@@ -107,7 +107,7 @@ public sealed partial class UserInventory
         else Bind(userItem, n);
     }
 
-    private void Bind(VorizaUserItem userItem, int teamId)
+    internal void Bind(VorizaUserItem userItem, int teamId)
     {
         if (_teamPlayerItems.Length < Session.Team.PlayerCount) Array.Resize(ref _teamPlayerItems, Session.Team.PlayerCount);
         _teamPlayerItems[teamId] = userItem;

@@ -1,0 +1,25 @@
+using Zendria.Client.Backend.Requests.Possessions;
+using Zendria.Client.Metagame;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend;
+
+public sealed partial class MasterClient : ITeamSession
+{
+    public bool IsStoreReady => Store.StoreLoaded;
+
+    public Division? MyDivision => MyGroup is { } group ? Metagame.GetDivision(group.DivisionId) : null;
+
+    VorizaUser ITeamSession.MyAccount => LoggedIn(MyAccount);
+
+    public int GetAllMarketItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetAllMarketItems(handler, fwData));
+
+    public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
+        Submit(new PushTeamUpdate(Team, TeamManager.DefaultFormation, handler, fwData));
+
+    public int UpgradePlayer(TeamPlayer player, VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
+    {
+        var item = Inventory.TeamPlayerItems.ElementAtOrDefault(player.TeamID) ?? throw new InvalidOperationException($"{player.Name} belongs to nobody.");
+        return Submit(new UpgradePlayer(player, item.ItemId, handler, fwData));
+    }
+}

@@ -1,0 +1,36 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.Possessions;
+
+/// <summary>Sends the user's team, with the look of its kits and crest, and the default formation.</summary>
+public sealed class PushTeamUpdate : VorizaRequest
+{
+    public PushTeamUpdate(UserTeam team, TeamFormation formation, ResponseHandler? handler, object? fwData) : base(handler, fwData) =>
+        RequestData = new() { ["team"] = $"{team.SerializeToJSON()}", ["formation"] = $"{formation.SerializeToJSON()}" };
+
+    public override string URL => "user/update-team";
+
+    public override RequestTypes RequestType => RequestTypes.SubmitTeamUpdate;
+
+    public override double Timeout => 0;
+
+    /// <summary>From now on everybody knows the new name and crest, the user's own lists too.</summary>
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        var team = client.Team;
+        if (client.MyAccount is { } account)
+        {
+            (account.UserTeam, account.TeamFormation) = ($"{team.SerializeToJSON()}", $"{client.TeamManager.DefaultFormation.SerializeToJSON()}");
+            account.Team = team;
+            client.Users.UpdateUser(SimpleUser.GenerateSimpleUser(account, true), reply.Timestamp);
+        }
+        client.Users.GetUserGroupScore(client.UserID)?.TeamName = team.Name;
+        client.Users.GetUserGlobalScore(client.UserID)?.TeamName = team.Name;
+        foreach (var score in client.Scoreboard.Where(score => score.UserId == client.UserID))
+            (score.TeamName, score.User) = (team.Name, client.MySimpleAccount);
+        Accept(client, reply);
+    }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
+}

@@ -17,11 +17,13 @@ internal sealed class KitEditPage : ScreenPage<KitEditPanel>
     {
         script.Click("Shirt", static () => Find("jersey-shirt"));
         script.Until("The designs are there", static () => Screen.IsZoomedIn);
-        script.Click("Another design", static () => Editor.custList.ItemControllers[4].Object);
+        script.Click("Another design", static () => Rows[Rows.FindIndex(static row => row.selected) - 1].Object);
         script.Drag("Turn the wheel", static () => GalleryScript.MiddleOf(Editor.colorPicker1.Object), static () => GalleryScript.MiddleOf(Editor.colorPicker1.Object) + new Vector2(0, 120));
     }
 
     private static NuCustomizationController Editor => Screen.Object.GetComponentInChildren<NuCustomizationController>()!;
+
+    private static List<CustItemController> Rows => [.. Editor.custList.ItemControllers.Cast<CustItemController>()];
 
     private static SceneObject Find(string name) => Screen.Object.GetComponentsInChildren<Button>().First(button => button.Object.Name == name).Object;
 }

@@ -11,7 +11,6 @@ public sealed partial class KitEditPanel
     private const int TextureQuality = 2;
 
     private readonly PlayerManager?[] _figures = new PlayerManager?[2];
-    private UserTeam? _myTeam;
     private float _nextGag;
 
     private KitStand[] Stands => [Stage.Player, Stage.Keeper];
@@ -31,8 +30,12 @@ public sealed partial class KitEditPanel
         var shown = Stage.Wrangler.match;
         var match = new MatchSnapshot(session.ServerRules, team, formation, team, formation);
         var players = new[] { FindPlayer(match, keeper: false), FindPlayer(match, keeper: true) };
-        _myTeam = team;
-        if (shown is not null && players.Select(player => player?.BasePlayer).SequenceEqual(_figures.Select(figure => figure?.BasePlayer))) return;
+        if (shown is not null && players.Select(player => player?.BasePlayer).SequenceEqual(_figures.Select(figure => figure?.BasePlayer)))
+        {
+            // Other screens change names, numbers, types and the crest.
+            foreach (var figure in _figures) figure?.Reload();
+            return;
+        }
         match.ResetToFormations();
         for (var i = 0; i < players.Length; i++) Place(match, players[i], i);
     }

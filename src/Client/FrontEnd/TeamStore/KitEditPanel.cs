@@ -73,7 +73,6 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
     private void StartAnew()
     {
         TakeTeam();
-        Repaint();
         ChooseSide(0);
         ResetZoom();
         ShowControls(zoomedIn: false);

@@ -15,7 +15,7 @@ public interface ITeamSession
 
     string UserID { get; }
 
-    VorizaUser MyAccount { get; }
+    VorizaUser? MyAccount { get; }
 
     /// <summary>None without a group.</summary>
     Division? MyDivision { get; }

@@ -37,7 +37,7 @@ public sealed class SampleSession : IMetagameSession, ITeamSession
     }
 
     public string UserID => "robin";
-    public VorizaUser MyAccount { get; }
+    public VorizaUser? MyAccount { get; }
     public Division? MyDivision { get; set; }
     public GameRules ServerRules { get; } = GameRules.LoadShipped();
     public CustomizationManager CustomizationMgr => CustomizationManager.Instance!;

@@ -10,7 +10,7 @@ public sealed partial class NuTeamPanel
 
     public void OnRenameTeam()
     {
-        if (Session.MyAccount.TeamNameChangeTime.Ticks > s_firstRename.Ticks)
+        if (Need(Session.MyAccount).TeamNameChangeTime.Ticks > s_firstRename.Ticks)
         {
             UIManager.DialogMgr.ShowMessageBox(LocMan.Get("TEAM_RENAME_ALREADY_RENAMED"));
             if (!StaticData.introMode) return;
@@ -70,7 +70,7 @@ public sealed partial class NuTeamPanel
         Session.TeamManager.Team.Name = response.success ? name : before;
         if (response.success)
         {
-            Session.MyAccount.TeamNameChangeTime = CoreClock.UtcNow;
+            Need(Session.MyAccount).TeamNameChangeTime = CoreClock.UtcNow;
             Refresh();
             Guide(static (guide, panel) => guide.StartPostRenameSuccess(panel));
             return;

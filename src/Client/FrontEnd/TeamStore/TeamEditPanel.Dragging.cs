@@ -39,7 +39,7 @@ public sealed partial class TeamEditPanel
 
     public void SpecialDragTile(int x, int y)
     {
-        if (!_movingPlayer || x < 0 || y < 0 || playerSelection.SelectedPlayer is not { PlayerInstance: { } player } view) return;
+        if (!_movingPlayer || !IsOnField(x, y) || playerSelection.SelectedPlayer is not { PlayerInstance: { } player } view) return;
         var cell = new FPoint(x, y);
         if (cell != _playerLast) UIManager.GUIAudio?.PlayOnce(sndDragPlayer);
         _playerLast = cell;
@@ -78,6 +78,8 @@ public sealed partial class TeamEditPanel
         camController.resetInterruption();
         camController.MoveToTarget(tileManager.FieldToWorldCoords(player.PosX, player.PosY), 1);
     }
+
+    private bool IsOnField(int x, int y) => x >= 0 && y >= 0 && x < myRules?.FieldWidth && y < myRules.FieldLength;
 
     private bool IsValid(TeamPlayer player, FPoint cell) =>
         cell.X >= 0 && myFormation?.IsPositionValidForPlayer(player, cell.X, cell.Y - Need(myRules).HalfLength, ignoreOverlap: false) == true;

@@ -12,6 +12,9 @@ public sealed partial class DuRariRororado
     private float _specialMileage;
     private FPoint _specDragTile = Nowhere;
 
+    // From the tile under the pointer to that of the player: his head is seen before the tile behind him.
+    private (int X, int Y) _grip;
+
     public bool specialDragEnabled { get; set; }
 
     /// <summary>Seconds to hold. With a mouse it starts at once.</summary>
@@ -33,7 +36,9 @@ public sealed partial class DuRariRororado
 
     private void StartSpecialDrag()
     {
-        var tile = _specDragTile = Select(App.Input.PointerPosition, selectionPriority).Tile;
+        var found = Select(App.Input.PointerPosition, selectionPriority);
+        var tile = _specDragTile = found.Player?.Position ?? found.Tile;
+        _grip = found.Tile == Nowhere ? (0, 0) : (tile.X - found.Tile.X, tile.Y - found.Tile.Y);
         if (specDragStartX >= 0 && specDragStartX != tile.X || specDragStartY >= 0 && specDragStartY != tile.Y) return;
         _specialDragging = true;
         specDragListener?.SpecialDragStart(tile.X, tile.Y);
@@ -42,6 +47,7 @@ public sealed partial class DuRariRororado
     private void DragOverTiles(Vector2 pixel)
     {
         var tile = Select(pixel, SelectionPriorityMode.AllEqual).Tile;
+        if (tile != Nowhere) tile = new FPoint(tile.X + _grip.X, tile.Y + _grip.Y);
         if (tile == _specDragTile) return;
         _specDragTile = tile;
         specDragListener?.SpecialDragTile(tile.X, tile.Y);

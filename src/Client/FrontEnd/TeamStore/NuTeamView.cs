@@ -11,7 +11,7 @@ namespace Zendria.Client.FrontEnd.TeamStore;
 internal sealed class NuTeamView
 {
     private static readonly PanelStyle s_plate = Theme.Panels.Row with { Radius = 18 };
-    private static readonly ButtonStyle s_division = new(Theme.Panels.Row, Theme.Panels.RowChosen);
+    private static readonly ButtonStyle s_division = new(Theme.Panels.Row, Theme.Panels.RowChosen) { DisabledFace = Theme.Panels.Row };
 
     public readonly Label Name;
     public readonly CustomButton Rename;
@@ -42,6 +42,7 @@ internal sealed class NuTeamView
         Rename = Name.Object.AddComponent<CustomButton>();
         Name.Object.AddIcon(IconSet.Edit).At(Anchor.Right, 4, 2, 46, 46);
         Divisions = club.AddCustomButton("Division", s_division).Row(110, 72, 200, 22);
+        Divisions.DisabledAlpha = 1;
         DivisionIcon = Divisions.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 12, 0, 58, 58);
         DivisionName = Divisions.Content.Object.AddLabel("Name", "", Theme.Texts.Strong with { Size = 28 }, TextAlign.Left).Fill(84, 4, 16, 4);
 

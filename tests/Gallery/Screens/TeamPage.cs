@@ -1,8 +1,46 @@
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.Services.Localisation;
 
 namespace Zendria.Gallery.Screens;
 
-internal sealed class TeamPage : ScreenPage<NuTeamPanel>
+/// <summary>The team's own screen with its editors behind it, as in the game.</summary>
+internal sealed class TeamPage : IGalleryScene
 {
-    protected override void Prepare(NuTeamPanel screen) => SampleSession.Open(screen.Object.Scene);
+    public string Name => "Screens/Team";
+
+    private static NuTeamPanel Team => UIManager.instance!.Object.GetComponentInChildren<NuTeamPanel>(true)!;
+
+    public void Build(Scene scene)
+    {
+        scene.Add("Texts").AddComponent<LocMan>();
+        scene.Add("Opener").AddComponent<Hub.CurtainOpener>();
+        SampleSession.Open(scene);
+        HubLayout.BuildFrontEnd(scene, static hub =>
+        {
+            hub.AddScreen<Entrance>("login", layer: 1);
+            hub.AddScreen<NuTeamPanel>("team", index: 1);
+            hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
+            hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
+            hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
+        });
+    }
+
+    public void Script(GalleryScript script)
+    {
+        Hub.CurtainOpener.WaitForIt(script);
+        script.Until("the team is shown", static () => IsAt("team"));
+        script.Click("the line-up", static () => Team.btnEditFormation.Object);
+        script.Until("the editor is open", static () => IsAt("edit-team"));
+        script.Press("back", Engine.Input.Key.Escape);
+        script.Until("the team is shown again", static () => IsAt("team"));
+        script.Click("the name", static () => Team.lblTeamName.Object);
+        script.Until("the box is open", static () => UIManager.DialogMgr.DialogActive);
+    }
+
+    private static bool IsAt(string name) => UIManager.instance?.CurrentPanel?.Tab is { Animating: false } tab && tab.tabName == name;
+
+    private sealed class Entrance : ManagedPanel
+    {
+        protected override void OnFirstFrame() => UIManager.SwitchToPanel("team");
+    }
 }

@@ -75,7 +75,7 @@ internal sealed class NuTeamView
 
     private static SceneObject AddBadge(Button button)
     {
-        var badge = button.Object.AddPanel("New", Theme.Panels.Badge).Centered(Anchor.TopRight, -34, -6, 88, 46).Object;
+        var badge = button.Object.AddPanel("New", Theme.Panels.Badge).Centered(Anchor.TopRight, 10, 14, 88, 46).Object;
         badge.AddLabel("Text", LocMan.Get("TEAM_NEW"), Theme.Texts.Caption with { Size = 23 }).Fill(4, 2, 4, 4);
         badge.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale) = (new Vector3(0.96f), new Vector3(1.06f)));
         return badge;

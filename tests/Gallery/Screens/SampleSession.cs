@@ -9,11 +9,13 @@ using Zendria.Engine;
 
 namespace Zendria.Gallery.Screens;
 
-/// <summary>A signed-in user with a team and some of everything. Nobody answers, but requests are counted.</summary>
+/// <summary>A signed-in user with a team and some of everything. Requests are counted, and answered when the test wants.</summary>
 public sealed class SampleSession : IMetagameSession, ITeamSession
 {
     // Of each kind, every third thing is still to be bought.
     private const int Missing = 3;
+
+    private VorizaRequest.ResponseHandler? _waiting;
 
     public SampleSession()
     {
@@ -75,9 +77,20 @@ public sealed class SampleSession : IMetagameSession, ITeamSession
         },
     };
 
-    public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => ++Saves;
+    public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
+    {
+        _waiting = handler;
+        return ++Saves;
+    }
 
-    public int GetAllMarketItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => ++CatalogueRequests;
+    public int GetAllMarketItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
+    {
+        _waiting = handler;
+        return ++CatalogueRequests;
+    }
+
+    /// <summary>Answers the last request.</summary>
+    public void Answer(bool success) => _waiting?.Invoke(new(0, success, success ? "" : "No.", null, null));
 
     public int UpgradePlayer(TeamPlayer player, VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {

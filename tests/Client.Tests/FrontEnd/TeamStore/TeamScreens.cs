@@ -24,7 +24,7 @@ internal sealed class TeamScreens<T> : IDisposable where T : ManagedPanel, new()
             HubLayout.BuildFrontEnd(scene, hub =>
             {
                 screen = hub.AddScreen<T>(Name, layer: 1);
-                foreach (var name in new[] { "login", "team", "store-item", "store-list" }) _others[name] = hub.AddScreen<TestScreen>(name, layer: 1);
+                foreach (var name in new[] { "login", "team", "edit-team", "store-item", "store-list" }) _others[name] = hub.AddScreen<TestScreen>(name, layer: 1);
             });
         });
         Session = session ?? throw new InvalidOperationException("The scene wasn't built.");

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Figures;
+using Zendria.Core.Customization;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;
@@ -18,6 +19,17 @@ public sealed class FigureTests : IDisposable
         var boots = model.Parts[0].Mesh.Vertices.Where(vertex => vertex.Y < 0.03f).ToArray();
         Assert.True(boots.Max(vertex => vertex.Z) > -boots.Min(vertex => vertex.Z) + 0.02f, "The toes point backwards.");
         Assert.True(MiddleOf(model, "handL").X < -0.1f, "The figure is mirrored.");
+    }
+
+    [Fact]
+    public void Players_keep_their_faces_under_new_names_and_no_two_look_alike()
+    {
+        CustomizationManager.EnsureRegistered();
+        UserTeam.CreateDefaultTeam(GameRules.LoadShipped(), "Reds", out var team, out _);
+        var faces = team.Players.SelectMany(static player => new[] { FigureLook.Of(player, true), FigureLook.Of(player, false) }).ToList();
+        Assert.Equal(faces.Count, faces.Distinct().Count());
+        (team.Name, team.Players[0].Name, team.Players[0].SquadNumber) = ("Blues", "Zoe", 99);
+        Assert.Equal(faces[0], FigureLook.Of(team.Players[0], true));
     }
 
     [Fact]

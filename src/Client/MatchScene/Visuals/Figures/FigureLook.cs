@@ -17,9 +17,11 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
     private static readonly string[] Mouths = ["MouthSmile", "MouthCalm", "MouthGrin"];
     private static readonly string[] LongStyles = ["HairBun", "HairLong", "HairBraids", "HairPonyTail"];
 
-    /// <summary>A squad player stays himself, whatever name and number his manager gives him.</summary>
-    public static FigureLook Of(TeamPlayer player) =>
-        For((player.Team?.Name ?? player.Name).Aggregate(player.TeamID, static (number, letter) => unchecked(number * 31 + letter)) & 0xFFFFFF);
+    // Where the two squads begin, so that neither has twins among its first.
+    private const int OwnFaces = 714, OtherFaces = 1316;
+
+    /// <summary>A squad player stays himself, whatever his manager calls him, his team and his number.</summary>
+    public static FigureLook Of(TeamPlayer player, bool isOwnTeam) => For(player.TeamID + (isOwnTeam ? OwnFaces : OtherFaces));
 
     /// <summary>The same number always gives the same looks.</summary>
     public static FigureLook For(int number)

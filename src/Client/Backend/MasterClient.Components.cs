@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
+using Newtonsoft.Json.Linq;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
 using Zendria.Core.Records;
@@ -65,6 +66,16 @@ public sealed partial class MasterClient : IMetagameSession
     {
         Metagame.PutGroup(group, moment);
         if (MyAccount is { } account) (account.PreviousGroupId, account.GroupId) = (account.GroupId, group.Id);
+    }
+
+    /// <summary>Takes over what the backend tells of the user's own account. Into another group he comes only by <see cref="EnterGroup"/>.</summary>
+    internal VorizaUser RefreshMyAccount(JToken json)
+    {
+        var account = LoggedIn(MyAccount);
+        var (group, previousGroup) = (account.GroupId, account.PreviousGroupId);
+        RecordJson.Fill(json, account);
+        (account.GroupId, account.PreviousGroupId) = (group, previousGroup);
+        return account;
     }
 
     private static T LoggedIn<T>(T? part, [CallerMemberName] string name = "") where T : class =>

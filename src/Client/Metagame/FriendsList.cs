@@ -61,8 +61,9 @@ public sealed partial class FriendsList : SessionComponent, IEnumerable<FriendsL
     /// <summary>The user's summary has to be in the profiles already.</summary>
     public void AddNewFriend(string id)
     {
-        if (ContainsFriend(id)) return;
+        // A reload of the list may have brought him before.
         RemoveRequest(id, Session.UserID);
+        if (ContainsFriend(id)) return;
         _friends.Add(new Friend(Profiles, id));
     }
 

@@ -1,0 +1,25 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.People;
+
+/// <summary>Asked again and again while friends are shown, so only what is new is told.</summary>
+public sealed class FriendListReload(VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+{
+    public override string URL => "user/friends";
+
+    public override RequestTypes RequestType => RequestTypes.FriendListReload;
+
+    public override OverlapMode Overlapping => OverlapMode.Discard;
+
+    public override bool Important => false;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        var before = Presence(client);
+        client.Friends.Populate(RecordJson.ReadMap<FriendSimpleUser>(reply.Data.ObjectValue("friends")), reply.Timestamp);
+        if (!before.SequenceEqual(Presence(client))) client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendsListStatusRefresh));
+    }
+
+    private static List<(string, bool)> Presence(MasterClient client) => [.. client.Friends.Select(static friend => (friend.UserID, friend.IsOnline))];
+}

@@ -1,0 +1,37 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.People;
+
+/// <summary>Finds users by a part of their name. The caller gets the list.</summary>
+public sealed class SearchFriends : VorizaRequest
+{
+    private readonly string _term;
+
+    public SearchFriends(string term, ResponseHandler? handler, object? fwData) : base(handler, fwData)
+    {
+        _term = term;
+        RequestData = new() { ["username"] = term };
+    }
+
+    public override string URL => "user/search";
+
+    public override RequestTypes RequestType => RequestTypes.SearchFriends;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["users"] is not { } json)
+        {
+            client.Log($"Got no 'users' field in response to SearchFriends! ({_term})\nFull response:\n{reply.RawText}");
+            Deny(client, reply, "No 'users' field");
+            return;
+        }
+        var users = RecordJson.ReadList<SimpleUser>(json);
+        client.Log($"Search for '{_term}' yielded {users.Count} results.");
+        foreach (var user in users) client.Log($"User result: {user.Username}");
+        ResponseData = users;
+        Accept(client, reply);
+    }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
+}

@@ -5,6 +5,7 @@ global using Zendria.Client.Services;
 global using Zendria.Client.Ui;
 global using Zendria.Core.Foundation;
 global using Zendria.Core.Model;
+global using Zendria.Core.Records;
 global using Zendria.Core.Simulation;
 global using Zendria.Engine.Graphics;
 global using Zendria.Engine.Hosting;

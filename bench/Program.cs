@@ -3,6 +3,7 @@ using Zendria.Bench;
 using Zendria.Bench.Backend;
 using Zendria.Bench.Economy;
 using Zendria.Bench.LocalMatches;
+using Zendria.Bench.OnlineMatches;
 using Zendria.Bench.Scenes;
 
 var count = args.Length > 1 && int.TryParse(args[1], out var number) ? number : 200;
@@ -26,6 +27,10 @@ switch (args)
         return await BackendKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
     case ["economy", ..]:
         return EconomyBench.Run(args.Length > 1 ? count : 30) ? 0 : 1;
+    case ["match-kills", ..]:
+        return await MatchKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
+    case ["online-matches", ..]:
+        return OnlineMatchBench.Run(count) ? 0 : 1;
     default:
         BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);
         return 0;

@@ -35,7 +35,7 @@ internal sealed class BackendClient : IDisposable
         {
             using var reply = await _http.SendAsync(request, end);
             var json = JsonText.ParseObject(await reply.Content.ReadAsStringAsync(end));
-            return json.IntValue("status") == 0 ? json.ObjectValue("data") : throw new InvalidOperationException($"{path}: {json["errors"]}");
+            return json.IntValue("status") != 1 ? json.ObjectValue("data") : throw new InvalidOperationException($"{path}: {json["errors"]}");
         }
         catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
         {

@@ -1,0 +1,71 @@
+using Zendria.LocalBackend.Store;
+
+namespace Zendria.Bench.Backend;
+
+/// <summary>Kills the backend at random moments of arena matches, and looks whether a fee is lost or anything was paid twice.</summary>
+internal static class MatchKills
+{
+    /// <returns>Whether every match has either counted for both sides or for none.</returns>
+    public static async Task<bool> Run(int kills)
+    {
+        using var backend = new BackendClient();
+        var answered = 0;
+        for (var i = 0; i < kills; i++)
+        {
+            // Starts the backend again, which gives the fees of the killed match back.
+            string[] tokens = [await LogIn(backend), await LogIn(backend)];
+            using var end = new CancellationTokenSource();
+            var work = Task.Run(async () =>
+            {
+                while (await Play(backend, tokens, end.Token)) answered++;
+            });
+            await Task.Delay(Random.Shared.Next(1, 1000));
+            backend.Kill();
+            // Else a request that is sent again would start the next one.
+            await end.CancelAsync();
+            await work;
+        }
+        await LogIn(backend);
+        backend.Kill();
+
+        using var store = new Database(Path.Combine(backend.Folder, "world.db"));
+        var matches = store.List<string>("SELECT state FROM matches").CountBy(state => state).ToDictionary();
+        var wrong = store.One<int>(
+            """
+            SELECT count(*) FROM accounts a WHERE person = 0 AND (
+                coins <> 150 + 20 * wins - 10 * (SELECT count(*) FROM matches WHERE state = 'settled' AND a.id IN (home, away))
+                OR wins + losses <> (SELECT count(*) FROM matches WHERE state = 'settled' AND a.id IN (home, away)))
+            """);
+        var (settled, open) = (matches.GetValueOrDefault("settled"), matches.GetValueOrDefault("open"));
+        Console.WriteLine($"kills                    {kills}");
+        Console.WriteLine($"matches that count       {settled}, of them answered {answered}");
+        Console.WriteLine($"void matches             {matches.GetValueOrDefault("void")}, left open {open}");
+        Console.WriteLine($"accounts with a wrong sum {wrong}");
+        return wrong + open == 0 && settled >= answered;
+    }
+
+    /// <summary>From the search through one turn until a side gives up.</summary>
+    /// <returns>False when the backend has died on the way.</returns>
+    private static async Task<bool> Play(BackendClient backend, string[] tokens, CancellationToken end)
+    {
+        string? id = null;
+        for (var i = 0; i < 3; i++)
+        {
+            if (await backend.Ask("game/find-match?arenaId=0", tokens[i % 2], end: end) is not { } found) return false;
+            id = (string?)found["match"]?["Id"];
+        }
+        foreach (var (path, state) in new[] { ("start", 0), ("skip", 1), ("skip", 2), ("submit-turn", 4) })
+        {
+            foreach (var token in tokens)
+            {
+                var form = new Dictionary<string, string> { ["matchId"] = id!, ["stateNumber"] = $"{state}", ["turnId"] = "1", ["turn"] = "[]" };
+                if (await backend.Ask($"match/{path}", token, form, end) is null) return false;
+            }
+        }
+        // They take turns, so that nobody runs out of money.
+        Array.Reverse(tokens);
+        return await backend.Ask($"match/leave?matchId={id}", tokens[0], end: end) is not null;
+    }
+
+    private static async Task<string> LogIn(BackendClient backend) => (string)(await backend.LogInAsGuest())!["tokens"]!["access_token"]!;
+}

@@ -26,5 +26,5 @@ internal sealed class TestPlayer(TestBackend backend, JObject loginData)
     }
 
     /// <summary>The only new event of a type.</summary>
-    public VorizaMessage Hear(string type) => Assert.Single(Events(), message => message.Type == type);
+    public VorizaMessage Hear(string type) => Events().Single(message => message.Type == type);
 }

@@ -6,6 +6,7 @@ internal static class MatchmakingRoutes
     public static void Add(RouteTable routes)
     {
         routes.Get("game/find-match", FindMatch);
+        routes.Get("league/find-match/{id}", FindLeagueMatch);
         routes.Get("game/cancel-find-match", CancelFindMatch);
         routes.Get("game/active-matches", ActiveMatches);
         routes.Get("game/match-requests", MatchRequests);
@@ -16,9 +17,19 @@ internal static class MatchmakingRoutes
     private static Reply FindMatch(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
-        var match = call.World.Search.Poll(account, call.World.Fixtures.InArena(account, call.Number("arenaId")));
-        return match is null ? new() { Status = ReplyStatus.Wait } : new() { ["match"] = match.Show(call.Account) };
+        return Show(call, call.World.Search.Poll(account, call.World.Fixtures.InArena(account, call.Number("arenaId"))));
     }
+
+    private static Reply FindLeagueMatch(Call call)
+    {
+        var account = call.World.Accounts.Get(call.Account);
+        var league = call.World.LeagueMatches.Check(account.Id, call.Id("id"));
+        var opponents = call.World.LeagueMatches.Opponents(league, account.Id);
+        return Show(call, call.World.Search.Poll(account, call.World.Fixtures.InLeague(account, league), opponents));
+    }
+
+    private static Reply Show(Call call, HostedMatch? match) =>
+        match is null ? new() { Status = ReplyStatus.Wait } : new() { ["match"] = match.Show(call.Account) };
 
     private static Reply CancelFindMatch(Call call)
     {

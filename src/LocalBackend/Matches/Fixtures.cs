@@ -13,11 +13,18 @@ public sealed class Fixtures(GameWorld world)
         return new(MatchTerms.ArenaKind, $"{id}", world.Ladder.Arenas[id].Stadium)
         {
             Arena = arena,
+            Prize = arena.Prize,
             BotType = (BotType)(hasWon ? arena.Bot : arena.FirstBot),
         };
     }
 
-    public MatchTerms Friendly() => new(MatchTerms.FriendlyKind, "", world.Ladder.Arenas[Random.Shared.Next(world.Ladder.Arenas.Count)].Stadium);
+    public MatchTerms InLeague(Account account, League league) => new(MatchTerms.LeagueKind, league.Id, DrawStadium())
+    {
+        League = league,
+        Prize = world.LeagueMatches.Prize(league, account.Id),
+    };
+
+    public MatchTerms Friendly() => new(MatchTerms.FriendlyKind, "", DrawStadium());
 
     /// <summary>Two persons play each other, so that there is something to watch.</summary>
     public HostedMatch OpenExhibition()
@@ -28,4 +35,6 @@ public sealed class Fixtures(GameWorld world)
     }
 
     public static RefusedException EndOfSearch() => new(("error", "")) { Status = ReplyStatus.Success };
+
+    private string DrawStadium() => world.Ladder.Arenas[Random.Shared.Next(world.Ladder.Arenas.Count)].Stadium;
 }

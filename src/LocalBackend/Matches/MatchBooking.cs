@@ -35,14 +35,14 @@ internal sealed class MatchBooking(GameWorld world)
     private VorizaMatchRewards Reward(HostedMatch match, int side, int outcome)
     {
         var rewards = new VorizaMatchRewards { Outcome = outcome, RewardItems = [], RewardMoney = [] };
-        if (match.Terms.Arena is { } arena) Reward(rewards, arena, world.Accounts.Get(match.Seats[side].Account), side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
+        var account = world.Accounts.Get(match.Seats[side].Account);
+        if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
+        else if (match.Terms.League is { } league) RewardInLeague(rewards, league, account);
         return rewards;
     }
 
-    private void Reward(VorizaMatchRewards rewards, WorldData.ArenaData arena, Account account, int xp)
+    private void RewardInArena(VorizaMatchRewards rewards, WorldData.ArenaData arena, Account account, int xp)
     {
-        var coins = rewards.Outcome switch { > 0 => arena.Prize, 0 => arena.Prize / 3, _ => 0 };
-        if (coins > 0) rewards.RewardMoney.Add(VorizaMoneyValue.MakeCoins(coins));
         (rewards.RewardExp, rewards.RewardXp) = (rewards.Outcome switch { > 0 => arena.Win, 0 => 0, _ => -arena.Lose }, xp);
         (var newXp, rewards.Level) = GameRules.UpdateExperience(account.Xp, xp, 1);
         world.Store.Execute(
@@ -53,10 +53,24 @@ internal sealed class MatchBooking(GameWorld world)
             """,
             new { rewards.RewardExp, newXp, rewards.Outcome, account.Id });
 
-        // Persons pay nothing and have no use for money.
+        var coins = rewards.Outcome switch { > 0 => arena.Prize, 0 => arena.Prize / 3, _ => 0 };
+        Pay(rewards, account, coins);
         if (account.IsPerson) return;
-        world.Accounts.Book(account.Id, coins);
         world.Groups.Earn(account, coins);
         if (rewards.Outcome > 0) rewards.CardPack = world.Packs.GiveForWin(account.Id, arena);
+    }
+
+    private void RewardInLeague(VorizaMatchRewards rewards, League league, Account account)
+    {
+        if (rewards.Outcome > 0) Pay(rewards, account, world.LeagueMatches.Prize(league, account.Id));
+        world.LeagueMatches.Count(league, account.Id, rewards.Outcome);
+    }
+
+    /// <summary>Persons pay nothing and have no use for money. It is only shown.</summary>
+    private void Pay(VorizaMatchRewards rewards, Account account, int coins)
+    {
+        if (coins == 0) return;
+        rewards.RewardMoney.Add(VorizaMoneyValue.MakeCoins(coins));
+        if (!account.IsPerson) world.Accounts.Book(account.Id, coins);
     }
 }

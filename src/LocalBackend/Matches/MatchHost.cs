@@ -67,6 +67,7 @@ public sealed class MatchHost(GameWorld world)
         if (match.NewMatchId != "") return;
         if (wanted && match.Referee is not { State: MatchState.MatchOver, IsEnded: false }) throw new RefusedException("It's too late for a rematch.");
         if (wanted && world.Accounts.Get(match.Seats[side].Account).Coins < match.Terms.Fee) throw new RefusedException("You don't have enough money.");
+        if (wanted && match.Terms.League is { } league) CheckLeague(league, match.Seats[side].Account, match.Seats[1 - side].Account);
         match.Seats[side].Rematch = wanted ? Answer.Yes : Answer.No;
         Update(match);
         if (match.Seats.All(seat => seat.Rematch == Answer.Yes))
@@ -74,6 +75,13 @@ public sealed class MatchHost(GameWorld world)
             match.NewMatchId = Open(match.Terms, world.Accounts.Get(match.Seats[0].Account), world.Accounts.Get(match.Seats[1].Account)).Id;
             world.Store.OnFailure(() => match.NewMatchId = "");
         }
+    }
+
+    private void CheckLeague(League league, string account, string opponent)
+    {
+        world.LeagueMatches.Check(account, league.Id);
+        if (!world.LeagueMatches.Opponents(league, account).Exists(other => other.Id == opponent))
+            throw new RefusedException("You have played each other often enough.");
     }
 
     /// <summary>Lets a match go on, and books it as soon as it is decided.</summary>

@@ -13,11 +13,15 @@ public sealed record MatchTerms(string Kind, string OriginId, string Stadium)
     /// <summary>None for matches that cost nothing and don't count for the ladder.</summary>
     public WorldData.ArenaData? Arena { get; init; }
 
+    /// <summary>Whose table counts the result, if any.</summary>
+    public League? League { get; init; }
+
     public BotType BotType { get; init; } = BotType.Normal;
 
     public int Fee => Arena?.Fee ?? 0;
 
-    public int Prize => Arena?.Prize ?? 0;
+    /// <summary>A league may pay less to who has won often already.</summary>
+    public int Prize { get; init; }
 
     public MatchMakingOrigin Origin => Kind switch
     {

@@ -11,22 +11,25 @@ public sealed class OpponentSearch(GameWorld world)
     private readonly Dictionary<string, Seeker> _seekers = [];
 
     /// <summary>Each call keeps the search alive; the first one begins it.</summary>
+    /// <param name="account">Who looks.</param>
+    /// <param name="terms">What for.</param>
+    /// <param name="opponents">None when it may be anybody.</param>
     /// <returns>None while nobody is found.</returns>
-    public HostedMatch? Poll(Account account, MatchTerms terms)
+    public HostedMatch? Poll(Account account, MatchTerms terms, List<Account>? opponents = null)
     {
         var match = world.Matches.FindWaiting(account.Id, terms);
         // A reply that got lost is given again, for nothing.
         if (match?.Seats[match.SideOf(account.Id)].HasEntered == true) return match;
         world.Matches.LeaveAll(account.Id, except: match);
         if (world.Accounts.Get(account.Id).Coins < terms.Fee) throw Fixtures.EndOfSearch();
-        match ??= Search(account, terms);
+        match ??= Search(account, terms, opponents);
         if (match != null) world.Matches.Enter(match, match.SideOf(account.Id));
         return match;
     }
 
     public void Stop(string account) => _seekers.Remove(account);
 
-    private HostedMatch? Search(Account account, MatchTerms terms)
+    private HostedMatch? Search(Account account, MatchTerms terms, List<Account>? opponents)
     {
         foreach (var (id, gone) in _seekers)
             if (world.Now - gone.LastPoll > LongestSilence) _seekers.Remove(id);
@@ -34,10 +37,13 @@ public sealed class OpponentSearch(GameWorld world)
             _seekers[account.Id] = seeker = new(terms, world.Now);
         seeker.LastPoll = world.Now;
 
-        var other = _seekers.Keys.Where(id => id != account.Id && _seekers[id].Terms.AreLike(terms)).MinBy(id => _seekers[id].Since);
+        var other = _seekers.Keys
+            .Where(id => id != account.Id && _seekers[id].Terms.AreLike(terms) && opponents?.Exists(opponent => opponent.Id == id) != false)
+            .MinBy(id => _seekers[id].Since);
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
         var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
-        return world.Now - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers) ? null : Open(terms, account, FindPerson(account));
+        if (world.Now - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
+        return FindPerson(opponents?.FindAll(opponent => opponent.IsPerson) ?? Near(account)) is { } person ? Open(terms, account, person) : null;
     }
 
     private HostedMatch Open(MatchTerms terms, Account home, Account away)
@@ -47,12 +53,10 @@ public sealed class OpponentSearch(GameWorld world)
         return world.Matches.Open(terms, home, away);
     }
 
-    private Account FindPerson(Account account)
-    {
-        var near = world.Store.List<Account>(
-            "SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @NearPersons", new { account.Rating, NearPersons });
-        return near.Shuffle().OrderByDescending(world.Presence.IsOnline).First();
-    }
+    private Account? FindPerson(List<Account> persons) => persons.Shuffle().OrderByDescending(world.Presence.IsOnline).FirstOrDefault();
+
+    private List<Account> Near(Account account) => world.Store.List<Account>(
+        "SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @NearPersons", new { account.Rating, NearPersons });
 
     private sealed class Seeker(MatchTerms terms, long since)
     {

@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.Tests.Matches;
 
 public sealed class MatchTests : IDisposable
 {
-    private readonly TestBackend _backend = new();
+    private readonly TestBackend _backend = new(tokenDays: 3);
 
     public void Dispose() => _backend.Dispose();
 
@@ -211,6 +211,27 @@ public sealed class MatchTests : IDisposable
 
         JObject Respond(ScriptedSide by, bool response) =>
             by.Player.Post("game/responde-to-match-request", [.. ids, ("response", $"{response}")]).Json();
+    }
+
+    [Fact]
+    public void MembersOfALeaguePlayForPoints()
+    {
+        var (side, world) = (NewSide(), _backend.Backend.World);
+        var league = world.LeagueRegister.All(side.Player.Id).First(league => league.RegistrationTo > world.Now);
+        side.Player.Post("league/join", ("leagueId", league.Id)).Data();
+        var path = $"league/find-match/{league.Id}";
+        Assert.NotEqual("", side.Player.Get(path).Error());
+        _backend.Clock.Advance(TimeSpan.FromDays(1));
+
+        for (; !side.Search(path); Wait(1));
+        Assert.Contains(world.LeagueMatches.Opponents(league, side.Player.Id), member => member.Id == side.Record.AwayUserId);
+        PlayTo(MatchState.TurnPlayback, side);
+        SetScore(side, 3, 0);
+        EndGame(side);
+        PlayTo(MatchState.MatchOver, side);
+        Assert.Equal((10d, 0L), (side.Rewards!.RewardMoney.Single().Value, side.Rewards.RewardExp));
+        Assert.Equal(3, world.LeagueRegister.Find(league, side.Player.Id)!.Points);
+        Assert.Equal((110, 0, 0, 0), Standing(side));
     }
 
     [Fact]

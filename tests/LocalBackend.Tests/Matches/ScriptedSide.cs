@@ -31,9 +31,9 @@ internal sealed class ScriptedSide(TestPlayer player)
     public int Differences { get; private set; }
 
     /// <returns>False while nobody is found.</returns>
-    public bool Search(int arena = 0)
+    public bool Search(string path = "game/find-match?arenaId=0")
     {
-        var match = player.Get($"game/find-match?arenaId={arena}").Data()["match"];
+        var match = player.Get(path).Data()["match"];
         if (match != null) Join(match);
         return match != null;
     }

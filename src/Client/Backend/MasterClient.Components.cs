@@ -59,6 +59,10 @@ public sealed partial class MasterClient : IMetagameSession
 
     public SimpleUser? MySimpleAccount => _users?.GetSimpleUser(UserID);
 
+    public VorizaUserScore? MyGlobalScore => _users?.GetUserGlobalScore(UserID);
+
+    public VorizaUserScore? MyGroupScore => _users?.GetUserGroupScore(UserID);
+
     /// <summary>None while the ladder doesn't know it.</summary>
     public Group? MyGroup => MyAccount?.GroupId is { } id && Metagame.Groups.TryGetValue(id, out var group) ? group : null;
 

@@ -128,9 +128,9 @@ public sealed partial class MasterClient
     /// <summary>Books what both sides have earned, once.</summary>
     internal void ProcessMatchEnd(VorizaNetworkClient client, DateTime moment)
     {
-        if (client.matchInfo is not { Processed: false } info || !client.ActiveParticipant) return;
+        // A draw may be left before it is decided: then the rewards come later.
+        if (client.matchInfo is not { Processed: false, Rewards: { } rewards } info || !client.ActiveParticipant) return;
         info.Processed = true;
-        if (info.Rewards is not { } rewards) return;
         ProcessRewards(client.HomeGID, rewards[0], info.Origin, moment, tutorial: false);
         ProcessRewards(client.AwayGID, rewards[1], info.Origin, moment, tutorial: false);
     }

@@ -14,6 +14,9 @@ public abstract partial class VorizaRequest(VorizaRequest.ResponseHandler? handl
     /// <summary>A request with a form is posted. One that is posted without says so.</summary>
     public virtual HttpMethod Method => RequestData == null ? HttpMethod.GET : HttpMethod.POST;
 
+    /// <summary>For what is asked again and again. A slow line may take three seconds: whoever gives up earlier never learns anything.</summary>
+    protected const double PollTimeout = 5;
+
     public virtual OverlapMode Overlapping => OverlapMode.Sequential;
 
     /// <summary>Seconds; none at zero.</summary>

@@ -1,5 +1,4 @@
 using Zendria.Client.FrontEnd.TeamStore;
-using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.Services.Localisation;
 
 namespace Zendria.Gallery.Screens;

@@ -57,9 +57,8 @@ public sealed partial class VorizaNetworkClient
         LeaveInitiated = true;
         CurrentStateStatus = StateStatus.ResponseSent;
         if (previousState != MatchState.MatchOver || Spectator) SendLeave();
-        else if (!IsDraw) _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: true));
-        else if (!HasAnsweredPenalty) _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes: false));
-        else ConfirmSync(State);
+        else if (IsDraw && !HasAnsweredPenalty) _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes: false));
+        else _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: true));
     }
 
     protected override void InternalStop()

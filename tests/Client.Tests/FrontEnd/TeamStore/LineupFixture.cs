@@ -1,5 +1,4 @@
 using Zendria.Client.FrontEnd.TeamStore;
-using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Gallery.Screens;
 

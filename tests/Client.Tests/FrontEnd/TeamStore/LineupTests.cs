@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.TeamStore;
 
 namespace Zendria.Client.Tests.FrontEnd.TeamStore;
 

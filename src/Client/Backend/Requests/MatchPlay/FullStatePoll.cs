@@ -12,7 +12,7 @@ public sealed class FullStatePoll(string matchID, bool endOfMatch) : MatchPlayRe
 
     public override RequestTypes RequestType => RequestTypes.FullStatePoll;
 
-    public override double Timeout => 3;
+    public override double Timeout => PollTimeout;
 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {

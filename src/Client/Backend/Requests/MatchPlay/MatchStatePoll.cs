@@ -13,7 +13,7 @@ public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    public override double Timeout => 3;
+    public override double Timeout => PollTimeout;
 
     public override bool Important => false;
 
@@ -37,7 +37,6 @@ public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
     {
         if (turn >= 0) turn = VorizaNetworkClient.OffsetTurnID(turn, state);
         if (state == match.State && match.TurnID >= turn) return false;
-        if (state == match.State) match.LogError($"TURNID SKIP! {match.TurnID} -> {turn} ({match.State})");
         match.Log($"FAST check : {match.State}[{match.TurnID}] -> {state}[{turn}]");
         return true;
     }

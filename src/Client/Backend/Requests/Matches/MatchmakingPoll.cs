@@ -12,7 +12,7 @@ public sealed class MatchmakingPoll(Arena arena) : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    public override double Timeout => 3;
+    public override double Timeout => PollTimeout;
 
     public override bool Important => false;
 

@@ -11,7 +11,7 @@ public sealed class EventsPoll : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    public override double Timeout => 2.5;
+    public override double Timeout => PollTimeout;
 
     public override bool Important => false;
 

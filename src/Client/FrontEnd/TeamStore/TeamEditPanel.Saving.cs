@@ -1,5 +1,5 @@
 
-namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
+namespace Zendria.Client.FrontEnd.TeamStore;
 
 public sealed partial class TeamEditPanel
 {

@@ -1,6 +1,6 @@
 using Zendria.Core.Records;
 
-namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
+namespace Zendria.Client.FrontEnd.TeamStore;
 
 public sealed partial class PlayerInfoController
 {

@@ -1,4 +1,4 @@
-namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
+namespace Zendria.Client.FrontEnd.TeamStore;
 
 // What shines around a tile.
 public sealed partial class LineupItemController

@@ -1,6 +1,6 @@
 using Zendria.Client.Ui.Controls;
 
-namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
+namespace Zendria.Client.FrontEnd.TeamStore;
 
 public sealed partial class LineupItemController
 {

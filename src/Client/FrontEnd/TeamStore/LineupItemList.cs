@@ -1,5 +1,5 @@
 using Zendria.Client.Ui.Lists;
 
-namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
+namespace Zendria.Client.FrontEnd.TeamStore;
 
 public sealed class LineupItemList : QovListContainer<LineupItem>;

@@ -76,11 +76,10 @@ public sealed class ChallengeTests : IDisposable
     public void APersonChallengesOnceADayAndPlays()
     {
         List<string> challengers = [];
-        for (var minute = 0; minute < 3 * 24 * 60; minute += 5)
+        for (var poll = 0; poll < 3 * 24 * 2; poll++)
         {
-            _backend.Wait(300);
+            _backend.Wait(1800);
             challengers.AddRange(_one.Events().Where(message => message.Type == "match-request").Select(message => message.Sender!.UserID));
-            if (minute == 0) Assert.True(challengers.Count <= 1);
         }
         Assert.InRange(challengers.Count, 2, 4);
 

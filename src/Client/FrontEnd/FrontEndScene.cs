@@ -1,6 +1,7 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 namespace Zendria.Client.FrontEnd;
 

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 namespace Zendria.Gallery.Screens;
 
@@ -8,7 +9,11 @@ internal sealed class TeamEditPage : ScreenPage<TeamEditPanel>
 
     private static bool IsStill => !Screen.infoController.myShutter.IsTransitioning && !Screen.camController.IsMovingToTarget;
 
-    protected override void Prepare(TeamEditPanel screen) => SampleSession.Open(screen.Object.Scene);
+    protected override void Prepare(TeamEditPanel screen)
+    {
+        SampleSession.Open(screen.Object.Scene);
+        screen.Object.Parent?.GetComponent<UIManager>()?.AddScreen<Hub.DemoScreen>("store-list", layer: 2);
+    }
 
     protected override void Play(GalleryScript script)
     {

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.Services.Localisation;
 
 namespace Zendria.Gallery.Screens;

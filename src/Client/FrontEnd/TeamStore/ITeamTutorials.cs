@@ -1,3 +1,5 @@
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
+
 namespace Zendria.Client.FrontEnd.TeamStore;
 
 /// <summary>What the team's screens ask of the tutorial.</summary>

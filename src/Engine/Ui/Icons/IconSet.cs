@@ -29,6 +29,7 @@ public static class IconSet
     public static readonly Icon Crown = new("Crown", PrizeArt.Crown);
     public static readonly Icon Gift = new("Gift", PrizeArt.Gift);
 
+    public static readonly Icon Cards = new("Cards", PackArt.Cards);
     public static readonly Icon Bag = new("Bag", PackArt.Bag);
     public static readonly Icon KitBox = new("Kit box", PackArt.KitBox);
     public static readonly Icon Chest = new("Chest", PackArt.Chest);
@@ -42,6 +43,6 @@ public static class IconSet
     public static IReadOnlyList<Icon> All { get; } =
     [
         Back, Arrow, Close, Check, Plus, Minus, Play, Pause, Replay, Info, Bolt, Whistle, Settings, Search, Edit,
-        Sound, Clock, Lock, Chat, Coin, Bond, Trophy, Crown, Gift, Ball, Team, Friends, NextPlayer, Store, Bag, KitBox, Chest,
+        Sound, Clock, Lock, Chat, Coin, Bond, Trophy, Crown, Gift, Ball, Team, Friends, NextPlayer, Store, Cards, Bag, KitBox, Chest,
     ];
 }

@@ -3,6 +3,22 @@ namespace Zendria.Engine.Ui.Icons;
 /// <summary>Rewards of three ranks, which one tells apart by their shapes alone.</summary>
 internal static class PackArt
 {
+    /// <summary>Two cards to collect, a star on the upper one.</summary>
+    public static void Cards(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.RotateDegrees(14, 128, 128);
+        using var lower = Shapes.Round(84, 34, 128, 178, 18);
+        canvas.Solid(lower, 0xFFB78BFF, 0xFF6A3AD6);
+        canvas.Restore();
+        canvas.Save();
+        canvas.RotateDegrees(-9, 128, 128);
+        using var upper = Shapes.Round(42, 42, 128, 178, 18);
+        canvas.Solid(upper, 0xFFFFFFFF, 0xFFDCE4F6);
+        PrizeArt.Star(canvas, 106, 130, 44, 0xFFFFC22E);
+        canvas.Restore();
+    }
+
     /// <summary>A sports bag with a string.</summary>
     public static void Bag(SKCanvas canvas)
     {

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Gallery.Screens;
 

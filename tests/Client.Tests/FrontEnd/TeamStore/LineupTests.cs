@@ -1,4 +1,3 @@
-using Zendria.Client.FrontEnd.TeamStore;
 
 namespace Zendria.Client.Tests.FrontEnd.TeamStore;
 

@@ -1,6 +1,6 @@
 using Zendria.Core.Records;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>What a tile of the line-up strip shows: a squad player, or the cards of a kind that the squad has nobody of.</summary>
 public sealed class LineupItem

@@ -1,6 +1,6 @@
 using Zendria.Client.Ui.Controls;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 public sealed partial class LineupItemController
 {

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zendria.Client.MatchScene.Visuals;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>Lies under the selected player, and tells where he may be put down while he is carried.</summary>
 internal sealed class LineupMarker

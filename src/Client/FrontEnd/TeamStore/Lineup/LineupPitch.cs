@@ -5,7 +5,7 @@ using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>The pitch behind the line-up editor. It is built when the editor opens for the first time.</summary>
 internal sealed class LineupPitch

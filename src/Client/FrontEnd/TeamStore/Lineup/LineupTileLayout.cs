@@ -1,7 +1,7 @@
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>The look of a tile in the line-up strip: a card to collect.</summary>
 internal static class LineupTileLayout
@@ -26,7 +26,7 @@ internal static class LineupTileLayout
         (tile.typeBackground, tile.lblType, tile.lblName) = (face.TypeBand, face.Type, face.Name);
         (tile.powerupPanel, tile.powerupIcon) = (face.Powerup, face.PowerupIcon);
         AddProgress(card, tile);
-        tile.levelBadges = [IconSet.Search.Sprite, IconSet.Team.Sprite];
+        tile.levelBadges = [IconSet.Cards.Sprite, IconSet.Team.Sprite];
         tile.progressionLevel = card.AddImage("Level", null).At(Anchor.BottomLeft, -8, 34, 42, 42);
     });
 

@@ -3,7 +3,7 @@ using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>
 /// The line-up editor: the squad on its pitch. Every change goes at once into the session's own team and formation,

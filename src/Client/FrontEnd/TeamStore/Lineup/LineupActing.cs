@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Visuals;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>
 /// The players look at their manager and notice what is done with them. Whoever is chosen waves; whoever is carried

@@ -1,5 +1,5 @@
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 public sealed partial class TeamEditPanel
 {

@@ -3,7 +3,7 @@ using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>Over the pitch: the selected player's card above, the squad in a strip below.</summary>
 internal sealed class TeamEditView

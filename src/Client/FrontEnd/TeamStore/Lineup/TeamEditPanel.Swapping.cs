@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Visuals;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 // Two squad players change places. At least one of them plays.
 public sealed partial class TeamEditPanel
@@ -62,6 +62,7 @@ public sealed partial class TeamEditPanel
         if (touched.PlayerInstance is not { } player) return;
         ShowOnPitch(touched, player);
         tileManager.ShowAutoTilesFor(touched);
+        FocusStrip();
         LineupActing.Greet(touched);
     }
 

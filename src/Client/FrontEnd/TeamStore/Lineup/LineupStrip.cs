@@ -2,7 +2,7 @@ using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>The whole squad in a row: who plays, who waits, who is still to be collected. Each section's title stays in sight.</summary>
 internal sealed class LineupStrip
@@ -54,7 +54,7 @@ internal sealed class LineupStrip
     {
         var title = content.AddLabel(text, text, Theme.Texts.Caption with { Size = 24 }, TextAlign.Left);
         title.Wraps = false;
-        return title.At(Anchor.TopLeft, 0, 0, title.PreferredWidth + 8, TitleHeight);
+        return title.At(Anchor.TopLeft, 0, 0, title.PreferredWidth + 36, TitleHeight);
     }
 
     private static SceneObject AddSeparator(SceneObject content)

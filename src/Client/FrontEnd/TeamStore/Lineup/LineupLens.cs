@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Control.Cameras;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>
 /// Seen from afar, the own half stays in the room between card and strip wherever the camera goes. Seen from near,

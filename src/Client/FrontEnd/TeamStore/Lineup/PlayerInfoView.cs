@@ -2,7 +2,7 @@ using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>The player on the left; on the right what he is called, what he can do and what can be done with him.</summary>
 internal sealed class PlayerInfoView

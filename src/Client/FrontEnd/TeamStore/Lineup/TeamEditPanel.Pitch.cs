@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 // The pitch and the players on it. They stay while the editor is closed.
 public sealed partial class TeamEditPanel

@@ -1,4 +1,4 @@
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 // The squad in the strip: the players on the pitch, the bench, and cards of kinds that are still missing.
 public sealed partial class TeamEditPanel

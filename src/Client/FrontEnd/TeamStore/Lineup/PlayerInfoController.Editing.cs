@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 // What is typed counts at once, but is sent only when the editor closes.
 public sealed partial class PlayerInfoController

@@ -1,4 +1,4 @@
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 // What shines around a tile.
 public sealed partial class LineupItemController

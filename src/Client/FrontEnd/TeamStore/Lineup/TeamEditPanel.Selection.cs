@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Visuals;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 // The active player: selected on the pitch, or shown from the bench.
 public sealed partial class TeamEditPanel

@@ -1,6 +1,6 @@
 using Zendria.Core.Records;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 public sealed partial class PlayerInfoController
 {

@@ -7,7 +7,7 @@ using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>A tile of the line-up strip: a squad player, or collected cards of a kind that is still missing.</summary>
 public sealed partial class LineupItemController : QovListItem<LineupItem>

@@ -3,7 +3,7 @@ using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Client.Metagame;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 /// <summary>The line-up editor's card of the selected player. His manager may give him another number and name.</summary>
 public sealed partial class PlayerInfoController : Component

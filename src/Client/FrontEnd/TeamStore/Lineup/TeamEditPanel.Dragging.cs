@@ -1,7 +1,7 @@
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Engine.Audio;
 
-namespace Zendria.Client.FrontEnd.TeamStore;
+namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 // A player is carried to another place of the own half.
 public sealed partial class TeamEditPanel

@@ -28,7 +28,7 @@ public sealed partial class NuTeamPanel : ManagedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
-        if (_myTeam is null || _myFormation is null) TakeTeam();
+        TakeTeam();
         Refresh();
         if (!Session.Store.StoreLoaded) Session.GetAllMarketItems(OnCatalogueAnswer);
     }

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 namespace Zendria.Client.Tests.FrontEnd.TeamStore;
 
@@ -99,6 +100,16 @@ public sealed class LineupTests : IDisposable
         Assert.Equal("Finn", _lineup.Editor.activePlayer?.Name);
         _lineup.Screens.Settle();
         Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+    }
+
+    [Fact]
+    public void A_pitch_that_was_built_ahead_has_players_when_it_is_shown()
+    {
+        using var screens = new TeamScreens<TeamEditPanel>(static screen => screen.Initialize(true, true));
+        screens.Screen.SetSelection(screens.Session.Team.Players[1]);
+        screens.Settle();
+        Assert.True(screens.Screen.playerSelection.HasSelection);
+        Assert.Empty(screens.Host.Errors);
     }
 
     [Fact]

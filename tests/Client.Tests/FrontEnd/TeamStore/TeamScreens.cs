@@ -12,7 +12,7 @@ internal sealed class TeamScreens<T> : IDisposable where T : ManagedPanel, new()
 
     private readonly Dictionary<string, TestScreen> _others = [];
 
-    public TeamScreens()
+    public TeamScreens(Action<T>? beforeShown = null)
     {
         T? screen = null;
         SampleSession? session = null;
@@ -31,6 +31,7 @@ internal sealed class TeamScreens<T> : IDisposable where T : ManagedPanel, new()
         Screen = screen ?? throw new InvalidOperationException("The screen wasn't built.");
         Qovlytics.Logged += Note;
         Host.Step();
+        beforeShown?.Invoke(Screen);
         Show();
     }
 

@@ -10,6 +10,7 @@ namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 public sealed partial class TeamEditPanel
 {
     private LineupPitch? _pitch;
+    private bool _playersSpawned;
     private LineupMarker? _marker;
     private LineupActing? _acting;
     private string _lastCustomization = "";
@@ -42,7 +43,7 @@ public sealed partial class TeamEditPanel
     private void SpawnPitch()
     {
         var rules = Need(myRules);
-        var pitch = _pitch = new LineupPitch(Object.Scene, rules);
+        var pitch = Pitch;
         (View.Scroller.camController, pitch.TileManager.viewScroller) = (pitch.Rig, View.Scroller);
         pitch.Selection.selectionChanged += pitch.TileManager.OnPlayerSelectionChange;
         pitch.Selection.selectionChanged += OnSelect;
@@ -58,6 +59,7 @@ public sealed partial class TeamEditPanel
         _acting = pitch.Root.AddComponent<LineupActing>(acting => acting.Players = Views);
         pitch.TileManager.Instantiate(rules, TilesLayout.Tile, pitch.Tiles, out _);
         (pitch.TileManager.mySide, pitch.TileManager.myMatch) = (0, match);
+        _playersSpawned = true;
     }
 
     private void RefreshPitch()
@@ -97,6 +99,7 @@ public sealed partial class TeamEditPanel
 
     private void OpenPitch()
     {
+        _pitch ??= new LineupPitch(Object.Scene, Need(myRules));
         Pitch.Root.SetActive(true);
         sceneCamera.Enabled = true;
     }

@@ -39,6 +39,14 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
 
     private static ITeamSession Session => Need(ITeamSession.Current);
 
+    /// <summary>Builds the stadium while everybody waits anyway: later it would hold up the player.</summary>
+    public override void Initialize(bool initial, bool cold)
+    {
+        if (_pitch is not null || ITeamSession.Current is not { } session) return;
+        _pitch = new LineupPitch(Object.Scene, session.ServerRules);
+        ClosePitch();
+    }
+
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         if (type == SwitchType.Pop)
@@ -48,9 +56,9 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
             return;
         }
         (myTeam, myFormation, myRules) = (Session.TeamManager.Team, Session.TeamManager.DefaultFormation, Session.ServerRules);
-        if (_pitch is null) SpawnPitch();
-        else RefreshPitch();
         OpenPitch();
+        if (_playersSpawned) RefreshPitch();
+        else SpawnPitch();
         infoController.myShutter.InstantHide();
         playerSelection.SetSelection(null);
         // Somebody from the bench leaves no selection behind, only his card.
@@ -98,7 +106,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
 
     protected override void OnFrame()
     {
-        if (_pitch is null) return;
+        if (!_playersSpawned) return;
         camController.controlsEnabled = tutorials is not { Running: true };
         if (_scrollToFocus) ScrollToFocus();
     }

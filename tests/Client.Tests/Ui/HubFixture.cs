@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Http;
+using Zendria.Client.Foundation;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Ui.Icons;
 
@@ -34,6 +35,22 @@ internal sealed class HubFixture : IDisposable
         Host.Step(20);
         foreach (var screen in _screens.Values) screen.Calls.Clear();
         return this;
+    }
+
+    /// <summary>The titles of the next banners, until none comes any more.</summary>
+    public List<string> TakeBanners()
+    {
+        var titles = new List<string>();
+        var banner = Hub.notificationMgr.Object;
+        for (var idle = 0; idle < 10; idle++)
+        {
+            Host.Step(10);
+            if (banner.FindDeepChild("Title") is not { ActiveInHierarchy: true } title) continue;
+            idle = 0;
+            var text = title.GetComponent<Label>()?.Text ?? "";
+            if (titles is not [.., var last] || last != text) titles.Add(text);
+        }
+        return titles;
     }
 
     public void Dispose()

@@ -1,3 +1,5 @@
+using Zendria.Client.Backend;
+
 namespace Zendria.Client.Tests.Ui;
 
 /// <summary>Notes what it is told, and does what the test wants meanwhile.</summary>
@@ -6,6 +8,11 @@ internal sealed class TestScreen : ManagedPanel
     public List<string> Calls { get; } = [];
 
     public Action? WhenPrepared { get; set; }
+
+    /// <summary>Returns whether the screen takes the event.</summary>
+    public Func<MasterClient.ClientEventArgs, bool>? WhenTold { get; set; }
+
+    public bool ListensInBackground { get; set; }
 
     public bool Stays { get; set; }
 
@@ -16,6 +23,8 @@ internal sealed class TestScreen : ManagedPanel
     public SwitchType Way { get; private set; }
 
     public IReadOnlyDictionary<string, object?>? Data { get; private set; }
+
+    public override bool IsBackgroundListener => ListensInBackground;
 
     public override bool IsReentrant => Reenters;
 
@@ -33,6 +42,8 @@ internal sealed class TestScreen : ManagedPanel
     public override void FullyShown() => Calls.Add("shown");
 
     public override void FullyHidden() => Calls.Add("hidden");
+
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args) => WhenTold?.Invoke(args) ?? false;
 
     public override bool AllowSwitch() => !Stays;
 

@@ -1,9 +1,10 @@
 using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client.Ui;
 
 /// <summary>A screen of the front end. It stands beside its <see cref="UITab"/> on a direct child of the hub's object.</summary>
-public abstract class ManagedPanel : Component
+public abstract class ManagedPanel : Component, NetEventListener
 {
     public enum SwitchType
     {
@@ -15,6 +16,8 @@ public abstract class ManagedPanel : Component
 
     public UITab Tab =>
         field ??= Object.GetComponent<UITab>() ?? throw new InvalidOperationException($"The screen \"{Object.Name}\" has no tab.");
+
+    public virtual bool IsBackgroundListener => false;
 
     /// <summary>False for screens with a ground of their own, or a 3D scene behind them.</summary>
     public virtual bool UsesBackground => true;
@@ -36,8 +39,9 @@ public abstract class ManagedPanel : Component
 
     public virtual void FullyHidden() { }
 
-    /// <summary>Something happened to the session while the screen is shown. Returns true to keep it from everybody else.</summary>
     public virtual bool HandleMasterClientEvent(MasterClient.ClientEventArgs args) => false;
+
+    public virtual bool HandleNetClientEvent(GenericNetworkClient.ClientEventArgs args) => false;
 
     /// <summary>Returns false to have the player asked whether to quit.</summary>
     public virtual bool HandleBack() => true;

@@ -1,9 +1,18 @@
 using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client.Ui;
 
 public sealed partial class UIManager
 {
+    private readonly List<NetEventListener> _backgroundListeners = [];
+
+    /// <summary>Leaves the events to the next scene's hub.</summary>
+    public bool suspendEvents { get; set; }
+
+    public bool IsBackgroundListener => true;
+
     /// <summary>Keeps what the next start needs to log in again.</summary>
     /// <param name="info">None for what the present session holds.</param>
     public static void SaveLoginInfo(IReadOnlyDictionary<string, string>? info)
@@ -18,10 +27,42 @@ public sealed partial class UIManager
         EngineLog.Info("Master client login info saved!");
     }
 
-    /// <summary>Works off what the session has reported, in its order.</summary>
-    private static void RouteEvents()
+    public bool HandleNetClientEvent(GenericNetworkClient.ClientEventArgs args) => false;
+
+    private void RouteEvents()
     {
-        while (StaticData.PollMasterClientEvent() is { } args)
-            if (args.type == MasterClient.ClientEventType.SaveLoginInfo) SaveLoginInfo(args.data as IReadOnlyDictionary<string, string>);
+        while (StaticData.PollMasterClientEvent() is { } args) Route(args);
+        while (StaticData.PollNetClientEvent() is { } args)
+            CurrentPanel?.Tell(screen => screen.HandleNetClientEvent(args));
+    }
+
+    private void Route(MasterClient.ClientEventArgs args)
+    {
+        switch (args.type)
+        {
+            case MasterClient.ClientEventType.MatchClientCreated:
+                GameBootstrapper.netClient = args.data as GenericNetworkClient;
+                return;
+            case MasterClient.ClientEventType.MessageReceived or MasterClient.ClientEventType.FriendRequestsReload
+                or MasterClient.ClientEventType.MatchRequestsReload:
+                tabSwitcher?.UpdateBadges();
+                break;
+        }
+        if (_backgroundListeners.Exists(listener => IsTakenBy(listener, args))) return;
+        if (CurrentPanel is not { } shown || !IsTakenBy(shown, args)) IsTakenBy(this, args);
+    }
+
+    // Who fails leaves the event to the others.
+    private static bool IsTakenBy(NetEventListener listener, MasterClient.ClientEventArgs args)
+    {
+        try
+        {
+            return listener.HandleMasterClientEvent(args);
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure);
+            return false;
+        }
     }
 }

@@ -17,9 +17,9 @@ public sealed partial class UIManager
     {
         ShowNextPanelInTime();
         DriveSession();
-        RouteEvents();
         canvasScale = Canvas?.ScaleFactor ?? canvasScale;
         UpdateTransitionalItems();
+        if (!suspendEvents) RouteEvents();
         if (!gameplayMode && App.Input.WasPressed(Key.Escape)) GoBack();
         CoverScreen();
         if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();

@@ -75,7 +75,11 @@ public sealed partial class UIManager
         foreach (var child in Object.Children.ToArray())
         {
             if (child.GetComponent<UITab>() is not { } tab) continue;
-            if (findPanel(child) is { } screen) _panels.Add(tab.tabName, screen);
+            if (findPanel(child) is { } screen)
+            {
+                _panels.Add(tab.tabName, screen);
+                if (screen.IsBackgroundListener) _backgroundListeners.Add(screen);
+            }
             child.SetActive(false);
         }
     }

@@ -9,7 +9,7 @@ namespace Zendria.Client.Ui;
 /// The hub of the interface, one in every scene. In the front end its children are the screens; in a match it has
 /// none, but still drives the session and offers dialogs, banners and the fader.
 /// </summary>
-public sealed partial class UIManager : Component, IPreferenceHost
+public sealed partial class UIManager : Component, IPreferenceHost, NetEventListener
 {
     private const int SessionDelay = 10;
 

@@ -62,10 +62,11 @@ public sealed class TabSwitcher : Component
         if (UIManager.instance?.SwitchTo(panel) == true) RaiseOnly(button.myTab?.tabIndex);
     }
 
-    /// <param name="waiting">Requests and unread messages.</param>
-    public void UpdateBadges(int waiting)
+    /// <summary>Counts who waits for an answer of the user.</summary>
+    public void UpdateBadges()
     {
-        inboxBadge?.Number = waiting;
+        if (StaticData.masterClient is { IsConnected: true, Friends: var friends })
+            inboxBadge?.Number = friends.IncomingFriendRequests.Count + friends.Count(static friend => friend.IncomingMatchRequest || !friend.ConversationSeen);
     }
 
     protected override void OnFrame() => Advance();

@@ -65,7 +65,8 @@ internal sealed class PlayerPhotos : IFrameSystem
         UserTeam.checkTeamCustomization(team);
         foreach (var slot in team.Customization!.Slots)
         {
-            slot.ChosenNode = CustomizationManager.Instance!.getResourceNode(slot.SwitchableType, "plain") ?? slot.ChosenNode;
+            slot.ChosenNode = CustomizationManager.Instance!.getResourceNode(slot.SwitchableType, "plain")
+                ?? CustomizationManager.Instance.getNodesForType(slot.SwitchableType)?[0] ?? slot.ChosenNode;
             foreach (var color in slot.BaseSlot.ColorSlots)
                 if (CustomizationManager.Instance.getPalette(color.PaletteTag)?.getColorByTag("white") is { } white) slot.SetColor(color, white);
         }

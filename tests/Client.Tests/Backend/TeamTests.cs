@@ -16,6 +16,8 @@ public sealed class TeamTests : IDisposable
 
     private CustomizationInstance.SlotData Shirt => Session.Team.Customization!.getSlotData("jersey-shirt", "jersey-primary")!;
 
+    private TeamPlayer Starter => Session.TeamManager.DefaultFormation.GetPlayerPosition(1)!.Player!;
+
     public void Dispose()
     {
         _fixture.Dispose();
@@ -25,7 +27,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void A_new_kit_is_there_at_the_next_start_and_others_see_it()
+    public void A_changed_team_is_there_at_the_next_start_and_others_see_it()
     {
         Session.ConnectAsGuest();
         _fixture.Await(() => Session.IsConnected);
@@ -34,6 +36,8 @@ public sealed class TeamTests : IDisposable
         colors.bind(Session.CustomizationMgr);
         var color = colors.Palette!.Colors.First(color => color.Tag != Shirt.getColorTag(colors.Tag));
         Shirt.SetColor(colors, color);
+        var (spot, substitute) = (Session.TeamManager.DefaultFormation.GetPlayerPosition(1)!, FindSubstitute(1));
+        (spot.Player, spot.ID, substitute.SquadNumber, Session.Team.Name) = (substitute, substitute.TeamID, 77, "Night Owls");
         VorizaRequest.Response? reply = null;
         Session.PushTeamUpdates(response => reply = response);
         _fixture.Await(() => reply != null);
@@ -45,6 +49,7 @@ public sealed class TeamTests : IDisposable
         Session.ConnectWithSavedTokens(SavedLogin.Read()!);
         _fixture.Await(() => Session.IsConnected);
         Assert.Equal(color.Tag, Shirt.getColorTag(colors.Tag));
+        Assert.Equal(("Night Owls", substitute.TeamID, 77), (Session.Team.Name, Starter.TeamID, Starter.SquadNumber));
     }
 
     [Fact]
@@ -59,5 +64,11 @@ public sealed class TeamTests : IDisposable
             .Where(shirt => Session.Inventory.IsCustomizationAvailable(shirt.SwitchableType, shirt.Tag) is null).ToList();
         Assert.NotEmpty(missing);
         Assert.All(missing, shirt => Assert.NotNull(Session.Store.FindCustomizationItem(shirt.SwitchableType, shirt.Tag)));
+    }
+
+    private TeamPlayer FindSubstitute(int slot)
+    {
+        var formation = Session.TeamManager.DefaultFormation;
+        return Session.Team.Players.First(player => !formation.IsPlayerInFormation(player) && formation.CanSwap(player, formation.GetPlayerPosition(slot)!.Player!));
     }
 }

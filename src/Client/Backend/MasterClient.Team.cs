@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
-public sealed partial class MasterClient : ITeamSession
+public sealed partial class MasterClient : IPlaySession
 {
     public bool IsStoreReady => Store.StoreLoaded;
 

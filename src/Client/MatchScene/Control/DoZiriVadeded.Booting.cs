@@ -150,7 +150,6 @@ public sealed partial class DoZiriVadeded
         Tell(gameInit);
         _initDone = true;
         if (Client.State != MatchState.NotStarted) handleStateChange(MatchState.NotStarted, Client.State);
-        if (GameBootstrapper.tutorial) tutRunner?.StartMainTutorial(this);
     }
 
     private void TakeMatch()

@@ -7,6 +7,7 @@ using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Paths;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Tutorial;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.MatchScene.Control;
@@ -35,8 +36,8 @@ public sealed partial class DoZiriVadeded
     /// <summary>None as long as the scene can't be edited.</summary>
     public IMatchEditor? editorComponent { get; set; }
 
-    /// <summary>None as long as there is no tutorial.</summary>
-    public IMatchTutorial? tutRunner { get; set; }
+    /// <summary>While it runs, it leads the player: the scene takes no orders on its own.</summary>
+    public TutorialRunner? tutRunner { get; set; }
 
     public Template tileObjectTemplate { get => Need(field); set; }
 

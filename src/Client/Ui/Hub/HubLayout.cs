@@ -1,3 +1,4 @@
+using Zendria.Client.Tutorial;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.Ui;
@@ -23,7 +24,7 @@ public static class HubLayout
         return hub;
     }
 
-    /// <summary>The hub of a match: no screens, but dialogs, banners and the curtain.</summary>
+    /// <summary>The hub of a match: no screens, but the tutorial, dialogs, banners and the curtain.</summary>
     public static UIManager BuildMatch(Scene scene)
     {
         var canvas = AddCanvas(scene);
@@ -65,6 +66,7 @@ public static class HubLayout
 
     private static void AddServices(UIManager hub, SceneObject canvas)
     {
+        hub.tutorialRunner = TutorialLayout.Add(canvas);
         hub.dlgMgr = canvas.AddGroup("Dialogs").AddComponent<DialogManager>();
         hub.notificationMgr = canvas.AddGroup("Banners").AddComponent<NotificationManager>();
         hub.fader = canvas.AddGroup("Fader").AddComponent<FaderPanelController>(fader =>

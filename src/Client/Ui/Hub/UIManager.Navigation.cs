@@ -12,6 +12,8 @@ public sealed partial class UIManager
     /// <summary>Whether the front end has a screen of this name. A button that leads nowhere should stay hidden.</summary>
     public static bool HasPanel(string panelName) => instance?._panels.ContainsKey(panelName) == true;
 
+    public static T? FindPanel<T>(string panelName) where T : ManagedPanel => instance?._panels.GetValueOrDefault(panelName) as T;
+
     public static bool SwitchToPanel(
         string panelName, IReadOnlyDictionary<string, object?>? data = null, bool force = false, bool simultaneous = false) =>
         instance?.SwitchTo(panelName, data, force, simultaneous) ?? false;

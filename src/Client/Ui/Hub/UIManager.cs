@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.Tutorial;
 using Zendria.Core.Customization;
 using Zendria.Engine.Audio;
 
@@ -38,6 +39,8 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
     public bool gameplayMode { get; set; }
 
     public TabSwitcher? tabSwitcher { get; set; }
+
+    public TutorialRunner tutorialRunner { get => field ?? throw Missing("tutorial"); set; }
 
     /// <summary>Shows the shared background for the screens that use it.</summary>
     public Shutter? backShutter { get; set; }

@@ -25,7 +25,9 @@ public static class MatchSceneLayout
         JerseyRenderer.Build(scene);
         BuildStage(scene, look, match);
         BuildHud(scene, match);
-        HubLayout.BuildMatch(scene).fader.InstaShowLoading();
+        var hub = HubLayout.BuildMatch(scene);
+        match.tutRunner = hub.tutorialRunner;
+        hub.fader.InstaShowLoading();
         WaitingLayout.Build(AddCanvas(scene, "Waiting").Object, match);
     }
 

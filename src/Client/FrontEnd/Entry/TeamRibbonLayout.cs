@@ -1,0 +1,26 @@
+using Zendria.Client.Customization;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Entry;
+
+public static class TeamRibbonLayout
+{
+    /// <summary>As wide as a screen less its margins. Ribbons that fly to each other's places need one size.</summary>
+    public static readonly Vector2 Size = new(672, 124);
+
+    private const float Crest = 112;
+
+    /// <summary>A ribbon for a team. The crest reaches a little beyond it.</summary>
+    public static TeamRibbonController AddTeamRibbon(this SceneObject parent, string name)
+    {
+        var node = parent.AddGroup(name);
+        return node.AddComponent<TeamRibbonController>(ribbon =>
+        {
+            ribbon.ribbonBackground = node.AddPanel("Ground", Theme.Panels.Card with { Radius = 30 });
+            ribbon.crestDisplay = node.AddCrest("Crest", hiRes: true).At(Anchor.Left, 18, 4, Crest, Crest);
+            ribbon.teamName = node.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 38 }, TextAlign.Left).Fill(Crest + 36, 12, 186, 8);
+            ribbon.ratingIcon = node.AddIcon(IconSet.Trophy).At(Anchor.Right, -112, 3, 64, 64);
+            ribbon.userRating = node.AddLabel("Rating", "", Theme.Texts.CardNumber with { Size = 36, MostLines = 1, Smallest = 20 }, TextAlign.Left).At(Anchor.Right, -14, 3, 94, 56);
+        });
+    }
+}

@@ -1,0 +1,27 @@
+using SkiaSharp;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.Tutorial;
+
+/// <summary>What the tutorial points with.</summary>
+internal static class TutorialArt
+{
+    private const int Width = 256, Height = 512;
+
+    /// <summary>Twice as high as wide. Its point touches the upper edge.</summary>
+    public static Sprite Arrow { get; } = new(PaintedTexture.Create("Tutorial arrow", Width, Height, PaintArrow));
+
+    public static Sprite Ring { get; } = new(PaintedTexture.Create("Tutorial ring", Width, Width, PaintRing));
+
+    private static void PaintArrow(SKCanvas canvas)
+    {
+        using var arrow = Shapes.Svg("M128 12 L226 146 L164 146 L154 500 L102 500 L92 146 L30 146 Z").Softened(14);
+        canvas.Solid(arrow, 0xFFFFF27A, 0xFFF2901C);
+    }
+
+    private static void PaintRing(SKCanvas canvas)
+    {
+        using var ring = Shapes.Circle(128, 124, 98).Stroked(22);
+        canvas.Solid(ring, 0xFFFFF27A, 0xFFF2901C);
+    }
+}

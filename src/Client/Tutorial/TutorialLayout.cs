@@ -1,0 +1,62 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.Tutorial;
+
+/// <summary>Builds a runner with its blocker and its speech bubble, which lies above all that the blocker covers.</summary>
+public static class TutorialLayout
+{
+    private const float Width = 560, RingSize = 150;
+
+    private static readonly TextStyle s_text = Theme.Texts.Strong with { Size = 29, LineHeight = 1.28f, Smallest = 20 };
+
+    public static TutorialRunner Add(SceneObject canvas)
+    {
+        var node = canvas.AddGroup("Tutorial");
+        var blocker = node.AddCatcher("Blocker").Object.AddComponent<TutorialBlocker>();
+        blocker.Object.SetActive(false);
+        var bubble = AddBubble(node.AddGroup("Message"), canvas.GetComponentInParent<Canvas>()!);
+        return node.AddComponent<TutorialRunner>(runner =>
+        {
+            (runner.tutPanel, runner.blockerPanel, runner.myCanvas) = (bubble, blocker, bubble.myCanvas);
+            (bubble.parentRunner, blocker.runner) = (runner, runner);
+        });
+    }
+
+    private static TutorialPanelController AddBubble(SceneObject message, Canvas canvas)
+    {
+        message.AddComponent<CanvasGroup>();
+        var shutter = message.AddComponent<Shutter>(static shutter => (shutter.initialShown, shutter.speed) = (false, 5));
+        message.SetActive(false);
+        return message.AddComponent<TutorialPanelController>(panel =>
+        {
+            panel.myCanvas = canvas;
+            panel.panelTransform = message.AddGroup("Bubble").Centered(Anchor.Center, 0, 0, Width, 240).Rect;
+            AddPointer(panel, panel.panelTransform.Object);
+            AddFace(panel, panel.panelTransform.Object.AddPanel("Face", Theme.Panels.Card).Object);
+            shutter.startedShowing += panel.OnStartedShowing;
+            shutter.fullyShown += panel.OnFullyShown;
+            shutter.startedHiding += panel.OnStartedHiding;
+            shutter.fullyHidden += panel.OnFullyHidden;
+        });
+    }
+
+    // Behind the bubble, from its middle to the target.
+    private static void AddPointer(TutorialPanelController panel, SceneObject bubble)
+    {
+        var pointer = bubble.AddGroup("Pointer").At(Anchor.Center, 0, 0, 100, 200);
+        pointer.Rect.Pivot = Anchor.Bottom;
+        panel.arrowTransform = pointer.Rect;
+        panel.imgRing = pointer.AddImage("Ring", TutorialArt.Ring).Centered(Anchor.Top, 0, RingSize / 2, RingSize, RingSize);
+        panel.imgArrow = pointer.AddImage("Arrow", TutorialArt.Arrow);
+        panel.ringPulser = panel.imgRing.Object.AddComponent<AlphaPulser>(static pulser => (pulser.minAlpha, pulser.speed) = (0.55f, 1.6f));
+    }
+
+    private static void AddFace(TutorialPanelController panel, SceneObject face)
+    {
+        panel.txtMessage = face.AddLabel("Text", "", s_text).Fill(36, 36, 36, 32);
+        panel.btnNext = face.AddCustomButton("Next", "", Theme.Buttons.Play, panel.OnNext).At(Anchor.Bottom, 0, 30, 260, 88);
+        panel.btnClose = face.AddCustomButton(IconSet.Close, Theme.Buttons.Danger, panel.OnClose).Centered(Anchor.TopRight, 8, 8, 66, 66);
+    }
+}

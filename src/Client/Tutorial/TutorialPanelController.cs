@@ -1,0 +1,118 @@
+using Zendria.Client.Ui.Effects;
+
+namespace Zendria.Client.Tutorial;
+
+/// <summary>The tutorial's speech bubble. It keeps beside what it points at, and inside the screen.</summary>
+public sealed partial class TutorialPanelController : Component
+{
+    private bool _nextHide;
+    private bool _closeHide;
+    private bool _fullyShown;
+
+    public Label txtMessage { get => Need(field); set; }
+
+    public Button btnNext { get => Need(field); set; }
+
+    public Button btnClose { get => Need(field); set; }
+
+    /// <summary>The bubble.</summary>
+    public RectTransform panelTransform { get => Need(field); set; }
+
+    /// <summary>Its pivot lies in the bubble, its upper end reaches the target.</summary>
+    public RectTransform arrowTransform { get => Need(field); set; }
+
+    public Image imgArrow { get => Need(field); set; }
+
+    public Image imgRing { get => Need(field); set; }
+
+    public AlphaPulser ringPulser { get => Need(field); set; }
+
+    public Canvas myCanvas { get => Need(field); set; }
+
+    /// <summary>None for a bubble on its own.</summary>
+    public TutorialRunner? parentRunner { get; set; }
+
+    /// <summary>With <see cref="trackerObject"/>: the whole panel follows that object.</summary>
+    public Camera? myCamera { get; set; }
+
+    public SceneObject? trackerObject { get; set; }
+
+    public bool IsFullyShown => Object.ActiveSelf && _fullyShown;
+
+    public bool IsNextOffered => btnNext.Object.ActiveSelf && btnNext.Enabled;
+
+    internal Shutter Shutter => field ??= Object.GetComponent<Shutter>() ?? throw new InvalidOperationException("The message panel has no shutter.");
+
+    internal string NextText { set => btnNext.Object.GetComponentInChildren<Label>(includeInactive: true)?.Text = value; }
+
+    public void setMessage(string message)
+    {
+        txtMessage.Text = message;
+        FitText();
+    }
+
+    public void setAllowNext(bool next)
+    {
+        btnNext.Object.SetActive(next);
+        FitText();
+    }
+
+    public void setAllowClose(bool close) => btnClose.Object.SetActive(close);
+
+    /// <summary>The hint for a press beside the target: goes on where there is nothing else to press.</summary>
+    public void PulseNext()
+    {
+        if (IsFullyShown && IsNextOffered) OnNext();
+        else if (imgRing.Enabled) ringPulser.SinglePulse();
+    }
+
+    public void OnNext()
+    {
+        if (_fullyShown) Hide(isNext: true);
+    }
+
+    public void OnClose()
+    {
+        if (!_fullyShown) return;
+        if (parentRunner is { } runner) runner.OnClose();
+        else DoClose();
+    }
+
+    public void DoClose()
+    {
+        Hide(isNext: false);
+        UIManager.PlayPopupClose();
+    }
+
+    public void OnStartedShowing()
+    {
+        (_nextHide, _closeHide) = (false, false);
+        UIManager.PlayPopupOpen();
+    }
+
+    public void OnFullyShown() => _fullyShown = true;
+
+    public void OnStartedHiding() => _fullyShown = false;
+
+    public void OnFullyHidden()
+    {
+        if (_nextHide) parentRunner?.OnNext();
+        else if (!_closeHide) parentRunner?.OnOtherHide();
+    }
+
+    // Put away in the middle of it all, the panel has to be shown anew.
+    protected override void OnRunningChanged(bool running) => _fullyShown &= running;
+
+    protected override void OnFrame()
+    {
+        if (myCamera is not { IsRunning: true } camera || trackerObject is not { } target) return;
+        var view = camera.WorldToViewport(target.Transform.Position);
+        Object.Rect.AnchoredPosition = (new Vector2(view.X, view.Y) - new Vector2(0.5f)) * myCanvas.Size;
+    }
+
+    private void Hide(bool isNext)
+    {
+        (_nextHide, _closeHide) = (isNext, !isNext);
+        Shutter.Hide();
+    }
+}

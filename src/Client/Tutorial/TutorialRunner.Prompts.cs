@@ -1,0 +1,96 @@
+namespace Zendria.Client.Tutorial;
+
+// What a step can show. Points and areas are in pixels.
+public sealed partial class TutorialRunner
+{
+    /// <summary>Half the side, in units, of the square that may be pressed around a point of the scene.</summary>
+    private const float Reach = 50;
+
+    private readonly Vector2[] _worldCorners = new Vector2[4];
+
+    /// <param name="text">What to say.</param>
+    /// <param name="allowClose">Counts only without a sequence, which decides itself.</param>
+    /// <param name="allowNext">Offers the button that goes on.</param>
+    /// <param name="blockClose">Never offers to close, whoever allows it.</param>
+    /// <param name="buttonText">Of the button that goes on.</param>
+    public void ShowMessage(string text, bool allowClose, bool allowNext, bool blockClose, string buttonText)
+    {
+        tutPanel.NextText = buttonText;
+        tutPanel.hideArrow();
+        setBlocking(null);
+        Show(text, !blockClose && (Script?.allowCancel ?? allowClose), allowNext);
+    }
+
+    public void CenterMessage() => tutPanel.center();
+
+    public void hideMessage() => tutPanel.Shutter.Hide();
+
+    public void ShowButtonPrompt(string text, Button button) => ShowRectPrompt(text, button.Object.Rect, true, true, false);
+
+    public void ShowRectPrompt(string text, RectTransform rect, bool arrow, bool ring, bool allowNext)
+    {
+        Prepare(text, false, allowNext);
+        UpdateRectPosition(rect, arrow, ring);
+        tutPanel.Shutter.Show();
+    }
+
+    public void UpdateButtonPosition(Button button) => UpdateRectPosition(button.Object.Rect, true, true);
+
+    /// <summary>To be called every frame, for elements that may move.</summary>
+    public void UpdateRectPosition(RectTransform rect, bool arrow, bool ring)
+    {
+        Span<Vector3> world = stackalloc Vector3[4];
+        rect.GetCorners(world);
+        var corners = new Vector2[4];
+        for (var i = 0; i < corners.Length; i++) corners[i] = new Vector2(world[i].X, world[i].Y);
+        setBlocking(corners);
+        tutPanel.completePointTo(new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[1].Y) / 2, arrow, ring);
+    }
+
+    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext)
+    {
+        Prepare(text, false, allowNext);
+        setBlocking(null);
+        if (camera is null) EngineLog.Error("Camera not set!");
+        else if (!camera.IsRunning) EngineLog.Error("Camera not enabled!");
+        else PointInto(worldPosition, camera, arrow, ring);
+        tutPanel.Shutter.Show();
+    }
+
+    /// <summary>To be called every frame, for players and cameras that may move.</summary>
+    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera)
+    {
+        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled);
+    }
+
+    internal void setBlocking(IReadOnlyList<Vector2>? corners)
+    {
+        blockerPanel?.corners = corners;
+    }
+
+    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring)
+    {
+        var (view, reach) = (camera.WorldToViewport(worldPosition), Reach * myCanvas.ScaleFactor);
+        var point = new Vector2(view.X, view.Y) * myCanvas.Size * myCanvas.ScaleFactor;
+        tutPanel.completePointTo(point, arrow, ring);
+        _worldCorners[0] = point - new Vector2(reach);
+        _worldCorners[1] = point + new Vector2(-reach, reach);
+        _worldCorners[2] = point + new Vector2(reach);
+        _worldCorners[3] = point + new Vector2(reach, -reach);
+        // With a button to go on, no place has to be pressed.
+        if (!tutPanel.IsNextOffered) setBlocking(_worldCorners);
+    }
+
+    private void Show(string text, bool allowClose, bool allowNext)
+    {
+        Prepare(text, allowClose, allowNext);
+        tutPanel.Shutter.Show();
+    }
+
+    private void Prepare(string text, bool allowClose, bool allowNext)
+    {
+        tutPanel.setMessage(text);
+        tutPanel.setAllowClose(allowClose);
+        tutPanel.setAllowNext(allowNext);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Zendria.Client.Tutorial;
+
+public sealed partial class TutorialRunner
+{
+    public sealed class TutorialSequence
+    {
+        public List<TutorialStep> steps { get; } = [];
+
+        /// <summary>Played when the user has confirmed that he wants to stop.</summary>
+        public List<TutorialStep> cancelSteps { get; } = [];
+
+        /// <summary>Plain messages have a button to close them.</summary>
+        public bool allowCancel { get; set; }
+
+        /// <summary>That button asks before it ends the tutorial.</summary>
+        public bool confirmCancel { get; set; }
+    }
+}

@@ -1,0 +1,117 @@
+namespace Zendria.Client.Tutorial;
+
+/// <summary>
+/// Plays a script step by step over the live screens. Meanwhile its blocker keeps presses from everything but what
+/// the user is asked to press.
+/// </summary>
+public sealed partial class TutorialRunner : Component
+{
+    private const float SecondsBetweenPulses = 0.5f;
+
+    private TutorialSequence? _playing;
+    private TutorialStep? _currentStep;
+    private bool _cancelMode;
+    private bool _startsAgain;
+    private float _lastPulse = float.MinValue;
+
+    public TutorialRunner() => Enabled = false;
+
+    public TutorialPanelController tutPanel { get => Need(field); set; }
+
+    public TutorialBlocker? blockerPanel { get; set; }
+
+    public Canvas myCanvas { get => Need(field); set; }
+
+    /// <summary>The next one to start. The one that runs keeps its own steps.</summary>
+    public TutorialSequence? sequence { get; set; }
+
+    public bool Running { get; private set; }
+
+    /// <summary>Number of the current step in its list.</summary>
+    public int StepID { get; private set; }
+
+    /// <summary>In seconds of real time.</summary>
+    public float StartTime { get; private set; }
+
+    public TutorialPanelController MessagePanel => tutPanel;
+
+    private TutorialSequence? Script => Running ? _playing : sequence;
+
+    private List<TutorialStep> Steps => (_cancelMode ? _playing?.cancelSteps : _playing?.steps) ?? [];
+
+    /// <summary>Plays <see cref="sequence"/>. While another one runs, it follows after its end.</summary>
+    public void StartTutorial()
+    {
+        if (Running)
+        {
+            _startsAgain |= sequence != _playing;
+            return;
+        }
+        (_startsAgain, StepID, StartTime) = (false, 0, App.Clock.RealTime);
+        if (sequence is not { steps: [var first, ..] }) return;
+        (_playing, _cancelMode) = (sequence, false);
+        Begin(first);
+        Running = true;
+        blockerPanel?.Object.SetActive(true);
+        Object.SetActive(true);
+        Enabled = true;
+    }
+
+    /// <summary>Goes back to the first step without starting it anew.</summary>
+    public void Rewind()
+    {
+        StepID = 0;
+        if (Script is { steps: [var first, ..] }) _currentStep = first;
+    }
+
+    /// <summary>Catches all presses, without a script. The first one only runs the callback.</summary>
+    public void EnableBlocker(Action? callback)
+    {
+        if (blockerPanel is { } blocker)
+        {
+            blocker.clickCallback = callback;
+            blocker.Object.SetActive(true);
+        }
+        tutPanel.Object.SetActive(false);
+    }
+
+    public void DisableBlocker()
+    {
+        if (blockerPanel is not { } blocker) return;
+        blocker.Object.SetActive(false);
+        blocker.clickCallback = null;
+    }
+
+    internal void clickThrough(Vector2 position) => _currentStep?.ClickThrough(this);
+
+    internal void Pulse()
+    {
+        if (!Running || App.Clock.RealTime - _lastPulse <= SecondsBetweenPulses) return;
+        _lastPulse = App.Clock.RealTime;
+        _currentStep?.Pulse(this);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Running || _currentStep is not { } step) return;
+        step.Update(this);
+        if (!step.IsDone) return;
+        StepID++;
+        if (StepID < Steps.Count) Begin(Steps[StepID]);
+        else End();
+    }
+
+    private void Begin(TutorialStep step)
+    {
+        _currentStep = step;
+        step.Start(this);
+    }
+
+    private void End()
+    {
+        (Running, Enabled) = (false, false);
+        EngineLog.Info("Tutorial done!");
+        blockerPanel?.Object.SetActive(false);
+        if (_startsAgain) StartTutorial();
+    }
+}

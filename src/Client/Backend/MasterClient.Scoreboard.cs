@@ -14,7 +14,5 @@ public sealed partial class MasterClient
     /// <summary>A reply has been taken in.</summary>
     public bool IsScoreReady => ScoreboardLoaded;
 
-    public VorizaUserScore? MyGlobalScore => _users?.GetUserGlobalScore(UserID);
-
     internal void TakeScoreboard(List<VorizaUserScore> scores) => _globalScoreboard.Set(scores, CoreClock.UtcNow);
 }

@@ -66,6 +66,10 @@ public sealed partial class MasterClient : IMetagameSession
     /// <summary>None while the ladder doesn't know it.</summary>
     public Group? MyGroup => MyAccount?.GroupId is { } id && Metagame.Groups.TryGetValue(id, out var group) ? group : null;
 
+    public DateTime MyGlobalScoreTimestamp => MyGlobalScore != null ? Users.GetUserGlobalScoreTimestamp(UserID) : DateTime.MinValue;
+
+    public DateTime MyGroupScoreTimestamp => MyGroupScore != null ? Users.GetUserGroupScoreTimestamp(UserID) : DateTime.MinValue;
+
     internal void EnterGroup(Group group, DateTime moment)
     {
         Metagame.PutGroup(group, moment);

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Http;
 using Zendria.Core.Customization;
 
 namespace Zendria.Client.Tests.Backend;
@@ -6,15 +7,19 @@ namespace Zendria.Client.Tests.Backend;
 /// <summary>Guests of the backend that the game delivers. The first one's session is the app's own.</summary>
 internal sealed class LiveFixture : IDisposable
 {
-    private readonly RealBackend _backend = new();
     private readonly BackendFixture _fixture = new();
     private readonly List<MasterClient> _others = [];
+    private readonly Dictionary<string, Task> _held = [];
 
     public LiveFixture()
     {
-        _fixture.Server.Answer = call => _backend.Transport.Send(call, default);
-        LogIn(Session);
+        _fixture.Server.Answer = Answer;
+        Session.ConnectAsGuest();
+        Await(() => Session.IsConnected);
+        TakeEvents();
     }
+
+    public RealBackend Backend { get; } = new();
 
     public MasterClient Session => _fixture.Session;
 
@@ -26,12 +31,17 @@ internal sealed class LiveFixture : IDisposable
         return types;
     }
 
-    public MasterClient AddGuest()
+    public MasterClient AddGuest() => Add(static session => session.ConnectAsGuest());
+
+    /// <summary>The same user at another machine.</summary>
+    public MasterClient LogInAgain(MasterClient session) => Add(again => again.ConnectWithSavedTokens(session.StoredLoginInfo));
+
+    /// <summary>The backend hears calls to a path, but its answers arrive only when the result is run.</summary>
+    public Action Hold(string path)
     {
-        var other = new MasterClient(StaticData.selectedServer);
-        _others.Add(other);
-        LogIn(other);
-        return other;
+        var release = new TaskCompletionSource();
+        _held[path] = release.Task;
+        return release.SetResult;
     }
 
     /// <summary>Sends a request and waits for its end.</summary>
@@ -49,10 +59,12 @@ internal sealed class LiveFixture : IDisposable
         return condition();
     });
 
+    public void Wait(double seconds) => _fixture.Wait(seconds);
+
     /// <summary>Lets a session hear what has happened.</summary>
     public void Listen(MasterClient session)
     {
-        _fixture.Wait(3.1);
+        Wait(3.1);
         session.EventPollingEnabled = true;
         session.Update();
         Await(() => !session.Requests.IsRequestPending(RequestTypes.EventsPoll));
@@ -62,15 +74,25 @@ internal sealed class LiveFixture : IDisposable
     public void Dispose()
     {
         _fixture.Dispose();
-        _backend.Dispose();
+        Backend.Dispose();
         CustomizationManager.Register(null);
         SettingsManager.Instance = null;
     }
 
-    private void LogIn(MasterClient session)
+    private async Task<HttpReply> Answer(HttpCall call)
     {
-        session.ConnectAsGuest();
-        Await(() => session.IsConnected);
-        TakeEvents();
+        var reply = await Backend.Transport.Send(call, default);
+        foreach (var (path, released) in _held)
+            if (call.Url.Contains(path)) await released;
+        return reply;
+    }
+
+    private MasterClient Add(Action<MasterClient> connect)
+    {
+        var other = new MasterClient(StaticData.selectedServer);
+        _others.Add(other);
+        connect(other);
+        Await(() => other.IsConnected);
+        return other;
     }
 }

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 
@@ -20,6 +21,17 @@ internal sealed class RealBackend : IDisposable
     }
 
     public HttpTransport Transport { get; }
+
+    /// <summary>Lets an account have at once what takes weeks of play.</summary>
+    public void Change(string sql, params (string Name, object Value)[] values)
+    {
+        using var store = new SqliteConnection($"Data Source={Path.Combine(_folder, "world.db")};Pooling=False");
+        store.Open();
+        using var command = store.CreateCommand();
+        command.CommandText = sql;
+        foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value);
+        command.ExecuteNonQuery();
+    }
 
     public void Kill()
     {

@@ -14,6 +14,7 @@ public sealed class ClaimCardPackRequest(CardPack pack, VorizaRequest.ResponseHa
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["pack"] is { } opened) TakeContents(client, RecordJson.Read<CardPack>(opened));
+        client.NoteBooking(reply);
         if (reply.Data["user-packs"] is { } left)
         {
             client.Log("Getting packs from data");
@@ -28,8 +29,7 @@ public sealed class ClaimCardPackRequest(CardPack pack, VorizaRequest.ResponseHa
         ResponseData = opened;
         foreach (var card in opened.Cards) client.Inventory.ProcessUserItem((VorizaUserItem)card, newPurchase: true);
         client.Wallet.Add(opened.Money.Values);
-        if (opened.Origin == CardPackOriginEnum.WinnersPack && client.MyAccount is { } account)
-            account.LastWinCount = client.Users.GetUserGlobalScore(client.UserID)?.Wins ?? account.LastWinCount;
+        if (opened.Origin == CardPackOriginEnum.WinnersPack && client.MyGlobalScore is { } score) client.LastWinPackWinsCount = score.Wins;
         client.Log("Card pack rewards processed");
     }
 }

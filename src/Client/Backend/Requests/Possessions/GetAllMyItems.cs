@@ -10,5 +10,9 @@ public sealed class GetAllMyItems(VorizaRequest.ResponseHandler? handler, object
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.Inventory.ParseInventory(reply.Data);
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (client.NoteBalance(reply)) client.Inventory.ParseInventory(reply.Data);
+        else client.RequestItems();
+    }
 }

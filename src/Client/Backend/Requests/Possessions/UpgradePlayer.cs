@@ -27,6 +27,9 @@ public sealed class UpgradePlayer : VorizaRequest
         var item = RecordJson.Read<VorizaUserItem>(reply.Data["player"] ?? throw new InvalidDataException("The upgraded player is missing."));
         client.Inventory.Bind(item, _player.TeamID);
         if (client.Team.GetPlayer(_player.TeamID) is { } player) Change(client, player, item.Item);
+        // Nobody says which cards it has cost.
+        client.NoteBooking(reply);
+        client.RequestItems();
         ResponseData = item;
         client.InvokeEvent(this, new(MasterClient.ClientEventType.TeamReload, "upgrade"));
         Accept(client, reply);

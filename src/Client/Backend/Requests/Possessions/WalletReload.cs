@@ -12,7 +12,8 @@ public sealed class WalletReload : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
-        if (reply.Data["wallet"] is { } wallet) client.Wallet.RefreshWith(wallet, reply.Timestamp, force: true);
-        else client.LogError("We're poor.");
+        if (reply.Data["wallet"] is not { } wallet) client.LogError("We're poor.");
+        else if (client.NoteBalance(reply)) client.Wallet.RefreshWith(wallet, reply.Timestamp, force: true);
+        else client.RequestWalletReload();
     }
 }

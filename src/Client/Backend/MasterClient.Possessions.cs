@@ -1,0 +1,25 @@
+using Zendria.Client.Backend.Requests.Possessions;
+using Zendria.Client.Backend.Requests.Session;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend;
+
+// What screens ask of the backend about the user's money and items. Each returns the id of its request, which the request's events carry.
+public sealed partial class MasterClient
+{
+    public bool IsInventoryReady => Inventory.InventoryLoaded;
+
+    public int GetAllMyItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetAllMyItems(handler, fwData));
+
+    public void RequestItems() => GetAllMyItems();
+
+    public void RequestWalletReload() => Submit(new WalletReload());
+
+    /// <summary>Ends with <see cref="ClientEventType.BuySuccess"/> or <see cref="ClientEventType.BuyFail"/>.</summary>
+    public int BuyItem(IMarketItem item, bool isSpecialOffer, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
+        Submit(new BuyMarketItem(item, isSpecialOffer, handler, fwData));
+
+    public int MarkTutorialComplete(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new TutorialComplete(handler, fwData));
+
+    public int RequestAdReward(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new ClaimAdReward(handler, fwData));
+}

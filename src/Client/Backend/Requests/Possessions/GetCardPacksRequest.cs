@@ -1,0 +1,20 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.Possessions;
+
+public sealed class GetCardPacksRequest(VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+{
+    public override string URL => "user/get-packs";
+
+    public override RequestTypes RequestType => RequestTypes.GetCardPacks;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["packs"] is { } packs) client.CardSlots.UpdatePacks(RecordJson.ReadList<CardPack>(packs));
+        else client.LogError($"Didn't get all user packs:\n{reply.RawText}");
+        Accept(client, reply);
+    }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
+}

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Zendria.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Tests.MatchScene;
+using Zendria.Gallery.Matches;
 
 namespace Zendria.Bench.Scenes;
 
@@ -22,7 +23,7 @@ internal static class SceneBench
         for (var match = 1; match <= matches; match++)
         {
             List<double> frames = [];
-            GameScenes.StartMatch(host.App.Scenes);
+            ExhibitionMatch.Start(host.App.Scenes);
             Play(host, frames);
             log.Output.WriteLine($"match {match,2}: {Describe(frames)}, then {MeasureMemory()}");
         }

@@ -1,7 +1,5 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd;
-using Zendria.Client.FrontEnd.Entry;
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
@@ -23,13 +21,5 @@ public static class GameScenes
         scenes.Lasting.Add("Texts").AddComponent<LocMan>();
         scenes.Lasting.Add("Network").AddComponent<NetworkHelper>();
         DoZiriVadeded.HasFrontEnd = true;
-    }
-
-    /// <summary>A match against the bot, in the great arena.</summary>
-    public static void StartMatch(SceneManager scenes)
-    {
-        ExhibitionMatch.ChooseTeams();
-        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
-        scenes.Load(StaticData.GAMEPLAY_SCENE_ID + StadiumLook.All.Count - 1);
     }
 }

@@ -1,5 +1,6 @@
 using Zendria.Client;
 using Zendria.Client.Backend;
+using Zendria.Client.Services;
 using Zendria.Engine.Hosting;
 
 LocalBackendProcess.Usual.WakeUp();
@@ -9,6 +10,6 @@ if (args is ["--profile", var name]) options = options with { DataFolder = Path.
 
 using var host = new WindowHost(options);
 GameScenes.Register(host.App.Scenes);
-GameScenes.StartMatch(host.App.Scenes);
+host.App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
 FirstPicture.AskedFor(host, args);
 host.Run();

@@ -26,7 +26,7 @@ public static class SavedLogin
     /// <summary>None when there is nothing to log in with. A record that can't be read is thrown away.</summary>
     public static IReadOnlyDictionary<string, string>? Read()
     {
-        if (!Settings["login.saved-tokens"].AsBool) return null;
+        if (!Settings["login.saved-tokens"].AsBool && !Settings["login.saved-guest"].AsBool && !StaticData.autologinOverride) return null;
         try
         {
             if (Sealer.Unseal(Settings["login.saved-data"].AsString) is { } record)

@@ -1,6 +1,7 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Engine.Ui.Icons;
 using Zendria.Client.FrontEnd.TeamStore.Lineup;
 
 namespace Zendria.Client.FrontEnd;
@@ -17,10 +18,17 @@ public static class FrontEndScene
 
     private static void AddScreens(UIManager hub)
     {
-        hub.AddScreen<StartPanel>("login", layer: 1);
-        hub.AddScreen<NuTeamPanel>("team", index: 1);
+        hub.AddScreen<BootPanel>("login", layer: 1);
+        hub.AddScreen<LoadingPanel>("loading", layer: 1);
+        hub.AddScreen<FirstTimePanel>("first-time", layer: 1);
+        AddMainScreen<NuTeamPanel>(hub, "team", 1, IconSet.Team, "TAB_TEAM");
+        AddMainScreen<PlayPanel>(hub, "play", 2, IconSet.Ball, "TAB_PLAY");
         hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
         hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
         hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
     }
+
+    /// <param name="place">In the tab bar: store, team, play, leagues, friends.</param>
+    private static void AddMainScreen<T>(UIManager hub, string name, int place, Icon icon, string textKey) where T : ManagedPanel, new() =>
+        hub.tabSwitcher?.AddTab(hub.AddScreen<T>(name, place).Tab, icon, LocMan.Get(textKey));
 }

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Gallery.Matches;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -16,7 +17,7 @@ internal sealed class SceneFixture : IDisposable
         // Phones keep no log file, and neither does this.
         Host.App.Platform.IsPhone = true;
         GameScenes.Register(Host.App.Scenes);
-        GameScenes.StartMatch(Host.App.Scenes);
+        ExhibitionMatch.Start(Host.App.Scenes);
         GameBootstrapper.launchMode = mode;
     }
 

@@ -1,11 +1,11 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
-using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
 using Zendria.Core.Records;
 using Zendria.Engine;
+using Zendria.Gallery.Matches;
 
 namespace Zendria.Gallery.Screens;
 

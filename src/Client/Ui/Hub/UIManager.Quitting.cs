@@ -1,10 +1,13 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork;
+using Zendria.Engine.Platform;
 
 namespace Zendria.Client.Ui;
 
 public sealed partial class UIManager
 {
+    private const string StorePage = "https://zendria.example/get";
+
     private int _dlgQuitGame = -1;
 
     /// <summary>Asks whether to quit; closes the question if it is open.</summary>
@@ -23,6 +26,9 @@ public sealed partial class UIManager
 
     public void AskForFactoryReset() =>
         dlgMgr.ShowQuestionBox(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM"), factoryResetHandler);
+
+    /// <summary>Where there is a newer version of the game.</summary>
+    public static void OpenStorePage() => PlatformServices.OpenPage(StorePage);
 
     public void ExitGame() => QuitApplication();
 

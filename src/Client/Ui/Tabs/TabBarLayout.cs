@@ -18,10 +18,10 @@ public static class TabBarLayout
         return bar.AddComponent<TabSwitcher>();
     }
 
-    /// <summary>Adds a button for a screen, from left to right.</summary>
+    /// <summary>Adds a button for a screen, at the place of its tab.</summary>
     public static TabButtonController AddTab(this TabSwitcher bar, UITab tab, Icon icon, string text)
     {
-        var place = bar.Buttons.Count / MostTabs;
+        var place = tab.tabIndex / MostTabs;
         var node = bar.Object.AddGroup(text);
         (node.Rect.AnchorMin, node.Rect.AnchorMax) = (new Vector2(place, 0), new Vector2(place + 1 / MostTabs, 1));
         var button = node.AddComponent<TabButtonController>();

@@ -1,0 +1,48 @@
+using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.FrontEnd.Entry;
+
+// Whoever comes from a match has a session already.
+public sealed partial class BootPanel
+{
+    private static void ReturnToFrontEnd(MasterClient session)
+    {
+        UIManager.Fader.InstaShowLoading();
+        var next = ChooseReturn(session);
+        if (!UIManager.HasPanel(next)) next = GoHome(session);
+        UIManager.SwitchToPanel(next);
+        LoadingPanel.SingleFrameInit(false);
+        UIManager.Fader.Open();
+    }
+
+    // Nobody leads a new user any further yet: his introduction ends here.
+    private static string GoHome(MasterClient session)
+    {
+        if (StaticData.introMode) session.MarkTutorialComplete();
+        StaticData.introMode = false;
+        return "play";
+    }
+
+    /// <summary>After a match that changed something the user sees what he has won.</summary>
+    internal static string ChooseReturn(MasterClient session)
+    {
+        switch (GameBootstrapper.launchMode)
+        {
+            case GameBootstrapper.LaunchMode.InfrastructureNetwork when session.PlayedMatches.Count > 0:
+                if (session.PlayedMatches.Last is { Origin: MatchMakingOrigin.Arena, Rewards: not null }) return "post-match";
+                session.CurrentMatchClient?.Stop();
+                session.PlayedMatches.Clear();
+                return "play";
+            case GameBootstrapper.LaunchMode.LocalPractice when StaticData.introMode && DoZiriVadeded.HasMatch:
+                // He may have left the first one.
+                if (session.PlayedMatches.ContainsKey("")) session.PlayedMatches.Remove("");
+                session.PlayedMatches.Add(IntroMatch.Record(session, DoZiriVadeded.match));
+                return "post-match";
+            default:
+                return "play";
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace Zendria.Client.FrontEnd.Entry;
+
+public sealed partial class LoadingPanel
+{
+    /// <summary>A step of the loading pass.</summary>
+    /// <param name="name">For the log.</param>
+    /// <param name="weight">Its share of the progress bar.</param>
+    public abstract class LoadingTask(string name, float weight)
+    {
+        public string Name { get; } = name;
+
+        public float Weight { get; } = weight;
+
+        public bool IsDone { get; private set; }
+
+        protected bool abortSignal { get; private set; }
+
+        /// <param name="caller">Whoever drives the work.</param>
+        public IEnumerator Execute(Component caller)
+        {
+            if (IsDone) yield break;
+            yield return caller.StartRoutine(InternalExecute());
+            IsDone = true;
+        }
+
+        /// <summary>The task ends as soon as it looks up from its work.</summary>
+        public void Abort() => abortSignal = true;
+
+        protected abstract IEnumerator InternalExecute();
+    }
+}

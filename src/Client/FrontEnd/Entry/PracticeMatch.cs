@@ -1,0 +1,14 @@
+namespace Zendria.Client.FrontEnd.Entry;
+
+/// <summary>A match against the bot, for nothing but fun.</summary>
+internal static class PracticeMatch
+{
+    public static void Start()
+    {
+        if (StaticData.masterClient is not { } session) return;
+        // There is no training that it could be taken for.
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = true;
+        var (team, formation) = ExhibitionTeams.Create(session.ServerRules, Random.Shared.Next(ExhibitionTeams.Count));
+        UIManager.instance?.StartPracticeMatch(session.ServerRules, session.Team, session.TeamManager.DefaultFormation, team, formation);
+    }
+}

@@ -1,5 +1,0 @@
-using Zendria.Client.FrontEnd.Entry;
-
-namespace Zendria.Gallery.Screens;
-
-internal sealed class StartPage : ScreenPage<StartPanel>;

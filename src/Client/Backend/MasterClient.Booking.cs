@@ -18,6 +18,14 @@ public sealed partial class MasterClient
         RequestItems();
     }
 
+    /// <summary>After a change that only the backend can work out.</summary>
+    internal void ReloadWalletAfter(ServerResponse reply)
+    {
+        // A balance that is on its way may not know of it, and then the new request is dropped.
+        if (reply.Timestamp > _lastBooking) _lastBooking = reply.Timestamp;
+        RequestWalletReload();
+    }
+
     /// <summary>Before all of the user's money or items are replaced.</summary>
     /// <returns>False when the reply doesn't know of the last change, and has to be asked for again.</returns>
     internal bool NoteBalance(ServerResponse reply)

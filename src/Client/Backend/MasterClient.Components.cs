@@ -73,7 +73,10 @@ public sealed partial class MasterClient : IMetagameSession
     internal void EnterGroup(Group group, DateTime moment)
     {
         Metagame.PutGroup(group, moment);
-        if (MyAccount is { } account) (account.PreviousGroupId, account.GroupId) = (account.GroupId, group.Id);
+        if (MyAccount is not { } account) return;
+        // The end of a round brings packs to the best.
+        if (account.GroupId != group.Id) RequestPacks();
+        (account.PreviousGroupId, account.GroupId) = (account.GroupId, group.Id);
     }
 
     /// <summary>Takes over what the backend tells of the user's own account. Into another group he comes only by <see cref="EnterGroup"/>.</summary>

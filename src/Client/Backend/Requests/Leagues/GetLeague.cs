@@ -1,0 +1,29 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.Leagues;
+
+/// <summary>All about one league. The caller gets it.</summary>
+public sealed class GetLeague(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+{
+    public override string URL => $"league/{Uri.EscapeDataString(leagueID)}";
+
+    public override RequestTypes RequestType => RequestTypes.GetLeague;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["league"] is not { } json)
+        {
+            client.LogError($"Got no 'league' field in response to GetLeague! ({leagueID})");
+            Deny(client, reply, "No 'league' field");
+            return;
+        }
+        var league = RecordJson.Read<VorizaPrivateLeague>(json);
+        ResponseData = league;
+        client.Log($"Got a private league! {league.LeagueName}");
+        client.PrivateLeagues.PutPrivateLeague(league, reply.Timestamp);
+        Accept(client, reply);
+    }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
+}

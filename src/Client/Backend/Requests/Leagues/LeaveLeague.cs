@@ -1,0 +1,13 @@
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Backend.Requests.Leagues;
+
+public sealed class LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData)
+    : LeagueMembershipRequest(leagueID, handler, fwData)
+{
+    public override string URL => $"league/leave?leagueId={Uri.EscapeDataString(LeagueID)}";
+
+    public override RequestTypes RequestType => RequestTypes.LeaveLeague;
+
+    protected override void Change(MasterClient client, ServerResponse reply) => client.PrivateLeagues.LeaveLeague(LeagueID);
+}

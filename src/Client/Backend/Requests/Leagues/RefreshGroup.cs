@@ -1,0 +1,29 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Backend.Requests.Leagues;
+
+/// <summary>Asks for the table of the user's group as it is now.</summary>
+public sealed class RefreshGroup(VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+{
+    public override string URL => "user/group";
+
+    public override RequestTypes RequestType => RequestTypes.RefreshGroup;
+
+    public override OverlapMode Overlapping => OverlapMode.Discard;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["group"] is not { } json)
+        {
+            client.Log("Got no 'group' field in response to RefreshGroup!");
+            return;
+        }
+        var group = RecordJson.Read<Group>(json);
+        client.Log("Refreshing group");
+        client.EnterGroup(group, reply.Timestamp);
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.RefreshGroup, data: group));
+    }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
+}

@@ -26,7 +26,7 @@ public sealed partial class GameBootstrapper
         {
             LaunchMode.LocalDebug or LaunchMode.LocalPractice => LaunchLocalMatch(),
             LaunchMode.AdhocNetwork => JoinRemoteMatch(),
-            _ => RefuseOnlineMatch(),
+            _ => JoinOnlineMatch(),
         };
         _booting = false;
 
@@ -96,10 +96,23 @@ public sealed partial class GameBootstrapper
         FinishLaunch(client, client.Side);
     }
 
-    private static IEnumerator RefuseOnlineMatch()
+    /// <summary>The session has brought the match, and drives its client.</summary>
+    private IEnumerator JoinOnlineMatch()
     {
+        tutorial = false;
+        StopOpponent();
+        if (StaticData.masterClient?.CurrentMatchClient is { } client)
+        {
+            FollowClient(client);
+            yield return WaitFor(() => client.Rejected || client is { Accepted: true, CurrentMatch: not null });
+            if (client is { Accepted: true, CurrentMatch: { } match })
+            {
+                match.Rules.SetAsDefault();
+                FinishLaunch(client, client.Side);
+                yield break;
+            }
+        }
         Log("Launch failed, couldn't connect to remote server.");
-        yield break;
     }
 
     /// <returns>None when the match can't be set up.</returns>

@@ -18,12 +18,13 @@ internal sealed class BackendLine(TestBackend backend) : IHttpTransport
     /// <summary>Of the requests that the client sends again, every so many gets no reply. 0 for none.</summary>
     public int LosesEvery { get; set; }
 
-    public bool IsCut { get; set; }
+    /// <summary>Requests whose path begins so don't reach the backend.</summary>
+    public string? Cuts { get; set; }
 
     public Task<HttpReply> Send(HttpCall call, CancellationToken aborted)
     {
-        if (IsCut) return Task.FromException<HttpReply>(new IOException("No connection"));
         var parts = call.Url[(call.Url.IndexOf(Api, StringComparison.Ordinal) + Api.Length)..].Split('?', '&');
+        if (Cuts != null && parts[0].StartsWith(Cuts, StringComparison.Ordinal)) return Task.FromException<HttpReply>(new IOException("No connection"));
         var values = parts.Skip(1).Select(static part => part.Split('=')).ToDictionary(static pair => pair[0], static pair => Uri.UnescapeDataString(pair[1]));
         foreach (var (name, value) in call.Form ?? new Dictionary<string, string>()) values[name] = value;
         var answer = backend.Backend.Handle(new(call.Post ? "POST" : "GET", parts[0], values, call.AccessToken));

@@ -8,7 +8,7 @@ namespace Zendria.LocalBackend.Tests.Online;
 /// <summary>Users with the game's own sessions, and their backend. Their common clock runs as fast as the machine.</summary>
 internal sealed class OnlineWorld : IDisposable
 {
-    private static readonly TimeSpan _frame = TimeSpan.FromMilliseconds(100);
+    public TimeSpan Frame { get; init; } = TimeSpan.FromMilliseconds(100);
 
     private readonly List<OnlineUser> _users = [];
 
@@ -53,7 +53,7 @@ internal sealed class OnlineWorld : IDisposable
 
     public void Step()
     {
-        Backend.Clock.Advance(_frame);
+        Backend.Clock.Advance(Frame);
         Backend.Backend.Update();
         Line.Update();
         _users.ForEach(static user => user.Session.Requests.CurrentlyProcessing = true);

@@ -9,6 +9,8 @@ public sealed partial class VorizaNetworkClient
     /// <summary>The bot has been told of the end, and needs nothing more.</summary>
     private bool _botLeft;
 
+    private DateTime _nextSync;
+
     /// <summary>Until the playback, the backend wants to hear of the turn that comes.</summary>
     private int SentTurnID => State < MatchState.TurnPlayback ? TurnID + 1 : TurnID;
 
@@ -17,6 +19,13 @@ public sealed partial class VorizaNetworkClient
         if (_botLeft) return;
         Log("Trying to drop the server-side bot...");
         BotSync();
+    }
+
+    /// <summary>The backend has refused this side's response, or wasn't reached. The next one waits a moment.</summary>
+    internal void LoseSync(MatchState state)
+    {
+        _nextSync = UtcNow.AddSeconds(1);
+        CancelSync(state);
     }
 
     internal void NoteBotSync(MatchState state) => BotSynced |= state == State;
@@ -30,6 +39,7 @@ public sealed partial class VorizaNetworkClient
 
     protected override bool SendSync(IReadOnlyList<PlayerAction> actions)
     {
+        if (UtcNow < _nextSync) return false;
         switch (State)
         {
             case MatchState.NotStarted:

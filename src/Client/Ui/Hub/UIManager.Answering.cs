@@ -23,6 +23,7 @@ public sealed partial class UIManager
             case RuntimeClientOutdated: InsistOnQuitting("AUTH_RUNTIME_CLIENT_OUTDATED"); break;
             case RuntimeAuthFailed: InsistOnQuitting("AUTH_SESSION_EXPIRED"); break;
         }
+        HandleMatchEvent(args);
         return false;
     }
 

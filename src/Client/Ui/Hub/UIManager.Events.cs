@@ -41,7 +41,8 @@ public sealed partial class UIManager
         switch (args.type)
         {
             case MasterClient.ClientEventType.MatchClientCreated:
-                GameBootstrapper.netClient = args.data as GenericNetworkClient;
+                // A rematch waits until the scene of the match before it has gone.
+                if (!gameplayMode) GameBootstrapper.netClient = args.data as GenericNetworkClient;
                 return;
             case MasterClient.ClientEventType.MessageReceived or MasterClient.ClientEventType.FriendRequestsReload
                 or MasterClient.ClientEventType.MatchRequestsReload:

@@ -20,6 +20,7 @@ public sealed partial class UIManager
         canvasScale = Canvas?.ScaleFactor ?? canvasScale;
         UpdateTransitionalItems();
         if (!suspendEvents) RouteEvents();
+        FollowMatches();
         if (!gameplayMode && App.Input.WasPressed(Key.Escape)) GoBack();
         CoverScreen();
         if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();

@@ -27,7 +27,7 @@ public abstract class SyncRequest : MatchPlayRequest
     // The side may respond once more, and the user should know why it takes so long.
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
-        match.CancelSync(State);
+        match.LoseSync(State);
         match.InvokeEvent(new(GenericNetworkClient.ClientEventType.CriticalCommunicationFailed, $"{RequestType}"));
     }
 }

@@ -1,0 +1,119 @@
+using System.Collections;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+
+namespace Zendria.Client.Ui;
+
+// The way from a match that the session has brought into its scene.
+public sealed partial class UIManager
+{
+    private const float LongestJoin = 10;
+
+    private bool _joiningRunning;
+    private bool _connectionCancelled;
+    private bool _cancelDisabled;
+    private int _dlgJoiningMatchID = -1;
+
+    /// <summary>Off while a screen of its own leads the user into the match.</summary>
+    public bool handleServerJoin { get; set; } = true;
+
+    /// <summary>A match that can still be joined. One that was given up waits for its farewell, and is none.</summary>
+    private static bool HasLiveMatch =>
+        StaticData.masterClient?.CurrentMatchClient is { State: <= MatchState.PostGoal, IsRunning: true, ZombieMode: false };
+
+    public void TransitionToGameplay()
+    {
+        if (StaticData.masterClient?.CurrentMatchClient != null) StartRoutine(MatchJoinRoutine());
+    }
+
+    /// <summary>Waits until the session's match is there, and goes to its scene. One at a time: a second one ends at once.</summary>
+    public IEnumerator MatchJoinRoutine()
+    {
+        if (joiningMatch || _joiningRunning || StaticData.ConstructNetworkClient() is not { } client) yield break;
+        (joiningMatch, _joiningRunning, _connectionCancelled) = (true, true, false);
+        var start = App.Clock.RealTime;
+        if (handleServerJoin && !dlgMgr.DialogActive && !dlgMgr.HasDialog(_dlgJoiningMatchID)) dlgMgr.ShowSpinnerBox(LocMan.Get("PLAY_JOINING_MATCH"));
+        EngineLog.Info("[JOIN] Start connecting to match...");
+        (GameBootstrapper.launchMode, GameBootstrapper.netClient) = (GameBootstrapper.LaunchMode.InfrastructureNetwork, client);
+        yield return null;
+        while (!_connectionCancelled && client is { Rejected: false } and not { Accepted: true, CurrentMatch: not null } && App.Clock.RealTime - start <= LongestJoin)
+        {
+            if (client is { Accepted: true, State: MatchState.NotStarted, CanStillSubmit: true }) client.Submit();
+            yield return null;
+        }
+        _joiningRunning = false;
+        if (_connectionCancelled) joiningMatch = false;
+        else if (client.Rejected) FailJoining("GENUI_JOIN_ERROR");
+        else if (client.CurrentMatch == null) FailJoining("GENUI_JOIN_TIMEOUT");
+        else
+        {
+            EngineLog.Info("[JOIN] Got match state, ready to switch to gameplay");
+            suspendEvents = true;
+            CloseInWhite(FadeToGameplay);
+        }
+    }
+
+    /// <summary>Answer of the box that is shown meanwhile: every end of it gives the match up.</summary>
+    public void CancelJoin(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (!_cancelDisabled) GiveUpJoining();
+    }
+
+    private void FailJoining(string text)
+    {
+        EngineLog.Info($"[JOIN] Connecting failed ({text})");
+        GiveUpJoining();
+        CancelDialogs();
+        dlgMgr.ShowMessageBox(LocMan.Get(text));
+        (joiningMatch, handleServerJoin) = (false, true);
+    }
+
+    private void GiveUpJoining()
+    {
+        _connectionCancelled = true;
+        var client = StaticData.masterClient?.CurrentMatchClient;
+        if (StaticData.netClient is { } joined && joined != client) joined.Stop();
+        client?.Stop();
+    }
+
+    // Those of a join give the match up when they close; here that was done or isn't wanted.
+    private void CancelDialogs()
+    {
+        _cancelDisabled = true;
+        dlgMgr.CancelAll();
+        _cancelDisabled = false;
+    }
+
+    private void JoinServer(string leagueID)
+    {
+        if (!handleServerJoin || gameplayMode) return;
+        if (joiningMatch)
+        {
+            EngineLog.Error("Already joining a match!");
+            return;
+        }
+        CancelDialogs();
+        _dlgJoiningMatchID = dlgMgr.ShowSpinnerBox(LocMan.Get("GENUI_JOINING_MATCH"), LocMan.Get("DLG_CANCEL"), CancelJoin);
+        GameBootstrapper.leagueID = leagueID;
+        TransitionToGameplay();
+    }
+
+    private void AbortJoin()
+    {
+        GiveUpJoining();
+        CancelDialogs();
+        dlgMgr.ShowMessageBox(LocMan.Get("GENUI_COULDNT_JOIN_MATCH"));
+        GameBootstrapper.netClient = null;
+        joiningMatch = false;
+    }
+
+    /// <summary>Goes on to a rematch, or to a match whose announcement nobody took.</summary>
+    private void FollowMatches()
+    {
+        if (gameplayMode || StaticData.masterClient is not { } session) return;
+        if (session.HasNextClient) session.SwitchToNextClient();
+        else if (HasLiveMatch && handleServerJoin && !fader.IsAnimating && !_joiningRunning && !joiningMatch) TransitionToGameplay();
+        // The opponent has left before the match was joined.
+        if (StaticData.netClient is VorizaNetworkClient { State: MatchState.MatchAborted, IsRunning: true, ZombieMode: false }) GiveUpJoining();
+    }
+}

@@ -1,0 +1,101 @@
+using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Ui;
+
+// Finding somebody to play with, behind a box that can call it off.
+public sealed partial class UIManager
+{
+    private int _dlgWaitingForMatch = -1;
+    private int _fMatchConfirmID = -1;
+
+    private static MasterClient Session => StaticData.masterClient ?? throw new InvalidOperationException("Nobody is logged in.");
+
+    public void StartMatchmaking(Arena arena) => Search("GENUI_FINDING_FREE_MATCH", () => Session.EnterMatchmaking(arena));
+
+    public void StartLeagueMatchmaking(string leagueID) => Search("GENUI_FINDING_LEAGUE_MATCH", () => Session.EnterLeagueMatchmaking(leagueID));
+
+    public static void CancelMatchmaking()
+    {
+        Session.LeaveMatchmaking();
+        EngineLog.Info("Matchmaking cancelled.");
+    }
+
+    /// <summary>The session joins it like any other match; a refusal is told in a box.</summary>
+    public static void StartSpectating(string matchID)
+    {
+        EngineLog.Info("Starting spectating match client...");
+        Session.StartSpectatingMatchClient(matchID);
+    }
+
+    private static void OnCancelPlayNow(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData) => CancelMatchmaking();
+
+    /// <summary>Whether the challenger still wants to play.</summary>
+    private void OnConfirmMatchReply(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (forwardedData is not SimpleUser friend) return;
+        if (result == DialogManager.DialogResult.No) Session.CancelMatch(friend.UserID);
+        if (result != DialogManager.DialogResult.Yes) return;
+        _fMatchConfirmID = Session.ConfirmMatch(friend.UserID);
+        _dlgWaitingForMatch = dlgMgr.ShowSpinnerBox(
+            LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), LocMan.Get("DLG_CANCEL"), cancelMatchHandler, forwardedData: friend);
+    }
+
+    private static void cancelMatchHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (result == DialogManager.DialogResult.Cancel && forwardedData is SimpleUser friend) Session.CancelMatch(friend.UserID);
+    }
+
+    private void Search(string text, Action enter)
+    {
+        dlgMgr.CancelAll();
+        dlgMgr.ShowSpinnerBox(LocMan.Get(text), LocMan.Get("DLG_CANCEL"), OnCancelPlayNow);
+        enter();
+        EngineLog.Info("Matchmaking started...");
+    }
+
+    /// <summary>What the session reports about matches.</summary>
+    private void HandleMatchEvent(MasterClient.ClientEventArgs args)
+    {
+        switch (args.type)
+        {
+            case MasterClient.ClientEventType.JoinServer: JoinServer(args.message); break;
+            case MasterClient.ClientEventType.AbortJoin: AbortJoin(); break;
+            case MasterClient.ClientEventType.ConfirmMatch when !gameplayMode && args.data is SimpleUser friend:
+                dlgMgr.ShowQuestionBox(
+                    LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NOT_NOW"),
+                    OnConfirmMatchReply, forwardedData: friend);
+                break;
+            case MasterClient.ClientEventType.RequestDenied when args.requestID == _fMatchConfirmID:
+                _fMatchConfirmID = -1;
+                EndWaiting($"{LocMan.Get("GENUI_COULDNT_ACCEPT_MATCH")}\n{args.message}".TrimEnd());
+                break;
+            case MasterClient.ClientEventType.MatchCancelled or MasterClient.ClientEventType.MatchRequestCanceled when dlgMgr.HasDialog(_dlgWaitingForMatch):
+                EndWaiting(LocMan.Get("GENUI_MATCH_WAS_CANCELED"));
+                break;
+        }
+    }
+
+    private void EndWaiting(string text)
+    {
+        dlgMgr.CancelDialog(_dlgWaitingForMatch);
+        _dlgWaitingForMatch = -1;
+        dlgMgr.ShowMessageBox(text);
+    }
+
+    /// <summary>Begins anew, with another user or another server.</summary>
+    public void RestartFrontEnd()
+    {
+        StaticData.masterClient?.Stop();
+        fader.SetCloseCallback(FrontEndRestart, null);
+        fader.SetColor(Color.Black);
+        fader.Close();
+    }
+
+    private void FrontEndRestart(object? data)
+    {
+        StaticData.masterClient = null;
+        App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
+    }
+}

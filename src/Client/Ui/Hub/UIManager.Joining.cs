@@ -9,6 +9,9 @@ public sealed partial class UIManager
 {
     private const float LongestJoin = 10;
 
+    /// <summary>From the beginning of a join or launch to the match's scene.</summary>
+    private bool joiningMatch;
+
     private bool _joiningRunning;
     private bool _connectionCancelled;
     private bool _cancelDisabled;

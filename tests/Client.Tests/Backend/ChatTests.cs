@@ -1,0 +1,51 @@
+using Zendria.Client.Backend;
+using static Zendria.Client.Backend.MasterClient.ClientEventType;
+
+namespace Zendria.Client.Tests.Backend;
+
+public sealed class ChatTests : IDisposable
+{
+    private readonly LiveFixture _live = new();
+
+    private MasterClient Me => _live.Session;
+
+    public void Dispose() => _live.Dispose();
+
+    [Fact]
+    public void Friends_write_to_each_other()
+    {
+        var other = _live.AddGuest();
+        _live.Ask(handler => other.SendFriendRequest(Me.UserID, handler));
+        _live.Ask(handler => Me.AcceptFriendRequest(other.UserID, handler));
+        _live.Listen(other);
+
+        var sent = Me.SendPrivateMessage(other.UserID, "100 % & more?");
+        Assert.Equal("100 % & more?", Assert.Single(Me.Friends[other.UserID].Conversation).Message);
+        _live.Await(() => !Me.Requests.IsRequestPending(RequestTypes.SendPrivateMessage));
+        Assert.True(sent > 0);
+        other.RequestConversationLoad(Me.UserID);
+        _live.Await(() => other.Friends[Me.UserID].ConversationLoaded);
+        Assert.Equal(Me.UserID, Assert.Single(other.Friends[Me.UserID].Conversation).SenderId);
+        _live.Ask(handler => other.SendPrivateMessage(Me.UserID, "Sure!", handler));
+
+        _live.Listen(Me);
+        Assert.Contains(MessageReceived, _live.TakeEvents());
+        Assert.Equal(["100 % & more?", "Sure!"], Me.Friends[other.UserID].Conversation.Select(static message => message.Message));
+        Me.RequestConversationLoad(other.UserID);
+        _live.Await(() => Me.Friends[other.UserID].ConversationLoaded);
+        Me.RequestConversationLoad(other.UserID);
+        Assert.False(Me.Requests.IsRequestPending(RequestTypes.ConversationReload));
+        _live.TakeEvents();
+        Me.SeenConversation(other.UserID);
+        _live.Await(() => !Me.Requests.IsRequestPending(RequestTypes.SeenConversation));
+        Assert.Equal([ConversationReload], _live.TakeEvents());
+    }
+
+    [Fact]
+    public void Everybody_hears_what_is_said_in_the_room()
+    {
+        Assert.True(_live.Ask(handler => Me.SendChatMessage("any", "Hello!", handler)).success);
+        _live.Listen(Me);
+        Assert.Contains(ChatMessage, _live.TakeEvents());
+    }
+}

@@ -1,7 +1,7 @@
 namespace Zendria.Engine.Platform;
 
 /// <summary>A desktop: every service that only a phone has says that it isn't available.</summary>
-public sealed class NoPhone : IPushService, ILocalNotifications, IAdService, ISignInService, IShareSheet
+public sealed class NoPhone : IPushService, IAdService, ISocialNetwork, IShareSheet
 {
     public event Action<string>? TokenReceived { add { } remove { } }
 
@@ -17,19 +17,15 @@ public sealed class NoPhone : IPushService, ILocalNotifications, IAdService, ISi
 
     public void Subscribe(string topic) { }
 
-    public void Schedule(LocalNotification notification) { }
-
-    public void Cancel(int id) { }
-
-    public bool IsPending(int id) => false;
-
-    public void ClearShown() { }
-
     public bool IsReady(string placement) => false;
 
     public void Show(string placement, string viewer, Action<AdResult> completed) => completed(AdResult.Failed);
 
     public void SignIn(Action<SignedInUser?> completed) => completed(null);
+
+    public void FindInvitation(Action<string> completed) => completed("");
+
+    public void Invite(string title, string message, Action<string> completed) => completed("");
 
     public bool Share(string title, string subject, string text) => false;
 }

@@ -20,14 +20,14 @@ public sealed class PlatformServices
 
     public IPushService Push { get; set; } = _noPhone;
 
-    public ILocalNotifications Notifications { get; set; } = _noPhone;
+    public ILocalNotifications Notifications { get; set; } = new InnerReminders(TimeProvider.System);
 
     public IAdService Ads { get; set; } = _noPhone;
 
     /// <summary>The device's own games account.</summary>
     public ISignInService GamesAccount { get; set; } = _noPhone;
 
-    public ISignInService SocialNetwork { get; set; } = _noPhone;
+    public ISocialNetwork SocialNetwork { get; set; } = _noPhone;
 
     public IShareSheet ShareSheet { get; set; } = _noPhone;
 

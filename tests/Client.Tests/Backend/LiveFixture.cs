@@ -21,6 +21,8 @@ internal sealed class LiveFixture : IDisposable
 
     public RealBackend Backend { get; } = new();
 
+    public HeadlessHost Host => _fixture.Host;
+
     public MasterClient Session => _fixture.Session;
 
     /// <summary>Those of the first session since the last look.</summary>

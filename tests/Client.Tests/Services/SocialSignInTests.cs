@@ -3,13 +3,17 @@ using Zendria.Engine.Platform;
 
 namespace Zendria.Client.Tests.Services;
 
-public sealed class SocialSignInTests : ISignInService
+public sealed class SocialSignInTests : ISocialNetwork
 {
     private SignedInUser? _answer;
 
     public bool IsAvailable => true;
 
     void ISignInService.SignIn(Action<SignedInUser?> completed) => completed(_answer);
+
+    void ISocialNetwork.FindInvitation(Action<string> completed) => completed("");
+
+    void ISocialNetwork.Invite(string title, string message, Action<string> completed) => completed("");
 
     [Theory]
     [InlineData(MasterClient.ExternalAuthType.Facebook)]

@@ -1,5 +1,4 @@
 using Zendria.Client.Backend.Http;
-using Zendria.Client.Foundation;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Ui.Icons;
 
@@ -10,8 +9,11 @@ internal sealed class HubFixture : IDisposable
 {
     private readonly Dictionary<string, TestScreen> _screens = [];
 
-    public HubFixture(int steps = 1)
+    /// <param name="steps">The first ones.</param>
+    /// <param name="host">An app that has more than a hub.</param>
+    public HubFixture(int steps = 1, HeadlessHost? host = null)
     {
+        Host = host ?? new();
         UIManager? made = null;
         Host.App.Scenes.Load(scene =>
         {
@@ -22,7 +24,7 @@ internal sealed class HubFixture : IDisposable
         Host.Step(steps);
     }
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host { get; }
 
     public UIManager Hub { get; }
 
@@ -41,17 +43,21 @@ internal sealed class HubFixture : IDisposable
     public List<string> TakeBanners()
     {
         var titles = new List<string>();
-        var banner = Hub.notificationMgr.Object;
         for (var idle = 0; idle < 10; idle++)
         {
             Host.Step(10);
-            if (banner.FindDeepChild("Title") is not { ActiveInHierarchy: true } title) continue;
+            if (ReadText(Hub.notificationMgr, "Title") is not { } title) continue;
             idle = 0;
-            var text = title.GetComponent<Label>()?.Text ?? "";
-            if (titles is not [.., var last] || last != text) titles.Add(text);
+            if (titles is not [.., var last] || last != title) titles.Add(title);
         }
         return titles;
     }
+
+    /// <summary>What the box on the screen says; none without a box.</summary>
+    public string? ReadDialog() => Hub.dlgMgr.DialogActive ? ReadText(Hub.dlgMgr, "Message") : null;
+
+    public static string? ReadText(Component part, string name) => part.Object.GetComponentsInChildren<Label>()
+        .FirstOrDefault(label => label.Object.Name == name && label.Object.ActiveInHierarchy)?.Text;
 
     public void Dispose()
     {

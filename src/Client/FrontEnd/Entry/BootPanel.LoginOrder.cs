@@ -21,7 +21,7 @@ public sealed partial class BootPanel
         {
             EngineLog.Info("Starting saved tokens login...");
             yield return ShowWaiting();
-            StartSession().ConnectWithSavedTokens(tokens);
+            StartSession().ConnectWithSavedTokens(tokens, DeepLink, DeepLinkVendor);
             yield break;
         }
         StaticData.selectedServer ??= ChooseServer(servers, UIManager.Branch);
@@ -41,14 +41,14 @@ public sealed partial class BootPanel
         Settings["auth.skip-social"].AsBool = false;
         Settings.Save();
         yield return ShowWaiting();
-        StartSession().ConnectWithExternalAuthentication(authType, authToken);
+        StartSession().ConnectWithExternalAuthentication(authType, authToken, DeepLink, DeepLinkVendor);
     }
 
     private IEnumerator LogInAsGuest()
     {
         EngineLog.Info("Starting guest login...");
         yield return ShowWaiting();
-        StartSession().ConnectAsGuest();
+        StartSession().ConnectAsGuest(DeepLink, DeepLinkVendor);
     }
 
     private static IReadOnlyDictionary<string, string>? ReadTokens()
@@ -63,11 +63,16 @@ public sealed partial class BootPanel
         return null;
     }
 
+    private static string DeepLink => UIManager.instance?.DeepLinkToken ?? "";
+
+    private static string DeepLinkVendor => UIManager.instance?.DeepLinkVendor ?? "";
+
     private static MasterClient StartSession()
     {
         StaticData.masterClient?.Stop();
         var session = StaticData.ConstructMasterClient();
         StaticData.RegisterMasterClientEvents();
+        session.CloudToken = UIManager.CloudToken;
         return session;
     }
 

@@ -85,11 +85,10 @@ public sealed partial class BootPanel : ManagedPanel
         }
     }
 
-    private IEnumerator StartPushMessages()
+    private static IEnumerator StartPushMessages()
     {
-        var isDone = false;
-        App.Platform.Push.Start(_ => isDone = true);
-        yield return Wait.Until(() => isDone);
+        UIManager.instance?.StartMobileServicesInit();
+        yield return Wait.Until(static () => UIManager.MobileServicesInitialized);
     }
 
     /// <summary>Pressed one after the other, the hidden buttons lead to the log-in form.</summary>

@@ -10,6 +10,8 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
 {
     public const int LOG_MAX = 100;
 
+    private const string FilePrefix = "ZD_LOG_";
+
     private static readonly string[] s_logTypes = ["E", "A", "W", "L", "X"];
 
     private readonly string[] _logBuffer = new string[LOG_MAX];
@@ -19,6 +21,23 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     private float _lastLogTime;
     private string? _logFilename;
     private bool _dontLogToFile;
+
+    /// <inheritdoc cref="UIManager.GetLogFromFile"/>
+    public static string ReadRun(string folder, int indexFromLast, int maxChars)
+    {
+        try
+        {
+            // The names hold the time of the start, so that the order of names is the order of runs.
+            var path = Directory.GetFiles(folder, FilePrefix + "*").Order(StringComparer.OrdinalIgnoreCase).Reverse().ElementAtOrDefault(indexFromLast);
+            var text = path is null ? "" : File.ReadAllText(path);
+            return text[Math.Max(0, text.Length - maxChars)..];
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Exception(problem);
+            return "";
+        }
+    }
 
     /// <param name="time">Seconds since the start; none from other threads than the main one, which can't know.</param>
     public void Add(LogEntry entry, float? time)
@@ -73,7 +92,8 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     {
         var now = clock.GetLocalNow();
         Directory.CreateDirectory(folder);
+        Watchdog.DumpPath = Path.Combine(folder, $"WATCHDOG_DUMP_{now:yy_MM_dd_HH_mm_ss}.log");
         text.Append($"=== Zendria, {describeBuild()}, timestamp : {now:d} {now:T} === \n");
-        return Path.Combine(folder, $"ZD_LOG_{now:yy_MM_dd_HH_mm_ss}.log");
+        return Path.Combine(folder, $"{FilePrefix}{now:yy_MM_dd_HH_mm_ss}.log");
     }
 }

@@ -12,13 +12,16 @@ public sealed partial class UIManager
         switch (args.type)
         {
             case MasterClient.ClientEventType.SaveLoginInfo: SaveLoginInfo(args.data as IReadOnlyDictionary<string, string>); break;
+            case RequestAccepted or RequestDenied: TellOutcome(args.requestID, args.type == RequestAccepted, args.message); break;
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
-            case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite); break;
+            case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;
-            case MatchRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall); break;
+            case MatchRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, gameplayMode ? null : OnMatchRequestNotificationClick); break;
             case MatchRequestAccepted when gameplayMode: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", notificationMgr.iconBall); break;
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
             case FriendGoneOffline: TellAbout(args.data, "USER_NOTIFY_WENT_OFFLINE", notificationMgr.iconUser); break;
+            case GroupStatusUpdate when !gameplayMode: TellGroupNews(args.data as IReadOnlyDictionary<string, string>); break;
+            case ServerError: ShowServerError(args.message); break;
             case DynamicLinkReceived: notificationMgr.ShowNotification($"{args.data}", "Dynamic link!"); break;
             case RuntimeClientOutdated: InsistOnQuitting("AUTH_RUNTIME_CLIENT_OUTDATED"); break;
             case RuntimeAuthFailed: InsistOnQuitting("AUTH_SESSION_EXPIRED"); break;
@@ -36,7 +39,23 @@ public sealed partial class UIManager
     {
         if (message is null || StaticData.masterClient is not { IsConnected: true, Friends: var friends }) return;
         var sender = friends.ContainsFriend(message.SenderId) ? $"{friends[message.SenderId].Username}:" : "";
-        notificationMgr.ShowNotification(sender, message.Message, notificationMgr.iconMessage, data: message);
+        notificationMgr.ShowNotification(sender, message.Message, notificationMgr.iconMessage, OnMessageNotificationClick, data: message);
+    }
+
+    private void TellGroupNews(IReadOnlyDictionary<string, string>? news)
+    {
+        StaticData.masterClient?.RefreshGroup();
+        notificationMgr.ShowNotification(news?.GetValueOrDefault("title") ?? "", news?.GetValueOrDefault("message") ?? "");
+    }
+
+    private void ShowServerError(string message)
+    {
+        var session = StaticData.masterClient;
+        var match = gameplayMode && session is not null ? $" | {StaticData.netClient?.MatchID}" : "";
+        var details = $"{message}\n{Branch}/{BuildID} | {MasterClient.PROTOCOL_VERSION}"
+            + (session is null ? " | OFFLINE/DEBUG" : $" | {session.DisplayName}{match} | {session.ServerInfo?.tag}");
+        EngineLog.Error($"Server error: {details}");
+        dlgMgr.ShowMessageBox(LocMan.Get("GENUI_SERVER_ERROR") + details, LocMan.Get("GENUI_COPY"), serverErrorDialogHandler, forwardedData: details);
     }
 
     private void InsistOnQuitting(string key) => dlgMgr.ShowMessageBox(LocMan.Get(key), LocMan.Get("GENERIC_EXIT_UCASE"), QuitAppHandler);

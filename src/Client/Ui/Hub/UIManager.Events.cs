@@ -38,17 +38,13 @@ public sealed partial class UIManager
 
     private void Route(MasterClient.ClientEventArgs args)
     {
-        switch (args.type)
+        if (args.type == MasterClient.ClientEventType.MatchClientCreated)
         {
-            case MasterClient.ClientEventType.MatchClientCreated:
-                // A rematch waits until the scene of the match before it has gone.
-                if (!gameplayMode) GameBootstrapper.netClient = args.data as GenericNetworkClient;
-                return;
-            case MasterClient.ClientEventType.MessageReceived or MasterClient.ClientEventType.FriendRequestsReload
-                or MasterClient.ClientEventType.MatchRequestsReload:
-                tabSwitcher?.UpdateBadges();
-                break;
+            // A rematch waits until the scene of the match before it has gone.
+            if (!gameplayMode) GameBootstrapper.netClient = args.data as GenericNetworkClient;
+            return;
         }
+        tabSwitcher?.UpdateBadges();
         if (_backgroundListeners.Exists(listener => IsTakenBy(listener, args))) return;
         if (CurrentPanel is not { } shown || !IsTakenBy(shown, args)) IsTakenBy(this, args);
     }

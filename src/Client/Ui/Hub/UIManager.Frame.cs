@@ -28,6 +28,7 @@ public sealed partial class UIManager
         if (!gameplayMode && !fader.IsAnimating && WasPressedWith(Key.R, Key.LeftControl, Key.LeftShift, Key.LeftAlt)) AskForFactoryReset();
         EnginePrefsStore.MainThreadUpdate();
         if (App.Prefs.TakeFailure()) notificationMgr.ShowNotification(LocMan.Get("GENUI_NOT_SAVED"), LocMan.Get("GENUI_NOT_SAVED_REASON"), notificationMgr.iconWarning, timeout: 6);
+        Watchdog.Instance.Pulse();
     }
 
     protected override void OnAfterFrame()

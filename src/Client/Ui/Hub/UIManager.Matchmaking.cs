@@ -7,6 +7,9 @@ namespace Zendria.Client.Ui;
 // Finding somebody to play with, behind a box that can call it off.
 public sealed partial class UIManager
 {
+    /// <summary>The last box about a match with each friend. It closes when the friend changes his mind.</summary>
+    private readonly Dictionary<string, int> _matchDialogs = [];
+
     private int _dlgWaitingForMatch = -1;
     private int _fMatchConfirmID = -1;
 
@@ -38,14 +41,15 @@ public sealed partial class UIManager
         if (result == DialogManager.DialogResult.No) Session.CancelMatch(friend.UserID);
         if (result != DialogManager.DialogResult.Yes) return;
         _fMatchConfirmID = Session.ConfirmMatch(friend.UserID);
-        _dlgWaitingForMatch = dlgMgr.ShowSpinnerBox(
-            LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), LocMan.Get("DLG_CANCEL"), cancelMatchHandler, forwardedData: friend);
+        WaitForFriend(friend.UserID, () => Session.CancelMatch(friend.UserID));
     }
 
-    private static void cancelMatchHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
-    {
-        if (result == DialogManager.DialogResult.Cancel && forwardedData is SimpleUser friend) Session.CancelMatch(friend.UserID);
-    }
+    private void WaitForFriend(string userID, Action callOff) =>
+        _matchDialogs[userID] = _dlgWaitingForMatch = dlgMgr.ShowSpinnerBox(
+            LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), LocMan.Get("DLG_CANCEL"), (_, result, _, _) =>
+            {
+                if (result == DialogManager.DialogResult.Cancel) callOff();
+            });
 
     private void Search(string text, Action enter)
     {
@@ -63,25 +67,21 @@ public sealed partial class UIManager
             case MasterClient.ClientEventType.JoinServer: JoinServer(args.message); break;
             case MasterClient.ClientEventType.AbortJoin: AbortJoin(); break;
             case MasterClient.ClientEventType.ConfirmMatch when !gameplayMode && args.data is SimpleUser friend:
-                dlgMgr.ShowQuestionBox(
+                _matchDialogs[friend.UserID] = dlgMgr.ShowQuestionBox(
                     LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NOT_NOW"),
                     OnConfirmMatchReply, forwardedData: friend);
                 break;
-            case MasterClient.ClientEventType.RequestDenied when args.requestID == _fMatchConfirmID:
-                _fMatchConfirmID = -1;
-                EndWaiting($"{LocMan.Get("GENUI_COULDNT_ACCEPT_MATCH")}\n{args.message}".TrimEnd());
-                break;
-            case MasterClient.ClientEventType.MatchCancelled or MasterClient.ClientEventType.MatchRequestCanceled when dlgMgr.HasDialog(_dlgWaitingForMatch):
-                EndWaiting(LocMan.Get("GENUI_MATCH_WAS_CANCELED"));
+            case MasterClient.ClientEventType.MatchCancelled or MasterClient.ClientEventType.MatchRequestCanceled when args.data is SimpleUser friend:
+                TellCancellation(friend);
                 break;
         }
     }
 
-    private void EndWaiting(string text)
+    private void TellCancellation(SimpleUser friend)
     {
-        dlgMgr.CancelDialog(_dlgWaitingForMatch);
-        _dlgWaitingForMatch = -1;
-        dlgMgr.ShowMessageBox(text);
+        var text = LocMan.Get("GENUI_MATCH_WAS_CANCELED");
+        if (_matchDialogs.Remove(friend.UserID, out var dialog) && dlgMgr.CancelDialog(dialog)) dlgMgr.ShowMessageBox(text);
+        else notificationMgr.ShowNotification(friend.Name, text, notificationMgr.iconBall);
     }
 
     /// <summary>Begins anew, with another user or another server.</summary>

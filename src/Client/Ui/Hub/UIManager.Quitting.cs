@@ -54,6 +54,7 @@ public sealed partial class UIManager
 
     protected override bool OnQuitRequested()
     {
+        Watchdog.Instance.Stop();
         if (StaticData.killingTime)
         {
             cleanup();
@@ -61,6 +62,7 @@ public sealed partial class UIManager
             NetWrapper.killAllEngineRequests();
             return true;
         }
+        SayGoodbye();
         StaticData.killingTime = true;
         EngineLog.Info("Quitting...");
         SettingsManager.Instance.Save();
@@ -70,6 +72,23 @@ public sealed partial class UIManager
         fader.SetColor(Color.Black);
         fader.Close();
         return false;
+    }
+
+    // Whatever goes wrong here, the user wants to leave.
+    private void SayGoodbye()
+    {
+        if (StaticData.masterClient is not { } session) return;
+        try
+        {
+            NotificationManager.ScheduleNotifications();
+            var report = DescribeClient(session);
+            report["usage.totalRuntime"] = App.Clock.RealTime;
+            Qovlytics.Log(QAEv.AppClose, report);
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure);
+        }
     }
 
     private void quitResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)

@@ -1,0 +1,63 @@
+using Zendria.Client.Backend;
+using Zendria.Core.Records;
+using Notification = Zendria.Client.Ui.NotificationManager.Notification;
+
+namespace Zendria.Client.Ui;
+
+/// <summary>Finds what a user who leaves the game may want to come back for.</summary>
+internal sealed class ReminderPlan(ReminderList list, MasterClient session)
+{
+    /// <summary>Of leagues: shorter ones have no need of a reminder.</summary>
+    private const int ShortestLeague = 3;
+
+    private static readonly TimeSpan _hour = TimeSpan.FromHours(1);
+    private static readonly TimeSpan _day = TimeSpan.FromDays(1);
+
+    private readonly DateTime _now = CoreClock.UtcNow;
+
+    /// <summary>How many reminders of leagues there are.</summary>
+    public int LeagueCount { get; private set; }
+
+    public void Make()
+    {
+        RemindOfPacks();
+        if (session.MyGroup is { } group) RemindOfGroup(group.ClosingTime - _now);
+        foreach (var league in session.PrivateLeagues.MyLeagues) RemindOfLeague(league);
+        RemindOfPlaying();
+    }
+
+    private void RemindOfPacks()
+    {
+        if (!session.FreeCardPackReady && session.NextFreeCardPackTime != DateTime.MaxValue && list.HasRoomToday)
+            Add(NotificationManager.freeCardPackNotifId, session.NextFreeCardPackTime - _now, "FREE_CARD_PACK_UNLOCKED", NotificationManager.mediumPriority);
+        if ((session.FreeCardPackReady || session.WinnerCardPackReady) && !NotificationManager.forbidForgotPackNotifications && list.HasRoomToday)
+            Add(NotificationManager.forgotCardPackNotifId, TimeSpan.FromMinutes(5), "CARD_PACK_UNLOCKED_REMINDER", NotificationManager.smallPriority);
+    }
+
+    // Of the hours only those beside the whole days count, here as for leagues.
+    private void RemindOfGroup(TimeSpan left)
+    {
+        if (left.Hours >= 1) Add(NotificationManager.groupRemainingHourNotifId, left - _hour, "GROUP_HOUR_LEFT", NotificationManager.bigPriority);
+        if (left.Days >= 1) Add(NotificationManager.groupRemainingDayNotifId, left - _day, "GROUP_DAY_LEFT", NotificationManager.bigPriority);
+    }
+
+    private void RemindOfLeague(SimplePrivateLeague league)
+    {
+        var (left, length) = (league.OpenedTo - _now, league.OpenedTo - league.OpenedFrom);
+        if (length.Days >= ShortestLeague && left.Days is 1 or 2 && list.HasRoom(left - _day)) AddLeague(left - _day, "LEAGUE_DAY_LEFT");
+        if (length.Hours >= ShortestLeague && left.Hours >= 1 && list.HasRoomToday) AddLeague(left - _hour, "LEAGUE_HOUR_LEFT");
+
+        void AddLeague(TimeSpan delay, string key) =>
+            Add(NotificationManager.leagueFirstNotifId + LeagueCount++, delay, key, NotificationManager.mediumPriority, league.LeagueName);
+    }
+
+    private void RemindOfPlaying()
+    {
+        if (!list.HasRoomToday) return;
+        if (StaticData.introMode) Add(NotificationManager.unfinishedTutorialNotifId, _hour, "UNFINISHED_TUTORIAL", NotificationManager.smallPriority);
+        else if (session.MyGlobalScore is { MatchesPlayed: <= 1 }) Add(NotificationManager.noMatchesPlayedNotifId, _hour, "NO_MATCHES_PLAYED", NotificationManager.smallPriority);
+    }
+
+    private void Add(int id, TimeSpan delay, string key, int priority, params object[] names) => list.Insert(new Notification(
+        id, delay, LocMan.Format($"NOTIFICATION_{key}_TITLE", names), LocMan.Format($"NOTIFICATION_{key}_TEXT", names), priority));
+}

@@ -1,0 +1,102 @@
+using Zendria.Client.Backend;
+using Zendria.Core.Records;
+using static Zendria.Client.Ui.DialogManager;
+
+namespace Zendria.Client.Ui;
+
+// What friends want of the user: a banner tells it, its button opens a box, and the box's answer goes to the backend.
+public sealed partial class UIManager
+{
+    private int _dlgWaitingForResponse = -1;
+    private int _fFriendConfirmID = -1;
+    private int _fMessageSendID = -1;
+    private string _newFriendName = "";
+    private string _messageTargetName = "";
+
+    /// <param name="username">Who wants to play; his shown name.</param>
+    /// <param name="gid">His id.</param>
+    public void ShowMatchRequestDialog(string username, string gid) => _matchDialogs[gid] = dlgMgr.ShowRequestBox(
+        LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", username), LocMan.Get("GENUI_MATCH_ACCEPT_NOW"), LocMan.Get("GENUI_REJECT_REQUEST"),
+        OnMatchRequestDialogResponse, gid);
+
+    /// <summary>The answer to a friend's challenge, be it from the box or from a screen.</summary>
+    public void OnMatchRequestDialogResponse(int dialogID, DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (forwardedData is not string gid || result is not (DialogResult.Accept or DialogResult.Reject)) return;
+        var report = DescribeClient(Session);
+        report["request.targetId"] = gid;
+        Qovlytics.Log(result == DialogResult.Accept ? QAEv.MatchRequestAccept : QAEv.MatchRequestReject, report);
+        if (result == DialogResult.Reject) Session.CancelMatchRequest(gid, outgoing: false);
+        else
+        {
+            _fMatchConfirmID = Session.AcceptMatchRequest(gid);
+            WaitForFriend(gid, () => Session.CancelMatchRequest(gid, outgoing: false));
+        }
+    }
+
+    /// <param name="username">Who wants to be a friend; his shown name.</param>
+    /// <param name="gid">His id.</param>
+    public void ShowFriendRequestDialog(string username, string gid) => dlgMgr.ShowRequestBox(
+        LocMan.Format("GENUI_FRIENDS_PROMPT", username), LocMan.Get("DLG_ACCEPT"), LocMan.Get("DLG_REJECT"),
+        (_, result, _, _) => AnswerFriendRequest(result, username, gid));
+
+    public void ShowMessageReplyDialog(string senderName, string senderGID, string message) =>
+        dlgMgr.ShowReplyBox(senderName, message, LocMan.Get("DLG_REPLY"), (_, result, _, text) =>
+        {
+            if (result != DialogResult.Send || text is not string { Length: > 0 } reply) return;
+            (_messageTargetName, _fMessageSendID) = (senderName, Session.SendPrivateMessage(senderGID, reply));
+        });
+
+    private void OnMatchRequestNotificationClick(int notificationID, object? data)
+    {
+        if (data is SimpleUser user) ShowMatchRequestDialog(user.Name, user.UserID);
+    }
+
+    private void OnFriendRequestNotificationClick(int notificationID, object? data)
+    {
+        if (data is SimpleUser user) ShowFriendRequestDialog(user.Name, user.UserID);
+    }
+
+    private void OnMessageNotificationClick(int notificationID, object? data)
+    {
+        if (data is not VorizaChatMessage message || !Session.Friends.ContainsFriend(message.SenderId)) return;
+        Session.SeenConversation(message.SenderId);
+        ShowMessageReplyDialog(Session.Friends[message.SenderId].Username, message.SenderId, message.Message);
+    }
+
+    private void AnswerFriendRequest(DialogResult result, string username, string gid)
+    {
+        if (result == DialogResult.Reject)
+        {
+            EngineLog.Info($"Rejecting a friend request from : {gid}");
+            Session.RejectFriendRequest(gid);
+        }
+        if (result != DialogResult.Accept) return;
+        (_newFriendName, _fFriendConfirmID) = (username, Session.AcceptFriendRequest(gid));
+        _dlgWaitingForResponse = dlgMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), timeout: 5);
+    }
+
+    /// <summary>The backend has answered a request of this hub, or of anybody else.</summary>
+    private void TellOutcome(int requestID, bool accepted, string reason)
+    {
+        if (requestID < 0) return;
+        if (!accepted && requestID == _fMatchConfirmID)
+        {
+            _fMatchConfirmID = -1;
+            dlgMgr.CancelDialog(_dlgWaitingForMatch);
+            dlgMgr.ShowMessageBox($"{LocMan.Get("GENUI_COULDNT_ACCEPT_MATCH")}\n{reason}".TrimEnd());
+        }
+        else if (requestID == _fFriendConfirmID)
+        {
+            _fFriendConfirmID = -1;
+            dlgMgr.CancelDialog(_dlgWaitingForResponse);
+            if (accepted) dlgMgr.ShowMessageBox(LocMan.Format("GENUI_NOW_FRIENDS_WITH", _newFriendName), LocMan.Get("GENUI_NOW_FRIENDS_BTN"));
+            else dlgMgr.ShowMessageBox(LocMan.Format("GENUI_COULDNT_ACCEPT_FRIEND", _newFriendName));
+        }
+        else if (!accepted && requestID == _fMessageSendID)
+        {
+            _fMessageSendID = -1;
+            dlgMgr.ShowMessageBox(LocMan.Format("GENUI_COULDNT_SEND_MESSAGE", _messageTargetName));
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Tests.Backend;
+
+namespace Zendria.Client.Tests.Ui;
+
+/// <summary>What somebody at another machine does reaches the user, whatever he looks at.</summary>
+public sealed class PromptTests : IDisposable
+{
+    private readonly LiveFixture _live = new();
+    private readonly HubFixture _hub;
+    private readonly MasterClient _other;
+
+    public PromptTests()
+    {
+        _other = _live.AddGuest();
+        _hub = new HubFixture(host: _live.Host).Opened("team");
+        StaticData.RegisterMasterClientEvents();
+        _live.Session.EventPollingEnabled = _other.EventPollingEnabled = true;
+    }
+
+    private DialogManager Dialogs => _hub.Hub.dlgMgr;
+
+    private MasterClient Me => _live.Session;
+
+    public void Dispose() => _live.Dispose();
+
+    [Fact]
+    public void A_friend_request_a_message_and_a_challenge_can_be_answered_from_their_banners()
+    {
+        _other.SendFriendRequest(Me.UserID);
+        OpenBanner(_other.DisplayName);
+        AwaitBox($"{_other.DisplayName} wants to be friends.");
+        Dialogs.OnRequestAccept();
+        AwaitBox($"You and {_other.DisplayName} are friends now!");
+        Dialogs.OnMessageBoxOK();
+        Await(() => _other.Friends.ContainsFriend(Me.UserID));
+
+        _other.SendPrivateMessage(Me.UserID, "Fancy a match?");
+        OpenBanner($"{_other.DisplayName}:");
+        AwaitBox("Fancy a match?");
+        Dialogs.ConfirmDialog(Dialogs.ActiveDialogUID);
+
+        _other.SendMatchRequest(Me.UserID);
+        OpenBanner(_other.DisplayName);
+        AwaitBox($"{_other.DisplayName} is up for a match. Play now?");
+        _other.CancelMatch(Me.UserID);
+        AwaitBox("The match was called off.");
+        Dialogs.OnMessageBoxOK();
+
+        // Without an open box a banner tells it.
+        _other.SendMatchRequest(Me.UserID);
+        Await(() => Me.Friends[_other.UserID].IncomingMatchRequest);
+        _other.CancelMatch(Me.UserID);
+        AwaitBannerText("The match was called off.");
+    }
+
+    private void OpenBanner(string title)
+    {
+        AwaitText(_hub.Hub.notificationMgr, "Title", title);
+        _hub.Hub.notificationMgr.OnActivateNotification();
+    }
+
+    private void AwaitBannerText(string text) => AwaitText(_hub.Hub.notificationMgr, "Text", text);
+
+    private void AwaitBox(string text) => Await(() => _hub.ReadDialog() == text);
+
+    private void AwaitText(Component part, string name, string text) => Await(() => HubFixture.ReadText(part, name) == text);
+
+    private void Await(Func<bool> condition)
+    {
+        for (var i = 0; i < 100 && !condition(); i++)
+        {
+            _live.Wait(0.5);
+            _live.Await(() => !Me.Requests.IsRequestPending(RequestTypes.EventsPoll) && !_other.Requests.IsRequestPending(RequestTypes.EventsPoll));
+        }
+        Assert.True(condition(), $"Box: {_hub.ReadDialog()}");
+    }
+}

@@ -52,10 +52,13 @@ public sealed partial class MasterClient
         bool Has(string key) => !string.IsNullOrEmpty(savedData.GetValueOrDefault(key));
     }
 
-    public void SaveTokens()
+    public void SaveTokens() => SaveTokens(AccessToken, _refreshToken);
+
+    /// <summary>For the next start, which may be another user's.</summary>
+    internal void SaveTokens(string accessToken, string refreshToken)
     {
-        if (AccessToken.Length > 0) _savedLoginInfo["access_token"] = AccessToken;
-        if (_refreshToken.Length > 0) _savedLoginInfo["refresh_token"] = _refreshToken;
+        if (accessToken.Length > 0) _savedLoginInfo["access_token"] = accessToken;
+        if (refreshToken.Length > 0) _savedLoginInfo["refresh_token"] = refreshToken;
         if (ServerInfo != null) _savedLoginInfo["server_data"] = ServerInfo.SerializeToSingleJSON().ToString(Formatting.None);
         InvokeEvent(this, new(ClientEventType.SaveLoginInfo, data: _savedLoginInfo));
     }

@@ -16,4 +16,12 @@ public sealed class TeamManager : SessionComponent
 
     public UserTeam Team { get; }
     public TeamFormation DefaultFormation { get; }
+
+    /// <summary>Takes the team as the backend has it. Players are made anew, so the formation has to follow.</summary>
+    public void Reload(VorizaUser myAccount)
+    {
+        Team.DeserializeFromJSON(JsonText.ParseObject(myAccount.UserTeam));
+        DefaultFormation.DeserializeFromJSON(JsonText.ParseObject(myAccount.TeamFormation));
+        Session.ServerRules.ValidateFormation(DefaultFormation);
+    }
 }

@@ -36,7 +36,20 @@ internal static class PictureFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path) ?? ".");
         using var pixels = picture.PeekPixels();
-        using var data = pixels?.Encode(s_smallest) ?? throw new IOException($"{path} can't be saved.");
+        using var data = pixels?.Encode(s_smallest);
+        Write(data, path);
+    }
+
+    /// <summary>For photographs: a tenth of the size, and nobody sees the difference.</summary>
+    public static void SaveJpeg(SKBitmap picture, string path)
+    {
+        using var data = picture.Encode(SKEncodedImageFormat.Jpeg, 90);
+        Write(data, path);
+    }
+
+    private static void Write(SKData? data, string path)
+    {
+        if (data is null) throw new IOException($"{path} can't be saved.");
         using var file = File.Create(path);
         data.SaveTo(file);
     }

@@ -7,6 +7,7 @@ using Zendria.Pictures.Kits;
 using Zendria.Pictures.Players;
 using Zendria.Pictures.Sheets;
 using Zendria.Pictures.Stickers;
+using Zendria.Pictures.Title;
 
 var assets = AssetFolder.Find();
 if (args is ["--arenas"])
@@ -17,6 +18,11 @@ if (args is ["--arenas"])
 if (args is ["--players"])
 {
     PlayerPhotos.Take(Path.Combine(assets, "DataFiles/master-server/customization/front-end"));
+    return;
+}
+if (args is ["--title"])
+{
+    TitlePhotos.Take(Path.Combine(assets, "Pictures"));
     return;
 }
 // Without arguments every drawn picture is drawn again; with a folder, contact sheets are saved there.

@@ -21,12 +21,18 @@ internal static class ArenaView
     public static void Build(Scene scene, StadiumLook look)
     {
         StadiumBuilder.Build(scene, look, FieldPlan.Default);
-        Cheer(scene.FindPath("/Decorations/" + StadiumBuilder.CrowdName));
-        if (scene.FindPath("/Decorations") is { } decorations) ClubColors.Raise(decorations, (s_home, Color.White), (s_away, Color.White));
+        Decorate(scene);
         var ball = scene.Add("Ball place");
         (ball.Transform.Position, ball.Transform.LocalScale) = (new Vector3(0.35f, 0, 3.5f), new Vector3(2.6f));
         BallBuilder.Build(ball);
         AddCamera(scene);
+    }
+
+    /// <summary>Fans in all colours, with their flags.</summary>
+    public static void Decorate(Scene scene)
+    {
+        Cheer(scene.FindPath("/Decorations/" + StadiumBuilder.CrowdName));
+        if (scene.FindPath("/Decorations") is { } decorations) ClubColors.Raise(decorations, (s_home, Color.White), (s_away, Color.White));
     }
 
     private static void AddCamera(Scene scene)

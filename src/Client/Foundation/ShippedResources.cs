@@ -13,7 +13,7 @@ public sealed class ShippedResources
             var path = Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/');
             switch (Path.GetExtension(file))
             {
-                case ".png":
+                case ".png" or ".jpg":
                     Textures.Add(path, () => new FileTexture(file) { Name = path });
                     Sprites.Add(path, () => new Sprite(Textures.Get(path, true) ?? throw new FileNotFoundException(file)));
                     break;

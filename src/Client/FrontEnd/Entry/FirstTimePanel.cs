@@ -9,13 +9,19 @@ public sealed class FirstTimePanel : ManagedPanel
 
     private FirstTimeView View => field ??= new(Object);
 
+    /// <summary>Has the team photographed while the user waits anyway.</summary>
+    public override void Initialize(bool initial, bool cold) => View.Team.Show(StaticData.masterClient?.TeamManager.DefaultFormation);
+
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         StaticData.introMode = true;
         if (StaticData.masterClient is not { } session) return;
         myRibbon.SetTeam(session.Team, hideRating: true);
         myRibbon.SetRating(0);
+        View.Team.Show(session.TeamManager.DefaultFormation);
     }
+
+    public override void FullyShown() => View.Enter();
 
     public override bool HandleBack()
     {

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry;
@@ -6,13 +7,41 @@ internal sealed class FirstTimeView
 {
     public readonly TeamRibbonController Ribbon;
     public readonly Button Play;
+    public readonly TeamGroup Team;
+
+    private readonly Shutter _heroes;
+    private readonly Shutter[] _entrances;
 
     public FirstTimeView(SceneObject screen)
     {
-        TitlePicture.Add(screen);
-        TitleView.AddLogo(screen);
-        screen.AddLabel("Welcome", LocMan.Get("FIRST_TIME_WELCOME"), Theme.Texts.Heading).At(Anchor.Bottom, 0, 436, 660, 60);
-        Ribbon = screen.AddTeamRibbon("Ribbon").At(Anchor.Bottom, 0, 268, TeamRibbonLayout.Size.X, TeamRibbonLayout.Size.Y);
-        Play = screen.AddButton("Play", LocMan.Get("FIRST_TIME_PLAY"), Theme.Buttons.Hero, icon: IconSet.Ball).At(Anchor.Bottom, 0, 80, 600, 156);
+        TitlePicture.Add(screen, hasHeroes: false);
+        var heroes = TitlePicture.Add(screen).Object;
+        heroes.AddComponent<CanvasGroup>();
+        _heroes = heroes.AddComponent<Shutter>(static shutter => shutter.speed = 2.5f);
+        GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
+        Team = new TeamGroup(screen.AddGroup("Team").At(Anchor.Bottom, 0, 452, 680, 460));
+        Ribbon = screen.AddTeamRibbon("Ribbon").At(Anchor.Bottom, 0, 286, TeamRibbonLayout.Size.X, TeamRibbonLayout.Size.Y);
+        Play = screen.AddButton("Play", LocMan.Get("FIRST_TIME_PLAY"), Theme.Buttons.Hero, icon: IconSet.Ball).At(Anchor.Bottom, 0, 84, 600, 160);
+        var welcome = screen.AddPanel("Welcome", Theme.Panels.Pill).At(Anchor.Bottom, 0, 896, 520, 76).Object;
+        welcome.AddLabel("Text", LocMan.Get("FIRST_TIME_WELCOME"), Theme.Texts.CardTitle with { Size = 32 }).Fill(24, 6, 24, 6);
+        _entrances = [AddEntrance(welcome, 3.5f), AddEntrance(Ribbon.Object, 5), AddEntrance(Play.Object, 4)];
+    }
+
+    /// <summary>The heroes of the first screens make room for the user's own.</summary>
+    public void Enter()
+    {
+        _heroes.InstantShow();
+        _heroes.Hide();
+        foreach (var entrance in _entrances)
+        {
+            entrance.InstantHide();
+            entrance.Show();
+        }
+    }
+
+    private static Shutter AddEntrance(SceneObject element, float speed)
+    {
+        element.AddComponent<CanvasGroup>();
+        return element.AddComponent<Shutter>(shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, speed));
     }
 }

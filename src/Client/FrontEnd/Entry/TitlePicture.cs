@@ -1,14 +1,16 @@
 namespace Zendria.Client.FrontEnd.Entry;
 
-/// <summary>The game's title picture. It fills the screen whatever its shape, and the heroes stay in the middle.</summary>
+/// <summary>The game's title picture. It fills the screen whatever its shape, and the goal stays in the middle.</summary>
 public sealed class TitlePicture : Component
 {
     private RawImage Picture => field ??= Need(Object.GetComponent<RawImage>());
 
-    public static TitlePicture Add(SceneObject screen)
+    /// <summary>With the heroes of the first screens, or with room for others.</summary>
+    public static TitlePicture Add(SceneObject screen, bool hasHeroes = true)
     {
         var picture = screen.AddGroup("Title picture");
-        picture.AddComponent<RawImage>(static image => (image.Texture, image.CatchesPointer) = (DataWrangler.GetTexture("Pictures/title"), false));
+        picture.AddComponent<RawImage>(image =>
+            (image.Texture, image.CatchesPointer) = (DataWrangler.GetTexture(hasHeroes ? "Pictures/title" : "Pictures/title-empty"), false));
         return picture.AddComponent<TitlePicture>();
     }
 

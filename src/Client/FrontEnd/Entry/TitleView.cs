@@ -10,12 +10,9 @@ internal sealed class TitleView
     public TitleView(SceneObject screen)
     {
         TitlePicture.Add(screen);
-        AddLogo(screen);
+        GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
         Ball = RollingBall.Add(screen, "Progress").At(Anchor.Bottom, 0, 150, 560, 44);
         Line = screen.AddLabel("Line", "", Theme.Texts.Heading with { Size = 32 }).At(Anchor.Bottom, 0, 74, 640, 52);
         Build = screen.AddLabel("Build", "", Theme.Texts.OnColor with { Size = 16, Color = Theme.Colors.Snow.WithAlpha(0.7f) }).At(Anchor.Bottom, 0, 12, 680, 24);
     }
-
-    public static void AddLogo(SceneObject screen) =>
-        screen.AddLabel("Logo", LocMan.Get("GAME_NAME"), Theme.Texts.Title with { Size = 120 }).At(Anchor.Top, 0, -70, 680, 170);
 }

@@ -21,12 +21,15 @@ public sealed class KitFigure : Component, JerseyRenderer.TextureReceiver
     public static string? BodyOf(TeamPlayer player) =>
         player.Customization?.getSlotData("player-body", CustomizationGroup.StaticTag)?.ChosenNodeTag is { Length: > 0 } tag ? tag : null;
 
-    public void Wear(TeamPlayer player, UserTeam team)
+    /// <param name="player">Whose kit it is.</param>
+    /// <param name="team">His, whose colours he wears.</param>
+    /// <param name="look">Left out, he looks like himself.</param>
+    public void Wear(TeamPlayer player, UserTeam team, FigureLook? look = null)
     {
         IsDressed = false;
         _body?.Destroy();
         _body = FigureWardrobe.Shared.GetBody(LayerPicture.Folder + "player-bodies/" + (BodyOf(player) ?? "BrisomoTelo"), small: false).Instantiate(Object);
-        FigureWardrobe.Shared.Dress(_body, FigureLook.Of(player, isOwnTeam: true), small: false);
+        FigureWardrobe.Shared.Dress(_body, look ?? FigureLook.Of(player, isOwnTeam: true), small: false);
         _body.GetComponent<Animator>()?.Controller = AnimatorControllers.FieldPlayer;
         JerseyRenderer.Instance?.EnqueuePainting(
             this, player, team, player.Customization, SetOf(player), PlayerWrangler.ColorsOverride.DontTouch, _kit, KitSize);

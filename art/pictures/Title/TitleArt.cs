@@ -19,7 +19,7 @@ internal static class TitleArt
         {
             PaintGround(canvas, all, arena);
             PaintPaper(canvas, 150, 7, 3, 11);
-            canvas.DrawBitmap(actors, 0, 0);
+            canvas.DrawBitmap(actors, 0, 0, SKSamplingOptions.Default);
             PaintPaper(canvas, 26, 21, 5, 9);
         });
         Save("title-empty", canvas =>
@@ -42,12 +42,12 @@ internal static class TitleArt
 
     private static void PaintGround(SKCanvas canvas, SKBitmap sharp, SKBitmap arena)
     {
-        canvas.DrawBitmap(sharp, 0, 0);
+        canvas.DrawBitmap(sharp, 0, 0, SKSamplingOptions.Default);
         using (var layer = new SKPaint())
         {
             canvas.SaveLayer(layer);
             using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(5, 5) };
-            canvas.DrawBitmap(arena, 0, 0, blur);
+            canvas.DrawBitmap(arena, 0, 0, SKSamplingOptions.Default, blur);
             using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn };
             fade.Shader = SKShader.CreateLinearGradient(
                 new SKPoint(0, Size * (GrassFrom - 0.06f)), new SKPoint(0, Size * (GrassFrom + 0.03f)), [SKColors.Black, SKColors.Transparent], SKShaderTileMode.Clamp);

@@ -6,7 +6,7 @@ using Zendria.Engine.Hosting;
 namespace Zendria.Pictures.Title;
 
 /// <summary>Photographs the game's title picture in layers: everything, the arena alone, the actors alone.</summary>
-internal sealed class TitlePhotos : IFrameSystem
+internal sealed class TitlePhotos : IFrameSystem, IDisposable
 {
     private const int Size = 2800;
     private const int StepsToSettle = 12;
@@ -33,6 +33,8 @@ internal sealed class TitlePhotos : IFrameSystem
         host.App.System(app => new TitlePhotos(app, folder));
         host.Run();
     }
+
+    public void Dispose() => _film.Dispose();
 
     public void BeforeFrame() { }
 

@@ -33,8 +33,9 @@ internal sealed class NameLabelSpacing : Component
         foreach (var child in Object.Children)
             if (child.GetComponent<PlayerNameLabelController>() is { IsRunning: true } label) _labels.Add(label);
         _labels.Sort(static (a, b) => RankOf(a) == RankOf(b) ? a.Feet.Y.CompareTo(b.Feet.Y) : RankOf(b) - RankOf(a));
-        FindPaths();
         _taken.Clear();
+        TakeBall();
+        FindPaths();
         // While an order is chosen, the tiles must be seen.
         var isChoosing = IsPlanning && _labels.Exists(static label => label.Player is { Selected: true });
         var share = 1 - MathF.Exp(-Softness * App.Clock.Delta);
@@ -60,9 +61,9 @@ internal sealed class NameLabelSpacing : Component
 
     private static void Place(PlayerNameLabelController label, int form, float share)
     {
-        var place = form == Hidden ? label.Head.Y + label.Lift : BoxOf(label, form).Low.Y;
-        label.Lift += (place - label.Head.Y - label.Lift) * share;
-        label.Place(label.Head with { Y = label.Head.Y + label.Lift });
+        var box = BoxOf(label, Math.Max(form, 0));
+        if (form != Hidden) label.Lift += (box.Low.Y - label.Head.Y - label.Lift) * share;
+        label.Place(new Vector2((box.Low.X + box.High.X) / 2, label.Head.Y + label.Lift));
     }
 
     private int ChooseForm(PlayerNameLabelController label)
@@ -82,7 +83,10 @@ internal sealed class NameLabelSpacing : Component
     {
         var size = label.SizeOf(s_forms[form].IsShort);
         var bottom = s_forms[form].IsBelow ? label.Feet.Y - size.Y - 0.28f * label.Metre : label.Top + Gap;
-        return new Box(new Vector2(label.Head.X - size.X / 2, bottom), new Vector2(label.Head.X + size.X / 2, bottom + size.Y));
+        // Whoever is in the picture shows his name as a whole.
+        var room = (label.CanvasSize.X - size.X) / 2 - Gap;
+        var middle = Math.Abs(label.Feet.X) < label.CanvasSize.X / 2 ? Math.Clamp(label.Head.X, -room, room) : label.Head.X;
+        return new Box(new Vector2(middle - size.X / 2, bottom), new Vector2(middle + size.X / 2, bottom + size.Y));
     }
 
     private static bool IsInView(PlayerNameLabelController label, Box box) =>
@@ -104,6 +108,13 @@ internal sealed class NameLabelSpacing : Component
         // With the ball beside him he is broader.
         var half = (label.Player?.PlayerInstance is { BallPossesion: true } ? 0.5f : 0.3f) * label.Metre;
         return new Box(label.Feet - new Vector2(half, 0), new Vector2(label.Feet.X + half, label.Top));
+    }
+
+    private void TakeBall()
+    {
+        if (DoZiriVadeded.Instance is not { } match || _labels.Count == 0) return;
+        var (place, size) = (_labels[0].ToCanvas(match.ball.Transform.Position), new Vector2(0.2f * _labels[0].Metre));
+        _taken.Add(new Box(place - size, place + size));
     }
 
     private void FindPaths()

@@ -29,7 +29,7 @@ public sealed partial class PlayerNameLabelController : Component
     internal float Metre { get; private set; }
 
     /// <summary>Where his hair ends. The steeper one looks down on him, the less his height counts, but his head stays as round.</summary>
-    internal float Top => Feet.Y + 0.56f * (Head.Y - Feet.Y) + 0.33f * Metre;
+    internal float Top => Feet.Y + 0.56f * (Head.Y - Feet.Y) + 0.48f * Metre;
 
     internal Vector2 CanvasSize => _canvasRect?.Rect.Size ?? Vector2.Zero;
 

@@ -4,11 +4,13 @@ using Zendria.Client.Services;
 using Zendria.Engine.Hosting;
 
 LocalBackendProcess.Usual.WakeUp();
-var options = new WindowOptions("Zendria");
+var picture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
+var options = new WindowOptions("Zendria") { OpeningPicture = picture };
 // A second player on this machine has an account and settings of his own.
 if (args is ["--profile", var name]) options = options with { DataFolder = Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) };
 
 using var host = new WindowHost(options);
+FaderPanelController.OpeningPicture = picture;
 GameScenes.Register(host.App.Scenes);
 host.App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
 FirstPicture.AskedFor(host, args);

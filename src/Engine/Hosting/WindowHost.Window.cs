@@ -33,6 +33,12 @@ public sealed partial class WindowHost
         var width = height * 9 / 16;
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
+        // Until the system has done it, pictures are drawn at the old size.
+        for (var i = 0; i < 20 && !Raylib.IsWindowResized(); i++)
+        {
+            Thread.Sleep(5);
+            Raylib.PollInputEvents();
+        }
     }
 
     /// <summary>Takes over what the user did to the window, and does what the app asked of it.</summary>

@@ -24,8 +24,9 @@ public sealed partial class WindowHost : IDisposable
         App.Graphics.Scene = new SceneRenderer(App);
         _input = new WindowInput(App.Input);
         _flat = (options.FlatInMemory ? null : GlFlatSurface.TryCreate()) ?? (IFlatSurface)new MemoryFlatSurface();
-        _sound = options.Silent ? null : new WindowSound(App.Audio);
         FollowWindow();
+        if (options.OpeningPicture is { } picture) ShowOpening(picture);
+        _sound = options.Silent ? null : new WindowSound(App.Audio);
     }
 
     public GameApp App { get; }

@@ -8,6 +8,9 @@ public sealed record WindowOptions(string Title)
     /// <summary>Where the user's files stay; left out, a folder named after the title among the user's own data.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>File of a picture that fills the window until the first scene is there.</summary>
+    public string? OpeningPicture { get; init; }
+
     /// <summary>Draws the flat layers without the graphics card, as where it can't.</summary>
     public bool FlatInMemory { get; init; }
 

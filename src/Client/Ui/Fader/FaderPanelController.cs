@@ -25,6 +25,9 @@ public sealed partial class FaderPanelController : Component
 
     public Color initialColor { get; set; } = Color.Black;
 
+    /// <summary>File of a picture for the first curtain of the game, which then forgets it.</summary>
+    public static string? OpeningPicture { get; set; }
+
     /// <summary>Hidden when the curtain opens.</summary>
     public Shutter? additionalUI { get; set; }
 
@@ -39,7 +42,11 @@ public sealed partial class FaderPanelController : Component
     private FaderView View => field ??= new FaderView(Object);
 
     // Whoever opens the curtain may choose a colour before its first frame.
-    protected override void OnCreated() => SetColor(initialColor);
+    protected override void OnCreated()
+    {
+        SetColor(initialColor);
+        if (OpeningPicture is { } picture) (additionalUI, OpeningPicture) = (View.AddPicture(picture), null);
+    }
 
     protected override void OnFirstFrame()
     {

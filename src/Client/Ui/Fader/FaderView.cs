@@ -27,6 +27,16 @@ internal sealed class FaderView
 
     public Label Line { get; }
 
+    /// <summary>On the closed curtain, behind the loading line. It stays until the curtain is out of the way.</summary>
+    public Shutter AddPicture(string file)
+    {
+        var picture = Loading.Object.Parent!.AddGroup("Picture");
+        picture.SiblingIndex = Loading.Object.SiblingIndex;
+        picture.AddComponent<CoverPicture>(cover => (cover.File, cover.CatchesPointer) = (file, false));
+        picture.AddComponent<CanvasGroup>();
+        return picture.AddComponent<Shutter>(static shutter => shutter.speed = 1.2f);
+    }
+
     public void SetColor(Color color)
     {
         _left.SetColor(color);

@@ -24,4 +24,6 @@ public interface IPlaySession : ITeamSession
     VorizaUserScore? MyGlobalScore { get; }
 
     VorizaNetworkClient? CurrentMatchClient { get; }
+
+    void StartSpectatingMatchClient(string matchID);
 }

@@ -1,0 +1,108 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Entry.Arenas;
+
+public static class ArenaCardLayout
+{
+    /// <summary>What a card is drawn for. In a smaller or larger place of this shape it is scaled as a whole.</summary>
+    public static readonly Vector2 Size = new(500, 660);
+
+    private const float Margin = 18, PictureTop = 92, PictureHeight = 325, ButtonHeight = 124;
+
+    private static readonly PanelStyle s_prize = Theme.Panels.Glass with { Radius = 34, Shadow = 0 };
+    private static readonly PanelStyle s_win = s_prize with { Upper = Color.Hex(0x1E7A3C), Lower = Color.Hex(0x14552E) };
+    private static readonly PanelStyle s_lose = s_prize with { Upper = Color.Hex(0xB4323C), Lower = Color.Hex(0x80222E) };
+
+    /// <summary>A card for one arena. Give it a place, then an arena.</summary>
+    public static ArenaItem AddArenaCard(this SceneObject parent, string name) => parent.AddGroup(name).BuildArenaCard();
+
+    internal static ArenaItem BuildArenaCard(this SceneObject row)
+    {
+        var card = row.AddGroup("Card").At(Anchor.Center, 0, 0, Size.X, Size.Y);
+        card.AddComponent<ArenaCardPose>();
+        return row.AddComponent<ArenaItem>(item =>
+        {
+            AddFrame(item, card.AddGroup("Frame"));
+            var arena = card.AddGroup("Arena");
+            (item.arenaOpacity, item.arenaTransform) = (arena.AddComponent<CanvasGroup>(), arena.Rect);
+            item.arenaFullTitle = arena.AddLabel("Title", "", Theme.Texts.Heading with { Size = 46, MostLines = 1, Smallest = 24 }).Row(18, 68, 22, 22);
+            AddPicture(item, arena);
+            AddStakes(item, arena);
+            AddLock(item, arena);
+            AddButton(item, card);
+        });
+    }
+
+    private static void AddFrame(ArenaItem item, SceneObject frame)
+    {
+        frame.AddComponent<CanvasGroup>();
+        item.BackFrame = frame.AddPanel("Face", Theme.Panels.Ribbon);
+        item.backFrameShutter = frame.AddComponent<Shutter>();
+    }
+
+    private static void AddPicture(ArenaItem item, SceneObject arena)
+    {
+        var picture = arena.AddCustomButton("Picture", new ButtonStyle(Theme.Panels.Tile, Theme.Panels.Tile) { DisabledFace = Theme.Panels.Tile }, item.OnPlayClick).Row(PictureTop, PictureHeight, Margin, Margin);
+        (item.btnArenaIcon, picture.DisabledAlpha) = (picture, 1);
+        item.arenaIcon = picture.Content!.Object.AddImage("Icon", null);
+    }
+
+    private static void AddStakes(ArenaItem item, SceneObject arena)
+    {
+        var place = arena.AddGroup("Stakes").Row(PictureTop + PictureHeight - 32, 130, Margin, Margin);
+        item.friendlyPanel = place.AddGroup("Friendly");
+        item.friendlyPanel.AddPanel("Ground", s_prize).Centered(Anchor.Top, 0, 0, 400, 64).Object
+            .AddLabel("Text", LocMan.Get("ARENA_FRIENDLY"), Theme.Texts.Caption with { Size = 27 }).Fill(14, 0, 14, 0);
+
+        item.competitivePanel = place.AddGroup("Competitive");
+        var stakes = item.competitivePanel;
+        item.txtWinPrize = AddFigure(stakes.AddPanel("Prize", s_prize).Centered(Anchor.Top, 12, 0, 290, 70), IconSet.Coin, 38);
+        item.txtRatingWin = AddFigure(stakes.AddPanel("Win", s_win).Centered(Anchor.Bottom, -108, 4, 196, 48), IconSet.Trophy, 25);
+        item.txtRatingLose = AddFigure(stakes.AddPanel("Lose", s_lose).Centered(Anchor.Bottom, 116, 4, 196, 48), IconSet.Trophy, 25);
+    }
+
+    private static void AddLock(ArenaItem item, SceneObject arena)
+    {
+        var hint = arena.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Bottom, 0, 24, 430, 66).Object;
+        hint.AddLabel("Text", LocMan.Get("ARENA_LOCKED"), Theme.Texts.Strong with { Size = 25 }).Fill(20, 4, 20, 4);
+        item.bouncer = hint.AddComponent<SecurityBouncer>(static hint => hint.animationLength = 1.8f);
+        hint.SetActive(false);
+
+        var progress = arena.AddGroup("Progress").At(Anchor.Bottom, 0, 24, 430, 92);
+        progress.AddComponent<CanvasGroup>();
+        progress.AddPanel("Ground", Theme.Panels.Glass);
+        progress.AddIcon(IconSet.Trophy).At(Anchor.Left, 20, 0, 70, 70);
+        item.progressText = progress.AddLabel("Text", "", Theme.Texts.Button with { Size = 34 }).Fill(96, 6, 24, 8);
+        item.progressShutter = progress.AddComponent<Shutter>();
+
+        var padlock = arena.AddGroup("Lock").Centered(Anchor.Top, 0, -PictureTop - PictureHeight / 2 + 76, 170, 170);
+        padlock.AddComponent<CanvasGroup>();
+        padlock.AddIcon(IconSet.Lock);
+        item.lockIcon = padlock.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);
+    }
+
+    private static void AddButton(ArenaItem item, SceneObject card)
+    {
+        var place = card.AddGroup("Button").At(Anchor.Bottom, 0, 26, 430, ButtonHeight);
+        item.buttonOpacity = place.AddComponent<CanvasGroup>();
+        var shown = place.AddGroup("Shown");
+        shown.AddComponent<CanvasGroup>();
+        item.buttonShutter = shown.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);
+        item.buttonGlow = shown.AddPanel("Glow", new PanelStyle(44, Theme.Colors.Sun.WithAlpha(0.5f), Theme.Colors.Sun.WithAlpha(0.5f))).Fill(-8, -8, -8, -8).Object;
+        item.btnPlay = shown.AddCustomButton("Play", Theme.Buttons.Hero, item.OnPlayClick);
+        item.btnPlay.DisabledAlpha = 1;
+        var row = item.btnPlay.Content!.Object;
+        row.AddLabel("Text", LocMan.Get("ARENA_PLAY"), Theme.Buttons.Hero.Text with { Size = 60 }).Fill(26, 4, 170, 6);
+        item.EntryFee = row.AddPanel("Fee", s_prize).At(Anchor.Right, -28, 2, 136, 64).Object;
+        item.EntryFee.AddIcon(IconSet.Coin).At(Anchor.Left, -22, 0, 66, 66);
+        item.txtEntryFee = item.EntryFee.AddLabel("Amount", "", Theme.Texts.Number with { Smallest = 18 }).Fill(42, 0, 10, 0);
+    }
+
+    private static Label AddFigure(Panel pill, Icon icon, float size)
+    {
+        pill.Object.AddIcon(icon).At(Anchor.Left, -12, 0, size * 2.2f, size * 2.2f);
+        return pill.Object.AddLabel("Text", "", Theme.Texts.Caption with { Size = size, MostLines = 1, Smallest = 16 }).Fill(size * 1.9f, 0, 14, 2);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Lists;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.FrontEnd.Entry.Arenas;
+
+/// <summary>The card of an arena: what it looks like, what is at stake, and whether the user may enter.</summary>
+public sealed partial class ArenaItem : QovListItem<Arena>
+{
+    private const float LockedOpacity = 0.6f;
+
+    private static readonly Color s_tooExpensive = new(1, 0.25f, 0.25f);
+
+    private Arena? _lastArena;
+
+    /// <summary>After a match, where a press offers another one.</summary>
+    public bool rematchMode { get; set; }
+
+    /// <summary>A card that is only looked at.</summary>
+    public bool justForShow { get; set; }
+
+    /// <summary>Locked whatever the rating, until the card has been celebrated.</summary>
+    public bool forceLocked { get; set; }
+
+    private static IPlaySession Session => Need(IPlaySession.Current);
+
+    private bool IsFriendly => MyItem.ArenaId < 0;
+
+    private bool IsOutOfReach => (Session.MyGlobalScore?.MaxRating ?? 0) < MyItem.MinRating;
+
+    /// <summary>A press on the picture or the button.</summary>
+    public void OnPlayClick()
+    {
+        if (justForShow || rematchMode || !PlayPanel.canStartArena || UIManager.FindPanel<PlayPanel>("play") is not { } play) return;
+        if (IsFriendly) play.EnterFriendlyArena();
+        else if (IsOutOfReach) bouncer.Bounce();
+        else play.EnterArena(this);
+    }
+
+    protected override void pullData()
+    {
+        if (MyItem != _lastArena) ShowArena(_lastArena = MyItem);
+        if (IsFriendly) ShowFriendly();
+        else if (forceLocked || IsOutOfReach) ShowLocked();
+        else ShowOpen(Session.Wallet.Has(MyItem.MatchPrice));
+    }
+
+    private void ShowArena(Arena arena)
+    {
+        arenaFullTitle.Text = arena.ArenaName.ToUpperInvariant();
+        arenaIcon.Sprite = DataWrangler.GetSprite("DataFiles/arena-icons/" + arena.ArenaIcon);
+        txtRatingWin.Text = $"{LocMan.Get("ARENA_RATING_WIN")} {arena.MatchWinRating}";
+        txtRatingLose.Text = $"{LocMan.Get("ARENA_RATING_LOSE")} {arena.MatchLoseRating}";
+        txtWinPrize.Text = $"{LocMan.Get("ARENA_MONEY_PRIZE")} {Coins(arena.MatchMoneyRewards)}";
+        txtEntryFee.Text = Coins(arena.MatchPrice);
+        friendlyPanel.SetActive(IsFriendly);
+        competitivePanel.SetActive(!IsFriendly);
+        EntryFee.SetActive(!IsFriendly);
+        BackFrame.Style = ArenaLook.FrameOf(arena);
+    }
+
+    private void ShowFriendly()
+    {
+        SetOpacity(1);
+        lockIcon.Object.SetActive(false);
+        btnArenaIcon.Interactable = true;
+    }
+
+    private void ShowLocked()
+    {
+        var missing = Math.Max(0, MyItem.MinRating - (Session.MyGlobalScore?.Rating ?? 0));
+        progressText.Text = $"{LocMan.Get("ARENA_COLLECT_1")} {missing}";
+        lockIcon.InstantShow();
+        buttonShutter.responds = false;
+        progressShutter?.InstantShow();
+        btnArenaIcon.Interactable = true;
+        SetOpacity(LockedOpacity);
+        btnPlay.Object.SetActive(false);
+        buttonGlow.SetActive(false);
+    }
+
+    private void ShowOpen(bool affordable)
+    {
+        lockIcon.Object.SetActive(false);
+        btnPlay.Object.SetActive(true);
+        buttonShutter.responds = true;
+        buttonShutter.InstantShow();
+        buttonShutter.responds = !affordable;
+        if (affordable) progressShutter?.Object.SetActive(false);
+        else progressShutter?.InstantHide();
+        btnPlay.Interactable = btnArenaIcon.Interactable = affordable;
+        txtEntryFee.Color = affordable ? Color.White : s_tooExpensive;
+        buttonGlow.SetActive(affordable);
+        SetOpacity(1);
+    }
+
+    private void SetOpacity(float opacity) => arenaOpacity.Alpha = buttonOpacity.Alpha = opacity;
+
+    private static string Coins(List<IMoneyValue>? money) => VorizaMoneyValue.GetCoinCount(money).ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,38 @@
+using Zendria.Client.Metagame;
+
+namespace Zendria.Client.FrontEnd.Entry.Home;
+
+// Where one can go from home. Buttons to screens that don't exist stay hidden.
+public sealed partial class PlayPanel
+{
+    public void OnPractice() => GameScenes.StartMatch(App.Scenes);
+
+    public static void OnFriendsClick() => UIManager.SwitchToPanel("friends");
+
+    public static void OnChatClick() => UIManager.PushPanel("chat");
+
+    public static void OnSettings() => UIManager.PushPanel("settings");
+
+    public static void OnViewRating() => UIManager.PushPanel("view-rating");
+
+    public static void OnScores() => UIManager.PushPanel("new-scores");
+
+    public static void OnGroup() => UIManager.PushPanel("new-scores", new Dictionary<string, object?> { ["group"] = Session.MyGroup });
+
+    public static void OnViewMyProfile() => UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = Session.UserID });
+
+    public static void OnNews() => UIManager.DialogMgr.ShowMessageBox("Get your latest fake news here!");
+
+    /// <summary>The welcome is over: from here on the user is no newcomer any more.</summary>
+    public static void OnContinueTutorial() => StaticData.introMode = false;
+
+    private void BindButtons()
+    {
+        View.Practice.Clicked += OnPractice;
+        View.Chat.Clicked += OnChatClick;
+        View.Settings.Clicked += OnSettings;
+        View.Profile.Clicked += OnViewMyProfile;
+        View.Division.Clicked += OnGroup;
+        View.Rating.Clicked += OnScores;
+    }
+}

@@ -1,0 +1,123 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
+
+namespace Zendria.Client.FrontEnd.Entry.Home;
+
+/// <summary>The front end's home: the club, its purse, and the arenas to play in.</summary>
+public sealed partial class PlayPanel : ManagedPanel
+{
+    private const float TransitionSpeed = 6;
+
+    public SceneObject teamRibbonObject => View.Ribbon.Object;
+
+    public ArenaCarousel arenaCarousel => View.Arenas;
+
+    public MascotPrompt mascotPrompt => View.Mascot;
+
+    private PlayView View => field ??= new(Object);
+
+    private static IPlaySession Session => Need(IPlaySession.Current);
+
+    private static TutorialRunner? Tutorial => UIManager.instance?.tutorialRunner;
+
+    public override void Initialize(bool initial, bool cold)
+    {
+        if (initial) (arenaUnlock, lastUnlockedArena, canStartArena) = (-1, -1, false);
+        SetupArenas();
+    }
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        arenaCarousel.StopSnapping();
+        ShowMoney();
+        PullTeamData();
+        RefreshArenas();
+        View.ShowBuild(Session);
+        FindNewArena();
+        if (!CheckForNewGroup())
+        {
+            RememberGroup();
+            foreach (var card in Cards) card.buttonShutter.InstantShow();
+            ScrollToLastArena();
+        }
+        if (StaticData.introMode) Welcome();
+        RefreshRanking();
+        Session.CurrentMatchClient?.Stop();
+    }
+
+    public override void PrepareToHide() => canStartArena = false;
+
+    public override void FullyShown()
+    {
+        Tab.speed = TransitionSpeed;
+        UIManager.Fader.SetOpenCallback(null, null);
+        UIManager.Fader.Open();
+        UIManager.instance?.tabSwitcher?.Show();
+        RefreshRanking();
+        arenaCarousel.StopSnapping();
+        arenaCarousel.snapHorizontal = canStartArena = true;
+        arenaCarousel.RefreshExistingData();
+        ReleaseInput();
+    }
+
+    public override bool HandleBack()
+    {
+        UIManager.instance?.ShowExitDialog();
+        return true;
+    }
+
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
+    {
+        switch (args.type)
+        {
+            case MasterClient.ClientEventType.TeamReload: PullTeamData(); break;
+            case MasterClient.ClientEventType.ScoreboardReload: RefreshRanking(); break;
+            case MasterClient.ClientEventType.GroupChanged: CheckForNewGroup(); break;
+            case MasterClient.ClientEventType.WalletRefresh:
+                ShowMoney();
+                arenaCarousel.RefreshExistingData();
+                break;
+        }
+        return false;
+    }
+
+    public void PullTeamData() => View.ShowTeam(Session);
+
+    public void RefreshRanking() => View.Ribbon.SetRating(Session.MyGlobalScore?.Rating ?? 0);
+
+    protected override void InternalAwake()
+    {
+        BindButtons();
+        arenaCarousel.itemsCreated += OnArenasCreated;
+        mascotPrompt.onDismiss += OnContinueTutorial;
+    }
+
+    protected override void OnFrame()
+    {
+        if (View.FitCards()) SetupArenas();
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused || !Object.ActiveInHierarchy) return;
+        ReleaseInput();
+        arenaCarousel.RefreshExistingData();
+    }
+
+    private void ShowMoney() => View.ShowMoney(Session.Wallet);
+
+    private void Welcome()
+    {
+        EngineLog.Info("Still in intro mode, blocker/bubble");
+        var division = Session.MyDivision ?? Session.Metagame.NoobDivision;
+        View.ShowSpeaker(Session);
+        mascotPrompt.Show(LocMan.Format("INTRO_PLAY_BUBBLE", division.PromotionCount), LocMan.Get("DLG_OK"), 0.5f);
+    }
+
+    private static void ReleaseInput()
+    {
+        if (Tutorial is { Running: false } tutorial) tutorial.DisableBlocker();
+    }
+}

@@ -1,0 +1,140 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.FrontEnd.TeamStore.Portraits;
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Lists;
+using Zendria.Core.Records;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Entry.Home;
+
+/// <summary>From top to bottom: purse, club, arenas, and what else there is to do.</summary>
+internal sealed class PlayView
+{
+    private const float MostCardWidth = 610, CardMargin = 12;
+
+    private static readonly ButtonStyle s_division = new(Theme.Panels.Row with { Radius = 16 }, Theme.Panels.RowChosen with { Radius = 16 }) { DisabledFace = Theme.Panels.Row with { Radius = 16 } };
+
+    public readonly Label MoneySoft;
+    public readonly Label MoneyHard;
+    public readonly Button Chat;
+    public readonly Button Settings;
+    public readonly TeamRibbonController Ribbon;
+    public readonly Button Profile;
+    public readonly Button Division;
+    public readonly Button Rating;
+    public readonly ArenaCarousel Arenas;
+    public readonly Button Practice;
+    public readonly MascotPrompt Mascot;
+
+    /// <summary>For packs that wait or can be earned, beside the practice.</summary>
+    public readonly SceneObject Actions;
+
+    /// <summary>For the packs that were won.</summary>
+    public readonly SceneObject PackSlots;
+
+    private readonly SceneObject _stage;
+    private readonly Image _divisionIcon;
+    private readonly Label _divisionName;
+    private readonly Label _build;
+    private Vector2 _stageSize;
+
+    public PlayView(SceneObject screen)
+    {
+        var rows = screen.AddGroup("Rows");
+        rows.Rect.Stretch(0, TabBarLayout.Height + 10, 0, 16);
+        rows = rows.AddStack("Stack", gap: 12, margin: 0);
+
+        var head = AddLine(rows, "Head", 80).AddRow("Row", gap: 12);
+        (MoneySoft, MoneyHard) = (AddPurse(head, IconSet.Coin, 222), AddPurse(head, IconSet.Bond, 178));
+        head.AddGroup("Free");
+        (Chat, Settings) = (AddButton(head, IconSet.Chat), AddButton(head, IconSet.Settings));
+
+        Ribbon = AddLine(rows, "Club", TeamRibbonLayout.Size.Y).AddTeamRibbon("Ribbon");
+        (Profile, Rating) = (AddArea(Ribbon.crestDisplay.Object), AddArea(Ribbon.userRating.Object));
+        Ribbon.teamName.Fill(148, 56, 186, 10);
+        Division = Ribbon.Object.AddCustomButton("Division", s_division).At(Anchor.BottomLeft, 146, 20, 300, 46);
+        Division.DisabledAlpha = 1;
+        _divisionIcon = Division.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 4, 0, 42, 42);
+        _divisionName = Division.Content.Object.AddLabel("Name", "", Theme.Texts.Strong with { Size = 23 }, TextAlign.Left).Fill(52, 2, 10, 2);
+
+        _stage = rows.AddGroup("Stage");
+        Arenas = _stage.AddCarousel<ArenaCarousel, Arena>("Arenas", Canvas.DesignSize.X, static list =>
+        {
+            list.itemSize = ArenaCardLayout.Size;
+            list.listItemTemplate = new Template("Arena", static row =>
+            {
+                row.BuildArenaCard();
+                row.GetComponentInChildren<ArenaCardPose>(includeInactive: true)?.Sways = true;
+            });
+        });
+
+        Actions = AddLine(rows, "Actions", 96).AddRow("Row", gap: 12);
+        Practice = Actions.AddCustomButton("Practice", LocMan.Get("PLAY_PRACTICE"), Theme.Buttons.Normal, icon: IconSet.Whistle);
+        PackSlots = AddLine(rows, "Packs", 150);
+        PackSlots.Parent!.SetActive(false);
+
+        _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 13, Color = Theme.Colors.Snow.WithAlpha(0.5f) }).Row(1, 16, 20, 20);
+        Mascot = screen.AddMascot();
+    }
+
+    public void ShowMoney(Wallet wallet) => (MoneySoft.Text, MoneyHard.Text) = ($"{wallet.Soft:#,##0}", $"{wallet.Hard:#,##0}");
+
+    public void ShowTeam(IPlaySession session)
+    {
+        Ribbon.SetTeam(session.TeamManager.Team, hideRating: false);
+        // Without a group, everybody is a rookie.
+        var division = session.MyDivision ?? session.Metagame.NoobDivision;
+        _divisionIcon.Sprite = DataWrangler.GetSprite("DataFiles/division-icons/" + division.DivisionIcon);
+        _divisionIcon.Enabled = _divisionIcon.Sprite is not null;
+        _divisionName.Text = LocUtil.GetDivisionName(division.DivisionName);
+        Division.Interactable = Rating.Interactable = UIManager.HasPanel("new-scores");
+        Profile.Interactable = UIManager.HasPanel("user-profile");
+        Chat.Object.SetActive(UIManager.HasPanel("chat"));
+        Settings.Object.SetActive(UIManager.HasPanel("settings"));
+    }
+
+    /// <summary>The user's own captain greets him.</summary>
+    public void ShowSpeaker(IPlaySession session)
+    {
+        if (session.TeamManager.DefaultFormation.GetPlayerPosition(0)?.Player is { } captain) Mascot.Figure.ShowBody(captain);
+    }
+
+    public void ShowBuild(IPlaySession session) =>
+        _build.Text = $"{UIManager.Branch}/{UIManager.BuildID} | {MasterClient.PROTOCOL_VERSION} | {session.Username} | {session.ServerInfo?.tag}";
+
+    /// <summary>Cards are as large as the stage allows.</summary>
+    /// <returns>Whether they have to be made anew for that.</returns>
+    public bool FitCards()
+    {
+        var stage = _stage.Rect.Rect.Size;
+        if (stage == _stageSize || stage.Y <= 0) return false;
+        _stageSize = stage;
+        var height = Math.Min(stage.Y - 2 * CardMargin, MostCardWidth / ArenaCardLayout.Size.X * ArenaCardLayout.Size.Y);
+        Arenas.itemSize = ArenaCardLayout.Size * (height / ArenaCardLayout.Size.Y);
+        Arenas.paddingTop = (stage.Y - height) / 2;
+        Arenas.paddingLeft = Arenas.paddingRight = (stage.X - Arenas.itemSize.X) / 2;
+        Arenas.DestroyCreatedItems();
+        return true;
+    }
+
+    private static SceneObject AddLine(SceneObject rows, string name, float height)
+    {
+        var line = rows.AddGroup(name).Tall(height).AddGroup("Inside");
+        line.Rect.Stretch(ScreenFrame.Margin, 0, ScreenFrame.Margin, 0);
+        return line;
+    }
+
+    private static Label AddPurse(SceneObject row, Icon icon, float width)
+    {
+        var purse = row.AddGroup(icon.Name).Wide(width).AddPanel("Purse", Theme.Panels.Glass).Fill(22, 10, 0, 10).Object;
+        purse.AddIcon(icon).At(Anchor.Left, -24, 0, 74, 74);
+        return purse.AddLabel("Amount", "", Theme.Texts.Number with { Size = 34, MostLines = 1, Smallest = 18 }).Fill(48, 0, 12, 2);
+    }
+
+    private static Button AddButton(SceneObject row, Icon icon) => row.AddCustomButton(icon, Theme.Buttons.Normal).Wide(80);
+
+    /// <summary>Makes something that is just shown pressable.</summary>
+    private static Button AddArea(SceneObject shown) => shown.AddCatcher("Area").Object.AddComponent<CustomButton>();
+}

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
 using Zendria.Core.Records;
@@ -10,7 +11,7 @@ using Zendria.Gallery.Matches;
 namespace Zendria.Gallery.Screens;
 
 /// <summary>A signed-in user with a team and some of everything. Requests are counted, and answered when the test wants.</summary>
-public sealed class SampleSession : IMetagameSession, ITeamSession
+public sealed class SampleSession : IMetagameSession, IPlaySession
 {
     // Of each kind, every third thing is still to be bought.
     private const int Missing = 3;
@@ -28,6 +29,7 @@ public sealed class SampleSession : IMetagameSession, ITeamSession
             UserTeam = $"{GameBootstrapper.homeTeam?.SerializeToJSON()}", TeamFormation = $"{GameBootstrapper.homeFormation?.SerializeToJSON()}",
         };
         Users = new(this, MyAccount, new() { UserId = UserID });
+        Metagame = SampleLadder.Create(this);
         Wallet = new(this, JObject.FromObject(new { Money = new { COIN = VorizaMoneyValue.MakeCoins(12480), BOND = VorizaMoneyValue.MakeBonds(36) } }));
         TeamManager = new(this, MyAccount);
         Team = TeamManager.Team;
@@ -45,6 +47,12 @@ public sealed class SampleSession : IMetagameSession, ITeamSession
     public CustomizationManager CustomizationMgr => CustomizationManager.Instance!;
     public UserTeam Team { get; }
     public TeamManager TeamManager { get; }
+    public MetagameManager Metagame { get; }
+    public string Username => "robin";
+    public VorizaServerInfo? ServerInfo => null;
+    public Group? MyGroup { get; set; }
+    public VorizaUserScore? MyGlobalScore => Users.GetUserGlobalScore(UserID);
+    public VorizaNetworkClient? CurrentMatchClient => null;
     public UserProfiles Users { get; }
     public Wallet Wallet { get; }
     public UserInventory Inventory { get; }
@@ -82,6 +90,8 @@ public sealed class SampleSession : IMetagameSession, ITeamSession
         _waiting = handler;
         return ++Saves;
     }
+
+    public void StartSpectatingMatchClient(string matchID) { }
 
     public int GetAllMarketItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {

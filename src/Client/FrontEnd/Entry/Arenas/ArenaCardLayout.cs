@@ -9,7 +9,7 @@ public static class ArenaCardLayout
     /// <summary>What a card is drawn for. In a smaller or larger place of this shape it is scaled as a whole.</summary>
     public static readonly Vector2 Size = new(500, 660);
 
-    private const float Margin = 18, PictureTop = 92, PictureHeight = 325, ButtonHeight = 124;
+    private const float Margin = 18, PictureTop = 80, PictureHeight = 325, ButtonHeight = 124;
 
     private static readonly PanelStyle s_prize = Theme.Panels.Glass with { Radius = 34, Shadow = 0 };
     private static readonly PanelStyle s_win = s_prize with { Upper = Color.Hex(0x1E7A3C), Lower = Color.Hex(0x14552E) };
@@ -27,7 +27,7 @@ public static class ArenaCardLayout
             AddFrame(item, card.AddGroup("Frame"));
             var arena = card.AddGroup("Arena");
             (item.arenaOpacity, item.arenaTransform) = (arena.AddComponent<CanvasGroup>(), arena.Rect);
-            item.arenaFullTitle = arena.AddLabel("Title", "", Theme.Texts.Heading with { Size = 46, MostLines = 1, Smallest = 24 }).Row(18, 68, 22, 22);
+            item.arenaFullTitle = arena.AddLabel("Title", "", Theme.Texts.Heading with { Size = 46, MostLines = 1, Smallest = 24 }).Row(12, 68, 22, 22);
             AddPicture(item, arena);
             AddStakes(item, arena);
             AddLock(item, arena);

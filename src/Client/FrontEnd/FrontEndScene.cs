@@ -1,5 +1,6 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Engine.Ui.Icons;
 using Zendria.Client.FrontEnd.TeamStore.Lineup;

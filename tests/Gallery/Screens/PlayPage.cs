@@ -1,4 +1,3 @@
-using Zendria.Client.FrontEnd;
 using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.Services.Localisation;
@@ -10,6 +9,12 @@ internal sealed class PlayPage : IGalleryScene
 {
     public string Name => "Screens/Play";
 
+    private static readonly Vector2 s_middle = new(0.5f, 0.45f);
+
+    private static float Place => Home.arenaCarousel.GetClosestColumnForHorizontalPositionF(Home.arenaCarousel.myScroller!.HorizontalPosition);
+
+    private static Vector2 Size => Home.App.Graphics.Size;
+
     private static PlayPanel Home => UIManager.FindPanel<PlayPanel>("play")!;
 
     public void Build(Scene scene)
@@ -19,17 +24,32 @@ internal sealed class PlayPage : IGalleryScene
         HubLayout.BuildFrontEnd(scene, static hub =>
         {
             hub.AddScreen<Entrance>("login", layer: 1);
-            foreach (var (name, index) in new[] { ("store", 0), ("team", 1), ("leagues", 3), ("friends", 4) }) hub.AddScreen<Entrance>(name, index);
-            hub.AddScreen<PlayPanel>("play", index: 2);
+            AddMain<Entrance>(hub, IconSet.Store, "Store");
+            AddMain<Entrance>(hub, IconSet.Team, "Team");
+            AddMain<PlayPanel>(hub, IconSet.Ball, "Play");
+            AddMain<Entrance>(hub, IconSet.Trophy, "Leagues");
+            AddMain<Entrance>(hub, IconSet.Friends, "Friends");
         });
     }
 
     public void Script(GalleryScript script)
     {
-        script.Until("the screen is shown", static () => PlayPanel.canStartArena && Home.arenaCarousel.ItemControllers.Count > 0);
-        script.Drag("flick to the next arena", static () => new(500, 600), static () => new(150, 600));
-        script.Until("it stands in the middle", static () => Home.arenaCarousel.GetClosestItemIndexForCurrentPosition() == 2);
-        script.Drag("further", static () => new(500, 600), static () => new(50, 600));
+        script.Until("the screen is shown", static () => PlayPanel.canStartArena && !UIManager.Fader.IsAnimating);
+        Flick(script, 2);
+        Flick(script, 3);
+        script.Click("the next arena is out of reach", static () => Card(4).btnArenaIcon.Object);
+    }
+
+    private static void Flick(GalleryScript script, int next)
+    {
+        script.Drag($"flick to card {next}", static () => s_middle * Size, static () => s_middle * Size - new Vector2(Size.X * 0.3f, 0));
+        script.Until("it stands in the middle", () => Math.Abs(Place - next) < 0.02f);
+    }
+
+    private static void AddMain<T>(UIManager hub, Icon icon, string text) where T : ManagedPanel, new()
+    {
+        var screen = hub.AddScreen<T>(text.ToLowerInvariant(), hub.tabSwitcher!.Buttons.Count);
+        hub.tabSwitcher.AddTab(screen.Tab, icon, text);
     }
 
     internal static ArenaItem Card(int number) => (ArenaItem)Home.arenaCarousel.ItemControllers[number];
@@ -38,9 +58,7 @@ internal sealed class PlayPage : IGalleryScene
     {
         protected override void OnFirstFrame()
         {
-            if (Tab.tabName != "login") return;
-            FrontEndTabs.Add(UIManager.instance!);
-            UIManager.SwitchToPanel("play");
+            if (Tab.tabName == "login") UIManager.SwitchToPanel("play");
         }
     }
 }

@@ -8,14 +8,19 @@ namespace Zendria.Gallery.Screens;
 /// <summary>The delivered arenas. The user has come as far as the third one, and is too poor for it.</summary>
 internal static class SampleLadder
 {
+    public const string GroupID = "spring-7";
+
     public static MetagameManager Create(IMetagameSession session)
     {
         var world = JsonText.ParseObject(Util.loadDataAsset("DataFiles/backend/world"));
         return new MetagameManager(session, new JObject
         {
-            ["divisions"] = new JArray(),
+            ["divisions"] = RecordJson.ToToken(world.ArrayValue("divisions").Select(static (division, id) => new Division
+            {
+                Id = id, DivisionName = $"{division["name"]}", DivisionIcon = $"{division["icon"]}", PromotionCount = (int)division["up"]!, RewardLimits = [],
+            })),
             ["arenas"] = RecordJson.ToToken(world.ArrayValue("arenas").Select(ReadArena)),
-            ["group"] = new JObject(),
+            ["group"] = RecordJson.ToToken(new Group { Id = GroupID, DivisionId = 1, GroupRewards = [] }),
             ["user-score"] = RecordJson.ToToken(new VorizaUserScore { UserId = session.UserID, Rating = 412, MaxRating = 418, Wins = 31 }),
         });
     }

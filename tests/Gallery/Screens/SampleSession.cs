@@ -42,7 +42,7 @@ public sealed class SampleSession : IMetagameSession, IPlaySession
 
     public string UserID => "robin";
     public VorizaUser? MyAccount { get; }
-    public Division? MyDivision { get; set; }
+    public Division? MyDivision => MyGroup is { } group ? Metagame.GetDivision(group.DivisionId) : null;
     public GameRules ServerRules { get; } = GameRules.LoadShipped();
     public CustomizationManager CustomizationMgr => CustomizationManager.Instance!;
     public UserTeam Team { get; }
@@ -50,7 +50,7 @@ public sealed class SampleSession : IMetagameSession, IPlaySession
     public MetagameManager Metagame { get; }
     public string Username => "robin";
     public VorizaServerInfo? ServerInfo => null;
-    public Group? MyGroup { get; set; }
+    public Group? MyGroup => Metagame.Groups[SampleLadder.GroupID];
     public VorizaUserScore? MyGlobalScore => Users.GetUserGlobalScore(UserID);
     public VorizaNetworkClient? CurrentMatchClient => null;
     public UserProfiles Users { get; }

@@ -30,7 +30,7 @@ public static class ArenaCardLayout
             item.arenaFullTitle = arena.AddLabel("Title", "", Theme.Texts.Heading with { Size = 46, MostLines = 1, Smallest = 24 }).Row(12, 68, 22, 22);
             AddPicture(item, arena);
             AddStakes(item, arena);
-            AddLock(item, arena);
+            AddLock(item, card.AddGroup("Locked"));
             AddButton(item, card);
         });
     }
@@ -63,21 +63,21 @@ public static class ArenaCardLayout
         item.txtRatingLose = AddFigure(stakes.AddPanel("Lose", s_lose).Centered(Anchor.Bottom, 116, 4, 196, 48), IconSet.Trophy, 25);
     }
 
-    private static void AddLock(ArenaItem item, SceneObject arena)
+    private static void AddLock(ArenaItem item, SceneObject place)
     {
-        var hint = arena.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Bottom, 0, 24, 430, 66).Object;
+        var hint = place.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Bottom, 0, 24, 430, 66).Object;
         hint.AddLabel("Text", LocMan.Get("ARENA_LOCKED"), Theme.Texts.Strong with { Size = 25 }).Fill(20, 4, 20, 4);
         item.bouncer = hint.AddComponent<SecurityBouncer>(static hint => hint.animationLength = 1.8f);
         hint.SetActive(false);
 
-        var progress = arena.AddGroup("Progress").At(Anchor.Bottom, 0, 24, 430, 92);
+        var progress = place.AddGroup("Progress").At(Anchor.Bottom, 0, 24, 430, 92);
         progress.AddComponent<CanvasGroup>();
         progress.AddPanel("Ground", Theme.Panels.Glass);
         progress.AddIcon(IconSet.Trophy).At(Anchor.Left, 20, 0, 70, 70);
         item.progressText = progress.AddLabel("Text", "", Theme.Texts.Button with { Size = 34 }).Fill(96, 6, 24, 8);
         item.progressShutter = progress.AddComponent<Shutter>();
 
-        var padlock = arena.AddGroup("Lock").Centered(Anchor.Top, 0, -PictureTop - PictureHeight / 2 + 76, 170, 170);
+        var padlock = place.AddGroup("Lock").Centered(Anchor.Top, 0, -PictureTop - PictureHeight / 2 + 76, 170, 170);
         padlock.AddComponent<CanvasGroup>();
         padlock.AddIcon(IconSet.Lock);
         item.lockIcon = padlock.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);

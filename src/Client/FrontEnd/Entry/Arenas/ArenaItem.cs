@@ -34,7 +34,7 @@ public sealed partial class ArenaItem : QovListItem<Arena>
     public void OnPlayClick()
     {
         if (justForShow || rematchMode || !PlayPanel.canStartArena || UIManager.FindPanel<PlayPanel>("play") is not { } play) return;
-        if (IsFriendly) play.EnterFriendlyArena();
+        if (IsFriendly) PlayPanel.EnterFriendlyArena();
         else if (IsOutOfReach) bouncer.Bounce();
         else play.EnterArena(this);
     }

@@ -41,7 +41,7 @@ public sealed partial class PlayPanel
         else OnPractice();
     }
 
-    internal void EnterFriendlyArena()
+    internal static void EnterFriendlyArena()
     {
         if (UIManager.HasPanel("friendly-arena")) UIManager.PushPanel("friendly-arena");
         else OnPractice();

@@ -5,7 +5,7 @@ namespace Zendria.Client.FrontEnd.Entry.Home;
 // Where one can go from home. Buttons to screens that don't exist stay hidden.
 public sealed partial class PlayPanel
 {
-    public void OnPractice() => GameScenes.StartMatch(App.Scenes);
+    public static void OnPractice() => PracticeMatch.Start();
 
     public static void OnFriendsClick() => UIManager.SwitchToPanel("friends");
 

@@ -43,7 +43,7 @@ internal sealed class PlayView
     public PlayView(SceneObject screen)
     {
         var rows = screen.AddGroup("Rows");
-        rows.Rect.Stretch(0, TabBarLayout.Height + 10, 0, 16);
+        rows.Rect.Stretch(0, TabBarLayout.Height + 28, 0, 16);
         rows = rows.AddStack("Stack", gap: 12, margin: 0);
 
         var head = AddLine(rows, "Head", 80).AddRow("Row", gap: 12);
@@ -62,7 +62,8 @@ internal sealed class PlayView
         _stage = rows.AddGroup("Stage");
         Arenas = _stage.AddCarousel<ArenaCarousel, Arena>("Arenas", Canvas.DesignSize.X, static list =>
         {
-            list.itemSize = ArenaCardLayout.Size;
+            // A flick goes one card on, not three.
+            (list.itemSize, list.velocityCutoff) = (ArenaCardLayout.Size, 3000);
             list.listItemTemplate = new Template("Arena", static row =>
             {
                 row.BuildArenaCard();
@@ -133,8 +134,8 @@ internal sealed class PlayView
         return purse.AddLabel("Amount", "", Theme.Texts.Number with { Size = 34, MostLines = 1, Smallest = 18 }).Fill(48, 0, 12, 2);
     }
 
-    private static Button AddButton(SceneObject row, Icon icon) => row.AddCustomButton(icon, Theme.Buttons.Normal).Wide(80);
+    private static CustomButton AddButton(SceneObject row, Icon icon) => row.AddCustomButton(icon, Theme.Buttons.Normal).Wide(80);
 
     /// <summary>Makes something that is just shown pressable.</summary>
-    private static Button AddArea(SceneObject shown) => shown.AddCatcher("Area").Object.AddComponent<CustomButton>();
+    private static CustomButton AddArea(SceneObject shown) => shown.AddCatcher("Area").Object.AddComponent<CustomButton>();
 }

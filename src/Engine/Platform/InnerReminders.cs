@@ -5,6 +5,9 @@ public sealed class InnerReminders(TimeProvider clock) : ILocalNotifications
 {
     private readonly Dictionary<int, DateTimeOffset> _dueTimes = [];
 
+    /// <summary>When each reminder comes due, or has come.</summary>
+    public IReadOnlyDictionary<int, DateTimeOffset> DueTimes => _dueTimes;
+
     public void Schedule(LocalNotification notification) => _dueTimes[notification.Id] = clock.GetUtcNow() + notification.Delay;
 
     public void Cancel(int id) => _dueTimes.Remove(id);

@@ -87,7 +87,7 @@ public sealed partial class BootPanel : ManagedPanel
 
     private static IEnumerator StartPushMessages()
     {
-        UIManager.instance?.StartMobileServicesInit();
+        UIManager.StartMobileServicesInit();
         yield return Wait.Until(static () => UIManager.MobileServicesInitialized);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 
@@ -12,6 +13,9 @@ public sealed partial class UIManager
     /// <summary>From the beginning of a join or launch to the match's scene.</summary>
     private bool joiningMatch;
 
+    /// <summary>Outlives the scene of the match before it.</summary>
+    private static MasterClient.ClientEventArgs? s_enquedJoin;
+
     private bool _joiningRunning;
     private bool _connectionCancelled;
     private bool _cancelDisabled;
@@ -20,6 +24,9 @@ public sealed partial class UIManager
     /// <summary>Off while a screen of its own leads the user into the match.</summary>
     public bool handleServerJoin { get; set; } = true;
 
+    /// <summary>A rematch waits for the front end.</summary>
+    public static bool HasEnqueuedEvent => s_enquedJoin is not null;
+
     /// <summary>A match that can still be joined. One that was given up waits for its farewell, and is none.</summary>
     private static bool HasLiveMatch =>
         StaticData.masterClient?.CurrentMatchClient is { State: <= MatchState.PostGoal, IsRunning: true, ZombieMode: false };
@@ -27,6 +34,17 @@ public sealed partial class UIManager
     public void TransitionToGameplay()
     {
         if (StaticData.masterClient?.CurrentMatchClient != null) StartRoutine(MatchJoinRoutine());
+    }
+
+    /// <summary>Joins the rematch that waits, unless it has ended meanwhile.</summary>
+    public static void ProcessEnqueuedEvent()
+    {
+        var waiting = s_enquedJoin;
+        s_enquedJoin = null;
+        if (waiting?.data is not VorizaNetworkClient { IsRunning: true, State: not (MatchState.MatchOver or MatchState.MatchAborted) }) return;
+        EngineLog.Info("We have an EnqueueJoin event, using the new client...");
+        Session.SwitchToNextClient();
+        instance?.HandleMasterClientEvent(new(MasterClient.ClientEventType.JoinServer));
     }
 
     /// <summary>Waits until the session's match is there, and goes to its scene. One at a time: a second one ends at once.</summary>
@@ -89,6 +107,7 @@ public sealed partial class UIManager
 
     private void JoinServer(string leagueID)
     {
+        s_enquedJoin = null;
         if (!handleServerJoin || gameplayMode) return;
         if (joiningMatch)
         {

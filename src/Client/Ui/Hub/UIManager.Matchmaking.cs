@@ -66,6 +66,10 @@ public sealed partial class UIManager
         {
             case MasterClient.ClientEventType.JoinServer: JoinServer(args.message); break;
             case MasterClient.ClientEventType.AbortJoin: AbortJoin(); break;
+            case MasterClient.ClientEventType.EnqueueJoin:
+                s_enquedJoin = args;
+                EngineLog.Info("Match join event enqueued...");
+                break;
             case MasterClient.ClientEventType.ConfirmMatch when !gameplayMode && args.data is SimpleUser friend:
                 _matchDialogs[friend.UserID] = dlgMgr.ShowQuestionBox(
                     LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NOT_NOW"),

@@ -31,6 +31,13 @@ switch (args)
         return await MatchKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
     case ["online-matches", ..]:
         return OnlineMatchBench.Run(count) ? 0 : 1;
+    case ["session-matches", ..]:
+        return SessionMatchBench.Run(count) ? 0 : 1;
+    case ["client-processes", ..]:
+        return await ClientProcesses.Run() ? 0 : 1;
+    case ["client-process", var folder]:
+        ClientProcesses.Play(folder);
+        return 0;
     default:
         BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);
         return 0;

@@ -10,10 +10,12 @@ public sealed partial class MasterClient
     private DateTime _lastBalance;
 
     /// <summary>After a change to the user's money or items. One that a balance held already is in it twice now.</summary>
-    internal void NoteBooking(ServerResponse reply)
+    internal void NoteBooking(ServerResponse reply) => NoteBooking(reply.Timestamp);
+
+    internal void NoteBooking(DateTime moment)
     {
-        if (reply.Timestamp > _lastBooking) _lastBooking = reply.Timestamp;
-        if (reply.Timestamp > _lastBalance) return;
+        if (moment > _lastBooking) _lastBooking = moment;
+        if (moment > _lastBalance) return;
         RequestWalletReload();
         RequestItems();
     }

@@ -98,7 +98,7 @@ public sealed partial class MasterClient
     {
         var info = client.matchInfo ??= new() { Origin = MatchMakingOrigin.Unknown, StartTime = CoreClock.UtcNow, EndTime = DateTime.MaxValue };
         client.WriteProgress(info);
-        (info.ID, info.MySide, info.EndState) = (client.vorizaMatch.Id, client.Side, client.EndState);
+        (info.ID, info.MySide) = (client.vorizaMatch.Id, client.Side);
         info.PreMatchScores ??= new VorizaUserScore?[2];
         info.PreMatchScores[0] ??= Users.GetUserGlobalScore(client.HomeGID);
         info.PreMatchScores[1] ??= Users.GetUserGlobalScore(client.AwayGID);
@@ -153,6 +153,7 @@ public sealed partial class MasterClient
         {
             Log("Wallet update, paying the match fee client-side.");
             Wallet.Subtract(arena.MatchPrice);
+            NoteBooking(moment);
         }
         else Log("Wallet is already up to date, not subtracting the fee.");
     }

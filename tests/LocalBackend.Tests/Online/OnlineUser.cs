@@ -127,6 +127,8 @@ internal sealed class OnlineUser(MasterClient session, int seed)
                 _submitsAt = _random.Next(1, Math.Max(2, client.StateTimeRemaining));
                 Hashes[(client.MatchID!, match.TurnID)] = match.GetStateHash();
                 if (_expectedHash is { } expected && expected != match.GetStateHash()) Differences++;
+                // A shoot-out begins elsewhere.
+                _expectedHash = null;
                 break;
         }
     }

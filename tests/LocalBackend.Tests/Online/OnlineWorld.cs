@@ -23,6 +23,8 @@ internal sealed class OnlineWorld : IDisposable
 
     public TestBackend Backend { get; } = new();
 
+    public DateTimeOffset Now => Backend.Clock.GetUtcNow();
+
     public BackendLine Line { get; }
 
     /// <summary>What the sessions and match clients have complained about.</summary>
@@ -64,10 +66,10 @@ internal sealed class OnlineWorld : IDisposable
 
     public void StepUntil(Func<bool> condition, int seconds = 60)
     {
-        var end = Backend.Clock.GetUtcNow().AddSeconds(seconds);
+        var end = Now.AddSeconds(seconds);
         while (!condition())
         {
-            if (Backend.Clock.GetUtcNow() > end) throw new TimeoutException($"It doesn't happen. {string.Join('\n', Errors.TakeLast(5))}");
+            if (Now > end) throw new TimeoutException($"It doesn't happen. {string.Join('\n', Errors.TakeLast(5))}");
             Step();
         }
     }

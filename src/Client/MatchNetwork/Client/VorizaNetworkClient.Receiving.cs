@@ -85,7 +85,7 @@ public sealed partial class VorizaNetworkClient
 
     internal void WriteProgress(MatchInfo info)
     {
-        (info.AbortReason, info.LastState, info.VorizaMatch) = (AbortState, State, vorizaMatch);
+        (info.AbortReason, info.LastState, info.EndState, info.VorizaMatch) = (AbortState, State, EndState, vorizaMatch);
         if (CurrentMatch is { } match) (info.Snapshot, info.Stadium) = (match, match.CurrentStadium);
     }
 

@@ -45,7 +45,8 @@ public sealed class LeaveMatch(string matchID, bool routeToMatchClient) : MatchP
     {
         match.Terminate();
         match.ConfirmLeave(reply.Timestamp);
-        if (match.matchInfo is { Origin: MatchMakingOrigin.Arena, Rewards: null }) client.RequestWalletReload();
+        // A fee may have come back, and whatever the last replies said in which order, this is what it has come to.
+        if (match.matchInfo is { Origin: MatchMakingOrigin.Arena }) client.RequestWalletReload();
         match.GoToRematch();
     }
 }

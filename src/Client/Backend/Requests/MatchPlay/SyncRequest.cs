@@ -20,7 +20,8 @@ public abstract class SyncRequest : MatchPlayRequest
 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
-        match.ConfirmSync(State);
+        // The user may have left meanwhile.
+        if (match.State == State) match.ConfirmSync(State);
         if (reply.Data["match"] is { } record) match.Take(record);
     }
 

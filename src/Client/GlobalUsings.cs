@@ -2,6 +2,7 @@
 global using System.Numerics;
 global using Zendria.Client.Foundation;
 global using Zendria.Client.Services;
+global using Zendria.Client.Services.Analytics;
 global using Zendria.Client.Services.Localisation;
 global using Zendria.Client.Ui;
 global using Zendria.Core.Foundation;

@@ -1,6 +1,7 @@
 // What nearly every file here names.
 global using System.Numerics;
 global using Zendria.Client.Services;
+global using Zendria.Client.Services.Analytics;
 global using Zendria.Client.Ui;
 global using Zendria.Core.Foundation;
 global using Zendria.Core.Model;

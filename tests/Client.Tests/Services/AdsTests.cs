@@ -24,7 +24,7 @@ public sealed class AdsTests : IAdService
         ads.adFinishedEvent += rewarded => _heard.Add($"finished {rewarded}");
         ads.adSkippedEvent += rewarded => _heard.Add($"skipped {rewarded}");
         ads.adFailedEvent += rewarded => _heard.Add($"failed {rewarded}");
-        Qovlytics.Logged += Note;
+        using var reports = new ReportNotes(report => _heard.Add($"{(int)report}"));
         foreach (var result in Enum.GetValues<AdResult>())
         {
             ads.ShowAd("marta", rewarded: true);
@@ -34,12 +34,9 @@ public sealed class AdsTests : IAdService
             _completed = null;
             completed?.Invoke(result);
         }
-        Qovlytics.Logged -= Note;
         Assert.Equal(["failed True", "44", "skipped True", "43", "failed False", "finished True", "42"], _heard);
         Assert.True(ads.IsReady);
         Loaded = "video";
         Assert.False(ads.IsReady);
-
-        void Note(QAEv report, IReadOnlyDictionary<string, object> data) => _heard.Add($"{(int)report}");
     }
 }

@@ -43,6 +43,15 @@ public sealed partial class BootPanel
         Apply(DebugFlag.DISABLE_CONSOLE, "debug.log-viewer", false, "force disable console");
         Apply(DebugFlag.SKIP_SOCIAL, "auth.skip-social", true, "won't use social plugins for login");
         Apply(DebugFlag.ENABLE_SOCIAL, "auth.skip-social", false, "will use social plugins for login");
+        if (IsSet(DebugFlag.ANALYTICS_DEBUG)) Qovlytics.DebugMode = true;
+        if (IsSet(DebugFlag.ANALYTICS_FORCE_ENABLE)) Qovlytics.ForceEnable();
+    }
+
+    private static bool IsSet(DebugFlag flag)
+    {
+        if (!CheckFileFlag(flag)) return false;
+        EngineLog.Info($"{flag} is set.");
+        return true;
     }
 
     private static void Apply(DebugFlag flag, string preference, bool value, string meaning)

@@ -32,6 +32,7 @@ public sealed partial class BootPanel
         UIManager.SaveLoginInfo(session.StoredLoginInfo);
         EngineLog.Info("Switching to loading state...");
         UIManager.SwitchToPanel("loading");
+        Qovlytics.SetUserID(session.UserID);
         Qovlytics.Log(QAEv.LoginSuccess, ClientReport.OfUser(session));
     }
 

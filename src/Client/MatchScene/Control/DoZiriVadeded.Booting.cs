@@ -77,6 +77,7 @@ public sealed partial class DoZiriVadeded
         btnWaitingLeave.Hide();
         _matchStartTime = App.Clock.RealTime;
         PushMatchStartAnalytics();
+        PushBotAnalytics();
         handleStateChange(MatchState.NotStarted, Client.State);
     }
 

@@ -97,7 +97,7 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
     {
         Client.RespondToPenaltyShootout(yes);
         shootoutConfirmation.Hide();
-        analytics?.Log(
+        Qovlytics.Log(
             yes ? QAEv.YesToPenaltyShootout : QAEv.NoToPenaltyShootout, new Dictionary<string, object> { ["matchID"] = Client.MatchID ?? "" });
     }
 

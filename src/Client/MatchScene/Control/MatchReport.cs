@@ -19,10 +19,10 @@ internal sealed class MatchReport
         return this;
     }
 
-    public MatchReport AddUser(IMatchAnalytics service)
+    public MatchReport AddUser()
     {
-        _data.Add("client.username", service.Username);
-        _data.Add("client.userId", service.UserID);
+        _data.Add("client.username", StaticData.masterClient?.Username ?? "");
+        _data.Add("client.userId", StaticData.masterClient?.UserID ?? "");
         _data.Add("client.platform", UIManager.Platform);
         _data.Add("client.buildNumber", UIManager.BuildID);
         return this;

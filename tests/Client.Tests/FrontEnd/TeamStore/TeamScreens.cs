@@ -1,5 +1,6 @@
 using Zendria.Client.Customization;
 using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tests.Services;
 using Zendria.Client.Tests.Ui;
 using Zendria.Gallery.Screens;
 
@@ -29,7 +30,6 @@ internal sealed class TeamScreens<T> : IDisposable where T : ManagedPanel, new()
         });
         Session = session ?? throw new InvalidOperationException("The scene wasn't built.");
         Screen = screen ?? throw new InvalidOperationException("The screen wasn't built.");
-        Qovlytics.Logged += Note;
         Host.Step();
         beforeShown?.Invoke(Screen);
         Show();
@@ -41,7 +41,7 @@ internal sealed class TeamScreens<T> : IDisposable where T : ManagedPanel, new()
 
     public T Screen { get; }
 
-    public List<(QAEv Event, IReadOnlyDictionary<string, object> Data)> Reports { get; } = [];
+    public ReportNotes Reports { get; } = [];
 
     public TestScreen this[string name] => _others[name];
 
@@ -55,9 +55,7 @@ internal sealed class TeamScreens<T> : IDisposable where T : ManagedPanel, new()
 
     public void Dispose()
     {
-        Qovlytics.Logged -= Note;
+        Reports.Dispose();
         Host.Dispose();
     }
-
-    private void Note(QAEv what, IReadOnlyDictionary<string, object> data) => Reports.Add((what, data));
 }

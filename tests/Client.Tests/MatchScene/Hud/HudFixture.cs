@@ -24,11 +24,7 @@ internal sealed class HudFixture : IDisposable
 
     public void Step(float seconds) => Host.Step((int)MathF.Round(seconds * 60));
 
-    public void Dispose()
-    {
-        Host.Dispose();
-        DoZiriVadeded.analytics = null;
-    }
+    public void Dispose() => Host.Dispose();
 
     private sealed class Page(MatchState state, Action<MatchSnapshot>? prepare) : HudPage("Test", state)
     {

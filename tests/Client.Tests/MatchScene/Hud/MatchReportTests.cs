@@ -1,20 +1,14 @@
 using Zendria.Client.MatchNetwork;
-using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Tests.Services;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
-public sealed class MatchReportTests : IMatchAnalytics
+public sealed class MatchReportTests : IDisposable
 {
-    private readonly List<(QAEv Event, IReadOnlyDictionary<string, object> Data)> _reports = [];
+    private readonly ReportNotes _reports = [];
 
-    string IMatchAnalytics.Username => "marta_k";
-
-    string IMatchAnalytics.UserID => "1";
-
-    bool IMatchAnalytics.IsBotMatch(GenericNetworkClient client) => true;
-
-    void IMatchAnalytics.Log(QAEv ev, IReadOnlyDictionary<string, object> data) => _reports.Add((ev, data));
+    public void Dispose() => _reports.Dispose();
 
     [Theory]
     [InlineData(GameBootstrapper.LaunchMode.LocalPractice, UserSide.Home, QAEv.PracticeMatchStart, QAEv.PracticeMatchAbort)]
@@ -26,7 +20,7 @@ public sealed class MatchReportTests : IMatchAnalytics
         HudFixture.Scene.PushMatchAbortedAnalytics();
         HudFixture.Scene.PushMatchEndAnalytics();
         Assert.Equal([start, abort], _reports.Select(static report => report.Event));
-        Assert.Equal("marta_k", _reports[0].Data["client.username"]);
+        Assert.Equal(UIManager.BuildID, _reports[0].Data["client.buildNumber"]);
     }
 
     [Fact]
@@ -36,7 +30,7 @@ public sealed class MatchReportTests : IMatchAnalytics
         HudFixture.Match.AwayStats.Passes = 9;
         HudFixture.Scene.PushMatchEndAnalytics();
         var (ev, data) = Assert.Single(_reports);
-        Assert.Equal((QAEv.BotMatchEnd, 1, 9), (ev, data["match.myGoals"], data["match.myPasses"]));
+        Assert.Equal((QAEv.HumanMatchEnd, 1, 9), (ev, data["match.myGoals"], data["match.myPasses"]));
         Assert.Equal(
             ["match.matchId", "match.myGoals", "match.timeElapsed", "match.turnCount", "match.myEmotes", "match.myShotsOnTarget",
                 "match.myXP", "match.myTurnTime", "match.myPasses", "match.myPowerups"],
@@ -55,7 +49,8 @@ public sealed class MatchReportTests : IMatchAnalytics
     private HudFixture Begin(GameBootstrapper.LaunchMode mode, UserSide side)
     {
         var game = new HudFixture();
-        (DoZiriVadeded.analytics, GameBootstrapper.launchMode, DoZiriVadeded.MySide) = (this, mode, side);
+        (GameBootstrapper.launchMode, DoZiriVadeded.MySide) = (mode, side);
+        _reports.Clear();
         return game;
     }
 }

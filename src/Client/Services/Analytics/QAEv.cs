@@ -1,4 +1,4 @@
-namespace Zendria.Client.Services;
+namespace Zendria.Client.Services.Analytics;
 
 /// <summary>What the game reports. The numbers are known to those who read the reports.</summary>
 public enum QAEv

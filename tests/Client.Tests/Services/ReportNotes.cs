@@ -1,0 +1,28 @@
+namespace Zendria.Client.Tests.Services;
+
+/// <summary>Notes all reports in place of those who usually collect them.</summary>
+internal sealed class ReportNotes : List<(QAEv Event, IReadOnlyDictionary<string, object> Data)>, Qovlytics.AnalyticsBackend, IDisposable
+{
+    private readonly Action<QAEv>? _heard;
+
+    public ReportNotes(Action<QAEv>? heard = null) => (_heard, Qovlytics.Instance) = (heard, new(this));
+
+    public string Name => "Notes";
+
+    public bool Enabled { get; set; }
+
+    public bool Initialize(string branch, string platform, string appVersionText, int appVersionInt) => true;
+
+    public bool LogEvent(QAEv ev, IReadOnlyDictionary<string, object> data)
+    {
+        Add((ev, data));
+        _heard?.Invoke(ev);
+        return true;
+    }
+
+    public void SetUserID(string userID)
+    {
+    }
+
+    public void Dispose() => Qovlytics.Instance = null;
+}

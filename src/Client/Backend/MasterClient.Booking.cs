@@ -1,17 +1,13 @@
-using Zendria.Client.Backend.Http;
-
 namespace Zendria.Client.Backend;
 
 // Changes are booked here, without asking for the new balance. But replies may overtake each other, and then only the
-// backend's time tells whether a balance knew of a change.
+// backend's time of a reply tells whether a balance knew of a change.
 public sealed partial class MasterClient
 {
     private DateTime _lastBooking;
     private DateTime _lastBalance;
 
     /// <summary>After a change to the user's money or items. One that a balance held already is in it twice now.</summary>
-    internal void NoteBooking(ServerResponse reply) => NoteBooking(reply.Timestamp);
-
     internal void NoteBooking(DateTime moment)
     {
         if (moment > _lastBooking) _lastBooking = moment;
@@ -21,18 +17,18 @@ public sealed partial class MasterClient
     }
 
     /// <summary>After a change that only the backend can work out.</summary>
-    internal void ReloadWalletAfter(ServerResponse reply)
+    internal void ReloadWalletAfter(DateTime moment)
     {
         // A balance that is on its way may not know of it, and then the new request is dropped.
-        if (reply.Timestamp > _lastBooking) _lastBooking = reply.Timestamp;
+        if (moment > _lastBooking) _lastBooking = moment;
         RequestWalletReload();
     }
 
     /// <summary>Before all of the user's money or items are replaced.</summary>
-    /// <returns>False when the reply doesn't know of the last change, and has to be asked for again.</returns>
-    internal bool NoteBalance(ServerResponse reply)
+    /// <returns>False when the balance doesn't know of the last change, and has to be asked for again.</returns>
+    internal bool NoteBalance(DateTime moment)
     {
-        if (reply.Timestamp > _lastBalance) _lastBalance = reply.Timestamp;
-        return reply.Timestamp >= _lastBooking;
+        if (moment > _lastBalance) _lastBalance = moment;
+        return moment >= _lastBooking;
     }
 }

@@ -133,6 +133,7 @@ public sealed partial class MasterClient
         info.Processed = true;
         ProcessRewards(client.HomeGID, rewards[0], info.Origin, moment, tutorial: false);
         ProcessRewards(client.AwayGID, rewards[1], info.Origin, moment, tutorial: false);
+        NoteBooking(moment);
     }
 
     private static MatchInfo InArena(Arena arena) => new() { Origin = MatchMakingOrigin.Arena, Arena = arena, StartingPrizePool = Prize(arena) };
@@ -154,7 +155,10 @@ public sealed partial class MasterClient
             Log("Wallet update, paying the match fee client-side.");
             Wallet.Subtract(arena.MatchPrice);
             NoteBooking(moment);
+            return;
         }
-        else Log("Wallet is already up to date, not subtracting the fee.");
+        Log("Wallet is already up to date, not subtracting the fee.");
+        // It may be newer for another reason.
+        RequestWalletReload();
     }
 }

@@ -86,7 +86,12 @@ public sealed partial class MasterClient
             Log("Updated wallet.");
             Wallet.Add(rewards.RewardMoney);
         }
-        else Log("Wallet is already up to date.");
+        else
+        {
+            Log("Wallet is already up to date.");
+            // It may be newer for another reason.
+            RequestWalletReload();
+        }
         if (rewards.CardPack is not { } pack) return;
         Log("Got a card pack!");
         CardSlots.AddPack(pack);

@@ -103,6 +103,17 @@ public sealed class PossessionTests : IDisposable
         AssertSettled();
     }
 
+    [Fact]
+    public void A_team_is_renamed_once()
+    {
+        Me.Team.Name = "Rainy Rovers";
+        Assert.True(_live.Ask(handler => Me.PushTeamUpdates(handler)).success);
+        Assert.Equal("Rainy Rovers", Me.MyGlobalScore?.TeamName);
+        AssertSettled();
+        Me.Team.Name = "Sunny Rovers";
+        Assert.Equal("Your team has been renamed already.", _live.Ask(handler => Me.PushTeamUpdates(handler)).message);
+    }
+
     [Theory]
     [InlineData("market/buy-item")]
     [InlineData("user/")]

@@ -20,7 +20,7 @@ public sealed class CollectLeagueRewards(string leagueID, VorizaRequest.Response
         client.Log($"Got {rewards.items.Count} item rewards and {rewards.money.Count} money rewards from league!");
         foreach (var item in rewards.items) client.Inventory.ProcessUserItem(item, newPurchase: true);
         client.Wallet.Add(rewards.money);
-        client.NoteBooking(reply);
+        client.NoteBooking(reply.Timestamp);
         ResponseData = rewards;
         Accept(client, reply);
     }

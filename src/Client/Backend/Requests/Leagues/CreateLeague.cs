@@ -27,7 +27,7 @@ public sealed class CreateLeague : VorizaRequest
             var league = RecordJson.Read<VorizaPrivateLeague>(json);
             client.PrivateLeagues.PutPrivateLeague(league, reply.Timestamp);
             client.PrivateLeagues.JoinLeague(league.Id);
-            client.ReloadWalletAfter(reply);
+            client.ReloadWalletAfter(reply.Timestamp);
             client.InvokeEvent(this, new(MasterClient.ClientEventType.PrivateLeaguesRefresh));
         }
         else client.LogError($"Didn't get the created league:\n{reply.RawText}");

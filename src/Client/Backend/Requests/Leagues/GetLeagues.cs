@@ -19,7 +19,7 @@ public sealed class GetLeagues(VorizaRequest.ResponseHandler? handler, object? f
         }
         client.PrivateLeagues.ParseLeagues(reply.Data, reply.Timestamp);
         // A league that has ended pays its organiser, and nobody tells him.
-        client.ReloadWalletAfter(reply);
+        client.ReloadWalletAfter(reply.Timestamp);
     }
 
     protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);

@@ -16,7 +16,7 @@ public sealed class JoinLeague : LeagueMembershipRequest
 
     protected override void Change(MasterClient client, ServerResponse reply)
     {
-        client.ReloadWalletAfter(reply);
+        client.ReloadWalletAfter(reply.Timestamp);
         client.PrivateLeagues.JoinLeague(LeagueID);
     }
 }

@@ -26,7 +26,7 @@ public sealed class BuyMarketItem : VorizaRequest
         Report(QAEv.PurchaseSuccess, client);
         client.Log($"Purchase response:\n{reply.RawText}");
         client.Inventory.ProcessNewPurchase(_myMarketItem, RecordJson.ReadList<VorizaUserItem>(reply.Data.ArrayValue("items")));
-        client.NoteBooking(reply);
+        client.NoteBooking(reply.Timestamp);
         client.InvokeEvent(this, new(MasterClient.ClientEventType.BuySuccess, "ok"));
     }
 

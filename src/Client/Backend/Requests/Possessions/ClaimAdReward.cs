@@ -27,7 +27,7 @@ public sealed class ClaimAdReward(VorizaRequest.ResponseHandler? handler, object
         if (rewards.Count == 0) return;
         ResponseData = rewards;
         client.Wallet.Add(rewards);
-        client.NoteBooking(reply);
+        client.NoteBooking(reply.Timestamp);
     }
 
     protected override void HandleError(MasterClient client, ServerResponse reply) => client.LogError("We don' goofed with ad rewards!");

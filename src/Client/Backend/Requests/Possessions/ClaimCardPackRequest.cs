@@ -14,7 +14,7 @@ public sealed class ClaimCardPackRequest(CardPack pack, VorizaRequest.ResponseHa
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["pack"] is { } opened) TakeContents(client, RecordJson.Read<CardPack>(opened));
-        client.NoteBooking(reply);
+        client.NoteBooking(reply.Timestamp);
         if (reply.Data["user-packs"] is { } left)
         {
             client.Log("Getting packs from data");

@@ -12,7 +12,7 @@ public sealed class GetAllMyItems(VorizaRequest.ResponseHandler? handler, object
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
-        if (client.NoteBalance(reply)) client.Inventory.ParseInventory(reply.Data);
+        if (client.NoteBalance(reply.Timestamp)) client.Inventory.ParseInventory(reply.Data);
         else client.RequestItems();
     }
 }

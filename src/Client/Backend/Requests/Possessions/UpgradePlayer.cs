@@ -28,7 +28,7 @@ public sealed class UpgradePlayer : VorizaRequest
         client.Inventory.Bind(item, _player.TeamID);
         if (client.Team.GetPlayer(_player.TeamID) is { } player) Change(client, player, item.Item);
         // Nobody says which cards it has cost.
-        client.NoteBooking(reply);
+        client.NoteBooking(reply.Timestamp);
         client.RequestItems();
         ResponseData = item;
         client.InvokeEvent(this, new(MasterClient.ClientEventType.TeamReload, "upgrade"));

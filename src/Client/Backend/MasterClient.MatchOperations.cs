@@ -5,6 +5,8 @@ namespace Zendria.Client.Backend;
 // What screens ask of the backend about matches with friends, and about matches of others.
 public sealed partial class MasterClient
 {
+    public bool IsMatchesReady => Friends.MatchRequestsLoaded;
+
     public int RequestMatchRequestsReload() => Submit(new MatchRequestsReload());
 
     /// <summary>Challenges a friend. He accepts, then this user confirms, then both begin.</summary>

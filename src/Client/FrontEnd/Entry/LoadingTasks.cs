@@ -18,7 +18,7 @@ public static class LoadingTasks
         }
     }
 
-    public sealed class MatchesReady() : ClientReady("Matches", static session => session.Friends.MatchRequestsLoaded);
+    public sealed class MatchesReady() : ClientReady("Matches", static session => session.IsMatchesReady);
 
     public sealed class InventoryReady() : ClientReady("Inventory", static session => session.IsInventoryReady);
 

@@ -21,7 +21,7 @@ public sealed partial class UIManager
         UpdateTransitionalItems();
         if (!suspendEvents) RouteEvents();
         FollowMatches();
-        if (!gameplayMode && App.Input.WasPressed(Key.Escape)) GoBack();
+        if (!gameplayMode && !tutorialRunner.Running && App.Input.WasPressed(Key.Escape)) GoBack();
         CoverScreen();
         if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();
         if (!gameplayMode) CountPanelTime();

@@ -135,7 +135,7 @@ public sealed partial class UIManager
         if (gameplayMode || StaticData.masterClient is not { } session) return;
         if (session.HasNextClient) session.SwitchToNextClient();
         else if (HasLiveMatch && handleServerJoin && !fader.IsAnimating && !_joiningRunning && !joiningMatch) TransitionToGameplay();
-        // The opponent has left before the match was joined.
-        if (StaticData.netClient is VorizaNetworkClient { State: MatchState.MatchAborted, IsRunning: true, ZombieMode: false }) GiveUpJoining();
+        // The opponent has left before the match was joined. Later the match's own scene tells it.
+        if (!suspendEvents && StaticData.netClient is VorizaNetworkClient { State: MatchState.MatchAborted, IsRunning: true, ZombieMode: false }) AbortJoin();
     }
 }

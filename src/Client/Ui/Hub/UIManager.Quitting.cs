@@ -43,6 +43,14 @@ public sealed partial class UIManager
         App.Quit();
     }
 
+    /// <summary>Ends everything that talks to others. The app goes on.</summary>
+    public static void forceKill()
+    {
+        GameBootstrapper.notifyQuit(bailout: true, matchID: "");
+        StaticData.masterClient?.Stop();
+        StaticData.masterClient = null;
+    }
+
     public void OnExitGame(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (result is DialogManager.DialogResult.OK or DialogManager.DialogResult.Yes) OnQuit();

@@ -26,6 +26,11 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
 
     public static FaderPanelController Fader => Current.fader;
 
+    public static TabSwitcher? TabSwitcher => instance?.tabSwitcher;
+
+    /// <summary>This build is for everybody.</summary>
+    public static bool isProduction => Branch == "master";
+
     /// <summary>Pixels per unit of the hub's canvas.</summary>
     public static float canvasScale { get; private set; } = 1;
 

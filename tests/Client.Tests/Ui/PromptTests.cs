@@ -54,6 +54,17 @@ public sealed class PromptTests : IDisposable
         AwaitBannerText("The match was called off.");
     }
 
+    [Fact]
+    public void Whoever_answers_too_late_is_told()
+    {
+        _other.SendFriendRequest(Me.UserID);
+        OpenBanner(_other.DisplayName);
+        AwaitBox($"{_other.DisplayName} wants to be friends.");
+        _live.Ask(handler => _other.CancelFriendRequest(Me.UserID, handler));
+        Dialogs.OnRequestAccept();
+        AwaitBox($"We couldn't add {_other.DisplayName} to your friends. Try again later.");
+    }
+
     private void OpenBanner(string title)
     {
         AwaitText(_hub.Hub.notificationMgr, "Title", title);

@@ -63,5 +63,7 @@ with_display() {
 run_project() {
     prepare_machine
     dotnet build "$1" -c Release -v quiet -nologo
-    with_display dotnet run --project "$1" -c Release --no-build -- "${@:2}"
+    # Not by "dotnet run", which thinks for a second first. The programs that it starts look for the runtime there.
+    export DOTNET_ROOT=${DOTNET_ROOT:-$(dirname "$(readlink -f "$(command -v dotnet)")")}
+    with_display dotnet "$1/bin/Release/net10.0/Zendria.$(basename "$1").dll" "${@:2}"
 }

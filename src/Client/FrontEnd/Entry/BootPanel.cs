@@ -12,6 +12,8 @@ public sealed partial class BootPanel : ManagedPanel
     private Routine? _boot;
     private int secretCount;
 
+    public override bool UsesBackground => false;
+
     public override bool AllowNotifications => false;
 
     private static SettingsManager Settings => SettingsManager.Instance;

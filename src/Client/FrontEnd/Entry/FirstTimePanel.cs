@@ -1,22 +1,32 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Metagame;
+
 namespace Zendria.Client.FrontEnd.Entry;
 
 /// <summary>Greets who has never played, and sends him onto the pitch.</summary>
 public sealed class FirstTimePanel : ManagedPanel
 {
+    public override bool UsesBackground => false;
+
     public override bool AllowNotifications => false;
 
     public TeamRibbonController myRibbon => View.Ribbon;
 
     private FirstTimeView View => field ??= new(Object);
 
+    public static bool IsFor(MasterClient session) => session.MyGlobalScore is not { MatchesPlayed: not 0 };
+
     /// <summary>Has the team photographed while the user waits anyway.</summary>
-    public override void Initialize(bool initial, bool cold) => View.Team.Show(StaticData.masterClient?.TeamManager.DefaultFormation);
+    public override void Initialize(bool initial, bool cold)
+    {
+        if (StaticData.masterClient is { } session && IsFor(session)) View.Team.Show(session.TeamManager.DefaultFormation);
+    }
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         StaticData.introMode = true;
-        if (StaticData.masterClient is not { } session) return;
-        myRibbon.SetTeam(session.Team, hideRating: true);
+        if (ITeamSession.Current is not { } session) return;
+        myRibbon.SetTeam(session.TeamManager.Team, hideRating: true);
         myRibbon.SetRating(0);
         View.Team.Show(session.TeamManager.DefaultFormation);
     }

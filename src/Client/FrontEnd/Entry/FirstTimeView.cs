@@ -21,7 +21,7 @@ internal sealed class FirstTimeView
         GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
         Team = new TeamGroup(screen.AddGroup("Team").At(Anchor.Bottom, 0, 452, 680, 460));
         Ribbon = screen.AddTeamRibbon("Ribbon").At(Anchor.Bottom, 0, 286, TeamRibbonLayout.Size.X, TeamRibbonLayout.Size.Y);
-        Play = screen.AddButton("Play", LocMan.Get("FIRST_TIME_PLAY"), Theme.Buttons.Hero, icon: IconSet.Ball).At(Anchor.Bottom, 0, 84, 600, 160);
+        Play = screen.AddCustomButton("Play", LocMan.Get("FIRST_TIME_PLAY"), Theme.Buttons.Hero, icon: IconSet.Ball).At(Anchor.Bottom, 0, 84, 600, 160);
         var welcome = screen.AddPanel("Welcome", Theme.Panels.Pill).At(Anchor.Bottom, 0, 896, 520, 76).Object;
         welcome.AddLabel("Text", LocMan.Get("FIRST_TIME_WELCOME"), Theme.Texts.CardTitle with { Size = 32 }).Fill(24, 6, 24, 6);
         _entrances = [AddEntrance(welcome, 3.5f), AddEntrance(Ribbon.Object, 5), AddEntrance(Play.Object, 4)];

@@ -23,6 +23,8 @@ public sealed partial class LoadingPanel : ManagedPanel
     /// <summary>Nothing may come between: no banner, no screen that a notification opens.</summary>
     public static bool loadingInProgress { get; private set; }
 
+    public override bool UsesBackground => false;
+
     public override bool AllowNotifications => false;
 
     private LoadingView View => field ??= new(Object);
@@ -118,7 +120,7 @@ public sealed partial class LoadingPanel : ManagedPanel
         var session = Need(StaticData.masterClient);
         session.EventPollingEnabled = true;
         var next = "play";
-        if (session.MyGlobalScore is not { MatchesPlayed: not 0 })
+        if (FirstTimePanel.IsFor(session))
         {
             if (BootPanel.CheckFileFlag(BootPanel.DebugFlag.NO_TUTORIAL))
             {

@@ -11,9 +11,8 @@ internal sealed class CurtainOpener : Component
     public static void WaitForIt(GalleryScript script) =>
         script.Until("The curtain is open", static () => GameApp.Current.Scenes.Find<CurtainOpener>()?._isOpen == true);
 
-    protected override void OnFirstFrame()
-    {
-        UIManager.Fader.SetOpenCallback(_ => _isOpen = true, null);
-        UIManager.Fader.Open();
-    }
+    protected override void OnFirstFrame() => UIManager.Fader.Open();
+
+    // Not by the curtain's callback, which belongs to the screens.
+    protected override void OnFrame() => _isOpen |= !UIManager.Fader.IsAnimating;
 }

@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry;

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry;

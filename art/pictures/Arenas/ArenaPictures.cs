@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Engine;
+using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Hosting;
 using Zendria.Engine.Ui.Styling;
@@ -13,6 +14,16 @@ internal sealed class ArenaPictures : IFrameSystem
     private const int Width = 800, Height = 560;
     private const float Corner = 44, Border = 10;
     private const int StepsToSettle = 20;
+
+    /// <summary>Where friends meet: a park on a summer evening, with hardly anybody watching.</summary>
+    private static readonly StadiumLook s_park = StadiumLook.All[^1] with
+    {
+        Tag = "00-friendly", StandRows = 1, Seats = Color.Hex(0x9A7650), Steps = Color.Hex(0x7C9A58),
+        SkyTop = Color.Hex(0x7C9BF0), SkyLow = Color.Hex(0xFFE3B8),
+        Outside = Color.Hex(0x7FB858), Corner = "TreeLarge", Surroundings = ["TreeLarge", "Tree", "House", "Tree", "Bush", "TreeLarge"],
+    };
+
+    private static readonly IReadOnlyList<StadiumLook> s_looks = [s_park, .. StadiumLook.All];
 
     private readonly WindowHost _host;
     private readonly string _folder;
@@ -37,9 +48,9 @@ internal sealed class ArenaPictures : IFrameSystem
         if (_look >= 0 && ++_steps < StepsToSettle) return;
         if (_steps == StepsToSettle) _host.SavePicture(_photo);
         if (!_host.IsPictureSaved) return;
-        if (_look >= 0) Frame(StadiumLook.All[_look].Tag);
+        if (_look >= 0) Frame(s_looks[_look].Tag);
         _steps = 0;
-        if (++_look < StadiumLook.All.Count) _host.App.Scenes.Load(scene => ArenaView.Build(scene, StadiumLook.All[_look]));
+        if (++_look < s_looks.Count) _host.App.Scenes.Load(scene => ArenaView.Build(scene, s_looks[_look]));
         else _host.App.Quit();
     }
 

@@ -21,7 +21,6 @@ internal static class IconPictures
         ["DataFiles/powerup-icons/long-run"] = PowerupArt.LongRun,
         ["DataFiles/powerup-icons/long-pass"] = PowerupArt.LongPass,
         ["DataFiles/powerup-icons/rush-out"] = PowerupArt.RushOut,
-        ["DataFiles/arena-icons/00-friendly"] = PlaceArt.FriendlyArena,
         ["DataFiles/division-icons/division-noob"] = PlaceArt.FirstDivision,
 
         ["Pictures/crests/no-logo"] = CrestArt.NoLogo,

@@ -11,6 +11,9 @@ public static class ArenaCardLayout
 
     private const float Margin = 18, PictureTop = 80, PictureHeight = 325, ButtonHeight = 124;
 
+    private static readonly PanelStyle s_clear = new(0, Color.Clear, Color.Clear);
+    private static readonly ButtonStyle s_bare = new(s_clear, s_clear) { DisabledFace = s_clear };
+
     private static readonly PanelStyle s_prize = Theme.Panels.Glass with { Radius = 34, Shadow = 0 };
     private static readonly PanelStyle s_win = s_prize with { Upper = Color.Hex(0x1E7A3C), Lower = Color.Hex(0x14552E) };
     private static readonly PanelStyle s_lose = s_prize with { Upper = Color.Hex(0xB4323C), Lower = Color.Hex(0x80222E) };
@@ -39,14 +42,25 @@ public static class ArenaCardLayout
     {
         frame.AddComponent<CanvasGroup>();
         item.BackFrame = frame.AddPanel("Face", Theme.Panels.Ribbon);
+        // A locked arena lies in the dark.
+        frame.AddPanel("Night", new PanelStyle(26, Theme.Colors.Night, Theme.Colors.Ink)).Row(PictureTop + 4, PictureHeight - 8, Margin + 4, Margin + 4);
         item.backFrameShutter = frame.AddComponent<Shutter>();
     }
 
     private static void AddPicture(ArenaItem item, SceneObject arena)
     {
-        var picture = arena.AddCustomButton("Picture", new ButtonStyle(Theme.Panels.Tile, Theme.Panels.Tile) { DisabledFace = Theme.Panels.Tile }, item.OnPlayClick).Row(PictureTop, PictureHeight, Margin, Margin);
+        var picture = arena.AddCustomButton("Picture", s_bare, item.OnPlayClick).Row(PictureTop, PictureHeight, Margin, Margin);
         (item.btnArenaIcon, picture.DisabledAlpha) = (picture, 1);
         item.arenaIcon = picture.Content!.Object.AddImage("Icon", null);
+        item.Player = AddPlayer(arena.AddGroup("Player").At(Anchor.Top, -124, -PictureTop - PictureHeight + 10, 232, 325));
+    }
+
+    // He breathes from his feet up.
+    private static Image AddPlayer(SceneObject place)
+    {
+        place.Rect.Pivot = Anchor.Bottom;
+        place.AddComponent<ScalePulser>(static breath => (breath.minScale, breath.maxScale, breath.speed) = (new(0.995f, 0.985f, 1), new(1, 1.012f, 1), 2.4f));
+        return place.AddImage("Photograph", null);
     }
 
     private static void AddStakes(ArenaItem item, SceneObject arena)
@@ -58,7 +72,7 @@ public static class ArenaCardLayout
 
         item.competitivePanel = place.AddGroup("Competitive");
         var stakes = item.competitivePanel;
-        item.txtWinPrize = AddFigure(stakes.AddPanel("Prize", s_prize).Centered(Anchor.Top, 12, 0, 290, 70), IconSet.Coin, 38);
+        item.txtWinPrize = AddFigure(stakes.AddPanel("Prize", s_prize).Centered(Anchor.Top, 88, 0, 250, 70), IconSet.Coin, 38);
         item.txtRatingWin = AddFigure(stakes.AddPanel("Win", s_win).Centered(Anchor.Bottom, -108, 4, 196, 48), IconSet.Trophy, 25);
         item.txtRatingLose = AddFigure(stakes.AddPanel("Lose", s_lose).Centered(Anchor.Bottom, 116, 4, 196, 48), IconSet.Trophy, 25);
     }
@@ -93,11 +107,12 @@ public static class ArenaCardLayout
         item.buttonGlow = shown.AddPanel("Glow", new PanelStyle(44, Theme.Colors.Sun.WithAlpha(0.5f), Theme.Colors.Sun.WithAlpha(0.5f))).Fill(-8, -8, -8, -8).Object;
         item.btnPlay = shown.AddCustomButton("Play", Theme.Buttons.Hero, item.OnPlayClick);
         item.btnPlay.DisabledAlpha = 1;
-        var row = item.btnPlay.Content!.Object;
-        row.AddLabel("Text", LocMan.Get("ARENA_PLAY"), Theme.Buttons.Hero.Text with { Size = 60 }).Fill(26, 4, 170, 6);
-        item.EntryFee = row.AddPanel("Fee", s_prize).At(Anchor.Right, -28, 2, 136, 64).Object;
-        item.EntryFee.AddIcon(IconSet.Coin).At(Anchor.Left, -22, 0, 66, 66);
-        item.txtEntryFee = item.EntryFee.AddLabel("Amount", "", Theme.Texts.Number with { Smallest = 18 }).Fill(42, 0, 10, 0);
+        var row = item.btnPlay.Content!.Object.AddRow("Row", gap: 4, margin: 24);
+        row.AddLabel("Text", LocMan.Get("ARENA_PLAY"), Theme.Buttons.Hero.Text with { Size = 64, MostLines = 1 });
+        item.EntryFee = row.AddGroup("Fee").Wide(166);
+        var purse = item.EntryFee.AddPanel("Purse", s_prize).Fill(26, 2, 0, 0).Object;
+        purse.AddIcon(IconSet.Coin).At(Anchor.Left, -26, 0, 72, 72);
+        item.txtEntryFee = purse.AddLabel("Amount", "", Theme.Texts.Number with { Size = 36, MostLines = 1, Smallest = 18 }).Fill(44, 0, 10, 2);
     }
 
     private static Label AddFigure(Panel pill, Icon icon, float size)

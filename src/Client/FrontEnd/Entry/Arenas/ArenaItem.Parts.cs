@@ -17,6 +17,9 @@ public sealed partial class ArenaItem
 
     public Image arenaIcon { get => Need(field); set; }
 
+    /// <summary>One of the user's own team, who has been here before.</summary>
+    public Image Player { get => Need(field); set; }
+
     public Label arenaFullTitle { get => Need(field); set; }
 
     public Shutter lockIcon { get => Need(field); set; }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records;
@@ -42,6 +43,7 @@ public sealed partial class ArenaItem : QovListItem<Arena>
     protected override void pullData()
     {
         if (MyItem != _lastArena) ShowArena(_lastArena = MyItem);
+        ShowPlayer(!forceLocked && !IsOutOfReach);
         if (IsFriendly) ShowFriendly();
         else if (forceLocked || IsOutOfReach) ShowLocked();
         else ShowOpen(Session.Wallet.Has(MyItem.MatchPrice));
@@ -59,6 +61,15 @@ public sealed partial class ArenaItem : QovListItem<Arena>
         competitivePanel.SetActive(!IsFriendly);
         EntryFee.SetActive(!IsFriendly);
         BackFrame.Style = ArenaLook.FrameOf(arena);
+    }
+
+    // A different one in each arena.
+    private void ShowPlayer(bool isOpen)
+    {
+        var formation = Session.TeamManager.DefaultFormation;
+        var player = isOpen ? formation.GetPlayerPosition((MyItem.ArenaId + 1) % Session.ServerRules.PlayerCount)?.Player : null;
+        Player.Object.SetActive(player is not null);
+        if (player is not null) Player.ShowBody(player);
     }
 
     private void ShowFriendly()

@@ -16,6 +16,8 @@ public sealed partial class PlayPanel : ManagedPanel
 
     public MascotPrompt mascotPrompt => View.Mascot;
 
+    public override bool UsesBackground => false;
+
     private PlayView View => field ??= new(Object);
 
     private static IPlaySession Session => Need(IPlaySession.Current);

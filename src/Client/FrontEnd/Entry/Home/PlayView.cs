@@ -42,6 +42,7 @@ internal sealed class PlayView
 
     public PlayView(SceneObject screen)
     {
+        TitlePicture.Add(screen, hasHeroes: false);
         var rows = screen.AddGroup("Rows");
         rows.Rect.Stretch(0, TabBarLayout.Height + 28, 0, 16);
         rows = rows.AddStack("Stack", gap: 12, margin: 0);

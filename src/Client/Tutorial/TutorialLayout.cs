@@ -9,7 +9,7 @@ public static class TutorialLayout
 {
     private const float Width = 560, RingSize = 150;
 
-    private static readonly TextStyle s_text = Theme.Texts.Strong with { Size = 29, LineHeight = 1.28f, Smallest = 20 };
+    private static readonly TextStyle s_text = Theme.Texts.Strong with { Size = 32, LineHeight = 1.25f, Smallest = 20 };
 
     public static TutorialRunner Add(SceneObject canvas)
     {

@@ -30,6 +30,7 @@ public sealed class SampleSession : IMetagameSession, IPlaySession
         };
         Users = new(this, MyAccount, new() { UserId = UserID });
         Metagame = SampleLadder.Create(this);
+        MyGroup = Metagame.Groups[SampleLadder.GroupID];
         Wallet = new(this, JObject.FromObject(new { Money = new { COIN = VorizaMoneyValue.MakeCoins(12480), BOND = VorizaMoneyValue.MakeBonds(36) } }));
         TeamManager = new(this, MyAccount);
         Team = TeamManager.Team;
@@ -50,7 +51,7 @@ public sealed class SampleSession : IMetagameSession, IPlaySession
     public MetagameManager Metagame { get; }
     public string Username => "robin";
     public VorizaServerInfo? ServerInfo => null;
-    public Group? MyGroup => Metagame.Groups[SampleLadder.GroupID];
+    public Group? MyGroup { get; set; }
     public VorizaUserScore? MyGlobalScore => Users.GetUserGlobalScore(UserID);
     public VorizaNetworkClient? CurrentMatchClient => null;
     public UserProfiles Users { get; }

@@ -14,8 +14,8 @@ public static class MascotLayout
             stage.AddComponent<CanvasGroup>();
             stage.AddPanel("Shade", new PanelStyle(0, Theme.Colors.Ink.WithAlpha(0.35f), Theme.Colors.Ink.WithAlpha(0.75f))).Fill(-400, -400, -400, -400);
             mascot.Figure = stage.AddImage("Figure", null).At(Anchor.Bottom, -150, 110, 480, 680);
-            var bubble = stage.AddPanel("Bubble", Theme.Panels.Card).At(Anchor.Bottom, 0, 800, 620, 250).Object;
-            mascot.promptText = bubble.AddLabel("Text", "", Theme.Texts.Strong with { Size = 31, LineHeight = 1.25f }).Fill(34, 30, 34, 24);
+            var bubble = stage.AddPanel("Bubble", Theme.Panels.Card).At(Anchor.Bottom, 0, 800, 620, 210).Object;
+            mascot.promptText = bubble.AddLabel("Text", "", Theme.Texts.Strong with { Size = 35, LineHeight = 1.2f, Smallest = 22 }).Fill(30, 26, 30, 18);
             var ok = stage.AddCustomButton("OK", "", Theme.Buttons.Play, mascot.OnOK).At(Anchor.Bottom, 170, 250, 260, 110);
             mascot.buttonText = ok.Object.GetComponentInChildren<Label>(includeInactive: true)!;
             mascot.playerShutter = stage.AddComponent<Shutter>(static shutter => (shutter.initialShown, shutter.speed) = (false, 4));

@@ -105,6 +105,7 @@ public static class ArenaCardLayout
         shown.AddComponent<CanvasGroup>();
         item.buttonShutter = shown.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);
         item.buttonGlow = shown.AddPanel("Glow", new PanelStyle(44, Theme.Colors.Sun.WithAlpha(0.5f), Theme.Colors.Sun.WithAlpha(0.5f))).Fill(-8, -8, -8, -8).Object;
+        item.buttonGlow.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed) = (new(0.985f, 0.94f, 1), new(1.02f, 1.07f, 1), 4));
         item.btnPlay = shown.AddCustomButton("Play", Theme.Buttons.Hero, item.OnPlayClick);
         item.btnPlay.DisabledAlpha = 1;
         var row = item.btnPlay.Content!.Object.AddRow("Row", gap: 4, margin: 24);

@@ -3,6 +3,7 @@ using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records;
 using Zendria.Engine.Ui.Icons;
@@ -43,6 +44,7 @@ internal sealed class PlayView
     public PlayView(SceneObject screen)
     {
         TitlePicture.Add(screen, hasHeroes: false);
+        screen.AddConfetti("Paper", ConfettiLooks.Idle);
         var rows = screen.AddGroup("Rows");
         rows.Rect.Stretch(0, TabBarLayout.Height + 28, 0, 16);
         rows = rows.AddStack("Stack", gap: 12, margin: 0);

@@ -1,0 +1,141 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.Metagame;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tests.Ui;
+using Zendria.Core.Records;
+using Zendria.Gallery.Screens;
+
+namespace Zendria.Client.Tests.FrontEnd.Entry;
+
+/// <summary>The user has 412 points of 418 at best: he has reached the third arena (250) but not the fourth (500).</summary>
+public sealed class PlayPanelTests : IDisposable
+{
+    private readonly HeadlessHost _host = new();
+    private readonly Dictionary<string, TestScreen> _others = [];
+    private SampleSession _session = null!;
+
+    public PlayPanelTests()
+    {
+        (PlayPanel.arenaUnlock, PlayPanel.lastUnlockedArena, PlayPanel.canStartArena) = (-1, -1, false);
+        SettingsManager.Instance = null;
+        _host.App.Scenes.Load(scene =>
+        {
+            scene.Add("Texts").AddComponent<LocMan>();
+            _session = SampleSession.Open(scene);
+            HubLayout.BuildFrontEnd(scene, hub =>
+            {
+                foreach (var name in new[] { "login", "matchmaking", "divisions", "friendly-arena" }) _others[name] = hub.AddScreen<TestScreen>(name, layer: 1);
+                hub.AddScreen<PlayPanel>("play", index: 2);
+            });
+        });
+        _host.Step();
+    }
+
+    private static PlayPanel Home => UIManager.FindPanel<PlayPanel>("play")!;
+
+    private VorizaUserScore Score => _session.MyGlobalScore!;
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        SettingsManager.Instance = null;
+        StaticData.introMode = false;
+    }
+
+    [Fact]
+    public void An_arena_once_reached_stays_open_and_a_locked_one_says_what_is_missing()
+    {
+        Score.Rating = 210;
+        Show();
+        Assert.Equal([false, false, false, true, true], Enumerable.Range(1, 5).Select(number => Card(number).lockIcon.Object.ActiveSelf));
+        Assert.EndsWith(" 290", Card(4).progressText.Text, StringComparison.Ordinal);
+        Card(4).OnPlayClick();
+        _host.Step(60);
+        Assert.Null(_others["matchmaking"].Data);
+        Assert.True(PlayPanel.canStartArena);
+    }
+
+    [Fact]
+    public void Cards_follow_the_wallet()
+    {
+        Show();
+        _session.Wallet.Subtract(Wallet.CurrencyType.COIN, _session.Wallet.Soft - 30);
+        Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.WalletRefresh));
+        Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(number => Card(number).btnPlay.Interactable));
+        Assert.Equal(new Color(1, 0.25f, 0.25f), Card(3).txtEntryFee.Color);
+        _session.Wallet.Add(Wallet.CurrencyType.COIN, 100);
+        Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.WalletRefresh));
+        Assert.True(Card(3).btnPlay.Interactable);
+    }
+
+    [Fact]
+    public void Two_quick_presses_enter_one_arena_and_the_carousel_comes_back_to_it()
+    {
+        Show();
+        Card(2).OnPlayClick();
+        Card(3).OnPlayClick();
+        _host.Step(60);
+        Assert.Same(Card(2).MyItem, _others["matchmaking"].Data?["arena"]);
+        Assert.Equal(2, SettingsManager.Instance["frontEnd.lastArena"].AsInt);
+        Home.arenaCarousel.ScrollTo(0);
+        UIManager.PopPanel();
+        _host.Step(60);
+        Assert.Equal(2, Home.arenaCarousel.GetClosestItemIndexForCurrentPosition());
+    }
+
+    [Fact]
+    public void A_new_group_is_announced_once_but_not_the_first()
+    {
+        Show();
+        Assert.Null(_others["divisions"].Data);
+        _session.MyGroup = new Group { Id = "spring-8", DivisionId = 2 };
+        Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.GroupChanged));
+        _host.Step(60);
+        Assert.Equal((1, 2), (_others["divisions"].Data?["start"], _others["divisions"].Data?["target"]));
+        UIManager.PopPanel();
+        _host.Step(60);
+        Assert.Same(Home, UIManager.instance?.CurrentPanel);
+    }
+
+    [Fact]
+    public void Without_a_group_the_user_is_a_rookie_and_at_home()
+    {
+        _session.MyGroup = null;
+        StaticData.introMode = true;
+        Show();
+        Assert.Same(Home, UIManager.instance?.CurrentPanel);
+        Assert.Contains("33%", Home.mascotPrompt.promptText.Text, StringComparison.Ordinal);
+        Home.mascotPrompt.OnOK();
+        Assert.False(StaticData.introMode);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Theory]
+    [InlineData(418, -1)]
+    [InlineData(499, -1)]
+    [InlineData(500, 3)]
+    [InlineData(2000, 4)]
+    public void An_arena_reached_meanwhile_is_due(int best, int due)
+    {
+        Show();
+        UIManager.PushPanel("friendly-arena");
+        _host.Step(60);
+        Score.MaxRating = best;
+        UIManager.PopPanel();
+        _host.Step(60);
+        Assert.Equal((2, due), (PlayPanel.lastUnlockedArena, PlayPanel.arenaUnlock));
+    }
+
+    [Fact]
+    public void Experience_counts_from_the_last_level() => Assert.Equal((0.5f, 1.5f), (PlayPanel.calcXPFactor(7500, 2), PlayPanel.calcXPFactor(7500, 1)));
+
+    private static ArenaItem Card(int number) => (ArenaItem)Home.arenaCarousel.ItemControllers[number];
+
+    private void Show()
+    {
+        UIManager.SwitchToPanel("play");
+        _host.Step(60);
+    }
+}

@@ -51,20 +51,30 @@ public sealed class OnlineSceneTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_want_to_play_again_do()
+    {
+        var friend = _world.LogIn(2);
+        friend.WantsRematch = true;
+        friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
+        Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
+        Until(() => IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        Win();
+        DoZiriVadeded.Current.OnRematchYes();
+        Until(() => !IsInMatch);
+        Until(() => IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        Assert.Equal((friend.Match.MatchID, 2), (DoZiriVadeded.netClient!.MatchID, Session.PlayedMatches.Count));
+        Assert.Equal(300 - 40 + 20, Session.Wallet.Soft + friend.Session.Wallet.Soft);
+        Assert.Empty(_host.Errors.Select(static error => $"{error.Text} {error.StackTrace}"));
+    }
+
+    [Fact]
     public void A_match_is_found_shown_and_left_for_the_front_end()
     {
         Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
         Until(() => IsInMatch);
         Until(() => DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
         Assert.Equal(UserSide.Home, DoZiriVadeded.MySide);
-        var client = DoZiriVadeded.netClient!;
-        client.AIThinker = new NormalAI(NormalAI.PlayMode.Normal);
-        client.AIEnabled = true;
-        Until(() => client.State == MatchState.TurnPlayback);
-        Until(() => client.State == MatchState.TurnStaging);
-        var match = _world.Backend.Backend.World.Matches.Get(client.MatchID!);
-        (match.Snapshot.HomeScore, match.Referee.GameClock.RemainingTime) = (3, 0);
-        Until(() => client.State == MatchState.MatchOver);
+        Win();
         Step(60);
         DoZiriVadeded.Current.OnManualLeave();
         Until(() => !IsInMatch);
@@ -95,6 +105,18 @@ public sealed class OnlineSceneTests : IDisposable
             if (entry.Text == "[JOIN] Start connecting to match...") joins++;
             if (entry.Text == "[JOIN] Connecting failed (GENUI_JOIN_TIMEOUT)") ends++;
         }
+    }
+
+    /// <summary>Plays a turn and another one, which is the last.</summary>
+    private void Win()
+    {
+        var client = DoZiriVadeded.netClient!;
+        (client.AIThinker, client.AIEnabled) = (new NormalAI(NormalAI.PlayMode.Normal), true);
+        Until(() => client.State == MatchState.TurnPlayback);
+        Until(() => client.State == MatchState.TurnStaging);
+        var match = _world.Backend.Backend.World.Matches.Get(client.MatchID!);
+        (match.Snapshot.HomeScore, match.Referee.GameClock.RemainingTime) = (3, 0);
+        Until(() => client.State == MatchState.MatchOver);
     }
 
     private void Until(Func<bool> condition) => _host.StepUntil(() =>

@@ -7,6 +7,7 @@ using Zendria.Pictures.Kits;
 using Zendria.Pictures.Players;
 using Zendria.Pictures.Sheets;
 using Zendria.Pictures.Stickers;
+using Zendria.Pictures.Store;
 using Zendria.Pictures.Title;
 
 var assets = AssetFolder.Find();
@@ -32,6 +33,7 @@ if (args is [var folder])
     CrestSheet.SaveEmblems(Path.Combine(folder, "emblems.png"));
     IconSheet.Save(Path.Combine(folder, "icons.png"));
     StickerSheet.Save(Path.Combine(folder, "stickers.png"));
+    StoreSheet.Save(Path.Combine(folder, "store.png"));
     return;
 }
 
@@ -42,3 +44,5 @@ new KitPictures(layout, resources).Draw();
 new GarmentPictures(layout, Path.Combine(assets, "DataFiles/master-server/customization/front-end/preview-mappings")).Draw();
 IconPictures.Draw(assets);
 StickerPictures.Draw(Path.Combine(assets, "DataFiles/stickers"));
+StorePictures.Draw(Path.Combine(assets, "DataFiles/store"));
+StorePictures.DrawCards(Path.Combine(assets, "DataFiles/master-server/customization/front-end/cards"));

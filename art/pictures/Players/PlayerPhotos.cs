@@ -6,14 +6,13 @@ using Zendria.Core.Model;
 using Zendria.Engine;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Hosting;
+using Zendria.Pictures.Store;
 
 namespace Zendria.Pictures.Players;
 
-/// <summary>Photographs one player for each body, in a white kit that belongs to no club.</summary>
+/// <summary>Photographs a player of every kind, in a white kit that belongs to no club. The first of each body also stands for all others.</summary>
 internal sealed class PlayerPhotos : IFrameSystem
 {
-    private static readonly string[] s_types = ["mid0-0-0", "atk0-0-0", "def0-0-0", "glk0-0-0"];
-
     private readonly GameApp _app;
     private readonly string _folder;
     private readonly IReadOnlyList<TeamPlayer> _players = Gather();
@@ -38,21 +37,28 @@ internal sealed class PlayerPhotos : IFrameSystem
     public void AfterFrame()
     {
         if (_portraits.Count == 0 || !_portraits.All(static portrait => portrait.IsTaken)) return;
-        foreach (var (player, portrait) in _players.Zip(_portraits)) Save(KitFigure.BodyOf(player), portrait);
+        var bodies = new HashSet<string?>();
+        foreach (var (player, portrait) in _players.Zip(_portraits))
+        {
+            using var head = Copy(portrait.Headshot.Texture);
+            using var whole = Copy(portrait.FullBody.Texture);
+            if (KitFigure.BodyOf(player) is var body && bodies.Add(body))
+            {
+                PictureFile.Save(head, Path.Combine(_folder, $"{body}-headshot-4444.png"));
+                PictureFile.Save(whole, Path.Combine(_folder, $"{body}-fullbody-4444.png"));
+            }
+            PictureFile.Save(whole, Path.Combine(_folder, $"cards/{player.Type.Tag}-fullbody-4444.png"));
+            using var card = Card.Of(player.Type, whole);
+            PictureFile.Save(card, Path.Combine(_folder, $"cards/{player.Type.Tag}-4444.png"));
+        }
         _app.Quit();
     }
 
-    private void Save(string? body, PlayerPortrait portrait)
+    private static SKBitmap Copy(Texture photo)
     {
-        Save(portrait.Headshot.Texture, $"{body}-headshot-4444.png");
-        Save(portrait.FullBody.Texture, $"{body}-fullbody-4444.png");
-    }
-
-    private void Save(Texture photo, string name)
-    {
-        using var picture = new SKBitmap(new SKImageInfo(photo.Width, photo.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var picture = new SKBitmap(new SKImageInfo(photo.Width, photo.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         photo.CopyPixels(picture.GetPixelSpan());
-        PictureFile.Save(picture, Path.Combine(_folder, name));
+        return picture;
     }
 
     private static IReadOnlyList<TeamPlayer> Gather()
@@ -60,8 +66,8 @@ internal sealed class PlayerPhotos : IFrameSystem
         CustomizationManager.EnsureRegistered();
         var rules = GameRules.LoadShipped();
         var team = new UserTeam(rules, "Free agents");
-        foreach (var (i, tag) in s_types.Index())
-            team.AddPlayer(new TeamPlayer(rules, $"Player {i + 1}", 10 - 3 * i, rules.GetPlayerType(tag)!));
+        foreach (var (i, type) in rules.PlayerTypes.Index())
+            team.AddPlayer(new TeamPlayer(rules, $"Player {i + 1}", i < 4 ? 10 - 3 * i : 7 + i, type));
         UserTeam.checkTeamCustomization(team);
         foreach (var slot in team.Customization!.Slots)
         {

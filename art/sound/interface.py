@@ -92,6 +92,13 @@ def coin_finish():
     return coin((0, "G6", .7), (.07, "B6", .8), (.14, "D7", .9), (.23, "G7", 1), length=1.1)
 
 
+def purchase():
+    """Coins on the counter, then a small fanfare."""
+    fanfare = (.16, "G4", .7), (.24, "B4", .75), (.32, "D5", .8), (.42, "G5", 1), (.42, "B5", .7)
+    return .6 * coin((0, "D7", .7), (.05, "G6", .8), (.11, "B6", .9), length=1.5) + notes(1.5, marimba, *fanfare) \
+        + .35 * notes(1.5, chime, (.42, "G6", 1), (.5, "D7", .7), (.58, "G7", .5)) + .3 * notes(1.5, guitar, (.42, "G3", 1))
+
+
 def countdown():
     """One beat of a clock that runs out."""
     time = seconds(.2)
@@ -140,7 +147,8 @@ SOUNDS = {
     "tap": (tap, -9), "hover": (hover, -18), "type": (key_press, -14), "open": (opening, -9), "close": (closing, -9),
     "popup": (popup, -8), "popup-close": (popup_close, -9), "error": (error, -9), "toggle": (toggle, -10),
     "message": (message, -8), "message-sent": (message_sent, -9), "coin-start": (coin_start, -8),
-    "coin-run": (coin_run, -12), "coin-finish": (coin_finish, -7), "countdown": (countdown, -8), "countdown-end": (countdown_end, -7),
+    "coin-run": (coin_run, -12), "coin-finish": (coin_finish, -7), "purchase": (purchase, -6),
+    "countdown": (countdown, -8), "countdown-end": (countdown_end, -7),
     "turn-start": (turn_start, -7), "turn-submit": (submit, -7), "move": (move, -10), "kick-switch": (switch, -10),
     "power-ready": (power_ready, -7), "power-used": (power_used, -6), "replay": (replay, -9),
 }

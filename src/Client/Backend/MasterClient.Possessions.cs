@@ -1,11 +1,12 @@
 using Zendria.Client.Backend.Requests.Possessions;
 using Zendria.Client.Backend.Requests.Session;
+using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
 // What screens ask of the backend about the user's money and items. Each returns the id of its request, which the request's events carry.
-public sealed partial class MasterClient
+public sealed partial class MasterClient : IStoreSession
 {
     public bool IsInventoryReady => Inventory.InventoryLoaded;
 

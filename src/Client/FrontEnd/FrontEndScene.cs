@@ -2,8 +2,9 @@ using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.TeamStore;
-using Zendria.Engine.Ui.Icons;
 using Zendria.Client.FrontEnd.TeamStore.Lineup;
+using Zendria.Client.FrontEnd.TeamStore.Shop;
+using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd;
 
@@ -22,11 +23,15 @@ public static class FrontEndScene
         hub.AddScreen<BootPanel>("login", layer: 1);
         hub.AddScreen<LoadingPanel>("loading", layer: 1);
         hub.AddScreen<FirstTimePanel>("first-time", layer: 1);
+        AddMainScreen<StorePanel>(hub, "store", 0, IconSet.Store, "TAB_STORE");
         AddMainScreen<NuTeamPanel>(hub, "team", 1, IconSet.Team, "TAB_TEAM");
         AddMainScreen<PlayPanel>(hub, "play", 2, IconSet.Ball, "TAB_PLAY");
         hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
         hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
         hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
+        hub.AddScreen<StoreListPanelController>("store-list", layer: 1);
+        hub.AddScreen<StorePackageController>("store-package", layer: 2);
+        hub.AddScreen<StoreItemPanelController>("store-item", layer: 3);
     }
 
     /// <param name="place">In the tab bar: store, team, play, leagues, friends.</param>

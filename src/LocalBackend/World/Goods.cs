@@ -7,6 +7,10 @@ public static class Goods
 {
     public const int CardsForUpgrade = 10;
 
+    /// <summary>A line about each thing, by its tag or else by its category.</summary>
+    private static readonly Lazy<Dictionary<string, string>> _lines = new(static () =>
+        RecordJson.Read<Dictionary<string, string>>(Util.loadDataAsset("DataFiles/backend/goods")));
+
     public static VorizaItem Player(PlayerType type) => Item($"player-{type.Tag}", type.Name, "player", true, new()
     {
         ["type"] = "PlayerType",
@@ -58,16 +62,22 @@ public static class Goods
         Part(CustomizationManager.Instance!.getResourceNode(switchableType, tag) ?? throw new InvalidDataException($"No {switchableType} / {tag}."));
 
     /// <summary>For display: nobody owns money as an item.</summary>
-    public static VorizaItem Money(string currency, WorldData.ExchangeData exchange) => Item(currency, exchange.Name, "", true, new()
+    public static VorizaItem Money(string currency, WorldData.ExchangeData exchange)
     {
-        ["type"] = "Money",
-        ["id"] = currency,
-        ["pack"] = exchange.Picture,
-    });
+        var item = Item(currency, exchange.Name, "", true, new()
+        {
+            ["type"] = "Money",
+            ["id"] = currency,
+            ["pack"] = exchange.Picture,
+        });
+        item.Description = $"{Math.Max(exchange.Coins, exchange.Bonds):#,##0} {(currency == "COIN" ? "Dezoz" : "bonds")}. {item.Description}";
+        return item;
+    }
 
     private static VorizaItem Item(string id, string name, string category, bool countable, Dictionary<string, string> metaData) => new()
     {
-        Id = id, Name = name, Description = "", CategoryId = category, Countable = countable, MetaData = metaData,
+        Id = id, Name = name, CategoryId = category, Countable = countable, MetaData = metaData,
+        Description = _lines.Value.GetValueOrDefault(metaData.GetValueOrDefault("tag") ?? id) ?? _lines.Value.GetValueOrDefault(category, ""),
     };
 
     private static string Body(PlayerType type)

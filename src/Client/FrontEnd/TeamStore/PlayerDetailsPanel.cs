@@ -23,7 +23,7 @@ public sealed partial class PlayerDetailsPanel : Component
         View.TypeBack.Color = PlayerTypeColors.OfSymbol(ptype?.SymbolicName ?? "");
         ShowPowerup(ptype?.Powerup, rules is { PowerupsEnabled: true });
         EngineLog.Info($"Body path: '{PlayerPictures.BodyPath(item.Meta("player-body"))}'");
-        View.MainImage.Sprite = PlayerPictures.FullBody(item.Meta("player-body"));
+        View.MainImage.Sprite = PlayerPictures.FullBody(item);
         ShowReach();
     }
 

@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.TeamStore;
 
 // The lists of the store, of prizes and of rewards all show the same kind of entry.
-public static partial class StorePanel
+public sealed partial class StorePanel
 {
     public static List<MarketItemWrapper> WrapItems(IEnumerable<IMarketItem>? items) => Wrap(items, static item => new(item));
 

@@ -14,6 +14,8 @@ internal sealed partial class DialogBox
 
     private readonly CanvasGroup _group;
     private readonly Label _message;
+    private readonly Image _emblem;
+    private readonly Icon _usualEmblem;
     private Label? _title;
     private Button? _button1;
     private Button? _button2;
@@ -23,36 +25,41 @@ internal sealed partial class DialogBox
         Object = parent.AddPanel($"{type}", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, Width, 400).Object;
         _group = Object.AddComponent<CanvasGroup>();
         _message = Object.AddLabel("Message", "", Theme.Texts.Strong with { Size = 31, LineHeight = 1.25f });
+        _usualEmblem = type switch
+        {
+            DialogManager.DialogType.Message => IconSet.Info,
+            DialogManager.DialogType.Question or DialogManager.DialogType.Spinner => IconSet.Ball,
+            DialogManager.DialogType.Request => IconSet.Friends,
+            DialogManager.DialogType.MessageReply => IconSet.Chat,
+            _ => IconSet.Edit,
+        };
+        // Half of it stands above the card.
+        _emblem = Object.AddIcon(_usualEmblem).Centered(Anchor.Top, 0, 66, 132, 132);
         switch (type)
         {
             case DialogManager.DialogType.Message:
-                AddEmblem(IconSet.Info);
                 _button1 = AddButton(Theme.Buttons.Play, 0, manager.OnMessageBoxOK);
                 break;
             case DialogManager.DialogType.Question:
-                AddEmblem(IconSet.Ball);
                 _button1 = AddButton(Theme.Buttons.Play, 1, manager.OnQuestionBoxYes);
                 _button2 = AddButton(Theme.Buttons.Danger, -1, manager.OnQuestionBoxNo);
                 break;
             case DialogManager.DialogType.Spinner:
-                AddEmblem(IconSet.Ball).AddComponent<RectSpinner>(static spinner => spinner.speed = SpinSpeed);
+                _emblem.Object.AddComponent<RectSpinner>(static spinner => spinner.speed = SpinSpeed);
                 _button1 = AddButton(Theme.Buttons.Danger, 0, manager.OnSpinnerBoxCancel);
                 break;
             case DialogManager.DialogType.Request:
-                AddEmblem(IconSet.Friends);
                 _button1 = AddButton(Theme.Buttons.Play, 1, manager.OnRequestAccept);
                 _button2 = AddButton(Theme.Buttons.Danger, -1, manager.OnRequestReject);
                 AddClose(manager.OnRequestCancel);
                 break;
             case DialogManager.DialogType.MessageReply:
-                AddEmblem(IconSet.Chat);
                 _title = Object.AddLabel("Title", "", Theme.Texts.CardTitle);
                 Field = AddField();
                 _button1 = AddButton(Theme.Buttons.Play, 0, manager.OnReplySend);
                 AddClose(manager.OnReplyCancel);
                 break;
             default:
-                AddEmblem(IconSet.Edit);
                 Field = AddField();
                 _button1 = AddButton(Theme.Buttons.Play, 0, manager.OnInputOK);
                 AddClose(manager.OnInputCancel);
@@ -80,8 +87,12 @@ internal sealed partial class DialogBox
         return top + height + gap;
     }
 
-    // Half of it stands above the card.
-    private SceneObject AddEmblem(Icon icon) => Object.AddIcon(icon).Centered(Anchor.Top, 0, 66, 132, 132).Object;
+    private void ShowEmblem(Action<Image>? dress)
+    {
+        (_emblem.Sprite, _emblem.Material) = (_usualEmblem.Sprite, null);
+        _emblem.Object.Rect.LocalScale = new Vector3(dress is null ? 1 : 1.5f);
+        dress?.Invoke(_emblem);
+    }
 
     private Button AddButton(ButtonStyle style, int side, Action onClick) =>
         Object.AddButton("Button", " ", style, WithClick(onClick))

@@ -18,6 +18,7 @@ internal sealed partial class DialogBox
         SetButton(_button1, dialog.Button1);
         SetButton(_button2, dialog.Button2);
         Field?.SetText(dialog.FieldText, sound: false);
+        ShowEmblem(dialog.DressEmblem);
         FitHeight();
         _group.Alpha = 0;
         Object.SetActive(true);

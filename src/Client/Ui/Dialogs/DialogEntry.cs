@@ -13,6 +13,9 @@ internal sealed record DialogEntry(DialogManager.DialogType Type, string Message
 
     public string Button2 { get; init; } = "";
 
+    /// <summary>Puts another picture into the place of the kind's own emblem.</summary>
+    public Action<Image>? DressEmblem { get; init; }
+
     public int DialogID { get; init; }
 
     public DialogManager.DialogResultHandler? ResultHandler { get; init; }

@@ -10,6 +10,10 @@ public sealed partial class DialogManager
         string message, string buttonText, DialogResultHandler? resultHandler = null, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
         Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText }, resultHandler, dialogID, timeout, forwardedData);
 
+    /// <summary>Shows what the user has got above the message.</summary>
+    public int ShowPrizeBox(string message, string buttonText, Action<Image> dressEmblem) =>
+        Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText, DressEmblem = dressEmblem }, null, 0, 0, null);
+
     public int ShowQuestionBox(string message, DialogResultHandler? resultHandler, int dialogID = 0) =>
         ShowQuestionBox(message, LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), resultHandler, dialogID);
 

@@ -53,6 +53,15 @@ public static class ConfettiLooks
         (confetti.maxLifetime, confetti.maxSize, confetti.sizeVariation) = (4.5f, 20, 0.6f);
     }
 
+    /// <summary>Lights that flash up where they are, for metal and stones.</summary>
+    public static void Glitter(Confetti confetti)
+    {
+        UseLight(confetti, EffectArt.Spark, Theme.Colors.Snow, Theme.Colors.Cream);
+        (confetti.maxParticles, confetti.emissionInterval) = (24, 0.09f);
+        (confetti.initalSpeed, confetti.maxSpin, confetti.maxLifetime) = (0, 1.5f, 0.8f);
+        (confetti.maxSize, confetti.sizeVariation) = (70, 0.5f);
+    }
+
     /// <summary>Beams behind a reward.</summary>
     public static void Rays(Confetti confetti)
     {

@@ -27,7 +27,7 @@ public sealed class BuyMarketItem : VorizaRequest
         client.Log($"Purchase response:\n{reply.RawText}");
         client.Inventory.ProcessNewPurchase(_myMarketItem, RecordJson.ReadList<VorizaUserItem>(reply.Data.ArrayValue("items")));
         client.NoteBooking(reply.Timestamp);
-        client.InvokeEvent(this, new(MasterClient.ClientEventType.BuySuccess, "ok"));
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.BuySuccess, "ok", reply.RequestID));
     }
 
     protected override void HandleError(MasterClient client, ServerResponse reply)

@@ -1,3 +1,5 @@
+using Zendria.Core.Records;
+
 namespace Zendria.Client.FrontEnd.TeamStore.Portraits;
 
 /// <summary>The pictures of bodies that nobody owns yet, as on cards and in the store.</summary>
@@ -8,6 +10,12 @@ public static class PlayerPictures
     public static string BodyPath(string? bodyTag) => $"{Folder}{bodyTag}-fullbody-4444";
 
     public static Sprite? Headshot(string? bodyTag) => Find(bodyTag, $"{Folder}{bodyTag}-headshot-4444");
+
+    /// <summary>The man on the item's card where it has one, or somebody of his build.</summary>
+    public static Sprite? FullBody(IItem item) =>
+        item.Meta("sticker-image") is { } card && DataWrangler.HasSprite($"{Folder}cards/{card}-fullbody-4444")
+            ? DataWrangler.GetSprite($"{Folder}cards/{card}-fullbody-4444")
+            : FullBody(item.Meta("player-body"));
 
     public static Sprite? FullBody(string? bodyTag) => Find(bodyTag, BodyPath(bodyTag));
 

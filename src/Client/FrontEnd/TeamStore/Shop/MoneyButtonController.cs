@@ -1,0 +1,42 @@
+using Zendria.Client.Metagame;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.TeamStore.Shop;
+
+/// <summary>Shows both balances of the user's wallet, always as they are now.</summary>
+public sealed class MoneyButtonController : Component
+{
+    private const float Height = 60;
+
+    private int _lastSoftAmount = -1;
+    private int _lastHardAmount = -1;
+
+    public Label lblSoft { get => Need(field); set; }
+
+    public Label lblHard { get => Need(field); set; }
+
+    /// <summary>At the right end of a heading.</summary>
+    public static MoneyButtonController AddTo(ScreenFrame frame)
+    {
+        var purse = frame.Head.AddGroup("Purse").At(Anchor.Right, 0, -2, 358, Height);
+        return purse.AddComponent<MoneyButtonController>(made =>
+        {
+            made.lblSoft = AddAmount(purse, IconSet.Coin, 0, 196);
+            made.lblHard = AddAmount(purse, IconSet.Bond, 220, 138);
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if (IStoreSession.Current?.Wallet is not { } wallet) return;
+        if (wallet.Soft != _lastSoftAmount) lblSoft.Text = $"{_lastSoftAmount = wallet.Soft:#,##0}";
+        if (wallet.Hard != _lastHardAmount) lblHard.Text = $"{_lastHardAmount = wallet.Hard:#,##0}";
+    }
+
+    private static Label AddAmount(SceneObject purse, Icon icon, float left, float width)
+    {
+        var glass = purse.AddPanel(icon.Name, Theme.Panels.Glass).At(Anchor.Left, left + 18, 0, width - 18, Height).Object;
+        glass.AddIcon(icon).At(Anchor.Left, -24, 0, 70, 70);
+        return glass.AddLabel("Amount", "?", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 18 }).Fill(44, 0, 10, 2);
+    }
+}

@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Gallery.Screens;
 
 /// <summary>A catalogue of everything that the game has, with a package and a special offer.</summary>
-internal static class SampleStore
+public static class SampleStore
 {
     private static readonly (string Type, int Price)[] s_parts =
     [
@@ -76,7 +76,7 @@ internal static class SampleStore
         },
     };
 
-    private static VorizaItem Describe(string id, string name, string category, params (string Key, string Value)[] meta) => new()
+    public static VorizaItem Describe(string id, string name, string category, params (string Key, string Value)[] meta) => new()
     {
         Id = id, Name = name, Description = "For those who know what they want.", CategoryId = category, Countable = true,
         MetaData = new(meta.Select(static entry => KeyValuePair.Create(entry.Key, entry.Value))),

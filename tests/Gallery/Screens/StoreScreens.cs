@@ -4,7 +4,7 @@ using Zendria.Client.FrontEnd.TeamStore.Shop;
 namespace Zendria.Gallery.Screens;
 
 /// <summary>The store's screens in a hub of their own.</summary>
-internal static class StoreScreens
+public static class StoreScreens
 {
     private static string s_first = "";
     private static IReadOnlyDictionary<string, object?>? s_data;
@@ -12,16 +12,18 @@ internal static class StoreScreens
     /// <param name="scene">Has a session already.</param>
     /// <param name="first">The screen to begin with.</param>
     /// <param name="data">What it is opened with.</param>
-    public static void Build(Scene scene, string first, IReadOnlyDictionary<string, object?>? data = null)
+    /// <param name="addOthers">Adds what else the hub needs.</param>
+    public static void Build(Scene scene, string first, IReadOnlyDictionary<string, object?>? data = null, Action<UIManager>? addOthers = null)
     {
         (s_first, s_data) = (first, data);
-        HubLayout.BuildFrontEnd(scene, static hub =>
+        HubLayout.BuildFrontEnd(scene, hub =>
         {
             hub.AddScreen<Entrance>("login", layer: 1);
             hub.AddScreen<StorePanel>("store");
             hub.AddScreen<StoreListPanelController>("store-list", layer: 1);
             hub.AddScreen<StorePackageController>("store-package", layer: 2);
             hub.AddScreen<StoreItemPanelController>("store-item", layer: 3);
+            addOthers?.Invoke(hub);
         });
     }
 

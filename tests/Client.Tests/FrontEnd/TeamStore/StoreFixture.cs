@@ -1,0 +1,73 @@
+using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.TeamStore.Shop;
+using Zendria.Client.Metagame;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tests.Ui;
+using Zendria.Core.Records;
+using Zendria.Gallery.Screens;
+
+namespace Zendria.Client.Tests.FrontEnd.TeamStore;
+
+/// <summary>The store of a user with 12480 Dezoz and 36 bonds.</summary>
+internal sealed class StoreFixture : IDisposable
+{
+    private readonly UIManager _hub;
+
+    public StoreFixture(bool hasCatalogue = true)
+    {
+        SampleSession? session = null;
+        UIManager? made = null;
+        Host.App.Scenes.Load(scene =>
+        {
+            scene.Add("Texts").AddComponent<LocMan>();
+            session = SampleSession.Open(scene);
+            if (hasCatalogue) session.FillStore();
+            else session.IsStoreReady = false;
+            StoreScreens.Build(scene, "store", addOthers: hub =>
+            {
+                made = hub;
+                hub.AddScreen<TestScreen>("play", index: 2);
+            });
+        });
+        (Session, _hub) = (session, made) is ({ } first, { } second) ? (first, second) : throw new InvalidOperationException("The scene wasn't built.");
+        Settle();
+    }
+
+    public HeadlessHost Host { get; } = new();
+
+    public SampleSession Session { get; }
+
+    public StorePanel Front => Find<StorePanel>();
+
+    public StoreItemPanelController Page => Find<StoreItemPanelController>();
+
+    public string Shown => _hub.CurrentPanel?.Tab.tabName ?? "";
+
+    public IReadOnlyList<StoreItemController> Tiles => Find<StoreListPanelController>().listItems;
+
+    public string Button => TextOf(Page.buyButton, "Text");
+
+    public string Status => TextOf(Page.buyButton, "Status");
+
+    public static string TextOf(Component place, string name) => Labels(place, name)[0].Text;
+
+    /// <summary>What the price tag says, coins first.</summary>
+    public static string PriceOf(Component place) => string.Join(" + ", Labels(place, "Amount").Where(static label => label.Enabled).Select(static label => label.Text));
+
+    public IMarketItem Offer(string id) => Session.Store.MarketItems.First(item => item.Id == id);
+
+    public void Open(IMarketItem offer)
+    {
+        UIManager.PushPanel("store-item", new Dictionary<string, object?> { ["wrapped"] = new MarketItemWrapper(offer), ["item"] = offer.Items[0].Item });
+        Settle();
+    }
+
+    public void Settle() => Host.Step(150);
+
+    public void Dispose() => Host.Dispose();
+
+    private static List<Label> Labels(Component place, string name) =>
+        place.Object.GetComponentsInChildren<Label>(includeInactive: true).FindAll(label => label.Object.Name == name);
+
+    private T Find<T>() where T : ManagedPanel => _hub.Object.GetComponentInChildren<T>(includeInactive: true)!;
+}

@@ -11,8 +11,6 @@ public sealed partial class SampleSession : IStoreSession
 {
     private IMarketItem? _wanted;
 
-    string IStoreSession.Username => UserID;
-
     /// <summary>How often something was to be bought.</summary>
     public int Purchases { get; private set; }
 

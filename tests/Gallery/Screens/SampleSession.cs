@@ -11,11 +11,7 @@ using Zendria.Gallery.Matches;
 namespace Zendria.Gallery.Screens;
 
 /// <summary>A signed-in user with a team and some of everything. Requests are counted, and answered when the test wants.</summary>
-<<<<<<< HEAD
-public sealed class SampleSession : IMetagameSession, IPlaySession
-=======
-public sealed partial class SampleSession : IMetagameSession, ITeamSession
->>>>>>> 101fc13 (The store: today's picks, shelves for everything, pages with a buy button, and a celebration when something is bought)
+public sealed partial class SampleSession : IMetagameSession, IPlaySession
 {
     // Of each kind, every third thing is still to be bought.
     private const int Missing = 3;

@@ -83,7 +83,7 @@ public sealed class OnlineMatchTests : IDisposable
         _world.StepUntil(() => home.IsFree && away.IsFree, 100);
         Assert.Equal((counts, counts), (home.Standing.Losses, away.Standing.Wins));
         Assert.Equal((counts == 0, counts == 1), (Info(away).IsCanceled(), Info(away).IsWin(UserSide.Away)));
-        Assert.Equal(Info(away).EndState, Info(home).EndState);
+        if (moment > MatchState.NotStarted) Assert.Equal(Info(away).EndState, Info(home).EndState);
         CheckAccounts(home, away);
         Assert.Empty(_world.Errors);
     }

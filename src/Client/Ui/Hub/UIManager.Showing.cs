@@ -78,14 +78,18 @@ public sealed partial class UIManager
         screen.Tell(next => next.PrepareToShow(_queuedSwitch, frame.Data ?? s_emptyData));
         if (instant) ShowAtOnce(screen);
         else Enter(screen);
-        if (!screen.UsesBackground)
-        {
-            if (instant) backShutter?.InstantHide();
-            else backShutter?.Hide();
-        }
+        ShowBackground(screen.UsesBackground, instant);
         CurrentPanel = screen;
         tabSwitcher?.UpdateLights();
         _queuedPanel = null;
+    }
+
+    // Before an animated switch it was shown already, behind the screen that leaves.
+    private void ShowBackground(bool isUsed, bool instant)
+    {
+        if (!isUsed && instant) backShutter?.InstantHide();
+        else if (!isUsed) backShutter?.Hide();
+        else if (instant) backShutter?.InstantShow();
     }
 
     private void ShowTabBar(int layer, bool instant)

@@ -56,6 +56,7 @@ public sealed class StartTests : IDisposable
         _game.Await(() => _game.Host.App.Scenes.ActiveIndex == StaticData.CLIENT_SCENE_ID);
         _game.Await(static () => EntryFixture.Screen == "play");
 
+        Assert.True(EntryFixture.Hub.backgroundImage!.Object.ActiveInHierarchy);
         var match = StaticData.masterClient!.PlayedMatches.Last;
         Assert.Equal((EndStateType.Draw, MatchMakingOrigin.Arena, true), (match.EndState, match.Origin, match.FakeMatch));
         Assert.Equal(6, (int)VorizaMoneyValue.GetCoinCount(match.Rewards![0]!.RewardMoney));

@@ -72,9 +72,13 @@ public static class ArenaCardLayout
 
         item.competitivePanel = place.AddGroup("Competitive");
         var stakes = item.competitivePanel;
-        item.txtWinPrize = AddFigure(stakes.AddPanel("Prize", s_prize).Centered(Anchor.Top, 88, 0, 250, 70), IconSet.Coin, 38);
-        item.txtRatingWin = AddFigure(stakes.AddPanel("Win", s_win).Centered(Anchor.Bottom, -108, 4, 196, 48), IconSet.Trophy, 25);
-        item.txtRatingLose = AddFigure(stakes.AddPanel("Lose", s_lose).Centered(Anchor.Bottom, 116, 4, 196, 48), IconSet.Trophy, 25);
+        var prize = stakes.AddPanel("Prize", s_prize).Centered(Anchor.Top, 88, 0, 250, 70).Object;
+        prize.AddIcon(IconSet.Coin).At(Anchor.Left, -14, 0, 84, 84);
+        item.txtWinPrize = prize.AddLabel("Text", "", Theme.Texts.Number with { Size = 38, MostLines = 1, Smallest = 18 }).Fill(70, 0, 14, 2);
+        // What a match adds to the rating or takes from it: two halves around one trophy.
+        item.txtRatingWin = AddHalf(stakes, s_win, -1);
+        item.txtRatingLose = AddHalf(stakes, s_lose, 1);
+        stakes.AddIcon(IconSet.Trophy).Centered(Anchor.Bottom, 0, -4, 66, 66);
     }
 
     private static void AddLock(ArenaItem item, SceneObject place)
@@ -104,7 +108,7 @@ public static class ArenaCardLayout
         var shown = place.AddGroup("Shown");
         shown.AddComponent<CanvasGroup>();
         item.buttonShutter = shown.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);
-        item.buttonGlow = shown.AddPanel("Glow", new PanelStyle(44, Theme.Colors.Sun.WithAlpha(0.5f), Theme.Colors.Sun.WithAlpha(0.5f))).Fill(-8, -8, -8, -8).Object;
+        item.buttonGlow = shown.AddPanel("Glow", new PanelStyle(44, Theme.Colors.Cream.WithAlpha(0.6f), Theme.Colors.Sun.WithAlpha(0.6f))).Fill(-8, -8, -8, -8).Object;
         item.buttonGlow.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed) = (new(0.985f, 0.94f, 1), new(1.02f, 1.07f, 1), 4));
         item.btnPlay = shown.AddCustomButton("Play", Theme.Buttons.Hero, item.OnPlayClick);
         item.btnPlay.DisabledAlpha = 1;
@@ -116,9 +120,11 @@ public static class ArenaCardLayout
         item.txtEntryFee = purse.AddLabel("Amount", "", Theme.Texts.Number with { Size = 36, MostLines = 1, Smallest = 18 }).Fill(44, 0, 10, 2);
     }
 
-    private static Label AddFigure(Panel pill, Icon icon, float size)
+    private static Label AddHalf(SceneObject stakes, PanelStyle style, int side)
     {
-        pill.Object.AddIcon(icon).At(Anchor.Left, -12, 0, size * 2.2f, size * 2.2f);
-        return pill.Object.AddLabel("Text", "", Theme.Texts.Caption with { Size = size, MostLines = 1, Smallest = 16 }).Fill(size * 1.9f, 0, 14, 2);
+        var (outside, inside) = (16, 38);
+        return stakes.AddPanel("Half", style).Centered(Anchor.Bottom, side * 102, 4, 216, 50).Object
+            .AddLabel("Text", "", Theme.Texts.Caption with { Size = 27, MostLines = 1, Smallest = 16 })
+            .Fill(side < 0 ? outside : inside, 0, side < 0 ? inside : outside, 2);
     }
 }

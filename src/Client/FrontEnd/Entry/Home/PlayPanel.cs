@@ -10,11 +10,19 @@ public sealed partial class PlayPanel : ManagedPanel
 {
     private const float TransitionSpeed = 6;
 
+    private int _middle;
+
     public SceneObject teamRibbonObject => View.Ribbon.Object;
 
     public ArenaCarousel arenaCarousel => View.Arenas;
 
     public MascotPrompt mascotPrompt => View.Mascot;
+
+    /// <summary>Beside the practice: for packs that wait or can be earned.</summary>
+    public SceneObject Actions => View.Actions;
+
+    /// <summary>For the packs that were won. The arenas make room for it when it is shown.</summary>
+    public SceneObject PackSlots => View.PackSlots;
 
     public override bool UsesBackground => false;
 
@@ -99,6 +107,9 @@ public sealed partial class PlayPanel : ManagedPanel
     protected override void OnFrame()
     {
         if (View.FitCards()) SetupArenas();
+        var middle = arenaCarousel.GetClosestItemIndexForCurrentPosition();
+        if (canStartArena && middle != _middle) UIManager.PlayHover();
+        _middle = middle;
     }
 
     protected override void OnAppPause(bool paused)

@@ -15,7 +15,8 @@ internal sealed class PlayView
 {
     private const float MostCardWidth = 610, CardMargin = 12;
 
-    private static readonly ButtonStyle s_division = new(Theme.Panels.Row with { Radius = 16 }, Theme.Panels.RowChosen with { Radius = 16 }) { DisabledFace = Theme.Panels.Row with { Radius = 16 } };
+    private static readonly PanelStyle s_tag = new(22, Theme.Colors.Sky, Theme.Colors.SkyDeep) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.4f };
+    private static readonly ButtonStyle s_division = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 22, 3, 4) { DisabledFace = s_tag };
 
     public readonly Label MoneySoft;
     public readonly Label MoneyHard;
@@ -29,10 +30,7 @@ internal sealed class PlayView
     public readonly Button Practice;
     public readonly MascotPrompt Mascot;
 
-    /// <summary>For packs that wait or can be earned, beside the practice.</summary>
     public readonly SceneObject Actions;
-
-    /// <summary>For the packs that were won.</summary>
     public readonly SceneObject PackSlots;
 
     private readonly SceneObject _stage;
@@ -46,23 +44,25 @@ internal sealed class PlayView
         TitlePicture.Add(screen, hasHeroes: false);
         screen.AddConfetti("Paper", ConfettiLooks.Idle);
         var rows = screen.AddGroup("Rows");
-        rows.Rect.Stretch(0, TabBarLayout.Height + 28, 0, 16);
+        rows.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 28, ScreenFrame.Margin, 16);
         rows = rows.AddStack("Stack", gap: 12, margin: 0);
 
-        var head = AddLine(rows, "Head", 80).AddRow("Row", gap: 12);
+        var head = rows.AddRow("Head", gap: 12).Tall(80);
         (MoneySoft, MoneyHard) = (AddPurse(head, IconSet.Coin, 222), AddPurse(head, IconSet.Bond, 178));
         head.AddGroup("Free");
         (Chat, Settings) = (AddButton(head, IconSet.Chat), AddButton(head, IconSet.Settings));
 
-        Ribbon = AddLine(rows, "Club", TeamRibbonLayout.Size.Y).AddTeamRibbon("Ribbon");
+        // In a place of its own, which stays when the ribbon flies to another screen.
+        Ribbon = rows.AddGroup("Club").Tall(TeamRibbonLayout.Size.Y).AddTeamRibbon("Ribbon");
         (Profile, Rating) = (AddArea(Ribbon.crestDisplay.Object), AddArea(Ribbon.userRating.Object));
         Ribbon.teamName.Fill(148, 56, 186, 10);
-        Division = Ribbon.Object.AddCustomButton("Division", s_division).At(Anchor.BottomLeft, 146, 20, 300, 46);
+        Division = Ribbon.Object.AddCustomButton("Division", s_division).At(Anchor.BottomLeft, 146, 18, 210, 46);
         Division.DisabledAlpha = 1;
         _divisionIcon = Division.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 4, 0, 42, 42);
-        _divisionName = Division.Content.Object.AddLabel("Name", "", Theme.Texts.Strong with { Size = 23 }, TextAlign.Left).Fill(52, 2, 10, 2);
+        _divisionName = Division.Content.Object.AddLabel("Name", "", Theme.Texts.Caption with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(52, 2, 10, 2);
 
-        _stage = rows.AddGroup("Stage");
+        _stage = rows.AddGroup("Arenas").AddGroup("Stage");
+        _stage.Rect.Stretch(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
         Arenas = _stage.AddCarousel<ArenaCarousel, Arena>("Arenas", Canvas.DesignSize.X, static list =>
         {
             // A flick goes one card on, not three.
@@ -74,12 +74,12 @@ internal sealed class PlayView
             });
         });
 
-        Actions = AddLine(rows, "Actions", 96).AddRow("Row", gap: 12);
+        Actions = rows.AddRow("Actions", gap: 12).Tall(96);
         Practice = Actions.AddCustomButton("Practice", LocMan.Get("PLAY_PRACTICE"), Theme.Buttons.Normal, icon: IconSet.Whistle);
-        PackSlots = AddLine(rows, "Packs", 150);
-        PackSlots.Parent!.SetActive(false);
+        PackSlots = rows.AddRow("Packs", gap: 12).Tall(150);
+        PackSlots.SetActive(false);
 
-        _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 13, Color = Theme.Colors.Snow.WithAlpha(0.5f) }).Row(1, 16, 20, 20);
+        _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 13, Color = Theme.Colors.Snow.WithAlpha(0.4f) }).Row(1, 16, 20, 20);
         Mascot = screen.AddMascot();
     }
 
@@ -92,6 +92,7 @@ internal sealed class PlayView
         var division = session.MyDivision ?? session.Metagame.NoobDivision;
         _divisionIcon.Sprite = DataWrangler.GetSprite("DataFiles/division-icons/" + division.DivisionIcon);
         _divisionIcon.Enabled = _divisionIcon.Sprite is not null;
+        _divisionName.Fill(_divisionIcon.Enabled ? 48 : 12, 0, 12, 2);
         _divisionName.Text = LocUtil.GetDivisionName(division.DivisionName);
         Division.Interactable = Rating.Interactable = UIManager.HasPanel("new-scores");
         Profile.Interactable = UIManager.HasPanel("user-profile");
@@ -121,13 +122,6 @@ internal sealed class PlayView
         Arenas.paddingLeft = Arenas.paddingRight = (stage.X - Arenas.itemSize.X) / 2;
         Arenas.DestroyCreatedItems();
         return true;
-    }
-
-    private static SceneObject AddLine(SceneObject rows, string name, float height)
-    {
-        var line = rows.AddGroup(name).Tall(height).AddGroup("Inside");
-        line.Rect.Stretch(ScreenFrame.Margin, 0, ScreenFrame.Margin, 0);
-        return line;
     }
 
     private static Label AddPurse(SceneObject row, Icon icon, float width)

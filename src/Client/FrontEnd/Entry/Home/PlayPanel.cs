@@ -24,8 +24,6 @@ public sealed partial class PlayPanel : ManagedPanel
     /// <summary>For the packs that were won. The arenas make room for it when it is shown.</summary>
     public SceneObject PackSlots => View.PackSlots;
 
-    public override bool UsesBackground => false;
-
     private PlayView View => field ??= new(Object);
 
     private static IPlaySession Session => Need(IPlaySession.Current);

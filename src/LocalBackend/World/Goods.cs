@@ -7,9 +7,7 @@ public static class Goods
 {
     public const int CardsForUpgrade = 10;
 
-    /// <summary>A line about each thing, by its tag or else by its category.</summary>
-    private static readonly Lazy<Dictionary<string, string>> _lines = new(static () =>
-        RecordJson.Read<Dictionary<string, string>>(Util.loadDataAsset("DataFiles/backend/goods")));
+    private static readonly Lazy<Words> _words = new(static () => RecordJson.Read<Words>(Util.loadDataAsset("DataFiles/backend/goods")));
 
     public static VorizaItem Player(PlayerType type) => Item($"player-{type.Tag}", type.Name, "player", true, new()
     {
@@ -41,7 +39,7 @@ public static class Goods
     });
 
     /// <param name="countable">Whether each use takes one.</param>
-    public static VorizaItem Sticker(string tag, bool countable) => Item(StickerId(tag), Words(tag), "stickers", countable, new()
+    public static VorizaItem Sticker(string tag, bool countable) => Item(StickerId(tag), _words.Value.Stickers[tag], "stickers", countable, new()
     {
         ["type"] = "Sticker",
         ["tag"] = tag,
@@ -77,7 +75,7 @@ public static class Goods
     private static VorizaItem Item(string id, string name, string category, bool countable, Dictionary<string, string> metaData) => new()
     {
         Id = id, Name = name, CategoryId = category, Countable = countable, MetaData = metaData,
-        Description = _lines.Value.GetValueOrDefault(metaData.GetValueOrDefault("tag") ?? id) ?? _lines.Value.GetValueOrDefault(category, ""),
+        Description = _words.Value.Lines.GetValueOrDefault(metaData.GetValueOrDefault("tag") ?? id) ?? _words.Value.Lines.GetValueOrDefault(category, ""),
     };
 
     private static string Body(PlayerType type)
@@ -88,9 +86,7 @@ public static class Goods
         return player.Customization!.getSlotData("player-body", CustomizationGroup.StaticTag)!.ChosenNodeTag;
     }
 
-    private static string Words(string tag)
-    {
-        var words = tag.Replace("emo-", "").Replace('-', ' ');
-        return char.ToUpperInvariant(words[0]) + words[1..];
-    }
+    /// <param name="Stickers">Names by tag.</param>
+    /// <param name="Lines">Something to say about each thing, by its tag or else by its category.</param>
+    private sealed record Words(Dictionary<string, string> Stickers, Dictionary<string, string> Lines);
 }

@@ -44,7 +44,9 @@ public sealed class PossessionTests : IDisposable
         Assert.True(Buy(Me.Store.MarketItems.First(static item => item.CategoryId == "player")).success);
         Assert.Equal(players + 1, Me.Team.PlayerCount);
         Assert.True(Buy(Me.Store.FeaturedList.First(static item => item.CategoryId == "packages")).success);
-        Assert.True(Buy(Me.Store.SpecialOffers[0].SpecialOffer, isSpecialOffer: true).success);
+        // On some days it is a part of the package.
+        var offer = Me.Store.SpecialOffers[0].SpecialOffer;
+        Assert.Equal(!Me.Inventory.IsAllOwned(offer), Buy(offer, isSpecialOffer: true).success);
         AssertSettled();
     }
 

@@ -19,7 +19,7 @@ public static class StoreScreens
         HubLayout.BuildFrontEnd(scene, hub =>
         {
             hub.AddScreen<Entrance>("login", layer: 1);
-            hub.AddScreen<StorePanel>("store");
+            hub.tabSwitcher?.AddTab(hub.AddScreen<StorePanel>("store").Tab, IconSet.Store, "Store");
             hub.AddScreen<StoreListPanelController>("store-list", layer: 1);
             hub.AddScreen<StorePackageController>("store-package", layer: 2);
             hub.AddScreen<StoreItemPanelController>("store-item", layer: 3);

@@ -17,7 +17,7 @@ internal sealed class StoreView
         ("STORE_CAT_SHIRTS", "jersey-shirts", "sash"), ("STORE_CAT_SHORTS", "jersey-shorts", "side-stripe"),
         ("STORE_CAT_SOCKS", "jersey-socks", "hoops"), ("STORE_CAT_CLEATS", "jersey-cleats", "stripes"),
         ("STORE_CAT_PLAYERS", "", "atk2-0-0"), ("STORE_CAT_CREST_LOGOS", "team-crests", "paw"),
-        ("STORE_CAT_CREST_STRIPES", "team-crest-backgrounds", "shield"), ("STORE_CAT_STICKERS", "", "emo-cool"),
+        ("STORE_SHAPES", "team-crest-backgrounds", "shield"), ("STORE_CAT_STICKERS", "", "emo-cool"),
     ];
 
     public readonly Shutter Main;

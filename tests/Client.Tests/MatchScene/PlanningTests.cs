@@ -169,7 +169,7 @@ public sealed class PlanningTests : IDisposable
     public void The_panel_tells_what_the_power_up_costs_and_whether_it_can_be_used()
     {
         var (runner, passer) = (Own(1), Own(0));
-        passer.BasePlayer.Type.Powerup.Cost = 25;
+        (runner.BasePlayer.Type.Powerup.Cost, passer.BasePlayer.Type.Powerup.Cost) = (50, 25);
         try
         {
             Scene.SelectPlayer(runner);
@@ -183,7 +183,7 @@ public sealed class PlanningTests : IDisposable
         }
         finally
         {
-            passer.BasePlayer.Type.Powerup.Cost = 40;
+            (runner.BasePlayer.Type.Powerup.Cost, passer.BasePlayer.Type.Powerup.Cost) = (30, 40);
         }
     }
 

@@ -73,12 +73,17 @@ public sealed partial class StorePanel : ManagedPanel
 
     private void Open()
     {
-        if (!_storePrepared) PrepareItems(Need(Session));
-        // Something may have been bought since, and the balance has changed.
-        else featuredList.RefreshExistingData();
-        View.ShowCategories();
+        if (_storePrepared) Refresh();
+        else PrepareItems(Need(Session));
         mainPanel.InstantShow();
         loadingPanel.InstantHide();
+    }
+
+    // Something may have been bought or worn since, and the balance has changed.
+    private void Refresh()
+    {
+        featuredList.RefreshExistingData();
+        View.ShowCategories();
     }
 
     private void ShowLoading()

@@ -22,6 +22,11 @@ internal static class IconPictures
         ["DataFiles/powerup-icons/long-pass"] = PowerupArt.LongPass,
         ["DataFiles/powerup-icons/rush-out"] = PowerupArt.RushOut,
         ["DataFiles/division-icons/division-noob"] = PlaceArt.FirstDivision,
+        ["DataFiles/division-icons/division-bronze"] = DivisionArt.Bronze,
+        ["DataFiles/division-icons/division-silver"] = DivisionArt.Silver,
+        ["DataFiles/division-icons/division-gold"] = DivisionArt.Gold,
+        ["DataFiles/division-icons/division-platinum"] = DivisionArt.Platinum,
+        ["DataFiles/division-icons/division-diamond"] = DivisionArt.Diamond,
 
         ["Pictures/crests/no-logo"] = CrestArt.NoLogo,
         ["Pictures/crests/frame"] = CrestArt.Frame,

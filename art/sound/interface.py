@@ -143,6 +143,30 @@ def replay():
     return .5 * tone(wobble) * np.sin(np.pi * time / .6) + level(whoosh(.6, 2400, 500, 8), .6)
 
 
+def opponent_found():
+    """A challenge: two knocks of a drum, then an open chord."""
+    time = seconds(1.3)
+    drum = sum(tone(110 * 2 ** (-time / .12)) * strike(time - at, .002, .1) for at in (0, .14))
+    chord = notes(1.3, guitar, *((.28, note, .8) for note in ("G3", "D4", "G4", "B4")))
+    return drum + chord + .5 * notes(1.3, marimba, (.28, "G5", .9), (.36, "B5", .9), (.44, "D6", 1))
+
+
+def trophy(note):
+    """A hammer on metal."""
+    def make():
+        time = seconds(.35)
+        knock = tone(240 + 500 * np.exp(-time / .01)) * strike(time, .001, .03)
+        return knock + .6 * notes(.35, chime, (0, note, 1))
+    return make
+
+
+def pack():
+    """A card pack lands."""
+    time = seconds(.9)
+    thud = tone(90 + 90 * np.exp(-time / .03)) * strike(time - .1, .002, .09)
+    return thud + level(whoosh(.9, 500, 2600, 9), .3) + .7 * notes(.9, chime, (.12, "D6", .7), (.2, "G6", .8), (.28, "B6", 1))
+
+
 SOUNDS = {
     "tap": (tap, -9), "hover": (hover, -18), "type": (key_press, -14), "open": (opening, -9), "close": (closing, -9),
     "popup": (popup, -8), "popup-close": (popup_close, -9), "error": (error, -9), "toggle": (toggle, -10),
@@ -151,4 +175,6 @@ SOUNDS = {
     "countdown": (countdown, -8), "countdown-end": (countdown_end, -7),
     "turn-start": (turn_start, -7), "turn-submit": (submit, -7), "move": (move, -10), "kick-switch": (switch, -10),
     "power-ready": (power_ready, -7), "power-used": (power_used, -6), "replay": (replay, -9),
+    "opponent-found": (opponent_found, -6), "trophy-1": (trophy("G6"), -11), "trophy-2": (trophy("A6"), -11),
+    "trophy-3": (trophy("B6"), -11), "pack": (pack, -7),
 }

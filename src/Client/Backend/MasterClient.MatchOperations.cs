@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Requests.Matches;
+using Zendria.Client.Backend.Requests.MatchPlay;
 
 namespace Zendria.Client.Backend;
 
@@ -32,6 +33,12 @@ public sealed partial class MasterClient
 
     public void RequestMatchesInProgressReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new ReloadActiveMatches(handler, fwData));
+
+    public void LeaveForGood(string matchID)
+    {
+        Submit(new RespondToRematch(matchID, yes: false, routeToMatchClient: false));
+        Submit(new LeaveMatch(matchID, routeToMatchClient: false));
+    }
 
     public void StartSpectatingMatchClient(string matchID)
     {

@@ -1,6 +1,8 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Entry.Matchmaking;
+using Zendria.Client.FrontEnd.Entry.PostMatch;
 using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.FrontEnd.TeamStore.Shop;
@@ -26,6 +28,8 @@ public static class FrontEndScene
         AddMainScreen<StorePanel>(hub, "store", 0, IconSet.Store, "TAB_STORE");
         AddMainScreen<NuTeamPanel>(hub, "team", 1, IconSet.Team, "TAB_TEAM");
         AddMainScreen<PlayPanel>(hub, "play", 2, IconSet.Ball, "TAB_PLAY");
+        hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
+        hub.AddScreen<PostMatchPanel>("post-match", layer: 1);
         hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
         hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
         hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);

@@ -23,7 +23,24 @@ public interface IPlaySession : ITeamSession
 
     VorizaUserScore? MyGlobalScore { get; }
 
+    /// <summary>As others see the user.</summary>
+    SimpleUser? MySimpleAccount { get; }
+
+    /// <summary>Since the log-in, the newest last.</summary>
+    HashList<MatchInfo> PlayedMatches { get; }
+
     VorizaNetworkClient? CurrentMatchClient { get; }
+
+    int EnterMatchmaking(Arena arena);
+
+    int LeaveMatchmaking();
+
+    void ForceKillMatchClient();
+
+    /// <summary>The user is through with a match that is over, and doesn't want another one.</summary>
+    void LeaveForGood(string matchID);
+
+    void ProcessRewards(string userID, VorizaMatchRewards? rewards, MatchMakingOrigin origin, DateTime moment, bool tutorial);
 
     void StartSpectatingMatchClient(string matchID);
 }

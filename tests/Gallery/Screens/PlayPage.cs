@@ -54,7 +54,7 @@ internal sealed class PlayPage : IGalleryScene
 
     internal static ArenaItem Card(int number) => (ArenaItem)Home.arenaCarousel.ItemControllers[number];
 
-    private sealed class Entrance : ManagedPanel
+    internal sealed class Entrance : ManagedPanel
     {
         protected override void OnFirstFrame()
         {

@@ -1,3 +1,4 @@
+using Zendria.Core.Foundation;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
@@ -53,6 +54,8 @@ public sealed partial class SampleSession : IMetagameSession, IPlaySession
     public VorizaServerInfo? ServerInfo => null;
     public Group? MyGroup { get; set; }
     public VorizaUserScore? MyGlobalScore => Users.GetUserGlobalScore(UserID);
+    public SimpleUser? MySimpleAccount => Users.GetSimpleUser(UserID);
+    public HashList<MatchInfo> PlayedMatches { get; } = new();
     public VorizaNetworkClient? CurrentMatchClient => null;
     public UserProfiles Users { get; }
     public Wallet Wallet { get; }
@@ -93,6 +96,16 @@ public sealed partial class SampleSession : IMetagameSession, IPlaySession
     }
 
     public void StartSpectatingMatchClient(string matchID) { }
+
+    public int EnterMatchmaking(Arena arena) => 0;
+
+    public int LeaveMatchmaking() => 0;
+
+    public void ForceKillMatchClient() { }
+
+    public void LeaveForGood(string matchID) { }
+
+    public void ProcessRewards(string userID, VorizaMatchRewards? rewards, MatchMakingOrigin origin, DateTime moment, bool tutorial) { }
 
     public int GetAllMarketItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {

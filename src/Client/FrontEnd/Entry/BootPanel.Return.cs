@@ -12,18 +12,9 @@ public sealed partial class BootPanel
     {
         UIManager.Fader.InstaShowLoading();
         var next = ChooseReturn(session);
-        if (!UIManager.HasPanel(next)) next = GoHome(session);
         UIManager.SwitchToPanel(next);
         LoadingPanel.SingleFrameInit(false);
         UIManager.Fader.Open();
-    }
-
-    // Nobody leads a new user any further yet: his introduction ends here.
-    private static string GoHome(MasterClient session)
-    {
-        if (StaticData.introMode) session.MarkTutorialComplete();
-        StaticData.introMode = false;
-        return "play";
     }
 
     /// <summary>After a match that changed something the user sees what he has won.</summary>
@@ -40,6 +31,8 @@ public sealed partial class BootPanel
                 // He may have left the first one.
                 if (session.PlayedMatches.ContainsKey("")) session.PlayedMatches.Remove("");
                 session.PlayedMatches.Add(IntroMatch.Record(session, DoZiriVadeded.match));
+                // Whoever has been on the pitch is no newcomer at the next start.
+                session.MarkTutorialComplete();
                 return "post-match";
             default:
                 return "play";

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Entry.Matchmaking;
 using Zendria.Client.Metagame;
 
 namespace Zendria.Client.FrontEnd.Entry;
@@ -39,7 +40,10 @@ public sealed class FirstTimePanel : ManagedPanel
         return true;
     }
 
-    public static void OnPlayClick() => PracticeMatch.Start();
+    public void OnPlayClick()
+    {
+        if (StaticData.masterClient is { Metagame.Arenas: [var arena, ..] }) MatchmakingPanel.Open(arena, fake: true, myRibbon.Object);
+    }
 
     protected override void InternalAwake() => View.Play.Clicked += OnPlayClick;
 }

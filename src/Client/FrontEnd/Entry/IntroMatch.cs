@@ -15,9 +15,10 @@ internal static class IntroMatch
         var arena = session.Metagame.Arenas[0];
         var margin = Math.Sign(GameBootstrapper.lastHomeScore - GameBootstrapper.lastAwayScore);
         var home = session.TutorialRewards ?? Reward(arena, margin);
-        session.TutorialRewards = null;
         var wallet = session.Wallet.CopyFunds();
-        VorizaMoneyValue.Subtract(wallet, home.RewardMoney ?? []);
+        // Those of the training are in it already.
+        if (session.TutorialRewards is not null) VorizaMoneyValue.Subtract(wallet, home.RewardMoney ?? []);
+        session.TutorialRewards = null;
         return new MatchInfo
         {
             ID = "", MySide = UserSide.Home, Origin = MatchMakingOrigin.Arena, Arena = arena, Stadium = match.CurrentStadium, Snapshot = match,

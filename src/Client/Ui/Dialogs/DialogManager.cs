@@ -29,6 +29,9 @@ public sealed partial class DialogManager : Component
     private string TypedText => CurrentBox?.Field?.Text ?? "";
 
     /// <summary>Whether the box is shown or waits to be.</summary>
+    /// <summary>One is shown, or waits for its turn.</summary>
+    public bool HasDialogs => _currentDialog is not null || _dialogQueue.Count > 0;
+
     public bool HasDialog(int uid) => uid == _currentDialog?.UID || _dialogQueue.Exists(entry => entry.UID == uid);
 
     protected override void OnCreated() => View.Dim.Enabled = false;

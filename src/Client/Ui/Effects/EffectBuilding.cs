@@ -14,6 +14,10 @@ public static class EffectBuilding
     public static Confetti AddConfetti(this SceneObject parent, string name, Action<Confetti> look) =>
         parent.AddGroup(name).AddComponent(look);
 
+    /// <summary>A soft light behind what comes after it.</summary>
+    public static RawImage AddLight(this SceneObject parent, string name, Color color) => parent.AddGroup(name).AddComponent<RawImage>(light =>
+        (light.Texture, light.Material, light.Color, light.CatchesPointer) = (EffectArt.Spark, new Material(FlatShaders.Glow), color, false));
+
     public static DezozTransfer AddCoinTransfer(this SceneObject parent, string name)
     {
         var node = parent.AddGroup(name);

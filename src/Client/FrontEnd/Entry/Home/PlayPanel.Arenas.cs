@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.FrontEnd.Entry.Matchmaking;
 
 namespace Zendria.Client.FrontEnd.Entry.Home;
 
@@ -33,12 +34,8 @@ public sealed partial class PlayPanel
     {
         (selectedArena, canStartArena) = (card.Object, false);
         SettingsManager.Instance[LastArena].AsInt = card.MyItem.ArenaId + 1;
-        if (UIManager.HasPanel("matchmaking"))
-        {
-            card.backFrameShutter.Hide();
-            UIManager.PushPanel("matchmaking", new Dictionary<string, object?> { ["arena"] = card.MyItem, ["fake"] = false });
-        }
-        else OnPractice();
+        card.backFrameShutter.Hide();
+        MatchmakingPanel.Open(card.MyItem, fake: false, teamRibbonObject, card);
     }
 
     internal static void EnterFriendlyArena()

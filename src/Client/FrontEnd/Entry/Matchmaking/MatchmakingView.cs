@@ -1,0 +1,96 @@
+using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Audio;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Entry.Matchmaking;
+
+/// <summary>The opponent's team above, the user's below, and between them what they play for.</summary>
+internal sealed class MatchmakingView
+{
+    private const float ArenaWidth = 300;
+
+    private static readonly Vector2 s_arenaPlace = new(0, -60);
+
+    public readonly DivisionHeader Header;
+    public readonly TeamStage Mine;
+    public readonly TeamStage Other;
+    public readonly Shutter OtherTeam;
+    public readonly Shutter Search;
+    public readonly Shutter Finding;
+    public readonly Shutter Found;
+    public readonly ArenaItem Arena;
+    public readonly Shutter Prize;
+    public readonly Label PrizeAmount;
+    public readonly Image PrizeCoin;
+    public readonly DezozTransfer[] Stakes;
+    public readonly Label Hint;
+    public readonly Shutter Cancelling;
+    public readonly Button Cancel;
+    public readonly AudioSource FoundSound;
+
+    public MatchmakingView(SceneObject screen)
+    {
+        Other = new TeamStage(screen, "Opponent", isUpper: true, Theme.Colors.Berry);
+        Mine = new TeamStage(screen, "User", isUpper: false, Theme.Colors.Sky);
+        Search = AddShutter(OpponentSearch.Add(Other.Team.Parent!, "Search").Object.At(Anchor.Bottom, 0, 60, 500, 300));
+        OtherTeam = AddShutter(Other.Team);
+        Arena = AddArena(screen);
+        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 50 }).Centered(Anchor.Center, 20, -96, 260, 100).Object;
+        PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -50, 0, 140, 140);
+        PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { MostLines = 1, Smallest = 30 }).Fill(86, 2, 16, 6);
+        Prize = AddShutter(prize);
+        Finding = AddCaption(screen, "Finding", "MATCHMAKING_FINDING");
+        Found = AddCaption(screen, "Found", "MATCHMAKING_FOUND");
+        Header = new DivisionHeader(screen);
+
+        var foot = screen.AddGroup("Foot").At(Anchor.Bottom, 0, 18, TeamRibbonLayout.Size.X, 100).AddRow("Row", gap: 14);
+        Hint = foot.AddPanel("Tip", Theme.Panels.Glass).Object.AddLabel("Text", "", Theme.Texts.OnColor with { Size = 23, MostLines = 3, Smallest = 17 }).Fill(22, 8, 22, 8);
+        var cancel = foot.AddGroup("Cancel").Wide(210);
+        Cancel = cancel.AddGroup("Shown").AddCustomButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger);
+        Cancelling = AddShutter(Cancel.Object.Parent!);
+        Stakes = [screen.AddCoinTransfer("Left stake"), screen.AddCoinTransfer("Right stake")];
+        FoundSound = screen.AddComponent<AudioSource>(static source => (source.Clip, source.Group) = (DataWrangler.GetSound("Sounds/opponent-found"), "UI"));
+    }
+
+    /// <summary>As before the search: whatever the last one has shown is gone.</summary>
+    public void Reset(bool canCancel)
+    {
+        foreach (var shutter in new[] { Prize, Mine.Spotlight, Other.Spotlight, OtherTeam, Found }) shutter.InstantHide();
+        foreach (var shutter in new[] { Search, Finding, Cancelling }) shutter.InstantShow();
+        Cancelling.Object.Parent!.SetActive(canCancel);
+    }
+
+    /// <summary>Lets the arena's card lie as the one that flies to its place: what flies is placed by its pivot.</summary>
+    public void FitArena(RectTransform card)
+    {
+        var (rect, size, scale) = (Arena.Object.Rect, card.Rect.Size, ArenaWidth / card.Rect.Width);
+        (rect.Pivot, rect.SizeDelta, rect.LocalScale) = (card.Pivot, size, new Vector3(scale));
+        rect.AnchoredPosition = s_arenaPlace + (card.Pivot - Anchor.Center) * size * scale;
+    }
+
+    private static ArenaItem AddArena(SceneObject screen)
+    {
+        var arena = screen.AddArenaCard("Arena");
+        arena.Object.At(Anchor.Center, s_arenaPlace.X, s_arenaPlace.Y, ArenaCardLayout.Size.X, ArenaCardLayout.Size.Y);
+        arena.Object.Rect.LocalScale = new Vector3(ArenaWidth / ArenaCardLayout.Size.X);
+        arena.justForShow = true;
+        arena.buttonOpacity.Object.SetActive(false);
+        arena.arenaOpacity.CatchesPointer = false;
+        return arena;
+    }
+
+    private static Shutter AddCaption(SceneObject screen, string name, string text)
+    {
+        var caption = screen.AddPanel(name, Theme.Panels.Pill).Centered(Anchor.Top, 0, -TeamStage.Height + 36, 460, 68).Object;
+        caption.AddLabel("Text", LocMan.Get(text), Theme.Texts.CardTitle with { Size = 31, MostLines = 1 }).Fill(24, 4, 24, 6);
+        return AddShutter(caption);
+    }
+
+    private static Shutter AddShutter(SceneObject element)
+    {
+        element.AddComponent<CanvasGroup>();
+        return element.AddComponent<Shutter>(static shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, 4));
+    }
+}

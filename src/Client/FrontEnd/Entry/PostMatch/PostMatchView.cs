@@ -1,0 +1,97 @@
+using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Audio;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Entry.PostMatch;
+
+/// <summary>Both teams side by side, the user's on the left; below them the prize, and what can be done next.</summary>
+internal sealed class PostMatchView
+{
+    private static readonly PanelStyle s_change = Theme.Panels.Pill with { Radius = 30 };
+
+    public readonly DivisionHeader Header;
+    public readonly ResultSide Left;
+    public readonly ResultSide Right;
+    public readonly Shutter DrawTitle;
+    public readonly Label DrawText;
+    public readonly Shutter Score;
+    public readonly Label ScoreText;
+    public readonly Shutter Prize;
+    public readonly Label PrizeAmount;
+    public readonly Image PrizeCoin;
+    public readonly Shutter Change;
+    public readonly Label ChangeText;
+    public readonly ArenaItem Arena;
+    public readonly Shutter Rematch;
+    public readonly SceneObject Countdown;
+    public readonly Shutter Continue;
+    public readonly Button ContinueButton;
+    public readonly AudioSource Background;
+    public readonly AudioSource StickerSound;
+
+    private readonly RectTransform _timeLeft;
+
+    public PostMatchView(SceneObject screen)
+    {
+        Left = new ResultSide(screen, "User", -1, Theme.Colors.Sun);
+        Right = new ResultSide(screen, "Opponent", 1, Theme.Colors.Sun);
+        Header = new DivisionHeader(screen);
+        DrawTitle = Results.AddTitle(screen, "Draw", 640, 78);
+        DrawTitle.Object.Centered(Anchor.Top, 0, -100, 640, 100);
+        DrawText = DrawTitle.Object.GetComponentInChildren<Label>(includeInactive: true)!;
+
+        var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -400, 232, 112).Object;
+        ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(12, 2, 12, 6);
+        Score = Results.AddShutter(score);
+
+        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 50 }).Centered(Anchor.Top, 30, -768, 230, 96).Object;
+        PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -56, 0, 136, 136);
+        PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 56, MostLines = 1, Smallest = 28 }).Fill(80, 2, 14, 6);
+        var change = prize.AddPanel("Change", s_change).Centered(Anchor.Right, 96, 26, 124, 58).Object;
+        ChangeText = change.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1 }).Fill(10, 2, 10, 4);
+        (Prize, Change) = (Results.AddShutter(prize), Results.AddShutter(change));
+
+        var rematch = screen.AddGroup("Rematch").At(Anchor.Bottom, 0, 152, TeamRibbonLayout.Size.X, RematchCardLayout.Height);
+        Arena = rematch.AddRematchCard("Arena");
+        Countdown = rematch.AddPanel("Time", Theme.Panels.Bar).At(Anchor.BottomRight, -24, 22, 396, 26).Object;
+        _timeLeft = Countdown.AddPanel("Left", SwitchStyles.Fill).Object.Rect;
+        Rematch = Results.AddShutter(rematch);
+
+        var go = screen.AddGroup("Continue").At(Anchor.Bottom, 0, 24, TeamRibbonLayout.Size.X, 112);
+        ContinueButton = go.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Normal);
+        Continue = Results.AddShutter(go);
+        Background = AddSound(screen, "crowd-applause");
+        StickerSound = AddSound(screen, "pack");
+    }
+
+    public ResultSide[] Sides => [Left, Right];
+
+    /// <summary>Only the teams, and what was at stake.</summary>
+    public void Reset()
+    {
+        foreach (var side in Sides)
+        {
+            foreach (var confetti in new[] { side.BackConfetti, side.FrontConfetti })
+            {
+                confetti.emissionEnabled = false;
+                confetti.Clear();
+            }
+            side.ShowRatingPulse(0, default);
+            foreach (var shutter in new[] { side.Title, side.Money, side.Sticker, side.Spotlight }) shutter.InstantHide();
+        }
+        foreach (var shutter in new[] { DrawTitle, Score, Change, Rematch, Continue }) shutter.InstantHide();
+        Prize.InstantShow();
+    }
+
+    /// <param name="share">Of the time for a rematch, from 1 down to 0.</param>
+    public void ShowTime(float share)
+    {
+        _timeLeft.Stretch(5, 5, 5, 5);
+        _timeLeft.OffsetMax = _timeLeft.OffsetMax with { X = -5 - (1 - share) * (Countdown.Rect.Rect.Width - 30) };
+    }
+
+    private static AudioSource AddSound(SceneObject screen, string name) => screen.AddGroup(name).AddComponent<AudioSource>(source =>
+        (source.Clip, source.Group) = (DataWrangler.GetSound("Sounds/" + name), "UI"));
+}

@@ -1,0 +1,106 @@
+using Zendria.Client.Customization;
+using Zendria.Client.FrontEnd.TeamStore.Portraits;
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Audio;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Entry.PostMatch;
+
+/// <summary>What one team has got out of the match, below each other: its captain, its rating, coins and a card pack.</summary>
+internal sealed class ResultSide
+{
+    public const float Width = 328;
+
+    private static readonly PanelStyle s_gain = Theme.Panels.Glass with { Radius = 36 };
+
+    public readonly Shutter Spotlight;
+    public readonly Confetti BackConfetti;
+    public readonly Confetti FrontConfetti;
+    public readonly TeamRibbonController Ribbon;
+    public readonly SceneObject RatingPanel;
+    public readonly RawImage RatingGlow;
+    public readonly Image Hammer;
+    public readonly AudioSource TrophySound;
+    public readonly Shutter Title;
+    public readonly Label TitleText;
+    public readonly Shutter Money;
+    public readonly Label MoneyLabel;
+    public readonly Image Coin;
+    public readonly Shutter Sticker;
+    public readonly Image StickerImage;
+    public readonly DezozTransfer Coins;
+
+    private readonly Image _captain;
+
+    /// <param name="screen">The screen.</param>
+    /// <param name="name">The side's name.</param>
+    /// <param name="side">-1 for the left one, 1 for the right one.</param>
+    /// <param name="light">What its winner stands in.</param>
+    public ResultSide(SceneObject screen, string name, int side, Color light)
+    {
+        var place = screen.AddGroup(name).At(Anchor.Top, side * (Width / 2 + 6), 0, Width, 880);
+        Spotlight = Results.AddShutter(Results.AddBeam(place, light));
+        BackConfetti = place.AddConfetti("Back confetti", Shower);
+        _captain = place.AddImage("Captain", null).At(Anchor.Top, 0, -166, 272, 380);
+        FrontConfetti = place.AddConfetti("Front confetti", Shower);
+
+        Title = Results.AddTitle(place, "Title", Width + 10, 62);
+        Title.Object.Centered(Anchor.Top, 0, -104, Width + 10, 80);
+        TitleText = Title.Object.GetComponentInChildren<Label>(includeInactive: true)!;
+
+        var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -500, Width, 158).Object;
+        RatingPanel = team.AddGroup("Rating").Centered(Anchor.BottomRight, -18, 22, 190, 66);
+        RatingGlow = RatingPanel.AddLight("Glow", Color.Clear).Fill(-30, -50, -30, -50);
+        Ribbon = team.AddComponent<TeamRibbonController>(ribbon =>
+        {
+            ribbon.ribbonBackground = team.GetComponent<Panel>()!;
+            ribbon.crestDisplay = team.AddCrest("Crest", hiRes: true).At(Anchor.Left, 12, 4, 106, 106);
+            ribbon.teamName = team.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 29, Smallest = 18 }).Fill(122, 84, 16, 12);
+            ribbon.ratingIcon = RatingPanel.AddIcon(IconSet.Trophy).At(Anchor.Left, 20, 0, 62, 62);
+            ribbon.userRating = RatingPanel.AddLabel("Rating", "", Theme.Texts.CardNumber with { Size = 40, MostLines = 1, Smallest = 22 }, TextAlign.Left).Fill(90, 0, 4, 0);
+        });
+        // Its own place, so that it strikes at the origin.
+        Hammer = RatingPanel.AddGroup("Anvil").At(Anchor.Left, 20, 0, 62, 62).AddIcon(IconSet.Trophy).Centered(Anchor.Center, 0, 0, 62, 62);
+        Hammer.Enabled = false;
+        TrophySound = RatingPanel.AddComponent<AudioSource>(source => (source.Group, source.Pan) = ("UI", side * 0.5f));
+
+        var money = place.AddPanel("Money", s_gain).Centered(Anchor.Top, 14, -672, 232, 70).Object;
+        Coin = money.AddIcon(IconSet.Coin).Centered(Anchor.Left, -36, 0, 92, 92);
+        MoneyLabel = money.AddLabel("Amount", "", Theme.Texts.Number with { Size = 40, MostLines = 1, Smallest = 22 }).Fill(54, 2, 14, 4);
+        Money = Results.AddShutter(money);
+
+        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, side * 96, -398, 136, 136);
+        sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
+        StickerImage = sticker.AddImage("Image", null);
+        Sticker = Results.AddShutter(sticker);
+        Coins = screen.AddCoinTransfer(name + " coins");
+    }
+
+    public void Show(UserTeam team, TeamFormation formation, int rating)
+    {
+        Ribbon.SetTeam(team, hideRating: true);
+        Ribbon.SetRating(rating);
+        if (formation.GetPlayerPosition(0)?.Player is { } captain) _captain.ShowBody(captain);
+    }
+
+    /// <param name="strength">From 0 to 1.</param>
+    public void ShowRatingPulse(float strength, Color color)
+    {
+        RatingGlow.Color = color.WithAlpha(strength);
+        RatingPanel.Rect.LocalScale = new Vector3(1 + 0.3f * strength);
+    }
+
+    public void Celebrate()
+    {
+        Spotlight.Show();
+        BackConfetti.RestartEmission();
+        FrontConfetti.RestartEmission();
+    }
+
+    private static void Shower(Confetti confetti)
+    {
+        ConfettiLooks.Shower(confetti);
+        (confetti.maxParticles, confetti.emissionEnabled, confetti.emissionInterval) = (60, false, 0.08f);
+        (confetti.emissionCenter, confetti.emissionArea) = (new Vector2(0, 460), new Vector2(Width / 2, 20));
+    }
+}

@@ -1,0 +1,44 @@
+using SkiaSharp;
+using Zendria.Client.Ui.Effects;
+
+namespace Zendria.Client.FrontEnd.Entry.PostMatch;
+
+/// <summary>What the parts of the result have in common.</summary>
+internal static class Results
+{
+    private const int BeamWidth = 330, BeamHeight = 520;
+
+    private static readonly Lazy<Texture> s_beam = new(static () => PaintedTexture.Create("Beam", BeamWidth, BeamHeight, PaintBeam));
+
+    public static Shutter AddShutter(SceneObject element)
+    {
+        element.AddComponent<CanvasGroup>();
+        return element.AddComponent<Shutter>(static shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, 4));
+    }
+
+    public static Shutter AddTitle(SceneObject parent, string name, float width, float size)
+    {
+        var title = parent.AddGroup(name).Centered(Anchor.Top, 0, 0, width, size * 1.4f);
+        title.AddLabel("Text", "", Theme.Texts.Title with { Size = size, MostLines = 1, Smallest = 30 });
+        return AddShutter(title);
+    }
+
+    /// <summary>Light from above on whoever stands at its lower end.</summary>
+    public static SceneObject AddBeam(SceneObject parent, Color color)
+    {
+        var beam = parent.AddGroup("Spotlight").Centered(Anchor.Top, 0, -70, BeamWidth, BeamHeight);
+        beam.AddComponent<RawImage>(image => (image.Texture, image.Color, image.CatchesPointer) = (s_beam.Value, color, false));
+        return beam;
+    }
+
+    private static void PaintBeam(SKCanvas canvas)
+    {
+        using var cone = Shapes.Svg($"M{BeamWidth * 0.36f} 0 H{BeamWidth * 0.64f} L{BeamWidth - 14} {BeamHeight - 50} H14 Z");
+        using var light = Brush.Fill(SKColors.White, 8);
+        light.Shader = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, BeamHeight), [new SKColor(0x30FFFFFF), new SKColor(0xB0FFFFFF)], SKShaderTileMode.Clamp);
+        canvas.DrawPath(cone, light);
+        using var pool = Brush.Fill(new SKColor(0xD0FFFFFF), 6);
+        canvas.DrawOval(BeamWidth / 2, BeamHeight - 44, BeamWidth / 2 - 16, 26, pool);
+    }
+}

@@ -1,0 +1,44 @@
+using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Entry.Matchmaking;
+using Zendria.Client.Services;
+using Zendria.Client.Services.Localisation;
+
+namespace Zendria.Gallery.Screens;
+
+/// <summary>From an arena to the search and back, then to an opponent who is made up.</summary>
+internal sealed class MatchmakingPage : IGalleryScene
+{
+    private const int Arena = 3;
+
+    private SampleSession? _session;
+
+    public string Name => "Screens/Matchmaking";
+
+    private static MatchmakingPanel Screen => UIManager.FindPanel<MatchmakingPanel>("matchmaking")!;
+
+    private static bool IsShown => UIManager.instance!.CurrentPanel == Screen && !Screen.Tab.Animating;
+
+    public void Build(Scene scene)
+    {
+        scene.Add("Texts").AddComponent<LocMan>();
+        _session = SampleSession.Open(scene);
+        SettingsManager.Instance["frontEnd.lastArena"].AsInt = Arena;
+        HubLayout.BuildFrontEnd(scene, static hub =>
+        {
+            hub.AddScreen<PlayPage.Entrance>("login", layer: 1);
+            hub.tabSwitcher!.AddTab(hub.AddScreen<PlayPanel>("play").Tab, IconSet.Ball, "Play");
+            hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
+        });
+    }
+
+    public void Script(GalleryScript script)
+    {
+        script.Until("the arenas are shown", static () => PlayPanel.canStartArena && !UIManager.Fader.IsAnimating);
+        script.Click("play", static () => PlayPage.Card(Arena).btnPlay.Object);
+        script.Until("the search runs", static () => IsShown);
+        script.Click("cancel", static () => Screen.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "Cancel")!.Object);
+        script.Until("the arenas are back", static () => PlayPanel.canStartArena);
+        script.Do("somebody is there", () => MatchmakingPanel.Open(_session!.Metagame.Arenas[2], fake: true, UIManager.FindPanel<PlayPanel>("play")!.teamRibbonObject));
+        script.Until("the prize is counted", () => IsShown && Screen.Object.GetComponentsInChildren<Label>().Exists(static label => label is { Text: "120", Object.Name: "Amount" }));
+    }
+}

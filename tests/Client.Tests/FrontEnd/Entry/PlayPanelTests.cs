@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Entry.Matchmaking;
 using Zendria.Client.Metagame;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Ui;
@@ -15,6 +16,7 @@ public sealed class PlayPanelTests : IDisposable
     private readonly HeadlessHost _host = new();
     private readonly Dictionary<string, TestScreen> _others = [];
     private SampleSession _session = null!;
+    private MatchmakingPanel _matchmaking = null!;
 
     public PlayPanelTests()
     {
@@ -26,7 +28,8 @@ public sealed class PlayPanelTests : IDisposable
             _session = SampleSession.Open(scene);
             HubLayout.BuildFrontEnd(scene, hub =>
             {
-                foreach (var name in new[] { "login", "matchmaking", "divisions", "friendly-arena" }) _others[name] = hub.AddScreen<TestScreen>(name, layer: 1);
+                foreach (var name in new[] { "login", "divisions", "friendly-arena" }) _others[name] = hub.AddScreen<TestScreen>(name, layer: 1);
+                _matchmaking = hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
                 hub.AddScreen<PlayPanel>("play", index: 2);
             });
         });
@@ -53,7 +56,7 @@ public sealed class PlayPanelTests : IDisposable
         Assert.EndsWith(" 290", Card(4).progressText.Text, StringComparison.Ordinal);
         Card(4).OnPlayClick();
         _host.Step(60);
-        Assert.Null(_others["matchmaking"].Data);
+        Assert.Same(Home, UIManager.instance?.CurrentPanel);
         Assert.True(PlayPanel.canStartArena);
     }
 
@@ -77,7 +80,8 @@ public sealed class PlayPanelTests : IDisposable
         Card(2).OnPlayClick();
         Card(3).OnPlayClick();
         _host.Step(60);
-        Assert.Same(Card(2).MyItem, _others["matchmaking"].Data?["arena"]);
+        Assert.Same(_matchmaking, UIManager.instance?.CurrentPanel);
+        Assert.Same(Card(2).MyItem, _matchmaking.arenaItem.MyItem);
         Assert.Equal(2, SettingsManager.Instance["frontEnd.lastArena"].AsInt);
         Home.arenaCarousel.ScrollTo(0);
         UIManager.PopPanel();

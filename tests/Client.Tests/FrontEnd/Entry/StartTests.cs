@@ -1,5 +1,6 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.FrontEnd.Entry.PostMatch;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.Tests.Backend;
 using Zendria.Core.Records;
@@ -50,11 +51,21 @@ public sealed class StartTests : IDisposable
         _game.Start();
         _game.Await(static () => EntryFixture.Screen == "first-time");
         _game.Press("Play");
+        _game.Await(static () => EntryFixture.Screen == "matchmaking" && !EntryFixture.Hub.CurrentPanel!.Tab.Animating);
+        // A window that is put away ends the search, also for those who have chosen no arena.
+        _game.Host.App.SetPaused(true);
+        _game.Host.App.SetPaused(false);
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+        _game.Press("Play");
         _game.Await(static () => GameBootstrapper.gameReady);
         _game.Host.Step(60);
         MatchScene.SceneFixture.Scene.OnManualLeave();
         _game.Await(() => _game.Host.App.Scenes.ActiveIndex == StaticData.CLIENT_SCENE_ID);
+        _game.Await(static () => EntryFixture.Screen == "post-match" && !EntryFixture.Hub.CurrentPanel!.Tab.Animating);
+        UIManager.FindPanel<PostMatchPanel>("post-match")!.OnFastForward();
+        _game.Press("Continue");
         _game.Await(static () => EntryFixture.Screen == "play");
+        Assert.Equal(0, _game.Calls("game/find-match"));
 
         Assert.True(EntryFixture.Hub.backgroundImage!.Object.ActiveInHierarchy);
         var match = StaticData.masterClient!.PlayedMatches.Last;

@@ -59,6 +59,7 @@ internal static class RematchCardLayout
     {
         place.SetActive(false);
         (item.friendlyPanel, item.competitivePanel) = (place.AddGroup("Friendly"), place.AddGroup("Competitive"));
+        item.Player = place.AddImage("Player", null);
         item.lockIcon = place.AddGroup("Lock").AddComponent<Shutter>();
         item.bouncer = place.AddGroup("Hint").AddComponent<SecurityBouncer>();
         item.txtWinPrize = item.txtRatingWin = item.txtRatingLose = item.progressText = place.AddLabel("Text", "", Theme.Texts.Hint);

@@ -24,18 +24,18 @@ class Glb:
         self._json = {"asset": {"version": "2.0"}, "scene": 0, "scenes": [{"nodes": []}], "nodes": [], "meshes": [],
                       "materials": [], "accessors": [], "bufferViews": []}
 
-    def add_skeleton(self):
-        """Must come before skinned meshes and clips."""
+    def add_skeleton(self, names=skeleton.NAMES, parents=skeleton.PARENTS, rest=skeleton.REST):
+        """Must come before skinned meshes and clips. That of the players unless told otherwise."""
         nodes = self._json["nodes"]
         first = len(nodes)
-        for i, name in enumerate(skeleton.NAMES):
-            parent = skeleton.PARENTS[i]
-            joint = skeleton.REST[i] - (skeleton.REST[parent] if parent >= 0 else 0)
+        for i, name in enumerate(names):
+            parent = parents[i]
+            joint = rest[i] - (rest[parent] if parent >= 0 else 0)
             nodes.append({"name": name, "translation": _rounded(to_game(joint) * SCALE)})
             if parent >= 0:
                 nodes[first + parent].setdefault("children", []).append(first + i)
-        back = np.tile(np.eye(4, dtype="f4"), (len(skeleton.NAMES), 1, 1))
-        back[:, 3, :3] = -to_game(skeleton.REST) * SCALE
+        back = np.tile(np.eye(4, dtype="f4"), (len(names), 1, 1))
+        back[:, 3, :3] = -to_game(rest) * SCALE
         self._json["skins"] = [{"joints": list(range(first, len(nodes))), "skeleton": first,
                                 "inverseBindMatrices": self._accessor(back.reshape(-1, 16), "MAT4")}]
         self._json["scenes"][0]["nodes"].append(first)
@@ -69,22 +69,29 @@ class Glb:
         self._json["nodes"].append(node)
 
     def add_clip(self, name, times, rotations, offsets):
-        """`rotations`: frame, bone, quaternion. `offsets`: where the hips are, against their place at rest."""
+        """A player's. `rotations`: frame, bone, quaternion. `offsets`: where the hips are, against their place at rest."""
+        tracks = [(bone, "rotation", _quaternions(rotations[:, bone]), "VEC4") for bone in range(len(skeleton.NAMES))]
+        self._add_tracks(name, times, [*tracks, (0, "translation", to_game(skeleton.REST[0] + offsets) * SCALE, "VEC3")])
+
+    def add_free_clip(self, name, times, places, rotations, sizes):
+        """For a skeleton whose bones also move apart and change their size. All by frame and bone, relative to the parent."""
+        tracks = []
+        for bone in range(places.shape[1]):
+            tracks += [(bone, "translation", to_game(places[:, bone]) * SCALE, "VEC3"),
+                       (bone, "rotation", _quaternions(rotations[:, bone]), "VEC4"),
+                       (bone, "scale", np.abs(to_game(sizes[:, bone])), "VEC3")]
+        self._add_tracks(name, times, tracks)
+
+    def _add_tracks(self, name, times, tracks):
         joints = self._json["skins"][0]["joints"]
         samplers, channels = [], []
-
-        def track(bone, path, values, kind):
+        for bone, path, values, kind in tracks:
             still = np.ptp(values, axis=0).max() < 1e-5
             stamps = times[[0, -1]] if still else times
             values = values[[0, -1]] if still else values
             channels.append({"sampler": len(samplers), "target": {"node": joints[bone], "path": path}})
             samplers.append({"input": self._accessor(stamps.astype("f4")[:, None], "SCALAR", bounds=True),
                              "output": self._accessor(values.astype("f4"), kind)})
-
-        for bone in range(len(skeleton.NAMES)):
-            q = rotations[:, bone]
-            track(bone, "rotation", np.concatenate([to_game(q[:, 1:]), q[:, :1]], 1), "VEC4")
-        track(0, "translation", to_game(skeleton.REST[0] + offsets) * SCALE, "VEC3")
         self._json.setdefault("animations", []).append({"name": name, "samplers": samplers, "channels": channels})
 
     def save(self, path):
@@ -129,6 +136,10 @@ class Glb:
         return known[key]
 
 
+def _quaternions(rotations):
+    return np.concatenate([to_game(rotations[:, 1:]), rotations[:, :1]], 1)
+
+
 def _rounded(values):
     return [round(float(v), 6) for v in values]
 
@@ -139,6 +150,7 @@ def _as_bytes(shares):
 
 def _strongest(weights):
     """The four strongest bones of each point; their shares, as bytes, add up to 255."""
+    weights = np.pad(weights, ((0, 0), (0, max(0, 4 - weights.shape[1]))))
     bones = np.argsort(-weights, axis=1, kind="stable")[:, :4]
     shares = np.take_along_axis(weights, bones, 1)
     shares = np.round(shares / shares.sum(1, keepdims=True) * 255).astype(int)

@@ -6,8 +6,6 @@ namespace Zendria.Client.FrontEnd.TeamStore;
 /// <summary>A bright wall with beams of light. It always fills the camera's view, however that zooms.</summary>
 public sealed class StageWall : Component
 {
-    private const float Distance = 8;
-
     private static readonly Lazy<Texture> s_picture = new(static () =>
     {
         const int size = 1280;
@@ -17,23 +15,27 @@ public sealed class StageWall : Component
     });
 
     private Camera? _camera;
+    private float _distance;
 
-    public static StageWall Add(Camera camera)
+    /// <param name="camera">What sees the wall.</param>
+    /// <param name="paint">Another look than the usual one.</param>
+    /// <param name="distance">Behind everything on the stage.</param>
+    public static StageWall Add(Camera camera, Material? paint = null, float distance = 8)
     {
         var wall = camera.Object.AddChild("Wall");
-        (wall.Transform.LocalPosition, wall.Transform.LocalAngles) = (new Vector3(0, 0, Distance), new Vector3(-90, 0, 0));
-        wall.AddComponent<MeshRenderer>(static renderer =>
-            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1, 1), new Material(ShaderNames.Flat) { MainTexture = s_picture.Value }));
-        return wall.AddComponent<StageWall>(added => added._camera = camera);
+        (wall.Transform.LocalPosition, wall.Transform.LocalAngles) = (new Vector3(0, 0, distance), new Vector3(-90, 0, 0));
+        wall.AddComponent<MeshRenderer>(renderer =>
+            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1, 1), paint ?? new Material(ShaderNames.Flat) { MainTexture = s_picture.Value }));
+        return wall.AddComponent<StageWall>(added => (added._camera, added._distance) = (camera, distance));
     }
 
     protected override void OnAfterFrame()
     {
         if (_camera is not { } camera) return;
-        var height = 2 * Distance * MathF.Tan(Util.DegToRad(camera.FieldOfView / 2));
+        var height = 2 * _distance * MathF.Tan(Util.DegToRad(camera.FieldOfView / 2));
         var side = height * MathF.Max(1, App.Graphics.Size.X / App.Graphics.Size.Y);
         Transform.LocalScale = new Vector3(side, 1, side);
         // A shifted lens moves the wall, too.
-        Transform.LocalPosition = new Vector3(-camera.LensShift.X * side, -camera.LensShift.Y * height, Distance);
+        Transform.LocalPosition = new Vector3(-camera.LensShift.X * side, -camera.LensShift.Y * height, _distance);
     }
 }

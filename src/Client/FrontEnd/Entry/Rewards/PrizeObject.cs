@@ -1,0 +1,61 @@
+using Zendria.Core.Records;
+
+namespace Zendria.Client.FrontEnd.Entry.Rewards;
+
+/// <summary>The bag or the cup on its stand. It waits until it is told to open.</summary>
+public sealed class PrizeObject : Component
+{
+    /// <summary>The trigger that opens it.</summary>
+    public const string Open = "Open";
+
+    private static readonly AnimatorController s_controller = MakeController();
+    private static readonly Color s_ink = Theme.Colors.Ink;
+
+    public Animator Animator { get => Need(field); private set; }
+
+    public static PrizeObject Add(SceneObject stage, string model)
+    {
+        var prize = stage.AddChild(model);
+        var shown = Need(DataWrangler.GetModel($"Models/Rewards/{model}")).Instantiate(prize);
+        // Models face the way in which they look, and this one looks at the viewer.
+        shown.Transform.LocalAngles = new Vector3(0, 180, 0);
+        foreach (var part in shown.GetComponentsInChildren<SkinnedMeshRenderer>()) Outline(part.Material);
+        return prize.AddComponent<PrizeObject>(added =>
+        {
+            added.Animator = Need(shown.GetComponent<Animator>());
+            added.Animator.Controller = s_controller;
+        });
+    }
+
+    public void WearCloth(CardPackType type)
+    {
+        var cloth = BagCloth.Of(type);
+        Part("Cloth").MainTexture = cloth.Picture;
+        Part("Bow").Color = cloth.Bow;
+    }
+
+    /// <param name="metal">The colour of cup and lid.</param>
+    public void WearMetal(Color metal)
+    {
+        foreach (var part in (ReadOnlySpan<string>)["Cup", "Lid"]) Part(part).Color = metal;
+        Part("Star").Color = Theme.Colors.Snow;
+        Part("Base").Color = Theme.Colors.Night;
+    }
+
+    private Material Part(string name) => Object.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true).First(part => part.Object.Name == name).Material;
+
+    private static void Outline(Material material)
+    {
+        material.SetFloat("_Gloss", 0.35f);
+        material.SetFloat("_RimFactor", 1);
+        material.SetColor("_RimColor", s_ink);
+    }
+
+    private static AnimatorController MakeController()
+    {
+        var controller = new AnimatorController("Prize").Add(AnimatorParameterKind.Trigger, Open);
+        var (waits, opens) = (controller.AddState("Wait", Motion.Loop("Wait")), controller.AddState(Open, Motion.Once(Open)));
+        waits.To(opens, 0.08f).When(Open);
+        return controller;
+    }
+}

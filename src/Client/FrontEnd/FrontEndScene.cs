@@ -3,6 +3,7 @@ using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Matchmaking;
 using Zendria.Client.FrontEnd.Entry.PostMatch;
+using Zendria.Client.FrontEnd.Entry.Rewards;
 using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.FrontEnd.TeamStore.Shop;
@@ -33,6 +34,7 @@ public static class FrontEndScene
         hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
         hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
         hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
+        hub.AddScreen<RewardsPanel>("rewards", layer: 2);
         hub.AddScreen<StoreListPanelController>("store-list", layer: 1);
         hub.AddScreen<StorePackageController>("store-package", layer: 2);
         hub.AddScreen<StoreItemPanelController>("store-item", layer: 3);

@@ -35,6 +35,9 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
 
     public float Size { get; set; } = 0.16f;
 
+    /// <summary>Throws lights in place of paper: square pictures that always face the viewer.</summary>
+    public bool IsLight { get; set; }
+
     /// <summary>Each particle takes one of these over its life.</summary>
     public Gradient[] Colors { get; set; } = [new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0)))];
 
@@ -65,6 +68,11 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
         batch.Use(Material.MainTexture);
         foreach (var particle in _particles)
         {
+            if (IsLight)
+            {
+                AddLight(batch, particle, camera.Rotation);
+                continue;
+            }
             var turn = particle.Rest * Quaternion.CreateFromAxisAngle(Vector3.UnitX, particle.Turn);
             var (right, up) = (Vector3.Transform(Vector3.UnitX, turn) * Size, Vector3.Transform(Vector3.UnitY, turn) * Size);
             var color = Shade(
@@ -75,6 +83,18 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
                 particle.Place + right * outline[i].X + up * outline[i].Y, new Vector2(0.5f + outline[i].X, 0.5f - outline[i].Y), tint);
             for (var i = 2; i < outline.Length; i++) batch.AddTriangle(Corner(0), Corner(i - 1), Corner(i));
         }
+    }
+
+    private void AddLight(FlatBatch batch, in Particle particle, Quaternion view)
+    {
+        // It swells and shrinks again.
+        var reach = Size * MathF.Sqrt(particle.Age * (1 - particle.Age));
+        var (right, up) = (Vector3.Transform(Vector3.UnitX, view) * reach, Vector3.Transform(Vector3.UnitY, view) * reach);
+        var tint = FlatBatch.Tint(Colors[particle.Look].Evaluate(particle.Age), Material.Shader == ShaderNames.Glow);
+        var place = particle.Place;
+        batch.AddQuad(
+            new(place - right - up, new(0, 1), tint), new(place + right - up, new(1, 1), tint),
+            new(place + right + up, new(1, 0), tint), new(place - right + up, new(0, 0), tint));
     }
 
     /// <summary>The side that is seen is bright towards the sun and glints when it mirrors it.</summary>

@@ -5,9 +5,9 @@ namespace Zendria.Client.FrontEnd.Entry.Rewards;
 /// <summary>The bag or the cup on its stand. It waits until it is told to open.</summary>
 public sealed class PrizeObject : Component
 {
-    /// <summary>The trigger that opens it.</summary>
-    public const string Open = "Open";
+    private const string Opening = "Open";
 
+    private static readonly int s_open = Animator.ParameterId(Opening);
     private static readonly AnimatorController s_controller = MakeController();
     private static readonly Color s_ink = Theme.Colors.Ink;
 
@@ -26,6 +26,8 @@ public sealed class PrizeObject : Component
             added.Animator.Controller = s_controller;
         });
     }
+
+    public void Open() => Animator.SetTrigger(s_open);
 
     public void WearCloth(CardPackType type)
     {
@@ -53,9 +55,9 @@ public sealed class PrizeObject : Component
 
     private static AnimatorController MakeController()
     {
-        var controller = new AnimatorController("Prize").Add(AnimatorParameterKind.Trigger, Open);
-        var (waits, opens) = (controller.AddState("Wait", Motion.Loop("Wait")), controller.AddState(Open, Motion.Once(Open)));
-        waits.To(opens, 0.08f).When(Open);
+        var controller = new AnimatorController("Prize").Add(AnimatorParameterKind.Trigger, Opening);
+        var (waits, opens) = (controller.AddState("Wait", Motion.Loop("Wait")), controller.AddState(Opening, Motion.Once(Opening)));
+        waits.To(opens, 0.08f).When(Opening);
         return controller;
     }
 }

@@ -8,9 +8,14 @@ internal static class RewardArt
     private const int Size = 512, Beams = 12;
 
     /// <summary>A burst of beams that fade outwards.</summary>
-    public static Texture Rays => field ??= PaintedTexture.Create("Rays", Size, Size, PaintRays);
+    public static Texture Rays => field ??= PaintedTexture.Create("Rays", Size, Size, static canvas => PaintRays(canvas, Beams, 0.2f, 0x50));
+
+    /// <summary>Fewer and broader ones, that turn the other way.</summary>
+    public static Texture Glow => field ??= PaintedTexture.Create("Glow", Size, Size, static canvas => PaintRays(canvas, 7, 0.26f, 0x40));
 
     public static Texture Flare => field ??= PaintedTexture.Create("Flare", Size, Size, static canvas => PaintGlow(canvas, [0xFFFFFFFF, 0x90FFFFFF, 0x20FFFFFF, 0x00FFFFFF], [0, 0.3f, 0.65f, 1]));
+
+    public static Texture Shade => field ??= PaintedTexture.Create("Shade", Size, Size, static canvas => PaintGlow(canvas, [0xC0102850, 0xA0102850, 0x00102850], [0, 0.45f, 0.72f]));
 
     /// <summary>The back of every card that flies out.</summary>
     public static Texture CardBack => field ??= PaintedTexture.Create("Card back", 256, 352, PaintCard);
@@ -28,28 +33,28 @@ internal static class RewardArt
         }),
     };
 
-    private static void PaintRays(SKCanvas canvas)
+    private static void PaintRays(SKCanvas canvas, int count, float width, byte strength)
     {
         const float middle = Size / 2f;
-        using var beams = Shapes.Build(static path =>
+        using var beams = Shapes.Build(path =>
         {
-            for (var i = 0; i < Beams; i++)
+            for (var i = 0; i < count; i++)
             {
                 path.MoveTo(middle, middle);
-                path.LineTo(At(i - 0.22f));
-                path.LineTo(At(i + 0.22f));
+                path.LineTo(At((i - width) / count));
+                path.LineTo(At((i + width) / count));
                 path.Close();
             }
         });
         using var light = Brush.Fill(SKColors.White, 3);
         light.Shader = SKShader.CreateRadialGradient(
-            new SKPoint(middle, middle), middle, [new SKColor(0x90FFFFFF), new SKColor(0x48FFFFFF), new SKColor(0x00FFFFFF)], [0, 0.45f, 0.98f], SKShaderTileMode.Clamp);
+            new SKPoint(middle, middle), middle, [SKColors.White.WithAlpha(strength), SKColors.White.WithAlpha((byte)(strength / 2)), SKColors.White.WithAlpha(0)], [0, 0.5f, 0.98f], SKShaderTileMode.Clamp);
         canvas.DrawPath(beams, light);
     }
 
-    private static SKPoint At(float beam)
+    private static SKPoint At(float turn)
     {
-        var (sin, cos) = MathF.SinCos(beam * MathF.Tau / Beams);
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
         return new SKPoint(Size / 2f + cos * Size, Size / 2f + sin * Size);
     }
 

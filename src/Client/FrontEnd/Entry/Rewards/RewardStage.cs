@@ -1,34 +1,26 @@
-using SkiaSharp;
 using Zendria.Client.FrontEnd.TeamStore;
-using Zendria.Client.Ui.Effects;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
 
 /// <summary>The rewards screen's own scene: the prize on its stand, light that turns behind it, and a camera that swings a little.</summary>
-public sealed class RewardStage
+internal sealed class RewardStage
 {
     // So high that nothing counts as a marker on the ground, which would be painted before the wall.
     private const float Floor = 10;
 
-    private const float Middle = 1.3f, Distance = 15;
+    private const float Middle = 1.3f, Distance = 15, SwingAngle = 10;
 
-    public SceneObject Root { get; }
-
-    public Camera Camera { get; }
-
-    public SceneObject CameraPivot { get; }
-
-    public SceneObject BackRays { get; }
-
-    public SceneObject BackGlow { get; }
-
-    public MeshRenderer Back { get; }
-
-    public MeshRenderer Flare { get; }
-
-    public PrizeObject Bag { get; }
-
-    public PrizeObject Trophy { get; }
+    private readonly SceneObject _pivot;
+    private readonly SceneObject _backRays;
+    private readonly SceneObject _backGlow;
+    private readonly Material _back;
+    private readonly Material _flare;
+    private readonly PrizeObject _bag;
+    private readonly PrizeObject _trophy;
+    private readonly List<FlyingSticker> _stickers = [];
+    private float _room;
+    private bool _makesRoom;
 
     public RewardStage(Scene scene)
     {
@@ -37,29 +29,96 @@ public sealed class RewardStage
         Root.Transform.LocalPosition = new Vector3(0, Floor, 0);
         Root.AddComponent<SceneLight>(static light => (light.Direction, light.Sun) = (new(-0.35f, 0.7f, -0.75f), new(0.62f, 0.56f, 0.48f)));
 
-        CameraPivot = Root.AddChild("Camera pivot");
-        CameraPivot.Transform.LocalPosition = new Vector3(0, Middle, 0);
-        var rig = CameraPivot.AddChild("Rig");
+        _pivot = Root.AddChild("Camera pivot");
+        _pivot.Transform.LocalPosition = new Vector3(0, Middle, 0);
+        var rig = _pivot.AddChild("Rig");
         rig.Transform.LocalAngles = new Vector3(14, 0, 0);
         var eye = rig.AddChild("Camera");
         eye.Transform.LocalPosition = new Vector3(0, 0, -Distance);
         Camera = eye.AddComponent<Camera>(static camera => (camera.FieldOfView, camera.Enabled) = (32, false));
-        Back = Need(StageWall.Add(Camera, RewardArt.Wall(), 2 * Distance).Object.GetComponent<MeshRenderer>());
+        _back = RewardArt.Wall();
+        StageWall.Add(Camera, _back, 2 * Distance);
 
         // What turns about its own axis stands upright behind the prize.
         var behind = Root.AddChild("Behind");
         (behind.Transform.LocalPosition, behind.Transform.LocalAngles) = (new Vector3(0, Middle, 3), new Vector3(-90, 0, 0));
-        (BackRays, BackGlow) = (AddLight(behind, "Rays", RewardArt.Rays, 20).Object, AddLight(behind, "Glow", RewardArt.Rays, 13).Object);
-        Flare = AddLight(behind, "Flare", RewardArt.Flare, 11);
+        (_backRays, _backGlow) = (AddLight(behind, "Rays", RewardArt.Rays, 26).Object, AddLight(behind, "Glow", RewardArt.Glow, 15).Object);
+        _flare = AddLight(behind, "Flare", RewardArt.Flare, 11).Material;
 
         Root.AddChild("Stand").AddComponent<MeshRenderer>(static renderer =>
             (renderer.Mesh, renderer.Material) = (DataWrangler.GetModel("Models/Rewards/stand")?.Parts[0].Mesh, new Material(ShaderNames.Painted)));
-        (Bag, Trophy) = (PrizeObject.Add(Root, "bag"), PrizeObject.Add(Root, "trophy"));
+        var shade = Root.AddChild("Shade");
+        shade.Transform.LocalPosition = new Vector3(0, 0.02f, 0);
+        shade.AddComponent<MeshRenderer>(static renderer =>
+            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(4, 4), new Material(ShaderNames.Flat) { MainTexture = RewardArt.Shade }));
+        (_bag, _trophy) = (PrizeObject.Add(Root, "bag"), PrizeObject.Add(Root, "trophy"));
+        (MainSystem, SpraySystem) = (RewardParticles.AddLights(Root), RewardParticles.AddFountain(Root));
+        Prize = _bag;
+    }
+
+    public SceneObject Root { get; }
+
+    public Camera Camera { get; }
+
+    /// <summary>The bag or the cup.</summary>
+    public PrizeObject Prize { get; private set; }
+
+    public IReadOnlyList<FlyingSticker> Stickers => _stickers;
+
+    /// <summary>Lights that hover round the prize until it has opened.</summary>
+    public ParticleEmitter MainSystem { get; }
+
+    /// <summary>What shoots out of the prize when it opens.</summary>
+    public ParticleEmitter SpraySystem { get; }
+
+    public void SetUp(RewardLook look, CardPackType pack, int stickers)
+    {
+        Prize = look.Metal is null ? _bag : _trophy;
+        foreach (var prize in (ReadOnlySpan<PrizeObject>)[_bag, _trophy]) prize.Object.SetActive(prize == Prize);
+        if (look.Metal is { } metal) Prize.WearMetal(metal);
+        else
+        {
+            EngineLog.Info($"[Rewards Panel] About to change material, pack type: {pack}");
+            Prize.WearCloth(pack);
+        }
+        Prize.Animator.Rebind();
+        _back.SetColor("_RemapR", look.Edge);
+        _back.SetColor("_RemapG", look.Middle);
+        _flare.SetColor("_TintColor", Color.White.WithAlpha(86 / 255f));
+        (MainSystem.Emitting, SpraySystem.Emitting) = (true, false);
+        (_room, _makesRoom) = (0, false);
+        MakeStickers(stickers);
+    }
+
+    /// <summary>The prize moves up, so that the cards have room below it.</summary>
+    public void MakeRoom() => _makesRoom = true;
+
+    /// <param name="time">Since the game was started.</param>
+    /// <param name="delta">Since the last frame.</param>
+    public void Turn(float time, float delta)
+    {
+        _backRays.Transform.LocalAngles = new Vector3(0, 7.3f * time, 0);
+        _backGlow.Transform.LocalAngles = new Vector3(0, -10 * time, 0);
+        _pivot.Transform.LocalAngles = new Vector3(0, SwingAngle * MathF.Sin(0.5f * time), 0);
+        if (_makesRoom) _room = Math.Min(1, _room + delta * 1.6f);
+        var room = Theme.Motions.Smooth(_room);
+        Camera.LensShift = new Vector2(0, float.Lerp(0.02f, 0.2f, room));
+        Camera.FieldOfView = float.Lerp(29, 34, room);
+    }
+
+    private void MakeStickers(int count)
+    {
+        foreach (var sticker in _stickers) sticker.Object.Destroy();
+        _stickers.Clear();
+        for (var i = 0; i < count; i++)
+        {
+            var sticker = FlyingSticker.Template.Instantiate<FlyingSticker>(Root);
+            sticker.Prepare(i, count);
+            _stickers.Add(sticker);
+        }
     }
 
     private static MeshRenderer AddLight(SceneObject behind, string name, Texture texture, float size) =>
         behind.AddChild(name).AddComponent<MeshRenderer>(renderer =>
             (renderer.Mesh, renderer.Material) = (MeshShapes.Level(size, size), new Material(ShaderNames.Glow) { MainTexture = texture }));
-
-    private static T Need<T>(T? part) where T : class => part ?? throw new InvalidOperationException("The reward stage lacks a part.");
 }

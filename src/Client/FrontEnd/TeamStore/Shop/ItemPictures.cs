@@ -27,6 +27,8 @@ internal static class ItemPictures
                 if (useCards && card is { Length: > 0 }) return image.ShowCard(card);
                 image.Sprite = PlayerPictures.Headshot(item.Meta("player-body"));
                 break;
+            case "Card":
+                return image.ShowCard(item.Meta("tag") ?? "");
             case "SwitchableCustomization":
                 image.ShowPart(item.Meta("switchableType") ?? "", item.Meta("tag") ?? "", useCards);
                 break;

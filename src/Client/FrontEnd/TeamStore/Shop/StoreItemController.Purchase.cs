@@ -14,6 +14,7 @@ public sealed partial class StoreItemController
     public void RecheckPurchase()
     {
         var canBuy = ShowOwned();
+        if (!marksOwned) View.ShowStatus(null);
         var tag = View.Price;
         tag.Ground.Object.SetActive(MarketItem is not null);
         if (MarketItem is not { } offer) return;

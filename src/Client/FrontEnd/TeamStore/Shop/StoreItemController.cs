@@ -22,6 +22,9 @@ public sealed partial class StoreItemController : StoreTile
     /// <summary>Cards of players and money instead of heads and coins.</summary>
     public bool useLargeStickers { get; set; } = true;
 
+    /// <summary>Whether a mark tells what the user has already.</summary>
+    public bool marksOwned { get; set; } = true;
+
     public bool IsSpecialOffer => MyItem.IsSpecialOffer;
 
     private StoreItemView View => field ??= new(Object, OnClick);
@@ -74,7 +77,7 @@ public sealed partial class StoreItemController : StoreTile
         View.Main.Object.Rect.LocalScale = new Vector3(isCard || !useLargeStickers ? 1 : 0.7f);
         View.Ground.Texture = (IsSpecialOffer || item is null ? BeamGround.Gold : item.Meta("type") == "Sticker" ? BeamGround.Grape : BeamGround.Sky).Small;
 
-        var type = item?.Meta("type") == "PlayerType" ? GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? "") : null;
+        var type = item?.Meta("type") is "PlayerType" or "Card" ? GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? "") : null;
         View.TypeBack.Object.SetActive(type is not null);
         View.Powerup.SetActive(type is { Powerup.IsPowerup: true });
         if (type is null) return;

@@ -1,0 +1,54 @@
+using Zendria.Client.Metagame;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.FrontEnd.Entry.Rewards;
+
+// The inventory holds what was won already: owned less won is what the user had before.
+public sealed partial class RewardsPanel
+{
+    private const string Part = "SwitchableCustomization";
+
+    // A new team comes with so many.
+    private const int FirstPlayers = 5, FirstParts = 1;
+
+    public IFirstItemGuides? guides { get; set; }
+
+    /// <summary>How many of the won things are of a kind, whatever their counts.</summary>
+    public int CountItems(string itemType, string switchableType = "") =>
+        myStickers.Count(won => won.Item.Meta("type") == itemType && (won.Item.Meta("switchableType") ?? "") == switchableType);
+
+    /// <summary>Starts one guide at most.</summary>
+    public void CheckForFirstTimeItems()
+    {
+        if (ITeamSession.Current?.Inventory is not { } owned) return;
+        (int Won, int Owned)[] crests =
+        [
+            (CountItems(Part, "team-crests"), owned.OwnedCrestForegrounds.Count), (CountItems(Part, "team-crest-backgrounds"), owned.OwnedCrestBackgrounds.Count),
+        ];
+        (int Won, int Owned)[] kits =
+        [
+            (CountItems(Part, "jersey-shirts"), owned.OwnedJerseyShirts.Count), (CountItems(Part, "jersey-shorts"), owned.OwnedJerseyShorts.Count),
+            (CountItems(Part, "jersey-socks"), owned.OwnedJerseySocks.Count), (CountItems(Part, "jersey-cleats"), owned.OwnedJerseyCleats.Count),
+        ];
+        if (AreFirst(FirstParts, crests)) Guide("A CREST", static guides => guides.StartFirstCrest());
+        else if (AreFirst(FirstParts, kits)) Guide("A KIT PIECE", static guides => guides.StartFirstKit());
+        else if (AreFirst(FirstPlayers, (CountItems("PlayerItem"), owned.TeamPlayerItems.Count))) Guide("A PLAYER", static guides => guides.StartFirstPlayer());
+    }
+
+    private static bool AreFirst(int hadAtMost, params ReadOnlySpan<(int Won, int Owned)> kinds)
+    {
+        var won = 0;
+        foreach (var kind in kinds)
+        {
+            if (kind.Owned - kind.Won > hadAtMost) return false;
+            won += kind.Won;
+        }
+        return won > 0;
+    }
+
+    private void Guide(string what, Action<IFirstItemGuides> start)
+    {
+        EngineLog.Info($"GOT {what} FOR THE FIRST TIME!");
+        if (guides is { } found) start(found);
+    }
+}

@@ -1,0 +1,69 @@
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Entry.Rewards;
+
+/// <summary>The title above the prize; below it the cards, what the present one is, and the way on.</summary>
+internal sealed class RewardsView
+{
+    // From the lower edge up.
+    private const float ButtonPlace = 44, ButtonHeight = 124, TextPlace = 190, TextHeight = 108, CardPlace = 322;
+
+    public readonly Label Title;
+    public readonly Label Description;
+    public readonly Shutter DescriptionBox;
+    public readonly Shutter Next;
+    public readonly Shutter Continue;
+    public readonly RewardsList List;
+    public readonly CanvasGroup Cards;
+    public readonly Confetti SlideDownSpray;
+    public readonly Confetti BottomSpray;
+
+    public RewardsView(SceneObject screen, Action next, Action goOn)
+    {
+        Title = screen.AddPanel("Title", Theme.Panels.Ribbon).Centered(Anchor.Top, 0, -34, 600, 104).Object
+            .AddLabel("Text", "", Theme.Texts.Title with { Size = 50, MostLines = 1, Smallest = 28 }).Fill(24, 8, 24, 14);
+
+        var place = screen.AddGroup("Cards").At(Anchor.Bottom, 0, CardPlace, Canvas.DesignSize.X, RewardCard.Size.Y);
+        SlideDownSpray = place.AddConfetti("Trail", RewardSprays.Trail);
+        Cards = place.AddComponent<CanvasGroup>();
+        List = place.AddCarousel<RewardsList, MarketItemWrapper>("List", Canvas.DesignSize.X, static list =>
+        {
+            (list.itemSize, list.hSpacing, list.velocityCutoff, list.snapHorizontal) = (RewardCard.Size, 22, 0, false);
+            list.listItemTemplate = new Template("Card", static card => card.AddComponent<RewardCard>());
+        });
+        // Cards come from far above, and one after the other.
+        List.myScroller!.Edges!.Enabled = List.myScroller.Horizontal = false;
+        BottomSpray = place.AddConfetti("Landing", RewardSprays.Landing);
+
+        var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
+        Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 28, MostLines = 2, Smallest = 18 }).Fill(26, 14, 26, 12);
+        DescriptionBox = AddShutter(box.Object);
+        Next = AddButton(screen, "Next", "REWARDS_NEXT", Theme.Buttons.Hero, next);
+        Continue = AddButton(screen, "Continue", "REWARDS_CONTINUE", Theme.Buttons.Hero, goOn);
+    }
+
+    /// <summary>Only the title stays.</summary>
+    public void HideAll()
+    {
+        foreach (var shown in (ReadOnlySpan<Shutter>)[DescriptionBox, Next, Continue]) shown.InstantHide();
+        SlideDownSpray.Kill();
+        BottomSpray.Kill();
+    }
+
+    private static Shutter AddButton(SceneObject screen, string name, string text, ButtonStyle style, Action act)
+    {
+        var place = screen.AddGroup(name).Centered(Anchor.Bottom, 0, ButtonPlace, 430, ButtonHeight);
+        place.AddCustomButton("Button", LocMan.Get(text), style, act);
+        return AddShutter(place);
+    }
+
+    private static Shutter AddShutter(SceneObject shown)
+    {
+        shown.AddComponent<CanvasGroup>();
+        return shown.AddComponent<Shutter>(static shutter =>
+            (shutter.speed, shutter.initialShown, shutter.animateWidth, shutter.animateHeight) = (5, false, true, true));
+    }
+}

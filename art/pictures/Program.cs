@@ -4,6 +4,7 @@ using Zendria.Pictures.Crests;
 using Zendria.Pictures.Garments;
 using Zendria.Pictures.Icons;
 using Zendria.Pictures.Kits;
+using Zendria.Pictures.Packs;
 using Zendria.Pictures.Players;
 using Zendria.Pictures.Sheets;
 using Zendria.Pictures.Stickers;
@@ -19,6 +20,11 @@ if (args is ["--arenas"])
 if (args is ["--players"])
 {
     PlayerPhotos.Take(Path.Combine(assets, "DataFiles/master-server/customization/front-end"));
+    return;
+}
+if (args is ["--packs"])
+{
+    PackPhotos.Take(Path.Combine(assets, "Pictures/packs"));
     return;
 }
 if (args is ["--title"])

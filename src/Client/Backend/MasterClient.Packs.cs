@@ -1,9 +1,10 @@
 using Zendria.Client.Backend.Requests.Possessions;
+using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
-public sealed partial class MasterClient
+public sealed partial class MasterClient : IPackSession
 {
     private const int WinsForPack = 10;
 

@@ -133,10 +133,6 @@ public sealed partial class SampleSession : IMetagameSession, IPlaySession
 
     public void RequestItems() { }
 
-    public int RequestPackClaim(CardPack pack, VorizaRequest.ResponseHandler? handler, object? fwData) => 0;
-
-    public void RequestPackUnlocking(CardPack pack, VorizaRequest.ResponseHandler? handler, object? fwData) { }
-
     private static void FillBench()
     {
         if (GameBootstrapper.homeTeam is not { Rules: { } rules } team) return;

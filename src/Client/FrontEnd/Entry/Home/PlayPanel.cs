@@ -42,6 +42,7 @@ public sealed partial class PlayPanel : ManagedPanel
         ShowMoney();
         PullTeamData();
         RefreshArenas();
+        ShowPacks();
         View.ShowBuild(Session);
         FindNewArena();
         if (!CheckForNewGroup())
@@ -82,6 +83,7 @@ public sealed partial class PlayPanel : ManagedPanel
         {
             case MasterClient.ClientEventType.TeamReload: PullTeamData(); break;
             case MasterClient.ClientEventType.ScoreboardReload: RefreshRanking(); break;
+            case MasterClient.ClientEventType.CardPacksInboxRefresh or MasterClient.ClientEventType.CardSlotsRefresh: UpdateSpecialPacks(); break;
             case MasterClient.ClientEventType.GroupChanged: CheckForNewGroup(); break;
             case MasterClient.ClientEventType.WalletRefresh:
                 ShowMoney();
@@ -98,12 +100,14 @@ public sealed partial class PlayPanel : ManagedPanel
     protected override void InternalAwake()
     {
         BindButtons();
+        BindAds();
         arenaCarousel.itemsCreated += OnArenasCreated;
         mascotPrompt.onDismiss += OnContinueTutorial;
     }
 
     protected override void OnFrame()
     {
+        UpdatePackTimes();
         if (View.FitCards()) SetupArenas();
         var middle = arenaCarousel.GetClosestItemIndexForCurrentPosition();
         if (canStartArena && middle != _middle) UIManager.PlayHover();

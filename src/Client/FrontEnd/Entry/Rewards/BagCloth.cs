@@ -71,7 +71,7 @@ public sealed class BagCloth
         if (_stars == 0) Engine.Ui.Icons.IconSet.Ball.Paint(canvas, SKRect.Create(x - 50, Badge - 50, 100, 100));
         for (var i = 0; i < _stars; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / _stars);
+            var (sin, cos) = MathF.SinCos((i + (_stars == 2 ? 0.5f : 0)) * MathF.Tau / _stars);
             var reach = _stars == 1 ? 0 : 25f;
             PaintStar(canvas, x + sin * reach, Badge - cos * reach + (_stars == 3 ? 4 : 0), _stars == 1 ? 42 : 25, ink);
         }

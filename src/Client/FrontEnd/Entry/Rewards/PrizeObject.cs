@@ -27,6 +27,10 @@ public sealed class PrizeObject : Component
         });
     }
 
+    /// <summary>Light that shows cloth and metal at their best.</summary>
+    public static void Light(SceneObject stage) =>
+        stage.AddComponent<SceneLight>(static light => (light.Direction, light.Sun) = (new(-0.35f, 0.7f, -0.75f), new(0.62f, 0.56f, 0.48f)));
+
     public void Open() => Animator.SetTrigger(s_open);
 
     public void WearCloth(CardPackType type)

@@ -27,7 +27,7 @@ internal sealed class RewardStage
         Root = scene.Add("Reward stage");
         Root.SetActive(false);
         Root.Transform.LocalPosition = new Vector3(0, Floor, 0);
-        Root.AddComponent<SceneLight>(static light => (light.Direction, light.Sun) = (new(-0.35f, 0.7f, -0.75f), new(0.62f, 0.56f, 0.48f)));
+        PrizeObject.Light(Root);
 
         _pivot = Root.AddChild("Camera pivot");
         _pivot.Transform.LocalPosition = new Vector3(0, Middle, 0);

@@ -1,0 +1,46 @@
+using Zendria.Client.Metagame;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.FrontEnd.Entry.Packs;
+
+public sealed partial class CardSlot
+{
+    public void OnClick()
+    {
+        if (Session is not { } session || CardPack is not { } pack) return;
+        if (State == CardSlotManager.SlotState.Open)
+        {
+            PackClaim.Start(answer => session.CardSlots.ClaimCardPack(pack, answer, null), static opened =>
+            {
+                Log(QAEv.OpenSlotPack, opened);
+                PackClaim.OpenTyped(opened);
+            });
+        }
+        else if (State == CardSlotManager.SlotState.Closed && session.CardSlots.OpeningInProgress)
+        {
+            UIManager.DialogMgr.ShowMessageBox(LocMan.Get("PLAY_ONE_UNLOCK_AT_A_TIME"));
+        }
+        else if (State == CardSlotManager.SlotState.Closed)
+        {
+            Log(QAEv.StartUnlockingSlotPack, pack);
+            session.CardSlots.StartCardPackUnlocking(pack, null, null);
+        }
+    }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused || !Object.ActiveInHierarchy) return;
+        if (State == CardSlotManager.SlotState.Opening)
+            Remind(NotificationManager.OpenedSlotFirstNotifId + id, OpeningTime - CoreClock.UtcNow, "NOTIFICATION_CARD_PACK_UNLOCKED", NotificationManager.mediumPriority);
+        else if (State == CardSlotManager.SlotState.Open)
+            Remind(NotificationManager.forgotCardPackNotifId, TimeSpan.FromMinutes(1), "NOTIFICATION_CARD_PACK_UNLOCKED_REMINDER", NotificationManager.smallPriority);
+    }
+
+    private static void Remind(int id, TimeSpan delay, string text, int priority) =>
+        NotificationManager.SendNotification(id, delay, LocMan.Get($"{text}_TITLE"), LocMan.Get($"{text}_TEXT"), priority);
+
+    private static void Log(QAEv what, CardPack pack) => Qovlytics.Log(what, new Dictionary<string, object>
+    {
+        ["packType"] = $"{pack.CardPackType}", ["packOrigin"] = $"{pack.Origin}", ["unlockLengthS"] = (int)(pack.UnlockLengthMs / 1000),
+    });
+}

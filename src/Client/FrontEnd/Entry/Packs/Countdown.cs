@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Zendria.Client.FrontEnd.Entry.Packs;
+
+/// <summary>What is left of a time of waiting.</summary>
+internal static class Countdown
+{
+    private const int MostDays = 100;
+
+    /// <summary>So far away that it only stands for "never".</summary>
+    public static bool IsEndless(DateTime target) => Left(target).Days > MostDays;
+
+    /// <returns>Minutes and seconds, after hours and days if there are any.</returns>
+    public static string To(DateTime target)
+    {
+        var left = Left(target);
+        var format = left.Days >= 1 ? @"d\:hh\:mm\:ss" : left.Hours >= 1 ? @"hh\:mm\:ss" : @"mm\:ss";
+        return left.ToString(format, CultureInfo.InvariantCulture);
+    }
+
+    private static TimeSpan Left(DateTime target) => target - CoreClock.UtcNow is var left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
+}

@@ -1,0 +1,25 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Entry.Rewards;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.FrontEnd.Entry.Packs;
+
+/// <summary>From a press on a pack to the screen that opens it.</summary>
+internal static class PackClaim
+{
+    /// <param name="request">Sends the claim with the given handler for its answer.</param>
+    /// <param name="open">Gets the pack with all that was in it.</param>
+    public static void Start(Action<VorizaRequest.ResponseHandler> request, Action<CardPack> open)
+    {
+        var spinner = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("PLAY_COLLECTING_REWARDS"));
+        request(answer =>
+        {
+            UIManager.DialogMgr.CancelDialog(spinner);
+            if (answer is { success: true, responseData: CardPack opened }) open(opened);
+            else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("PLAY_ERROR_GETTING_STICKERS"));
+        });
+    }
+
+    /// <summary>Opens a pack that shows what kind it is.</summary>
+    public static void OpenTyped(CardPack pack) => RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+}

@@ -1,5 +1,6 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Matchmaking;
 using Zendria.Client.FrontEnd.Entry.PostMatch;
@@ -29,6 +30,7 @@ public static class FrontEndScene
         AddMainScreen<StorePanel>(hub, "store", 0, IconSet.Store, "TAB_STORE");
         AddMainScreen<NuTeamPanel>(hub, "team", 1, IconSet.Team, "TAB_TEAM");
         AddMainScreen<PlayPanel>(hub, "play", 2, IconSet.Ball, "TAB_PLAY");
+        hub.AddScreen<ArenaUnlockingPanel>("arena-unlock", layer: 1);
         hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
         hub.AddScreen<PostMatchPanel>("post-match", layer: 1);
         hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);

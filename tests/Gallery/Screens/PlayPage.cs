@@ -17,11 +17,13 @@ internal sealed class PlayPage : IGalleryScene
 
     private static PlayPanel Home => UIManager.FindPanel<PlayPanel>("play")!;
 
-    public void Build(Scene scene)
+    public void Build(Scene scene) => BuildHome(scene);
+
+    public static void BuildHome(Scene scene, Action<UIManager>? addOthers = null)
     {
         scene.Add("Texts").AddComponent<LocMan>();
         SampleSession.Open(scene);
-        HubLayout.BuildFrontEnd(scene, static hub =>
+        HubLayout.BuildFrontEnd(scene, hub =>
         {
             hub.AddScreen<Entrance>("login", layer: 1);
             AddMain<Entrance>(hub, IconSet.Store, "Store");
@@ -29,6 +31,7 @@ internal sealed class PlayPage : IGalleryScene
             AddMain<PlayPanel>(hub, IconSet.Ball, "Play");
             AddMain<Entrance>(hub, IconSet.Trophy, "Leagues");
             AddMain<Entrance>(hub, IconSet.Friends, "Friends");
+            addOthers?.Invoke(hub);
         });
     }
 

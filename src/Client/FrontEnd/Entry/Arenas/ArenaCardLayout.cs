@@ -1,5 +1,7 @@
+using Zendria.Client.FrontEnd.Entry.Rewards;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Audio;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry.Arenas;
@@ -21,21 +23,42 @@ public static class ArenaCardLayout
     /// <summary>A card for one arena. Give it a place, then an arena.</summary>
     public static ArenaItem AddArenaCard(this SceneObject parent, string name) => parent.AddGroup(name).BuildArenaCard();
 
+    /// <summary>Lets a card lie as the one that flies to its place: what flies is placed by its pivot.</summary>
+    internal static void LieLike(this ArenaItem target, RectTransform card, Vector2 place, float width)
+    {
+        var (rect, size, scale) = (target.Object.Rect, card.Rect.Size, width / card.Rect.Width);
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta, rect.LocalScale) = (Anchor.Center, Anchor.Center, card.Pivot, size, new Vector3(scale));
+        rect.AnchoredPosition = place + (card.Pivot - Anchor.Center) * size * scale;
+    }
+
     internal static ArenaItem BuildArenaCard(this SceneObject row)
     {
-        var card = row.AddGroup("Card").At(Anchor.Center, 0, 0, Size.X, Size.Y);
-        card.AddComponent<ArenaCardPose>();
+        var posed = row.AddGroup("Card").At(Anchor.Center, 0, 0, Size.X, Size.Y);
+        posed.AddComponent<ArenaCardPose>();
         return row.AddComponent<ArenaItem>(item =>
         {
+            AddFlare(item, posed);
+            var card = posed.AddGroup("Whole");
+            item.arenaTransform = card.Rect;
             AddFrame(item, card.AddGroup("Frame"));
             var arena = card.AddGroup("Arena");
-            (item.arenaOpacity, item.arenaTransform) = (arena.AddComponent<CanvasGroup>(), arena.Rect);
+            item.arenaOpacity = arena.AddComponent<CanvasGroup>();
             item.arenaFullTitle = arena.AddLabel("Title", "", Theme.Texts.Heading with { Size = 46, MostLines = 1, Smallest = 24 }).Row(12, 68, 22, 22);
             AddPicture(item, arena);
             AddStakes(item, arena);
             AddLock(item, card.AddGroup("Locked"));
             AddButton(item, card);
         });
+    }
+
+    // For the moment in which a new arena opens.
+    private static void AddFlare(ArenaItem item, SceneObject card)
+    {
+        var flare = card.AddGroup("Flare").Centered(Anchor.Center, 0, 0, 1500, 1500);
+        item.backFlareImage = flare.AddComponent<Image>(static image =>
+            (image.Sprite, image.Material, image.CatchesPointer) = (new Sprite(RewardArt.Flare), new Material(FlatShaders.Glow), false));
+        flare.SetActive(false);
+        item.unlockingSound = card.AddComponent<AudioSource>(static source => (source.Clip, source.Group) = (DataWrangler.GetSound("Sounds/arena-unlock"), "UI"));
     }
 
     private static void AddFrame(ArenaItem item, SceneObject frame)

@@ -4,6 +4,7 @@ using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.FrontEnd.Entry.Arenas;
 
@@ -36,6 +37,7 @@ public sealed partial class ArenaItem : QovListItem<Arena>
     {
         if (justForShow || rematchMode || !PlayPanel.canStartArena || UIManager.FindPanel<PlayPanel>("play") is not { } play) return;
         if (IsFriendly) PlayPanel.EnterFriendlyArena();
+        else if (IsOutOfReach && App.Input.IsHeld(Key.LeftShift)) OnUnlock();
         else if (IsOutOfReach) bouncer.Bounce();
         else play.EnterArena(this);
     }

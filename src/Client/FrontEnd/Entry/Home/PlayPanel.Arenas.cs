@@ -27,7 +27,10 @@ public sealed partial class PlayPanel
         arenaCarousel.Set([Session.Metagame.FriendlyArena, .. Session.Metagame.Arenas]);
     }
 
-    public void OnArenasCreated() => ScrollToLastArena();
+    public void OnArenasCreated()
+    {
+        if (!_celebrates) ScrollToStart();
+    }
 
     /// <summary>Looks for an opponent.</summary>
     internal void EnterArena(ArenaItem card)

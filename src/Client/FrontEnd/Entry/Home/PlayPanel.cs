@@ -49,14 +49,14 @@ public sealed partial class PlayPanel : ManagedPanel
         {
             RememberGroup();
             foreach (var card in Cards) card.buttonShutter.InstantShow();
-            ScrollToLastArena();
+            ScrollToStart();
         }
         if (StaticData.introMode) Welcome();
         RefreshRanking();
         Session.CurrentMatchClient?.Stop();
     }
 
-    public override void PrepareToHide() => canStartArena = false;
+    public override void PrepareToHide() => canStartArena = _celebrates = false;
 
     public override void FullyShown()
     {
@@ -66,9 +66,11 @@ public sealed partial class PlayPanel : ManagedPanel
         UIManager.instance?.tabSwitcher?.Show();
         RefreshRanking();
         arenaCarousel.StopSnapping();
-        arenaCarousel.snapHorizontal = canStartArena = true;
+        _celebrates = CanCelebrate;
+        arenaCarousel.snapHorizontal = canStartArena = !_celebrates;
         arenaCarousel.RefreshExistingData();
         ReleaseInput();
+        if (_celebrates) StartRoutine(ArenaUnlockAnimation());
     }
 
     public override bool HandleBack()
@@ -131,8 +133,8 @@ public sealed partial class PlayPanel : ManagedPanel
         mascotPrompt.Show(LocMan.Format("INTRO_PLAY_BUBBLE", division.PromotionCount), LocMan.Get("DLG_OK"), 0.5f);
     }
 
-    private static void ReleaseInput()
+    private void ReleaseInput()
     {
-        if (Tutorial is { Running: false } tutorial) tutorial.DisableBlocker();
+        if (!_celebrates && Tutorial is { Running: false } tutorial) tutorial.DisableBlocker();
     }
 }

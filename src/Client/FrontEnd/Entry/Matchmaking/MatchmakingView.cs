@@ -62,13 +62,7 @@ internal sealed class MatchmakingView
         Cancelling.Object.Parent!.SetActive(canCancel);
     }
 
-    /// <summary>Lets the arena's card lie as the one that flies to its place: what flies is placed by its pivot.</summary>
-    public void FitArena(RectTransform card)
-    {
-        var (rect, size, scale) = (Arena.Object.Rect, card.Rect.Size, ArenaWidth / card.Rect.Width);
-        (rect.Pivot, rect.SizeDelta, rect.LocalScale) = (card.Pivot, size, new Vector3(scale));
-        rect.AnchoredPosition = s_arenaPlace + (card.Pivot - Anchor.Center) * size * scale;
-    }
+    public void FitArena(RectTransform card) => Arena.LieLike(card, s_arenaPlace, ArenaWidth);
 
     private static ArenaItem AddArena(SceneObject screen)
     {

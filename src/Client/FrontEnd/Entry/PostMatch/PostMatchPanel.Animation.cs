@@ -1,7 +1,7 @@
 using System.Collections;
+using Zendria.Client.FrontEnd.Entry.Packs;
 using Zendria.Core.Records;
 using Zendria.Engine.Audio;
-using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry.PostMatch;
 
@@ -227,15 +227,7 @@ public sealed partial class PostMatchPanel
     private static void ShowSticker(ResultSide side, CardPack? pack)
     {
         if (pack is null) return;
-        if (PictureOf(pack.CardPackType) is { } picture) side.StickerImage.Sprite = picture.Sprite;
+        if (PackPictures.Of(pack.CardPackType) is { } picture) side.StickerImage.Sprite = picture;
         side.Sticker.Show();
     }
-
-    private static Icon? PictureOf(CardPackType type) => type switch
-    {
-        CardPackType.Regular => IconSet.Bag,
-        CardPackType.Rare => IconSet.KitBox,
-        CardPackType.Legendary => IconSet.Chest,
-        _ => null,
-    };
 }

@@ -5,7 +5,7 @@ from pathlib import Path
 
 import numpy as np
 
-from sound import crowd, interface, music, pitch_side, prizes
+from sound import crowd, interface, ladder, music, pitch_side, prizes
 from sound.synth import RATE
 
 LOOPS = ("crowd-calm", "crowd-lively", "crowd-roaring", "music-front-end")
@@ -29,6 +29,6 @@ def write(path, sound, peak, loop):
 if __name__ == "__main__":
     folder = Path(sys.argv[1]) / "Sounds"
     folder.mkdir(parents=True, exist_ok=True)
-    for part in (interface, prizes, pitch_side, crowd, music):
+    for part in (interface, prizes, ladder, pitch_side, crowd, music):
         for name, (make, peak) in part.SOUNDS.items():
             write(folder / f"{name}.ogg", make(), peak, name in LOOPS)

@@ -15,8 +15,7 @@ internal static class CrestArt
     {
         using var corners = Shapes.Svg(
             "M8 44 V26 Q8 8 26 8 H44 M212 8 H230 Q248 8 248 26 V44 M248 212 V230 Q248 248 230 248 H212 M44 248 H26 Q8 248 8 230 V212");
-        canvas.Line(corners, Glyphs.Ink, 13);
-        canvas.Line(corners, 0xFFFFD95A, 6);
+        canvas.Line(corners, 0xFFD8BC8C, 8);
     }
 
     private static void DrawNoLogo(SKCanvas canvas)

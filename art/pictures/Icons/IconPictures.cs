@@ -28,6 +28,15 @@ internal static class IconPictures
         ["DataFiles/division-icons/division-platinum"] = DivisionArt.Platinum,
         ["DataFiles/division-icons/division-diamond"] = DivisionArt.Diamond,
 
+        ["Pictures/ladder/zone"] = LadderArt.Zone,
+        ["Pictures/ladder/zone-ground"] = LadderArt.ZoneGround,
+        ["Pictures/ladder/way"] = LadderArt.Way,
+        ["Pictures/ladder/laurel"] = LadderArt.Laurel,
+        ["Pictures/ladder/puff"] = LadderArt.Puff,
+        ["Pictures/ladder/burst"] = LadderArt.Burst,
+        ["Pictures/ladder/beam"] = LadderArt.Beam,
+        ["Pictures/ladder/flare"] = LadderArt.Flare,
+
         ["Pictures/crests/no-logo"] = CrestArt.NoLogo,
         ["Pictures/crests/frame"] = CrestArt.Frame,
 

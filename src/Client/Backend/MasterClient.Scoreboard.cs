@@ -1,8 +1,9 @@
+using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
-public sealed partial class MasterClient
+public sealed partial class MasterClient : ICompetitionSession
 {
     private readonly TimestampedData<List<VorizaUserScore>> _globalScoreboard = new([]);
 

@@ -5,6 +5,9 @@ using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Matchmaking;
 using Zendria.Client.FrontEnd.Entry.PostMatch;
 using Zendria.Client.FrontEnd.Entry.Rewards;
+using Zendria.Client.FrontEnd.Social.Divisions;
+using Zendria.Client.FrontEnd.Social.Standings;
+using Zendria.Client.FrontEnd.Social.Tables;
 using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.FrontEnd.TeamStore.Shop;
@@ -40,6 +43,11 @@ public static class FrontEndScene
         hub.AddScreen<StoreListPanelController>("store-list", layer: 1);
         hub.AddScreen<StorePackageController>("store-package", layer: 2);
         hub.AddScreen<StoreItemPanelController>("store-item", layer: 3);
+        hub.AddScreen<GroupPanel>("group-scores", layer: 1);
+        hub.AddScreen<DivisionsPanel>("divisions", layer: 2);
+        hub.AddScreen<NuScoresPanel>("new-scores", layer: 1);
+        hub.AddScreen<GlobalScoresPanel>("global-scores", layer: 2);
+        hub.AddScreen<ScoresPanel>("scores", layer: 2);
     }
 
     /// <param name="place">In the tab bar: store, team, play, leagues, friends.</param>

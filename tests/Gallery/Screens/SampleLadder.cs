@@ -17,10 +17,10 @@ internal static class SampleLadder
         {
             ["divisions"] = RecordJson.ToToken(world.ArrayValue("divisions").Select(static (division, id) => new Division
             {
-                Id = id, DivisionName = $"{division["name"]}", DivisionIcon = $"{division["icon"]}", PromotionCount = (int)division["up"]!, RewardLimits = [],
+                Id = id, DivisionName = $"{division["name"]}", DivisionIcon = $"{division["icon"]}", PromotionCount = (int)division["up"]!, RelegationCount = (int)division["down"]!, RewardLimits = [],
             })),
             ["arenas"] = RecordJson.ToToken(world.ArrayValue("arenas").Select(ReadArena)),
-            ["group"] = RecordJson.ToToken(new Group { Id = GroupID, DivisionId = 1, GroupRewards = [] }),
+            ["group"] = RecordJson.ToToken(SampleGroup.Create(session)),
             ["user-score"] = RecordJson.ToToken(new VorizaUserScore { UserId = session.UserID, Rating = 412, MaxRating = 418, Wins = 31 }),
         });
     }

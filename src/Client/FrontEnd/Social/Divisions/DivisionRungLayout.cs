@@ -1,0 +1,77 @@
+using Zendria.Client.Ui.Effects;
+using Zendria.Client.Ui.Lists;
+using Zendria.Core.Records;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Social.Divisions;
+
+internal static class DivisionRungLayout
+{
+    public const float Height = 244;
+
+    private const float BadgeSize = 186, BadgeUp = 24, Wreath = 196, WreathRadius = 100;
+
+    // Where the stem's foot lies in the picture.
+    private static readonly Vector2 s_foot = new(20 / 256f, 50 / 256f);
+
+    private static readonly PanelStyle s_frame = new(40, Theme.Colors.Snow, Theme.Colors.Snow);
+    private static readonly PanelStyle s_rail = new(12, Theme.Colors.SkyDeep, Theme.Colors.SkyDeep) { Border = 6, BorderColor = Color.Lerp(Theme.Colors.Night, Theme.Colors.SkyDeep, 0.3f) };
+
+    private static readonly Curve s_scaling = new((0, 0), (0.45f, 0.92f), (0.7f, 1.06f), (1, 1));
+    private static readonly Curve s_close = Curve.Ease();
+    private static readonly Curve s_open = new((0, 0), (0.55f, 1.1f), (0.75f, 0.95f), (1, 1));
+    private static readonly Curve s_tilt = new((0, 0), (0.15f, 0.28f), (0.35f, -0.24f), (0.55f, 0.14f), (0.75f, -0.06f), (1, 0));
+
+    public static DivisionsList AddLadder(this SceneObject parent, string name) => parent.AddList<DivisionsList, Division>(name, static list =>
+    {
+        (list.itemSize, list.paddingLeft, list.paddingRight) = (new Vector2(0, Height), 24, 24);
+        (list.snapVertical, list.velocityCutoff, list.neverDestroy) = (true, 500, true);
+        list.listItemTemplate = new Template("Rung", Build);
+    });
+
+    private static void Build(SceneObject row)
+    {
+        foreach (var x in new[] { -268f, 268 }) row.AddPanel("Rail", s_rail).Centered(Anchor.Center, x, 0, 36, Height + 12);
+        row.AddComponent<DivisionController>(rung =>
+        {
+            row = row.AddGroup("Rung");
+            row.AddComponent<RungPose>();
+            rung.backgroundFrame = row.AddPanel("Frame", s_frame).Fill(0, 6, 0, 6);
+            rung.backgroundFrame.Color = Color.White.WithAlpha(DivisionsPanel.FrameAlpha);
+            var badge = row.AddGroup("Badge").Centered(Anchor.Center, 0, BadgeUp, BadgeSize, BadgeSize);
+            rung.glowImage = badge.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 420, 420);
+            rung.glowImage.Color = Color.White.WithAlpha(DivisionsPanel.GlowAlpha);
+            (rung.leftLaurel, rung.rightLaurel) = (AddWing(badge), AddWing(badge));
+            rung.divisionIcon = badge.AddImage("Icon", null);
+            rung.overlayImage = rung.divisionIcon.Object.AddImage("Overlay", null);
+            AddMark(rung, badge);
+            AddPlate(rung, row);
+            (rung.laurelScalingCurve, rung.laurelCloseCurve, rung.laurelOpenCurve, rung.tiltCurve) = (s_scaling, s_close, s_open, s_tilt);
+        });
+    }
+
+    private static Image AddWing(SceneObject badge)
+    {
+        var wing = badge.AddImage("Laurel", DataWrangler.GetSprite("Pictures/ladder/laurel")).At(Anchor.Center, 0, 0, Wreath, Wreath);
+        (wing.Object.Rect.Pivot, wing.Object.Rect.AnchoredPosition) = (s_foot, new Vector2(0, -WreathRadius));
+        return wing;
+    }
+
+    private static void AddMark(DivisionController rung, SceneObject badge)
+    {
+        var mark = badge.AddGroup("Mark").Centered(Anchor.Center, 78, -40, 74, 74);
+        mark.AddComponent<CanvasGroup>();
+        rung.divisionCheck = mark.AddImage("Picture", null);
+        (rung.checkBelow, rung.checkAbove) = (IconSet.Check.Sprite, IconSet.Lock.Sprite);
+        rung.checkShutter = mark.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);
+    }
+
+    private static void AddPlate(DivisionController rung, SceneObject row)
+    {
+        var plate = row.AddPanel("Plate", Theme.Panels.Glass with { Radius = 34 }).Centered(Anchor.Bottom, 0, 14, 380, 68).Object;
+        rung.title = plate.AddLabel("Title", "", Theme.Texts.Heading with { Size = 38, MostLines = 1, Smallest = 20 }).Fill(70, 4, 30, 8);
+        var number = plate.AddPanel("Number", Theme.Panels.Pill).Centered(Anchor.Left, -14, 2, 78, 78).Object;
+        rung.idText = number.AddLabel("Text", "", Theme.Texts.Number with { Size = 38 }).Fill(4, 4, 4, 8);
+        rung.infoText = row.AddLabel("Info", "", Theme.Texts.OnColor).Centered(Anchor.Top, 0, 0, 500, 30);
+    }
+}

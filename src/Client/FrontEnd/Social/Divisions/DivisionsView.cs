@@ -1,0 +1,106 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Audio;
+
+namespace Zendria.Client.FrontEnd.Social.Divisions;
+
+/// <summary>The ladder with a stage around it, for those who go up.</summary>
+internal sealed class DivisionsView
+{
+    /// <summary>Where the ladder's middle lies on the screen, from the bottom up.</summary>
+    public const float Middle = 0.5f - HeadHeight / 2 / 1280;
+
+    private const float HeadHeight = 116;
+
+    private static readonly PanelStyle s_good = new(44, Theme.Colors.Sun, Theme.Colors.SunDeep) { Border = 6, BorderColor = Theme.Colors.Ink, Lip = 10, LipColor = Color.Lerp(Theme.Colors.SunDeep, Theme.Colors.Ink, 0.4f), Gloss = 0.2f, Rim = 0.6f, Shadow = 14 };
+    private static readonly PanelStyle s_bad = Theme.Panels.Glass with { Radius = 44, Shadow = 14 };
+
+    private static readonly PanelStyle s_shade = new(0, Theme.Colors.Ink.WithAlpha(0), Theme.Colors.Ink.WithAlpha(0.9f));
+
+    public readonly Label Title;
+    public readonly Button Back;
+    public readonly DivisionsList Divisions;
+    public readonly Shutter Continue;
+    public readonly Button ContinueButton;
+    public readonly Shutter LeftLight;
+    public readonly Shutter RightLight;
+    public readonly Confetti LeftSpray;
+    public readonly Confetti RightSpray;
+    public readonly Confetti StartSpray;
+    public readonly Image BackFlare;
+    public readonly Shutter Announcer;
+    public readonly AudioSource Rise;
+    public readonly AudioSource Fall;
+
+    private readonly Panel _announcement;
+    private readonly Label _announcerText;
+
+    public DivisionsView(SceneObject screen)
+    {
+        var stage = screen.AddGroup("Stage");
+        stage.Rect.Stretch(0, 0, 0, HeadHeight);
+        BackFlare = stage.AddImage("Flare", DataWrangler.GetSprite("Pictures/ladder/flare")).Centered(Anchor.Center, 0, 26, 1300, 1300);
+        BackFlare.Color = Theme.Colors.Sun;
+        (LeftLight, RightLight) = (AddLight(stage, -1), AddLight(stage, 1));
+        Divisions = stage.AddLadder("Divisions");
+        Divisions.myScroller?.Bar?.Object.SetActive(false);
+        Divisions.myScroller?.Bar = null;
+        StartSpray = stage.AddConfetti("Stars", ConfettiLooks.Sparks);
+        (LeftSpray, RightSpray) = (AddSpray(stage, -1), AddSpray(stage, 1));
+
+        var frame = screen.AddFrame(LocMan.Get("DIVISIONS_TITLE"));
+        (Title, Back) = (frame.Title, frame.Back);
+        var announcer = screen.AddGroup("Announcer").Centered(Anchor.Top, 0, -150, 600, 140);
+        Announcer = AddShutter(announcer);
+        _announcement = announcer.AddPanel("Ground", s_good);
+        _announcerText = _announcement.Object.AddLabel("Announcement", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(30, 10, 30, 16);
+        var next = screen.AddGroup("Continue").At(Anchor.Bottom, 0, 36, 480, 128);
+        next.AddPanel("Shade", s_shade).Centered(Anchor.Center, 0, 10, 2000, 260);
+        (Continue, ContinueButton) = (AddShutter(next), next.AddCustomButton("Button", LocMan.Get("GENERIC_CONTINUE"), Theme.Buttons.Hero));
+        (Rise, Fall) = (AddSound(screen, "division-rise"), AddSound(screen, "division-fall"));
+        ClearStage();
+    }
+
+    /// <summary>Every rung can stand in the middle, also the first and the last one.</summary>
+    public void FitRungs() =>
+        Divisions.paddingTop = Divisions.paddingBottom = Math.Max(0, (Divisions.Object.Rect.Rect.Height - DivisionRungLayout.Height) / 2);
+
+    public void ClearStage()
+    {
+        foreach (var spray in new[] { LeftSpray, RightSpray, StartSpray }) spray.Kill();
+        foreach (var shutter in new[] { LeftLight, RightLight, Announcer }) shutter.InstantHide();
+        BackFlare.Object.SetActive(false);
+    }
+
+    public void Announce(bool rises)
+    {
+        _announcement.Style = rises ? s_good : s_bad;
+        _announcerText.Text = LocMan.Get(rises ? "DIVISIONS_PROMOTED_TITLE" : "DIVISIONS_DEMOTED_TITLE");
+        Announcer.Show();
+    }
+
+    private static Shutter AddLight(SceneObject stage, int side)
+    {
+        var light = stage.AddGroup("Light").At(side < 0 ? Anchor.BottomLeft : Anchor.BottomRight, 0, 0, 640, 1150);
+        light.AddComponent<CanvasGroup>();
+        var beam = light.AddImage("Beam", DataWrangler.GetSprite("Pictures/ladder/beam"));
+        (beam.KeepsAspect, beam.Color) = (false, Theme.Colors.Cream);
+        beam.Transform.LocalScale = new Vector3(-side, 1, 1);
+        return light.AddComponent<Shutter>(static shutter => shutter.speed = 5);
+    }
+
+    private static Confetti AddSpray(SceneObject stage, int side) => stage.AddConfetti("Spray", spray =>
+    {
+        ConfettiLooks.Cannon(spray, side < 0 ? 68 : 112);
+        (spray.emissionCenter, spray.emissionInterval) = (new Vector2(side * 340, -600), 0.012f);
+    });
+
+    private static Shutter AddShutter(SceneObject place)
+    {
+        place.AddComponent<CanvasGroup>();
+        return place.AddComponent<Shutter>(static shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, 4));
+    }
+
+    private static AudioSource AddSound(SceneObject screen, string name) => screen.AddComponent<AudioSource>(source =>
+        (source.Clip, source.Group) = (DataWrangler.GetSound($"Sounds/{name}", false), "UI"));
+}

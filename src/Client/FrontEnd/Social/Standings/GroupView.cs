@@ -1,0 +1,119 @@
+using Zendria.Client.FrontEnd.Social.Tables;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Core.Records;
+using Zendria.Engine.Audio;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Social.Standings;
+
+internal sealed class GroupView
+{
+    private const float HeadHeight = 96, FootHeight = 152;
+
+    // Closed, since the table is let out of its edges for a moment.
+    private static readonly PanelStyle s_bar = new(0, Color.Lerp(Theme.Colors.Night, Theme.Colors.SkyDeep, 0.35f), Theme.Colors.Night) { Rim = 0.2f, Shadow = 10 };
+
+    public readonly GroupScoreList Scores;
+    public readonly Mask Masking;
+    public readonly Image Flash;
+    public readonly Image LeftPuff;
+    public readonly Image RightPuff;
+    public readonly Confetti Stars;
+    public readonly SceneObject TimeGlow;
+
+    /// <summary>What the match has brought, as long as it isn't counted yet.</summary>
+    public readonly Shutter RankDelta;
+    public readonly Image Glow;
+    public readonly Label DeltaText;
+
+    public readonly Shutter ContinueShutter;
+    public readonly Button Continue;
+    public readonly Button Divisions;
+    public readonly Button GlobalScores;
+    public readonly AudioSource Rise;
+    public readonly AudioSource Fall;
+
+    private readonly GroupScoreHeader _header;
+
+    public GroupView(SceneObject screen)
+    {
+        Scores = screen.AddGroupScores("Scores");
+        Scores.Object.Rect.Stretch(0, FootHeight, 0, HeadHeight + GroupScoreHeaderLayout.Height + 18);
+        Masking = Need(Scores.myScroller?.Edges);
+        var content = Scores.contentPanel.Object;
+        Flash = AddDust(content, "Flash", "burst", new Vector2(0.5f), new Vector2(690, 300));
+        // Both blow away from the name tag: the right one is the same picture, mirrored.
+        LeftPuff = AddDust(content, "Left puff", "puff", Anchor.Right, new Vector2(190, 150));
+        RightPuff = AddDust(content, "Right puff", "puff", Anchor.Right, new Vector2(190, 150));
+
+        Stars = content.AddConfetti("Stars", static stars =>
+        {
+            ConfettiLooks.Sparks(stars);
+            (stars.ovalArea, stars.outlineOnly, stars.emissionArea, stars.emissionEnabled) = (false, true, new Vector2(300, 44), false);
+            (stars.emissionInterval, stars.initalSpeed, stars.maxSize, stars.maxLifetime) = (0.004f, 420, 46, 1.2f);
+        });
+        Stars.Object.At(Anchor.Top, 0, 0, 10, 10);
+
+        screen.AddPanel("Head", s_bar).Row(-10, HeadHeight + GroupScoreHeaderLayout.Height + 28);
+        screen.AddPanel("Foot", s_bar).At(Anchor.Bottom, 0, 0, 2000, FootHeight);
+        screen.AddLabel("Title", LocMan.Get("GROUP_STANDINGS"), Theme.Texts.Title with { Size = 52, Smallest = 30 }).Row(10, 72, 24, 24);
+        _header = screen.AddGroupHeader("Header").Row(HeadHeight, GroupScoreHeaderLayout.Height, 40, ScreenFrame.Margin);
+        TimeGlow = _header.lblGroupTime.Object.Parent!.AddPanel("Over", new PanelStyle(24, Theme.Colors.Berry.WithAlpha(0.5f), Theme.Colors.BerryDeep.WithAlpha(0.5f))).Object;
+        TimeGlow.SiblingIndex = 1;
+
+        var foot = screen.AddGroup("Foot").At(Anchor.Bottom, 0, 20, 672, 112);
+        Divisions = foot.AddCustomButton(IconSet.Crown, Theme.Buttons.Normal).At(Anchor.Left, 0, 0, 112, 112);
+        GlobalScores = foot.AddCustomButton(IconSet.Trophy, Theme.Buttons.Special).At(Anchor.Right, 0, 0, 112, 112);
+        (RankDelta, Glow, DeltaText) = AddBadge(foot.AddGroup("Delta").Centered(Anchor.Center, 0, 0, 300, 112));
+        var next = foot.AddGroup("Continue").At(Anchor.Center, 0, 0, 412, 112);
+        (ContinueShutter, Continue) = (AddShutter(next), next.AddCustomButton("Button", LocMan.Get("GENERIC_CONTINUE"), Theme.Buttons.Hero));
+        (Rise, Fall) = (AddSound(screen, "standings-rise"), AddSound(screen, "standings-fall"));
+    }
+
+    public Label Time => _header.lblGroupTime;
+
+    public IEnumerable<Image> Dust => [Flash, LeftPuff, RightPuff];
+
+    public void ShowDivision(Division division)
+    {
+        _header.divisionIcon.Sprite = DataWrangler.GetSprite("DataFiles/division-icons/" + division.DivisionIcon);
+        _header.lblDivisionTitle.Text = LocUtil.GetDivisionName(division.DivisionName);
+        _header.lblGroupStatus.Text = LocMan.Get("SCORES_LEAGUE_ENDS_IN");
+    }
+
+    /// <summary>Nothing flies, and the table keeps to its edges.</summary>
+    public void ClearDust()
+    {
+        Masking.Enabled = true;
+        foreach (var image in Dust) image.Color = Color.White.WithAlpha(0);
+    }
+
+    private static Image AddDust(SceneObject content, string name, string picture, Vector2 pivot, Vector2 size)
+    {
+        var image = content.AddImage(name, DataWrangler.GetSprite("Pictures/ladder/" + picture)).At(Anchor.Top, 0, 0, size.X, size.Y);
+        (image.Object.Rect.Pivot, image.KeepsAspect, image.Color) = (pivot, false, Color.White.WithAlpha(0));
+        return image;
+    }
+
+    private static (Shutter Shutter, Image Glow, Label Text) AddBadge(SceneObject place)
+    {
+        var shutter = AddShutter(place);
+        var glow = place.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 780, 380);
+        glow.KeepsAspect = false;
+        var badge = place.AddPanel("Badge", Theme.Panels.Glass with { Radius = 50 }).Object;
+        badge.AddIcon(IconSet.Coin).At(Anchor.Left, 14, 0, 90, 90);
+        return (shutter, glow, badge.AddLabel("Number", "", Theme.Texts.Title with { MostLines = 1, Smallest = 30 }).Fill(100, 8, 24, 10));
+    }
+
+    private static Shutter AddShutter(SceneObject place)
+    {
+        place.AddComponent<CanvasGroup>();
+        return place.AddComponent<Shutter>(static shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, 4));
+    }
+
+    private static AudioSource AddSound(SceneObject screen, string name) => screen.AddComponent<AudioSource>(source =>
+        (source.Clip, source.Group) = (DataWrangler.GetSound($"Sounds/{name}", false), "UI"));
+
+    private static T Need<T>(T? part) where T : class => part ?? throw new InvalidOperationException("The table has no edges.");
+}

@@ -1,0 +1,40 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Metagame;
+
+namespace Zendria.Client.FrontEnd.Social.Tables;
+
+/// <summary>The best of all users with what they have won and lost, as the session last heard.</summary>
+public sealed class ScoresPanel : ManagedPanel
+{
+    public ScoresList scoresList => View.Scores;
+
+    private ScoresView View => field ??= new(Object);
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        ICompetitionSession.Current?.RequestScoreboardReload();
+        RecreateItems();
+    }
+
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
+    {
+        if (args.type != MasterClient.ClientEventType.ScoreboardReload) return false;
+        RecreateItems();
+        return true;
+    }
+
+    public override bool HandleBack()
+    {
+        UIManager.PopPanel();
+        return true;
+    }
+
+    public void OnBack() => HandleBack();
+
+    protected override void InternalAwake() => View.Back.Clicked += OnBack;
+
+    private void RecreateItems()
+    {
+        if (ICompetitionSession.Current is { } session) scoresList.Set(session.Scoreboard);
+    }
+}

@@ -1,0 +1,94 @@
+using Zendria.Client.FrontEnd.Social.Standings;
+using Zendria.Client.FrontEnd.Social.Tables;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.Tests.FrontEnd.Social;
+
+public sealed class StandingsTests : IDisposable
+{
+    private const string Me = "robin";
+
+    private readonly SeasonScreens _screens = new();
+
+    private static GroupPanel Standings => SeasonScreens.Find<GroupPanel>();
+
+    private static List<GroupScoreItem> Rows => [.. Standings.scoresList.ItemControllers.Cast<GroupScoreItem>()];
+
+    private static GroupScoreItem Mine => Rows.Single(static row => row.MyItem?.UserId == Me);
+
+    private VorizaUserScore MyScore => _screens.Session.MyGroup!.UserScores!.Find(static score => score.UserId == Me)!;
+
+    public void Dispose() => _screens.Dispose();
+
+    [Fact]
+    public void After_a_win_the_name_climbs_and_the_others_make_way()
+    {
+        FinishMatch(320);
+        _screens.Wait(0.5f);
+        Assert.Equal((12, "+320", "905", true, false), (Mine.myRank, Badge, Mine.txtScore.Text, SeasonScreens.IsBlocked, SeasonScreens.CanContinue(Standings)));
+        _screens.Wait(4);
+        Assert.Equal(("+0", "1225"), (Badge, Mine.txtScore.Text));
+        Assert.All(Rows, static row => Assert.True(row == Mine || row.nametagTransform.AnchoredPosition.Y == 0));
+        _screens.Wait(1.5f);
+        Assert.Equal((false, true), (SeasonScreens.IsBlocked, SeasonScreens.CanContinue(Standings)));
+        // One row each, but for the one that jumps over the separator; the user passes all eight places.
+        Assert.Equal(
+            [0, 0, 0, 0, -1, -1, -1, -1, -2, -1, -1, -1, 8, 0],
+            Rows.Take(14).Select(static row => MathF.Round(row.nametagTransform.AnchoredPosition.Y / Standings.scoresList.itemSize.Y)));
+    }
+
+    [Fact]
+    public void A_loss_never_takes_more_than_there_was()
+    {
+        MyScore.Rating = -20;
+        FinishMatch(-50);
+        _screens.Wait(0.5f);
+        Assert.Equal(("-30", "30"), (Badge, Mine.txtScore.Text));
+        _screens.Wait(5.5f);
+        Assert.Equal(("0", true), (Mine.txtScore.Text, SeasonScreens.CanContinue(Standings)));
+    }
+
+    [Theory]
+    [InlineData(0, Me)]
+    [InlineData(20, "nobody")]
+    public void Without_anything_to_count_the_way_on_is_open(int delta, string user)
+    {
+        FinishMatch(delta, user);
+        _screens.Wait(1);
+        Assert.Equal((false, true), (SeasonScreens.IsBlocked, SeasonScreens.CanContinue(Standings)));
+    }
+
+    [Fact]
+    public void A_climb_that_is_left_blocks_nothing_and_is_over_on_return()
+    {
+        FinishMatch(320);
+        _screens.Wait(2);
+        UIManager.PushPanel("divisions");
+        _screens.Wait(1);
+        Assert.False(SeasonScreens.IsBlocked);
+        UIManager.PopPanel();
+        _screens.Wait(1);
+        Assert.Equal((5, 0, true), (Mine.myRank, Mine.nametagTransform.AnchoredPosition.Y, SeasonScreens.CanContinue(Standings)));
+    }
+
+    [Theory]
+    [InlineData(-1, "divisions")]
+    [InlineData(1, "play")]
+    public void Rookies_go_on_to_the_ladder(int division, string next)
+    {
+        _screens.Session.MyGroup!.DivisionId = division;
+        FinishMatch(0);
+        _screens.Wait(1);
+        Standings.OnContinue();
+        _screens.Wait(1);
+        Assert.Equal(next, SeasonScreens.Current);
+    }
+
+    private static string? Badge => SeasonScreens.Read(Standings, "Number");
+
+    private static void FinishMatch(int delta, string user = Me)
+    {
+        GroupScoreItem.HighlightedID = user;
+        UIManager.SwitchToPanel("group-scores", new Dictionary<string, object?> { ["delta"] = delta, ["wins"] = delta > 0 ? 1 : 0, ["matches"] = 1, ["animate"] = true });
+    }
+}

@@ -1,0 +1,19 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Metagame;
+using Zendria.Core.Records;
+
+namespace Zendria.Gallery.Screens;
+
+public sealed partial class SampleSession : ICompetitionSession
+{
+    public List<VorizaUserScore> Scoreboard => field ??= SampleGroup.Best(this);
+
+    /// <summary>How often the best of the world were asked for.</summary>
+    public int ScoreboardRequests { get; private set; }
+
+    public void RequestScoreboardReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
+    {
+        _waiting = handler;
+        ScoreboardRequests++;
+    }
+}

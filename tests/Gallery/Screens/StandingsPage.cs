@@ -1,0 +1,18 @@
+namespace Zendria.Gallery.Screens;
+
+/// <summary>A win takes the user from the twelfth place to the fifth.</summary>
+internal sealed class StandingsPage : CompetitionPage
+{
+    public override string Name => "Screens/Standings";
+
+    protected override void Open() => FinishMatch(320);
+
+    protected override void Play(GalleryScript script)
+    {
+        script.Until("he has arrived", static () => IsAt("group-scores") && IsFree);
+        script.Do("look at the ladder", Client.FrontEnd.Social.Standings.GroupPanel.OnDivisions);
+        script.Until("it is shown", static () => IsAt("divisions"));
+        script.Press("back", Engine.Input.Key.Escape);
+        script.Until("the table stands still", static () => IsAt("group-scores") && IsFree);
+    }
+}

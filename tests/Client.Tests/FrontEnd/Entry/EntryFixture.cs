@@ -55,6 +55,8 @@ internal sealed class EntryFixture : IDisposable
         }
     }
 
+    public static bool CanSee(string button) => Hub.Object.Parent!.GetComponentsInChildren<Button>().Exists(found => found.Object.Name == button);
+
     /// <summary>Taps a button that can be seen.</summary>
     public void Press(string name)
     {

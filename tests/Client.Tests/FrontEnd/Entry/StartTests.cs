@@ -64,6 +64,11 @@ public sealed class StartTests : IDisposable
         _game.Await(static () => EntryFixture.Screen == "post-match" && !EntryFixture.Hub.CurrentPanel!.Tab.Animating);
         UIManager.FindPanel<PostMatchPanel>("post-match")!.OnFastForward();
         _game.Press("Continue");
+        foreach (var climb in new[] { "group-scores", "divisions" })
+        {
+            _game.Await(() => EntryFixture.Screen == climb && EntryFixture.CanSee("Continue"));
+            _game.Press("Continue");
+        }
         _game.Await(static () => EntryFixture.Screen == "play");
         Assert.Equal(0, _game.Calls("game/find-match"));
 

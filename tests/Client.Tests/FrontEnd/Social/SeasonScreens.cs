@@ -64,7 +64,7 @@ internal sealed class SeasonScreens : IDisposable
     public static string? Read(Component part, string name) => HubFixture.ReadText(part, name);
 
     /// <summary>Whether the button that leads on can be seen.</summary>
-    public static bool CanContinue(Component screen) => screen.Object.GetComponentsInChildren<Shutter>(includeInactive: true).Find(static shutter => shutter.Object.Name == "Continue")!.IsOpen;
+    public static bool CanContinue(Component screen) => screen.Object.GetComponentsInChildren<Shutter>(includeInactive: true).Find(static shutter => shutter.Object.Name == "Next")!.IsOpen;
 
     public void Wait(float seconds) => Host.Step((int)MathF.Round(seconds * 60));
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.FrontEnd.Social.Tables;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
 using Zendria.Core.Records;
@@ -95,8 +96,11 @@ public sealed partial class PostMatchPanel : ManagedPanel
     internal static int PoolChange(int pool, int total) =>
         pool < 1 ? 0 : 5 * (int)MathF.Round((float)(pool - total) / pool * 100 / 5, MidpointRounding.ToEven);
 
-    private static void ContinueTo(Dictionary<string, object?> standing) =>
-        UIManager.SwitchToPanel(UIManager.HasPanel("group-scores") ? "group-scores" : "play", standing);
+    private static void ContinueTo(Dictionary<string, object?> standing)
+    {
+        GroupScoreItem.HighlightedID = Session.UserID;
+        UIManager.SwitchToPanel("group-scores", standing);
+    }
 
     private static void BookRewards(MatchInfo match)
     {

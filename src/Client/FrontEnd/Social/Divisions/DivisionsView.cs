@@ -54,9 +54,9 @@ internal sealed class DivisionsView
         Announcer = AddShutter(announcer);
         _announcement = announcer.AddPanel("Ground", s_good);
         _announcerText = _announcement.Object.AddLabel("Announcement", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(30, 10, 30, 16);
-        var next = screen.AddGroup("Continue").At(Anchor.Bottom, 0, 36, 480, 128);
+        var next = screen.AddGroup("Next").At(Anchor.Bottom, 0, 36, 480, 128);
         next.AddPanel("Shade", s_shade).Centered(Anchor.Center, 0, 10, 2000, 260);
-        (Continue, ContinueButton) = (AddShutter(next), next.AddCustomButton("Button", LocMan.Get("GENERIC_CONTINUE"), Theme.Buttons.Hero));
+        (Continue, ContinueButton) = (AddShutter(next), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
         (Rise, Fall) = (AddSound(screen, "division-rise"), AddSound(screen, "division-fall"));
         ClearStage();
     }

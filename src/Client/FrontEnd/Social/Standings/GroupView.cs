@@ -66,8 +66,8 @@ internal sealed class GroupView
         Divisions = foot.AddCustomButton(IconSet.Crown, Theme.Buttons.Normal).At(Anchor.Left, 0, 0, 112, 112);
         GlobalScores = foot.AddCustomButton(IconSet.Trophy, Theme.Buttons.Special).At(Anchor.Right, 0, 0, 112, 112);
         (RankDelta, Glow, DeltaText) = AddBadge(foot.AddGroup("Delta").Centered(Anchor.Center, 0, 0, 300, 112));
-        var next = foot.AddGroup("Continue").At(Anchor.Center, 0, 0, 412, 112);
-        (ContinueShutter, Continue) = (AddShutter(next), next.AddCustomButton("Button", LocMan.Get("GENERIC_CONTINUE"), Theme.Buttons.Hero));
+        var next = foot.AddGroup("Next").At(Anchor.Center, 0, 0, 412, 112);
+        (ContinueShutter, Continue) = (AddShutter(next), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
         (Rise, Fall) = (AddSound(screen, "standings-rise"), AddSound(screen, "standings-fall"));
     }
 

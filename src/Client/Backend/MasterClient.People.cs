@@ -1,9 +1,10 @@
 using Zendria.Client.Backend.Requests.People;
+using Zendria.Client.Metagame;
 
 namespace Zendria.Client.Backend;
 
 // What screens ask of the backend about other users.
-public sealed partial class MasterClient
+public sealed partial class MasterClient : ISocialSession
 {
     public int RequestFriendsListReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new FriendListReload(handler, fwData));

@@ -5,7 +5,11 @@ using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Matchmaking;
 using Zendria.Client.FrontEnd.Entry.PostMatch;
 using Zendria.Client.FrontEnd.Entry.Rewards;
+using Zendria.Client.FrontEnd.Social.Chat;
 using Zendria.Client.FrontEnd.Social.Divisions;
+using Zendria.Client.FrontEnd.Social.Friends;
+using Zendria.Client.FrontEnd.Social.Profiles;
+using Zendria.Client.FrontEnd.Social.Search;
 using Zendria.Client.FrontEnd.Social.Standings;
 using Zendria.Client.FrontEnd.Social.Tables;
 using Zendria.Client.FrontEnd.TeamStore;
@@ -33,6 +37,7 @@ public static class FrontEndScene
         AddMainScreen<StorePanel>(hub, "store", 0, IconSet.Store, "TAB_STORE");
         AddMainScreen<NuTeamPanel>(hub, "team", 1, IconSet.Team, "TAB_TEAM");
         AddMainScreen<PlayPanel>(hub, "play", 2, IconSet.Ball, "TAB_PLAY");
+        if (AddMainScreen<FriendsPanel>(hub, "friends", 4, IconSet.Friends, "TAB_FRIENDS") is { } friends) hub.tabSwitcher?.AddBadge(friends);
         hub.AddScreen<ArenaUnlockingPanel>("arena-unlock", layer: 1);
         hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
         hub.AddScreen<PostMatchPanel>("post-match", layer: 1);
@@ -48,9 +53,14 @@ public static class FrontEndScene
         hub.AddScreen<NuScoresPanel>("new-scores", layer: 1);
         hub.AddScreen<GlobalScoresPanel>("global-scores", layer: 2);
         hub.AddScreen<ScoresPanel>("scores", layer: 2);
+        hub.AddScreen<ChatPanel>("chat", layer: 1);
+        hub.AddScreen<FriendlyPanel>("friendly-arena", layer: 1);
+        hub.AddScreen<AddFriendsPanel>("add-friends", layer: 2);
+        hub.AddScreen<ConversationController>("conversation", layer: 2);
+        hub.AddScreen<UserProfilePanel>("user-profile", layer: 3);
     }
 
     /// <param name="place">In the tab bar: store, team, play, leagues, friends.</param>
-    private static void AddMainScreen<T>(UIManager hub, string name, int place, Icon icon, string textKey) where T : ManagedPanel, new() =>
+    private static TabButtonController? AddMainScreen<T>(UIManager hub, string name, int place, Icon icon, string textKey) where T : ManagedPanel, new() =>
         hub.tabSwitcher?.AddTab(hub.AddScreen<T>(name, place).Tab, icon, LocMan.Get(textKey));
 }

@@ -27,7 +27,7 @@ public sealed partial class StorePanel
 
     private static void GoToList(string title, string category, Func<IEnumerable<IMarketItem>, List<IMarketItem>> select)
     {
-        StoreReports.Log(QAEv.StoreCategoryView, "store.category", category);
+        UserReports.Log(QAEv.StoreCategoryView, "store.category", category);
         UIManager.PushPanel("store-list", new Dictionary<string, object?>
         {
             [StoreListPanelController.KEY_Title] = LocMan.Get(title),

@@ -45,7 +45,7 @@ public sealed partial class StoreItemController : StoreTile
         else
         {
             UIManager.PushPanel("store-package", new Dictionary<string, object?> { ["package"] = MyItem });
-            StoreReports.Log(QAEv.StorePackageView, "store.package.id", offer.Id);
+            UserReports.Log(QAEv.StorePackageView, "store.package.id", offer.Id);
         }
     }
 

@@ -25,7 +25,7 @@ public abstract class StoreTile : QovListItem<MarketItemWrapper>
 
     private protected void OpenOffer(IMarketItem offer)
     {
-        StoreReports.Log(QAEv.StoreItemView, "store.item.id", offer.Id);
+        UserReports.Log(QAEv.StoreItemView, "store.item.id", offer.Id);
         OpenItem(MyItem);
     }
 

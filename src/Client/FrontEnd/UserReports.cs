@@ -1,14 +1,14 @@
 using Zendria.Client.Metagame;
 
-namespace Zendria.Client.FrontEnd.TeamStore.Shop;
+namespace Zendria.Client.FrontEnd;
 
-/// <summary>Tells what users look at in the store.</summary>
-internal static class StoreReports
+/// <summary>Tells what users do on the screens, and who did it.</summary>
+internal static class UserReports
 {
     public static void Log(QAEv what, string key, string value) => Qovlytics.Log(what, new OrderedDictionary<string, object>
     {
-        ["client.username"] = IStoreSession.Current?.Username ?? "",
-        ["client.userId"] = IStoreSession.Current?.UserID ?? "",
+        ["client.username"] = IPlaySession.Current?.Username ?? "",
+        ["client.userId"] = IPlaySession.Current?.UserID ?? "",
         ["client.platform"] = UIManager.Platform,
         ["client.buildNumber"] = UIManager.BuildID,
         [key] = value,

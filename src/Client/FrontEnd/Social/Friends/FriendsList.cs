@@ -1,0 +1,5 @@
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Social.Friends;
+
+public sealed class FriendsList : QovListContainer<FriendsItem>;

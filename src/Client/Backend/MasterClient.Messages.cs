@@ -77,6 +77,8 @@ public sealed partial class MasterClient
         var chat = RecordJson.Read<VorizaChatMessage>(json);
         FindFriend(chat.SenderId, "Message from")?.Conversation.Add(chat);
         InvokeEvent(this, new(ClientEventType.MessageReceived, chat.SenderId, 0, chat));
+        // Only of a loaded conversation it is known what the user has read.
+        RequestConversationLoad(chat.SenderId);
     }
 
     private void TakeChatMessage(VorizaMessage message)

@@ -1,5 +1,7 @@
+using Zendria.Client.FrontEnd.Social.Friends;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
+using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Social;
@@ -34,6 +36,15 @@ internal static class SocialBuilding
         var label = sign.AddLabel("Text", text, (style ?? Theme.Texts.Heading) with { Size = 34, Smallest = 22, MostLines = 4 }).Row(184, 140, 0, 0);
         return (sign.AddShutter(), label);
     }
+
+    /// <summary>Rows about users, from edge to edge of the screen: the bar and whatever sticks out of a row lie in the margin.</summary>
+    public static TList AddUserList<TList, T>(this SceneObject place, string name, Template row, Shutter emptySign) where TList : QovListContainer<T>, new() =>
+        place.AddList<TList, T>(name, list =>
+        {
+            (list.listItemTemplate, list.itemSize, list.vSpacing) = (row, new Vector2(0, FriendRow.Height), 10);
+            (list.paddingLeft, list.paddingRight, list.paddingTop, list.paddingBottom) = (ScreenFrame.Margin, ScreenFrame.Margin, 10, 16);
+            (list.trackVisiblity, list.emptySign) = (true, emptySign);
+        }).Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
 
     /// <summary>A field to write in and a button that sends. Enter sends, too.</summary>
     public static InputField AddWritingRow(this SceneObject row, string hint, Icon icon, Action send, int limit = LongestMessage)

@@ -6,7 +6,7 @@ namespace Zendria.Client.Ui;
 
 public sealed partial class UIManager
 {
-    private const string StorePage = "https://zendria.example/get";
+    internal const string StorePage = "https://zendria.example/get";
 
     private int _dlgQuitGame = -1;
 

@@ -58,7 +58,7 @@ public sealed partial class ConversationController : ManagedPanel
             MarkAsRead();
         }
         if (args.type == ConversationReload) UIManager.TabSwitcher?.UpdateBadges();
-        if (args.type is MatchRequestReceived or MatchRequestCanceled or MatchCancelled) updateHeader();
+        if (args.type is MatchRequestReceived or MatchRequestCanceled or MatchCancelled or FriendsListReload) updateHeader();
         return false;
     }
 

@@ -39,7 +39,7 @@ public sealed partial class FriendlyPanel
     {
         var waiting = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
         EngineLog.Info("!!! APP REQUEST START !!!");
-        var message = $"Click this link to download this AWESOME game!\n{SettingsManager.Instance["share.downloadLink"].AsString}";
+        var message = $"Click this link to download this AWESOME game!\n{UIManager.StorePage}";
         EngineLog.Info(message);
         App.Platform.ShareSheet.Share("Share Via", LocMan.Get("GAME_NAME"), message);
         EngineLog.Info("!!! APP REQUEST END !!!");

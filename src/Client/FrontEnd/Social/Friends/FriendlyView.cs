@@ -19,7 +19,7 @@ internal sealed class FriendlyView
         var frame = screen.AddFrame(LocMan.Get("FRIENDLY_TITLE"));
         Back = frame.Back;
         var rows = frame.Body.AddStack("Rows", gap: 16, margin: 0);
-        (Friends, EmptyMessage) = FriendsView.AddTo(rows.AddGroup("Place"), FriendlyItemController.Template, FriendRow.Height, "");
+        (Friends, EmptyMessage) = FriendsView.AddTo(rows.AddGroup("Place"), FriendlyItemController.Template, "");
         Footer = rows.AddRow("Footer").Tall(92);
         Facebook = Footer.AddCustomButton("Social account", Theme.Buttons.Normal);
         FacebookText = Facebook.AddCaption("", IconSet.Friends);

@@ -1,5 +1,4 @@
 using Zendria.Client.Ui.Controls;
-using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Social.Friends;
@@ -22,19 +21,15 @@ internal sealed class FriendsView
 
         var rows = frame.Body.AddStack("Rows", gap: 16, margin: 0);
         var place = rows.AddGroup("Place");
-        Friends = AddTo(place, NuFriendItemController.Template, FriendRow.Height, LocMan.Get("FRIENDS_EMPTY")).List;
+        Friends = AddTo(place, NuFriendItemController.Template, LocMan.Get("FRIENDS_EMPTY")).List;
         AddFriends = rows.AddCustomButton("Add friends", LocMan.Get("FRIENDS_ADD"), Theme.Buttons.Play, icon: IconSet.Search).Tall(108);
     }
 
     /// <summary>A list of friends with what it says while there are none.</summary>
-    public static (FriendsList List, Label Empty) AddTo(SceneObject place, Template row, float height, string empty)
+    public static (FriendsList List, Label Empty) AddTo(SceneObject place, Template row, string empty)
     {
         var (sign, text) = place.AddEmptySign(IconSet.Friends, empty);
-        var list = place.AddList<FriendsList, FriendsItem>("Friends", list =>
-        {
-            (list.listItemTemplate, list.itemSize, list.vSpacing, list.paddingRight) = (row, new Vector2(0, height), 10, 20);
-            (list.paddingTop, list.paddingBottom, list.trackVisiblity, list.emptySign) = (10, 16, true, sign);
-        });
+        var list = place.AddUserList<FriendsList, FriendsItem>("Friends", row, sign);
         return (list, text);
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class UserProfilePanel
         var friends = Session.Friends;
         var (title, controls) = id == Session.UserID ? ("MY_PROFILE", new[] { View.You })
             : friends.ContainsFriend(id) ? ("FRIEND", [View.Conversation.Object, View.Unfriend.Object])
-            : friends.HasInviteFrom(id) ? ("FRIEND_REQUEST", [View.Respond.Object, View.RespondGlow])
+            : friends.HasInviteFrom(id) ? ("FRIEND_REQUEST", [View.Respond.Object])
             : friends.HasInviteTo(id) ? ("REQUEST_SENT", [View.CancelRequest.Object])
             : ("STRANGER_PROFILE", new[] { View.AddFriend.Object });
         lblTitle.Text = LocMan.Get("PROFILE_STATUS_" + title);

@@ -45,7 +45,6 @@ internal sealed class UserProfileView
     public readonly CustomButton Unfriend;
     public readonly CustomButton Respond;
     public readonly CustomButton CancelRequest;
-    public readonly SceneObject RespondGlow;
     public readonly SceneObject You;
 
     private readonly SceneObject _controls;
@@ -100,7 +99,7 @@ internal sealed class UserProfileView
         Unfriend = _controls.AddCustomButton("Unfriend", LocMan.Get("PROFILE_UNFRIEND"), Theme.Buttons.Danger).Wide(220);
         AddFriend = _controls.AddCustomButton("Add friend", LocMan.Get("PROFILE_ADD_FRIEND"), Theme.Buttons.Play, icon: IconSet.Friends);
         Respond = _controls.AddCustomButton("Respond", LocMan.Get("PROFILE_RESPOND"), Theme.Buttons.Prize, icon: IconSet.Friends);
-        RespondGlow = Respond.Object;
+        Respond.Object.AddComponent<ScalePulser>(static glow => (glow.minScale, glow.maxScale) = (Vector3.One, new Vector3(1.03f)));
         CancelRequest = _controls.AddCustomButton("Cancel request", LocMan.Get("PROFILE_CANCEL_REQUEST"), Theme.Buttons.Danger);
         You = _controls.AddLabel("You", LocMan.Get("PROFILE_YOU"), Theme.Texts.Heading).Object;
     }

@@ -1,5 +1,3 @@
-using Zendria.Client.FrontEnd.Social.Friends;
-using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records;
 using Zendria.Engine.Ui.Icons;
 
@@ -26,10 +24,6 @@ internal sealed class AddFriendsView
         var place = rows.AddGroup("Place");
         Empty = place.AddEmptySign(IconSet.Search, LocMan.Get("ADD_FRIENDS_NOBODY")).Sign;
         Hint = place.AddEmptySign(IconSet.Friends, LocMan.Get("ADD_FRIENDS_INVITATION")).Sign;
-        Results = place.AddList<SimpleUserList, SimpleUser>("Results", list =>
-        {
-            (list.listItemTemplate, list.itemSize, list.vSpacing, list.paddingRight) = (SimpleUserItem.Template, new Vector2(0, FriendRow.Height), 10, 20);
-            (list.paddingBottom, list.trackVisiblity, list.emptySign) = (16, true, Empty);
-        });
+        Results = place.AddUserList<SimpleUserList, SimpleUser>("Results", SimpleUserItem.Template, Empty);
     }
 }

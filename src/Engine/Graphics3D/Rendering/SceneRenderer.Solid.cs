@@ -79,6 +79,7 @@ public sealed partial class SceneRenderer
         program.Set("_RimColor", Rgba(material.GetColor("_RimColor")));
         program.Set("_RimFactor", material.GetFloat("_RimFactor"));
         program.Set("_Gloss", material.GetFloat("_Gloss"));
+        program.Set("_Metal", material.GetFloat("_Metal"));
         var texture = SceneTexture.IdOf(material.MainTexture);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(texture);

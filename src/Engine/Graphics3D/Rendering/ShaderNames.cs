@@ -2,7 +2,7 @@ namespace Zendria.Engine.Graphics3D;
 
 /// <summary>
 /// The shaders that a material can name. All take "_Color" and the main texture; the lit ones also take "_RimColor",
-/// "_RimFactor" and "_Gloss".
+/// "_RimFactor", "_Gloss" and "_Metal", which polishes the surface.
 /// </summary>
 public static class ShaderNames
 {

@@ -8,12 +8,22 @@ uniform vec4 _Color;
 uniform vec4 _RimColor;
 uniform float _RimFactor;
 uniform float _Gloss;
+uniform float _Metal;
 #ifdef REMAP
 uniform vec4 _RemapR;
 uniform vec4 _RemapG;
 uniform vec4 _RemapB;
 #endif
 out vec4 result;
+
+// What polished metal mirrors: a bright window above, a dark room at eye level, and the floor.
+vec3 mirrored(vec3 base, vec3 normal, vec3 toEye, float openness) {
+    vec3 way = reflect(-toEye, normal);
+    float height = way.y + 0.12 * way.x;
+    float room = smoothstep(-0.55, -0.2, height) - smoothstep(-0.05, 0.3, height);
+    vec3 picture = base * (1.12 - 0.62 * room);
+    return (picture + vec3(0.62, 0.58, 0.46) * smoothstep(0.62, 0.8, height)) * mix(openness, 1.0, 0.4);
+}
 
 void main() {
     vec3 normal = normalize(worldNormal);
@@ -32,6 +42,7 @@ void main() {
     float openness = mix(vertexColor.r * vertexColor.r, 1.0, 0.45);
 #endif
     vec3 shaded = lit(base, normal, toEye, openness, _Gloss);
+    shaded = mix(shaded, mirrored(base, normal, toEye, openness), _Metal);
     float rim = edge(normal, toEye);
     shaded += skyColor * rim * 0.35 * (normal.y * 0.5 + 0.5) * openness;
     // Soft: a threshold would turn each dent of a simple mesh into a fleck. The outline gives the clear edge.

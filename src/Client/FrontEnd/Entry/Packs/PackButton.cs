@@ -35,6 +35,8 @@ internal sealed class PackButton
 
     public Label Text { get; }
 
+    public Sprite? Picture { set => _picture.Sprite = value; }
+
     /// <summary>Something on top of the pack.</summary>
     public void Crown(Icon icon) => _picture.Object.AddIcon(icon).Centered(Anchor.Top, 0, 8, 50, 50);
 

@@ -77,6 +77,7 @@ internal sealed class PacksView
     /// <summary>What has come takes the place of what comes by itself.</summary>
     public void ShowInbox(IReadOnlyList<CardPack> packs)
     {
+        if (packs is [var next, ..]) _inbox.Picture = PackPictures.Of(next.CardPackType) ?? PackPictures.Plain;
         _inboxPlace.SetActive(packs.Count > 0);
         _freePlace.SetActive(packs.Count == 0);
         _count.SetActive(packs.Count > 1);

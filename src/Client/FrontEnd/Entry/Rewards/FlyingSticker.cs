@@ -15,6 +15,11 @@ public sealed class FlyingSticker : Component
     {
         sticker.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
             (DataWrangler.GetModel("Models/Rewards/card")?.Parts[0].Mesh, new Material(ShaderNames.Surface) { MainTexture = RewardArt.CardBack }));
+        sticker.AddComponent<TrailRenderer>(static trail =>
+        {
+            (trail.Material, trail.Length, trail.Width) = (new Material(ShaderNames.Glow), 0.3f, 0.8f);
+            trail.Material.Color = Theme.Colors.Sun.WithAlpha(0.3f);
+        });
         sticker.AddComponent<FlyingSticker>();
         sticker.SetActive(false);
     });

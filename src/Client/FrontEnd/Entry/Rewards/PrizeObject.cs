@@ -43,8 +43,11 @@ public sealed class PrizeObject : Component
     /// <param name="metal">The colour of cup and lid.</param>
     public void WearMetal(Color metal)
     {
-        foreach (var part in (ReadOnlySpan<string>)["Cup", "Lid"]) Part(part).Color = metal;
-        Part("Star").Color = Theme.Colors.Snow;
+        foreach (var part in (ReadOnlySpan<string>)["Cup", "Lid", "Star"])
+        {
+            Part(part).Color = part == "Star" ? Theme.Colors.Snow : metal;
+            Part(part).SetFloat("_Metal", 0.85f);
+        }
         Part("Base").Color = Theme.Colors.Night;
     }
 

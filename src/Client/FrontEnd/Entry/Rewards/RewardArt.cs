@@ -13,9 +13,24 @@ internal static class RewardArt
     /// <summary>Fewer and broader ones, that turn the other way.</summary>
     public static Texture Glow => field ??= PaintedTexture.Create("Glow", Size, Size, static canvas => PaintRays(canvas, 7, 0.26f, 0x40));
 
+    /// <summary>Strong ones for behind a card.</summary>
+    public static Texture Halo => field ??= PaintedTexture.Create("Halo", Size, Size, static canvas => PaintRays(canvas, Beams, 0.24f, 0xD0));
+
     public static Texture Flare => field ??= PaintedTexture.Create("Flare", Size, Size, static canvas => PaintGlow(canvas, [0xFFFFFFFF, 0x90FFFFFF, 0x20FFFFFF, 0x00FFFFFF], [0, 0.3f, 0.65f, 1]));
 
-    public static Texture Shade => field ??= PaintedTexture.Create("Shade", Size, Size, static canvas => PaintGlow(canvas, [0xC0102850, 0xA0102850, 0x00102850], [0, 0.45f, 0.72f]));
+    /// <summary>The top of the stand: mown grass with a kick-off circle, and the shade of what stands on it.</summary>
+    public static Texture Grass => field ??= PaintedTexture.Create("Grass", Size, Size, static canvas =>
+    {
+        const float middle = Size / 2f, stripe = Size / 9f;
+        canvas.Save();
+        using var round = Shapes.Circle(middle, middle, middle);
+        canvas.ClipPath(round, SKClipOperation.Intersect, true);
+        using (var mown = Brush.Fill(new SKColor(0x30105018)))
+            for (var x = stripe / 2; x < Size; x += 2 * stripe) canvas.DrawRect(x, 0, stripe, Size, mown);
+        canvas.Restore();
+        using (var chalk = Brush.Stroke(new SKColor(0xC8FFFFFF), 9)) canvas.DrawCircle(middle, middle, middle * 0.84f, chalk);
+        PaintGlow(canvas, [0xC8102850, 0xA8102850, 0x00102850], [0, 0.5f, 0.82f]);
+    });
 
     /// <summary>The back of every card that flies out.</summary>
     public static Texture CardBack => field ??= PaintedTexture.Create("Card back", 256, 352, PaintCard);

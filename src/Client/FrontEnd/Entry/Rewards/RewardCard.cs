@@ -7,7 +7,7 @@ namespace Zendria.Client.FrontEnd.Entry.Rewards;
 /// <summary>A large tile of the store without a price. It gives way when it lands.</summary>
 public sealed class RewardCard : QovListItem<MarketItemWrapper>
 {
-    private const float Enlarged = 1.5f;
+    private const float Enlarged = 1.75f;
 
     private Spring _squash = new(1);
 

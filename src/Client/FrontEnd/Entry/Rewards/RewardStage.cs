@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.Ui.Effects;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
@@ -9,7 +10,7 @@ internal sealed class RewardStage
     // So high that nothing counts as a marker on the ground, which would be painted before the wall.
     private const float Floor = 10;
 
-    private const float Middle = 1.3f, Distance = 15, SwingAngle = 10;
+    private const float Middle = 1.3f, Distance = 15, SwingAngle = 10, ShaftHeight = 7;
 
     private readonly SceneObject _pivot;
     private readonly SceneObject _backRays;
@@ -19,6 +20,8 @@ internal sealed class RewardStage
     private readonly PrizeObject _bag;
     private readonly PrizeObject _trophy;
     private readonly List<FlyingSticker> _stickers = [];
+    private readonly MeshRenderer _shaft;
+    private float _light;
     private float _room;
     private bool _makesRoom;
 
@@ -47,13 +50,15 @@ internal sealed class RewardStage
 
         Root.AddChild("Stand").AddComponent<MeshRenderer>(static renderer =>
             (renderer.Mesh, renderer.Material) = (DataWrangler.GetModel("Models/Rewards/stand")?.Parts[0].Mesh, new Material(ShaderNames.Painted)));
-        var shade = Root.AddChild("Shade");
-        shade.Transform.LocalPosition = new Vector3(0, 0.02f, 0);
-        shade.AddComponent<MeshRenderer>(static renderer =>
-            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(4, 4), new Material(ShaderNames.Flat) { MainTexture = RewardArt.Shade }));
+        var grass = Root.AddChild("Grass");
+        grass.Transform.LocalPosition = new Vector3(0, 0.02f, 0);
+        grass.AddComponent<MeshRenderer>(static renderer =>
+            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(3.4f, 3.4f), new Material(ShaderNames.Flat) { MainTexture = RewardArt.Grass }));
         (_bag, _trophy) = (PrizeObject.Add(Root, "bag"), PrizeObject.Add(Root, "trophy"));
         (MainSystem, SpraySystem) = (RewardParticles.AddLights(Root), RewardParticles.AddFountain(Root));
         Prize = _bag;
+        _shaft = AddLight(Root, "Shaft", EffectArt.Ray, 1);
+        (_shaft.Transform.LocalPosition, _shaft.Transform.LocalAngles) = (new Vector3(0, ShaftHeight / 2 + 1.2f, 0.8f), new Vector3(-90, 0, 0));
     }
 
     public SceneObject Root { get; }
@@ -86,7 +91,7 @@ internal sealed class RewardStage
         _back.SetColor("_RemapG", look.Middle);
         _flare.SetColor("_TintColor", Color.White.WithAlpha(86 / 255f));
         (MainSystem.Emitting, SpraySystem.Emitting) = (true, false);
-        (_room, _makesRoom) = (0, false);
+        (_room, _makesRoom, _light) = (0, false, 0);
         MakeStickers(stickers);
     }
 
@@ -100,10 +105,20 @@ internal sealed class RewardStage
         _backRays.Transform.LocalAngles = new Vector3(0, 7.3f * time, 0);
         _backGlow.Transform.LocalAngles = new Vector3(0, -10 * time, 0);
         _pivot.Transform.LocalAngles = new Vector3(0, SwingAngle * MathF.Sin(0.5f * time), 0);
+        Shine(delta);
         if (_makesRoom) _room = Math.Min(1, _room + delta * 1.6f);
         var room = Theme.Motions.Smooth(_room);
-        Camera.LensShift = new Vector2(0, float.Lerp(0.02f, 0.2f, room));
-        Camera.FieldOfView = float.Lerp(29, 34, room);
+        Camera.LensShift = new Vector2(0, float.Lerp(0.02f, 0.235f, room));
+        Camera.FieldOfView = float.Lerp(29, 38, room);
+    }
+
+    /// <summary>Light breaks out of the open prize, and some of it stays.</summary>
+    private void Shine(float delta)
+    {
+        var target = SpraySystem.Emitting ? 1 : Math.Min(_light, 0.35f);
+        _light += (target - _light) * Math.Min(1, delta * (target > _light ? 12 : 3));
+        _shaft.Material.Color = Theme.Colors.Sun.WithAlpha(0.5f * _light);
+        _shaft.Transform.LocalScale = new Vector3(2 + 2.6f * _light, 1, ShaftHeight);
     }
 
     private void MakeStickers(int count)

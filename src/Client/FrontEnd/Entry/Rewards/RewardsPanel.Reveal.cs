@@ -42,7 +42,9 @@ public sealed partial class RewardsPanel
             Land(_currentItemIndex++);
             while (!_skipped && _currentItemIndex < StickersCount) yield return null;
             _landed = false;
-            if (_currentItemIndex < StickersCount) View.DescriptionBox.Hide();
+            if (_currentItemIndex == StickersCount) break;
+            View.DescriptionBox.Hide();
+            View.Halo.Hide();
         }
         View.SlideDownSpray.StopEmission(killWhenOver: true);
         View.Cards.CatchesPointer = true;
@@ -99,6 +101,7 @@ public sealed partial class RewardsPanel
         (_landed, _skipped) = (true, false);
         View.Description.Text = myStickers[index].Item.Description;
         View.DescriptionBox.Show();
+        View.Halo.Show();
         ((RewardCard)View.List.ItemControllers[index]).Land();
     }
 }

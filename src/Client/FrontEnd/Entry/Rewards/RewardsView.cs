@@ -9,7 +9,7 @@ namespace Zendria.Client.FrontEnd.Entry.Rewards;
 internal sealed class RewardsView
 {
     // From the lower edge up.
-    private const float ButtonPlace = 44, ButtonHeight = 124, TextPlace = 190, TextHeight = 108, CardPlace = 322;
+    private const float ButtonPlace = 44, ButtonHeight = 124, TextPlace = 186, TextHeight = 104, CardPlace = 314;
 
     public readonly Label Title;
     public readonly Label Description;
@@ -18,6 +18,9 @@ internal sealed class RewardsView
     public readonly Shutter Continue;
     public readonly RewardsList List;
     public readonly CanvasGroup Cards;
+    /// <summary>Light behind the card that has landed.</summary>
+    public readonly Shutter Halo;
+
     public readonly Confetti SlideDownSpray;
     public readonly Confetti BottomSpray;
 
@@ -27,7 +30,9 @@ internal sealed class RewardsView
             .AddLabel("Text", "", Theme.Texts.Title with { Size = 50, MostLines = 1, Smallest = 28 }).Fill(24, 8, 24, 14);
 
         var place = screen.AddGroup("Cards").At(Anchor.Bottom, 0, CardPlace, Canvas.DesignSize.X, RewardCard.Size.Y);
+        Halo = AddHalo(place);
         SlideDownSpray = place.AddConfetti("Trail", RewardSprays.Trail);
+        BottomSpray = place.AddConfetti("Landing", RewardSprays.Landing);
         Cards = place.AddComponent<CanvasGroup>();
         List = place.AddCarousel<RewardsList, MarketItemWrapper>("List", Canvas.DesignSize.X, static list =>
         {
@@ -36,7 +41,6 @@ internal sealed class RewardsView
         });
         // Cards come from far above, and one after the other.
         List.myScroller!.Edges!.Enabled = List.myScroller.Horizontal = false;
-        BottomSpray = place.AddConfetti("Landing", RewardSprays.Landing);
 
         var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
         Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 28, MostLines = 2, Smallest = 18 }).Fill(26, 14, 26, 12);
@@ -48,9 +52,19 @@ internal sealed class RewardsView
     /// <summary>Only the title stays.</summary>
     public void HideAll()
     {
-        foreach (var shown in (ReadOnlySpan<Shutter>)[DescriptionBox, Next, Continue]) shown.InstantHide();
+        foreach (var shown in (ReadOnlySpan<Shutter>)[DescriptionBox, Halo, Next, Continue]) shown.InstantHide();
         SlideDownSpray.Kill();
         BottomSpray.Kill();
+    }
+
+    private static Shutter AddHalo(SceneObject place)
+    {
+        var halo = place.AddGroup("Halo").Centered(Anchor.Center, 0, 0, 900, 900);
+        var rays = halo.AddGroup("Rays");
+        rays.AddComponent<RawImage>(static image =>
+            (image.Texture, image.Color, image.Material, image.CatchesPointer) = (RewardArt.Halo, Theme.Colors.Cream, new Material(FlatShaders.Glow), false));
+        rays.AddComponent<RectSpinner>(static spinner => spinner.speed = 0.4f);
+        return AddShutter(halo);
     }
 
     private static Shutter AddButton(SceneObject screen, string name, string text, ButtonStyle style, Action act)

@@ -54,6 +54,7 @@ internal sealed class ArenaUnlockingView
         {
             ConfettiLooks.Cannon(paper, 90);
             (paper.angleRangeStart, paper.angleRangeEnd, paper.angleMidpointWeight) = (0, 360, 0);
+            (paper.initalSpeed, paper.maxSize) = (2300, 38);
         });
         IdleConfetti = [back, screen.AddConfetti("Paper", ConfettiLooks.Idle)];
 
@@ -79,7 +80,7 @@ internal sealed class ArenaUnlockingView
 
     private static void AddRays(SceneObject layer)
     {
-        foreach (var (texture, speed, size) in new[] { (RewardArt.Rays, 0.25f, 1900f), (RewardArt.Glow, -0.35f, 1500f) })
+        foreach (var (texture, speed, size) in new[] { (RewardArt.Halo, 0.25f, 1900f), (RewardArt.Halo, -0.35f, 1300f) })
         {
             var rays = layer.AddGroup("Rays").Centered(Anchor.Center, s_arenaPlace.X, s_arenaPlace.Y, size, size);
             rays.AddComponent<RawImage>(image => 

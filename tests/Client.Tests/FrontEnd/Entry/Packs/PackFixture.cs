@@ -1,0 +1,100 @@
+using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Entry.Packs;
+using Zendria.Client.FrontEnd.Entry.Rewards;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tests.Services;
+using Zendria.Client.Tests.Ui;
+using Zendria.Core.Records;
+using Zendria.Engine.Platform;
+using Zendria.Engine.Time;
+using Zendria.Gallery.Screens;
+
+namespace Zendria.Client.Tests.FrontEnd.Entry.Packs;
+
+/// <summary>Home with its packs, and where they lead. The clock of the packs stands still unless a test turns it.</summary>
+internal sealed class PackFixture : IDisposable
+{
+    private SampleSession? _session;
+
+    public PackFixture()
+    {
+        CoreClock.Provider = Time;
+        (PlayPanel.arenaUnlock, PlayPanel.lastUnlockedArena, PlayPanel.canStartArena) = (-1, -1, false);
+        SettingsManager.Instance = null;
+        Reminders = new(Time);
+        Host.App.Platform.Notifications = Reminders;
+        Host.App.Scenes.Load(scene =>
+        {
+            scene.Add("Texts").AddComponent<LocMan>();
+            _session = SampleSession.Open(scene);
+            HubLayout.BuildFrontEnd(scene, static hub =>
+            {
+                hub.AddScreen<TestScreen>("login", layer: 1);
+                hub.AddScreen<PlayPanel>("play", index: 2);
+                hub.AddScreen<RewardsPanel>("rewards", layer: 2);
+                hub.AddScreen<TestScreen>("store-item", layer: 3);
+                hub.AddScreen<ArenaUnlockingPanel>("arena-unlock", layer: 1);
+            });
+        });
+        Host.Step();
+        UIManager.SwitchToPanel("play");
+        Host.Step(60);
+    }
+
+    public HeadlessHost Host { get; } = new();
+
+    public ManualTime Time { get; } = new();
+
+    public InnerReminders Reminders { get; }
+
+    public ReportNotes Reports { get; } = [];
+
+    public SampleSession Session => _session!;
+
+    public static PlayPanel Home => UIManager.FindPanel<PlayPanel>("play")!;
+
+    public static RewardsPanel Rewards => UIManager.FindPanel<RewardsPanel>("rewards")!;
+
+    public static string Screen => UIManager.instance?.CurrentPanel?.Tab.tabName ?? "";
+
+    /// <summary>What the box on the screen says.</summary>
+    public static string Dialog => UIManager.DialogMgr.DialogActive ? HubFixture.ReadText(UIManager.DialogMgr, "Message") ?? "" : "";
+
+    public static CardSlot Slot(int number) => Home.PackSlots.Children[number].GetComponent<CardSlot>()!;
+
+    /// <summary>All texts that can be seen in a part of home.</summary>
+    public static string Read(SceneObject part) => string.Join('|', part.GetComponentsInChildren<Label>()
+        .Where(static label => label.Enabled && label.Object.ActiveInHierarchy && label.Text.Length > 0).Select(static label => label.Text.Replace('\n', ' ')));
+
+    /// <summary>A pack that was opened, with some things in it.</summary>
+    public CardPack Open(int items, params IMoneyValue[] money)
+    {
+        var pack = SamplePacks.Make("opened", CardPackType.Rare, default, TimeSpan.FromHours(3));
+        pack.Cards = [.. Enumerable.Range(0, items).Select(static i =>
+            new VorizaUserItem { ItemId = $"{i}", Count = 1, Item = SampleStore.Describe($"{i}", $"Sticker {i}", "stickers", ("type", "Sticker"), ("tag", "qov")) })];
+        foreach (var value in money) pack.Money.Add(value.Currency.CurrencyKey, value);
+        Session.Reward = pack;
+        return pack;
+    }
+
+    /// <returns>The frames until then.</returns>
+    public int Await(Func<bool> condition, int atMost = 1000)
+    {
+        var frames = 0;
+        for (; !condition(); frames++)
+        {
+            Assert.True(frames < atMost, $"It doesn't happen on {Screen}.");
+            Host.Step();
+        }
+        return frames;
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Reports.Dispose();
+        SettingsManager.Instance = null;
+        CoreClock.Provider = TimeProvider.System;
+    }
+}

@@ -1,0 +1,107 @@
+using Zendria.Client.FrontEnd.Entry.Rewards;
+using Zendria.Core.Records;
+using Zendria.Gallery.Screens;
+
+namespace Zendria.Client.Tests.FrontEnd.Entry.Packs;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly PackFixture _packs = new();
+
+    private static RewardsPanel Screen => PackFixture.Rewards;
+
+    public void Dispose() => _packs.Dispose();
+
+    [Fact]
+    public void Cards_fall_one_by_one_and_faster_for_the_impatient()
+    {
+        Open(3, new VorizaMoneyValue("COIN", 25.9), VorizaMoneyValue.MakeBonds(2));
+        var report = _packs.Reports.Single(static report => report.Event == QAEv.StickerPackOpen).Data;
+        Assert.Equal(("Rare", 3, 25, 2), (report["packType"], report["stickersCount"], report["moneySoft"], report["moneyHard"]));
+        Assert.Equal([("0", 1), ("1", 1), ("2", 1), ("COIN", 25), ("BOND", 2)], Screen.myStickers.Select(static won => (won.ItemId, won.Count)));
+
+        // Opening 1.6 seconds, flying 1, and the first card falls for 0.467.
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 1), 175, 195);
+        _packs.Host.Step(100);
+        Assert.Equal(1, Screen.ShownCount);
+        Screen.OnNext();
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 2), 39, 43);
+        Screen.OnNext();
+        _packs.Host.Step(2);
+        Screen.OnNext();
+        Screen.OnNext();
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 3), 3, 6);
+        Screen.OnNext();
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 4), 39, 43);
+        Screen.OnNext();
+        _packs.Await(static () => Screen.ShownCount == 5);
+
+        // A look at the last one, and back: all is as it was.
+        UIManager.PushPanel("store-item");
+        _packs.Host.Step(60);
+        UIManager.PopPanel();
+        _packs.Host.Step(60);
+        Assert.Equal(("rewards", 5), (PackFixture.Screen, Screen.ShownCount));
+        Screen.OnNext();
+        _packs.Host.Step(60);
+        Assert.Equal("play", PackFixture.Screen);
+        Assert.Empty(_packs.Host.Errors);
+    }
+
+    [Fact]
+    public void An_empty_prize_can_be_left_after_its_opening()
+    {
+        UIManager.PushPanel("rewards", new Dictionary<string, object?> { [RewardsPanel.KEY_Money] = null, [RewardsPanel.KEY_RewardMode] = RewardsPanel.RewardMode.SilverTrophy });
+        _packs.Await(static () => PackFixture.Screen == "rewards" && Button("Continue").ActiveInHierarchy);
+        Assert.Equal("SECOND PRIZE!", PackFixture.Read(Button("Title")));
+        Screen.OnNext();
+        _packs.Host.Step(60);
+        Assert.Equal("play", PackFixture.Screen);
+    }
+
+    // What was won, and what of it the user had before.
+    [Theory]
+    [InlineData("team-crests jersey-shirts", 1, "crest")]
+    [InlineData("jersey-shirts", 1, "kit")]
+    [InlineData("jersey-shirts", 2, "")]
+    [InlineData("team-crests jersey-shirts", 2, "")]
+    public void The_first_thing_of_a_kind_starts_one_guide(string won, int had, string guide)
+    {
+        var (guides, owned) = (new Guides(), _packs.Session.Inventory);
+        Screen.guides = guides;
+        foreach (var list in new[] { owned.OwnedCrestForegrounds, owned.OwnedCrestBackgrounds, owned.OwnedJerseyShirts, owned.OwnedJerseyShorts, owned.OwnedJerseySocks, owned.OwnedJerseyCleats })
+            while (list.Count > had) list.Remove(list.Last);
+        var pack = _packs.Open(0);
+        foreach (var type in won.Split(' '))
+        {
+            var part = SampleSession.Own(_packs.Session.CustomizationMgr.getNodesForType(type)![^1]);
+            part.ItemId = "won";
+            (type == "team-crests" ? owned.OwnedCrestForegrounds : owned.OwnedJerseyShirts).Add(part);
+            pack.Cards.Add(part);
+        }
+        RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+        _packs.Host.Step(60);
+        Screen.OnContinue();
+        Assert.Equal(guide, guides.Started);
+    }
+
+    private static SceneObject Button(string name) => Screen.Object.Children.First(child => child.Name == name);
+
+    private void Open(int items, params IMoneyValue[] money)
+    {
+        var pack = _packs.Open(items, money);
+        RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+        _packs.Await(static () => PackFixture.Screen == "rewards" && !Screen.Tab.Animating);
+    }
+
+    private sealed class Guides : IFirstItemGuides
+    {
+        public string Started { get; private set; } = "";
+
+        public void StartFirstCrest() => Started += "crest";
+
+        public void StartFirstKit() => Started += "kit";
+
+        public void StartFirstPlayer() => Started += "player";
+    }
+}

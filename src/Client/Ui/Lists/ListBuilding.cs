@@ -13,6 +13,13 @@ public static class ListBuilding
             configure(list);
         });
 
+    /// <summary>For lists that move by themselves.</summary>
+    public static void HideBar(this ScrollView view)
+    {
+        view.Bar?.Object.SetActive(false);
+        view.Bar = null;
+    }
+
     /// <summary>One row from left to right that comes to rest with an item in the middle.</summary>
     /// <param name="parent">What holds the carousel.</param>
     /// <param name="name">The carousel's name.</param>

@@ -7,6 +7,9 @@ public sealed partial class DivisionController
 
     public Panel backgroundFrame { get => Need(field); set; }
 
+    /// <summary>Below the division's name.</summary>
+    public Panel plate { get => Need(field); set; }
+
     public Image glowImage { get => Need(field); set; }
 
     public Image divisionIcon { get => Need(field); set; }

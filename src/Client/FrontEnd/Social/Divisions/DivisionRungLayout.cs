@@ -15,7 +15,7 @@ internal static class DivisionRungLayout
     private static readonly Vector2 s_foot = new(20 / 256f, 50 / 256f);
 
     private static readonly PanelStyle s_frame = new(40, Theme.Colors.Snow, Theme.Colors.Snow);
-    private static readonly PanelStyle s_rail = new(12, Theme.Colors.SkyDeep, Theme.Colors.SkyDeep) { Border = 6, BorderColor = Color.Lerp(Theme.Colors.Night, Theme.Colors.SkyDeep, 0.3f) };
+    private static readonly PanelStyle s_rail = new(14, Color.Hex(0xE9B777), Color.Hex(0xD39A58)) { Border = 5, BorderColor = Theme.Colors.Ink, Rim = 0.5f };
 
     private static readonly Curve s_scaling = new((0, 0), (0.45f, 0.92f), (0.7f, 1.06f), (1, 1));
     private static readonly Curve s_close = Curve.Ease();
@@ -37,10 +37,8 @@ internal static class DivisionRungLayout
             row = row.AddGroup("Rung");
             row.AddComponent<RungPose>();
             rung.backgroundFrame = row.AddPanel("Frame", s_frame).Fill(0, 6, 0, 6);
-            rung.backgroundFrame.Color = Color.White.WithAlpha(DivisionsPanel.FrameAlpha);
             var badge = row.AddGroup("Badge").Centered(Anchor.Center, 0, BadgeUp, BadgeSize, BadgeSize);
             rung.glowImage = badge.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 420, 420);
-            rung.glowImage.Color = Color.White.WithAlpha(DivisionsPanel.GlowAlpha);
             (rung.leftLaurel, rung.rightLaurel) = (AddWing(badge), AddWing(badge));
             rung.divisionIcon = badge.AddImage("Icon", null);
             rung.overlayImage = rung.divisionIcon.Object.AddImage("Overlay", null);
@@ -68,7 +66,8 @@ internal static class DivisionRungLayout
 
     private static void AddPlate(DivisionController rung, SceneObject row)
     {
-        var plate = row.AddPanel("Plate", Theme.Panels.Glass with { Radius = 34 }).Centered(Anchor.Bottom, 0, 14, 380, 68).Object;
+        rung.plate = row.AddPanel("Plate", Theme.Panels.Ribbon).Centered(Anchor.Bottom, 0, 12, 380, 74);
+        var plate = rung.plate.Object;
         rung.title = plate.AddLabel("Title", "", Theme.Texts.Heading with { Size = 38, MostLines = 1, Smallest = 20 }).Fill(70, 4, 30, 8);
         var number = plate.AddPanel("Number", Theme.Panels.Pill).Centered(Anchor.Left, -14, 2, 78, 78).Object;
         rung.idText = number.AddLabel("Text", "", Theme.Texts.Number with { Size = 38 }).Fill(4, 4, 4, 8);

@@ -45,6 +45,8 @@ public sealed partial class DivisionsPanel : ManagedPanel
         PrepareChecks();
         View.Title.Text = LocMan.Get(_animateDivisions && _startDivision == _targetDivision ? "DIVISIONS_STAGNATION_TITLE" : "DIVISIONS_TITLE");
         if (!_animateDivisions) return;
+        // Behind the message, nothing tells its news yet.
+        divList.ScrollTo(divList.IndexOf(_startDivision));
         if (_showMessage) Blocker?.EnableBlocker(null);
         else OnItemsCreated();
         if (!StaticData.introMode) Report();

@@ -1,6 +1,8 @@
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
+using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Audio;
+using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Social.Divisions;
 
@@ -34,6 +36,7 @@ internal sealed class DivisionsView
 
     private readonly Panel _announcement;
     private readonly Label _announcerText;
+    private readonly Image[] _cups;
 
     public DivisionsView(SceneObject screen)
     {
@@ -43,8 +46,7 @@ internal sealed class DivisionsView
         BackFlare.Color = Theme.Colors.Sun;
         (LeftLight, RightLight) = (AddLight(stage, -1), AddLight(stage, 1));
         Divisions = stage.AddLadder("Divisions");
-        Divisions.myScroller?.Bar?.Object.SetActive(false);
-        Divisions.myScroller?.Bar = null;
+        Divisions.myScroller?.HideBar();
         StartSpray = stage.AddConfetti("Stars", ConfettiLooks.Sparks);
         (LeftSpray, RightSpray) = (AddSpray(stage, -1), AddSpray(stage, 1));
 
@@ -53,7 +55,8 @@ internal sealed class DivisionsView
         var announcer = screen.AddGroup("Announcer").Centered(Anchor.Top, 0, -150, 600, 140);
         Announcer = AddShutter(announcer);
         _announcement = announcer.AddPanel("Ground", s_good);
-        _announcerText = _announcement.Object.AddLabel("Announcement", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(30, 10, 30, 16);
+        _announcerText = _announcement.Object.AddLabel("Announcement", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(118, 10, 118, 16);
+        _cups = [.. new[] { Anchor.Left, Anchor.Right }.Select(side => _announcement.Object.AddIcon(IconSet.Trophy).Centered(side, side.X == 0 ? 22 : -22, 6, 92, 92))];
         var next = screen.AddGroup("Next").At(Anchor.Bottom, 0, 36, 480, 128);
         next.AddPanel("Shade", s_shade).Centered(Anchor.Center, 0, 10, 2000, 260);
         (Continue, ContinueButton) = (AddShutter(next), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
@@ -75,6 +78,7 @@ internal sealed class DivisionsView
     public void Announce(bool rises)
     {
         _announcement.Style = rises ? s_good : s_bad;
+        foreach (var cup in _cups) cup.Enabled = rises;
         _announcerText.Text = LocMan.Get(rises ? "DIVISIONS_PROMOTED_TITLE" : "DIVISIONS_DEMOTED_TITLE");
         Announcer.Show();
     }

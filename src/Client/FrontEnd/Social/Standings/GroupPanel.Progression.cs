@@ -19,6 +19,7 @@ public sealed partial class GroupPanel
     private static readonly Curve s_puffWidth = new((0, 0.2f), (0.08f, 0.75f), (0.3f, 1.15f), (1, 1.2f));
     private static readonly Curve s_puffHeight = new((0, 0.2f), (0.08f, 0.62f), (0.3f, 0.85f), (1, 0.9f));
     private static readonly Curve s_puffAlpha = new((0, 0), (0.03f, 1), (0.12f, 0.9f), (0.3f, 0), (1, 0));
+    private static readonly Curve s_rankScale = new((0, 0), (0.2f, 0), (0.32f, 1.7f), (0.45f, 0.9f), (0.55f, 1), (1, 1));
     private static readonly Curve s_flashScale = new((0, 0.6f), (0.05f, 1.08f), (0.12f, 1), (0.3f, 1.1f), (1, 1.1f));
     private static readonly Curve s_flashAlpha = new((0, 0), (0.03f, 1), (0.13f, 1), (0.25f, 0), (1, 0));
 
@@ -54,6 +55,7 @@ public sealed partial class GroupPanel
             nametag.AnchoredPosition = new Vector2(startX, travel * s_position.Evaluate(t));
             scroller.VerticalPosition = startView + viewDelta * s_view.Evaluate(t);
             CountUp(item, nextScore, Math.Clamp(s_position.Evaluate(t), 0, 1));
+            if (nextPos < _startPosition && !arrived) View.Sparkle(PlaceOf(_startPosition) + nametag.AnchoredPosition.Y, lands: false);
             if (!shiftStarted && t >= (direction > 0 ? FallStart : ClimbEnd))
             {
                 shiftStarted = true;
@@ -132,6 +134,7 @@ public sealed partial class GroupPanel
     {
         View.ClearDust();
         foreach (var image in View.Dust) image.Object.SiblingIndex = int.MaxValue;
+        View.Stars.Object.SiblingIndex = int.MaxValue;
         View.Flash.Sprite = DataWrangler.GetSprite("Pictures/ladder/" + (_scoreDelta > 0 ? "burst" : "flare"));
         View.Flash.Object.Rect.AnchoredPosition = new Vector2(35, PlaceOf(nextPos));
     }
@@ -142,17 +145,14 @@ public sealed partial class GroupPanel
     {
         View.LeftPuff.Object.Rect.AnchoredPosition = new Vector2(-150, PlaceOf(nextPos));
         View.RightPuff.Object.Rect.AnchoredPosition = new Vector2(200, PlaceOf(nextPos));
-        if (_scoreDelta > 0)
-        {
-            View.Stars.Object.Rect.AnchoredPosition = new Vector2(35, PlaceOf(nextPos));
-            View.Stars.Object.SiblingIndex = int.MaxValue;
-            View.Stars.RestartEmission(60);
-        }
+        if (nextPos < _startPosition) View.Sparkle(PlaceOf(nextPos), lands: true);
         // The dust may fly over the table's edges.
         View.Masking.Enabled = false;
+        var rank = ((GroupScoreItem)scoresList.ItemControllers[nextPos]).txtRank.Transform;
         for (var phase = 0f; phase < 1;)
         {
             phase += App.Clock.Delta / PuffLength;
+            rank.LocalScale = new Vector3(s_rankScale.Evaluate(phase));
             var (width, height) = (2 * s_puffWidth.Evaluate(phase), 2 * s_puffHeight.Evaluate(phase));
             View.LeftPuff.Color = View.RightPuff.Color = Color.White.WithAlpha(s_puffAlpha.Evaluate(phase));
             View.LeftPuff.Transform.LocalScale = new Vector3(width, height, 1);

@@ -35,6 +35,8 @@ public sealed partial class GroupPanel : ManagedPanel
 
     private static TutorialRunner? Blocker => UIManager.instance?.tutorialRunner;
 
+    private IEnumerable<GroupScoreItem> Rows => scoresList.ItemControllers.Cast<GroupScoreItem>();
+
     private Division? Division => _myGroup is { } group ? Session?.Metagame.GetDivision(group.DivisionId) : null;
 
     /// <summary>The user is on his way, or will be when the rows are there.</summary>
@@ -53,7 +55,7 @@ public sealed partial class GroupPanel : ManagedPanel
         _scoreDelta = data.GetValueOrDefault(KEY_ScoreDelta) as int? ?? 0;
         _animateRanking = data.GetValueOrDefault(KEY_Animate) as bool? ?? false;
         _animationDone = type == SwitchType.Pop;
-        foreach (var row in scoresList.ItemControllers) ((GroupScoreItem)row).Reset();
+        foreach (var row in Rows) row.Reset();
         var scores = CopyScores();
         if (_animateRanking && !_animationDone) Rewind(scores, data);
         RecreateItems(scores);
@@ -83,7 +85,8 @@ public sealed partial class GroupPanel : ManagedPanel
 
     public void OnListCreated()
     {
-        foreach (var row in scoresList.ItemControllers) ((GroupScoreItem)row).buttonComponent.Interactable = ((GroupScoreItem)row).buttonComponent.Enabled = false;
+        // No profile is opened from here.
+        foreach (var row in Rows) row.buttonComponent.Interactable = row.buttonComponent.Enabled = false;
         var index = _myScoresList.IndexOf(GroupScoreItem.HighlightedID);
         scoresList.visibilityExclusion = index;
         _animatedItem = index < 0 ? null : (GroupScoreItem)scoresList.ItemControllers[index];

@@ -1,6 +1,7 @@
 using Zendria.Client.FrontEnd.Social.Tables;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
+using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records;
 using Zendria.Engine.Audio;
 using Zendria.Engine.Ui.Icons;
@@ -41,6 +42,7 @@ internal sealed class GroupView
         Scores = screen.AddGroupScores("Scores");
         Scores.Object.Rect.Stretch(0, FootHeight, 0, HeadHeight + GroupScoreHeaderLayout.Height + 18);
         Masking = Need(Scores.myScroller?.Edges);
+        Scores.myScroller?.HideBar();
         var content = Scores.contentPanel.Object;
         Flash = AddDust(content, "Flash", "burst", new Vector2(0.5f), new Vector2(690, 300));
         // Both blow away from the name tag: the right one is the same picture, mirrored.
@@ -51,7 +53,7 @@ internal sealed class GroupView
         {
             ConfettiLooks.Sparks(stars);
             (stars.ovalArea, stars.outlineOnly, stars.emissionArea, stars.emissionEnabled) = (false, true, new Vector2(300, 44), false);
-            (stars.emissionInterval, stars.initalSpeed, stars.maxSize, stars.maxLifetime) = (0.004f, 420, 46, 1.2f);
+            (stars.initalSpeed, stars.maxSize, stars.maxLifetime) = (420, 46, 1.2f);
         });
         Stars.Object.At(Anchor.Top, 0, 0, 10, 10);
 
@@ -63,10 +65,10 @@ internal sealed class GroupView
         TimeGlow.SiblingIndex = 1;
 
         var foot = screen.AddGroup("Foot").At(Anchor.Bottom, 0, 20, 672, 112);
-        Divisions = foot.AddCustomButton(IconSet.Crown, Theme.Buttons.Normal).At(Anchor.Left, 0, 0, 112, 112);
-        GlobalScores = foot.AddCustomButton(IconSet.Trophy, Theme.Buttons.Special).At(Anchor.Right, 0, 0, 112, 112);
+        Divisions = AddSmallButton(foot, IconSet.Crown, "DIVISIONS_TITLE", Theme.Buttons.Normal).At(Anchor.Left, 0, 0, 124, 112);
+        GlobalScores = AddSmallButton(foot, IconSet.Trophy, "SCORES_WORLD", Theme.Buttons.Special).At(Anchor.Right, 0, 0, 124, 112);
         (RankDelta, Glow, DeltaText) = AddBadge(foot.AddGroup("Delta").Centered(Anchor.Center, 0, 0, 300, 112));
-        var next = foot.AddGroup("Next").At(Anchor.Center, 0, 0, 412, 112);
+        var next = foot.AddGroup("Next").At(Anchor.Center, 0, 0, 396, 112);
         (ContinueShutter, Continue) = (AddShutter(next), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
         (Rise, Fall) = (AddSound(screen, "standings-rise"), AddSound(screen, "standings-fall"));
     }
@@ -82,10 +84,20 @@ internal sealed class GroupView
         _header.lblGroupStatus.Text = LocMan.Get("SCORES_LEAGUE_ENDS_IN");
     }
 
+    /// <summary>Glints round the name tag at this height: some while it climbs, many when it lands.</summary>
+    public void Sparkle(float height, bool lands)
+    {
+        Stars.emissionCenter = new Vector2(35, height);
+        Stars.emissionInterval = lands ? 0.004f : 0.035f;
+        if (lands) Stars.RestartEmission(60, clear: false);
+        else if (!Stars.Object.ActiveSelf) Stars.RestartEmission();
+    }
+
     /// <summary>Nothing flies, and the table keeps to its edges.</summary>
     public void ClearDust()
     {
         Masking.Enabled = true;
+        Stars.Kill();
         foreach (var image in Dust) image.Color = Color.White.WithAlpha(0);
     }
 
@@ -94,6 +106,15 @@ internal sealed class GroupView
         var image = content.AddImage(name, DataWrangler.GetSprite("Pictures/ladder/" + picture)).At(Anchor.Top, 0, 0, size.X, size.Y);
         (image.Object.Rect.Pivot, image.KeepsAspect, image.Color) = (pivot, false, Color.White.WithAlpha(0));
         return image;
+    }
+
+    private static CustomButton AddSmallButton(SceneObject foot, Icon icon, string text, ButtonStyle style)
+    {
+        var button = foot.AddCustomButton(icon.Name, style);
+        var content = (button.Content ?? button.Object.Rect).Object;
+        content.AddIcon(icon).At(Anchor.Top, 0, -8, 66, 66);
+        content.AddLabel("Text", LocMan.Get(text), Theme.Texts.Caption with { Size = 22, MostLines = 1, Smallest = 14 }).At(Anchor.Bottom, 0, 8, 112, 30);
+        return button;
     }
 
     private static (Shutter Shutter, Image Glow, Label Text) AddBadge(SceneObject place)

@@ -54,6 +54,7 @@ public static class EffectBuilding
         (mesh.Texture, mesh.Material, mesh.CatchesPointer) = (EffectArt.Spark, new Material(FlatShaders.Glow), false);
     });
 
-    private static AudioSource AddSound(SceneObject node, string name) => node.AddComponent<AudioSource>(source =>
+    /// <summary>A sound of the interface that can be delayed.</summary>
+    public static AudioSource AddSound(this SceneObject node, string name) => node.AddComponent<AudioSource>(source =>
         (source.Clip, source.Group) = (DataWrangler.GetSound($"Sounds/{name}", false), "UI"));
 }

@@ -53,14 +53,14 @@ internal sealed class DivisionsView
         var frame = screen.AddFrame(LocMan.Get("DIVISIONS_TITLE"));
         (Title, Back) = (frame.Title, frame.Back);
         var announcer = screen.AddGroup("Announcer").Centered(Anchor.Top, 0, -150, 600, 140);
-        Announcer = AddShutter(announcer);
+        Announcer = announcer.AddShutter();
         _announcement = announcer.AddPanel("Ground", s_good);
         _announcerText = _announcement.Object.AddLabel("Announcement", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(118, 10, 118, 16);
         _cups = [.. new[] { Anchor.Left, Anchor.Right }.Select(side => _announcement.Object.AddIcon(IconSet.Trophy).Centered(side, side.X == 0 ? 22 : -22, 6, 92, 92))];
         var next = screen.AddGroup("Next").At(Anchor.Bottom, 0, 36, 480, 128);
         next.AddPanel("Shade", s_shade).Centered(Anchor.Center, 0, 10, 2000, 260);
-        (Continue, ContinueButton) = (AddShutter(next), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
-        (Rise, Fall) = (AddSound(screen, "division-rise"), AddSound(screen, "division-fall"));
+        (Continue, ContinueButton) = (next.AddShutter(), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
+        (Rise, Fall) = (screen.AddSound("division-rise"), screen.AddSound("division-fall"));
         ClearStage();
     }
 
@@ -98,13 +98,4 @@ internal sealed class DivisionsView
         ConfettiLooks.Cannon(spray, side < 0 ? 68 : 112);
         (spray.emissionCenter, spray.emissionInterval) = (new Vector2(side * 340, -600), 0.012f);
     });
-
-    private static Shutter AddShutter(SceneObject place)
-    {
-        place.AddComponent<CanvasGroup>();
-        return place.AddComponent<Shutter>(static shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, 4));
-    }
-
-    private static AudioSource AddSound(SceneObject screen, string name) => screen.AddComponent<AudioSource>(source =>
-        (source.Clip, source.Group) = (DataWrangler.GetSound($"Sounds/{name}", false), "UI"));
 }

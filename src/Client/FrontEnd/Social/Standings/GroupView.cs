@@ -41,7 +41,7 @@ internal sealed class GroupView
     {
         Scores = screen.AddGroupScores("Scores");
         Scores.Object.Rect.Stretch(0, FootHeight, 0, HeadHeight + GroupScoreHeaderLayout.Height + 18);
-        Masking = Need(Scores.myScroller?.Edges);
+        Masking = Scores.myScroller?.Edges ?? throw new InvalidOperationException("The table has no edges.");
         Scores.myScroller?.HideBar();
         var content = Scores.contentPanel.Object;
         Flash = AddDust(content, "Flash", "burst", new Vector2(0.5f), new Vector2(690, 300));
@@ -69,8 +69,10 @@ internal sealed class GroupView
         GlobalScores = AddSmallButton(foot, IconSet.Trophy, "SCORES_WORLD", Theme.Buttons.Special).At(Anchor.Right, 0, 0, 124, 112);
         (RankDelta, Glow, DeltaText) = AddBadge(foot.AddGroup("Delta").Centered(Anchor.Center, 0, 0, 300, 112));
         var next = foot.AddGroup("Next").At(Anchor.Center, 0, 0, 396, 112);
-        (ContinueShutter, Continue) = (AddShutter(next), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
-        (Rise, Fall) = (AddSound(screen, "standings-rise"), AddSound(screen, "standings-fall"));
+        (ContinueShutter, Continue) = (next.AddShutter(), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
+        RankDelta.InstantHide();
+        ContinueShutter.InstantShow();
+        (Rise, Fall) = (screen.AddSound("standings-rise"), screen.AddSound("standings-fall"));
     }
 
     public Label Time => _header.lblGroupTime;
@@ -119,22 +121,11 @@ internal sealed class GroupView
 
     private static (Shutter Shutter, Image Glow, Label Text) AddBadge(SceneObject place)
     {
-        var shutter = AddShutter(place);
+        var shutter = place.AddShutter();
         var glow = place.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 780, 380);
         glow.KeepsAspect = false;
         var badge = place.AddPanel("Badge", Theme.Panels.Glass with { Radius = 50 }).Object;
         badge.AddIcon(IconSet.Coin).At(Anchor.Left, 14, 0, 90, 90);
         return (shutter, glow, badge.AddLabel("Number", "", Theme.Texts.Title with { MostLines = 1, Smallest = 30 }).Fill(100, 8, 24, 10));
     }
-
-    private static Shutter AddShutter(SceneObject place)
-    {
-        place.AddComponent<CanvasGroup>();
-        return place.AddComponent<Shutter>(static shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, 4));
-    }
-
-    private static AudioSource AddSound(SceneObject screen, string name) => screen.AddComponent<AudioSource>(source =>
-        (source.Clip, source.Group) = (DataWrangler.GetSound($"Sounds/{name}", false), "UI"));
-
-    private static T Need<T>(T? part) where T : class => part ?? throw new InvalidOperationException("The table has no edges.");
 }

@@ -20,11 +20,7 @@ internal static class GroupScoreLayout
         {
             (list.itemSize, list.paddingLeft, list.paddingRight, list.paddingTop, list.paddingBottom) = (new Vector2(0, RowHeight), 24, 28, 14, 14);
             (list.listItemTemplate, list.neverDestroy) = (new Template("Score", Build), true);
-            var sign = list.Object.AddGroup("Empty");
-            sign.AddComponent<CanvasGroup>();
-            sign.AddLabel("Text", LocMan.Get("SCORES_EMPTY"), Theme.Texts.Heading).Fill(60, 0, 60, 0);
-            list.emptySign = sign.AddComponent<Shutter>(static shutter => shutter.initialShown = false);
-            sign.SetActive(false);
+            list.emptySign = list.Object.AddEmptySign(IconSet.Trophy, LocMan.Get("SCORES_EMPTY")).Sign;
         });
 
     private static void Build(SceneObject row) => row.AddComponent<GroupScoreItem>(item =>

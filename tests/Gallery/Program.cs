@@ -33,7 +33,8 @@ if (options.Scene != null && scene == null)
 using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, FlatInMemory = options.Memory });
 var shell = host.App.System(static app => new GalleryShell(app));
 if (scene != null) shell.Show(scene);
-if (options.Play) shell.Play();
+if (options.Album != null) host.App.System(_ => new Album(host, shell, options.Album));
+if (options.Play || options.Album != null) shell.Play();
 if (options.Screenshot != null) host.App.System(_ => new Photographer(host, shell, options.Screenshot, options));
 if (options.Time > 0) host.App.Graphics.FlatLayers.Add(new PictureTimer(host, options.Time));
 host.Run();

@@ -3,6 +3,9 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
+    /// <summary>From the target to the drawn tip: the arrow mustn't hide what it shows, nor lie on the ring.</summary>
+    private const float TipGap = 24, RingGap = 66;
+
     private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150;
 
     /// <summary>Moves the bubble to the middle of the screen.</summary>
@@ -39,6 +42,7 @@ public sealed partial class TutorialPanelController
     {
         imgArrow.Enabled = arrow;
         imgArrow.Object.SetActive(arrow);
+        imgArrow.Object.Rect.OffsetMax = new Vector2(0, ring ? -RingGap : -TipGap);
         imgRing.Enabled = ring;
         imgRing.Object.SetActive(ring);
     }

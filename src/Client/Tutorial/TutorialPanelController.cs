@@ -3,7 +3,7 @@ using Zendria.Client.Ui.Effects;
 namespace Zendria.Client.Tutorial;
 
 /// <summary>The tutorial's speech bubble. It keeps beside what it points at, and inside the screen.</summary>
-public sealed partial class TutorialPanelController : Component
+public sealed partial class TutorialPanelController : Component, IPointerHover
 {
     private bool _nextHide;
     private bool _closeHide;
@@ -38,6 +38,9 @@ public sealed partial class TutorialPanelController : Component
     public SceneObject? trackerObject { get; set; }
 
     public bool IsFullyShown => Object.ActiveSelf && _fullyShown;
+
+    /// <summary>The pointer is over the bubble, not over what lies behind it.</summary>
+    public bool IsPointedAt { get; private set; }
 
     public bool IsNextOffered => btnNext.Object.ActiveSelf && btnNext.Enabled;
 
@@ -100,8 +103,12 @@ public sealed partial class TutorialPanelController : Component
         else if (!_closeHide) parentRunner?.OnOtherHide();
     }
 
+    public void OnPointerEnter(PointerEvent hover) => IsPointedAt = true;
+
+    public void OnPointerExit(PointerEvent hover) => IsPointedAt = false;
+
     // Put away in the middle of it all, the panel has to be shown anew.
-    protected override void OnRunningChanged(bool running) => _fullyShown &= running;
+    protected override void OnRunningChanged(bool running) => (_fullyShown, IsPointedAt) = (_fullyShown && running, false);
 
     protected override void OnFrame()
     {

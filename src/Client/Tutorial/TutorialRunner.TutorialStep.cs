@@ -2,22 +2,24 @@ namespace Zendria.Client.Tutorial;
 
 public sealed partial class TutorialRunner
 {
-    /// <summary>One thing that is explained, shown or waited for.</summary>
+    /// <summary>One thing that is explained, shown or waited for. Made anew for every run.</summary>
     public abstract class TutorialStep
     {
         /// <summary>The step's work is over: the next one follows in the same frame.</summary>
-        public abstract bool IsDone { get; }
+        public virtual bool IsDone => done;
+
+        protected bool done { get; set; }
 
         /// <returns>True; nothing depends on it.</returns>
         public abstract bool Start(TutorialRunner runner);
 
-        public abstract void Update(TutorialRunner runner);
+        public virtual void Update(TutorialRunner runner) { }
 
         /// <summary>The message has gone, or the user wants to be rid of it.</summary>
-        public abstract void MessageHidden(TutorialRunner runner);
+        public virtual void MessageHidden(TutorialRunner runner) { }
 
         /// <summary>The user pressed what he was asked to press.</summary>
-        public abstract void ClickThrough(TutorialRunner runner);
+        public virtual void ClickThrough(TutorialRunner runner) { }
 
         /// <summary>The user pressed something else and needs a hint.</summary>
         public virtual void Pulse(TutorialRunner runner) { }

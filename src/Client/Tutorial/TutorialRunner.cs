@@ -57,6 +57,15 @@ public sealed partial class TutorialRunner : Component
         Enabled = true;
     }
 
+    /// <summary>Ends in the middle, without a word.</summary>
+    public void Abandon()
+    {
+        if (!Running) return;
+        _currentStep = null;
+        tutPanel.Shutter.Hide();
+        End();
+    }
+
     /// <summary>Goes back to the first step without starting it anew.</summary>
     public void Rewind()
     {

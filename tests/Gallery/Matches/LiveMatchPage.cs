@@ -14,15 +14,17 @@ internal abstract class LiveMatchPage : IGalleryScene
 {
     public abstract string Name { get; }
 
+    private protected virtual GameBootstrapper.LaunchMode Mode => GameBootstrapper.LaunchMode.LocalDebug;
+
     private protected static DoZiriVadeded Match => DoZiriVadeded.Current;
 
-    public void Build(Scene scene)
+    public virtual void Build(Scene scene)
     {
         var rules = JsonText.ParseObject(Util.loadDataAsset("DataFiles/default-rules"));
         rules["introTime"] = 1;
         Change(rules);
         StaticData.launchRules = new GameRules(rules);
-        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
+        GameBootstrapper.launchMode = Mode;
         // The layout reads its texts while it is built, so they must be there before.
         var texts = scene.App.Scenes.Lasting.Add("Texts");
         texts.AddComponent<LocMan>();

@@ -12,6 +12,7 @@ public sealed record GalleryOptions
           --after SECONDS      how long to wait before the picture (1)
           --film COUNT         so many pictures, a twentieth of a second apart
           --every SECONDS      film at this distance instead, also while the script plays
+          --album FOLDER       play the script, save a picture of each moment that it finds worth one, and end
           --time COUNT         measure so many pictures and end
           --size WIDTHxHEIGHT  of the window
           --memory             draw the interface without the graphics card
@@ -30,6 +31,8 @@ public sealed record GalleryOptions
     public int Film { get; private set; } = 1;
 
     public float? Every { get; private set; }
+
+    public string? Album { get; private set; }
 
     public int Time { get; private set; }
 
@@ -58,6 +61,7 @@ public sealed record GalleryOptions
             case "--after": After = float.Parse(Value()); break;
             case "--film": Film = int.Parse(Value()); break;
             case "--every": Every = float.Parse(Value()); break;
+            case "--album": Album = Value(); break;
             case "--time": Time = int.Parse(Value()); break;
             case "--size":
                 var parts = Value().Split('x');

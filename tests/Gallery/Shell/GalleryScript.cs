@@ -9,6 +9,9 @@ public sealed class GalleryScript
 
     public IReadOnlyList<GalleryStep> Steps => _steps;
 
+    /// <summary>Told the names of the moments that are worth a picture.</summary>
+    public Action<string>? Photographed { get; set; }
+
     /// <summary>Clicks the middle of a rectangle.</summary>
     public void Click(string name, Func<SceneObject> target) => ClickAt(name, () => MiddleOf(target()));
 
@@ -49,6 +52,13 @@ public sealed class GalleryScript
     {
         action();
         return true;
+    });
+
+    /// <summary>Leaves time for a picture. Nothing may move meanwhile.</summary>
+    public void Photograph(string name) => Add("picture of " + name, (_, frame) =>
+    {
+        if (frame == 0) Photographed?.Invoke(name);
+        return Photographed == null || frame == 30;
     });
 
     public void Until(string name, Func<bool> condition) => Add(name, (_, _) => condition());

@@ -19,6 +19,9 @@ public sealed class GalleryShell : IFrameSystem
 
     public IGalleryScene? Open { get; private set; }
 
+    /// <summary>Told when a script comes to something that is worth a picture.</summary>
+    public Action<string>? Photographed { get; set; }
+
     public bool IsPlaying => _player is { IsDone: false };
 
     public void ShowList()
@@ -40,7 +43,7 @@ public sealed class GalleryShell : IFrameSystem
     public void Play()
     {
         if (Open == null) return;
-        var script = new GalleryScript();
+        var script = new GalleryScript { Photographed = Photographed };
         Open.Script(script);
         _player = new ScriptPlayer(_app, script);
     }

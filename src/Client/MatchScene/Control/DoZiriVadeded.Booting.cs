@@ -3,6 +3,7 @@ using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -151,6 +152,9 @@ public sealed partial class DoZiriVadeded
         Tell(gameInit);
         _initDone = true;
         if (Client.State != MatchState.NotStarted) handleStateChange(MatchState.NotStarted, Client.State);
+        if (!GameBootstrapper.tutorial || tutRunner is not { } tutorial) return;
+        tutorial.sequence = GameplayTutorials.MainTutorial(this);
+        tutorial.StartTutorial();
     }
 
     private void TakeMatch()

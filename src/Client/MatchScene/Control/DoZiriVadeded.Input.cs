@@ -31,7 +31,8 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
         else if (!match.PenaltyMode && (player == null || player != selected)) SwitchSelection(player);
     }
 
-    public void ProcessHover(PlayerInstance? player) => playerSelection.SetHover(playerWrangler.Get(player));
+    public void ProcessHover(PlayerInstance? player) =>
+        playerSelection.SetHover(tutRunner is { MessagePanel.IsPointedAt: true } ? null : playerWrangler.Get(player));
 
     public void ProcessRightClick()
     {

@@ -58,6 +58,8 @@ public sealed partial class DoZiriVadeded
         prevSelectedPlayer = null;
         timescale = 1;
         if (oldState == MatchState.PostGoal) _animatingTurn = false;
+        // What it waits for won't come any more.
+        if (next >= MatchState.MatchOver) tutRunner?.Abandon();
         if (next == MatchState.PreIntroSync) return;
         waitingText.Hide();
         btnWaitingLeave.Hide();

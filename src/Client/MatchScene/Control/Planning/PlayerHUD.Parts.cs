@@ -20,6 +20,9 @@ public sealed partial class PlayerHUD
 
     public KickSwitch kickSwitch { get => Need(field); set; }
 
+    /// <summary>Its side for kicks.</summary>
+    public Button kickButton { get => Need(field); set; }
+
     public Shutter cancelShutter { get => Need(field); set; }
 
     /// <summary>Tells what would be cancelled.</summary>

@@ -44,20 +44,22 @@ internal static class PlayerHudLayout
         hud.kickSwitch = panel.AddComponent<KickSwitch>(choice =>
         {
             (choice.selectorTransform, choice.width, choice.yOffset) = (selector.Object.Rect, 62, 0);
-            (choice.leftIcon, choice.leftText) = AddSide(panel, s_run, "GAME_PLAN_RUN", -62, () => choice.Choose(false));
-            (choice.rightIcon, choice.rightText) = AddSide(panel, s_kick, "GAME_PLAN_KICK", 62, () => choice.Choose(true));
+            (choice.leftIcon, choice.leftText, _) = AddSide(panel, s_run, "GAME_PLAN_RUN", -62, () => choice.Choose(false));
+            (choice.rightIcon, choice.rightText, hud.kickButton) = AddSide(panel, s_kick, "GAME_PLAN_KICK", 62, () => choice.Choose(true));
             choice.switchEvent += hud.OnKickSwitch;
         });
         hud.pnlMoveKick = panel.AddHiddenShutter().Centered(Anchor.Bottom, 0, 0, 256, Height);
     }
 
-    private static (Graphic Icon, Graphic Text) AddSide(SceneObject panel, Sprite? sprite, string text, float x, Action choose)
+    private static (Graphic Icon, Graphic Text, Button Button) AddSide(SceneObject panel, Sprite? sprite, string text, float x, Action choose)
     {
         var side = panel.AddCatcher(text).Centered(Anchor.Center, x, 0, 128, Height).Object;
-        side.AddComponent<CustomButton>(static button => button.playsAudio = false).Clicked += choose;
+        var button = side.AddComponent<CustomButton>(static button => button.playsAudio = false);
+        button.Clicked += choose;
         return (
             side.AddImage("Picture", sprite).Centered(Anchor.Center, -34, 0, 46, 46),
-            side.AddText(text, Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Center, 22, 0, 72, 40));
+            side.AddText(text, Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Center, 22, 0, 72, 40),
+            button);
     }
 
     private static Label AddText(this SceneObject parent, string key, TextStyle style)

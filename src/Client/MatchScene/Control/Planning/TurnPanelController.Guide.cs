@@ -31,7 +31,7 @@ public sealed partial class TurnPanelController
     {
         var count = IsPlanning ? Scene.myPlayers.Count(HasOrder) : -1;
         var penalty = PenaltyHint();
-        var needsHint = (penalty != null || count == 0 && playerSelection.NoSelection) && !Scene.emoteSender.emoticonsPanel.IsShown;
+        var needsHint = (penalty != null || count == 0 && playerSelection.NoSelection && !Scene.TutorialActive) && !Scene.emoteSender.emoticonsPanel.IsShown;
         if (needsHint) WriteHint(penalty);
         if (needsHint && !pnlHint.IsOpen) pnlHint.Show();
         else if (!needsHint && pnlHint.IsOpen) pnlHint.Hide();

@@ -1,0 +1,169 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchNetwork.Server;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Tutorial.Steps;
+
+namespace Zendria.Client.Tutorial;
+
+public static partial class GameplayTutorials
+{
+    /// <summary>
+    /// The user's first match. Both sides play fixed moves from a fixed position, five turns long; then the match is his.
+    /// </summary>
+    public static TutorialRunner.TutorialSequence MainTutorial(DoZiriVadeded gmgr) => new MainScript(gmgr).Write();
+
+    private sealed class MainScript(DoZiriVadeded gmgr)
+    {
+        private const string Seen = "tutorial.main-gameplay", Name = "main-gameplay";
+
+        private static readonly Color s_yellow = new(1, 0.92156863f, 0.015686275f), s_green = new(0, 1, 0);
+
+        private readonly GenericNetworkClient _user = Need(DoZiriVadeded.netClient);
+        private readonly GenericNetworkClient _bot = Need(GameBootstrapper.otherClient);
+        private readonly MatchNetworkServer _server = Need(GameBootstrapper.netServer);
+        private readonly List<TutorialRunner.TutorialStep> _steps = [];
+
+        private static bool HasPowerups => DoZiriVadeded.rules.PowerupsEnabled;
+
+        public TutorialRunner.TutorialSequence Write()
+        {
+            Greet();
+            CatchUp();
+            StealBall();
+            Pass();
+            Dribble();
+            Shoot();
+            HandOver();
+            var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true };
+            sequence.steps.AddRange(_steps);
+            sequence.cancelSteps.AddRange(
+            [
+                new TileClear(gmgr.tileManager), new ServerSwitchTimer(_server, true), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true),
+                new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, false), new MarkIntroModeStep(false), new MasterMarkTutorialComplete(),
+            ]);
+            return sequence;
+        }
+
+        private void Greet() => Add(
+            new PauseStep(0.5f),
+            new ClientSubmitTurnStep(_bot),
+            new IntroMessageStep(_server, _user, Text("TUT_MAIN_00"), false),
+            new SkipToGameplay(_server, _user),
+            new ClientSwitchAI(_bot, false));
+
+        private void CatchUp()
+        {
+            var (first, second, opponent) = (Cell(0, 0), Cell(0, 1), Cell(1, 0));
+            Say("TUT_MAIN_01");
+            Add(Tap(0, "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
+            Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
+            Say("TUT_MAIN_06");
+            Add(LookAt(4, 5));
+            Say("TUT_MAIN_07");
+            Add(gmgr.App.Platform.IsPhone
+                ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
+                : Show(View(1, 0), "TUT_MAIN_53"));
+            Say("TUT_FORMATION_05");
+            Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
+            if (HasPowerups) Add(GameplayTutorials.Show(gmgr.semaphores[0].powerupBar, Text("TUT_MAIN_09")));
+            PlayBot((0, opponent.X - 1, opponent.Y));
+        }
+
+        private void StealBall()
+        {
+            Add(new PauseStep(0.75f), Show(View(1, 0), "TUT_MAIN_11"));
+            Add(Highlight(3, 8, s_yellow), Show(3, 8, "TUT_MAIN_12"));
+            Add(Tap(0, "TUT_MAIN_13"), Tap(4, 8, "TUT_MAIN_14"));
+            // The orders have wiped it away.
+            Add(Highlight(3, 8, s_yellow), Submit("TUT_MAIN_15"));
+            PlayBot((0, 3, 9));
+        }
+
+        private void Pass()
+        {
+            Add(new TileClear(gmgr.tileManager), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
+            Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
+            Add(Show(7, 5, "TUT_MAIN_18"), Show(5, 7, "TUT_MAIN_19"), Tap(7, 5, "TUT_MAIN_20"), Show(5, 7, "TUT_MAIN_21"));
+            Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
+            Say("TUT_MAIN_24");
+            Say("TUT_MAIN_25");
+            Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
+            PlayBot((3, 3, 4), (1, 7, 8));
+        }
+
+        private void Dribble()
+        {
+            Add(StopClocks(), new PauseStep(0.75f), Show(View(0, 2), "TUT_MAIN_29"), LookAt(4, 0));
+            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), Show(4, 0, "TUT_MAIN_31"), new TileClear(gmgr.tileManager));
+            Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
+            PlayBot((3, 5, 4));
+        }
+
+        private void Shoot()
+        {
+            Add(StopClocks(), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), Show(5, 0, "TUT_MAIN_37"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
+            if (HasPowerups)
+            {
+                Say("TUT_MAIN_40");
+                Add(GameplayTutorials.Show(gmgr.playerHUD.puCostBack, Text("TUT_MAIN_41")));
+                Add(GameplayTutorials.Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42")));
+                Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
+                Say("TUT_MAIN_44");
+                Add(Tap(4, 0, "TUT_MAIN_45"));
+            }
+            else Add(Tap(3, 0, "TUT_MAIN_54"));
+            Add(Submit("TUT_MAIN_46"));
+            // The goalkeeper jumps into a corner, and the ball goes where he was.
+            PlayBot((3, 5, 2), (4, HasPowerups ? 3 : 5, 0));
+            Add(StopClocks());
+        }
+
+        private void HandOver()
+        {
+            Say("TUT_MAIN_47");
+            Add(GameplayTutorials.Show(gmgr.turnPanel.lblTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
+            Add(GameplayTutorials.Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
+            Add(Message(Text("TUT_MAIN_51"), Done, closable: false), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
+            Add(new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, true), new MasterMarkTutorialComplete());
+        }
+
+        /// <summary>The clocks run only until the next turn begins.</summary>
+        private void PlayBot(params ReadOnlySpan<(int Player, int X, int Y)> moves)
+        {
+            Add(new ServerSwitchTimer(_server, true), new PauseStep(0.5f));
+            foreach (var (player, x, y) in moves) Add(new ClientEnqueueAction(_bot, player, x, y, false));
+            Add(new ClientSubmitTurnStep(_bot));
+            Add(new SwitchAwayFromState(_user, _server, MatchState.TurnStaging, false), new WaitForState(_user, _server, MatchState.TurnStaging, true));
+        }
+
+        private void Add(params ReadOnlySpan<TutorialRunner.TutorialStep> steps) => _steps.AddRange(steps);
+
+        private void Say(string key) => Add(Message(Text(key), closable: false));
+
+        private TapPlayerStep Tap(int player, string key) => new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key));
+
+        private TapGroundTile Tap(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key));
+
+        private ShowPlayerStep Show(PlayerManager player, string key) => new(player, gmgr.mainCamera, Text(key));
+
+        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key));
+
+        private static PressButtonStep Press(Button button, string key) => new(button, Text(key));
+
+        private SubmitTurnStep Submit(string key) => new(_server, gmgr.turnPanel.submitButton, Text(key), false);
+
+        private MoveCameraTo LookAt(int x, int y) => new(gmgr, gmgr.cameraController, x, y);
+
+        private TileHighlight Highlight(int x, int y, Color color) => new(gmgr.tileManager, x, y, 0, color);
+
+        private ServerSwitchTimer StopClocks() => new(_server, false);
+
+        private PlayerManager View(int team, int player) => gmgr.playerWrangler.teamMgrs[team][player];
+
+        private FPoint Cell(int team, int player) => Need(View(team, player).PlayerInstance).Position;
+
+        private static string Text(string key) => LocMan.Format(key);
+    }
+}

@@ -1,0 +1,32 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Client.Tutorial.Steps;
+
+/// <summary>Shows a place of the pitch, and waits until the camera is there.</summary>
+public sealed class MoveCameraTo : TutorialRunner.TutorialStep
+{
+    private const float Seconds = 0.6f;
+
+    private readonly ZiZezoriDivodivova _camController;
+    private readonly Vector3 _target;
+
+    public MoveCameraTo(DoZiriVadeded gameMgr, ZiZezoriDivodivova camController, int tileX, int tileY) =>
+        (_camController, _target) = (camController, gameMgr.FieldToWorldCoords(tileX, tileY));
+
+    /// <summary>To where the player stands now, wherever he will be by then.</summary>
+    public MoveCameraTo(ZiZezoriDivodivova camController, PlayerManager player) =>
+        (_camController, _target) = (camController, player.Transform.LocalPosition with { Y = 0 });
+
+    public override bool Start(TutorialRunner runner)
+    {
+        // The user may have scrolled before; now he is led.
+        _camController.resetInterruption();
+        _camController.MoveToTarget(_target, Seconds);
+        done = false;
+        return true;
+    }
+
+    public override void Update(TutorialRunner runner) => done = !_camController.IsMovingToTarget;
+}

@@ -1,0 +1,18 @@
+using Zendria.Engine.Time;
+
+namespace Zendria.Client.Tutorial.Steps;
+
+public sealed class PauseStep(float lengthInSeconds) : TutorialRunner.TutorialStep
+{
+    private GameClock? _clock;
+    private float _startTime;
+
+    public override bool IsDone => _clock is { } clock && clock.RealTime >= _startTime + lengthInSeconds;
+
+    public override bool Start(TutorialRunner runner)
+    {
+        _clock = runner.App.Clock;
+        _startTime = _clock.RealTime;
+        return true;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Zendria.Client.Tutorial.Steps;
+
+/// <summary>The user has to press a button, which then does what it always does.</summary>
+public class PressButtonStep(Button target, string message) : TutorialRunner.TutorialStep
+{
+    public override bool Start(TutorialRunner runner)
+    {
+        done = false;
+        runner.ShowButtonPrompt(message, target);
+        return true;
+    }
+
+    public override void Update(TutorialRunner runner) => runner.UpdateButtonPosition(target);
+
+    public override void MessageHidden(TutorialRunner runner) => done = true;
+
+    public override void ClickThrough(TutorialRunner runner)
+    {
+        target.Click();
+        runner.hideMessage();
+    }
+
+    public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
+}

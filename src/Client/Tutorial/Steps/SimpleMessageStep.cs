@@ -1,0 +1,19 @@
+namespace Zendria.Client.Tutorial.Steps;
+
+/// <param name="message">In the middle of the screen.</param>
+/// <param name="close">Offers no button to go on, only one to close.</param>
+/// <param name="buttonText">Key of the text on the button that goes on.</param>
+/// <param name="disableClosing">Never offers to close.</param>
+public sealed class SimpleMessageStep(string message, bool close, string buttonText, bool disableClosing) : TutorialRunner.TutorialStep
+{
+    public override bool Start(TutorialRunner runner)
+    {
+        runner.ShowMessage(message, close, !close, disableClosing, LocMan.Get(buttonText));
+        runner.CenterMessage();
+        return true;
+    }
+
+    public override void MessageHidden(TutorialRunner runner) => done = true;
+
+    public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
+}

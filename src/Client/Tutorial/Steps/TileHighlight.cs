@@ -1,0 +1,14 @@
+using Zendria.Client.MatchScene.Visuals.Tiles;
+
+namespace Zendria.Client.Tutorial.Steps;
+
+public sealed class TileHighlight(TileManager tileMgr, int X, int Y, int icon, Color color) : TutorialRunner.TutorialStep
+{
+    public override bool Start(TutorialRunner runner)
+    {
+        tileMgr.ShowTile(X, Y, icon, color);
+        return done = true;
+    }
+
+    public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
+}

@@ -57,6 +57,6 @@ public static class TutorialLayout
     {
         panel.txtMessage = face.AddLabel("Text", "", s_text).Fill(36, 36, 36, 32);
         panel.btnNext = face.AddCustomButton("Next", "", Theme.Buttons.Play, panel.OnNext).At(Anchor.Bottom, 0, 30, 260, 88);
-        panel.btnClose = face.AddCustomButton(IconSet.Close, Theme.Buttons.Danger, panel.OnClose).Centered(Anchor.TopRight, 8, 8, 66, 66);
+        panel.btnClose = face.AddCustomButton(IconSet.Close, Theme.Buttons.Danger, panel.OnClose).Centered(Anchor.TopRight, 22, 22, 66, 66);
     }
 }

@@ -103,9 +103,9 @@ public sealed partial class TutorialPanelController : Component, IPointerHover
         else if (!_closeHide) parentRunner?.OnOtherHide();
     }
 
-    public void OnPointerEnter(PointerEvent hover) => IsPointedAt = true;
+    public void OnPointerEnter(PointerEvent pointer) => IsPointedAt = true;
 
-    public void OnPointerExit(PointerEvent hover) => IsPointedAt = false;
+    public void OnPointerExit(PointerEvent pointer) => IsPointedAt = false;
 
     // Put away in the middle of it all, the panel has to be shown anew.
     protected override void OnRunningChanged(bool running) => (_fullyShown, IsPointedAt) = (_fullyShown && running, false);

@@ -39,6 +39,12 @@ public sealed partial class TutorialRunner : Component
 
     private List<TutorialStep> Steps => (_cancelMode ? _playing?.cancelSteps : _playing?.steps) ?? [];
 
+    public void Play(TutorialSequence next)
+    {
+        sequence = next;
+        StartTutorial();
+    }
+
     /// <summary>Plays <see cref="sequence"/>. While another one runs, it follows after its end.</summary>
     public void StartTutorial()
     {

@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Services.Localisation;
 
 namespace Zendria.Gallery.Screens;
@@ -27,7 +28,7 @@ internal sealed class PlayPage : IGalleryScene
         {
             hub.AddScreen<Entrance>("login", layer: 1);
             AddMain<Entrance>(hub, IconSet.Store, "Store");
-            AddMain<Entrance>(hub, IconSet.Team, "Team");
+            AddMain<NuTeamPanel>(hub, IconSet.Team, "Team");
             AddMain<PlayPanel>(hub, IconSet.Ball, "Play");
             AddMain<Entrance>(hub, IconSet.Trophy, "Leagues");
             AddMain<Entrance>(hub, IconSet.Friends, "Friends");

@@ -12,24 +12,27 @@ public sealed class Pupil(Func<TutorialRunner> tutorial)
     /// <summary>Everything that was said so far.</summary>
     public List<string> Lessons { get; } = [];
 
-    public void Learn(GalleryScript script)
+    /// <param name="script">Goes on with the lessons.</param>
+    /// <param name="then">Writes on when they are over.</param>
+    public void Learn(GalleryScript script, Action? then = null)
     {
         script.Until("the next lesson, or the end", () => Message.IsFullyShown || !Runner.Running);
         script.Do("listen", () =>
         {
-            if (Runner.Running) Follow(script);
+            if (Runner.Running) Follow(script, then);
+            else then?.Invoke();
         });
     }
 
     // Added while the script plays: nobody knows before how many lessons there are.
-    private void Follow(GalleryScript script)
+    private void Follow(GalleryScript script, Action? then)
     {
         var text = Message.txtMessage.Text;
         Lessons.Add(text);
         script.Photograph($"step {Runner.StepID:000}");
         script.ClickAt($"do as told: {text}", FindTarget);
         script.Until($"it is answered: {text}", () => !Message.IsFullyShown);
-        Learn(script);
+        Learn(script, then);
     }
 
     private Vector2 FindTarget()

@@ -31,8 +31,8 @@ public sealed partial class BootPanel
                 // He may have left the first one.
                 if (session.PlayedMatches.ContainsKey("")) session.PlayedMatches.Remove("");
                 session.PlayedMatches.Add(IntroMatch.Record(session, DoZiriVadeded.match));
-                // Whoever has been on the pitch is no newcomer at the next start.
-                session.MarkTutorialComplete();
+                // Whoever has left the training is no newcomer at the next start, either.
+                if (FirstTimePanel.IsFor(session)) session.MarkTutorialComplete();
                 return "post-match";
             default:
                 return "play";

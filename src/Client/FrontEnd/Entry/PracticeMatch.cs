@@ -6,8 +6,6 @@ internal static class PracticeMatch
     public static void Start()
     {
         if (StaticData.masterClient is not { } session) return;
-        // There is no training that it could be taken for.
-        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = true;
         var (team, formation) = ExhibitionTeams.Create(session.ServerRules, Random.Shared.Next(ExhibitionTeams.Count));
         UIManager.instance?.StartPracticeMatch(session.ServerRules, session.Team, session.TeamManager.DefaultFormation, team, formation);
     }

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.FrontEnd.TeamStore;
 
@@ -27,7 +28,7 @@ public sealed partial class NuTeamPanel
     {
         if (result != DialogManager.DialogResult.OK)
         {
-            Guide(static (guide, panel) => guide.StartPostRenameGiveUp(panel));
+            Guide(GameplayTutorials.PostRenameGiveUp);
             return;
         }
         var (name, before) = (((string?)resultData ?? "").Trim(), (string?)forwardedData ?? "");
@@ -37,7 +38,7 @@ public sealed partial class NuTeamPanel
             return;
         }
         EngineLog.Info($"INTRO MODE = {StaticData.introMode}");
-        Guide(static (guide, panel) => guide.StartPostRenameGiveUp(panel));
+        Guide(GameplayTutorials.PostRenameGiveUp);
     }
 
     private void Rename(string name, string before)
@@ -54,7 +55,7 @@ public sealed partial class NuTeamPanel
             team.Name = before;
             UIManager.DialogMgr.ShowMessageBox(
                 $"{LocMan.Get("TEAM_INVALID_NAME")}\n{fault.Message}", LocMan.Get("DLG_OK"),
-                (_, _, _, _) => Guide(static (guide, panel) => guide.StartTeamPanelIntro(panel)));
+                (_, _, _, _) => Guide(GameplayTutorials.TeamPanelIntro));
             return;
         }
         var waiting = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
@@ -72,15 +73,15 @@ public sealed partial class NuTeamPanel
         {
             Need(Session.MyAccount).TeamNameChangeTime = CoreClock.UtcNow;
             Refresh();
-            Guide(static (guide, panel) => guide.StartPostRenameSuccess(panel));
+            Guide(GameplayTutorials.PostRenameSuccess);
             return;
         }
         UIManager.DialogMgr.ShowMessageBox(LocMan.Get("TEAM_ERROR_SAVING_CHANGES"));
-        Guide(static (guide, panel) => guide.StartPostRenameFail(panel));
+        Guide(GameplayTutorials.PostRenameFail);
     }
 
-    private void Guide(Action<ITeamTutorials, NuTeamPanel> start)
+    private void Guide(Func<NuTeamPanel, TutorialRunner.TutorialSequence> write)
     {
-        if (StaticData.introMode && tutorials is { } guide) start(guide, this);
+        if (StaticData.introMode) UIManager.instance?.tutorialRunner.Play(write(this));
     }
 }

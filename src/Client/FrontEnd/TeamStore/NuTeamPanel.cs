@@ -10,9 +10,6 @@ public sealed partial class NuTeamPanel : ManagedPanel
     private TeamFormation? _myFormation;
     private string? _waitsFor;
 
-    /// <summary>None as long as there is no tutorial.</summary>
-    public ITeamTutorials? tutorials { get; set; }
-
     /// <summary>A press on it renames the team.</summary>
     public Label lblTeamName => View.Name;
 

@@ -152,9 +152,7 @@ public sealed partial class DoZiriVadeded
         Tell(gameInit);
         _initDone = true;
         if (Client.State != MatchState.NotStarted) handleStateChange(MatchState.NotStarted, Client.State);
-        if (!GameBootstrapper.tutorial || tutRunner is not { } tutorial) return;
-        tutorial.sequence = GameplayTutorials.MainTutorial(this);
-        tutorial.StartTutorial();
+        if (GameBootstrapper.tutorial) tutRunner?.Play(GameplayTutorials.MainTutorial(this));
     }
 
     private void TakeMatch()

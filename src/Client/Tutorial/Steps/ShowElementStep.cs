@@ -5,14 +5,16 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 {
     public ShowElementStep(Component target, string message, bool arrow, bool ring) : this(target.Object.Rect, message, arrow, ring) { }
 
+    private bool IsThere => target.Object.ActiveInHierarchy;
+
     public override bool Start(TutorialRunner runner)
     {
         done = false;
-        runner.ShowRectPrompt(message, target, arrow, ring, allowNext: true);
+        runner.ShowRectPrompt(message, target, arrow && IsThere, ring && IsThere, allowNext: true);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateRectPosition(target, arrow, ring);
+    public override void Update(TutorialRunner runner) => runner.UpdateRectPosition(target, arrow && IsThere, ring && IsThere);
 
     public override void MessageHidden(TutorialRunner runner) => done = true;
 

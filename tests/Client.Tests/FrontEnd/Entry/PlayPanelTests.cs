@@ -112,7 +112,6 @@ public sealed class PlayPanelTests : IDisposable
         Assert.Same(Home, UIManager.instance?.CurrentPanel);
         Assert.Contains("33%", Home.mascotPrompt.promptText.Text, StringComparison.Ordinal);
         Home.mascotPrompt.OnOK();
-        Assert.False(StaticData.introMode);
         Assert.Empty(_host.Errors);
     }
 

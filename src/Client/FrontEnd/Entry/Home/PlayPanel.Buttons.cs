@@ -1,4 +1,6 @@
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.FrontEnd.Entry.Home;
 
@@ -23,8 +25,12 @@ public sealed partial class PlayPanel
 
     public static void OnNews() => UIManager.DialogMgr.ShowMessageBox("Get your latest fake news here!");
 
-    /// <summary>The welcome is over: from here on the user is no newcomer any more.</summary>
-    public static void OnContinueTutorial() => StaticData.introMode = false;
+    /// <summary>The newcomer has been welcomed, and meets his team.</summary>
+    public static void OnContinueTutorial()
+    {
+        if (UIManager.instance is { tabSwitcher: { } tabs } hub && UIManager.FindPanel<NuTeamPanel>("team") is { } team)
+            hub.tutorialRunner.Play(GameplayTutorials.PostMatchTutorial(tabs, team));
+    }
 
     private void BindButtons()
     {

@@ -1,4 +1,6 @@
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
@@ -10,8 +12,6 @@ public sealed partial class RewardsPanel
 
     // A new team comes with so many.
     private const int FirstPlayers = 5, FirstParts = 1;
-
-    public IFirstItemGuides? guides { get; set; }
 
     /// <summary>How many of the won things are of a kind, whatever their counts.</summary>
     public int CountItems(string itemType, string switchableType = "") =>
@@ -30,9 +30,9 @@ public sealed partial class RewardsPanel
             (CountItems(Part, "jersey-shirts"), owned.OwnedJerseyShirts.Count), (CountItems(Part, "jersey-shorts"), owned.OwnedJerseyShorts.Count),
             (CountItems(Part, "jersey-socks"), owned.OwnedJerseySocks.Count), (CountItems(Part, "jersey-cleats"), owned.OwnedJerseyCleats.Count),
         ];
-        if (AreFirst(FirstParts, crests)) Guide("A CREST", static guides => guides.StartFirstCrest());
-        else if (AreFirst(FirstParts, kits)) Guide("A KIT PIECE", static guides => guides.StartFirstKit());
-        else if (AreFirst(FirstPlayers, (CountItems("PlayerItem"), owned.TeamPlayerItems.Count))) Guide("A PLAYER", static guides => guides.StartFirstPlayer());
+        if (AreFirst(FirstParts, crests)) Guide("A CREST", GameplayTutorials.FirstCrestTutorial);
+        else if (AreFirst(FirstParts, kits)) Guide("A KIT PIECE", GameplayTutorials.FirstKitTutorial);
+        else if (AreFirst(FirstPlayers, (CountItems("PlayerItem"), owned.TeamPlayerItems.Count))) Guide("A PLAYER", GameplayTutorials.FirstPlayerTutorial);
     }
 
     private static bool AreFirst(int hadAtMost, params ReadOnlySpan<(int Won, int Owned)> kinds)
@@ -46,9 +46,9 @@ public sealed partial class RewardsPanel
         return won > 0;
     }
 
-    private void Guide(string what, Action<IFirstItemGuides> start)
+    private static void Guide(string what, Func<TabSwitcher, NuTeamPanel, TutorialRunner.TutorialSequence> write)
     {
         EngineLog.Info($"GOT {what} FOR THE FIRST TIME!");
-        if (guides is { } found) start(found);
+        if (UIManager.instance is { tabSwitcher: { } tabs } hub && UIManager.FindPanel<NuTeamPanel>("team") is { } team) hub.tutorialRunner.Play(write(tabs, team));
     }
 }

@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
 using Zendria.Client.Ui.Lists;
 
 namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
@@ -14,9 +15,6 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
     private const string IntroSeen = "tutorial.formation-panel";
 
     private bool _dirty;
-
-    /// <summary>None as long as there is no tutorial.</summary>
-    public ITeamTutorials? tutorials { get; set; }
 
     public UserTeam? myTeam { get; private set; }
 
@@ -36,6 +34,8 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
     private LineupStrip Strip => View.Strip;
 
     private IReadOnlyList<QovListItem<LineupItem>> Tiles => Strip.List.ItemControllers;
+
+    private static TutorialRunner? Tutorial => UIManager.instance?.tutorialRunner;
 
     private static ITeamSession Session => Need(ITeamSession.Current);
 
@@ -65,7 +65,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
         SetSelection(null);
         LookAtOwnHalf();
         RefreshLineup();
-        if (tutorials is { } guide && !SettingsManager.Instance[IntroSeen].AsBool) guide.StartFormationPanelIntro(this);
+        if (!SettingsManager.Instance[IntroSeen].AsBool) Tutorial?.Play(GameplayTutorials.FormationPanelIntro(this));
         if (_swapMode) OnCancelSwap();
     }
 
@@ -107,7 +107,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
     protected override void OnFrame()
     {
         if (!_playersSpawned) return;
-        camController.controlsEnabled = tutorials is not { Running: true };
+        camController.controlsEnabled = Tutorial is not { Running: true };
         if (_scrollToFocus) ScrollToFocus();
     }
 }

@@ -1,0 +1,64 @@
+using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.Tutorial.Steps;
+
+namespace Zendria.Client.Tutorial;
+
+// From one screen of the front end to another. Nobody can stop half-way.
+public static partial class GameplayTutorials
+{
+    private const int TeamTab = 1;
+
+    /// <summary>Takes the newcomer from home to his team, which he may name.</summary>
+    public static TutorialRunner.TutorialSequence PostMatchTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
+        new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get("TUT_PMATCH_00")),
+        new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
+
+    public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
+        [
+            .. GoToTeam(tabSwitcher, "You got yourself something new for the crest, let's check it out!", teamPanel.btnEditCrest, "Tap here to edit your team's crest."),
+            new PauseStep(0.25f),
+            Message("Check out what's new, change backgrounds and logos, change colors, make it your own!", Awesome, closable: false),
+        ]);
+
+    public static TutorialRunner.TutorialSequence FirstKitTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
+        [
+            .. GoToTeam(tabSwitcher, "You got yourself some new pieces of kit, let's check it out!", teamPanel.btnEditKit, "Tap here to edit your team's kit."),
+            new PauseStep(0.25f),
+            Message("Check out what's new, select shirts, shorts, socks and cleats, change colors, make it your own!", Awesome, closable: false),
+        ]);
+
+    /// <summary>Ends at the line-up, which has an introduction of its own.</summary>
+    public static TutorialRunner.TutorialSequence FirstPlayerTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
+        GoToTeam(tabSwitcher, "You got yourself a new player, let's check him out!", teamPanel.btnEditFormation, "Tap here to edit your team's lineup."));
+
+    public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
+        Guide([Message(LocMan.Get("TUT_PMATCH_02")), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
+
+    public static TutorialRunner.TutorialSequence PostRenameFail(NuTeamPanel panel) =>
+        Guide([Message(LocMan.Get("TUT_PMATCH_03")), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
+
+    /// <summary>He kept the name.</summary>
+    public static TutorialRunner.TutorialSequence PostRenameGiveUp(NuTeamPanel panel) =>
+        Guide([Message(LocMan.Get("TUT_PMATCH_04")), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
+
+    private static Button ButtonOf(Component part) => Need(part.Object.GetComponent<Button>());
+
+    private static TutorialRunner.TutorialStep[] GoToTeam(TabSwitcher tabSwitcher, string text, Button editor, string editorText) =>
+    [
+        new PauseStep(0.25f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), text),
+        new PauseStep(0.25f), new PressButtonStep(editor, editorText),
+    ];
+
+    private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
+    [
+        Show(panel.btnEditCrest, LocMan.Get("TUT_PMATCH_05")), Show(panel.btnEditKit, LocMan.Get("TUT_PMATCH_06")),
+        Show(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07")), Message(LocMan.Get("TUT_PMATCH_08"), Awesome, closable: false),
+    ];
+
+    private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
+    {
+        var sequence = new TutorialRunner.TutorialSequence { confirmCancel = true };
+        sequence.steps.AddRange(steps);
+        return sequence;
+    }
+}

@@ -1,0 +1,68 @@
+using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Tutorial.Steps;
+
+namespace Zendria.Client.Tutorial;
+
+// Tours of single screens. Whoever stops one has seen it, too.
+public static partial class GameplayTutorials
+{
+    /// <summary>The place in a type's tag that tells a special player.</summary>
+    private const int SpecialMark = 3;
+
+    public static TutorialRunner.TutorialSequence TeamPanelIntro(NuTeamPanel panel) => Tour("team-panel",
+    [
+        Message(LocMan.Format("TUT_TEAM_00")), Message(LocMan.Format("TUT_TEAM_01")),
+        Show(panel.lblTeamName, LocMan.Format("TUT_TEAM_02")), Message(LocMan.Format("TUT_TEAM_03"), Done, closable: false),
+    ]);
+
+    public static TutorialRunner.TutorialSequence FormationPanelIntro(TeamEditPanel teamPanel)
+    {
+        var info = teamPanel.infoController;
+        var views = teamPanel.playerWrangler.teamMgrs[0];
+        return Tour("formation-panel",
+        [
+            Message(LocMan.Format("TUT_FORMATION_00")),
+            Message(LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")),
+            .. Select(teamPanel, views[0], LocMan.Format("TUT_FORMATION_03")),
+            Message(LocMan.Format("TUT_FORMATION_04")), Message(LocMan.Format("TUT_FORMATION_05")),
+            Show(info.txtPlayerNumber, LocMan.Format("TUT_FORMATION_06")), Show(info.txtPlayerName, LocMan.Format("TUT_FORMATION_07")),
+            Show(info.btnSwap, LocMan.Format("TUT_FORMATION_08")), Message(LocMan.Format("TUT_FORMATION_12")),
+            .. views.FirstOrDefault(IsSpecial) is { } special ? ShowSpecial(teamPanel, special) : [],
+            new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")),
+            Message(LocMan.Format("TUT_FORMATION_10")), Message(LocMan.Format("TUT_FORMATION_13")),
+            Message(LocMan.Format("TUT_FORMATION_11"), Done, closable: false),
+        ]);
+    }
+
+    private static bool IsSpecial(PlayerManager view) =>
+        view.BasePlayer?.Type.Tag is { Length: > SpecialMark } tag && tag[SpecialMark] != '0';
+
+    private static TutorialRunner.TutorialStep[] ShowSpecial(TeamEditPanel teamPanel, PlayerManager special)
+    {
+        var hasPowerups = teamPanel.myRules is { PowerupsEnabled: true };
+        return
+        [
+            .. Select(teamPanel, special, LocMan.Format("TUT_FORMATION_14")),
+            Message(LocMan.Format(hasPowerups ? "TUT_FORMATION_15" : "TUT_FORMATION_17")),
+            Show(teamPanel.infoController.btnUpgrade, LocMan.Format(hasPowerups ? "TUT_FORMATION_16" : "TUT_FORMATION_18")),
+        ];
+    }
+
+    private static TutorialRunner.TutorialStep[] Select(TeamEditPanel teamPanel, PlayerManager player, string text) =>
+    [
+        new MoveCameraTo(teamPanel.camController, player),
+        new TapPlayerStep(teamPanel.playerSelection, player, teamPanel.sceneCamera, text), new PauseStep(0.2f),
+    ];
+
+    private static TutorialRunner.TutorialSequence Tour(string name, params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
+    {
+        var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true };
+        sequence.steps.AddRange([new PauseStep(0.2f), .. steps, .. Marks(complete: true)]);
+        sequence.cancelSteps.AddRange(Marks(complete: false));
+        return sequence;
+
+        TutorialRunner.TutorialStep[] Marks(bool complete) => [new MarkSettingsStep("tutorial." + name, true), new MarkAnalyticsStep(name, complete)];
+    }
+}

@@ -1,0 +1,113 @@
+using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Tests.Backend;
+using Zendria.Client.Tests.FrontEnd.Entry;
+using Zendria.Client.Tutorial;
+using Zendria.Engine.Input;
+using Zendria.Gallery.Shell;
+using Zendria.Gallery.Tutorials;
+
+namespace Zendria.Client.Tests.Tutorial;
+
+/// <summary>From the first start to the first match of one's own, with the mouse and the backend that the game delivers.</summary>
+public sealed class FirstSessionTests : IDisposable
+{
+    private readonly RealBackend _backend = new();
+    private readonly EntryFixture _game = new();
+
+    public FirstSessionTests() => _game.Server.Answer = call => _backend.Transport.Send(call, default);
+
+    private static TutorialRunner Runner => UIManager.instance!.tutorialRunner;
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _backend.Dispose();
+    }
+
+    [Fact]
+    public void A_newcomer_gets_from_the_first_start_to_an_arena_without_a_dead_press()
+    {
+        _game.Start();
+        AwaitScreen("first-time");
+        Tap("Play");
+        _game.Await(static () => DoZiriVadeded.State == MatchState.Intro && !UIManager.Fader.IsAnimating);
+        Learn();
+        Assert.Equal(1, DoZiriVadeded.match.HomeScore);
+
+        // Whoever doesn't dare to play on still comes to the end.
+        _game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.MatchOver, 30_000);
+        _game.Host.Step(120);
+        Tap("Submit");
+        AwaitScreen("post-match");
+        Tap("Continue");
+        AwaitScreen("play");
+        Assert.Equal((1, 1), (_game.Calls("finish-tutorial"), StaticData.masterClient!.MyGlobalScore!.MatchesPlayed));
+
+        var home = UIManager.FindPanel<PlayPanel>("play")!;
+        _game.Await(() => home.mascotPrompt.playerShutter is { IsOpen: true, IsTransitioning: false });
+        Tap("OK");
+        Learn();
+        _game.Await(static () => UIManager.DialogMgr.DialogActive);
+        _game.Host.Step(60);
+        _game.Host.App.Input.Type("Puddle Rovers");
+        Tap("Button");
+        _game.Await(static () => Runner.Running);
+        Learn();
+        Assert.Equal((false, "Puddle Rovers"), (StaticData.introMode, StaticData.masterClient!.Team.Name));
+
+        Tap(UIManager.instance!.tabSwitcher!.Buttons[2].Object);
+        AwaitScreen("play");
+        Tap(home.arenaCarousel.ItemControllers.Cast<ArenaItem>().ElementAt(1).btnPlay.Object);
+        _game.Await(static () => DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.SubmittedThisTurn);
+        Assert.False(DoZiriVadeded.Current.TutorialActive);
+    }
+
+    private void AwaitScreen(string name)
+    {
+        _game.Await(() => EntryFixture.Screen == name && !UIManager.IsTransitioningPanels && !UIManager.Fader.IsAnimating);
+        _game.Host.Step(60);
+    }
+
+    private void Learn()
+    {
+        var script = new GalleryScript();
+        new Pupil(static () => Runner).Learn(script);
+        var player = new ScriptPlayer(_game.Host.App, script);
+        while (!player.IsDone)
+        {
+            player.Advance();
+            _game.Host.Step();
+        }
+    }
+
+    private void Tap(string name)
+    {
+        Button? found = null;
+        _game.Await(() => (found = UIManager.instance!.Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<Button>())
+            .SingleOrDefault(button => button.Object.Name == name && IsInReach(button.Object))) != null);
+        Tap(found!.Object);
+    }
+
+    private void Tap(SceneObject target)
+    {
+        var pressed = 0;
+        target.GetComponent<Button>()!.Clicked += () => pressed++;
+        _game.Host.App.Input.Move(GalleryScript.MiddleOf(target));
+        _game.Host.Step();
+        _game.Host.App.Input.Press(MouseButton.Left);
+        _game.Host.Step();
+        _game.Host.App.Input.Release(MouseButton.Left);
+        _game.Host.Step();
+        Assert.Equal((target.Name, 1), (target.Name, pressed));
+    }
+
+    /// <summary>Nothing lies over it.</summary>
+    private bool IsInReach(SceneObject target)
+    {
+        var hits = new List<SceneObject>();
+        EventSystem.Of(_game.Host.App).FindAll(GalleryScript.MiddleOf(target), hits);
+        return hits is [var top, ..] && top.GetComponentInParent<Button>()?.Object == target;
+    }
+}

@@ -1,0 +1,64 @@
+using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
+using Zendria.Client.Metagame;
+using Zendria.Client.Services;
+using Zendria.Client.Tutorial;
+using Zendria.Gallery.Screens;
+
+namespace Zendria.Gallery.Tutorials;
+
+/// <summary>After his first match the user meets his team, gives it a name and looks at the line-up.</summary>
+internal sealed class NewcomerPage : IGalleryScene
+{
+    public string Name => "Tutorial/Newcomer";
+
+    private static PlayPanel? Home => UIManager.FindPanel<PlayPanel>("play");
+
+    private static TutorialRunner Tutorial => UIManager.instance!.tutorialRunner;
+
+    private static SampleSession Session => (SampleSession)ITeamSession.Current!;
+
+    public void Build(Scene scene)
+    {
+        StaticData.introMode = true;
+        SettingsManager.Instance["tutorial.formation-panel"].AsBool = false;
+        PlayPage.BuildHome(scene, static hub =>
+        {
+            hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
+            hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
+            hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
+        });
+        scene.Add("End").AddComponent<Farewell>();
+    }
+
+    public void Script(GalleryScript script)
+    {
+        var pupil = new Pupil(static () => Tutorial);
+        script.Until("somebody welcomes the user", static () => Home is { mascotPrompt.playerShutter: { IsOpen: true, IsTransitioning: false } });
+        script.Photograph("welcome");
+        script.Click("he has understood", static () => Home!.mascotPrompt.Object.GetComponentInChildren<Button>()!.Object);
+        script.Until("he is led on", static () => Tutorial.Running);
+        pupil.Learn(script, () =>
+        {
+            script.Until("he may name his team", static () => UIManager.DialogMgr.DialogActive);
+            script.Photograph("name");
+            script.Type("he does", " Rovers");
+            script.Do("he is content with it", static () => UIManager.DialogMgr.OnInputOK());
+            script.Until("it is sent", static () => Session.Saves > 0);
+            script.Do("nobody else has it", static () => Session.Answer(true));
+            script.Until("he is led on again", static () => Tutorial.Running);
+            pupil.Learn(script, () =>
+            {
+                script.Click("the line-up", static () => UIManager.FindPanel<NuTeamPanel>("team")!.btnEditFormation.Object);
+                script.Until("the line-up is explained", static () => Tutorial.Running);
+                pupil.Learn(script);
+            });
+        });
+    }
+
+    private sealed class Farewell : Component
+    {
+        protected override void OnDestroyed() => StaticData.introMode = false;
+    }
+}

@@ -59,7 +59,8 @@ public sealed partial class GameBootstrapper
     /// <summary>The match is there, and the scene may show it.</summary>
     public static bool gameReady { get; set; }
 
-    public static bool tutorial { get; private set; }
+    /// <summary>The practice match is the guided one.</summary>
+    public static bool tutorial { get => field && launchMode == LaunchMode.LocalPractice; private set; }
 
     public static UserSide initSide { get; set; } = UserSide.Spectator;
 

@@ -4,6 +4,7 @@ using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.Metagame;
+using Zendria.Client.Services;
 using Zendria.Core.Customization;
 using Zendria.Core.Records;
 using Zendria.Engine;
@@ -74,6 +75,8 @@ public sealed partial class SampleSession : IMetagameSession, IPlaySession
     {
         var session = new SampleSession();
         ITeamSession.Current = session;
+        // He knows his way about.
+        SettingsManager.Instance["tutorial.formation-panel"].AsBool = true;
         scene.Add("Session").AddComponent<Closer>();
         return session;
     }

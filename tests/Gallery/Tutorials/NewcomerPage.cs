@@ -22,13 +22,13 @@ internal sealed class NewcomerPage : IGalleryScene
     public void Build(Scene scene)
     {
         StaticData.introMode = true;
-        SettingsManager.Instance["tutorial.formation-panel"].AsBool = false;
         PlayPage.BuildHome(scene, static hub =>
         {
             hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
             hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
             hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
         });
+        SettingsManager.Instance["tutorial.formation-panel"].AsBool = false;
         scene.Add("End").AddComponent<Farewell>();
     }
 

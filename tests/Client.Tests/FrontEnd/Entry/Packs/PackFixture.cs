@@ -2,12 +2,14 @@ using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Packs;
 using Zendria.Client.FrontEnd.Entry.Rewards;
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Services;
 using Zendria.Client.Tests.Ui;
 using Zendria.Core.Records;
 using Zendria.Engine.Platform;
 using Zendria.Engine.Time;
+using Zendria.Engine.Ui.Icons;
 using Zendria.Gallery.Screens;
 
 namespace Zendria.Client.Tests.FrontEnd.Entry.Packs;
@@ -31,7 +33,9 @@ internal sealed class PackFixture : IDisposable
             HubLayout.BuildFrontEnd(scene, static hub =>
             {
                 hub.AddScreen<TestScreen>("login", layer: 1);
-                hub.AddScreen<PlayPanel>("play", index: 2);
+                hub.tabSwitcher!.AddTab(hub.AddScreen<TestScreen>("store", index: 0).Tab, IconSet.Store, "Store");
+                hub.tabSwitcher.AddTab(hub.AddScreen<NuTeamPanel>("team", index: 1).Tab, IconSet.Team, "Team");
+                hub.tabSwitcher.AddTab(hub.AddScreen<PlayPanel>("play", index: 2).Tab, IconSet.Ball, "Play");
                 hub.AddScreen<RewardsPanel>("rewards", layer: 2);
                 hub.AddScreen<TestScreen>("store-item", layer: 3);
                 hub.AddScreen<ArenaUnlockingPanel>("arena-unlock", layer: 1);

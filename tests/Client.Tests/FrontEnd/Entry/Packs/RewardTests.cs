@@ -67,8 +67,7 @@ public sealed class RewardTests : IDisposable
     [InlineData("team-crests jersey-shirts", 2, "")]
     public void The_first_thing_of_a_kind_starts_one_guide(string won, int had, string guide)
     {
-        var (guides, owned) = (new Guides(), _packs.Session.Inventory);
-        Screen.guides = guides;
+        var owned = _packs.Session.Inventory;
         foreach (var list in new[] { owned.OwnedCrestForegrounds, owned.OwnedCrestBackgrounds, owned.OwnedJerseyShirts, owned.OwnedJerseyShorts, owned.OwnedJerseySocks, owned.OwnedJerseyCleats })
             while (list.Count > had) list.Remove(list.Last);
         var pack = _packs.Open(0);
@@ -82,7 +81,10 @@ public sealed class RewardTests : IDisposable
         RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
         _packs.Host.Step(60);
         Screen.OnContinue();
-        Assert.Equal(guide, guides.Started);
+        _packs.Host.Step(60);
+        var tutorial = UIManager.instance!.tutorialRunner;
+        Assert.Equal(guide.Length > 0, tutorial.Running);
+        Assert.Contains(guide, tutorial.MessagePanel.txtMessage.Text);
     }
 
     private static SceneObject Button(string name) => Screen.Object.Children.First(child => child.Name == name);
@@ -92,16 +94,5 @@ public sealed class RewardTests : IDisposable
         var pack = _packs.Open(items, money);
         RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
         _packs.Await(static () => PackFixture.Screen == "rewards" && !Screen.Tab.Animating);
-    }
-
-    private sealed class Guides : IFirstItemGuides
-    {
-        public string Started { get; private set; } = "";
-
-        public void StartFirstCrest() => Started += "crest";
-
-        public void StartFirstKit() => Started += "kit";
-
-        public void StartFirstPlayer() => Started += "player";
     }
 }

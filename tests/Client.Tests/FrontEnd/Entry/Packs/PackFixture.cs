@@ -33,9 +33,10 @@ internal sealed class PackFixture : IDisposable
             HubLayout.BuildFrontEnd(scene, static hub =>
             {
                 hub.AddScreen<TestScreen>("login", layer: 1);
-                hub.tabSwitcher!.AddTab(hub.AddScreen<TestScreen>("store", index: 0).Tab, IconSet.Store, "Store");
-                hub.tabSwitcher.AddTab(hub.AddScreen<NuTeamPanel>("team", index: 1).Tab, IconSet.Team, "Team");
-                hub.tabSwitcher.AddTab(hub.AddScreen<PlayPanel>("play", index: 2).Tab, IconSet.Ball, "Play");
+                var tabs = hub.tabSwitcher!;
+                tabs.AddTab(hub.AddScreen<TestScreen>("store", index: 0).Tab, IconSet.Store, "Store");
+                tabs.AddTab(hub.AddScreen<NuTeamPanel>("team", index: 1).Tab, IconSet.Team, "Team");
+                tabs.AddTab(hub.AddScreen<PlayPanel>("play", index: 2).Tab, IconSet.Ball, "Play");
                 hub.AddScreen<RewardsPanel>("rewards", layer: 2);
                 hub.AddScreen<TestScreen>("store-item", layer: 3);
                 hub.AddScreen<ArenaUnlockingPanel>("arena-unlock", layer: 1);

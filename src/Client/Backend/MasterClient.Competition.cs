@@ -1,10 +1,11 @@
 using Zendria.Client.Backend.Requests.Leagues;
+using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
 // What screens ask of the backend about tables and leagues.
-public sealed partial class MasterClient
+public sealed partial class MasterClient : ILeagueSession
 {
     public bool IsLeaguesReady => PrivateLeagues.LeaguesLoaded;
 

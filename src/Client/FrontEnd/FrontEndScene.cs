@@ -8,6 +8,7 @@ using Zendria.Client.FrontEnd.Entry.Rewards;
 using Zendria.Client.FrontEnd.Social.Chat;
 using Zendria.Client.FrontEnd.Social.Divisions;
 using Zendria.Client.FrontEnd.Social.Friends;
+using Zendria.Client.FrontEnd.Social.Leagues;
 using Zendria.Client.FrontEnd.Social.Profiles;
 using Zendria.Client.FrontEnd.Social.Search;
 using Zendria.Client.FrontEnd.Social.Standings;
@@ -37,6 +38,7 @@ public static class FrontEndScene
         AddMainScreen<StorePanel>(hub, "store", 0, IconSet.Store, "TAB_STORE");
         AddMainScreen<NuTeamPanel>(hub, "team", 1, IconSet.Team, "TAB_TEAM");
         AddMainScreen<PlayPanel>(hub, "play", 2, IconSet.Ball, "TAB_PLAY");
+        AddMainScreen<LeaguesPanel>(hub, "real-leagues", 3, IconSet.Trophy, "TAB_LEAGUES");
         if (AddMainScreen<FriendsPanel>(hub, "friends", 4, IconSet.Friends, "TAB_FRIENDS") is { } friends) hub.tabSwitcher?.AddBadge(friends);
         hub.AddScreen<ArenaUnlockingPanel>("arena-unlock", layer: 1);
         hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
@@ -53,6 +55,10 @@ public static class FrontEndScene
         hub.AddScreen<NuScoresPanel>("new-scores", layer: 1);
         hub.AddScreen<GlobalScoresPanel>("global-scores", layer: 2);
         hub.AddScreen<ScoresPanel>("scores", layer: 2);
+        hub.AddScreen<LeaguesDummyPanel>("no-leagues", index: 3);
+        hub.AddScreen<CreateLeaguePanel>("create-league", layer: 1);
+        hub.AddScreen<LeagueDetailsPanel>("league", layer: 1);
+        hub.AddScreen<LeaguePrizesPanel>("league-prizes", layer: 2);
         hub.AddScreen<ChatPanel>("chat", layer: 1);
         hub.AddScreen<FriendlyPanel>("friendly-arena", layer: 1);
         hub.AddScreen<AddFriendsPanel>("add-friends", layer: 2);

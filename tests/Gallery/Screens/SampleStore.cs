@@ -52,9 +52,12 @@ public static class SampleStore
             part.SwitchableType == "team-crests" && place % 3 == 2 ? VorizaMoneyValue.MakeBonds(4) : VorizaMoneyValue.MakeCoins(price));
     }
 
+    public static VorizaItem Sticker(string tag) =>
+        Describe($"{tag}-sticker", char.ToUpperInvariant(tag[0]) + tag[1..], "stickers", ("type", "Sticker"), ("tag", tag));
+
     private static VorizaMarketItem SellSticker(string tag)
     {
-        var item = Describe($"{tag}-sticker", char.ToUpperInvariant(tag[0]) + tag[1..], "stickers", ("type", "Sticker"), ("tag", tag));
+        var item = Sticker(tag);
         return Sell(item.Id, item.Name, "stickers", [new VorizaItemCount { Item = item, Count = 5 }], VorizaMoneyValue.MakeCoins(40));
     }
 

@@ -26,6 +26,8 @@ public static class IconSet
     public static readonly Icon Coin = new("Coin", PrizeArt.Coin);
     public static readonly Icon Bond = new("Bond", PrizeArt.Bond);
     public static readonly Icon Trophy = new("Trophy", PrizeArt.Trophy);
+    public static readonly Icon SilverTrophy = new("Silver trophy", PrizeArt.SilverTrophy);
+    public static readonly Icon BronzeTrophy = new("Bronze trophy", PrizeArt.BronzeTrophy);
     public static readonly Icon Crown = new("Crown", PrizeArt.Crown);
     public static readonly Icon Gift = new("Gift", PrizeArt.Gift);
 

@@ -24,26 +24,32 @@ internal static class PrizeArt
         Facet(canvas, gem, "M72 46 H128 L92 108 Z", 0x90FFFFFF);
     }
 
-    public static void Trophy(SKCanvas canvas)
+    public static void Trophy(SKCanvas canvas) => Cup(canvas, 0xFFFFEC90, 0xFFFFC93C, 0xFFE89214);
+
+    public static void SilverTrophy(SKCanvas canvas) => Cup(canvas, 0xFFF8FBFF, 0xFFCBD5E8, 0xFF8793B4);
+
+    public static void BronzeTrophy(SKCanvas canvas) => Cup(canvas, 0xFFFFC79A, 0xFFE0935A, 0xFFA4552A);
+
+    private static void Cup(SKCanvas canvas, uint light, uint bright, uint deep)
     {
         using var handles = Shapes.Build(path =>
         {
             path.AddOval(new SKRect(30, 52, 112, 140), SKPathDirection.Clockwise);
             path.AddOval(new SKRect(144, 52, 226, 140), SKPathDirection.Clockwise);
         }).Stroked(20);
-        canvas.Solid(handles, 0xFFFFC93C, 0xFFE08A12);
+        canvas.Solid(handles, bright, deep);
         using var stem = Shapes.Svg("M112 150 H144 L150 196 H106 Z");
-        canvas.Solid(stem, 0xFFE08A12, 0xFFFFC93C);
+        canvas.Solid(stem, deep, bright);
         using var foot = Shapes.Round(74, 190, 108, 38, 12);
         canvas.Solid(foot, 0xFF6C7CF0, 0xFF2C378F);
         using var plate = Shapes.Round(102, 200, 52, 16, 5);
-        canvas.Flat(plate, 0xFFFFE36B);
+        canvas.Flat(plate, bright);
         using var cup = Shapes.Svg("M58 34 H198 C200 104 178 164 128 164 C78 164 56 104 58 34 Z");
-        canvas.Solid(cup, 0xFFFFE774, 0xFFF29A1A);
+        canvas.Solid(cup, light, deep);
         canvas.Shine(cup, 114, 30);
         canvas.Shine(cup, 158, 10);
         using var lip = Shapes.Round(50, 24, 156, 24, 12);
-        canvas.Solid(lip, 0xFFFFF3B0, 0xFFFFC22E);
+        canvas.Solid(lip, light, bright);
         Star(canvas, 128, 102, 34, 0xFFFFFFFF);
     }
 

@@ -6,12 +6,12 @@ namespace Zendria.Client.Backend.Requests.Leagues;
 /// <summary>Opens a league of the user's own, which he joins by that.</summary>
 public sealed class CreateLeague : VorizaRequest
 {
-    private readonly string _json;
+    private readonly bool _isProtected;
 
     public CreateLeague(VorizaPrivateLeague league, ResponseHandler? handler, object? fwData) : base(handler, fwData)
     {
-        _json = RecordJson.Write(league);
-        RequestData = new() { ["privateLeague"] = _json };
+        RequestData = new() { ["privateLeague"] = RecordJson.Write(league) };
+        _isProtected = !string.IsNullOrEmpty(league.RegistrationToken);
     }
 
     public override string URL => "league/create-league";
@@ -22,21 +22,21 @@ public sealed class CreateLeague : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
-        if (reply.Data["league"] is { } json)
+        if (reply.Data["league"] is not { } json)
         {
-            var league = RecordJson.Read<VorizaPrivateLeague>(json);
-            client.PrivateLeagues.PutPrivateLeague(league, reply.Timestamp);
-            client.PrivateLeagues.JoinLeague(league.Id);
-            client.ReloadWalletAfter(reply.Timestamp);
-            client.InvokeEvent(this, new(MasterClient.ClientEventType.PrivateLeaguesRefresh));
+            client.LogError($"Didn't get the created league:\n{reply.RawText}");
+            Deny(client, reply, "No 'league' field");
+            return;
         }
-        else client.LogError($"Didn't get the created league:\n{reply.RawText}");
+        var league = RecordJson.Read<VorizaPrivateLeague>(json);
+        client.PrivateLeagues.PutPrivateLeague(league, reply.Timestamp);
+        // The reply keeps the passcode to itself.
+        client.PrivateLeagues.PrivateLeagues[league.Id].Protected = _isProtected;
+        client.PrivateLeagues.JoinLeague(league.Id);
+        client.ReloadWalletAfter(reply.Timestamp);
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.PrivateLeaguesRefresh));
         Accept(client, reply);
     }
 
-    protected override void HandleError(MasterClient client, ServerResponse reply)
-    {
-        client.LogError($"Complete JSON:\n{_json}");
-        Deny(client, reply);
-    }
+    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

@@ -1,0 +1,70 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Metagame;
+
+namespace Zendria.Client.FrontEnd.Social.Leagues;
+
+/// <summary>All private leagues, the user's own first.</summary>
+public sealed partial class LeaguesPanel : ManagedPanel
+{
+    /// <summary>The most leagues that a user may be in.</summary>
+    public const int LEAGUES_MAX = PrivateLeaguesManager.PrivateLeaguesLimit;
+
+    public LeagueList leagueList => View.Leagues;
+
+    public Shutter pnlLoading => View.Loading;
+
+    public Shutter pnlMain => View.Main;
+
+    private LeaguesView View => field ??= new(Object);
+
+    private static ILeagueSession Session => Need(ILeagueSession.Current);
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        if (Session.IsLeaguesReady)
+        {
+            RecreateList();
+            pnlLoading.InstantHide();
+            pnlMain.InstantShow();
+            return;
+        }
+        Session.RequestPrivateLeaguesReload();
+        pnlLoading.Show();
+        pnlMain.InstantHide();
+    }
+
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
+    {
+        if (args.type != MasterClient.ClientEventType.PrivateLeaguesRefresh) return false;
+        RecreateList();
+        pnlLoading.Hide();
+        pnlMain.Show();
+        return true;
+    }
+
+    public override bool HandleBack()
+    {
+        UIManager.SwitchToPanel("play");
+        return true;
+    }
+
+    public static void OnCreate() => UIManager.PushPanel("create-league");
+
+    public void RecreateList()
+    {
+        EngineLog.Info("RECREATING LIST!");
+        var leagues = Session.PrivateLeagues;
+        var groups = leagues.PrivateLeagues
+            .Select(league => new LeagueContainer { league = league, myLeage = leagues.IsUserIn(league.Id) })
+            .ToLookup(static entry => entry.myLeage);
+        var (own, others) = (groups[true].ToList(), groups[false].ToList());
+        if (own.Count > 0 && others.Count > 0)
+        {
+            own.Insert(0, new() { title = LocMan.Format("LEAGUES_MINE", own.Count, LEAGUES_MAX) });
+            others.Insert(0, new() { title = LocMan.Get("LEAGUES_OTHERS") });
+        }
+        leagueList.Set([.. own, .. others]);
+    }
+
+    protected override void InternalAwake() => View.Create.Clicked += OnCreate;
+}

@@ -1,0 +1,85 @@
+using Zendria.Client.FrontEnd.Social.Leagues;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tests.Ui;
+using Zendria.Gallery.Screens;
+
+namespace Zendria.Client.Tests.FrontEnd.Social;
+
+/// <summary>The screens of private leagues, with a league in every phase.</summary>
+internal sealed class LeagueFixture : IDisposable
+{
+    public LeagueFixture(bool own = true)
+    {
+        SampleSession? session = null;
+        Host.App.Scenes.Load(scene =>
+        {
+            scene.Add("Texts").AddComponent<LocMan>();
+            session = SampleSession.Open(scene).AddLeagues(own);
+            LeagueScreens.Build(scene, "real-leagues");
+        });
+        Session = session!;
+        Wait();
+    }
+
+    public HeadlessHost Host { get; } = new();
+
+    public SampleSession Session { get; }
+
+    public static string Shown => UIManager.instance!.CurrentPanel!.Tab.tabName;
+
+    public static string? Message => UIManager.DialogMgr.DialogActive ? HubFixture.ReadText(UIManager.DialogMgr, "Message") : null;
+
+    public static T Find<T>() where T : ManagedPanel => UIManager.instance!.panels.Values.OfType<T>().Single();
+
+    public void Open(string league)
+    {
+        LeagueDetailsPanel.Open(Session.PrivateLeagues.PrivateLeagues[league]);
+        Wait();
+    }
+
+    /// <summary>What the element says, if it can be seen; in brackets if it can't be pressed.</summary>
+    public static string Read(string name)
+    {
+        var element = Find(name);
+        var text = element.GetComponentInChildren<Label>()?.Text ?? "";
+        return element.GetComponent<Button>() is { Interactable: false } ? $"({text})" : text;
+    }
+
+    public static string ReadField(string name) => Find(name).GetComponent<InputField>()!.Text;
+
+    public void Press(string name)
+    {
+        Find(name).GetComponent<Button>()!.Click();
+        Wait();
+    }
+
+    public static void Type(string name, string text)
+    {
+        var field = Find(name).GetComponent<InputField>()!;
+        field.Focus();
+        field.Text = text;
+        field.EndEditing();
+    }
+
+    /// <summary>Agrees to the box that is shown.</summary>
+    public void Agree(string typed = "")
+    {
+        if (typed.Length > 0) UIManager.DialogMgr.Object.GetComponentInChildren<InputField>()!.Text = typed;
+        UIManager.DialogMgr.ConfirmDialog(UIManager.DialogMgr.ActiveDialogUID);
+        Wait();
+    }
+
+    public void Wait() => Host.Step(90);
+
+    public void Dispose()
+    {
+        Assert.Empty(Host.Errors);
+        Host.Dispose();
+    }
+
+    private static SceneObject Find(string name) =>
+        Search(UIManager.instance!.CurrentPanel!.Object, name) ?? throw new InvalidOperationException($"\"{name}\" isn't shown.");
+
+    private static SceneObject? Search(SceneObject place, string name) =>
+        !place.ActiveSelf ? null : place.Name == name ? place : place.Children.Select(child => Search(child, name)).FirstOrDefault(static found => found is not null);
+}

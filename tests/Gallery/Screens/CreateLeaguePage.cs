@@ -1,0 +1,23 @@
+using Zendria.Client.Services.Localisation;
+
+namespace Zendria.Gallery.Screens;
+
+/// <summary>The form for a league of one's own.</summary>
+internal sealed class CreateLeaguePage : IGalleryScene
+{
+    public string Name => "Screens/Create league";
+
+    public void Build(Scene scene)
+    {
+        scene.Add("Texts").AddComponent<LocMan>();
+        scene.Add("Opener").AddComponent<Hub.CurtainOpener>();
+        SampleSession.Open(scene);
+        LeagueScreens.Build(scene, "create-league");
+    }
+
+    public void Script(GalleryScript script)
+    {
+        Hub.CurtainOpener.WaitForIt(script);
+        script.Until("the form is shown", static () => StoreScreens.IsAt("create-league"));
+    }
+}

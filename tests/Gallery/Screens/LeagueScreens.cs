@@ -1,0 +1,29 @@
+using Zendria.Client.FrontEnd.Entry.Rewards;
+using Zendria.Client.FrontEnd.Social.Leagues;
+
+namespace Zendria.Gallery.Screens;
+
+/// <summary>The screens of private leagues in a hub of their own.</summary>
+public static class LeagueScreens
+{
+    public static void Build(Scene scene, string first)
+    {
+        HubLayout.BuildFrontEnd(scene, hub =>
+        {
+            hub.AddScreen<Entrance>("login", layer: 1).First = first;
+            hub.AddScreen<Hub.DemoScreen>("play", index: 2);
+            hub.tabSwitcher?.AddTab(hub.AddScreen<LeaguesPanel>("real-leagues", index: 3).Tab, IconSet.Trophy, "Leagues");
+            hub.AddScreen<CreateLeaguePanel>("create-league", layer: 1);
+            hub.AddScreen<LeagueDetailsPanel>("league", layer: 1);
+            hub.AddScreen<LeaguePrizesPanel>("league-prizes", layer: 2);
+            hub.AddScreen<RewardsPanel>("rewards", layer: 2);
+        });
+    }
+
+    private sealed class Entrance : ManagedPanel
+    {
+        public string First { get; set; } = "";
+
+        protected override void OnFirstFrame() => UIManager.SwitchToPanel(First);
+    }
+}

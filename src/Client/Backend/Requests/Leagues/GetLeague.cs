@@ -22,6 +22,8 @@ public sealed class GetLeague(string leagueID, VorizaRequest.ResponseHandler? ha
         ResponseData = league;
         client.Log($"Got a private league! {league.LeagueName}");
         client.PrivateLeagues.PutPrivateLeague(league, reply.Timestamp);
+        // The end of a league pays its organiser, and nobody tells him.
+        if (league.IsFinished && league.CreatedBy?.UserID == client.UserID) client.ReloadWalletAfter(reply.Timestamp);
         Accept(client, reply);
     }
 

@@ -54,7 +54,7 @@ internal sealed class LeagueDetailsView
         _details.AddIcon(IconSet.Coin).At(Anchor.TopLeft, 20, -58, 42, 42);
         _fee = _details.AddLabel("Fee", "", Theme.Texts.CardNumber with { Size = 28, Smallest = 18, MostLines = 1 }, TextAlign.Left).At(Anchor.TopLeft, 66, -58, 76, 42);
         _details.AddIcon(IconSet.Team).At(Anchor.TopLeft, Left - 6, -18, 60, 60);
-        _creator = _details.AddLabel("Creator", "", Theme.Texts.Strong with { Size = 25, Smallest = 15, MostLines = 2 }, TextAlign.Left).Fill(Left + 60, 22, 0, 12);
+        _creator = _details.AddLabel("Creator", "", Theme.Texts.Strong with { Size = 25, Smallest = 15, MostLines = 3 }, TextAlign.Left).Fill(Left + 60, 12, 0, 2);
 
         var table = rows.AddGroup("Table");
         ScoreboardLayout.AddHeads(table);

@@ -11,6 +11,7 @@ internal sealed class LeagueSharesView
     private const float MostCut = 30;
 
     private static readonly Color[] s_colors = [Theme.Colors.Grass, Theme.Colors.Sun, Color.Hex(0xC3CDE2), Color.Hex(0xE0935A)];
+    private static readonly TextStyle s_low = Theme.Texts.Caption with { Color = Theme.Colors.Grass }, s_high = Theme.Texts.Strong with { Size = 27 };
     private static readonly Icon[] s_icons = [IconSet.Whistle, IconSet.Trophy, IconSet.SilverTrophy, IconSet.BronzeTrophy];
 
     public readonly Slider Cut;
@@ -54,7 +55,7 @@ internal sealed class LeagueSharesView
         var isLow = Cut.Value < 10;
         _ball.LocalAngles = new Vector3(0, 0, Cut.Share * -3 * 360);
         _percentage.Text = $"{MathF.Round(Cut.Value)}%";
-        _percentage.Color = isLow ? Theme.Colors.Grass : Theme.Colors.Ink;
+        _percentage.Style = isLow ? s_low : s_high;
         _percentage.Object.Rect.AnchoredPosition = new Vector2(isLow ? TextOffset : -TextOffset, 0);
         _links[0].SetActive(MathF.Round(Cut.Value) > 0);
     }
@@ -66,7 +67,7 @@ internal sealed class LeagueSharesView
         ball.Object.SetParent(grip);
         ball.Stretch();
         slider.Handle = grip.Rect;
-        return (ball, grip.AddLabel("Percentage", "", Theme.Texts.Strong with { Size = 27, MostLines = 1 }).Centered(Anchor.Center, 0, 0, 90, 40));
+        return (ball, grip.AddLabel("Percentage", "", s_high).Centered(Anchor.Center, 0, 0, 90, 40));
     }
 
     private static DistributionPanel AddBar(SceneObject card) => card.AddGroup("Bar").Row(BarTop, BarHeight, Margin, Margin).AddComponent<DistributionPanel>(bar =>

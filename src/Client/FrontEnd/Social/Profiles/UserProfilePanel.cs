@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Social.Leagues;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
@@ -18,6 +19,8 @@ public sealed partial class UserProfilePanel : ManagedPanel
     public Shutter loadingPanel => View.Loading;
 
     public Shutter mainPanel => View.Main;
+
+    public LeagueList leagueList => View.Leagues;
 
     public Label lblTitle => View.Frame.Title;
 
@@ -104,6 +107,8 @@ public sealed partial class UserProfilePanel : ManagedPanel
         var (group, division) = FindGroup();
         View.ShowGroup(group, division, Session.Users.GetUserGroupScore(_myUser.ID));
         EngineLog.Info($"RECENT MATCHES: {_myScore?.MatchResults?.Count ?? 0}");
+        leagueList.Set((_myUser.Privateleagues ?? []).Select(static league =>
+            new LeaguesPanel.LeagueContainer { league = league, myLeage = ILeagueSession.Current?.PrivateLeagues.IsUserIn(league.Id) == true }));
         updateRelationship();
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Social.Leagues;
 using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
@@ -39,6 +40,8 @@ internal sealed class UserProfileView
     public readonly Image DivisionOverlay;
     public readonly Label DivisionName;
     public readonly Label GroupStanding;
+
+    public readonly LeagueList Leagues;
 
     public readonly CustomButton Conversation;
     public readonly CustomButton AddFriend;
@@ -93,7 +96,7 @@ internal sealed class UserProfileView
         GroupStanding = DivisionInfo.AddLabel("Standing", "", Theme.Texts.CardNumber with { Size = 38, Smallest = 18, MostLines = 1 }, TextAlign.Right).At(Anchor.Right, -26, 0, 220, 60);
         NoDivisionInfo = content.AddLabel("None", LocMan.Get("PROFILE_NO_DIVISION"), Theme.Texts.Body with { Size = 26 }).Fill(20, 8, 20, 10).Object;
 
-        rows.AddGroup("Free");
+        Leagues = LeagueRowView.AddList(rows.AddGroup("Leagues"));
         _controls = rows.AddRow("Controls").Tall(112);
         Conversation = _controls.AddCustomButton("Conversation", LocMan.Get("PROFILE_WRITE"), Theme.Buttons.Play, icon: IconSet.Chat);
         Unfriend = _controls.AddCustomButton("Unfriend", LocMan.Get("PROFILE_UNFRIEND"), Theme.Buttons.Danger).Wide(220);

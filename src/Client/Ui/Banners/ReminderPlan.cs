@@ -29,23 +29,23 @@ internal sealed class ReminderPlan(ReminderList list, MasterClient session)
     private void RemindOfPacks()
     {
         if (!session.FreeCardPackReady && session.NextFreeCardPackTime != DateTime.MaxValue && list.HasRoomToday)
-            Add(NotificationManager.freeCardPackNotifId, session.NextFreeCardPackTime - _now, "FREE_CARD_PACK_UNLOCKED", NotificationManager.mediumPriority);
+            Add(NotificationManager.freeCardPackNotifId, session.NextFreeCardPackTime - _now, "NOTIFICATION_FREE_CARD_PACK_UNLOCKED_", NotificationManager.mediumPriority);
         if ((session.FreeCardPackReady || session.WinnerCardPackReady) && !NotificationManager.forbidForgotPackNotifications && list.HasRoomToday)
-            Add(NotificationManager.forgotCardPackNotifId, TimeSpan.FromMinutes(5), "CARD_PACK_UNLOCKED_REMINDER", NotificationManager.smallPriority);
+            Add(NotificationManager.forgotCardPackNotifId, TimeSpan.FromMinutes(5), "NOTIFICATION_CARD_PACK_UNLOCKED_REMINDER_", NotificationManager.smallPriority);
     }
 
     // Of the hours only those beside the whole days count, here as for leagues.
     private void RemindOfGroup(TimeSpan left)
     {
-        if (left.Hours >= 1) Add(NotificationManager.groupRemainingHourNotifId, left - _hour, "GROUP_HOUR_LEFT", NotificationManager.bigPriority);
-        if (left.Days >= 1) Add(NotificationManager.groupRemainingDayNotifId, left - _day, "GROUP_DAY_LEFT", NotificationManager.bigPriority);
+        if (left.Hours >= 1) Add(NotificationManager.groupRemainingHourNotifId, left - _hour, "NOTIFICATION_GROUP_HOUR_LEFT_", NotificationManager.bigPriority);
+        if (left.Days >= 1) Add(NotificationManager.groupRemainingDayNotifId, left - _day, "NOTIFICATION_GROUP_DAY_LEFT_", NotificationManager.bigPriority);
     }
 
     private void RemindOfLeague(SimplePrivateLeague league)
     {
         var (left, length) = (league.OpenedTo - _now, league.OpenedTo - league.OpenedFrom);
-        if (length.Days >= ShortestLeague && left.Days is 1 or 2 && list.HasRoom(left - _day)) AddLeague(left - _day, "LEAGUE_DAY_LEFT");
-        if (length.Hours >= ShortestLeague && left.Hours >= 1 && list.HasRoomToday) AddLeague(left - _hour, "LEAGUE_HOUR_LEFT");
+        if (length.Days >= ShortestLeague && left.Days is 1 or 2 && list.HasRoom(left - _day)) AddLeague(left - _day, "NOTIFICATION_LEAGUE_DAY_LEFT_");
+        if (length.Hours >= ShortestLeague && left.Hours >= 1 && list.HasRoomToday) AddLeague(left - _hour, "NOTIFICATION_LEAGUE_HOUR_LEFT_");
 
         void AddLeague(TimeSpan delay, string key) =>
             Add(NotificationManager.leagueFirstNotifId + LeagueCount++, delay, key, NotificationManager.mediumPriority, league.LeagueName);
@@ -54,10 +54,10 @@ internal sealed class ReminderPlan(ReminderList list, MasterClient session)
     private void RemindOfPlaying()
     {
         if (!list.HasRoomToday) return;
-        if (StaticData.introMode) Add(NotificationManager.unfinishedTutorialNotifId, _hour, "UNFINISHED_TUTORIAL", NotificationManager.smallPriority);
-        else if (session.MyGlobalScore is { MatchesPlayed: <= 1 }) Add(NotificationManager.noMatchesPlayedNotifId, _hour, "NO_MATCHES_PLAYED", NotificationManager.smallPriority);
+        if (StaticData.introMode) Add(NotificationManager.unfinishedTutorialNotifId, _hour, "NOTIFICATION_UNFINISHED_TUTORIAL_", NotificationManager.smallPriority);
+        else if (session.MyGlobalScore is { MatchesPlayed: <= 1 }) Add(NotificationManager.noMatchesPlayedNotifId, _hour, "NOTIFICATION_NO_MATCHES_PLAYED_", NotificationManager.smallPriority);
     }
 
     private void Add(int id, TimeSpan delay, string key, int priority, params object[] names) => list.Insert(new Notification(
-        id, delay, LocMan.Format($"NOTIFICATION_{key}_TITLE", names), LocMan.Format($"NOTIFICATION_{key}_TEXT", names), priority));
+        id, delay, LocMan.Format(key + "TITLE", names), LocMan.Format(key + "TEXT", names), priority));
 }

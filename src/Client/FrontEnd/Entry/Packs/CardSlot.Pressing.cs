@@ -31,13 +31,13 @@ public sealed partial class CardSlot
     {
         if (!paused || !Object.ActiveInHierarchy) return;
         if (State == CardSlotManager.SlotState.Opening)
-            Remind(NotificationManager.OpenedSlotFirstNotifId + id, OpeningTime - CoreClock.UtcNow, "NOTIFICATION_CARD_PACK_UNLOCKED", NotificationManager.mediumPriority);
+            Remind(NotificationManager.OpenedSlotFirstNotifId + id, OpeningTime - CoreClock.UtcNow, "NOTIFICATION_CARD_PACK_UNLOCKED_", NotificationManager.mediumPriority);
         else if (State == CardSlotManager.SlotState.Open)
-            Remind(NotificationManager.forgotCardPackNotifId, TimeSpan.FromMinutes(1), "NOTIFICATION_CARD_PACK_UNLOCKED_REMINDER", NotificationManager.smallPriority);
+            Remind(NotificationManager.forgotCardPackNotifId, TimeSpan.FromMinutes(1), "NOTIFICATION_CARD_PACK_UNLOCKED_REMINDER_", NotificationManager.smallPriority);
     }
 
     private static void Remind(int id, TimeSpan delay, string text, int priority) =>
-        NotificationManager.SendNotification(id, delay, LocMan.Get($"{text}_TITLE"), LocMan.Get($"{text}_TEXT"), priority);
+        NotificationManager.SendNotification(id, delay, LocMan.Get(text + "TITLE"), LocMan.Get(text + "TEXT"), priority);
 
     private static void Log(QAEv what, CardPack pack) => Qovlytics.Log(what, new Dictionary<string, object>
     {

@@ -8,7 +8,8 @@ public sealed class BagCloth
 {
     // Heights in the picture, which shows the bag's outside from its floor up to the frill, then its inside.
     private const float Size = 1024, Badge = 768, Neck = 569, Frill = 497;
-    private const int Sharpness = 2, Stripes = 12;
+    private const float Sharpness = 1.5f;
+    private const int Stripes = 12;
 
     private static readonly BagCloth s_regular = new(0x7CCBFF, 0x2B6FE6, 0xD9F1FF, 0xFFC93C, 0);
     private static readonly BagCloth s_bronze = new(0xF3A368, 0xBC5A26, 0xFFE0BE, 0x45B7E8, 1);
@@ -26,7 +27,7 @@ public sealed class BagCloth
 
     public Color Bow { get; }
 
-    public Texture Picture => field ??= PaintedTexture.Create("Bag", (int)Size * Sharpness, (int)Size * Sharpness, Paint);
+    public Texture Picture => field ??= PaintedTexture.Create("Bag", (int)(Size * Sharpness), (int)(Size * Sharpness), Paint);
 
     public static BagCloth Of(CardPackType type) => type switch
     {

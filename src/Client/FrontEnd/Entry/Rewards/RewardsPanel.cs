@@ -52,6 +52,13 @@ public sealed partial class RewardsPanel : ManagedPanel
         };
     })];
 
+    /// <summary>Builds everything while the game loads: a prize should open at once.</summary>
+    public override void Initialize(bool initial, bool cold)
+    {
+        View.HideAll();
+        Stage.Root.SetActive(false);
+    }
+
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         _popped = type == SwitchType.Pop;

@@ -43,7 +43,7 @@ internal sealed class RewardsView
         List.myScroller!.Edges!.Enabled = List.myScroller.Horizontal = false;
 
         var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
-        Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 26, MostLines = 2, Smallest = 18 }).Fill(20, 14, 20, 12);
+        Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 28, MostLines = 2, Smallest = 18 }).Fill(92, 14, 92, 12);
         DescriptionBox = AddShutter(box.Object);
         Next = AddButton(screen, "Next", "REWARDS_NEXT", Theme.Buttons.Hero, next);
         Continue = AddButton(screen, "Continue", "REWARDS_CONTINUE", Theme.Buttons.Hero, goOn);

@@ -20,9 +20,9 @@ internal sealed class DivisionHeader
     {
         _ground = screen.AddPanel("Division", s_normal).At(Anchor.Top, 18, -24, 400, 66);
         var header = _ground.Object;
-        _glow = header.AddLight("Glow", Theme.Colors.Sun).Centered(Anchor.Left, -46, 0, 210, 210).Object;
+        _glow = header.AddLight("Glow", Theme.Colors.Sun).Centered(Anchor.Left, -97, 0, 210, 210).Object;
         _icon = header.AddImage("Icon", null).At(Anchor.Left, -46, 0, IconSize, IconSize);
-        _text = header.AddLabel("Text", "", Theme.Texts.Caption with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(66, 4, 26, 6);
+        _text = header.AddLabel("Text", "", Theme.Texts.Caption with { Size = 31, MostLines = 1, Smallest = 18 });
     }
 
     public void Show(IPlaySession session)
@@ -31,6 +31,7 @@ internal sealed class DivisionHeader
         _ground.Style = counts ? s_normal : s_warning;
         _icon.Object.SetActive(counts);
         _glow.SetActive(counts);
+        _text.Fill(counts ? 66 : 20, 4, 20, 6);
         if (!counts)
         {
             _text.Text = LocMan.Get("MATCHMAKING_OFF_SEASON");

@@ -43,16 +43,18 @@ public sealed partial class MatchmakingPanel
             View.Other.Ribbon.SetRating(RateOpponent(found));
             ReportOpponent(found.vorizaMatch, found.IsHome);
         }
-        View.Other.Players.Show(opponent.Formation);
+        View.Other.Players.Show(opponent.Formation, isOwnTeam: false);
         yield return null;
         View.FoundSound.Play();
         yield return Wait.Seconds(0.5f);
         View.Search.Hide();
-        View.OtherTeam.Show();
+        View.OtherTeam.Strike();
+        View.Versus.Strike(0.25f);
         ShowPrize(0);
         View.Prize.Show();
         View.Other.Spotlight.Show();
         yield return Wait.Seconds(1);
+        View.VersusText.Hide();
         SendStakes();
         yield return Wait.Seconds(1);
         View.Found.Hide();

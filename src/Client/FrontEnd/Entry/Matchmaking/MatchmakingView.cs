@@ -9,14 +9,14 @@ namespace Zendria.Client.FrontEnd.Entry.Matchmaking;
 /// <summary>The opponent's team above, the user's below, and between them what they play for.</summary>
 internal sealed class MatchmakingView
 {
-    private const float ArenaWidth = 300;
+    private const float ArenaWidth = 350;
 
-    private static readonly Vector2 s_arenaPlace = new(0, -60);
+    private static readonly Vector2 s_arenaPlace = new(0, -112);
 
     public readonly DivisionHeader Header;
     public readonly TeamStage Mine;
     public readonly TeamStage Other;
-    public readonly Shutter OtherTeam;
+    public readonly Slam OtherTeam;
     public readonly Shutter Search;
     public readonly Shutter Finding;
     public readonly Shutter Found;
@@ -24,6 +24,8 @@ internal sealed class MatchmakingView
     public readonly Shutter Prize;
     public readonly Label PrizeAmount;
     public readonly Image PrizeCoin;
+    public readonly Slam Versus;
+    public readonly Shutter VersusText;
     public readonly DezozTransfer[] Stakes;
     public readonly Label Hint;
     public readonly Shutter Cancelling;
@@ -35,12 +37,16 @@ internal sealed class MatchmakingView
         Other = new TeamStage(screen, "Opponent", isUpper: true, Theme.Colors.Berry);
         Mine = new TeamStage(screen, "User", isUpper: false, Theme.Colors.Sky);
         Search = AddShutter(OpponentSearch.Add(Other.Team.Parent!, "Search").Object.At(Anchor.Bottom, 0, 60, 500, 300));
-        OtherTeam = AddShutter(Other.Team);
+        Search.animateWidth = Search.animateHeight = false;
+        OtherTeam = Slam.Wrap(Other.Team, screen);
         Arena = AddArena(screen);
-        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 50 }).Centered(Anchor.Center, 20, -96, 260, 100).Object;
+        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 50 }).Centered(Anchor.Center, 34, -118, 270, 104).Object;
         PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -50, 0, 140, 140);
         PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { MostLines = 1, Smallest = 30 }).Fill(86, 2, 16, 6);
         Prize = AddShutter(prize);
+        Versus = Slam.Add(screen, "Versus");
+        Versus.Object.Centered(Anchor.Center, 0, -14, 300, 150);
+        VersusText = AddShutter(Versus.Object.AddLabel("Text", "VS", Theme.Texts.Title with { Size = 130 }).Object);
         Finding = AddCaption(screen, "Finding", "MATCHMAKING_FINDING");
         Found = AddCaption(screen, "Found", "MATCHMAKING_FOUND");
         Header = new DivisionHeader(screen);
@@ -50,6 +56,8 @@ internal sealed class MatchmakingView
         var cancel = foot.AddGroup("Cancel").Wide(210);
         Cancel = cancel.AddGroup("Shown").AddCustomButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger);
         Cancelling = AddShutter(Cancel.Object.Parent!);
+        // The tip takes the room.
+        Cancelling.fullyHidden += () => cancel.SetActive(false);
         Stakes = [screen.AddCoinTransfer("Left stake"), screen.AddCoinTransfer("Right stake")];
         FoundSound = screen.AddComponent<AudioSource>(static source => (source.Clip, source.Group) = (DataWrangler.GetSound("Sounds/opponent-found"), "UI"));
     }
@@ -57,8 +65,10 @@ internal sealed class MatchmakingView
     /// <summary>As before the search: whatever the last one has shown is gone.</summary>
     public void Reset(bool canCancel)
     {
-        foreach (var shutter in new[] { Prize, Mine.Spotlight, Other.Spotlight, OtherTeam, Found }) shutter.InstantHide();
-        foreach (var shutter in new[] { Search, Finding, Cancelling }) shutter.InstantShow();
+        OtherTeam.Hide();
+        Versus.Hide();
+        foreach (var shutter in new[] { Prize, Mine.Spotlight, Other.Spotlight, Found }) shutter.InstantHide();
+        foreach (var shutter in new[] { Search, Finding, Cancelling, VersusText }) shutter.InstantShow();
         Cancelling.Object.Parent!.SetActive(canCancel);
     }
 
@@ -70,14 +80,14 @@ internal sealed class MatchmakingView
         arena.Object.At(Anchor.Center, s_arenaPlace.X, s_arenaPlace.Y, ArenaCardLayout.Size.X, ArenaCardLayout.Size.Y);
         arena.Object.Rect.LocalScale = new Vector3(ArenaWidth / ArenaCardLayout.Size.X);
         arena.justForShow = true;
-        arena.buttonOpacity.Object.SetActive(false);
+        foreach (var part in new[] { arena.buttonOpacity.Object, arena.competitivePanel.Parent, arena.Player.Object.Parent }) part?.SetActive(false);
         arena.arenaOpacity.CatchesPointer = false;
         return arena;
     }
 
     private static Shutter AddCaption(SceneObject screen, string name, string text)
     {
-        var caption = screen.AddPanel(name, Theme.Panels.Pill).Centered(Anchor.Top, 0, -TeamStage.Height + 36, 460, 68).Object;
+        var caption = screen.AddPanel(name, Theme.Panels.Pill).Centered(Anchor.Top, 0, -TeamStage.Height - 4, 460, 60).Object;
         caption.AddLabel("Text", LocMan.Get(text), Theme.Texts.CardTitle with { Size = 31, MostLines = 1 }).Fill(24, 4, 24, 6);
         return AddShutter(caption);
     }

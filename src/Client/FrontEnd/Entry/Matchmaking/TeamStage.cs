@@ -10,7 +10,7 @@ internal sealed class TeamStage
     public const float Height = 470;
 
     private const int Width = 720;
-    private const float Slant = 56, GroupScale = 0.6f, Feet = 96;
+    private const float Slant = 56, GroupScale = 0.6f, Feet = 96, Bleed = 30;
 
     private static readonly Lazy<Texture> s_lower = new(static () => PaintedTexture.Create("Lower light", Width, (int)Height, static canvas => PaintLight(canvas, false)));
     private static readonly Lazy<Texture> s_upper = new(static () => PaintedTexture.Create("Upper light", Width, (int)Height, static canvas => PaintLight(canvas, true)));
@@ -27,12 +27,13 @@ internal sealed class TeamStage
         (place.Rect.OffsetMin, place.Rect.OffsetMax) = isUpper ? (new Vector2(0, -Height), Vector2.Zero) : (Vector2.Zero, new Vector2(0, Height));
 
         var light = place.AddGroup("Spotlight");
+        // Beyond the screen's edges, which would show when it trembles.
+        light.Rect.Stretch(-Bleed, isUpper ? 0 : -Bleed, -Bleed, isUpper ? -Bleed : 0);
         light.AddComponent<CanvasGroup>();
         light.AddComponent<RawImage>(image => (image.Texture, image.Color, image.CatchesPointer) = ((isUpper ? s_upper : s_lower).Value, color, false));
         Spotlight = light.AddComponent<Shutter>(static shutter => (shutter.initialShown, shutter.speed) = (false, 4));
 
         Team = place.AddGroup("Team");
-        Team.AddComponent<CanvasGroup>();
         var ground = Team.AddGroup("Players").At(Anchor.Bottom, 0, isUpper ? Feet : Feet + 130, 680, 460);
         ground.Rect.LocalScale = new Vector3(GroupScale);
         Players = new TeamGroup(ground);

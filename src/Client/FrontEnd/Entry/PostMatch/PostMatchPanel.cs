@@ -138,8 +138,8 @@ public sealed partial class PostMatchPanel : ManagedPanel
     {
         var (home, away) = ((Snapshot.HomeTeam, Snapshot.HomeFormation), (Snapshot.AwayTeam, Snapshot.AwayFormation));
         var (mine, others) = _own == 0 ? (home, away) : (away, home);
-        View.Left.Show(mine.Item1, mine.Item2, RatingOf(_own));
-        View.Right.Show(others.Item1, others.Item2, RatingOf(_other));
+        View.Left.Show(mine.Item1, mine.Item2, RatingOf(_own), RewardsOf(_own).Outcome);
+        View.Right.Show(others.Item1, others.Item2, RatingOf(_other), RewardsOf(_other).Outcome);
     }
 
     private void ShowChange()

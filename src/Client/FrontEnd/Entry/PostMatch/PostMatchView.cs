@@ -42,13 +42,13 @@ internal sealed class PostMatchView
         DrawTitle.Object.Centered(Anchor.Top, 0, -100, 640, 100);
         DrawText = DrawTitle.Object.GetComponentInChildren<Label>(includeInactive: true)!;
 
-        var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -400, 232, 112).Object;
+        var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -500, 250, 124).Object;
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(12, 2, 12, 6);
         Score = Results.AddShutter(score);
 
-        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 50 }).Centered(Anchor.Top, 30, -768, 230, 96).Object;
-        PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -56, 0, 136, 136);
-        PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 56, MostLines = 1, Smallest = 28 }).Fill(80, 2, 14, 6);
+        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 50 }).Centered(Anchor.Top, 34, -930, 270, 112).Object;
+        PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -64, 0, 160, 160);
+        PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 66, MostLines = 1, Smallest = 28 }).Fill(94, 2, 14, 6);
         var change = prize.AddPanel("Change", s_change).Centered(Anchor.Right, 96, 26, 124, 58).Object;
         ChangeText = change.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1 }).Fill(10, 2, 10, 4);
         (Prize, Change) = (Results.AddShutter(prize), Results.AddShutter(change));

@@ -1,5 +1,4 @@
 using Zendria.Client.Customization;
-using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Audio;
 using Zendria.Engine.Ui.Icons;
@@ -19,7 +18,7 @@ internal sealed class ResultSide
     public readonly TeamRibbonController Ribbon;
     public readonly SceneObject RatingPanel;
     public readonly RawImage RatingGlow;
-    public readonly Image Hammer;
+    public readonly RawImage Hammer;
     public readonly AudioSource TrophySound;
     public readonly Shutter Title;
     public readonly Label TitleText;
@@ -30,7 +29,7 @@ internal sealed class ResultSide
     public readonly Image StickerImage;
     public readonly DezozTransfer Coins;
 
-    private readonly Image _captain;
+    private readonly CaptainFilm _captain;
 
     /// <param name="screen">The screen.</param>
     /// <param name="name">The side's name.</param>
@@ -38,17 +37,18 @@ internal sealed class ResultSide
     /// <param name="light">What its winner stands in.</param>
     public ResultSide(SceneObject screen, string name, int side, Color light)
     {
-        var place = screen.AddGroup(name).At(Anchor.Top, side * (Width / 2 + 6), 0, Width, 880);
+        var place = screen.AddGroup(name).At(Anchor.Top, side * (Width / 2 + 6), 0, Width, 900);
         Spotlight = Results.AddShutter(Results.AddBeam(place, light));
         BackConfetti = place.AddConfetti("Back confetti", Shower);
-        _captain = place.AddImage("Captain", null).At(Anchor.Top, 0, -166, 272, 380);
+        _captain = CaptainFilm.Add(place, side);
+        _captain.Object.At(Anchor.Top, 0, -132, 400, 500);
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
 
         Title = Results.AddTitle(place, "Title", Width + 10, 62);
         Title.Object.Centered(Anchor.Top, 0, -104, Width + 10, 80);
         TitleText = Title.Object.GetComponentInChildren<Label>(includeInactive: true)!;
 
-        var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -500, Width, 158).Object;
+        var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -610, Width, 158).Object;
         RatingPanel = team.AddGroup("Rating").Centered(Anchor.BottomRight, -18, 22, 190, 66);
         RatingGlow = RatingPanel.AddLight("Glow", Color.Clear).Fill(-30, -50, -30, -50);
         Ribbon = team.AddComponent<TeamRibbonController>(ribbon =>
@@ -60,27 +60,28 @@ internal sealed class ResultSide
             ribbon.userRating = RatingPanel.AddLabel("Rating", "", Theme.Texts.CardNumber with { Size = 40, MostLines = 1, Smallest = 22 }, TextAlign.Left).Fill(90, 0, 4, 0);
         });
         // Its own place, so that it strikes at the origin.
-        Hammer = RatingPanel.AddGroup("Anvil").At(Anchor.Left, 20, 0, 62, 62).AddIcon(IconSet.Trophy).Centered(Anchor.Center, 0, 0, 62, 62);
+        Hammer = RatingPanel.AddGroup("Anvil").At(Anchor.Left, 20, 0, 62, 62).AddLight("Hammer", Theme.Colors.Snow).Centered(Anchor.Center, 0, 0, 110, 110);
         Hammer.Enabled = false;
         TrophySound = RatingPanel.AddComponent<AudioSource>(source => (source.Group, source.Pan) = ("UI", side * 0.5f));
 
-        var money = place.AddPanel("Money", s_gain).Centered(Anchor.Top, 14, -672, 232, 70).Object;
+        var money = place.AddPanel("Money", s_gain).Centered(Anchor.Top, 14, -784, 232, 70).Object;
         Coin = money.AddIcon(IconSet.Coin).Centered(Anchor.Left, -36, 0, 92, 92);
         MoneyLabel = money.AddLabel("Amount", "", Theme.Texts.Number with { Size = 40, MostLines = 1, Smallest = 22 }).Fill(54, 2, 14, 4);
         Money = Results.AddShutter(money);
 
-        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, side * 96, -398, 136, 136);
+        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, side * 92, -486, 150, 150);
         sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
         StickerImage = sticker.AddImage("Image", null);
         Sticker = Results.AddShutter(sticker);
         Coins = screen.AddCoinTransfer(name + " coins");
     }
 
-    public void Show(UserTeam team, TeamFormation formation, int rating)
+    /// <param name="outcome">1 for a win, -1 for a loss.</param>
+    public void Show(UserTeam team, TeamFormation formation, int rating, int outcome)
     {
         Ribbon.SetTeam(team, hideRating: true);
         Ribbon.SetRating(rating);
-        if (formation.GetPlayerPosition(0)?.Player is { } captain) _captain.ShowBody(captain);
+        if (formation.GetPlayerPosition(0)?.Player is { } captain) _captain.Show(captain, team, outcome);
     }
 
     /// <param name="strength">From 0 to 1.</param>

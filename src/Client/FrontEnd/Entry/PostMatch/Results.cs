@@ -6,7 +6,7 @@ namespace Zendria.Client.FrontEnd.Entry.PostMatch;
 /// <summary>What the parts of the result have in common.</summary>
 internal static class Results
 {
-    private const int BeamWidth = 330, BeamHeight = 520;
+    private const int BeamWidth = 350, BeamHeight = 600;
 
     private static readonly Lazy<Texture> s_beam = new(static () => PaintedTexture.Create("Beam", BeamWidth, BeamHeight, PaintBeam));
 
@@ -20,7 +20,9 @@ internal static class Results
     {
         var title = parent.AddGroup(name).Centered(Anchor.Top, 0, 0, width, size * 1.4f);
         title.AddLabel("Text", "", Theme.Texts.Title with { Size = size, MostLines = 1, Smallest = 30 });
-        return AddShutter(title);
+        var shutter = AddShutter(title);
+        (shutter.periodicPulse, shutter.pulsePeriod, shutter.pulseScale, shutter.pulseRotate) = (true, 2.6f, 1.12f, 3);
+        return shutter;
     }
 
     /// <summary>Light from above on whoever stands at its lower end.</summary>

@@ -1,0 +1,100 @@
+using System.Diagnostics.CodeAnalysis;
+using Zendria.Client.FrontEnd.TeamStore.Portraits;
+using Zendria.Client.MatchScene.Visuals.Figures;
+
+namespace Zendria.Client.FrontEnd.Entry.PostMatch;
+
+/// <summary>Shows a captain who takes the result to heart: he cheers, or he is sad.</summary>
+[SuppressMessage("Design", "CA1001", Justification = "The film goes with the object.")]
+public sealed class CaptainFilm : Component
+{
+    private const int Width = 448, Height = 560;
+    private const float SecondsBetweenMoods = 3.4f;
+
+    private static readonly int
+        s_happyTrigger = Animator.ParameterId("Happy Trigger"), s_happyAnim = Animator.ParameterId("Happy Anim"),
+        s_sadTrigger = Animator.ParameterId("Sad Trigger"), s_sadAnim = Animator.ParameterId("Sad Anim");
+
+    private readonly CameraTexture _film = new(Width, Height);
+    private SceneObject? _stage;
+    private int _outcome;
+    private int _moods;
+    private float _nextMood;
+    private float _time;
+
+    /// <summary>Until the film runs, and where there is no graphics card.</summary>
+    private Image Photo { get => Need(field); set; }
+
+    private RawImage Screen { get => Need(field); set; }
+
+    private int Side { get; set; }
+
+    private bool IsOwnTeam => Side < 0;
+
+    /// <param name="side">-1 for the left one, who looks to the right; 1 for the right one.</param>
+    public static CaptainFilm Add(SceneObject parent, int side)
+    {
+        var place = parent.AddGroup("Captain");
+        return place.AddComponent<CaptainFilm>(captain =>
+        {
+            captain.Side = side;
+            // The photograph shows as much, but for the air around him.
+            captain.Photo = place.AddImage("Photograph", null);
+            captain.Photo.Object.Rect.AnchorMax = new Vector2(1, 448f / Height);
+            captain.Screen = place.AddGroup("Film").AddComponent<RawImage>(static image => image.CatchesPointer = false);
+        });
+    }
+
+    /// <param name="outcome">1 for a win, -1 for a loss.</param>
+    public void Show(TeamPlayer player, UserTeam team, int outcome)
+    {
+        (_outcome, _moods, _nextMood, _time) = (outcome, 0, 1.2f, 0);
+        Photo.ShowBody(player, IsOwnTeam);
+        _stage?.Destroy();
+        _stage = Build(player, team, outcome);
+        _stage.SetActive(Object.ActiveInHierarchy);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_film.Version == 0) return;
+        Screen.Texture = _film;
+        Photo.Enabled = false;
+        _time += App.Clock.Delta;
+        if (_time < _nextMood || _outcome == 0 || _stage?.GetComponentInChildren<Animator>() is not { } body) return;
+        _nextMood = _time + SecondsBetweenMoods;
+        var (trigger, anim, count) = _outcome > 0 ? (s_happyTrigger, s_happyAnim, 2) : (s_sadTrigger, s_sadAnim, 3);
+        body.SetInteger(anim, _moods++ % count);
+        body.SetTrigger(trigger);
+    }
+
+    protected override void OnRunningChanged(bool running) => _stage?.SetActive(running);
+
+    protected override void OnDestroyed()
+    {
+        _stage?.Destroy();
+        _film.Dispose();
+    }
+
+    private static FigureLook Feel(FigureLook look, int outcome) => outcome switch
+    {
+        > 0 => look with { Mouth = "MouthGrin" },
+        < 0 => look with { Mouth = "MouthSad", Brows = "BrowsWorried" },
+        _ => look,
+    };
+
+    // Far away from everything else, like the photographer's studio.
+    private SceneObject Build(TeamPlayer player, UserTeam team, int outcome)
+    {
+        var stage = Object.Scene.Add("Captain's stage");
+        stage.Transform.Position = new Vector3(540 + 20 * Side, 10, 0);
+        var body = stage.AddChild("Captain");
+        body.Transform.LocalAngles = new Vector3(0, 180 + 14 * Side, 0);
+        body.AddComponent<KitFigure>().Wear(player, team, Feel(FigureLook.Of(player, IsOwnTeam), outcome));
+        var eye = stage.AddChild("Camera");
+        eye.Transform.LocalPosition = new Vector3(0, 0.56f + 0.44f, -5);
+        eye.Transform.LocalAngles = new Vector3(5, 0, 0);
+        eye.AddComponent<Camera>(camera => (camera.Background, camera.Far, camera.FieldOfView, camera.Target) = (Color.Clear, 15, 13.2f, _film));
+        return stage;
+    }
+}

@@ -29,6 +29,9 @@ internal sealed class OnlineUser(MasterClient session, int seed)
 
     public bool WantsRematch { get; set; }
 
+    /// <summary>He doesn't say whether he wants a rematch.</summary>
+    public bool StaysSilent { get; set; }
+
     /// <summary>What matches change, as the game has booked it by itself.</summary>
     public Standing Standing => Standing.Of(session);
 
@@ -88,6 +91,7 @@ internal sealed class OnlineUser(MasterClient session, int seed)
 
     private void AnswerRematch(VorizaNetworkClient client)
     {
+        if (StaysSilent) return;
         var canPlayAgain = client.State == MatchState.MatchOver && CoreClock.UtcNow < client.RematchDeadline
             && OpponentsAnswer(client, static match => (match.HomeRematchResponse, match.AwayRematchResponse)) != Answer.No;
         if (WantsRematch && canPlayAgain)

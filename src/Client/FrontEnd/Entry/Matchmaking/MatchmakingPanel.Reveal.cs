@@ -127,7 +127,7 @@ public sealed partial class MatchmakingPanel
     }
 
     /// <summary>As if he had won up to two matches more than the user, and lost up to three.</summary>
-    internal static int DrawRating(int own, MatchDescriptor? arena)
+    public static int DrawRating(int own, MatchDescriptor? arena)
     {
         var wins = Util.Rnd.Next(3);
         var losses = Util.Rnd.Next(4);

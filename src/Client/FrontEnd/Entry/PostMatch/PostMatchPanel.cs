@@ -93,7 +93,7 @@ public sealed partial class PostMatchPanel : ManagedPanel
     }
 
     /// <summary>The change of what was paid out against the arena's prize, in steps of five per cent. Above 0 it is less.</summary>
-    internal static int PoolChange(int pool, int total) =>
+    public static int PoolChange(int pool, int total) =>
         pool < 1 ? 0 : 5 * (int)MathF.Round((float)(pool - total) / pool * 100 / 5, MidpointRounding.ToEven);
 
     private static void ContinueTo(Dictionary<string, object?> standing)

@@ -1,0 +1,126 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Entry.Matchmaking;
+using Zendria.Client.FrontEnd.Entry.PostMatch;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Ui;
+using Zendria.Core.Simulation;
+using Zendria.Engine.Ui;
+
+namespace Zendria.LocalBackend.Tests.Online;
+
+/// <summary>From an arena's card to an opponent, into the match, to its result and to a rematch.</summary>
+public sealed class MatchScreensTests : IDisposable
+{
+    private readonly OnlineGame _game = new();
+
+    public MatchScreensTests() => _game.Until(static () => Shown == "play" && PlayPanel.canStartArena);
+
+    private static string Shown => OnlineGame.Hub.CurrentPanel is { Tab: { Animating: false } tab } ? tab.tabName : "";
+
+    private static string Texts => string.Join('\n', OnlineGame.Hub.Object.Parent!.GetComponentsInChildren<Label>().Select(static label => label.Text));
+
+    private static PostMatchPanel Result => UIManager.FindPanel<PostMatchPanel>("post-match")!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void An_opponent_who_wants_a_rematch_gets_one()
+    {
+        var friend = _game.World.LogIn(2);
+        friend.WantsRematch = true;
+        PlayMatch(friend);
+        ShowResult();
+        Assert.Contains("160", Texts);
+        _game.Until(static () => UIManager.DialogMgr.DialogActive);
+        _game.Step(30);
+        Assert.Contains($"{friend.Session.MySimpleAccount!.Name} wants a rematch. Are you in?\n(10 coins)", Texts);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        friend.WantsRematch = false;
+        _game.PlayToEnd();
+        ShowResult();
+        var match = OnlineGame.Session.PlayedMatches.Last;
+        Assert.Equal((20, 30), (match.StartingPrizePool, match.PreMatchRating![(int)match.MySide]));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void An_opponent_who_stays_silent_is_waited_for_until_the_time_is_up()
+    {
+        var friend = _game.World.LogIn(2);
+        friend.StaysSilent = true;
+        PlayMatch(friend);
+        ShowResult();
+        Assert.True(Result.arenaItem.btnPlay.Interactable);
+        Result.arenaItem.btnPlay.Click();
+        _game.Until(static () => !Result.arenaItem.btnPlay.Interactable);
+        _game.Step(60);
+        Assert.Contains("didn't answer", Texts);
+        UIManager.DialogMgr.OnMessageBoxOK();
+        Result.OnContinue();
+        _game.Until(static () => Shown == "play");
+        Assert.False(OnlineGame.Session.HasActiveMatchClient);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void A_search_can_be_given_up_and_one_that_leads_nowhere_ends()
+    {
+        Search();
+        UIManager.FindPanel<MatchmakingPanel>("matchmaking")!.OnCancel(true);
+        Assert.Equal((false, true), (OnlineGame.Session.MatchmakingActive, OnlineGame.Hub.handleServerJoin));
+        _game.Until(static () => Shown == "play");
+
+        _game.World.Line.Cuts = "match/";
+        Search();
+        _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
+        Assert.Equal((false, true), (OnlineGame.Session.HasActiveMatchClient, OnlineGame.Hub.handleServerJoin));
+    }
+
+    [Fact]
+    public void A_bot_is_about_as_good_as_the_user()
+    {
+        var arena = new Core.Records.Arena { MatchWinRating = 20, MatchLoseRating = 15 };
+        var ratings = Enumerable.Range(0, 500).Select(_ => MatchmakingPanel.DrawRating(100, arena)).ToHashSet();
+        Assert.Equal((55, 140, 12), (ratings.Min(), ratings.Max(), ratings.Count));
+        Assert.All(Enumerable.Range(0, 50), _ => Assert.True(MatchmakingPanel.DrawRating(10, arena) >= 0));
+    }
+
+    [Theory]
+    [InlineData(100, 80, 20)]
+    [InlineData(100, 125, -25)]
+    [InlineData(40, 35, 10)]
+    [InlineData(40, 25, 40)]
+    [InlineData(20, 20, 0)]
+    [InlineData(0, 20, 0)]
+    public void The_pool_changes_in_steps_of_five_per_cent(int pool, int paid, int change) => Assert.Equal(change, PostMatchPanel.PoolChange(pool, paid));
+
+    private void Search()
+    {
+        _game.Until(static () => PlayPanel.canStartArena);
+        ((ArenaItem)UIManager.FindPanel<PlayPanel>("play")!.arenaCarousel.ItemControllers[1]).OnPlayClick();
+        _game.Until(static () => Shown == "matchmaking");
+    }
+
+    // Whoever searches first plays at home.
+    private void PlayMatch(OnlineUser friend)
+    {
+        Search();
+        _game.Until(static () => OnlineGame.Session.Requests.GetSecondsSinceLast(RequestTypes.MatchmakingPoll) < 1);
+        friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.PlayToEnd();
+    }
+
+    private void ShowResult()
+    {
+        _game.Step(60);
+        DoZiriVadeded.Current.OnManualLeave();
+        _game.Until(static () => Shown == "post-match");
+        Result.OnFastForward();
+        _game.Step(30);
+    }
+}

@@ -12,23 +12,31 @@ public sealed class MatchRecorder
 {
     private const int SecondsPerTurn = 25;
 
-    private static readonly DateTime s_start = new(2024, 6, 15, 18, 30, 0, DateTimeKind.Utc);
-
     private readonly GameRules _rules;
     private readonly MatchSnapshot _match;
     private readonly Random _random;
     private readonly NormalAI[] _bots;
+    private readonly Manager[] _managers;
 
     public MatchRecorder(GameRules rules, int seed)
+        : this(rules, seed, Manager.WithNewTeam(rules, "Robin", "Harbour Town"), Manager.WithNewTeam(rules, "Kim", "Mill Rovers"))
+    {
+    }
+
+    public MatchRecorder(GameRules rules, int seed, Manager home, Manager away)
     {
         _rules = rules;
         _random = new Random(seed);
-        UserTeam.CreateDefaultTeam(rules, "Harbour Town", out var home, out var homeFormation);
-        UserTeam.CreateDefaultTeam(rules, "Mill Rovers", out var away, out var awayFormation);
-        _match = new MatchSnapshot(rules, home, homeFormation, away, awayFormation);
+        _managers = [home, away];
+        _match = new MatchSnapshot(rules, home.Team, home.Formation, away.Team, away.Formation);
         _match.PrepareMatch(-1);
-        _bots = [CreateBot(home, UserSide.Home), CreateBot(away, UserSide.Away)];
+        _bots = [CreateBot(home.Team, UserSide.Home), CreateBot(away.Team, UserSide.Away)];
     }
+
+    /// <summary>In UTC.</summary>
+    public DateTime Start { get; init; } = new(2024, 6, 15, 18, 30, 0, DateTimeKind.Utc);
+
+    public (int Home, int Away) Score => (_match.HomeScore, _match.AwayScore);
 
     /// <summary>Otherwise the initial state carries the rules.</summary>
     public bool RulesInHeader { get; init; }
@@ -129,9 +137,9 @@ public sealed class MatchRecorder
         {
             ["fileType"] = "MatchReplay",
             ["fileVersion"] = 1,
-            ["homeInfo"] = new JObject { ["username"] = "Robin", ["id"] = "sample-1" },
-            ["awayInfo"] = new JObject { ["username"] = "Kim", ["id"] = "sample-2" },
-            ["startTime"] = Milliseconds(s_start),
+            ["homeInfo"] = new JObject { ["username"] = _managers[0].Username, ["id"] = "sample-1" },
+            ["awayInfo"] = new JObject { ["username"] = _managers[1].Username, ["id"] = "sample-2" },
+            ["startTime"] = Milliseconds(Start),
         };
         if (RulesInHeader)
         {
@@ -144,7 +152,7 @@ public sealed class MatchRecorder
     private JObject CreateEnd(int turns) => new()
     {
         ["type"] = "End",
-        ["endTime"] = Milliseconds(s_start.AddSeconds(turns * SecondsPerTurn)),
+        ["endTime"] = Milliseconds(Start.AddSeconds(turns * SecondsPerTurn)),
         ["endState"] = Math.Sign(_match.HomeScore - _match.AwayScore) switch
         {
             > 0 => nameof(EndStateType.HomeWon),

@@ -1,11 +1,12 @@
+using Zendria.Client.FrontEnd.Entry;
 using Zendria.Core.Customization;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.ReplayRecorder;
 
-if (args.Length != 1)
+if (args is not [("samples" or "shipped") and var kind, var folder])
 {
-    Console.Error.WriteLine("Records sample matches between two bots. Give the folder to write them to.");
+    Console.Error.WriteLine("Records matches between two bots. Say \"samples\" for the tests' or \"shipped\" for the game's own, and the folder to write them to.");
     return 1;
 }
 
@@ -13,9 +14,27 @@ _ = new CustomizationManager("DataFiles/master-server", true);
 var rules = new GameRules(
     JsonText.ParseObject(File.ReadAllText(Path.Combine(AssetFolder.Find(), "DataFiles", "default-rules.json"))));
 rules.SetAsDefault();
-Directory.CreateDirectory(args[0]);
-Write("finished.zuvo", new MatchRecorder(rules, seed: 242) { RulesInHeader = true }.Record(turns: 12, finish: true));
-Write("broken-off.zuvo", new MatchRecorder(rules, seed: 11).Record(turns: 6, finish: false));
+Directory.CreateDirectory(folder);
+if (kind == "samples")
+{
+    Write("finished.zuvo", new MatchRecorder(rules, seed: 242) { RulesInHeader = true }.Record(turns: 12, finish: true));
+    Write("broken-off.zuvo", new MatchRecorder(rules, seed: 11).Record(turns: 6, finish: false));
+}
+else
+{
+    // With three goals each.
+    WriteExhibition("sharks-at-home.zuvo", seed: 26, home: 0, new DateTime(2026, 12, 19, 16, 0, 0, DateTimeKind.Utc));
+    WriteExhibition("sharks-away.zuvo", seed: 71, home: 1, new DateTime(2026, 12, 23, 19, 30, 0, DateTimeKind.Utc));
+}
 return 0;
 
-void Write(string name, IEnumerable<string> lines) => File.WriteAllText(Path.Combine(args[0], name), string.Join('\n', lines) + '\n');
+void WriteExhibition(string name, int seed, int home, DateTime start) => Write(
+    name, new MatchRecorder(rules, seed, Invite(home), Invite(1 - home)) { RulesInHeader = true, Start = start }.Record(turns: 16, finish: true));
+
+Manager Invite(int number)
+{
+    var (team, formation) = ExhibitionTeams.Create(rules, number);
+    return new(number == 0 ? "Marina" : "Oskar", team, formation);
+}
+
+void Write(string name, IEnumerable<string> lines) => File.WriteAllText(Path.Combine(folder, name), string.Join('\n', lines) + '\n');

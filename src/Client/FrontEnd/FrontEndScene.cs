@@ -1,5 +1,7 @@
 using Zendria.Client.Customization;
+using Zendria.Client.DevTools;
 using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.FrontEnd.Entry.Accounts;
 using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Matchmaking;
@@ -9,7 +11,9 @@ using Zendria.Client.FrontEnd.Social.Chat;
 using Zendria.Client.FrontEnd.Social.Divisions;
 using Zendria.Client.FrontEnd.Social.Friends;
 using Zendria.Client.FrontEnd.Social.Leagues;
+using Zendria.Client.FrontEnd.Social.Options;
 using Zendria.Client.FrontEnd.Social.Profiles;
+using Zendria.Client.FrontEnd.Social.Replays;
 using Zendria.Client.FrontEnd.Social.Search;
 using Zendria.Client.FrontEnd.Social.Standings;
 using Zendria.Client.FrontEnd.Social.Tables;
@@ -64,6 +68,14 @@ public static class FrontEndScene
         hub.AddScreen<AddFriendsPanel>("add-friends", layer: 2);
         hub.AddScreen<ConversationController>("conversation", layer: 2);
         hub.AddScreen<UserProfilePanel>("user-profile", layer: 3);
+        hub.AddScreen<LoginPanel>("old-login", layer: 1);
+        hub.AddScreen<RegisterPanel>("register", layer: 2);
+        hub.AddScreen<SettingsPanel>("settings", layer: 1);
+        hub.AddScreen<ReplaysPanel>("replays", layer: 2);
+        hub.AddScreen<AboutPanel>("about", layer: 2);
+        hub.AddScreen<DebugFlagsPanel>("debug-flags", layer: 3);
+        hub.AddScreen<DummyPanel>("dummy", layer: 4).Tab.disabled = true;
+        hub.AddScreen<DummyPanel2>("dummy2", layer: 5).Tab.disabled = true;
     }
 
     /// <param name="place">In the tab bar: store, team, play, leagues, friends.</param>

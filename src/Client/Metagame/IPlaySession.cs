@@ -42,5 +42,10 @@ public interface IPlaySession : ITeamSession
 
     void ProcessRewards(string userID, VorizaMatchRewards? rewards, MatchMakingOrigin origin, DateTime moment, bool tutorial);
 
+    /// <summary>What others play.</summary>
+    HashList<MatchInProgress> ActiveMatches { get; }
+
+    void RequestMatchesInProgressReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
+
     void StartSpectatingMatchClient(string matchID);
 }

@@ -77,12 +77,8 @@ public sealed class FacebookManager : Component
     private static void OfferSwitch(string account, string token)
     {
         EngineLog.Info($"Link response 1 (previous ID) = {account}");
-        Ask("SOCIAL_FACEBOOK_ACCOUNT_EXISTS", () => Ask("SOCIAL_FACEBOOK_ACCOUNT_SWITCH", () => SwitchAccount(token)));
-
-        static void Ask(string key, Action agreed) => Dialogs.ShowQuestionBox(LocMan.Get(key), (_, result, _, _) =>
-        {
-            if (result == DialogResult.Yes) agreed();
-        });
+        Dialogs.Ask(LocMan.Get("SOCIAL_FACEBOOK_ACCOUNT_EXISTS"), () =>
+            Dialogs.Ask(LocMan.Get("SOCIAL_FACEBOOK_ACCOUNT_SWITCH"), () => SwitchAccount(token)));
     }
 
     private static void SwitchAccount(string token)

@@ -1,7 +1,7 @@
 namespace Zendria.Engine.Platform;
 
 /// <summary>A desktop: every service that only a phone has says that it isn't available.</summary>
-public sealed class NoPhone : IPushService, IAdService, ISocialNetwork, IShareSheet
+public sealed class NoPhone : IPushService, IAdService, ISocialNetwork, IShareSheet, ILinkShortener
 {
     public event Action<string>? TokenReceived { add { } remove { } }
 
@@ -28,4 +28,6 @@ public sealed class NoPhone : IPushService, IAdService, ISocialNetwork, IShareSh
     public void Invite(string title, string message, Action<string> completed) => completed("");
 
     public bool Share(string title, string subject, string text) => false;
+
+    public Task<ShortLink> Shorten(Uri link, bool guessable) => Task.FromException<ShortLink>(new NotSupportedException("There is no deep-link service."));
 }

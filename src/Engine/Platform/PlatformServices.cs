@@ -31,6 +31,8 @@ public sealed class PlatformServices
 
     public IShareSheet ShareSheet { get; set; } = _noPhone;
 
+    public ILinkShortener Links { get; set; } = _noPhone;
+
     /// <summary>Shakes the device for a moment.</summary>
     public Action Vibrate { get; set; } = static () => { };
 

@@ -98,6 +98,10 @@ public sealed partial class SampleSession : IMetagameSession, IPlaySession
         return ++Saves;
     }
 
+    public HashList<MatchInProgress> ActiveMatches { get; } = new();
+
+    public void RequestMatchesInProgressReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) { }
+
     public void StartSpectatingMatchClient(string matchID) { }
 
     public int EnterMatchmaking(Arena arena) => 0;

@@ -1,4 +1,5 @@
 using Zendria.Client.Services;
+using Zendria.Client.FrontEnd.Social.Options;
 using Zendria.Client.Ui.Settings;
 using Zendria.Gallery.Hub;
 

@@ -67,7 +67,8 @@ public sealed partial class BootPanel
 
     private static string DeepLinkVendor => UIManager.instance?.DeepLinkVendor ?? "";
 
-    private static MasterClient StartSession()
+    /// <summary>For the chosen server, in place of the last one.</summary>
+    internal static MasterClient StartSession()
     {
         StaticData.masterClient?.Stop();
         var session = StaticData.ConstructMasterClient();

@@ -8,9 +8,11 @@ namespace Zendria.Client.FrontEnd.Entry;
 // Whoever comes from a match has a session already.
 public sealed partial class BootPanel
 {
-    private static void ReturnToFrontEnd(MasterClient session)
+    internal static void ReturnToFrontEnd(MasterClient session)
     {
         UIManager.Fader.InstaShowLoading();
+        // A recorded match had rules of its own.
+        session.ServerRules.SetAsDefault();
         var next = ChooseReturn(session);
         UIManager.SwitchToPanel(next);
         LoadingPanel.SingleFrameInit(false);

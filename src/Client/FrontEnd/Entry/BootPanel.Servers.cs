@@ -9,7 +9,7 @@ namespace Zendria.Client.FrontEnd.Entry;
 // The backends that one can play on, as known since an earlier start or from the network.
 public sealed partial class BootPanel
 {
-    private const string ServerListAddress = "http://zendria.localhost/server-list.json";
+    internal const string ServerListAddress = "http://zendria.localhost/server-list.json";
     private const float LongestDownload = 15;
 
     private List<VorizaServerInfo>? announcedServers = [];

@@ -172,7 +172,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
         }
         if (reportShutter.IsOpen)
         {
-            reportShutter.Hide();
+            reportShutter.Object.GetComponent<ReportPanel>()?.OnCancel();
             return;
         }
         menuShutter.Hide();

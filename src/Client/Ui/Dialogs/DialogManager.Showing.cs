@@ -14,6 +14,12 @@ public sealed partial class DialogManager
     public int ShowPrizeBox(string message, string buttonText, Action<Image> dressEmblem) =>
         Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText, DressEmblem = dressEmblem }, null, 0, 0, null);
 
+    /// <summary>A question after which nothing happens unless the user agrees.</summary>
+    public int Ask(string message, Action agreed) => ShowQuestionBox(message, (_, result, _, _) =>
+    {
+        if (result == DialogResult.Yes) agreed();
+    });
+
     public int ShowQuestionBox(string message, DialogResultHandler? resultHandler, int dialogID = 0) =>
         ShowQuestionBox(message, LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), resultHandler, dialogID);
 

@@ -1,4 +1,5 @@
 using Zendria.Client.Tests.Services;
+using Zendria.Client.FrontEnd.Social.Options;
 using Zendria.Client.Ui.Settings;
 using static Zendria.Client.Services.SettingsManager;
 

@@ -40,5 +40,6 @@ public sealed partial class PlayPanel
         View.Profile.Clicked += OnViewMyProfile;
         View.Division.Clicked += OnGroup;
         View.Rating.Clicked += OnScores;
+        View.Facebook.Clicked += OnFacebook;
     }
 }

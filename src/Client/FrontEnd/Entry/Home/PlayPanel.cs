@@ -53,10 +53,16 @@ public sealed partial class PlayPanel : ManagedPanel
         }
         if (StaticData.introMode) Welcome();
         RefreshRanking();
+        CheckFacebookButton();
         Session.CurrentMatchClient?.Stop();
+        LookForLiveMatches();
     }
 
-    public override void PrepareToHide() => canStartArena = _celebrates = false;
+    public override void PrepareToHide()
+    {
+        canStartArena = _celebrates = false;
+        Live.Sheet.Hide();
+    }
 
     public override void FullyShown()
     {
@@ -75,7 +81,8 @@ public sealed partial class PlayPanel : ManagedPanel
 
     public override bool HandleBack()
     {
-        UIManager.instance?.ShowExitDialog();
+        if (Live.Sheet.IsOpen) Live.Sheet.Hide();
+        else UIManager.instance?.ShowExitDialog();
         return true;
     }
 
@@ -87,6 +94,8 @@ public sealed partial class PlayPanel : ManagedPanel
             case MasterClient.ClientEventType.ScoreboardReload: RefreshRanking(); break;
             case MasterClient.ClientEventType.CardPacksInboxRefresh or MasterClient.ClientEventType.CardSlotsRefresh: UpdateSpecialPacks(); break;
             case MasterClient.ClientEventType.GroupChanged: CheckForNewGroup(); break;
+            case MasterClient.ClientEventType.SocialLinked: CheckFacebookButton(); break;
+            case MasterClient.ClientEventType.ActiveMatchesReload: Live.Show(Session.ActiveMatches); break;
             case MasterClient.ClientEventType.WalletRefresh:
                 ShowMoney();
                 arenaCarousel.RefreshExistingData();
@@ -103,6 +112,7 @@ public sealed partial class PlayPanel : ManagedPanel
     {
         BindButtons();
         BindAds();
+        BindLiveMatches();
         arenaCarousel.itemsCreated += OnArenasCreated;
         mascotPrompt.onDismiss += OnContinueTutorial;
     }
@@ -111,6 +121,7 @@ public sealed partial class PlayPanel : ManagedPanel
     {
         UpdatePackTimes();
         if (View.FitCards()) SetupArenas();
+        FollowLiveMatches();
         var middle = arenaCarousel.GetClosestItemIndexForCurrentPosition();
         if (canStartArena && middle != _middle) UIManager.PlayHover();
         _middle = middle;

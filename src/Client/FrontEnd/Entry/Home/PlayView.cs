@@ -18,6 +18,8 @@ internal sealed class PlayView
     private static readonly PanelStyle s_tag = new(22, Theme.Colors.Sky, Theme.Colors.SkyDeep) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.4f };
     private static readonly ButtonStyle s_division = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 22, 3, 4) { DisabledFace = s_tag };
 
+    private static readonly ButtonStyle s_flag = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 26, 4, 5) { Text = Theme.Texts.Caption with { MostLines = 1, Smallest = 14 } };
+
     public readonly Label MoneySoft;
     public readonly Label MoneyHard;
     public readonly Button Chat;
@@ -28,6 +30,8 @@ internal sealed class PlayView
     public readonly Button Rating;
     public readonly ArenaCarousel Arenas;
     public readonly Button Practice;
+    public readonly CustomButton Facebook;
+    public readonly Label FacebookText;
     public readonly MascotPrompt Mascot;
 
     public readonly SceneObject Actions;
@@ -80,6 +84,9 @@ internal sealed class PlayView
         PackSlots.SetActive(false);
 
         _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 13, Color = Theme.Colors.Snow.WithAlpha(0.4f) }).Row(1, 16, 20, 20);
+        // A flag at the edge: the arenas lie behind it.
+        Facebook = screen.AddCustomButton("Facebook", s_flag).At(Anchor.TopLeft, -20, -238, 190, 58);
+        FacebookText = Facebook.AddCaption("").Fill(30, 2, 14, 2);
         Mascot = screen.AddMascot();
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Zendria.Client.FrontEnd.Social.Options;
 using Zendria.Client.Ui.Settings;
 
 namespace Zendria.Client.MatchScene.Control.Hud;

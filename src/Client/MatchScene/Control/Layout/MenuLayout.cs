@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
@@ -5,7 +6,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>What Escape and the button at the edge open.</summary>
 internal static class MenuLayout
 {
-    private const float Height = 620;
+    private const float Height = 724;
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
@@ -16,12 +17,13 @@ internal static class MenuLayout
         menu.AddButton("Resume", LocMan.Get("GAME_MENU_RESUME"), Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
         menu.AddButton("Options", LocMan.Get("GAME_MENU_OPTIONS"), Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
         menu.AddButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, () => OpenChat(match), IconSet.Chat).Row(304, 88, 36, 36);
+        menu.AddButton("Report", LocMan.Get("SETTINGS_BTN_REPORT_BUG"), Theme.Buttons.Normal, match.onReport, IconSet.Edit).Row(408, 88, 36, 36);
         // Far from the others: it can cost a match.
-        menu.AddPanel("Line", s_line).Row(426, 4, 36, 36);
-        menu.AddButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave, IconSet.Back).Row(474, 76, 76, 76);
-        match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(572, 32, 20, 20);
+        menu.AddPanel("Line", s_line).Row(530, 4, 36, 36);
+        menu.AddButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave, IconSet.Back).Row(578, 76, 76, 76);
+        match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(676, 32, 20, 20);
         match.menuShutter = cover.AddHiddenShutter();
-        match.reportShutter = panels.AddGroup("Report").AddHiddenShutter();
+        ReportLayout.Build(panels, match);
     }
 
     private static readonly PanelStyle s_line = new(2, Theme.Colors.Ink.WithAlpha(0.2f), Theme.Colors.Ink.WithAlpha(0.2f));

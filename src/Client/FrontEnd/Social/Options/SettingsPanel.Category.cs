@@ -1,4 +1,4 @@
-namespace Zendria.Client.Ui.Settings;
+namespace Zendria.Client.FrontEnd.Social.Options;
 
 public sealed partial class SettingsPanel
 {

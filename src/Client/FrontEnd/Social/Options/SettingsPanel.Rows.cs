@@ -1,4 +1,6 @@
-namespace Zendria.Client.Ui.Settings;
+using Zendria.Client.Ui.Settings;
+
+namespace Zendria.Client.FrontEnd.Social.Options;
 
 public sealed partial class SettingsPanel
 {

@@ -1,0 +1,53 @@
+using Zendria.Client.FrontEnd;
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.DevTools;
+
+internal sealed class DebugFlagsView
+{
+    private const float ButtonHeight = 92;
+
+    public readonly ScreenFrame Frame;
+    public readonly Dropdown Flags;
+    public readonly Switch Flag;
+    public readonly CustomButton ClearAll;
+    public readonly Switch Console;
+    public readonly CustomButton Restart;
+    public readonly CustomButton Animations;
+    public readonly CustomButton Exit;
+
+    public DebugFlagsView(SceneObject screen)
+    {
+        Frame = screen.AddFrame("Debug flags");
+        var rows = Frame.Body.AddStack("Rows", gap: 24, margin: 0);
+        var flags = AddCard(rows, 414);
+        Flags = flags.AddDropdown("Flags", [], -1).Tall(84);
+        Flag = new Switch(flags);
+        ClearAll = flags.AddCustomButton("Clear all", "Clear all flags", Theme.Buttons.Normal).Tall(ButtonHeight);
+        Console = new Switch(AddCard(rows, 222));
+        Restart = rows.AddCustomButton("Restart", "Restart the game", Theme.Buttons.Play, icon: IconSet.Replay).Tall(110);
+        var others = rows.AddRow("Others").Tall(ButtonHeight);
+        Animations = others.AddCustomButton("Animations", "Animations", Theme.Buttons.Normal);
+        Exit = others.AddCustomButton("Exit", "Exit the game", Theme.Buttons.Danger);
+    }
+
+    private static SceneObject AddCard(SceneObject rows, float height) =>
+        rows.AddPanel("Card", Theme.Panels.Ribbon).Tall(height).Object.AddStack("Rows", gap: 16, margin: 28);
+
+    /// <summary>Says how something is, and changes it.</summary>
+    internal sealed class Switch
+    {
+        public readonly Label Status;
+        public readonly CustomButton Enable;
+        public readonly CustomButton Disable;
+
+        public Switch(SceneObject card)
+        {
+            Status = card.AddLabel("Status", "", Theme.Texts.Number).Tall(50);
+            var buttons = card.AddRow("Buttons").Tall(ButtonHeight);
+            Enable = buttons.AddCustomButton("Enable", "Enable", Theme.Buttons.Play);
+            Disable = buttons.AddCustomButton("Disable", "Disable", Theme.Buttons.Danger);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Entry.Home;
+
+/// <summary>A flag at the edge of the screen while others play, and the list that it opens.</summary>
+internal sealed class LiveMatchesView
+{
+    private const float FlagTop = 238, FlagWidth = 138, FlagHeight = 58, Outside = 20;
+
+    private static readonly ButtonStyle s_flag = new(Theme.Colors.Berry, Theme.Colors.BerryDeep, 26, 4, 5) { Text = Theme.Texts.Caption with { MostLines = 1, Smallest = 14 } };
+
+    public readonly CustomButton Flag;
+    public readonly StadiumList List;
+    public readonly Shutter Sheet;
+    public readonly CustomButton Close;
+
+    public LiveMatchesView(PlayPanel panel)
+    {
+        var screen = panel.Object;
+        Flag = screen.AddCustomButton("Live", s_flag)
+            .At(Anchor.TopRight, Outside, -FlagTop, FlagWidth, FlagHeight);
+        Flag.AddCaption(LocMan.Get("LIVE_BUTTON")).Fill(40, 2, Outside + 6, 2);
+        var light = Flag.Content!.Object.AddPanel("Light", new PanelStyle(10, Theme.Colors.Snow, Theme.Colors.Snow)).Centered(Anchor.Left, 18, 1, 18, 18).Object;
+        light.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed) = (new Vector3(0.6f), new Vector3(1.1f), 4));
+
+        var cover = screen.AddGroup("Live matches");
+        cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.6f);
+        var card = cover.AddPanel("Card", Theme.Panels.Ribbon).Fill(ScreenFrame.Margin, TabBarLayout.Height + 40, ScreenFrame.Margin, 110).Object;
+        card.AddLabel("Title", LocMan.Get("LIVE_TITLE"), Theme.Texts.Heading with { MostLines = 1 }).Row(20, 64, 100, 100);
+        Close = card.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.TopRight, 12, 16, 86, 86);
+        var empty = card.AddLabel("Empty", LocMan.Get("LIVE_EMPTY"), Theme.Texts.Caption with { Size = 30 }).Fill(40, 40, 40, 100).Object;
+        empty.AddComponent<CanvasGroup>();
+        List = card.AddList<StadiumList, MatchInProgress?>("Matches", list =>
+        {
+            list.listItemTemplate = new Template("Match", row => row.AddComponent<MatchStadiumController>(match => match.parentPanel = panel));
+            (list.itemSize, list.vSpacing, list.paddingRight, list.paddingBottom) = (new Vector2(0, MatchCard.Height), 16, 20, 12);
+            list.emptySign = empty.AddComponent<Shutter>(static shutter => shutter.initialShown = false);
+        }).Fill(20, 24, 14, 104);
+        cover.AddComponent<CanvasGroup>();
+        Sheet = cover.AddComponent<Shutter>(static shutter => (shutter.initialShown, shutter.speed) = (false, 6));
+        cover.SetActive(false);
+    }
+
+    public void Show(IReadOnlyCollection<MatchInProgress> matches)
+    {
+        Flag.Object.SetActive(matches.Count > 0);
+        List.Set(matches);
+    }
+}

@@ -1,0 +1,30 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Ui.Icons;
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Social.Replays;
+
+internal sealed class ReplaysView
+{
+    public readonly ScreenFrame Frame;
+    public readonly ReplayList List;
+    public readonly CustomButton DeleteAll;
+
+    public ReplaysView(ReplaysPanel panel)
+    {
+        Frame = panel.Object.AddFrame(LocMan.Get("REPLAYS_TITLE"));
+        var rows = Frame.Body.AddStack("Rows", gap: 18, margin: 0);
+        var place = rows.AddGroup("Matches");
+        var empty = place.AddGroup("Empty").Centered(Anchor.Center, 0, 40, 560, 300);
+        empty.AddIcon(IconSet.Replay).At(Anchor.Top, 0, 0, 170, 170);
+        empty.AddLabel("Text", LocMan.Get("REPLAYS_EMPTY"), Theme.Texts.Heading with { Size = 34 }).Row(190, 100);
+        empty.AddComponent<CanvasGroup>();
+        List = place.AddList<ReplayList, ReplaysPanel.ReplayEntry>("List", list =>
+        {
+            list.listItemTemplate = new Template("Replay", row => row.AddComponent<ReplayEntryController>(entry => entry.parent = panel));
+            (list.itemSize, list.vSpacing, list.paddingRight, list.paddingBottom) = (new Vector2(0, MatchCard.Height), 16, 20, 12);
+            list.emptySign = empty.AddComponent<Shutter>(static shutter => shutter.initialShown = false);
+        });
+        DeleteAll = rows.AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).Tall(92);
+    }
+}

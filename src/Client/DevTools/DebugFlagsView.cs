@@ -21,11 +21,11 @@ internal sealed class DebugFlagsView
     {
         Frame = screen.AddFrame("Debug flags");
         var rows = Frame.Body.AddStack("Rows", gap: 24, margin: 0);
-        var flags = AddCard(rows, 414);
+        var flags = AddCard(rows, 422);
         Flags = flags.AddDropdown("Flags", [], -1).Tall(84);
         Flag = new Switch(flags);
         ClearAll = flags.AddCustomButton("Clear all", "Clear all flags", Theme.Buttons.Normal).Tall(ButtonHeight);
-        Console = new Switch(AddCard(rows, 222));
+        Console = new Switch(AddCard(rows, 230));
         Restart = rows.AddCustomButton("Restart", "Restart the game", Theme.Buttons.Play, icon: IconSet.Replay).Tall(110);
         var others = rows.AddRow("Others").Tall(ButtonHeight);
         Animations = others.AddCustomButton("Animations", "Animations", Theme.Buttons.Normal);
@@ -44,7 +44,7 @@ internal sealed class DebugFlagsView
 
         public Switch(SceneObject card)
         {
-            Status = card.AddLabel("Status", "", Theme.Texts.Number).Tall(50);
+            Status = card.AddPanel("Sign", Theme.Panels.Glass with { Shadow = 0 }).Tall(58).Object.AddLabel("Status", "", Theme.Texts.OnColor with { Size = 30 }).Fill(16, 2, 16, 4);
             var buttons = card.AddRow("Buttons").Tall(ButtonHeight);
             Enable = buttons.AddCustomButton("Enable", "Enable", Theme.Buttons.Play);
             Disable = buttons.AddCustomButton("Disable", "Disable", Theme.Buttons.Danger);

@@ -8,7 +8,7 @@ internal sealed class MatchCard
 {
     public const float Height = 232;
 
-    private const float PictureHeight = 132, Margin = 8, CrestSize = 122, Side = 216;
+    private const float PictureHeight = 132, Margin = 8, CrestSize = 122;
 
     private static readonly ButtonStyle s_face = new(Theme.Panels.Row with { Radius = 28, Border = 5, BorderColor = Theme.Colors.Ink }, Theme.Panels.RowChosen);
 
@@ -20,7 +20,10 @@ internal sealed class MatchCard
     public readonly Team Home;
     public readonly Team Away;
 
-    public MatchCard(SceneObject row, Action onClick)
+    /// <param name="row">What the card fills.</param>
+    /// <param name="onClick">The whole card is a button.</param>
+    /// <param name="nameWidth">Leaves room for <see cref="Middle"/>, or takes it.</param>
+    public MatchCard(SceneObject row, Action onClick, float nameWidth = 196)
     {
         var face = row.AddCustomButton("Card", s_face, onClick).Content!.Object;
         var frame = face.AddGroup("Picture").Row(Margin, PictureHeight, Margin, Margin);
@@ -28,7 +31,7 @@ internal sealed class MatchCard
         Picture = frame.AddGroup("Stadium").AddComponent<RawImage>(static image => (image.UvRect, image.CatchesPointer) = (s_part, false));
         var score = face.AddPanel("Score", Theme.Panels.Glass).Centered(Anchor.Top, 0, -PictureHeight / 2 + 24, 190, 84).Object;
         score.AddLabel("Colon", ":", Theme.Texts.Number with { Size = 44 }).Fill(0, 4, 0, 0);
-        (Home, Away) = (new Team(face, score, Anchor.TopLeft), new Team(face, score, Anchor.TopRight));
+        (Home, Away) = (new Team(face, score, Anchor.TopLeft, nameWidth), new Team(face, score, Anchor.TopRight, nameWidth));
         Middle = face.AddLabel("Middle", "", Theme.Texts.Hint with { Size = 20, MostLines = 2, LineHeight = 1.2f }).At(Anchor.Bottom, 0, 12, 190, 66);
     }
 
@@ -40,14 +43,14 @@ internal sealed class MatchCard
         public readonly Label Name;
         public readonly Label Score;
 
-        public Team(SceneObject card, SceneObject score, Vector2 corner)
+        public Team(SceneObject card, SceneObject score, Vector2 corner, float nameWidth)
         {
             var inwards = corner.X == 0 ? 1 : -1;
             Shadow = card.AddImage("Shadow", DataWrangler.GetSprite("Pictures/crests/no-logo")).At(corner, inwards * 22, -16, CrestSize, CrestSize);
             Shadow.Color = Theme.Colors.Ink.WithAlpha(0.35f);
             Crest = card.AddCrest("Crest", hiRes: true).At(corner, inwards * 22, -10, CrestSize, CrestSize);
             var align = corner.X == 0 ? TextAlign.Left : TextAlign.Right;
-            Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 28, MostLines = 2, Smallest = 16 }, align).At(corner with { Y = 0 }, inwards * 20, 12, Side - 20, 66);
+            Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 28, MostLines = 2, Smallest = 16 }, align).At(corner with { Y = 0 }, inwards * 20, 12, nameWidth, 66);
             Score = score.AddLabel("Goals", "", Theme.Texts.Number with { Size = 48, MostLines = 1, Smallest = 24 }).Centered(Anchor.Center, -inwards * 46, 2, 76, 66);
         }
     }

@@ -23,7 +23,7 @@ internal sealed class PlayPage : IGalleryScene
     public static void BuildHome(Scene scene, Action<UIManager>? addOthers = null)
     {
         scene.Add("Texts").AddComponent<LocMan>();
-        SampleSession.Open(scene);
+        SampleSession.Open(scene).FillMatches();
         HubLayout.BuildFrontEnd(scene, hub =>
         {
             hub.AddScreen<Entrance>("login", layer: 1);

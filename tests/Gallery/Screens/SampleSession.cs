@@ -1,4 +1,3 @@
-using Zendria.Core.Foundation;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
@@ -97,12 +96,6 @@ public sealed partial class SampleSession : IMetagameSession, IPlaySession
         _waiting = handler;
         return ++Saves;
     }
-
-    public HashList<MatchInProgress> ActiveMatches { get; } = new();
-
-    public void RequestMatchesInProgressReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) { }
-
-    public void StartSpectatingMatchClient(string matchID) { }
 
     public int EnterMatchmaking(Arena arena) => 0;
 

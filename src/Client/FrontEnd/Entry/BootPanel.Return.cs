@@ -8,7 +8,7 @@ namespace Zendria.Client.FrontEnd.Entry;
 // Whoever comes from a match has a session already.
 public sealed partial class BootPanel
 {
-    internal static void ReturnToFrontEnd(MasterClient session)
+    private static void ReturnToFrontEnd(MasterClient session)
     {
         UIManager.Fader.InstaShowLoading();
         // A recorded match had rules of its own.

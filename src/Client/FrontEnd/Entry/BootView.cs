@@ -9,7 +9,7 @@ internal sealed class BootView
     public readonly Button Retry;
 
     /// <summary>In the corners, from the upper left one around.</summary>
-    public readonly Button[] Secrets;
+    public readonly HiddenButton[] Secrets;
 
     private readonly TitleView _title;
     private readonly SceneObject _retryBox;
@@ -30,11 +30,7 @@ internal sealed class BootView
 
     public void ShowRetry() => Show(isWaiting: false);
 
-    private static Button AddSecret(SceneObject screen, Vector2 corner)
-    {
-        var area = screen.AddCatcher("Corner").At(corner, 0, 0, 110, 110);
-        return area.Object.AddComponent<Button>();
-    }
+    private static HiddenButton AddSecret(SceneObject screen, Vector2 corner) => screen.AddHiddenButton("Corner").At(corner, 0, 0, 110, 110);
 
     private void ShowWaiting(string key)
     {

@@ -23,6 +23,8 @@ public static class ControlBuilding
         return button;
     }
 
+    public static HiddenButton AddHiddenButton(this SceneObject parent, string name) => parent.AddCatcher(name).Object.AddComponent<HiddenButton>();
+
     /// <summary>A number between a button for less and one for more.</summary>
     public static NumberSpinner AddNumberSpinner(this SceneObject parent, string name, int min, int max, int value)
     {

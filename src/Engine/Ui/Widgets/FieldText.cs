@@ -27,7 +27,8 @@ public sealed class FieldText : PaintedGraphic
 
     internal void Show(TextEditor editor, InputField field, bool caretIsLit)
     {
-        _dimmed = editor.Text.Length == 0 && !field.IsFocused;
+        // Also while the caret is there: whoever is to type has to know what.
+        _dimmed = editor.Text.Length == 0;
         var text = _dimmed ? field.Placeholder : field.IsPassword ? Dots(editor.Text.Length) : editor.Text;
         if (!ReferenceEquals(text, _text) || _block.Lines.Count == 0)
         {

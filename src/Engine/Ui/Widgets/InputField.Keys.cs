@@ -44,6 +44,8 @@ public partial class InputField
         TextKeys.Edit(_editor, input, App.Platform.Clipboard, IsReadOnly, IsPassword);
         if (caret != _editor.Caret) _typedAt = App.Clock.RealTime;
         if (text != Text) TextChanged?.Invoke(Text);
+        // The key that has led here belongs to the field before.
+        if (App.Clock.FrameCount == _focusFrame) return;
         if (input.WasPressed(Key.Escape)) EndEditing(EditEnd.Cancelled);
         else if (input.WasPressed(Key.Enter) || input.WasPressed(Key.KeypadEnter)) EndEditing(EditEnd.Submitted);
     }

@@ -7,6 +7,7 @@ public partial class InputField : Control, IPointerDrag
 {
     private readonly TextEditor _editor = new();
     private string _before = "";
+    private int _focusFrame;
 
     /// <summary>Raised for every change, by the player or by code, before the change returns.</summary>
     public event Action<string>? TextChanged;
@@ -57,6 +58,7 @@ public partial class InputField : Control, IPointerDrag
         Select();
         if (IsFocused || !IsInteractable || !IsSelected) return;
         IsFocused = true;
+        _focusFrame = App.Clock.FrameCount;
         _before = Text;
         _editor.SelectAll();
         _typedAt = App.Clock.RealTime;

@@ -56,6 +56,7 @@ public sealed partial class LoginPanel : ManagedPanel
     protected override void InternalAwake()
     {
         BindButtons();
+        // Whoever is logged in already never comes here: the boot screen leads him home.
         if (!Settings["login.manual-login"].AsBool) return;
         EngineLog.Info("Login panel start");
         App.Platform.Orientation = ScreenOrientation.Portrait;
@@ -63,11 +64,6 @@ public sealed partial class LoginPanel : ManagedPanel
         StaticData.initSocial();
         View.Username.SetText(Settings["login.saved-username"].AsString, sound: false);
         ForgetOutdatedServer();
-        if (StaticData.masterClient is { IsConnected: true } session)
-        {
-            BootPanel.ReturnToFrontEnd(session);
-            loggedIn = true;
-        }
         LoadServers();
     }
 

@@ -8,8 +8,8 @@ internal sealed class LoginView
 {
     private const float Margin = 36, TitleHeight = 74, ButtonHeight = 104, Gap = 18;
 
-    public readonly CustomButton Logo;
-    public readonly CustomButton[] Secrets;
+    public readonly HiddenButton Logo;
+    public readonly HiddenButton[] Secrets;
     public readonly Dropdown Servers;
     public readonly CustomButton Guest;
     public readonly CustomButton Google;
@@ -31,7 +31,7 @@ internal sealed class LoginView
     public LoginView(SceneObject screen)
     {
         TitlePicture.Add(screen);
-        Logo = GameLogo.Add(screen, LocMan.Get("GAME_NAME")).Object.AddCatcher("Area").Object.AddComponent<CustomButton>();
+        Logo = GameLogo.Add(screen, LocMan.Get("GAME_NAME")).Object.AddHiddenButton("Area");
         Secrets = [.. new[] { Anchor.TopLeft, Anchor.TopRight, Anchor.Right, Anchor.Left }.Select(place => AddSecret(screen, place))];
 
         var isPhone = screen.Scene.App.Platform.IsPhone;
@@ -51,12 +51,12 @@ internal sealed class LoginView
 
         (_loginPanel, var form) = AddPage(card, "Credentials", pageHeight, isShown: false);
         Username = form.AddTypedField("Username", "ACCOUNT_USERNAME");
-        Password = form.AddTypedField("Password", "ACCOUNT_PASSWORD", isSecret: true);
+        Password = form.AddTypedField("Password", "ACCOUNT_PASSWORD", isSecret: true, isLast: true);
         form.AddGroup("Free");
-        var buttons = form.AddRow("Buttons").Tall(ButtonHeight + 10);
-        FromCredentials = buttons.AddCustomButton(IconSet.Back, Theme.Buttons.Normal).Wide(ButtonHeight);
-        Login = buttons.AddCustomButton("Log in", LocMan.Get("LOGIN_LOG_IN"), Theme.Buttons.Play);
+        Login = form.AddFinish("Log in", "LOGIN_LOG_IN");
         Spinner = Login.AddBusySign();
+        FromCredentials = card.AddWayBack();
+        FromCredentials.Object.SetActive(false);
 
         var footer = screen.AddGroup("Footer").At(Anchor.Bottom, 0, 12, 680, 24);
         footer.AddComponent<CanvasGroup>();
@@ -75,12 +75,14 @@ internal sealed class LoginView
 
     public void ShowCredentials(bool shown)
     {
+        FromCredentials.Object.SetActive(shown);
         (shown ? _mainPanel : _loginPanel).Hide();
         (shown ? _loginPanel : _mainPanel).Show();
     }
 
     public void OpenCredentials()
     {
+        FromCredentials.Object.SetActive(true);
         _mainPanel.InstantHide();
         _loginPanel.InstantShow();
     }
@@ -106,6 +108,5 @@ internal sealed class LoginView
         return (page.AddComponent<Shutter>(shutter => (shutter.initialShown, shutter.speed) = (isShown, 6)), rows);
     }
 
-    private static CustomButton AddSecret(SceneObject screen, Vector2 place) =>
-        screen.AddCatcher("Corner").At(place, 0, 0, 110, 110).Object.AddComponent<CustomButton>(static secret => secret.playsAudio = false);
+    private static HiddenButton AddSecret(SceneObject screen, Vector2 place) => screen.AddHiddenButton("Corner").At(place, 0, 0, 110, 110);
 }

@@ -1,5 +1,4 @@
 using Zendria.Client.Ui.Controls;
-using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry.Accounts;
 
@@ -17,16 +16,16 @@ internal sealed class RegisterView
     {
         TitlePicture.Add(screen);
         GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
-        var rows = screen.AddAccountCard(660).AddStack("Rows", gap: 16, margin: 36);
+        var card = screen.AddAccountCard(660);
+        var rows = card.AddStack("Rows", gap: 16, margin: 36);
         rows.AddLabel("Title", LocMan.Get("REGISTER_TITLE"), Theme.Texts.CardTitle with { Size = 40, MostLines = 1 }).Tall(60);
         Username = rows.AddTypedField("Username", "ACCOUNT_USERNAME");
         Mail = rows.AddTypedField("Mail", "ACCOUNT_MAIL");
         Password1 = rows.AddTypedField("Password", "ACCOUNT_PASSWORD", isSecret: true);
-        Password2 = rows.AddTypedField("Repeated", "ACCOUNT_PASSWORD_AGAIN", isSecret: true);
-        var buttons = rows.AddRow("Buttons").Tall(110);
-        Back = buttons.AddCustomButton(IconSet.Back, Theme.Buttons.Normal).Wide(104);
-        Register = buttons.AddCustomButton("Register", LocMan.Get("REGISTER_REGISTER"), Theme.Buttons.Play);
+        Password2 = rows.AddTypedField("Repeated", "ACCOUNT_PASSWORD_AGAIN", isSecret: true, isLast: true);
+        Register = rows.AddFinish("Register", "REGISTER_REGISTER");
         Spinner = Register.AddBusySign();
+        Back = card.AddWayBack();
     }
 
     public InputField[] Fields => [Username, Mail, Password1, Password2];

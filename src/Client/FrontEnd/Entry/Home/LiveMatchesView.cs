@@ -10,6 +10,7 @@ namespace Zendria.Client.FrontEnd.Entry.Home;
 internal sealed class LiveMatchesView
 {
     private const float FlagTop = 238, FlagWidth = 138, FlagHeight = 58, Outside = 20;
+    private const float CardTop = 110, ListTop = 104, ListBottom = 24, Gap = 16;
 
     private static readonly ButtonStyle s_flag = new(Theme.Colors.Berry, Theme.Colors.BerryDeep, 26, 4, 5) { Text = Theme.Texts.Caption with { MostLines = 1, Smallest = 14 } };
 
@@ -17,6 +18,9 @@ internal sealed class LiveMatchesView
     public readonly StadiumList List;
     public readonly Shutter Sheet;
     public readonly CustomButton Close;
+
+    private readonly RectTransform _room;
+    private readonly SceneObject _card;
 
     public LiveMatchesView(PlayPanel panel)
     {
@@ -29,17 +33,18 @@ internal sealed class LiveMatchesView
 
         var cover = screen.AddGroup("Live matches");
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.6f);
-        var card = cover.AddPanel("Card", Theme.Panels.Ribbon).Fill(ScreenFrame.Margin, TabBarLayout.Height + 40, ScreenFrame.Margin, 110).Object;
+        var card = cover.AddPanel("Card", Theme.Panels.Ribbon).Object;
+        (_room, _card) = (cover.Rect, card);
         card.AddLabel("Title", LocMan.Get("LIVE_TITLE"), Theme.Texts.Heading with { MostLines = 1 }).Row(20, 64, 100, 100);
         Close = card.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.TopRight, 12, 16, 86, 86);
-        var empty = card.AddLabel("Empty", LocMan.Get("LIVE_EMPTY"), Theme.Texts.Caption with { Size = 30 }).Fill(40, 40, 40, 100).Object;
+        var empty = card.AddLabel("Empty", LocMan.Get("LIVE_EMPTY"), Theme.Texts.Caption with { Size = 30 }).Fill(40, 40, 40, 90).Object;
         empty.AddComponent<CanvasGroup>();
         List = card.AddList<StadiumList, MatchInProgress?>("Matches", list =>
         {
             list.listItemTemplate = new Template("Match", row => row.AddComponent<MatchStadiumController>(match => match.parentPanel = panel));
-            (list.itemSize, list.vSpacing, list.paddingRight, list.paddingBottom) = (new Vector2(0, MatchCard.Height), 16, 20, 12);
+            (list.itemSize, list.vSpacing, list.paddingRight) = (new Vector2(0, MatchCard.Height), Gap, 20);
             list.emptySign = empty.AddComponent<Shutter>(static shutter => shutter.initialShown = false);
-        }).Fill(20, 24, 14, 104);
+        }).Fill(20, ListBottom, 14, ListTop);
         cover.AddComponent<CanvasGroup>();
         Sheet = cover.AddComponent<Shutter>(static shutter => (shutter.initialShown, shutter.speed) = (false, 6));
         cover.SetActive(false);
@@ -49,5 +54,8 @@ internal sealed class LiveMatchesView
     {
         Flag.Object.SetActive(matches.Count > 0);
         List.Set(matches);
+        // No longer than its list.
+        var height = ListTop + Math.Max(1, matches.Count) * (MatchCard.Height + Gap) - Gap + ListBottom;
+        _card.Row(CardTop, Math.Min(height, _room.Rect.Height - CardTop - TabBarLayout.Height - 40), ScreenFrame.Margin, ScreenFrame.Margin);
     }
 }

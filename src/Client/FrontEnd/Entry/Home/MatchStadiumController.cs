@@ -21,7 +21,7 @@ public sealed class MatchStadiumController : QovListItem<MatchInProgress?>
     /// <summary>Hears of taps.</summary>
     public PlayPanel? parentPanel { get; set; }
 
-    private MatchCard Card => field ??= new(Object, OnClick);
+    private MatchCard Card => field ??= new(Object, OnClick, nameWidth: 280);
 
     public void OnClick()
     {

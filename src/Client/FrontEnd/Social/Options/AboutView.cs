@@ -10,10 +10,10 @@ internal sealed class AboutView
     private const float CardHeight = 470;
 
     public readonly CustomButton Back;
-    public readonly CustomButton Up;
-    public readonly CustomButton Down;
-    public readonly CustomButton Left;
-    public readonly CustomButton Right;
+    public readonly HiddenButton Up;
+    public readonly HiddenButton Down;
+    public readonly HiddenButton Left;
+    public readonly HiddenButton Right;
 
     public AboutView(SceneObject screen)
     {
@@ -39,6 +39,5 @@ internal sealed class AboutView
         rows.AddLabel("Text", LocMan.Get(textKey), Theme.Texts.Body with { Size = 24 }, TextAlign.Top).Tall(height);
     }
 
-    private static CustomButton AddSecret(SceneObject heroes, Vector2 side) =>
-        heroes.AddCatcher("Hero").At(side, 0, 0, 220, 150).Object.AddComponent<CustomButton>(static secret => secret.playsAudio = false);
+    private static HiddenButton AddSecret(SceneObject heroes, Vector2 side) => heroes.AddHiddenButton("Hero").At(side, 0, 0, 220, 150);
 }

@@ -1,3 +1,5 @@
+using Zendria.Core.Customization;
+
 namespace Zendria.Client.FrontEnd.Social.Replays;
 
 /// <summary>Matches that were recorded, to be watched again.</summary>
@@ -30,6 +32,7 @@ public sealed partial class ReplaysPanel : ManagedPanel
         _replays.Clear();
         // Each recording makes its own rules the usual ones.
         using var rules = new DefaultRulesScope();
+        CustomizationManager.EnsureRegistered();
         try
         {
             var files = Directory.GetFiles(ReplayFolder.Find(App.Platform.DataFolder), ReplayFolder.Files);

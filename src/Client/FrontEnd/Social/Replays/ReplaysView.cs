@@ -25,6 +25,6 @@ internal sealed class ReplaysView
             (list.itemSize, list.vSpacing, list.paddingRight, list.paddingBottom) = (new Vector2(0, MatchCard.Height), 16, 20, 12);
             list.emptySign = empty.AddComponent<Shutter>(static shutter => shutter.initialShown = false);
         });
-        DeleteAll = rows.AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).Tall(92);
+        DeleteAll = rows.AddGroup("Below").Tall(92).AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).At(Anchor.Center, 0, 0, 360, 92);
     }
 }

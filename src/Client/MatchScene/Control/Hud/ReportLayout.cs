@@ -6,14 +6,16 @@ internal static class ReportLayout
 {
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
+        var cover = panels.AddGroup("Report");
+        cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);
         // High up, where no phone's keyboard covers it.
-        var box = panels.AddPanel("Report", Theme.Panels.Card).Centered(Anchor.Center, 0, 130, 620, 350).Object;
+        var box = cover.AddPanel("Card", Theme.Panels.Card).Centered(Anchor.Center, 0, 130, 620, 350).Object;
         box.AddLabel("Title", LocMan.Get("SETTINGS_REPORT_BUG_TITLE"), Theme.Texts.CardTitle).Row(24, 64, 36, 36);
-        var report = box.AddComponent<ReportPanel>(report =>
+        var report = cover.AddComponent<ReportPanel>(report =>
         {
             report.txtBugDetails = box.AddInputField("Details", "").Row(102, 84, 36, 36);
             report.txtBugDetails.TextChanged += static _ => UIManager.instance?.OnType();
-            match.reportShutter = box.AddHiddenShutter();
+            match.reportShutter = cover.AddHiddenShutter();
         });
         box.AddButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger, report.OnCancel).At(Anchor.BottomLeft, 36, 36, 262, 96);
         box.AddButton("Send", LocMan.Get("SETTINGS_REPORT_BUG_SEND"), Theme.Buttons.Play, report.OnSendReport).At(Anchor.BottomRight, -36, 36, 262, 96);

@@ -5,6 +5,7 @@ using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.Metagame;
 using Zendria.Client.Services;
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation;
 using Zendria.Core.Records;
 using Zendria.Engine;
 using Zendria.Gallery.Matches;

@@ -13,7 +13,6 @@ public sealed partial class LoginPanel
 
     private bool IsBusy => View.Spinner.IsSpinning || loggedIn;
 
-    /// <summary>Also for those who have just registered.</summary>
     public void OnLoginClick()
     {
         if (IsBusy) return;

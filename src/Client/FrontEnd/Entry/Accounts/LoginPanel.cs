@@ -11,6 +11,7 @@ public sealed partial class LoginPanel : ManagedPanel
     private bool waitingToOpen = true;
     private float waitTime;
     private bool loggedIn;
+    private bool _logsInWhenShown;
 
     public override bool UsesBackground => false;
 
@@ -34,7 +35,16 @@ public sealed partial class LoginPanel : ManagedPanel
 
     public override void FullyShown()
     {
-        if (!App.Platform.IsPhone && View.AsksCredentials) View.FocusCredentials();
+        if (_logsInWhenShown) OnLoginClick();
+        else if (!App.Platform.IsPhone && View.AsksCredentials) View.FocusCredentials();
+        _logsInWhenShown = false;
+    }
+
+    /// <summary>With the fields as they are, which may still be on their way.</summary>
+    public void LogInSoon()
+    {
+        if (UIManager.instance?.CurrentPanel == this && !UIManager.IsTransitioningPanels) OnLoginClick();
+        else _logsInWhenShown = true;
     }
 
     public override bool HandleBack()

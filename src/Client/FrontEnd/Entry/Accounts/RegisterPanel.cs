@@ -69,7 +69,7 @@ public sealed class RegisterPanel : ManagedPanel
     }
 
     private static void LogIn(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData) =>
-        UIManager.FindPanel<LoginPanel>(LoginForm)?.OnLoginClick();
+        UIManager.FindPanel<LoginPanel>(LoginForm)?.LogInSoon();
 
     // A dollar would let a line break pass behind the text.
     private static bool Matches(string text, string pattern) => !text.EndsWith('\n') && Regex.IsMatch(text, pattern, RegexOptions.CultureInvariant);

@@ -7,9 +7,4 @@ namespace Zendria.Gallery.Screens;
 internal sealed class BootPage : ScreenPage<BootPanel>
 {
     protected override void Prepare(BootPanel screen) => NetWrapper.Transport = new DeadLine();
-
-    private sealed class DeadLine : IHttpTransport
-    {
-        public Task<HttpReply> Send(HttpCall call, CancellationToken aborted) => new TaskCompletionSource<HttpReply>().Task;
-    }
 }

@@ -1,3 +1,4 @@
+using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd.Entry.Accounts;
 
 namespace Zendria.Gallery.Screens;
@@ -5,6 +6,8 @@ namespace Zendria.Gallery.Screens;
 /// <summary>A user with an account types his name and password.</summary>
 internal sealed class LoginPage : ScreenPage<LoginPanel>
 {
+    protected override void Prepare(LoginPanel screen) => NetWrapper.Transport = new DeadLine();
+
     protected override void Play(GalleryScript script)
     {
         script.Do("I have an account", static () => Screen.OnSwitchToLogin());

@@ -8,3 +8,4 @@ global using Zendria.LocalBackend.Leagues;
 global using Zendria.LocalBackend.Matches;
 global using Zendria.LocalBackend.Store;
 global using Zendria.LocalBackend.World;
+global using static Zendria.LocalBackend.World.UnixTime;

@@ -3,9 +3,6 @@ namespace Zendria.LocalBackend.Leagues;
 /// <summary>Every day the house opens a league, so that there is always one to join, one to play and one to look back at.</summary>
 public sealed class HouseLeagues(GameWorld world)
 {
-    private const long Hour = 3_600_000;
-    private const long Day = 24 * Hour;
-
     /// <summary>Those that would still be shown had somebody looked every day.</summary>
     private const int DaysBack = 5;
 
@@ -15,7 +12,7 @@ public sealed class HouseLeagues(GameWorld world)
 
     public void Open()
     {
-        var today = world.Now / Day;
+        var today = world.Today;
         if (today == _lastDay) return;
         var days = world.Store.List<long>("SELECT registration_from / @Day FROM leagues WHERE creator IS NULL", new { Day }).ToHashSet();
         for (var day = today - DaysBack; day <= today; day++)

@@ -3,10 +3,6 @@ namespace Zendria.LocalBackend.Leagues;
 /// <summary>What an account may choose for its league. All else that the client sends is ignored.</summary>
 internal static class LeagueForm
 {
-    private const long Minute = 60_000;
-    private const long Hour = 60 * Minute;
-    private const long Day = 24 * Hour;
-
     /// <summary>Refuses what no league can be.</summary>
     /// <returns>The fee in coins, whatever else the list of amounts holds.</returns>
     public static int Check(VorizaPrivateLeague wish)

@@ -3,7 +3,6 @@ namespace Zendria.LocalBackend.Leagues;
 /// <summary>Opens leagues, and lets accounts join and leave them.</summary>
 public sealed class LeagueRegister(GameWorld world)
 {
-    private const long Day = 86_400_000;
     private const int MostOfOne = 10;
 
     /// <summary>How long a finished league stays in the lists.</summary>

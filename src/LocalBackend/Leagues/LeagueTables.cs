@@ -5,7 +5,6 @@ public sealed class LeagueTables(GameWorld world)
 {
     private const double Draws = 0.2;
     private const int WinPoints = 3;
-    private const double TwoDays = 2 * 86_400_000;
 
     /// <summary>Best first.</summary>
     public List<VorizaUserScore> Of(League league)
@@ -34,7 +33,7 @@ public sealed class LeagueTables(GameWorld world)
     private (int Wins, int Draws, int Losses) Simulate(League league, int person)
     {
         var length = league.EndsAt - league.RegistrationTo;
-        var possible = Math.Min(world.Data.League.PersonPoints / WinPoints * length / TwoDays, world.Data.League.MatchesAgainstOne * (league.Players - 1));
+        var possible = Math.Min(world.Data.League.PersonPoints / WinPoints * length / (2.0 * Day), world.Data.League.MatchesAgainstOne * (league.Players - 1));
         var played = (int)(possible * Math.Clamp((world.Now - league.RegistrationTo) / (double)length, 0, 1));
         var skill = 0.2 + (0.5 * world.Dice.Roll("league skill", league.Number, person));
         var results = Enumerable.Range(0, played).Select(match => world.Dice.Roll("league match", league.Number, person, match)).ToList();

@@ -6,11 +6,8 @@ namespace Zendria.LocalBackend.World;
 /// </summary>
 public sealed class DailyOffers(GameWorld world)
 {
-    private const long Day = 86_400_000;
 
     private static readonly string[] _packageTypes = ["jersey-shirts", "jersey-shorts", "jersey-socks"];
-
-    private long Today => world.Now / Day;
 
     /// <summary>One of each kind that the account doesn't have yet, today's package first.</summary>
     public List<VorizaMarketItem> Featured(string account)
@@ -18,19 +15,19 @@ public sealed class DailyOffers(GameWorld world)
         var owned = world.Items.Owned(account);
         var items = world.Catalogue.Items
             .Where(item => item.CategoryId != "dezoz" && !owned.Contains(item.Id))
-            .OrderBy(item => Roll("featured", Today, item))
+            .OrderBy(item => Roll("featured", world.Today, item))
             .DistinctBy(item => item.CategoryId);
-        return [.. new[] { Package(Today, owned) }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Offers.Featured)];
+        return [.. new[] { Package(world.Today, owned) }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Offers.Featured)];
     }
 
-    public List<VorizaUserSpecialOffer> Special(string account) => Special(account, Today, world.Items.Owned(account)) is not { } offer ? []
+    public List<VorizaUserSpecialOffer> Special(string account) => Special(account, world.Today, world.Items.Owned(account)) is not { } offer ? []
         : [new() { UserId = account, OfferId = offer.Id, StaTime = offer.CreatedAt, StartTime = offer.CreatedAt, EndTime = offer.AvailableTo, SpecialOffer = offer }];
 
     /// <summary>Yesterday's offers count as well: a game that runs past midnight still shows them.</summary>
     public IMarketItem? Find(string account, string id)
     {
         var owned = world.Items.Owned(account);
-        return new[] { Today, Today - 1 }
+        return new[] { world.Today, world.Today - 1 }
             .SelectMany(day => new IMarketItem?[] { Package(day, owned), Special(account, day, owned) })
             .FirstOrDefault(offer => offer?.Id == id);
     }
@@ -68,7 +65,7 @@ public sealed class DailyOffers(GameWorld world)
             Price = [new VorizaMoneyValue { Currency = price.Currency, Value = Discount((int)price.Value, world.Data.Offers.SpecialDiscount) }],
             CreatedAt = start,
             AvailableTo = end,
-            DurationInMin = Day / 60_000,
+            DurationInMin = Day / Minute,
             Remaining = 1,
             CanUserBuy = true,
         };

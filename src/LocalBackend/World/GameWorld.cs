@@ -24,6 +24,9 @@ public sealed class GameWorld : IDisposable
     /// <summary>Unix milliseconds, as the store keeps times.</summary>
     public long Now => Clock.GetUtcNow().ToUnixTimeMilliseconds();
 
+    /// <summary>Days since 1970.</summary>
+    public long Today => Now / Day;
+
     public WorldData Data { get; } = WorldData.Load();
 
     public GameRules Rules { get; } = GameRules.LoadShipped();

@@ -3,8 +3,6 @@ namespace Zendria.LocalBackend.World;
 /// <summary>Rewards that wait to be opened.</summary>
 public sealed class Packs(GameWorld world)
 {
-    private const long Minute = 60_000;
-
     /// <summary>The free pack and the winners pack open by themselves; of each there is always one.</summary>
     /// <param name="ready">Whether its time is up already.</param>
     public void GiveTimed(string account, CardPackOriginEnum origin, bool ready = false)

@@ -6,8 +6,6 @@ namespace Zendria.LocalBackend.World;
 /// </summary>
 public sealed class PersonLife(GameWorld world)
 {
-    private const long Second = 1000;
-    private const long Day = 86_400_000;
     private const int MatchesForFriend = 10;
 
     private WorldData.PersonsData Data => world.Data.Persons;
@@ -78,8 +76,8 @@ public sealed class PersonLife(GameWorld world)
     /// <summary>Once a day a friend would like to play, but never during a match.</summary>
     private void Challenge(Account account)
     {
-        var today = world.Now / Day;
-        if (account.ChallengedOn == today || world.Now - account.SeenAt < Data.ChallengeMinutes * 60 * Second) return;
+        var today = world.Today;
+        if (account.ChallengedOn == today || world.Now - account.SeenAt < Data.ChallengeMinutes * Minute) return;
         if (world.Matches.IsPlaying(account.Id)) return;
         var friends = world.Store.List<Account>(
             "SELECT accounts.* FROM friends JOIN accounts ON id = friend WHERE account = @Id AND person > 0 ORDER BY random()", new { account.Id });

@@ -3,8 +3,6 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The made-up managers who fill the world. They are accounts like others; what they do is worked out when somebody looks.</summary>
 public sealed class Persons(GameWorld world)
 {
-    private const long Day = 86_400_000;
-
     /// <summary>Makes them once, when the store is new: equally many for each division.</summary>
     public void Populate()
     {
@@ -37,7 +35,7 @@ public sealed class Persons(GameWorld world)
 
     /// <summary>An account's rating now. That of persons changes a little every day.</summary>
     public int Rating(Account account) => account.IsPerson
-        ? Math.Max(0, account.Rating + (int)((world.Dice.Roll("rating", account.Person, world.Now / Day) - 0.5) * 40))
+        ? Math.Max(0, account.Rating + (int)((world.Dice.Roll("rating", account.Person, world.Today) - 0.5) * 40))
         : account.Rating;
 
     /// <summary>Some of the weaker ones know every new account already, and one more would like to.</summary>

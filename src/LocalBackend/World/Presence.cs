@@ -4,7 +4,6 @@ namespace Zendria.LocalBackend.World;
 public sealed class Presence(GameWorld world)
 {
     private const long LongestSilence = 30_000;
-    private const long Hour = 3_600_000;
 
     private readonly Dictionary<string, long> _lastRequests = [];
 

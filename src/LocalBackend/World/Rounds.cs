@@ -3,8 +3,6 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The calendar of the seasons: rounds of a few days, each with a pause at its end.</summary>
 public sealed class Rounds(GameWorld world)
 {
-    private const long Hour = 3_600_000;
-
     private WorldData.RoundData Data => world.Data.Round;
 
     private long First => new DateTimeOffset(Data.First, TimeSpan.Zero).ToUnixTimeMilliseconds();

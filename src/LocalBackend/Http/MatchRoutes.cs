@@ -8,8 +8,6 @@ namespace Zendria.LocalBackend.Http;
 /// </summary>
 internal static class MatchRoutes
 {
-    private const int LongestLine = 500;
-
     public static void Add(RouteTable routes)
     {
         routes.Post("match/start", Start);
@@ -143,8 +141,8 @@ internal static class MatchRoutes
     {
         var match = Find(call, call.Id("id"));
         var (text, isEmote) = (call.Text("message"), call.Flag("emote"));
-        if (text.Length is 0 or > LongestLine) throw new RefusedException("This message is too long.");
-        if (isEmote) call.World.Items.Use(call.Account, Goods.StickerId(text));
+        ChatText.Check(text);
+        if (isEmote && !call.World.Items.Take(call.Account, Goods.StickerId(text))) throw new RefusedException("You don't have any of these left.");
         var sender = call.World.Accounts.Summary(call.World.Accounts.Get(call.Account));
         match.Audience.Say(sender, isEmote ? "M_match-message-emote" : "M_match-message-text", text);
         return new();

@@ -5,8 +5,7 @@ public sealed class Invitations(GameWorld world)
 {
     public void Send(string sender, string receiver)
     {
-        if (world.Store.One<int>("SELECT count(*) FROM friends WHERE account = @sender AND friend = @receiver", new { sender, receiver }) == 0)
-            throw new RefusedException("You can only challenge friends.");
+        if (!world.Friends.Know(sender, receiver)) throw new RefusedException("You can only challenge friends.");
         var isNew = world.Store.Execute(
             "INSERT OR IGNORE INTO requests (kind, sender, receiver, created_at) VALUES ('match', @sender, @receiver, @Now)",
             new { sender, receiver, world.Now });

@@ -49,7 +49,7 @@ public static class Goods
     public static string StickerId(string tag) => $"{tag}-sticker";
 
     /// <summary>A part of a kit or crest.</summary>
-    public static VorizaItem Part(ResourceNode node) => Item($"s_{node.SwitchableType}_{node.Tag}", node.Name, node.SwitchableType, false, new()
+    public static VorizaItem Part(ResourceNode node) => Item(StoreUtils.CustomizationId(node.SwitchableType, node.Tag), node.Name, node.SwitchableType, false, new()
     {
         ["type"] = "SwitchableCustomization",
         ["switchableType"] = node.SwitchableType,

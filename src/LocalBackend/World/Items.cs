@@ -22,10 +22,14 @@ public sealed class Items(GameWorld world)
         return new() { UserId = account, ItemId = item.Id, Count = count, Item = item };
     }
 
-    /// <summary>What is used up stays in the list with a count of 0: the client would keep an item that the list leaves out.</summary>
+    /// <summary>
+    /// Uses an item, which takes only countable ones away. What is used up stays in the list with a count of 0: the client
+    /// would keep an item that the list leaves out.
+    /// </summary>
     /// <returns>Whether there was enough of it.</returns>
-    public bool Take(string account, string itemId, int count) => world.Store.Execute(
-        "UPDATE items SET count = count - @count WHERE account = @account AND item_id = @itemId AND count >= @count", new { account, itemId, count }) > 0;
+    public bool Take(string account, string itemId, int count = 1) => world.Store.Execute(
+        "UPDATE items SET count = count - @count * countable WHERE account = @account AND item_id = @itemId AND count >= @count",
+        new { account, itemId, count }) > 0;
 
     /// <summary>Gives an owned item another name and other metadata.</summary>
     public void Change(string account, IItem item) => world.Store.Execute(
@@ -35,14 +39,6 @@ public sealed class Items(GameWorld world)
     /// <summary>The ids of everything that the account has.</summary>
     public HashSet<string> Owned(string account) =>
         [.. world.Store.List<string>("SELECT item_id FROM items WHERE account = @account AND count > 0", new { account })];
-
-    /// <summary>Countable items are used up by it. Refused when none is left.</summary>
-    public void Use(string account, string itemId)
-    {
-        if (world.Store.Execute(
-            "UPDATE items SET count = count - countable WHERE account = @account AND item_id = @itemId AND count > 0", new { account, itemId }) == 0)
-            throw new RefusedException("You don't have any of these left.");
-    }
 
     public List<VorizaUserItem> Of(string account) =>
         world.Store.List<Row>("SELECT * FROM items WHERE account = @account ORDER BY rowid", new { account }).ConvertAll(Show);

@@ -32,7 +32,8 @@ internal static class BackendHost
         await app.StartAsync();
         Log.Info("Ready.");
         using var end = CancellationTokenSource.CreateLinkedTokenSource(app.Lifetime.ApplicationStopping);
-        using (new Timer(_ => backend.Update(), null, _matchStep, _matchStep))
+        // Its last step ends before the backend is closed.
+        await using (new Timer(_ => backend.Update(), null, _matchStep, _matchStep))
         {
             await visitors.WaitForEnd(Console.OpenStandardInput(), end.Token);
         }

@@ -1,7 +1,5 @@
-using Zendria.Core.Matches;
 using Zendria.Core.Simulation;
 using Answer = Zendria.Core.Simulation.Answer;
-using Squad = Zendria.Core.Matches.Squad;
 
 namespace Zendria.LocalBackend.Matches;
 
@@ -22,7 +20,7 @@ public sealed class HostedMatch
         Referee = new(world.Rules, world.Clock, _lengths, _log);
         for (var side = 0; side < 2; side++)
             if (_seats[side].IsBot) Referee[side].Bot = MatchBots.Create(terms.BotType);
-        Referee.Prepare(ReadSquad(world, home), ReadSquad(world, away), new Stadium(ByteBuffer.DecompressBase64(terms.Stadium)!));
+        Referee.Prepare(world.Teams.Of(home), world.Teams.Of(away), new Stadium(ByteBuffer.DecompressBase64(terms.Stadium)!));
     }
 
     public string Id { get; } = Ids.NewMatch();
@@ -110,7 +108,4 @@ public sealed class HostedMatch
         Referee.AnswerForBot(0);
         Referee.AnswerForBot(1);
     }
-
-    private static Squad ReadSquad(GameWorld world, Account account) => Squad.Read(
-        world.Rules, new() { ["team"] = JsonText.ParseObject(account.Team), ["formation"] = JsonText.ParseObject(account.Formation) });
 }

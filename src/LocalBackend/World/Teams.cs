@@ -9,6 +9,8 @@ public sealed class Teams(GameWorld world)
 
     private static CustomizationManager Manager => CustomizationManager.Instance!;
 
+    public Squad Of(Account account) => Read(account.Team, account.Formation);
+
     /// <summary>Takes the team as its manager has changed it, as far as he owns what is in it.</summary>
     public void Change(string id, string teamText, string formationText)
     {
@@ -24,7 +26,7 @@ public sealed class Teams(GameWorld world)
     /// <summary>Puts a new player into the team, exactly as the client does.</summary>
     public VorizaUserItem Hire(string id, IItem item)
     {
-        var squad = Of(id);
+        var squad = Of(world.Accounts.Get(id));
         try
         {
             var player = StoreUtils.PurchasePlayerForTeam(squad.Team, item, world.Rules, Manager);
@@ -40,26 +42,18 @@ public sealed class Teams(GameWorld world)
     /// <summary>Makes another kind of player of one.</summary>
     public void Retrain(string id, int place, PlayerType type)
     {
-        var squad = Of(id);
+        var squad = Of(world.Accounts.Get(id));
         var player = squad.Team.Players[place];
         player.Type = type;
         TypeMapping.Apply(player);
         Keep(id, squad);
     }
 
-    private Squad Of(string id)
-    {
-        var account = world.Accounts.Get(id);
-        return Read(account.Team, account.Formation);
-    }
-
     private Squad Read(string teamText, string formationText)
     {
         try
         {
-            var team = new UserTeam(world.Rules, JsonText.ParseObject(teamText));
-            var formation = new TeamFormation(world.Rules, team, JsonText.ParseObject(formationText));
-            return new(team, formation);
+            return Squad.Read(world.Rules, new() { ["team"] = JsonText.ParseObject(teamText), ["formation"] = JsonText.ParseObject(formationText) });
         }
         // Whatever is wrong with a text, it is the sender's fault.
         catch (Exception failure)

@@ -67,6 +67,15 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void PersonsLeaveThePlacesToAccounts()
+    {
+        var id = Create(wish => wish.MaxPlayers = 5).Data()["league"]!["Id"]!.StrValue();
+        for (var i = 0; i < 3; i++) Assert.Equal("", Join(_backend.LogIn(), id).Error());
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal((5, 0), (Scores(id).Count, Whole(id).AvailablePlaces));
+    }
+
+    [Fact]
     public void APasscodeKeepsOthersOutAndStaysSecret()
     {
         var league = RecordJson.Read<VorizaPrivateLeague>(Create(wish => wish.RegistrationToken = "open sesame").Data()["league"]!);

@@ -74,9 +74,13 @@ public sealed class LeagueRegister(GameWorld world)
         if (world.Accounts.Get(account).Coins < league.Fee) throw Denied("You don't have enough money.");
         world.Accounts.Book(account, -league.Fee);
         Enter(league, account);
-        // Persons who would have come later find it full.
-        if (CountMembers(league) >= league.Players)
-            world.Store.Execute("DELETE FROM league_members WHERE league = @Id AND joined_at > @Now", new { league.Id, world.Now });
+        // Persons who would have come later may find it full.
+        world.Store.Execute(
+            """
+            DELETE FROM league_members WHERE league = @Id AND joined_at > @Now
+                AND account NOT IN (SELECT account FROM league_members WHERE league = @Id ORDER BY joined_at LIMIT @Players)
+            """,
+            new { league.Id, world.Now, league.Players });
     }
 
     public void Leave(string account, string id)

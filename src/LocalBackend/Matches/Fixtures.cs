@@ -18,7 +18,7 @@ public sealed class Fixtures(GameWorld world)
         };
     }
 
-    public MatchTerms InLeague(Account account, League league) => new(MatchTerms.LeagueKind, league.Id, DrawStadium())
+    public MatchTerms InLeague(Account account, League league) => new(MatchTerms.LeagueKind, league.Id, world.LeagueRecords.Stadium(league))
     {
         League = league,
         Prize = world.LeagueMatches.Prize(league, account.Id),

@@ -192,7 +192,7 @@ public sealed class MatchTests : IDisposable
         var (home, away) = (NewSide(), NewSide());
         var (ids, world) = (new[] { ("senderId", home.Player.Id), ("receiverId", away.Player.Id) }, _backend.Backend.World);
         Assert.NotEqual("", home.Player.Post("game/send-match-request", ("userId", away.Player.Id)).Error());
-        world.Store.Execute("INSERT INTO friends (account, friend) VALUES (@home, @away), (@away, @home)", new { home = home.Player.Id, away = away.Player.Id });
+        world.Friends.Connect(home.Player.Id, away.Player.Id);
 
         home.Player.Post("game/send-match-request", ("userId", away.Player.Id)).Data();
         Assert.Equal(2, Respond(home, true).IntValue("status"));
@@ -224,6 +224,7 @@ public sealed class MatchTests : IDisposable
         _backend.Clock.Advance(TimeSpan.FromDays(1));
 
         for (; !side.Search(path); Wait(1));
+        Assert.Equal(world.LeagueRecords.Stadium(league), side.Record.MatchDescriptor.Stadium);
         Assert.Contains(world.LeagueMatches.Opponents(league, side.Player.Id), member => member.Id == side.Record.AwayUserId);
         PlayTo(MatchState.TurnPlayback, side);
         SetScore(side, 3, 0);

@@ -4,7 +4,7 @@ namespace Zendria.Core.Records;
 public sealed class Currency : ICurrency
 {
     public string CurrencyName { get; set; } = "Coin";
-    public string CurrencyKey { get; set; } = "COIN";
+    public string CurrencyKey { get; set; } = VorizaMoneyValue.Coin;
     public string CurrencySign { get; set; } = "C";
 
     public override bool Equals(object? obj) => obj is ICurrency currency && currency.CurrencyKey == CurrencyKey;

@@ -8,7 +8,7 @@ public static class LeagueRules
     /// </summary>
     public static int CalculateLeaguePrice(VorizaPrivateLeague league)
     {
-        var fee = league.ParticipationFee.Find(money => money.Currency.CurrencyKey == "COIN")?.Value ?? 0;
+        var fee = league.ParticipationFee.Find(money => money.Currency.CurrencyKey == VorizaMoneyValue.Coin)?.Value ?? 0;
         var hours = TimeSpan.FromMilliseconds(league.LeagueDurationMs).TotalHours;
         var profit = fee * league.MaxPlayers * (league.OrganizerProfitPercentage / 100);
         // Single precision takes away the dust that would round a whole price up.

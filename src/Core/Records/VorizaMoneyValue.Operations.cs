@@ -2,7 +2,8 @@ namespace Zendria.Core.Records;
 
 public sealed partial class VorizaMoneyValue
 {
-    private const string Coin = "COIN", Bond = "BOND";
+    /// <summary>The keys of the two currencies.</summary>
+    public const string Coin = "COIN", Bond = "BOND";
 
     public static IMoneyValue MakeCoins(int amount) => Make(Coin, "Dezoz", "D", amount);
 

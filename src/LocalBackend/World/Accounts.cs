@@ -120,8 +120,8 @@ public sealed class Accounts(GameWorld world)
         UserId = account.Id,
         Money = new()
         {
-            ["COIN"] = VorizaMoneyValue.MakeCoins(account.Coins),
-            ["BOND"] = VorizaMoneyValue.MakeBonds(account.Bonds),
+            [VorizaMoneyValue.Coin] = VorizaMoneyValue.MakeCoins(account.Coins),
+            [VorizaMoneyValue.Bond] = VorizaMoneyValue.MakeBonds(account.Bonds),
         },
     };
 }

@@ -11,7 +11,7 @@ public sealed class Market(GameWorld world)
         var owned = world.Items.Owned(account);
         if (offer.Items.Exists(part => !part.Item.Countable && owned.Contains(part.Item.Id))) throw new RefusedException("You own this already.");
 
-        world.Accounts.Book(account, -Price(offer, "COIN"), -Price(offer, "BOND"));
+        world.Accounts.Book(account, -Price(offer, VorizaMoneyValue.Coin), -Price(offer, VorizaMoneyValue.Bond));
         if (offer is VorizaSpecialOffer special) world.DailyOffers.NoteTaken(account, special);
         return [.. offer.Items.Where(part => part.Item.Meta("type") != "Money").Select(part => part.Item.CategoryId == "player"
             ? world.Teams.Hire(account, part.Item)

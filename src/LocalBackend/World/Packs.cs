@@ -52,8 +52,8 @@ public sealed class Packs(GameWorld world)
         var (items, coins, bonds) = world.PackContents.Draw(account, Kind(row));
         world.Accounts.Book(account, coins, bonds);
         pack.Cards = [.. items];
-        if (coins > 0) pack.Money.Add("COIN", VorizaMoneyValue.MakeCoins(coins));
-        if (bonds > 0) pack.Money.Add("BOND", VorizaMoneyValue.MakeBonds(bonds));
+        if (coins > 0) pack.Money.Add(VorizaMoneyValue.Coin, VorizaMoneyValue.MakeCoins(coins));
+        if (bonds > 0) pack.Money.Add(VorizaMoneyValue.Bond, VorizaMoneyValue.MakeBonds(bonds));
         if (IsTimed(row)) GiveTimed(account, row.Origin);
         return pack;
     }

@@ -19,7 +19,7 @@ internal sealed class ClientState : IMetagameSession
         Formation = user.TeamFormation;
         Wallet = new(this, data["wallet"]!);
         Inventory = new(this, data);
-        Packs = new(this, user.CardPacks.Values.Cast<CardPack>());
+        Packs = new(this, user.CardPacks.Values);
         Store = new(this);
         Store.ParseItems(player.Get("market/all-market-items").Data());
     }

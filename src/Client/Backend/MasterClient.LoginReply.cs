@@ -134,7 +134,7 @@ public sealed partial class MasterClient
         Users.UpdateUser(SimpleUser.GenerateSimpleUser(account, true), CoreClock.UtcNow);
         Log("Got team and formation, all's good.");
         Store = new StoreInventory(this);
-        CardSlots = new CardSlotManager(this, account.CardPacks.Values.Cast<CardPack>());
+        CardSlots = new CardSlotManager(this, account.CardPacks.Values);
         Log("Loaded packs into slots");
         Inventory = new UserInventory(this, data);
         if (Inventory.InventoryLoaded) Log("User inventory preloaded, no additional requests.");

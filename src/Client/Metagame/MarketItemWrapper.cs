@@ -21,10 +21,10 @@ public sealed class MarketItemWrapper
     {
     }
 
-    public MarketItemWrapper(IUserSpecialOffer specialOffer) : this(specialOffer.SpecialOffer) => SpecialOffer = specialOffer;
+    public MarketItemWrapper(VorizaUserSpecialOffer specialOffer) : this(specialOffer.SpecialOffer) => SpecialOffer = specialOffer;
 
     public IMarketItem? MarketItem { get; }
-    public IUserSpecialOffer? SpecialOffer { get; }
+    public VorizaUserSpecialOffer? SpecialOffer { get; }
     public bool IsSpecialOffer => SpecialOffer is not null;
     public VorizaItemCount? ItemCount { get; }
     public IItem? JustItem { get; }

@@ -13,7 +13,7 @@ public sealed partial class Wallet : SessionComponent
     private static readonly CurrencyType[] _types = Enum.GetValues<CurrencyType>();
 
     private readonly int[] _amounts = new int[_types.Length];
-    private readonly ICurrency[] _currencies;
+    private readonly Currency[] _currencies;
 
     public Wallet(IMetagameSession session, JToken walletData) : base(session)
     {

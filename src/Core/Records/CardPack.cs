@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Zendria.Core.Records;
 
 /// <summary>A reward that opens after a while and gives cards and money.</summary>
-public sealed class CardPack : ICardPack, Keyable
+public sealed class CardPack : Keyable
 {
     public string Id { get; set; } = null!;
 
@@ -20,8 +20,7 @@ public sealed class CardPack : ICardPack, Keyable
     public bool Unlocked { get; set; }
     public CardPackType CardPackType { get; set; }
 
-    [JsonConverter(typeof(ConcreteConverter<CardPackDescriptor>))]
-    public ICardPackDescriptor? CardPackDescriptor { get; set; }
+    public CardPackDescriptor? CardPackDescriptor { get; set; }
 
     public CardPackOriginEnum Origin { get; set; }
 

@@ -2,6 +2,6 @@ namespace Zendria.Core.Records;
 
 public interface IMoneyValue : IComparable<IMoneyValue>
 {
-    ICurrency Currency { get; set; }
+    Currency Currency { get; set; }
     double Value { get; set; }
 }

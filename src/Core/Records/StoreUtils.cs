@@ -12,7 +12,7 @@ public static partial class StoreUtils
     public static string CustomizationId(string switchableType, string tag) => $"s_{switchableType}_{tag}";
 
     /// <summary>Owned players by the tag of their type; -1 is unlimited.</summary>
-    public static Dictionary<string, int> GetAvailablePlayerTypes(IEnumerable<IUserItem> inventory)
+    public static Dictionary<string, int> GetAvailablePlayerTypes(IEnumerable<VorizaUserItem> inventory)
     {
         var available = new Dictionary<string, int>();
         foreach (var owned in inventory.Where(owned => owned.Item.CategoryId == "player"))
@@ -23,7 +23,7 @@ public static partial class StoreUtils
     }
 
     /// <summary>Owned parts by switchable type and tag; -1 is unlimited.</summary>
-    public static Dictionary<string, Dictionary<string, int>> GetAvailableCustomizationSwitchables(IEnumerable<IUserItem> inventory)
+    public static Dictionary<string, Dictionary<string, int>> GetAvailableCustomizationSwitchables(IEnumerable<VorizaUserItem> inventory)
     {
         var available = new Dictionary<string, Dictionary<string, int>>();
         foreach (var owned in inventory)
@@ -49,11 +49,11 @@ public static partial class StoreUtils
         }
     }
 
-    public static bool isItemSpecificPlayer(IUserItem item, int playerTeamId) =>
+    public static bool isItemSpecificPlayer(VorizaUserItem item, int playerTeamId) =>
         item.Item.CategoryId == "player" && item.Item.Meta("team-id") is { } id && int.Parse(id, CultureInfo.InvariantCulture) == playerTeamId;
 
     /// <summary>Throws when the squad uses a player that the user doesn't own.</summary>
-    public static void ValidateTeam(UserTeam team, IReadOnlyList<IUserItem>? inventory)
+    public static void ValidateTeam(UserTeam team, IReadOnlyList<VorizaUserItem>? inventory)
     {
         if (inventory is null) throw new InvalidOperationException("Inventory is null");
         if (team.Players.FirstOrDefault(player => !inventory.Any(item => isItemSpecificPlayer(item, player.TeamID))) is { } stranger)
@@ -75,7 +75,7 @@ public static partial class StoreUtils
             && (type.IsGoalkeeper ? includeGoalkeepers : includeOtherPlayers);
     }
 
-    private static void Tally(Dictionary<string, int> counts, string key, IUserItem owned)
+    private static void Tally(Dictionary<string, int> counts, string key, VorizaUserItem owned)
     {
         var count = counts.GetValueOrDefault(key);
         counts[key] = owned.Item.Countable && owned.Count >= 0 && count >= 0 ? count + owned.Count : Unlimited;

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Zendria.Core.Records;
 
 /// <summary>An amount of one currency; it may be negative.</summary>
@@ -17,8 +15,7 @@ public sealed partial class VorizaMoneyValue : IMoneyValue
 
     public double Value { get; set; }
 
-    [JsonConverter(typeof(ConcreteConverter<Currency>))]
-    public ICurrency Currency { get; set; } = null!;
+    public Currency Currency { get; set; } = null!;
 
     /// <summary>Amounts are equal only when they share one currency object.</summary>
     public override bool Equals(object? obj) =>

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Zendria.Core.Records;
 
 /// <summary>A store item that is offered for a while.</summary>
-public sealed class VorizaSpecialOffer : ISpecialOffer
+public sealed class VorizaSpecialOffer : IMarketItem
 {
     public long DurationInMin { get; set; }
     public bool Countable { get; set; }

@@ -43,8 +43,8 @@ public sealed class VorizaUser
     public string GroupId { get; set; } = null!;
     public string PreviousGroupId { get; set; } = null!;
 
-    [JsonConverter(typeof(ConcreteDictionaryConverter<string, CardPack, string, ICardPack>))]
-    public Dictionary<string, ICardPack> CardPacks { get; set; } = null!;
+    [JsonConverter(typeof(ConcreteDictionaryConverter<string, CardPack, string, CardPack>))]
+    public Dictionary<string, CardPack> CardPacks { get; set; } = null!;
 
     public int PacksCount { get; set; }
     public DateTime LastFreeCardPackOpenTime { get; set; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Zendria.Core.Records;
 
 /// <summary>An item with the number that a user owns of it.</summary>
-public sealed class VorizaUserItem : IUserItem, Keyable
+public sealed class VorizaUserItem : IItemCount, Keyable
 {
     public string UserId { get; set; } = null!;
     public SimpleUser? User { get; set; }

@@ -1,9 +1,7 @@
-using Newtonsoft.Json;
-
 namespace Zendria.Core.Records;
 
 /// <summary>A special offer as it is granted to a user.</summary>
-public sealed class VorizaUserSpecialOffer : IUserSpecialOffer, Keyable
+public sealed class VorizaUserSpecialOffer : Keyable
 {
     public string UserId { get; set; } = null!;
     public string OfferId { get; set; } = null!;
@@ -15,6 +13,5 @@ public sealed class VorizaUserSpecialOffer : IUserSpecialOffer, Keyable
     public string DictionaryKey => OfferId;
     public DateTime StartTime { get; set; }
 
-    [JsonConverter(typeof(ConcreteConverter<VorizaSpecialOffer>))]
-    public ISpecialOffer SpecialOffer { get; set; } = null!;
+    public VorizaSpecialOffer SpecialOffer { get; set; } = null!;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Zendria.Core.Records;
 
 /// <summary>A user's balances by currency key.</summary>
-public sealed class VorizaUserWallet : IUserWallet
+public sealed class VorizaUserWallet : IComparable<List<IMoneyValue>>
 {
     public string UserId { get; set; } = null!;
     public SimpleUser? User { get; set; }

@@ -18,9 +18,9 @@ public sealed class Packs(GameWorld world)
     /// <summary>One for the inbox, which opens at once.</summary>
     public void GiveSpecial(string account, CardPackType type, CardPackOriginEnum origin) => Add(account, type, origin, slot: false, world.Now, 0);
 
-    public Dictionary<string, ICardPack> Of(string account) => world.Store
+    public Dictionary<string, CardPack> Of(string account) => world.Store
         .List<Row>("SELECT * FROM packs WHERE account = @account ORDER BY created_at, id", new { account })
-        .ToDictionary(row => row.Id, ICardPack (row) => Show(row));
+        .ToDictionary(row => row.Id, Show);
 
     /// <summary>The prize of a win in an arena; none while all slots are taken.</summary>
     public CardPack? GiveForWin(string account, WorldData.ArenaData arena)

@@ -69,7 +69,7 @@ public sealed class PossessionTests : IDisposable
         Assert.NotEmpty(((CardPack)answers[0].responseData!).Cards);
 
         var other = _live.AddGuest();
-        Assert.Equal("There is no such pack.", _live.Ask(handler => other.RequestPackClaim((CardPack)Me.CardSlots.SpecialCardPacks[0], handler, null)).message);
+        Assert.Equal("There is no such pack.", _live.Ask(handler => other.RequestPackClaim(Me.CardSlots.SpecialCardPacks[0], handler, null)).message);
         Assert.True(_live.Ask(handler => Me.CardSlots.ClaimCardPack(Me.CardSlots.SpecialCardPacks[0], handler, null)).success);
         AssertSettled();
     }

@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Leagues;
 
 /// <summary>Asks whether the user plays in another group since the last round has ended.</summary>
-public sealed class CheckForNewGroup(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) : VorizaRequest(handler, fwData)
+public sealed class CheckForNewGroup(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) : AwaitedRequest(handler, fwData)
 {
     public override string URL => "user/group";
 
@@ -29,6 +29,4 @@ public sealed class CheckForNewGroup(VorizaRequest.ResponseHandler? handler = nu
         client.EnterGroup(group, reply.Timestamp);
         client.InvokeEvent(this, new(MasterClient.ClientEventType.GroupChanged, data: group));
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Leagues;
 
 /// <summary>Takes the prize for a place among the first. The caller gets <see cref="Rewards"/>.</summary>
-public sealed class CollectLeagueRewards(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class CollectLeagueRewards(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => $"league/{Uri.EscapeDataString(leagueID)}/collect-rewards";
 
@@ -24,8 +24,6 @@ public sealed class CollectLeagueRewards(string leagueID, VorizaRequest.Response
         ResponseData = rewards;
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 
     public sealed record Rewards(List<VorizaUserItem> items, List<VorizaMoneyValue> money);
 }

@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Leagues;
 
 /// <summary>Opens a league of the user's own, which he joins by that.</summary>
-public sealed class CreateLeague : VorizaRequest
+public sealed class CreateLeague : AwaitedRequest
 {
     private readonly bool _isProtected;
 
@@ -37,6 +37,4 @@ public sealed class CreateLeague : VorizaRequest
         client.InvokeEvent(this, new(MasterClient.ClientEventType.PrivateLeaguesRefresh));
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Leagues;
 
 /// <summary>All about one league. The caller gets it.</summary>
-public sealed class GetLeague(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class GetLeague(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => $"league/{Uri.EscapeDataString(leagueID)}";
 
@@ -26,6 +26,4 @@ public sealed class GetLeague(string leagueID, VorizaRequest.ResponseHandler? ha
         if (league.IsFinished && league.CreatedBy?.UserID == client.UserID) client.ReloadWalletAfter(reply.Timestamp);
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

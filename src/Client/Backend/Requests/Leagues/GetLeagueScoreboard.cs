@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Leagues;
 
 /// <summary>The caller gets the table, best first.</summary>
-public sealed class GetLeagueScoreboard(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class GetLeagueScoreboard(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => $"league/score/{Uri.EscapeDataString(leagueID)}";
 
@@ -25,6 +25,4 @@ public sealed class GetLeagueScoreboard(string leagueID, VorizaRequest.ResponseH
         client.PrivateLeagues.LeagueScores.PutIfNewer(leagueID, scores, reply.Timestamp);
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

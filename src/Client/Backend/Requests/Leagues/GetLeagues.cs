@@ -2,7 +2,7 @@ using Zendria.Client.Backend.Http;
 
 namespace Zendria.Client.Backend.Requests.Leagues;
 
-public sealed class GetLeagues(VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class GetLeagues(VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => "league/get-leagues";
 
@@ -21,6 +21,4 @@ public sealed class GetLeagues(VorizaRequest.ResponseHandler? handler, object? f
         // A league that has ended pays its organiser, and nobody tells him.
         client.ReloadWalletAfter(reply.Timestamp);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

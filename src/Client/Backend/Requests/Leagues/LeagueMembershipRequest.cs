@@ -3,7 +3,7 @@ using Zendria.Client.Backend.Http;
 namespace Zendria.Client.Backend.Requests.Leagues;
 
 /// <summary>The user comes to a league or goes. The backend may say that it isn't possible now.</summary>
-public abstract class LeagueMembershipRequest(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public abstract class LeagueMembershipRequest(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override double Timeout => 0;
 
@@ -21,8 +21,6 @@ public abstract class LeagueMembershipRequest(string leagueID, VorizaRequest.Res
         Change(client, reply);
         Accept(client, reply, leagueID);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 
     protected abstract void Change(MasterClient client, ServerResponse reply);
 }

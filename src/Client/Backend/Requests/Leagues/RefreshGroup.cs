@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Leagues;
 
 /// <summary>Asks for the table of the user's group as it is now.</summary>
-public sealed class RefreshGroup(VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class RefreshGroup(VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => "user/group";
 
@@ -24,6 +24,4 @@ public sealed class RefreshGroup(VorizaRequest.ResponseHandler? handler, object?
         client.EnterGroup(group, reply.Timestamp);
         client.InvokeEvent(this, new(MasterClient.ClientEventType.RefreshGroup, data: group));
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

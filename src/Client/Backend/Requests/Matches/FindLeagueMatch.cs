@@ -3,13 +3,11 @@ using Zendria.Client.Backend.Http;
 namespace Zendria.Client.Backend.Requests.Matches;
 
 /// <summary>As <see cref="MatchmakingPoll"/>, among the members of a private league.</summary>
-public sealed class FindLeagueMatch(string leagueID) : VorizaRequest
+public sealed class FindLeagueMatch(string leagueID) : AwaitedRequest
 {
     public override string URL => $"league/find-match/{leagueID}";
 
     public override RequestTypes RequestType => RequestTypes.FindLeagueMatch;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.TakeSearchReply(reply, leagueID, null);
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

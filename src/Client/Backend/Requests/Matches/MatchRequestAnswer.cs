@@ -3,7 +3,7 @@ using Zendria.Client.Backend.Http;
 namespace Zendria.Client.Backend.Requests.Matches;
 
 /// <summary>One call for three answers to a match request: by what is said, and by who says it.</summary>
-public abstract class MatchRequestAnswer : VorizaRequest
+public abstract class MatchRequestAnswer : AwaitedRequest
 {
     protected MatchRequestAnswer(string senderID, string receiverID, bool response, ResponseHandler? handler, object? fwData) : base(handler, fwData)
     {
@@ -21,9 +21,6 @@ public abstract class MatchRequestAnswer : VorizaRequest
     protected string SenderID { get; }
 
     protected string ReceiverID { get; }
-
-    // Somebody waits for the match: he must hear that there is none.
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 
     /// <summary>The other side has taken the request back meanwhile.</summary>
     protected bool IsTooLate(MasterClient client, ServerResponse reply)

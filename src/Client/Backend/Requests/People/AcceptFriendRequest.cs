@@ -18,6 +18,4 @@ public sealed class AcceptFriendRequest(string senderID, string receiverID, Vori
         client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendsListReload));
         client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendRequestsReload));
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

@@ -14,6 +14,4 @@ public sealed class CancelFriendRequest(string senderID, string receiverID, Vori
         client.Friends.RemoveRequest(SenderID, ReceiverID);
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

@@ -2,7 +2,7 @@ namespace Zendria.Client.Backend.Requests.People;
 
 /// <summary>What becomes of a friend request that one user has sent to another.</summary>
 public abstract class FriendRequestAnswer(string path, string senderID, string receiverID, VorizaRequest.ResponseHandler? handler, object? fwData)
-    : VorizaRequest(handler, fwData)
+    : AwaitedRequest(handler, fwData)
 {
     public override string URL =>
         $"user/friends/{path}?senderId={Uri.EscapeDataString(SenderID)}&receiverId={Uri.EscapeDataString(ReceiverID)}";

@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.People;
 
 /// <summary>All that may be known of a user. The caller gets his account.</summary>
-public sealed class GetUser(string userID, VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class GetUser(string userID, VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => $"user/{Uri.EscapeDataString(userID)}";
 
@@ -27,8 +27,6 @@ public sealed class GetUser(string userID, VorizaRequest.ResponseHandler? handle
         if (Find(client, reply, "group", "group", user) is { } group) client.Metagame.PutGroup(RecordJson.Read<Group>(group), reply.Timestamp);
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 
     private static JToken? Find(MasterClient client, ServerResponse reply, string key, string name, VorizaUser user)
     {

@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.People;
 
 /// <summary>Finds users by a part of their name. The caller gets the list.</summary>
-public sealed class SearchFriends : VorizaRequest
+public sealed class SearchFriends : AwaitedRequest
 {
     private readonly string _term;
 
@@ -32,6 +32,4 @@ public sealed class SearchFriends : VorizaRequest
         ResponseData = users;
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

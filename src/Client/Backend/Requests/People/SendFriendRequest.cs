@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.People;
 
 /// <summary>The caller gets the request that now waits for its answer.</summary>
-public sealed class SendFriendRequest(string userID, VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class SendFriendRequest(string userID, VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => $"user/friends/add/{Uri.EscapeDataString(userID)}";
 
@@ -18,8 +18,6 @@ public sealed class SendFriendRequest(string userID, VorizaRequest.ResponseHandl
         else client.Log("Didn't get peer info.");
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 
     private void Note(MasterClient client, SimpleUser receiver)
     {

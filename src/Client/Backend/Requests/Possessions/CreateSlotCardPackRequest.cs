@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Possessions;
 
 /// <summary>Asks for a pack in a slot, which a backend may refuse.</summary>
-public sealed class CreateSlotCardPackRequest(int unlockTimeMin, VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class CreateSlotCardPackRequest(int unlockTimeMin, VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => $"user/generate-slot-pack?unlockTimeMin={unlockTimeMin}";
 
@@ -18,6 +18,4 @@ public sealed class CreateSlotCardPackRequest(int unlockTimeMin, VorizaRequest.R
         else client.LogError($"Didn't start unlocking the pack:\n{reply.RawText}");
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

@@ -3,7 +3,7 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend.Requests.Possessions;
 
-public sealed class GetCardPacksRequest(VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class GetCardPacksRequest(VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => "user/get-packs";
 
@@ -16,6 +16,4 @@ public sealed class GetCardPacksRequest(VorizaRequest.ResponseHandler? handler, 
         else client.RequestPacks();
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

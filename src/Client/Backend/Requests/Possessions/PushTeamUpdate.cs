@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Possessions;
 
 /// <summary>Sends the user's team, with the look of its kits and crest, and the default formation.</summary>
-public sealed class PushTeamUpdate : VorizaRequest
+public sealed class PushTeamUpdate : AwaitedRequest
 {
     public PushTeamUpdate(UserTeam team, TeamFormation formation, ResponseHandler? handler, object? fwData) : base(handler, fwData) =>
         RequestData = new() { ["team"] = $"{team.SerializeToJSON()}", ["formation"] = $"{formation.SerializeToJSON()}" };
@@ -31,6 +31,4 @@ public sealed class PushTeamUpdate : VorizaRequest
             (score.TeamName, score.User) = (team.Name, client.MySimpleAccount);
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

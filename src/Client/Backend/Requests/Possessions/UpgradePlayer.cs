@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend.Requests.Possessions;
 
 /// <summary>Makes a player of the squad one of the next better type.</summary>
-public sealed class UpgradePlayer : VorizaRequest
+public sealed class UpgradePlayer : AwaitedRequest
 {
     private readonly TeamPlayer _player;
     private readonly string _itemID;
@@ -34,8 +34,6 @@ public sealed class UpgradePlayer : VorizaRequest
         client.InvokeEvent(this, new(MasterClient.ClientEventType.TeamReload, "upgrade"));
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 
     private static void Change(MasterClient client, TeamPlayer player, IItem upgraded)
     {

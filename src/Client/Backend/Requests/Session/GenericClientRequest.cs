@@ -3,7 +3,7 @@ using Zendria.Client.Backend.Http;
 namespace Zendria.Client.Backend.Requests.Session;
 
 /// <summary>Any call whose reply says no more than whether it was done.</summary>
-public sealed class GenericClientRequest : VorizaRequest
+public sealed class GenericClientRequest : AwaitedRequest
 {
     public GenericClientRequest(string url, HttpMethod method, RequestTypes rtype, Dictionary<string, string>? data = null) =>
         (URL, Method, RequestType, RequestData) = (url, method, rtype, data);
@@ -19,6 +19,4 @@ public sealed class GenericClientRequest : VorizaRequest
         client.Log($"{RequestType} request successful.");
         Accept(client, reply);
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

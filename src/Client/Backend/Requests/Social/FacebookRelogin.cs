@@ -7,7 +7,7 @@ namespace Zendria.Client.Backend.Requests.Social;
 /// Lets the next start log in with the game account that belongs to the user of the social network. This session goes on
 /// as it is. The caller gets what was saved.
 /// </summary>
-public sealed class FacebookRelogin : VorizaRequest
+public sealed class FacebookRelogin : AwaitedRequest
 {
     public FacebookRelogin(string accessToken, string pushToken, ResponseHandler? handler, object? fwData) : base(handler, fwData) =>
         RequestData = new() { ["facebook_access_token"] = accessToken, ["fcm"] = pushToken };
@@ -32,6 +32,4 @@ public sealed class FacebookRelogin : VorizaRequest
         }
         else Deny(client, reply, "No tokens sent");
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

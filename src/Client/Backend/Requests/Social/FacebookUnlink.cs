@@ -2,7 +2,7 @@ using Zendria.Client.Backend.Http;
 
 namespace Zendria.Client.Backend.Requests.Social;
 
-public sealed class FacebookUnlink(VorizaRequest.ResponseHandler? handler, object? fwData) : VorizaRequest(handler, fwData)
+public sealed class FacebookUnlink(VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
     public override string URL => "user/disconnect-fb";
 
@@ -17,6 +17,4 @@ public sealed class FacebookUnlink(VorizaRequest.ResponseHandler? handler, objec
         client.Log($"FBUNLINK RESPONSE ({reply.statusCode}):\n{reply.RawText}");
         client.MyAccount?.LinkedWithFacebook = false;
     }
-
-    protected override void HandleError(MasterClient client, ServerResponse reply) => Deny(client, reply);
 }

@@ -60,4 +60,4 @@ internal sealed class PlayedSavePage() : PlayedTurnsPage("Save, played", 5, 1, s
 
 internal sealed class PlayedStealPage() : PlayedTurnsPage("Steal, played", 5, 1, static turn => Has(turn, GameplayEventType.Steal));
 
-internal sealed class PlayedShotPage() : PlayedTurnsPage("Goal, played", 5, 1, static turn => turn.Type == TurnResultType.HomeGoal);
+internal sealed class PlayedShotPage() : PlayedTurnsPage("Goal, played", 6, 1, static turn => turn.Type == TurnResultType.HomeGoal);

@@ -127,6 +127,8 @@ public sealed partial class DoZiriVadeded
     {
         var (home, away) = (match.HomeStats, match.AwayStats);
         var row = 0;
+        var (left, right) = flippedSides ? (awayPrimaryColor, homePrimaryColor) : (homePrimaryColor, awayPrimaryColor);
+        foreach (var bar in statBars) bar.Dye(left, right);
         var possession = PossessionOf(home.BallPossesion, away.BallPossesion);
         Set("GAME_STAT_BALL_POSSESION", possession, 100 - possession);
         Set("GAME_STAT_SHOTS_ON_TARGET", home.ShotsOnTarget, away.ShotsOnTarget);

@@ -52,6 +52,7 @@ public sealed partial class PlayerCustomizationController
         else if (pod is { TimelineAnimating: true, CurrentKeyframe: { } frame }) Follow(body, frame);
         else Rest(body);
         ShowLateMood(body);
+        if (IsStar && !_lastRunning) body.Speed = 1;
     }
 
     private void Follow(Animator body, Keyframe frame)

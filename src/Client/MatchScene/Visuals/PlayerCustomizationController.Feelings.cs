@@ -12,6 +12,9 @@ public sealed partial class PlayerCustomizationController
     private (int Trigger, int Anim, int Variant)? _mood;
     private bool _isMoodLate;
 
+    /// <summary>The camera shows nobody but him: his joy knows no slow motion.</summary>
+    public bool IsStar { get; set; }
+
     /// <summary>Something to do for a player who has to wait.</summary>
     public void PlayGag(int r) => React(s_idleTrigger, s_idleAnim, r > 80 ? 0 : r <= 20 ? 7 : 8 - (r - 1) / 10);
 

@@ -11,10 +11,14 @@ public sealed class BallFollower : Component
     // What two players need beside each other.
     private const float Shoulders = 1.1f;
 
+    private const float CheerSeconds = 2.2f;
+
     private readonly List<SceneObject> _leftOut = [];
     private Vector3 _lookTarget;
     private Vector3 _velocity;
     private PlayerInstance? _heroPlayer;
+    private float _untilCheer;
+    private int _cheers;
 
     public BallController? ball { get; set; }
 
@@ -38,7 +42,7 @@ public sealed class BallFollower : Component
     {
         EndCloseUp();
         MoveToAny(camManager?.hGoalCameras, camManager?.aGoalCameras);
-        _lookTarget = ball?.Transform.Position ?? Vector3.Zero;
+        _lookTarget = ball == null ? Vector3.Zero : PlaceOf(ball);
         _velocity = Vector3.Zero;
         Transform.LookAt(_lookTarget);
         Camera.FieldOfView = fov;
@@ -52,18 +56,22 @@ public sealed class BallFollower : Component
     protected override void OnFrame()
     {
         if (DoZiriVadeded.Instance is not { } scene || ball is not { } followed) return;
-        var target = followed.Transform.Position;
+        var target = PlaceOf(followed);
         if (_heroPlayer == null && IsInNet(target) && FindScorer() is { } scorer) ShowHero(scene, scorer);
         if (scene.playerWrangler.Get(_heroPlayer) is { } hero)
         {
             target = hero.Transform.Position + Vector3.UnitY;
             hero.custController?.TurnTowards(Transform.Position, App.Clock.Delta * TurnSpeed);
+            Cheer(hero);
         }
         _lookTarget = laziness > 0 ? SmoothDamp(_lookTarget, target) : target;
         Transform.LookAt(_lookTarget);
         var zoomed = Camera.FieldOfView - App.Clock.Delta * zoomInSpeed * (heroMode ? 0.5f : 1);
         Camera.FieldOfView = Math.Clamp(zoomed, 20, 90);
     }
+
+    // In the air, where a high ball is.
+    private static Vector3 PlaceOf(BallController ball) => (ball.ballObject ?? ball.Object).Transform.Position;
 
     // The slice tells of the goal when the ball is still on its way over the line.
     private static bool IsInNet(Vector3 ball) => MathF.Abs(ball.Z) > DoZiriVadeded.rules.FieldLength / 2f + 0.35f;
@@ -79,27 +87,38 @@ public sealed class BallFollower : Component
         MoveToAny(camManager?.hHeroCameras, camManager?.aHeroCameras);
         Camera.FieldOfView = 18;
         if (scene.playerWrangler.Get(scorer) is not { } view) return;
+        // A cut, not a swing: between the ball and him there are only stands.
+        (_lookTarget, _velocity) = (view.Transform.Position + Vector3.UnitY, Vector3.Zero);
+        view.custController?.IsStar = true;
+        _untilCheer = 0;
         var row = scene.WorldToFieldCoords(view.Transform.Position).Y;
         // Near a goal the net would hide him.
         if (row < 2 || row > DoZiriVadeded.rules.FieldLength - 3) Transform.Position += new Vector3(0, 2, 0);
         ClearView(scene, view);
     }
 
-    // On its way from the ball to the scorer the camera looks past more people than in the end.
     private void ClearView(DoZiriVadeded scene, PlayerManager hero)
     {
-        Vector3[] seen = [hero.Transform.Position, _lookTarget];
         foreach (var other in scene.Views.Where(other => other != hero))
         {
             // A keeper dives far from where he stands.
-            if (other.PlayerInstance is not { IsGoalkeeper: true } && !seen.Any(point => StandsBefore(point, other.Transform.Position))) continue;
+            if (other.PlayerInstance is not { IsGoalkeeper: true } && !StandsBefore(hero.Transform.Position, other.Transform.Position)) continue;
             other.modelContainer.SetActive(false);
             _leftOut.Add(other.modelContainer);
         }
     }
 
+    // In the ball's slow motion he would stand like a statue.
+    private void Cheer(PlayerManager hero)
+    {
+        if ((_untilCheer -= App.Clock.Delta) > 0) return;
+        _untilCheer = CheerSeconds;
+        hero.custController?.PlayHappy(_cheers++);
+    }
+
     private void EndCloseUp()
     {
+        DoZiriVadeded.Instance?.playerWrangler.Get(_heroPlayer)?.custController?.IsStar = false;
         _heroPlayer = null;
         foreach (var body in _leftOut) body.OrNone()?.SetActive(true);
         _leftOut.Clear();

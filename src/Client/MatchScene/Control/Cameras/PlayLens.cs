@@ -37,6 +37,14 @@ public sealed class PlayLens : Component
 
     protected override void OnCreated() => Fit(turnsAtOnce: true);
 
+    // A replay begins with the same lens, and must not be as narrow as the end of the turn.
+    protected override void OnRunningChanged(bool running)
+    {
+        if (running || Rig is not { cameraComponent: { } camera } rig) return;
+        rig.zoom = 1;
+        camera.FieldOfView = rig.baseFOV;
+    }
+
     protected override void OnFrame()
     {
         Fit(turnsAtOnce: false);

@@ -21,6 +21,9 @@ public sealed class MatchStatBar : Component
 
     public Label lblTitle { get => Need(field); set; }
 
+    /// <summary>Each side keeps its colour from row to row.</summary>
+    public void Dye(Color left, Color right) => (leftFill.Color, rightFill.Color) = (left, right);
+
     /// <param name="title">What is counted.</param>
     /// <param name="leftTxt">The home side's value as it is shown.</param>
     /// <param name="rightTxt">The away side's.</param>

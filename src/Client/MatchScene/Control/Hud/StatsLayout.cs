@@ -8,8 +8,9 @@ internal static class StatsLayout
     private const int Rows = 6;
     private const float RowHeight = 68;
 
-    private static readonly PanelStyle s_less = Theme.Panels.BarFill with { Upper = Theme.Colors.Stone, Lower = Color.Lerp(Theme.Colors.Stone, Theme.Colors.Ink, 0.2f) };
-    private static readonly PanelStyle s_more = Theme.Panels.BarFill with { Upper = Theme.Colors.Sun, Lower = Theme.Colors.SunDeep };
+    // The sides' colours come on top.
+    private static readonly PanelStyle s_more = Theme.Panels.BarFill with { Upper = Color.White, Lower = Color.Hex(0xD8DAE4) };
+    private static readonly PanelStyle s_less = s_more with { Upper = Color.White.WithAlpha(0.7f), Lower = Color.White.WithAlpha(0.6f), Gloss = 0, Rim = 0 };
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {

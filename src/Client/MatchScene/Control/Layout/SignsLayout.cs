@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
@@ -5,16 +6,29 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>Small signs above the pitch that tell what is going on.</summary>
 internal static class SignsLayout
 {
+    private static readonly PanelStyle s_dot = new(17, Color.Hex(0xFF5A4A), Color.Hex(0xD8222E)) { Border = 4, BorderColor = Theme.Colors.Ink };
+
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        match.instantReplayPanel = AddSign(panels, LocMan.Get("GAME_TURN_REPLAY"), IconSet.Replay, 160, 300);
-        match.connectionProblemsPanel = AddSign(panels, LocMan.Get("GAME_CONNECTION_PROBLEMS"), IconSet.Info, 230, 400);
+        match.instantReplayPanel = AddReplayMark(panels);
+        match.connectionProblemsPanel = AddConnectionSign(panels);
     }
 
-    private static Shutter AddSign(SceneObject panels, string text, Icon icon, float bottom, float width)
+    // As on television: it must not look like something to press.
+    private static Shutter AddReplayMark(SceneObject panels)
     {
-        var sign = panels.AddPanel(text, Theme.Panels.Glass).Centered(Anchor.Bottom, 0, bottom, width, 64).Object;
-        sign.AddIcon(icon).Centered(Anchor.Left, 12, 0, 44, 44);
+        var mark = panels.AddGroup("Replay mark").At(Anchor.TopLeft, 26, -156, 320, 56);
+        mark.AddPanel("Dot", s_dot).Centered(Anchor.Left, 0, 0, 34, 34);
+        mark.AddLabel("Text", LocMan.Get("GAME_TURN_REPLAY").ToUpperInvariant(), Theme.Texts.Heading, TextAlign.Left).Fill(46, 0, 0, 0)
+            .Object.AddComponent<AlphaPulser>(static pulser => (pulser.speed, pulser.minAlpha) = (0.8f, 0.5f));
+        return mark.AddHiddenShutter();
+    }
+
+    private static Shutter AddConnectionSign(SceneObject panels)
+    {
+        var text = LocMan.Get("GAME_CONNECTION_PROBLEMS");
+        var sign = panels.AddPanel(text, Theme.Panels.Glass).Centered(Anchor.Bottom, 0, 230, 400, 64).Object;
+        sign.AddIcon(IconSet.Info).Centered(Anchor.Left, 12, 0, 44, 44);
         sign.AddLabel("Text", text, Theme.Texts.OnColor).Fill(60, 4, 16, 4);
         return sign.AddHiddenShutter();
     }

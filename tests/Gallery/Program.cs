@@ -36,6 +36,6 @@ if (scene != null) shell.Show(scene);
 if (options.Album != null) host.App.System(_ => new Album(host, shell, options.Album));
 if (options.Play || options.Album != null) shell.Play();
 if (options.Screenshot != null) host.App.System(_ => new Photographer(host, shell, options.Screenshot, options));
-if (options.Time > 0) host.App.Graphics.FlatLayers.Add(new PictureTimer(host, options.Time));
+if (options.Time > 0) host.App.Graphics.FlatLayers.Add(new PictureTimer(host, options.Time, options.After));
 host.Run();
 return 0;

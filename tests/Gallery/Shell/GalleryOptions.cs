@@ -9,7 +9,7 @@ public sealed record GalleryOptions
           --scene NAME         open one (a part of its name is enough)
           --play               play its script
           --screenshot FILE    save a picture as PNG and end
-          --after SECONDS      how long to wait before the picture (1)
+          --after SECONDS      how long to wait before the picture or the measurement (1)
           --film COUNT         so many pictures, a twentieth of a second apart
           --every SECONDS      film at this distance instead, also while the script plays
           --album FOLDER       play the script, save a picture of each moment that it finds worth one, and end

@@ -8,7 +8,7 @@ namespace Zendria.Gallery.Shell;
 /// Measures how long pictures take, steps included, and ends the app. Other work on the machine only ever slows
 /// pictures down, so the faster half tells most. Below a step's 17 ms the window waits, and so does the figure.
 /// </summary>
-internal sealed class PictureTimer(WindowHost host, int count) : IFlatLayer
+internal sealed class PictureTimer(WindowHost host, int count, float after) : IFlatLayer
 {
     private const int Warmup = 10;
     private readonly List<double> _milliseconds = [];
@@ -19,6 +19,7 @@ internal sealed class PictureTimer(WindowHost host, int count) : IFlatLayer
     public void Draw(SKCanvas canvas, int width, int height)
     {
         host.App.Graphics.VerticalSync = false;
+        if (host.App.Clock.Time < after) return;
         var now = host.App.Clock.RealTime;
         _milliseconds.Add((now - _last) * 1000);
         _last = now;

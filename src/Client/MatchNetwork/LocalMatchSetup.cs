@@ -25,13 +25,9 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     public static LocalMatchSetup Practice(bool tutorial, GameRules? presetRules, Squad? preset)
     {
         var session = StaticData.masterClient is { IsConnected: true } connected ? connected : null;
-        var rules = session?.ServerRules ?? presetRules ?? ShippedRules();
-        if (tutorial)
-        {
-            // Later matches of the session want their own times back.
-            rules = new GameRules(rules.SerializeToJSON()) { TurnTime = TutorialTurnTime, GameTime = TutorialGameTime };
-        }
-
+        // The match may change its own: the session and later matches keep theirs.
+        var rules = new GameRules((session?.ServerRules ?? presetRules ?? ShippedRules()).SerializeToJSON());
+        if (tutorial) (rules.TurnTime, rules.GameTime) = (TutorialTurnTime, TutorialGameTime);
         Prepare(rules);
         var home = session != null ? new Squad(session.Team, session.TeamManager.DefaultFormation) : preset;
         return new LocalMatchSetup(rules, home ?? DefaultSquad(rules, "Home Team"), Opponents(rules))

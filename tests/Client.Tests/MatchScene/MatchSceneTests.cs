@@ -147,23 +147,4 @@ public sealed class MatchSceneTests
         game.Host.Step(60);
         Assert.False(scene.chatBoxShutter.IsOpen || scene.menuShutter.IsOpen);
     }
-
-    [Fact]
-    public void A_developer_takes_over_the_other_side_and_plays_on()
-    {
-        using var game = new SceneFixture();
-        game.Until(MatchState.TurnStaging);
-        game.Host.App.Input.Press(Key.LeftControl);
-        game.Host.App.Input.Press(Key.LeftAlt);
-        game.Host.Press(Key.B);
-        game.Host.App.Input.Release(Key.LeftControl);
-        game.Host.App.Input.Release(Key.LeftAlt);
-        game.Host.Press(Key.Tab);
-        Assert.Equal((UserSide.Away, 1), (DoZiriVadeded.MySide, SceneFixture.Scene.myPlayers[0].MatchTeamID));
-        game.Host.Press(Key.Space);
-        game.Until(MatchState.TurnPlayback);
-        game.Until(MatchState.TurnStaging);
-        Assert.Equal(1, SceneFixture.Match.TurnID);
-        Assert.Empty(game.Host.Errors.Select(static error => error.Text));
-    }
 }

@@ -17,15 +17,17 @@ public sealed class ToolGuiTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     [Fact]
-    public void A_click_reaches_the_panel_before_the_game_and_only_the_first_control_there()
+    public void A_click_reaches_only_the_first_control_and_beside_the_panel_the_game()
     {
         _ui.Root.AddButton("Below", "", Theme.Buttons.Plain, () => _heard.Add("game")).Fill();
         _ui.ClickAt(At(50, 20));
-        Assert.Equal(["save", "changed", "game"], _heard);
+        Assert.Equal(["save", "changed"], _heard);
         _ui.ClickAt(At(150, 60));
         Assert.Equal(1, _chosen);
         _heard.Clear();
         _ui.Drag(At(50, 20), At(50, 400));
+        Assert.Empty(_heard);
+        _ui.ClickAt(At(50, 400));
         Assert.Equal(["game"], _heard);
     }
 

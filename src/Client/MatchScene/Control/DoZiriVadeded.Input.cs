@@ -93,9 +93,8 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
         MoveCameraToPlayer(myPlayers[next]);
     }
 
-    private bool _debuggingEnabled;
-
-    private bool IsEditing => editorComponent is { Active: true };
+    /// <summary>The match is being edited.</summary>
+    public bool debuggingEnabled { get; private set; }
 
     /// <summary>Keys and the wheel belong to whatever lies above the match.</summary>
     private bool IsCovered => menuShutter.IsOpen || chatBoxShutter.IsOpen || UIManager.DialogMgr.DialogActive;
@@ -110,7 +109,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
             if (input.IsHeld(Key.LeftControl) && CanToggleEditing) ToggleEditing();
             else OnToggleDebugInfo();
         }
-        if (!IsEditing && !IsCovered) ReadMatchKeys(input);
+        if (!debuggingEnabled && !IsCovered) ReadMatchKeys(input);
         if (input.WasPressed(Key.Escape)) GoBack();
     }
 
@@ -119,24 +118,13 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
     private void ReadMatchKeys(InputState input)
     {
         if (input.WasPressed(Key.Space) && ActivePlayerMode && State is >= MatchState.Intro and not MatchState.TurnPlayback) turnPanel.OnSubmit();
-        if (input.WasPressed(Key.Tab)) SwitchByTab(input);
-        if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
-        if (_debuggingInfo) ReadDebugKeys(input);
-    }
-
-    private void SwitchByTab(InputState input)
-    {
-        if (_debuggingEnabled)
-        {
-            SwapSides();
-            var team = IsHome ? homeTeam : awayTeam;
-            UIManager.Notifications.ShowNotification($"Now playing {(IsHome ? "HOME" : "AWAY")}\n({team.Name})");
-        }
-        else if (State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl))
+        if (input.WasPressed(Key.Tab) && State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl))
         {
             if (input.Shift) OnPrevPlayer();
             else OnNextPlayer();
         }
+        if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
+        if (_debuggingInfo) ReadDebugKeys(input);
     }
 
     // Closes what lies on top; with nothing open, opens the menu.
@@ -150,10 +138,22 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
 
     private void ToggleEditing()
     {
-        if (GameBootstrapper.otherClient == null || GameBootstrapper.netServer is not { } server) return;
-        server.debugMode = _debuggingEnabled = !_debuggingEnabled;
-        editorComponent?.Active = _debuggingEnabled;
-        UIManager.Notifications.ShowNotification($"Editing is {(_debuggingEnabled ? "ENABLED" : "DISABLED")}");
+        if (GameBootstrapper.otherClient == null || GameBootstrapper.netServer == null || !SetEditing(!debuggingEnabled)) return;
+        UIManager.Notifications.ShowNotification($"Editing is {(debuggingEnabled ? "ENABLED" : "DISABLED")}");
+    }
+
+    private bool SetEditing(bool enabled)
+    {
+        editorComponent.Active = enabled;
+        if (editorComponent.Active != enabled) return false;
+        GameBootstrapper.netServer?.debugMode = debuggingEnabled = enabled;
+        return true;
+    }
+
+    /// <summary>Ends the editing. The turn is planned as if it had just begun.</summary>
+    public void ReturnToGameplay()
+    {
+        if (SetEditing(false)) Tell(gamestateChanged, MatchState.TurnStaging, MatchState.TurnStaging);
     }
 
     public void ShowMenu()

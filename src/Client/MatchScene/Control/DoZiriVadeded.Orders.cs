@@ -80,7 +80,7 @@ public sealed partial class DoZiriVadeded
     private void PreviewOrder()
     {
         var tile = viewScroller.Tile;
-        var player = viewScroller.Enabled && viewScroller.HasTile && !SubmittedThisTurn ? playerSelection.SelectedPlayerInstance : null;
+        var player = viewScroller.Enabled && viewScroller.HasTile && !SubmittedThisTurn && !debuggingEnabled ? playerSelection.SelectedPlayerInstance : null;
         if (player != null && (tile == player.Position || !CanBeTold(player, tile.X, tile.Y))) player = null;
         if (player == _previewed && tile == _previewTile) return;
         if (_previewed is { } last) actionPaths.UpdateActionFor(last);
@@ -129,7 +129,7 @@ public sealed partial class DoZiriVadeded
         taken.AIEnabled = false;
         left.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
         left.AIEnabled = true;
-        s_match = taken.CurrentMatch;
+        (s_match, s_rules) = (taken.CurrentMatch, taken.CurrentMatch?.Rules);
         (playerWrangler.match, tileManager.myMatch, tileManager.mySide) = (s_match, s_match, MyTeamID);
         UpdateSides();
         viewScroller.selectionPriority = IsHome

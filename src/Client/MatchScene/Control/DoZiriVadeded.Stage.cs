@@ -1,5 +1,6 @@
 using System.Collections;
 using Zendria.Client.Customization;
+using Zendria.Client.DevTools;
 using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
@@ -33,8 +34,7 @@ public sealed partial class DoZiriVadeded
 
     public CameraManager cameraManager { get => Need(field); set; }
 
-    /// <summary>None as long as the scene can't be edited.</summary>
-    public IMatchEditor? editorComponent { get; set; }
+    public InGameEditor editorComponent { get => Need(field); set; }
 
     /// <summary>While it runs, it leads the player: the scene takes no orders on its own.</summary>
     public TutorialRunner? tutRunner { get; set; }

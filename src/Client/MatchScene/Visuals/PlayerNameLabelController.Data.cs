@@ -7,7 +7,7 @@ public sealed partial class PlayerNameLabelController
     /// <summary>Fills the label from its player.</summary>
     public void pullData()
     {
-        if (Player == null || _pinstance is not { } player) return;
+        if (Player?.PlayerInstance is not { } player) return;
         var type = player.BasePlayer.Type;
         txtTypeTag.Text = LocMan.Get("PLAYER_SYM_" + type.SymbolicName);
         tagBackground.Color = PlayerTypeColors.Of(type);

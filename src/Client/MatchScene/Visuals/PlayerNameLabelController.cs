@@ -9,7 +9,6 @@ public sealed partial class PlayerNameLabelController : Component
     private const float DESKTOP_SCALE = 0.5f;
 
     private RectTransform? _canvasRect;
-    private PlayerInstance? _pinstance;
     private bool _lastBallPossesion;
     private CanvasGroup? _group;
 
@@ -59,8 +58,6 @@ public sealed partial class PlayerNameLabelController : Component
         set
         {
             field = value;
-            if (value == null) return;
-            _pinstance = value.PlayerInstance;
             pullData();
         }
     }
@@ -76,7 +73,7 @@ public sealed partial class PlayerNameLabelController : Component
 
     protected override void OnAfterFrame()
     {
-        if (Player.OrNone() is not { } view || _pinstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
+        if (Player.OrNone() is not { } view || view.PlayerInstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
         Head = ToCanvas(view.nameDisplay.Transform.Position);
         Feet = ToCanvas(view.Transform.Position);
         Metre = Vector2.Distance(Feet, ToCanvas(view.Transform.Position + camera.Transform.Right));

@@ -14,7 +14,10 @@ internal sealed class NotificationView
 
     public NotificationView(SceneObject parent, Action onAction)
     {
-        Box = parent.AddPanel("Banner", Theme.Panels.Ribbon).At(Anchor.Top, 0, 0, 660, 124).Object;
+        var ribbon = parent.AddPanel("Banner", Theme.Panels.Ribbon).At(Anchor.Top, 0, 0, 660, 124);
+        // It comes unasked: what lies below can still be tapped.
+        ribbon.CatchesPointer = false;
+        Box = ribbon.Object;
         Group = Box.AddComponent<CanvasGroup>();
         _icon = Box.AddImage("Icon", null).At(Anchor.Left, 18, 3, 92, 92);
         _title = Box.AddLabel("Title", "", Theme.Texts.Caption with { Size = 28 }, TextAlign.Left);

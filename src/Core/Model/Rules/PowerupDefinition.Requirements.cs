@@ -59,4 +59,6 @@ public sealed partial class PowerupDefinition
 
     public RequirementValue GetRequirement(ActivationRequirement requirement) =>
         _requirements.GetValueOrDefault(requirement);
+
+    public void SetRequirement(ActivationRequirement requirement, RequirementValue value) => _requirements[requirement] = value;
 }

@@ -26,6 +26,9 @@ public sealed partial class EventSystem
     /// <summary>A field of the developers' tools has the keys.</summary>
     internal bool ToolsTakeKeys { get; set; }
 
+    /// <summary>The pointer is on one of them.</summary>
+    internal bool ToolsTakePointer { get; set; }
+
     /// <summary>The selection was last moved by keys, so the player wants to see where it is.</summary>
     internal bool ShowsSelection { get; private set; }
 

@@ -39,7 +39,7 @@ public sealed partial class EventSystem : IFrameSystem
         foreach (var canvas in UiScreen.Of(_app).Canvases) canvas.Fit(_app.Graphics.Size);
         var input = _app.Input;
         FindAll(input.PointerPosition, _hits);
-        var hit = _hits.Count > 0 ? _hits[0] : null;
+        var hit = _hits.Count > 0 && !ToolsTakePointer ? _hits[0] : null;
         (_hover.Position, _hover.Delta, _hover.Hit) = (input.PointerPosition, input.PointerDelta, hit);
         UpdateHover(hit);
         if (input.Wheel != 0) TurnWheel(input.Wheel / InputState.WheelNotch);

@@ -56,8 +56,8 @@ public sealed partial class ToolGui
     {
         var isUnder = place.Contains(Pointer);
         Show(place, text, style, isOn || isUnder);
-        if (!IsReleased || !isUnder || !place.Contains(_pressPlace)) return false;
-        IsReleased = false;
+        if (!_isFree || !isUnder || !place.Contains(_pressPlace)) return false;
+        _isFree = false;
         return HasChanged = true;
     }
 

@@ -5,7 +5,7 @@ namespace Zendria.Engine.Ui.Tools;
 /// <summary>
 /// Developers' panels over the game. Nothing of them is kept: whoever adds to <see cref="Passing"/> names every control
 /// anew in each step, and hears at once what the pointer did to it. Places are in canvas units from the upper left
-/// corner, y down. The pass comes before the game hears of the same click.
+/// corner, y down. What lies under a control or a box hears nothing of the pointer.
 /// </summary>
 public sealed partial class ToolGui : IFrameSystem, IFlatLayer
 {
@@ -13,6 +13,8 @@ public sealed partial class ToolGui : IFrameSystem, IFlatLayer
     private readonly List<ToolShape> _shapes = [];
     private Vector2 _pressPlace;
     private bool _isHeld;
+    // The release that a control may still take.
+    private bool _isFree;
     private int _controlIds;
 
     private ToolGui(GameApp app)
@@ -30,13 +32,16 @@ public sealed partial class ToolGui : IFrameSystem, IFlatLayer
 
     public Vector2 Pointer { get; private set; }
 
-    /// <summary>The pointer's button was let go in this step, and no control has taken that yet.</summary>
+    /// <summary>Units across, at least. A window too narrow for them shows everything smaller.</summary>
+    public float LeastWidth { get; set; } = 1;
+
+    /// <summary>The pointer's button was let go in this step, wherever that was.</summary>
     public bool IsReleased { get; private set; }
 
     /// <summary>A control of this pass was clicked or has changed its value.</summary>
     public bool HasChanged { get; private set; }
 
-    private float Scale => Canvas.ScaleFor(_app.Graphics.Size);
+    private float Scale => Math.Min(Canvas.ScaleFor(_app.Graphics.Size), _app.Graphics.Width / LeastWidth);
 
     public static ToolGui Of(GameApp app) => app.System(static app => new ToolGui(app));
 
@@ -56,7 +61,8 @@ public sealed partial class ToolGui : IFrameSystem, IFlatLayer
         {
             // A field that wasn't named in this pass is gone.
             if (_focused > _fields) _focused = 0;
-            EventSystem.Of(_app).ToolsTakeKeys = _focused > 0;
+            var events = EventSystem.Of(_app);
+            (events.ToolsTakeKeys, events.ToolsTakePointer) = (_focused > 0, _shapes.Exists(shape => shape.Place.Contains(Pointer)));
         }
     }
 
@@ -72,6 +78,7 @@ public sealed partial class ToolGui : IFrameSystem, IFlatLayer
     {
         Pointer = new Vector2(input.PointerPosition.X, _app.Graphics.Height - input.PointerPosition.Y) / Scale;
         (_isHeld, IsReleased) = (input.IsHeld(MouseButton.Left), input.WasReleased(MouseButton.Left));
+        _isFree = IsReleased;
         if (!input.WasPressed(MouseButton.Left)) return;
         _pressPlace = Pointer;
         _focused = 0;

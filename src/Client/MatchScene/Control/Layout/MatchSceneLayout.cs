@@ -1,4 +1,5 @@
 using Zendria.Client.Customization;
+using Zendria.Client.DevTools;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
@@ -53,7 +54,8 @@ public static class MatchSceneLayout
         match.playerNamesContainer.SetActive(false);
         match.popupContainer = canvas.AddGroup("Popups");
         PopupLayout.Build(match.popupContainer, match);
-        BuildBoards(canvas.AddGroup("Boards"), match);
+        var boards = canvas.AddGroup("Boards");
+        BuildBoards(boards, match);
         match.gameplayUI = canvas.AddGroup("Gameplay");
         BuildPanels(match.gameplayUI, match);
         match.replayUI = canvas.AddGroup("Replay");
@@ -62,6 +64,7 @@ public static class MatchSceneLayout
         MenuLayout.Build(menus, match);
         OptionsLayout.Build(menus, match);
         DebugLayout.Build(canvas, match);
+        EditorLayout.Build(scene, match, boards, match.gameplayUI);
     }
 
     // How the match stands: for those who watch a recorded one, too.

@@ -2,44 +2,35 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Tests.MatchScene;
 using Zendria.Client.Tutorial;
-using Zendria.Gallery.Shell;
-using Zendria.Gallery.Tutorials;
 
 namespace Zendria.Client.Tests.Tutorial;
 
 /// <summary>The guided match on the shipped rules, played with the mouse.</summary>
 public sealed class FirstMatchTests : IDisposable
 {
-    private readonly SceneFixture _game;
-
-    public FirstMatchTests()
-    {
-        SettingsManager.Instance = null;
-        _game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
-    }
-
     private static TutorialRunner Runner => SceneFixture.Scene.tutRunner!;
 
     public void Dispose()
     {
-        _game.Dispose();
+        GameBootstrapper.initRules = null;
         SettingsManager.Instance = null;
     }
 
-    [Fact]
-    public void Whoever_does_as_he_is_told_scores_and_is_left_to_himself()
+    [Theory]
+    [InlineData(true, 115)]
+    [InlineData(false, 109)]
+    public void Whoever_does_as_he_is_told_scores_and_is_left_to_himself(bool hasPowerups, int steps)
     {
-        _game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
-        var script = new GalleryScript();
-        var pupil = new Pupil(static () => Runner);
-        pupil.Learn(script);
-        var player = new ScriptPlayer(_game.Host.App, script);
-        while (!player.IsDone)
-        {
-            player.Advance();
-            _game.Host.Step();
-        }
-        Assert.Empty(_game.Host.Errors.Select(static error => error.Text));
-        Assert.Equal((115, 1, 0), (Runner.StepID, SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore));
+        var rules = GameRules.LoadShipped();
+        if (!hasPowerups) rules.PowerupPtsMax = 0;
+        GameBootstrapper.initRules = rules;
+        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        game.Host.Learn(static () => Runner);
+        // The clocks stood still while he was taught.
+        Assert.Equal((150, true), (DoZiriVadeded.netClient!.GameTimeRemaining, SettingsManager.Instance["tutorial.main-gameplay"].AsBool));
+        Assert.Empty(game.Host.Errors.Select(static error => error.Text));
+        Assert.Equal((steps, 1, 0), (Runner.StepID, SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore));
     }
 }

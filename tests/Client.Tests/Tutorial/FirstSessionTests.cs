@@ -3,10 +3,10 @@ using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Tests.Backend;
 using Zendria.Client.Tests.FrontEnd.Entry;
+using Zendria.Client.Tests.Services;
 using Zendria.Client.Tutorial;
 using Zendria.Engine.Input;
 using Zendria.Gallery.Shell;
-using Zendria.Gallery.Tutorials;
 
 namespace Zendria.Client.Tests.Tutorial;
 
@@ -15,6 +15,7 @@ public sealed class FirstSessionTests : IDisposable
 {
     private readonly RealBackend _backend = new();
     private readonly EntryFixture _game = new();
+    private readonly ReportNotes _reports = [];
 
     public FirstSessionTests() => _game.Server.Answer = call => _backend.Transport.Send(call, default);
 
@@ -22,6 +23,7 @@ public sealed class FirstSessionTests : IDisposable
 
     public void Dispose()
     {
+        _reports.Dispose();
         _game.Dispose();
         _backend.Dispose();
     }
@@ -35,13 +37,18 @@ public sealed class FirstSessionTests : IDisposable
         _game.Await(static () => DoZiriVadeded.State == MatchState.Intro && !UIManager.Fader.IsAnimating);
         Learn();
         Assert.Equal(1, DoZiriVadeded.match.HomeScore);
+        var report = _reports.Single(static report => report.Event == QAEv.TutorialCompleted).Data;
+        Assert.Equal(("main-gameplay", 113), (report["tutorial.name"], report["tutorial.step"]));
 
         // Whoever doesn't dare to play on still comes to the end.
         _game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.MatchOver, 30_000);
         _game.Host.Step(120);
         Tap("Submit");
-        AwaitScreen("post-match");
-        Tap("Continue");
+        foreach (var screen in new[] { "post-match", "group-scores", "divisions" })
+        {
+            AwaitScreen(screen);
+            Tap("Continue");
+        }
         AwaitScreen("play");
         Assert.Equal((1, 1), (_game.Calls("finish-tutorial"), StaticData.masterClient!.MyGlobalScore!.MatchesPlayed));
 
@@ -70,17 +77,7 @@ public sealed class FirstSessionTests : IDisposable
         _game.Host.Step(60);
     }
 
-    private void Learn()
-    {
-        var script = new GalleryScript();
-        new Pupil(static () => Runner).Learn(script);
-        var player = new ScriptPlayer(_game.Host.App, script);
-        while (!player.IsDone)
-        {
-            player.Advance();
-            _game.Host.Step();
-        }
-    }
+    private void Learn() => _game.Host.Learn(static () => Runner);
 
     private void Tap(string name)
     {

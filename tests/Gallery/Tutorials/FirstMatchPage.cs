@@ -15,6 +15,7 @@ internal sealed class FirstMatchPage : LiveMatchPage
     public override void Build(Scene scene)
     {
         SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        ExhibitionMatch.ChooseTeams();
         base.Build(scene);
     }
 

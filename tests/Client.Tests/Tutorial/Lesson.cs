@@ -1,0 +1,18 @@
+using Zendria.Client.Tutorial;
+using Zendria.Gallery.Shell;
+using Zendria.Gallery.Tutorials;
+
+namespace Zendria.Client.Tests.Tutorial;
+
+internal static class Lesson
+{
+    /// <summary>Lets somebody follow the tutorial to its end.</summary>
+    /// <returns>All that it said.</returns>
+    public static IReadOnlyList<string> Learn(this HeadlessHost host, Func<TutorialRunner> tutorial)
+    {
+        var (script, pupil) = (new GalleryScript(), new Pupil(tutorial));
+        pupil.Learn(script);
+        for (var player = new ScriptPlayer(host.App, script); !player.IsDone; host.Step()) player.Advance();
+        return pupil.Lessons;
+    }
+}

@@ -1,0 +1,62 @@
+using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
+using Zendria.Client.Metagame;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tutorial;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Client.Tests.Tutorial;
+
+/// <summary>The tour of the line-up, as the first new player leads to it.</summary>
+public sealed class LineupTourTests : IDisposable
+{
+    private const string Seen = "tutorial.formation-panel";
+
+    private readonly HeadlessHost _host = new();
+
+    public LineupTourTests()
+    {
+        SettingsManager.Instance = null;
+        _host.App.Scenes.Load(GalleryScenes.Find("Tutorial/Newcomer")!.Build);
+        _host.StepUntil(static () => UIManager.FindPanel<NuTeamPanel>("team") != null && !UIManager.IsTransitioningPanels && !UIManager.Fader.IsAnimating);
+        _host.Step(60);
+    }
+
+    private static TutorialRunner Runner => UIManager.instance!.tutorialRunner;
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        SettingsManager.Instance = null;
+    }
+
+    [Theory]
+    [InlineData(false, 18)]
+    [InlineData(true, 23)]
+    public void It_follows_the_guide_from_its_first_word_on(bool hasSpecialPlayer, int steps)
+    {
+        var team = ITeamSession.Current!.TeamManager;
+        if (hasSpecialPlayer) team.DefaultFormation.GetPlayerPosition(1)!.Player!.Type = team.Team.Rules!.GetPlayerType("atk2-0-0");
+        StartGuide();
+        var lessons = _host.Learn(static () => Runner);
+        Assert.Equal((steps, true), (Runner.StepID, SettingsManager.Instance[Seen].AsBool));
+        Assert.Equal(LocMan.Get("TUT_FORMATION_00"), lessons[2]);
+        Assert.Empty(_host.Errors.Select(static error => error.Text));
+    }
+
+    [Fact]
+    public void Whoever_stops_it_has_seen_it()
+    {
+        UIManager.SwitchToPanel("edit-team");
+        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
+        Runner.MessagePanel.btnClose.Click();
+        _host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        _host.Step(60);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        _host.StepUntil(static () => !Runner.Running);
+        Assert.True(SettingsManager.Instance[Seen].AsBool);
+    }
+
+    private static void StartGuide() =>
+        Runner.Play(GameplayTutorials.FirstPlayerTutorial(UIManager.instance!.tabSwitcher!, UIManager.FindPanel<NuTeamPanel>("team")!));
+}

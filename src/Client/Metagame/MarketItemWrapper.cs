@@ -27,5 +27,5 @@ public sealed class MarketItemWrapper
     public VorizaUserSpecialOffer? SpecialOffer { get; }
     public bool IsSpecialOffer => SpecialOffer is not null;
     public VorizaItemCount? ItemCount { get; }
-    public IItem? JustItem { get; }
+    public VorizaItem? JustItem { get; }
 }

@@ -28,7 +28,7 @@ public sealed partial class UserInventory
 
     private bool AnyNew(HashList<VorizaUserItem> parts) => _newItems.Any(parts.Contains);
 
-    private HashList<VorizaUserItem>? PartsLike(IItem item) => item.Meta("type") != "SwitchableCustomization" ? null
+    private HashList<VorizaUserItem>? PartsLike(VorizaItem item) => item.Meta("type") != "SwitchableCustomization" ? null
         : item.MetaData["switchableType"] switch
         {
             "team-crests" => OwnedCrestForegrounds,

@@ -33,7 +33,7 @@ public sealed partial class UserInventory : SessionComponent, IEnumerable<Voriza
     /// <summary>Whether there is nothing left to buy in a store item. Countable items can always be bought again.</summary>
     public bool IsAllOwned(IMarketItem offer) => offer.Items.TrueForAll(part => !part.Item.Countable && HasItem(part.Item.Id));
 
-    public int GetOwnedCount(IItem item) =>
+    public int GetOwnedCount(VorizaItem item) =>
         !_items.TryGetValue(item.Id, out var owned) ? 0 : owned.Item.Countable ? owned.Count : 1;
 
     /// <summary>The owned part of a kit or crest that may be worn. A countable one counts only while the squad wears it.</summary>

@@ -2,6 +2,6 @@ namespace Zendria.Core.Records;
 
 public interface IItemCount
 {
-    IItem Item { get; set; }
+    VorizaItem Item { get; set; }
     int Count { get; set; }
 }

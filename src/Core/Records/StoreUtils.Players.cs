@@ -5,7 +5,7 @@ namespace Zendria.Core.Records;
 public static partial class StoreUtils
 {
     /// <summary>Makes a bought player item a player of the squad; a failure leaves the squad as it was.</summary>
-    public static TeamPlayer PurchasePlayerForTeam(UserTeam team, IItem item, GameRules rules, CustomizationManager customizationManager)
+    public static TeamPlayer PurchasePlayerForTeam(UserTeam team, VorizaItem item, GameRules rules, CustomizationManager customizationManager)
     {
         Require(team.PlayerCount < rules.TeamMaxSize, $"Team already has a maximum of {rules.TeamMaxSize} players, can't create more.");
         Require(item.CategoryId == "player", $"Can't construct a player from '{item.CategoryId}' category, has to be 'player'.");
@@ -43,7 +43,7 @@ public static partial class StoreUtils
         throw Failure($"Somehow, all squad numbers have been exhausted (range is {rules.SquadNumberMin} to {rules.SquadNumberMax}).");
     }
 
-    private static string RequireMeta(IItem item, string key) =>
+    private static string RequireMeta(VorizaItem item, string key) =>
         item.Meta(key) ?? throw Failure($"Player item metadata doesn't have '{key}' field.");
 
     private static void Require(bool condition, string message)

@@ -1,7 +1,7 @@
 namespace Zendria.Core.Records;
 
 /// <summary>Anything that can be owned: a player, a card, a sticker, a part of a kit or crest, money. The metadata says which.</summary>
-public sealed class VorizaItem : IItem
+public sealed class VorizaItem
 {
     public string Id { get; set; } = null!;
     public string Name { get; set; } = null!;
@@ -13,7 +13,7 @@ public sealed class VorizaItem : IItem
 
     public Dictionary<string, string> MetaData { get; set; } = null!;
 
-    public IItem Clone() => new VorizaItem
+    public VorizaItem Clone() => new()
     {
         Id = Id, Name = Name, Description = Description, CategoryId = CategoryId, Countable = Countable, MetaData = new(MetaData),
     };

@@ -1,11 +1,8 @@
-using Newtonsoft.Json;
-
 namespace Zendria.Core.Records;
 
 public sealed class VorizaItemCount : IItemCount
 {
-    [JsonConverter(typeof(ConcreteConverter<VorizaItem>))]
-    public IItem Item { get; set; } = null!;
+    public VorizaItem Item { get; set; } = null!;
 
     public int Count { get; set; }
 

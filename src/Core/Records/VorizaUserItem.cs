@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Zendria.Core.Records;
 
 /// <summary>An item with the number that a user owns of it.</summary>
@@ -11,6 +9,5 @@ public sealed class VorizaUserItem : IItemCount, Keyable
     public int Count { get; set; }
     public string DictionaryKey => ItemId;
 
-    [JsonConverter(typeof(ConcreteConverter<VorizaItem>))]
-    public IItem Item { get; set; } = null!;
+    public VorizaItem Item { get; set; } = null!;
 }

@@ -7,7 +7,7 @@ public sealed class Items(GameWorld world)
 {
     /// <summary>Uncountable items are owned once, however often they are given.</summary>
     /// <returns>What has been given, with the number of it.</returns>
-    public VorizaUserItem Give(string account, IItem item, int count = 1)
+    public VorizaUserItem Give(string account, VorizaItem item, int count = 1)
     {
         world.Store.Execute(
             """
@@ -32,7 +32,7 @@ public sealed class Items(GameWorld world)
         new { account, itemId, count }) > 0;
 
     /// <summary>Gives an owned item another name and other metadata.</summary>
-    public void Change(string account, IItem item) => world.Store.Execute(
+    public void Change(string account, VorizaItem item) => world.Store.Execute(
         "UPDATE items SET name = @Name, metadata = @metadata WHERE account = @account AND item_id = @Id",
         new { account, item.Id, item.Name, metadata = JsonConvert.SerializeObject(item.MetaData) });
 

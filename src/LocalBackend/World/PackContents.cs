@@ -25,7 +25,7 @@ public sealed class PackContents(GameWorld world)
 
     private List<PlayerType> BetterTypes => field ??= [.. world.Rules.PlayerTypes.Where(type => type.ProgressionLevel > 0)];
 
-    private IItem? NewPart(string account)
+    private VorizaItem? NewPart(string account)
     {
         var owned = world.Items.Owned(account);
         var parts = world.Catalogue.Parts.Where(part => !owned.Contains(part.Id)).ToList();

@@ -24,7 +24,7 @@ public sealed class Teams(GameWorld world)
     }
 
     /// <summary>Puts a new player into the team, exactly as the client does.</summary>
-    public VorizaUserItem Hire(string id, IItem item)
+    public VorizaUserItem Hire(string id, VorizaItem item)
     {
         var squad = Of(world.Accounts.Get(id));
         try

@@ -47,7 +47,7 @@ public sealed class StoreInventoryTests : IDisposable
         Assert.True(wrapped.IsSpecialOffer);
         Assert.Same(offer.SpecialOffer, wrapped.MarketItem);
 
-        var owned = new MarketItemWrapper(new VorizaUserItem { Count = 3, Item = new VorizaItem() });
+        var owned = new MarketItemWrapper(new VorizaUserItem { Count = 3, Item = new() });
         Assert.Equal((3, null), (owned.ItemCount?.Count, owned.MarketItem));
         Assert.NotNull(owned.JustItem);
     }

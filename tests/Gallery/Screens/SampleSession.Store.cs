@@ -41,7 +41,7 @@ public sealed partial class SampleSession : IStoreSession
         {
             Inventory.ProcessNewPurchase(item, [.. item.Items
                 .Where(static part => part.Item.Meta("type") != "Money")
-                .Select(static part => new VorizaUserItem { ItemId = part.Item.Id, Item = (VorizaItem)part.Item, Count = part.Count })]);
+                .Select(static part => new VorizaUserItem { ItemId = part.Item.Id, Item = part.Item, Count = part.Count })]);
         }
         var type = refusal.Length == 0 ? MasterClient.ClientEventType.BuySuccess : MasterClient.ClientEventType.BuyFail;
         StaticData.EnqeueueMasterClientEvent(new(type, refusal, Purchases));

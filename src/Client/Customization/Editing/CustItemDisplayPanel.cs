@@ -21,7 +21,7 @@ public sealed class CustItemDisplayPanel : Component
     public Material polyRemappedMaterial { get; set; } = PreviewMaterials.PolyRemapped;
 
     /// <summary>Ignores items of other kinds.</summary>
-    public void SetItem(IItem? myItem)
+    public void SetItem(VorizaItem? myItem)
     {
         if (myItem?.Meta("type") != "SwitchableCustomization") return;
         (itemName.Text, itemDescription.Text, itemType.Text) = (myItem.Name, myItem.Description, NameKind(myItem.CategoryId));

@@ -14,7 +14,7 @@ public sealed partial class PlayerDetailsPanel : Component
 
     private PlayerDetailsView View => field ??= new(Object);
 
-    public void SetPlayerType(IItem item)
+    public void SetPlayerType(VorizaItem item)
     {
         var rules = GameRules.DefaultRules;
         ptype = rules?.GetPlayerType(item.Meta("tag") ?? "");

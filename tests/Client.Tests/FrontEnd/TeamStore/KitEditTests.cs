@@ -75,7 +75,7 @@ public sealed class KitEditTests : IDisposable
         Sell("this", wanted.Tag);
         Rows[^1].OnClick();
         _screens.Settle();
-        Assert.Equal(wanted.Tag, (_screens["store-item"].Data?["item"] as IItem)?.MetaData["tag"]);
+        Assert.Equal(wanted.Tag, (_screens["store-item"].Data?["item"] as VorizaItem)?.MetaData["tag"]);
         _screens.Session.Inventory.ProcessUserItem(SampleSession.Own(wanted), newPurchase: true);
         UIManager.PopPanel();
         _screens.Settle();

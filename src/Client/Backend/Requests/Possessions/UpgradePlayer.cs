@@ -35,7 +35,7 @@ public sealed class UpgradePlayer : AwaitedRequest
         Accept(client, reply);
     }
 
-    private static void Change(MasterClient client, TeamPlayer player, IItem upgraded)
+    private static void Change(MasterClient client, TeamPlayer player, VorizaItem upgraded)
     {
         if (client.ServerRules.GetPlayerType(upgraded.Meta("tag") ?? "") is { } type) player.Type = type;
         var body = client.CustomizationMgr.getResourceNode("player-bodies", upgraded.Meta("player-body") ?? "");

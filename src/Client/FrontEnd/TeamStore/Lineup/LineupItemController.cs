@@ -74,7 +74,7 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
     private void ShowLevel(int level) => progressionLevel.Sprite = levelBadges.ElementAtOrDefault(Math.Clamp(level, 0, levelBadges.Count - 1));
 
     /// <summary>How many cards make a player, if the store knows him.</summary>
-    private static int? FindNeed(IItem card)
+    private static int? FindNeed(VorizaItem card)
     {
         if (FindOffer(card)?.Items[0].Item.Meta("card-progress") is not { } text) return null;
         try
@@ -88,10 +88,10 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
     }
 
     /// <summary>The store's offer of the player whom the card shows, and of him alone.</summary>
-    private static VorizaMarketItem? FindOffer(IItem card) => card.Meta("original-id") is not { } id ? null
+    private static VorizaMarketItem? FindOffer(VorizaItem card) => card.Meta("original-id") is not { } id ? null
         : Session.Store.MarketItems.FirstOrDefault(offer => offer.CategoryId == "player" && offer.Items is [{ Item: var player }] && player.Id == id);
 
-    private static void ShowOffer(IItem card)
+    private static void ShowOffer(VorizaItem card)
     {
         if (FindOffer(card) is { } offer)
         {

@@ -12,7 +12,7 @@ public static class PlayerPictures
     public static Sprite? Headshot(string? bodyTag) => Find(bodyTag, $"{Folder}{bodyTag}-headshot-4444");
 
     /// <summary>The man on the item's card where it has one, or somebody of his build.</summary>
-    public static Sprite? FullBody(IItem item) =>
+    public static Sprite? FullBody(VorizaItem item) =>
         item.Meta("sticker-image") is { } card && DataWrangler.HasSprite($"{Folder}cards/{card}-fullbody-4444")
             ? DataWrangler.GetSprite($"{Folder}cards/{card}-fullbody-4444")
             : FullBody(item.Meta("player-body"));

@@ -17,7 +17,7 @@ internal static class ItemPictures
     /// <param name="item">Of any kind.</param>
     /// <param name="useCards">Whether cards may take the place of heads and coins.</param>
     /// <returns>Whether it shows a card, which brings its own ground.</returns>
-    public static bool ShowItem(this Image image, IItem item, bool useCards)
+    public static bool ShowItem(this Image image, VorizaItem item, bool useCards)
     {
         (image.Material, image.Sprite) = (null, Unknown);
         switch (item.Meta("type"))
@@ -51,7 +51,7 @@ internal static class ItemPictures
             type, tag, large, image, PreviewMaterials.Remapped.In(first, second), PreviewMaterials.PolyRemapped.In(first, second), Unknown);
     }
 
-    public static string CurrencyKey(this IItem item) => item.Meta("id") ?? item.Meta("original-id") ?? "COIN";
+    public static string CurrencyKey(this VorizaItem item) => item.Meta("id") ?? item.Meta("original-id") ?? "COIN";
 
     /// <summary>What the user's team wears on this part now.</summary>
     public static (Color First, Color Second) ColorsOf(string type)

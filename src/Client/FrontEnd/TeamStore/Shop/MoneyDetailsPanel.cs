@@ -29,7 +29,7 @@ public sealed class MoneyDetailsPanel : Component
         panel.itemQuantity = showcase.Ground.Object.AddLabel("Quantity", "", Theme.Texts.Title with { Size = 84 }).At(Anchor.Bottom, 0, 10, 500, 92);
     });
 
-    public void SetItem(IItem? item, int count, int softPrice, int hardPrice)
+    public void SetItem(VorizaItem? item, int count, int softPrice, int hardPrice)
     {
         if (item.Meta("type") != "Money" || item is null) return;
         (itemName.Text, itemQuantity.Text, itemDescription.Text) = (item.Name, count >= 1 ? $"{count:#,##0}" : "", item.Description);

@@ -7,11 +7,11 @@ namespace Zendria.Client.FrontEnd.TeamStore.Shop;
 /// <summary>What money is sold in, and where it glitters.</summary>
 internal static class MoneyPictures
 {
-    public static Sprite? Find(IItem? item) =>
+    public static Sprite? Find(VorizaItem? item) =>
         PathOf(item) is { } path ? DataWrangler.GetSprite(path) : (item?.CurrencyKey() == "COIN" ? IconSet.Coin : IconSet.Bond).Sprite;
 
-    public static ConfettiMask? FindSparkles(IItem item) =>
+    public static ConfettiMask? FindSparkles(VorizaItem item) =>
         PathOf(item) is { } path && DataWrangler.GetData(path, false) is { } mask ? new(mask.Name, Convert.FromBase64String(mask.Text)) : null;
 
-    private static string? PathOf(IItem? item) => item.Meta("pack") is { Length: > 0 } pack ? $"DataFiles/store/details_dukats_{pack}" : null;
+    private static string? PathOf(VorizaItem? item) => item.Meta("pack") is { Length: > 0 } pack ? $"DataFiles/store/details_dukats_{pack}" : null;
 }

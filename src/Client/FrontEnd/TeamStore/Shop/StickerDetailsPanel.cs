@@ -35,7 +35,7 @@ public sealed class StickerDetailsPanel : Component
         panel.replayNote.AddLabel("Text", LocMan.Get("STORE_STICKER_REPLAY"), Theme.Texts.Caption).Fill(12, 4, 12, 6);
     });
 
-    public void SetItem(IItem? item)
+    public void SetItem(VorizaItem? item)
     {
         if (item.Meta("type") != "Sticker" || item is null) return;
         (itemName.Text, itemDescription.Text) = (item.Name, item.Description);

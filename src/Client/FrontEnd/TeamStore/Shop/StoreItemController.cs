@@ -17,7 +17,7 @@ public sealed partial class StoreItemController : StoreTile
 
     private static int s_lastPicture;
 
-    private IItem? _pictured;
+    private VorizaItem? _pictured;
 
     /// <summary>Cards of players and money instead of heads and coins.</summary>
     public bool useLargeStickers { get; set; } = true;
@@ -67,7 +67,7 @@ public sealed partial class StoreItemController : StoreTile
         (View.Main.Enabled, s_lastPicture) = (true, frame);
     }
 
-    private void ShowPicture(IItem? item)
+    private void ShowPicture(VorizaItem? item)
     {
         var isCard = false;
         if (item is null) (View.Main.Material, View.Main.Sprite) = (null, IconSet.KitBox.Sprite);
@@ -85,7 +85,7 @@ public sealed partial class StoreItemController : StoreTile
         if (type.Powerup.IsPowerup) View.PowerupIcon.Sprite = PowerupIcons.Get(type.Powerup);
     }
 
-    private void ShowCount(IItem? item, int count)
+    private void ShowCount(VorizaItem? item, int count)
     {
         var isMoney = item?.Meta("type") == "Money";
         // Of money, the price says how much of it there is.

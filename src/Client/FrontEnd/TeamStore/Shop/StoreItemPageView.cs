@@ -25,7 +25,7 @@ internal sealed class StoreItemPageView
     }
 
     /// <summary>In the colours that the team wears.</summary>
-    public void ShowPart(IItem item)
+    public void ShowPart(VorizaItem item)
     {
         var (first, second) = ItemPictures.ColorsOf(item.Meta("switchableType") ?? "");
         Part.defaultPreviewMaterial = PreviewMaterials.Remapped.In(first, second);

@@ -32,7 +32,7 @@ public sealed class StoreItemPanelController : ManagedPanel
         _myWrappedItem = data.GetValueOrDefault(KEY_WrappedItem) as MarketItemWrapper;
         var offer = _myWrappedItem?.MarketItem;
         buyButton.SetItem(offer is null ? null : _myWrappedItem);
-        ShowDetails(data.GetValueOrDefault(KEY_Item) as IItem, offer);
+        ShowDetails(data.GetValueOrDefault(KEY_Item) as VorizaItem, offer);
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
@@ -51,7 +51,7 @@ public sealed class StoreItemPanelController : ManagedPanel
 
     protected override void InternalAwake() => View.Frame.Back.Clicked += OnBack;
 
-    private void ShowDetails(IItem? item, IMarketItem? offer)
+    private void ShowDetails(VorizaItem? item, IMarketItem? offer)
     {
         var kind = item.Meta("type");
         custDisplay.Object.SetActive(kind == "SwitchableCustomization");

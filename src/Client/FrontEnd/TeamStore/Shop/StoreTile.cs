@@ -12,7 +12,7 @@ public abstract class StoreTile : QovListItem<MarketItemWrapper>
     public IMarketItem? MarketItem { get => MyItem.MarketItem; set => MyItem = new(Need(value)); }
 
     /// <summary>None for a package.</summary>
-    public IItem? SingleItem
+    public VorizaItem? SingleItem
     {
         get => MarketItem is { } offer ? offer.Items is [var only] ? only.Item : null : MyItem.JustItem;
         set => MyItem = new(new VorizaItemCount { Item = Need(value), Count = 1 });

@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend;
 
 // What screens ask of the backend about tables and leagues.
-public sealed partial class MasterClient : ILeagueSession
+public sealed partial class MasterClient
 {
     public bool IsLeaguesReady => PrivateLeagues.LeaguesLoaded;
 

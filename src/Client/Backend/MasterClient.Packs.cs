@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
-public sealed partial class MasterClient : IPackSession
+public sealed partial class MasterClient
 {
     private const int WinsForPack = 10;
 

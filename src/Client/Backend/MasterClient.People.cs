@@ -4,7 +4,7 @@ using Zendria.Client.Metagame;
 namespace Zendria.Client.Backend;
 
 // What screens ask of the backend about other users.
-public sealed partial class MasterClient : ISocialSession
+public sealed partial class MasterClient
 {
     public int RequestFriendsListReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new FriendListReload(handler, fwData));

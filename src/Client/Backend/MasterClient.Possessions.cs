@@ -6,7 +6,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.Backend;
 
 // What screens ask of the backend about the user's money and items. Each returns the id of its request, which the request's events carry.
-public sealed partial class MasterClient : IStoreSession
+public sealed partial class MasterClient
 {
     public bool IsInventoryReady => Inventory.InventoryLoaded;
 

@@ -3,7 +3,7 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
-public sealed partial class MasterClient : ICompetitionSession
+public sealed partial class MasterClient
 {
     private readonly TimestampedData<List<VorizaUserScore>> _globalScoreboard = new([]);
 

@@ -4,13 +4,13 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
-public sealed partial class MasterClient : IPlaySession
+public sealed partial class MasterClient : IUserSession
 {
     public bool IsStoreReady => Store.StoreLoaded;
 
     public Division? MyDivision => MyGroup is { } group ? Metagame.GetDivision(group.DivisionId) : null;
 
-    VorizaUser ITeamSession.MyAccount => LoggedIn(MyAccount);
+    VorizaUser IUserSession.MyAccount => LoggedIn(MyAccount);
 
     public int GetAllMarketItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetAllMarketItems(handler, fwData));
 

@@ -7,8 +7,8 @@ internal static class UserReports
 {
     public static void Log(QAEv what, string key, string value) => Qovlytics.Log(what, new OrderedDictionary<string, object>
     {
-        ["client.username"] = IPlaySession.Current?.Username ?? "",
-        ["client.userId"] = IPlaySession.Current?.UserID ?? "",
+        ["client.username"] = IUserSession.Current?.Username ?? "",
+        ["client.userId"] = IUserSession.Current?.UserID ?? "",
         ["client.platform"] = UIManager.Platform,
         ["client.buildNumber"] = UIManager.BuildID,
         [key] = value,

@@ -31,7 +31,7 @@ public sealed class TeamTests : IDisposable
     {
         Session.ConnectAsGuest();
         _fixture.Await(() => Session.IsConnected);
-        Assert.Same(Session, ITeamSession.Current);
+        Assert.Same(Session, IUserSession.Current);
         var colors = Shirt.BaseSlot.getColorSlot(0)!;
         colors.bind(Session.CustomizationMgr);
         var color = colors.Palette!.Colors.First(color => color.Tag != Shirt.getColorTag(colors.Tag));

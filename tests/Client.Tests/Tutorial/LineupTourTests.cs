@@ -35,7 +35,7 @@ public sealed class LineupTourTests : IDisposable
     [InlineData(true, 23)]
     public void It_follows_the_guide_from_its_first_word_on(bool hasSpecialPlayer, int steps)
     {
-        var team = ITeamSession.Current!.TeamManager;
+        var team = IUserSession.Current!.TeamManager;
         if (hasSpecialPlayer) team.DefaultFormation.GetPlayerPosition(1)!.Player!.Type = team.Team.Rules!.GetPlayerType("atk2-0-0");
         StartGuide();
         var lessons = _host.Learn(static () => Runner);

@@ -4,7 +4,7 @@ using Zendria.Core.Records;
 
 namespace Zendria.Gallery.Screens;
 
-public sealed partial class SampleSession : ICompetitionSession
+public sealed partial class SampleSession
 {
     public List<VorizaUserScore> Scoreboard => field ??= SampleGroup.Best(this);
 

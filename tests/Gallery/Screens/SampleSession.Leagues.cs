@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Gallery.Screens;
 
 // Notes what is asked about leagues like what is asked about other users.
-public sealed partial class SampleSession : ILeagueSession
+public sealed partial class SampleSession
 {
     public PrivateLeaguesManager PrivateLeagues => field ??= new(this, new());
 

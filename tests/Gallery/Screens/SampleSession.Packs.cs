@@ -6,7 +6,7 @@ using Zendria.Core.Records;
 namespace Zendria.Gallery.Screens;
 
 // Packs in every state. A claim is answered at once with what the test has put into the pack.
-public sealed partial class SampleSession : IPackSession
+public sealed partial class SampleSession
 {
     public CardSlotManager CardSlots => field ??= new(this, SamplePacks.All);
 

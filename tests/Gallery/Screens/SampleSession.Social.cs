@@ -7,7 +7,7 @@ using Zendria.Core.Records;
 namespace Zendria.Gallery.Screens;
 
 // Has friends and strangers, and notes what is asked of the backend about them.
-public sealed partial class SampleSession : ISocialSession
+public sealed partial class SampleSession
 {
     private readonly Queue<(VorizaRequest.ResponseHandler? Handler, object? Data)> _asked = [];
 

@@ -7,7 +7,7 @@ using Zendria.Core.Records;
 namespace Zendria.Gallery.Screens;
 
 // Sells for real: the answer comes as the event that the hub passes on.
-public sealed partial class SampleSession : IStoreSession
+public sealed partial class SampleSession
 {
     private IMarketItem? _wanted;
 

@@ -13,7 +13,7 @@ using Zendria.Gallery.Matches;
 namespace Zendria.Gallery.Screens;
 
 /// <summary>A signed-in user with a team and some of everything. Requests are counted, and answered when the test wants.</summary>
-public sealed partial class SampleSession : IMetagameSession, IPlaySession
+public sealed partial class SampleSession : IMetagameSession, IUserSession
 {
     // Of each kind, every third thing is still to be bought.
     private const int Missing = 3;
@@ -74,7 +74,7 @@ public sealed partial class SampleSession : IMetagameSession, IPlaySession
     public static SampleSession Open(Scene scene)
     {
         var session = new SampleSession();
-        ITeamSession.Current = session;
+        IUserSession.Current = session;
         // He knows his way about.
         SettingsManager.Instance["tutorial.formation-panel"].AsBool = true;
         scene.Add("Session").AddComponent<Closer>();
@@ -152,6 +152,6 @@ public sealed partial class SampleSession : IMetagameSession, IPlaySession
 
     private sealed class Closer : Component
     {
-        protected override void OnDestroyed() => ITeamSession.Current = null;
+        protected override void OnDestroyed() => IUserSession.Current = null;
     }
 }

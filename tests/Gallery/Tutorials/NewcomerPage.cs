@@ -17,7 +17,7 @@ internal sealed class NewcomerPage : IGalleryScene
 
     private static TutorialRunner Tutorial => UIManager.instance!.tutorialRunner;
 
-    private static SampleSession Session => (SampleSession)ITeamSession.Current!;
+    private static SampleSession Session => (SampleSession)IUserSession.Current!;
 
     public void Build(Scene scene)
     {

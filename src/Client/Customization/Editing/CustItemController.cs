@@ -56,7 +56,7 @@ public sealed class CustItemController : QovListItem<ResourceNode>
 
     public void RecheckAvailability()
     {
-        var inventory = ITeamSession.Current?.Inventory;
+        var inventory = IUserSession.Current?.Inventory;
         _myItem = inventory?.IsCustomizationAvailable(MyItem.SwitchableType, MyItem.Tag);
         locked = _myItem is null;
         myIcon.Color = locked ? s_missing : Color.White;
@@ -71,7 +71,7 @@ public sealed class CustItemController : QovListItem<ResourceNode>
             if (OpenStore()) parentController?.OnCustItemShop(MyItem);
             return;
         }
-        if (_myItem is { } owned) ITeamSession.Current?.Inventory.ClearNewFlag(owned);
+        if (_myItem is { } owned) IUserSession.Current?.Inventory.ClearNewFlag(owned);
         newBadge?.SetActive(false);
         parentController?.OnCustItemClick(MyItem);
     }
@@ -79,7 +79,7 @@ public sealed class CustItemController : QovListItem<ResourceNode>
     /// <summary>Shows the item in the store, or what else there is of its kind.</summary>
     private bool OpenStore()
     {
-        if (ITeamSession.Current?.Store is not { } store) return false;
+        if (IUserSession.Current?.Store is not { } store) return false;
         if (store.FindCustomizationItem(MyItem.SwitchableType, MyItem.Tag) is { } offer)
         {
             return UIManager.PushPanel("store-item", new Dictionary<string, object?>

@@ -10,7 +10,7 @@ public sealed partial class NuCustomizationController
     /// <summary>After a visit to the store: what the user went to buy is chosen, if he did.</summary>
     public void RecheckAvailability()
     {
-        if (_myNodes is null || ITeamSession.Current is not { } session) return;
+        if (_myNodes is null || IUserSession.Current is not { } session) return;
         if (!session.IsStoreReady)
         {
             session.GetAllMarketItems();

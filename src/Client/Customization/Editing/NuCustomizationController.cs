@@ -94,5 +94,5 @@ public sealed partial class NuCustomizationController : Component
     }
 
     private static bool IsOwned(ResourceNode node) =>
-        ITeamSession.Current?.Inventory.IsCustomizationAvailable(node.SwitchableType, node.Tag) is not null;
+        IUserSession.Current?.Inventory.IsCustomizationAvailable(node.SwitchableType, node.Tag) is not null;
 }

@@ -25,7 +25,7 @@ internal sealed class DivisionHeader
         _text = header.AddLabel("Text", "", Theme.Texts.Caption with { Size = 31, MostLines = 1, Smallest = 18 });
     }
 
-    public void Show(IPlaySession session)
+    public void Show(IUserSession session)
     {
         var counts = StaticData.introMode || session.MyGroup is { CurrentlyOpen: true };
         _ground.Style = counts ? s_normal : s_warning;

@@ -26,7 +26,7 @@ public sealed class FirstTimePanel : ManagedPanel
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         StaticData.introMode = true;
-        if (ITeamSession.Current is not { } session) return;
+        if (IUserSession.Current is not { } session) return;
         myRibbon.SetTeam(session.TeamManager.Team, hideRating: true);
         myRibbon.SetRating(0);
         View.Team.Show(session.TeamManager.DefaultFormation);

@@ -9,7 +9,7 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
 {
     private bool _dirty;
 
-    private static ITeamSession? Session => ITeamSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     private static CustomizationInstance? Look => Session?.TeamManager.Team.Customization;
 

@@ -17,7 +17,7 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
 
     public override bool UsesBackground => false;
 
-    private static ITeamSession? Session => ITeamSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     private KitEditView View => field ??= new(Object, s_sets, ChoosePart);
 

@@ -21,7 +21,7 @@ public sealed partial class NuTeamPanel : ManagedPanel
 
     private NuTeamView View => field ??= new(Object);
 
-    private static ITeamSession Session => Need(ITeamSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {

@@ -23,7 +23,7 @@ public sealed partial class StorePanel : ManagedPanel
     /// <summary>What holds the featured list.</summary>
     public SceneObject featuredContent => View.FeaturedContent;
 
-    private static IStoreSession? Session => IStoreSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     private StoreView View => field ??= new(Object);
 
@@ -98,7 +98,7 @@ public sealed partial class StorePanel : ManagedPanel
         mainPanel.Show();
     }
 
-    private void PrepareItems(IStoreSession session)
+    private void PrepareItems(IUserSession session)
     {
         EngineLog.Info("Do you even PrepareItems");
         var store = session.Store;

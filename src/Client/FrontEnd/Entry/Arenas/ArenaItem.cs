@@ -26,7 +26,7 @@ public sealed partial class ArenaItem : QovListItem<Arena>
     /// <summary>Locked whatever the rating, until the card has been celebrated.</summary>
     public bool forceLocked { get; set; }
 
-    private static IPlaySession Session => Need(IPlaySession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     private bool IsFriendly => MyItem.ArenaId < 0;
 

@@ -11,7 +11,7 @@ public sealed partial class PlayPanel
     /// <summary>Where the ads come from.</summary>
     public AdsManager adsManager => field ??= Object.AddComponent<AdsManager>();
 
-    private static IPackSession? PackSession => IPackSession.Current;
+    private static IUserSession? PackSession => IUserSession.Current;
 
     private PacksView Packs => field ??= new(Actions, PackSlots, OnWatchAds);
 

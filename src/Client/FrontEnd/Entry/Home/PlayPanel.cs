@@ -26,7 +26,7 @@ public sealed partial class PlayPanel : ManagedPanel
 
     private PlayView View => field ??= new(Object);
 
-    private static IPlaySession Session => Need(IPlaySession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     private static TutorialRunner? Tutorial => UIManager.instance?.tutorialRunner;
 

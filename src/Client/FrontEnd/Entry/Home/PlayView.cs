@@ -92,7 +92,7 @@ internal sealed class PlayView
 
     public void ShowMoney(Wallet wallet) => (MoneySoft.Text, MoneyHard.Text) = ($"{wallet.Soft:#,##0}", $"{wallet.Hard:#,##0}");
 
-    public void ShowTeam(IPlaySession session)
+    public void ShowTeam(IUserSession session)
     {
         Ribbon.SetTeam(session.TeamManager.Team, hideRating: false);
         // Without a group, everybody is a rookie.
@@ -108,12 +108,12 @@ internal sealed class PlayView
     }
 
     /// <summary>The user's own captain greets him.</summary>
-    public void ShowSpeaker(IPlaySession session)
+    public void ShowSpeaker(IUserSession session)
     {
         if (session.TeamManager.DefaultFormation.GetPlayerPosition(0)?.Player is { } captain) Mascot.Figure.ShowBody(captain);
     }
 
-    public void ShowBuild(IPlaySession session) =>
+    public void ShowBuild(IUserSession session) =>
         _build.Text = $"{UIManager.Branch}/{UIManager.BuildID} | {MasterClient.PROTOCOL_VERSION} | {session.Username} | {session.ServerInfo?.tag}";
 
     /// <summary>Cards are as large as the stage allows.</summary>

@@ -30,9 +30,9 @@ public sealed partial class MatchmakingPanel : ManagedPanel
 
     private MatchmakingView View => field ??= new(Object);
 
-    private static IPlaySession Session => Need(IPlaySession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
-    private static VorizaNetworkClient? Client => IPlaySession.Current?.CurrentMatchClient;
+    private static VorizaNetworkClient? Client => IUserSession.Current?.CurrentMatchClient;
 
     private static TutorialRunner? Tutorial => UIManager.instance?.tutorialRunner;
 

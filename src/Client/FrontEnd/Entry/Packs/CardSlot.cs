@@ -47,7 +47,7 @@ public sealed partial class CardSlot : Component
 
     public Color openSlotColor { get; set; } = Color.White;
 
-    private static IPackSession? Session => IPackSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     private DateTime OpeningTime => CardPack?.UnlockStartTime.AddMilliseconds(CardPack.UnlockLengthMs) ?? DateTime.MaxValue;
 

@@ -58,7 +58,7 @@ internal sealed class PacksView
         (_winners.Text.Text, _winners.Text.Style) = ($"{won}/10", Theme.Texts.Caption with { Size = 34 });
     }
 
-    public void ShowTimes(IPackSession session)
+    public void ShowTimes(IUserSession session)
     {
         if (!_free.Show(session.FreeCardPackReady))
         {

@@ -9,7 +9,7 @@ internal static class IntroGroup
     private const int Others = 29;
 
     /// <summary>What the group's screen is to show.</summary>
-    public static Dictionary<string, object?> Standing(IPlaySession session)
+    public static Dictionary<string, object?> Standing(IUserSession session)
     {
         var names = DataWrangler.GetData("Localization/Nicknames/en-us")?.Text.Split(',');
         var group = session.Metagame.GenerateFakeGroup(session.Metagame.NoobDivision, Others, names);
@@ -24,7 +24,7 @@ internal static class IntroGroup
     // Most have won little yet.
     private static int DrawRating(int most) => 5 * (int)MathF.Round(most * MathF.Pow((float)Util.Rnd.NextDouble(), 1.5f), MidpointRounding.ToEven);
 
-    private static VorizaUserScore ScoreOf(IPlaySession session, Arena arena, int prize) => new()
+    private static VorizaUserScore ScoreOf(IUserSession session, Arena arena, int prize) => new()
     {
         UserId = session.UserID, User = session.MySimpleAccount, TeamName = session.TeamManager.Team.Name, League = arena, ScoreGroup = "",
         Ordinal = -1, Level = 1, MatchesPlayed = 1, Wins = 1, MatchResults = [],

@@ -26,7 +26,7 @@ public sealed partial class PostMatchPanel : ManagedPanel
 
     private PostMatchView View => field ??= new(Object);
 
-    private static IPlaySession Session => Need(IPlaySession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     private static TutorialRunner? Tutorial => UIManager.instance?.tutorialRunner;
 

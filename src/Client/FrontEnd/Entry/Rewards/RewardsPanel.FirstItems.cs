@@ -20,7 +20,7 @@ public sealed partial class RewardsPanel
     /// <summary>Starts one guide at most.</summary>
     public void CheckForFirstTimeItems()
     {
-        if (ITeamSession.Current?.Inventory is not { } owned) return;
+        if (IUserSession.Current?.Inventory is not { } owned) return;
         (int Won, int Owned)[] crests =
         [
             (CountItems(Part, "team-crests"), owned.OwnedCrestForegrounds.Count), (CountItems(Part, "team-crest-backgrounds"), owned.OwnedCrestBackgrounds.Count),

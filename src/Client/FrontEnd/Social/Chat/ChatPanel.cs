@@ -41,7 +41,7 @@ public sealed class ChatPanel : ManagedPanel
 
     public void OnChatSend()
     {
-        if (ISocialSession.Current is not { } session || txtChatInput.Text is not { Length: > 0 } text) return;
+        if (IUserSession.Current is not { } session || txtChatInput.Text is not { Length: > 0 } text) return;
         session.SendChatMessage(currentRoom, text);
         txtChatInput.Text = "";
         txtChatInput.KeepTyping();

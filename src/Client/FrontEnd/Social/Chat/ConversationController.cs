@@ -25,7 +25,7 @@ public sealed partial class ConversationController : ManagedPanel
 
     public InputField txtMessage => View.Text;
 
-    private static ISocialSession? Session => ISocialSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     /// <summary>The friend as the session knows him now; none when he is no friend any more.</summary>
     private static Metagame.FriendsList.Friend? Peer =>

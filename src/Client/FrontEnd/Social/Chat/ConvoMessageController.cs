@@ -27,7 +27,7 @@ public sealed class ConvoMessageController : QovListItem<VorizaChatMessage>
 
     protected override void pullData()
     {
-        var isOwn = MyItem.SenderId == ISocialSession.Current?.UserID;
+        var isOwn = MyItem.SenderId == IUserSession.Current?.UserID;
         messageText.Text = MyItem.Message;
         messageTime.Text = QovUtils.GetTimespanDescription(CoreClock.UtcNow, MyItem.SendTime);
         background.IsOwn = isOwn;

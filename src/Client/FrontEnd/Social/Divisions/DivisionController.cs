@@ -10,7 +10,7 @@ public sealed partial class DivisionController : QovListItem<Division>
 {
     private Division? _lastDivision;
 
-    public static Division? OwnDivision => ICompetitionSession.Current?.MyDivision;
+    public static Division? OwnDivision => IUserSession.Current?.MyDivision;
 
     /// <summary>The mark that says whether the user stands above or below.</summary>
     internal void SetMark(bool isBelowUser) => divisionCheck.Sprite = isBelowUser ? checkBelow : checkAbove;

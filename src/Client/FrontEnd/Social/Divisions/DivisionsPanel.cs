@@ -22,7 +22,7 @@ public sealed partial class DivisionsPanel : ManagedPanel
 
     private DivisionsView View => field ??= new(Object);
 
-    private static ICompetitionSession? Session => ICompetitionSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     private static TutorialRunner? Blocker => UIManager.instance?.tutorialRunner;
 

@@ -67,9 +67,9 @@ public sealed class FriendlyItemController : QovListItem<FriendsItem>
         button.Show();
     }
 
-    private void Ask(Shutter button, string failure, Action<ISocialSession, string, VorizaRequest.ResponseHandler> request)
+    private void Ask(Shutter button, string failure, Action<IUserSession, string, VorizaRequest.ResponseHandler> request)
     {
-        if (ISocialSession.Current is not { } session) return;
+        if (IUserSession.Current is not { } session) return;
         button.Hide();
         spinnerImage.Show();
         var id = MyItem.UserID;

@@ -15,7 +15,7 @@ public abstract class FriendsScreen : ManagedPanel
 
     public abstract FriendsList friendsList { get; }
 
-    protected static ISocialSession? Session => ISocialSession.Current;
+    protected static IUserSession? Session => IUserSession.Current;
 
     public static void OnAddFriendClick() => UIManager.PushPanel("add-friends");
 

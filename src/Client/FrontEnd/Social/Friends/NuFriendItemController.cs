@@ -60,7 +60,7 @@ public sealed class NuFriendItemController : QovListItem<FriendsItem>
         Row.ShowRating(friend.SimpleAccount.Rating);
 
         // The list may have been renewed since the entry was made.
-        var friends = ISocialSession.Current?.Friends;
+        var friends = IUserSession.Current?.Friends;
         var now = friends?.ContainsFriend(friend.UserID) == true ? friends[friend.UserID] : friend;
         var plate = friend.IsOnline ? FriendRow.Plain : FriendRow.Faint;
         if (now.IncomingMatchRequest) Show(FriendRow.Waiting, "FRIENDLY_STATUS_GOT_INVITATION", IconSet.Ball);

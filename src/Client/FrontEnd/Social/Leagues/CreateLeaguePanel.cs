@@ -19,7 +19,7 @@ public sealed partial class CreateLeaguePanel : ManagedPanel
 
     private CreateLeagueView View => field ??= new(Object);
 
-    private static ILeagueSession Session => Need(ILeagueSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     private static DialogManager Dialogs => UIManager.DialogMgr;
 

@@ -21,7 +21,7 @@ public sealed partial class LeagueDetailsPanel : ManagedPanel
 
     private bool IsMember => Session.PrivateLeagues.IsUserIn(League.Id);
 
-    private static ILeagueSession Session => Need(ILeagueSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     private static DialogManager Dialogs => UIManager.DialogMgr;
 

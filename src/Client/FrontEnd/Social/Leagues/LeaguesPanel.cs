@@ -17,7 +17,7 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     private LeaguesView View => field ??= new(Object);
 
-    private static ILeagueSession Session => Need(ILeagueSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {

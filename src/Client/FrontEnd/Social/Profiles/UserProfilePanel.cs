@@ -26,7 +26,7 @@ public sealed partial class UserProfilePanel : ManagedPanel
 
     private UserProfileView View => field ??= new(Object);
 
-    private static ISocialSession Session => Need(ISocialSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
@@ -108,7 +108,7 @@ public sealed partial class UserProfilePanel : ManagedPanel
         View.ShowGroup(group, division, Session.Users.GetUserGroupScore(_myUser.ID));
         EngineLog.Info($"RECENT MATCHES: {_myScore?.MatchResults?.Count ?? 0}");
         leagueList.Set((_myUser.Privateleagues ?? []).Select(static league =>
-            new LeaguesPanel.LeagueContainer { league = league, myLeage = ILeagueSession.Current?.PrivateLeagues.IsUserIn(league.Id) == true }));
+            new LeaguesPanel.LeagueContainer { league = league, myLeage = IUserSession.Current?.PrivateLeagues.IsUserIn(league.Id) == true }));
         updateRelationship();
     }
 

@@ -43,7 +43,7 @@ public sealed class AddFriendsPanel : ManagedPanel
             return;
         }
         var waiting = dialogs.ShowSpinnerBox(LocMan.Get("ADD_FRIENDS_SEARCHING"));
-        ISocialSession.Current?.SearchFriends(term, response =>
+        IUserSession.Current?.SearchFriends(term, response =>
         {
             dialogs.CancelDialog(waiting);
             if (response.success) Show(response.responseData as IEnumerable<SimpleUser> ?? []);

@@ -31,7 +31,7 @@ public sealed partial class GroupPanel : ManagedPanel
 
     private GroupView View => field ??= new(Object);
 
-    private static ICompetitionSession? Session => ICompetitionSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     private static TutorialRunner? Blocker => UIManager.instance?.tutorialRunner;
 

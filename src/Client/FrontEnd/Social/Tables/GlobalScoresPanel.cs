@@ -13,7 +13,7 @@ public sealed class GlobalScoresPanel : ManagedPanel
 
     private GlobalScoresView View => field ??= new(Object);
 
-    private static ICompetitionSession? Session => ICompetitionSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     public override void Initialize(bool initial, bool cold) => Refresh();
 

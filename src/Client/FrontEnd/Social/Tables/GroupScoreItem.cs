@@ -117,14 +117,14 @@ public sealed partial class GroupScoreItem : QovListItem<VorizaUserScore?>
     private void ShowCrest(VorizaUserScore score)
     {
         var crest = FindCrest(Need(score.User));
-        if (crest != crestDisplay.CrestData || crest is null || score.UserId == ICompetitionSession.Current?.UserID) crestDisplay.CrestData = crest;
+        if (crest != crestDisplay.CrestData || crest is null || score.UserId == IUserSession.Current?.UserID) crestDisplay.CrestData = crest;
     }
 
     /// <summary>Each user's look is read once and kept with all records of him.</summary>
     private static CustomizationInstance? FindCrest(SimpleUser user)
     {
         if (user.ParsedCustomizations is { } known) return known;
-        var profile = ICompetitionSession.Current?.Users.GetSimpleUser(user.UserID);
+        var profile = IUserSession.Current?.Users.GetSimpleUser(user.UserID);
         if (profile?.ParsedCustomizations is { } cached) return user.ParsedCustomizations = cached;
         var text = string.IsNullOrEmpty(user.Customizations) ? profile?.Customizations : user.Customizations;
         if (string.IsNullOrEmpty(text) || CustomizationManager.Instance is not { } manager) return null;

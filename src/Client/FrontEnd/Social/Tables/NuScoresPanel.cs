@@ -16,7 +16,7 @@ public sealed class NuScoresPanel : ManagedPanel
 
     private NuScoresView View => field ??= new(Object);
 
-    private static ICompetitionSession? Session => ICompetitionSession.Current;
+    private static IUserSession? Session => IUserSession.Current;
 
     public override void Initialize(bool initial, bool cold)
     {

@@ -43,7 +43,7 @@ public sealed class ScoreboardItemController : QovListItem<VorizaUserScore>
         Show(txtLosses, MyItem.Losses);
         Show(txtDraws, MyItem.Draws);
         Show(txtScore, MyItem.Rating);
-        isHighlighted = MyItem.UserId == ICompetitionSession.Current?.UserID;
+        isHighlighted = MyItem.UserId == IUserSession.Current?.UserID;
         // The first rank counts as even.
         Background.Color = isHighlighted ? highlightedColor : myRank % 2 == 1 ? evenColor : oddColor;
     }

@@ -12,7 +12,7 @@ public sealed class ScoresPanel : ManagedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
-        ICompetitionSession.Current?.RequestScoreboardReload();
+        IUserSession.Current?.RequestScoreboardReload();
         RecreateItems();
     }
 
@@ -35,6 +35,6 @@ public sealed class ScoresPanel : ManagedPanel
 
     private void RecreateItems()
     {
-        if (ICompetitionSession.Current is { } session) scoresList.Set(session.Scoreboard);
+        if (IUserSession.Current is { } session) scoresList.Set(session.Scoreboard);
     }
 }

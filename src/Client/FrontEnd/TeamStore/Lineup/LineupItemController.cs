@@ -23,7 +23,7 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
     /// <summary>He stands on the pitch.</summary>
     public bool inLineup { get; private set; }
 
-    private static ITeamSession Session => Need(ITeamSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     public void OnClick()
     {

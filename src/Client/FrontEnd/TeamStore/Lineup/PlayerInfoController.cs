@@ -32,7 +32,7 @@ public sealed partial class PlayerInfoController : Component
 
     private PlayerInfoView View => field ??= new(Object);
 
-    private static ITeamSession Session => Need(ITeamSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     public void SetPlayer(PlayerInstance pi, UserTeam team, TeamFormation formation)
     {

@@ -37,12 +37,12 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
 
     private static TutorialRunner? Tutorial => UIManager.instance?.tutorialRunner;
 
-    private static ITeamSession Session => Need(ITeamSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     /// <summary>Builds the stadium while everybody waits anyway: later it would hold up the player.</summary>
     public override void Initialize(bool initial, bool cold)
     {
-        if (_pitch is not null || ITeamSession.Current is not { } session) return;
+        if (_pitch is not null || IUserSession.Current is not { } session) return;
         _pitch = new LineupPitch(Object.Scene, session.ServerRules);
         ClosePitch();
     }

@@ -14,7 +14,7 @@ public sealed class BuyButtonController : Component
     private bool _canBuy;
     private int _purchase = -1;
 
-    private static IStoreSession Session => Need(IStoreSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     private BuyButtonView View => field ??= new(Object, OnClick);
 

@@ -56,7 +56,7 @@ internal static class ItemPictures
     /// <summary>What the user's team wears on this part now.</summary>
     public static (Color First, Color Second) ColorsOf(string type)
     {
-        if (ITeamSession.Current?.TeamManager.Team.Customization?.Slots.FirstOrDefault(slot => slot.SwitchableType == type) is not { } slot)
+        if (IUserSession.Current?.TeamManager.Team.Customization?.Slots.FirstOrDefault(slot => slot.SwitchableType == type) is not { } slot)
             return (Theme.Colors.SkyDeep, Theme.Colors.Snow);
         return (ColorOf(0), ColorOf(1));
 

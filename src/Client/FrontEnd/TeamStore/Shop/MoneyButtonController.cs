@@ -28,7 +28,7 @@ public sealed class MoneyButtonController : Component
 
     protected override void OnFrame()
     {
-        if (IStoreSession.Current?.Wallet is not { } wallet) return;
+        if (IUserSession.Current?.Wallet is not { } wallet) return;
         if (wallet.Soft != _lastSoftAmount) lblSoft.Text = $"{_lastSoftAmount = wallet.Soft:#,##0}";
         if (wallet.Hard != _lastHardAmount) lblHard.Text = $"{_lastHardAmount = wallet.Hard:#,##0}";
     }

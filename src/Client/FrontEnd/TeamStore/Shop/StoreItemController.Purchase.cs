@@ -8,7 +8,7 @@ public sealed partial class StoreItemController
 {
     private static readonly Color s_yes = new(0, 1, 0), s_no = new(1, 0, 0), s_never = new(0.5f, 0.5f, 0.5f);
 
-    private static IStoreSession Session => Need(IStoreSession.Current);
+    private static IUserSession Session => Need(IUserSession.Current);
 
     /// <summary>After a purchase, or when the balance has changed.</summary>
     public void RecheckPurchase()

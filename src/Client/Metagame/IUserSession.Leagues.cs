@@ -3,14 +3,9 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.Metagame;
 
-/// <summary>What the screens of private leagues take from the backend session.</summary>
-public interface ILeagueSession : ITeamSession
+// Private leagues.
+public partial interface IUserSession
 {
-    /// <inheritdoc cref="ITeamSession.Current"/>
-    static new ILeagueSession? Current => ITeamSession.Current as ILeagueSession;
-
-    Wallet Wallet { get; }
-
     PrivateLeaguesManager PrivateLeagues { get; }
 
     /// <summary>The list of leagues is there.</summary>

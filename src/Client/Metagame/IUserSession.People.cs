@@ -2,14 +2,9 @@ using Zendria.Client.Backend;
 
 namespace Zendria.Client.Metagame;
 
-/// <summary>What the screens about other users take from the backend session.</summary>
-public interface ISocialSession : IPlaySession
+// Friends and other users.
+public partial interface IUserSession
 {
-    /// <inheritdoc cref="ITeamSession.Current"/>
-    static new ISocialSession? Current => ITeamSession.Current as ISocialSession;
-
-    UserProfiles Users { get; }
-
     FriendsList Friends { get; }
 
     int RequestFriendsListReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null);

@@ -4,32 +4,13 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.Metagame;
 
-/// <summary>What the screens on the way into a match and back take from the backend session.</summary>
-public interface IPlaySession : ITeamSession
+// The way into a match and back.
+public partial interface IUserSession
 {
-    /// <inheritdoc cref="ITeamSession.Current"/>
-    static new IPlaySession? Current => ITeamSession.Current as IPlaySession;
-
-    string Username { get; }
-
-    VorizaServerInfo? ServerInfo { get; }
-
-    Wallet Wallet { get; }
-
-    MetagameManager Metagame { get; }
-
-    /// <summary>None between two rounds, and for those who haven't played yet.</summary>
-    Group? MyGroup { get; }
-
-    VorizaUserScore? MyGlobalScore { get; }
-
-    /// <summary>As others see the user.</summary>
-    SimpleUser? MySimpleAccount { get; }
+    VorizaNetworkClient? CurrentMatchClient { get; }
 
     /// <summary>Since the log-in, the newest last.</summary>
     HashList<MatchInfo> PlayedMatches { get; }
-
-    VorizaNetworkClient? CurrentMatchClient { get; }
 
     int EnterMatchmaking(Arena arena);
 

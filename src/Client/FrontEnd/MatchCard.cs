@@ -32,7 +32,7 @@ internal sealed class MatchCard
         var score = face.AddPanel("Score", Theme.Panels.Glass).Centered(Anchor.Top, 0, -PictureHeight / 2 + 24, 190, 84).Object;
         score.AddLabel("Colon", ":", Theme.Texts.Number with { Size = 44 }).Fill(0, 4, 0, 0);
         (Home, Away) = (new Team(face, score, Anchor.TopLeft, nameWidth), new Team(face, score, Anchor.TopRight, nameWidth));
-        Middle = face.AddLabel("Middle", "", Theme.Texts.Hint with { Size = 20, MostLines = 2, LineHeight = 1.2f }).At(Anchor.Bottom, 0, 12, 190, 66);
+        Middle = face.AddLabel("Middle", "", Theme.Texts.Hint with { Size = 24, MostLines = 2, Smallest = 16, LineHeight = 1.15f }).At(Anchor.Bottom, 0, 12, 190, 66);
     }
 
     /// <summary>One side of the card.</summary>

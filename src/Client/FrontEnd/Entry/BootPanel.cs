@@ -96,7 +96,20 @@ public sealed partial class BootPanel : ManagedPanel
     /// <summary>Pressed one after the other, the hidden buttons lead to the log-in form.</summary>
     private void OnSecret(int number)
     {
-        if (number == 4 && secretCount == 3) UIManager.SwitchToPanel(LoginForm);
+        if (number == 4 && secretCount == 3) OpenLoginForm();
         else secretCount = number == secretCount + 1 && number < 4 ? number : 0;
+    }
+
+    // A log-in on its way would take the user from the form.
+    private void OpenLoginForm()
+    {
+        _boot?.Stop();
+        if (StaticData.masterClient is { } session)
+        {
+            session.ClientEvent -= StaticData.MasterClient_ClientEvent;
+            session.Stop();
+            StaticData.masterClient = null;
+        }
+        UIManager.SwitchToPanel(LoginForm);
     }
 }

@@ -2,6 +2,8 @@ using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.FrontEnd.Entry.Accounts;
 using Zendria.Client.FrontEnd.Social.Options;
 using Zendria.Client.Tests.Backend;
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.FrontEnd.Entry;
 
@@ -78,6 +80,27 @@ public sealed class AccountTests : IDisposable
             if (isSure) UIManager.DialogMgr.OnQuestionBoxYes();
             else UIManager.DialogMgr.OnQuestionBoxNo();
             _game.Host.Step(40);
+        }
+    }
+
+    [Fact]
+    public void Corners_pressed_one_after_the_other_open_the_form_and_end_the_guests_log_in()
+    {
+        BootPanel.KillFileFlag(BootPanel.DebugFlag.OLD_LOGIN);
+        _game.Server.Answer = call => call.Url.Contains("auth/") ? ScriptedServer.Silence : _backend.Transport.Send(call, default);
+        _game.Start();
+        _game.Await(() => _game.Calls("register-guest") == 1);
+        var corners = EntryFixture.Hub.CurrentPanel!.Object.GetComponentsInChildren<HiddenButton>();
+        Press(0, 0, 1, 2, 3);
+        Assert.Equal("login", EntryFixture.Screen);
+        Press(0, 1, 2, 3);
+        _game.Await(static () => EntryFixture.Screen == "old-login");
+        Assert.Null(StaticData.masterClient);
+
+        void Press(params int[] order)
+        {
+            foreach (var corner in order) corners[corner].OnPointerClick(new() { Button = MouseButton.Left });
+            _game.Host.Step(60);
         }
     }
 

@@ -131,6 +131,28 @@ public sealed class PlayPanelTests : IDisposable
         Assert.Equal((2, due), (PlayPanel.lastUnlockedArena, PlayPanel.arenaUnlock));
     }
 
+    [Theory]
+    [InlineData("03-concrete-stadium", "03-concrete-stadium")]
+    [InlineData("99-x", "05-grass-stadium")]
+    [InlineData("0-x", "01-mud-stadium")]
+    [InlineData("grass", "01-mud-stadium")]
+    public void Matches_of_others_can_be_watched_from_their_stadiums(string look, string picture)
+    {
+        _session.AddMatch("Kim", null, 2, 0, look);
+        Show();
+        Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.ActiveMatchesReload));
+        var row = Home.Object.GetComponentsInChildren<StadiumList>(true).Single().ItemControllers.Cast<MatchStadiumController>().Single();
+        Assert.EndsWith(picture, row.stadiumIcon.Texture?.Name, StringComparison.Ordinal);
+        Assert.Contains("(none)", row.Object.GetComponentsInChildren<Label>(true).Select(static label => label.Text));
+        row.OnClick();
+        _host.Step(40);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        Assert.Equal("match-0", _session.WatchedMatch);
+    }
+
+    [Fact]
+    public void An_invitation_names_its_sender() => Assert.EndsWith("/qzx?invitedBy=robin", PlayPanel.CreateAndDisplayLongLink().AbsoluteUri, StringComparison.Ordinal);
+
     [Fact]
     public void Experience_counts_from_the_last_level() => Assert.Equal((0.5f, 1.5f), (PlayPanel.calcXPFactor(7500, 2), PlayPanel.calcXPFactor(7500, 1)));
 

@@ -75,6 +75,9 @@ public sealed class ChallengeTests : IDisposable
     [Fact]
     public void APersonChallengesOnceADayAndPlays()
     {
+        _backend.Wait(1800);
+        Assert.DoesNotContain(_one.Events(), message => message.Type == "match-request");
+        _backend.Backend.World.Store.Execute("UPDATE accounts SET wins = 2");
         List<string> challengers = [];
         for (var poll = 0; poll < 3 * 24 * 2; poll++)
         {

@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.World;
 /// </summary>
 public sealed class PersonLife(GameWorld world)
 {
-    private const int MatchesForFriend = 10;
+    private const int MatchesForFriend = 10, MatchesForChallenge = 2;
 
     private WorldData.PersonsData Data => world.Data.Persons;
 
@@ -73,9 +73,10 @@ public sealed class PersonLife(GameWorld world)
         return lines[(said + world.Accounts.Get(letter.Person).Person) % lines.Count];
     }
 
-    /// <summary>Once a day a friend would like to play, but never during a match.</summary>
+    /// <summary>Once a day a friend would like to play, but never during a match, nor against somebody who is still learning the game.</summary>
     private void Challenge(Account account)
     {
+        if (Matches(account) < MatchesForChallenge) return;
         var today = world.Today;
         if (account.ChallengedOn == today || world.Now - account.SeenAt < Data.ChallengeMinutes * Minute) return;
         if (world.Matches.IsPlaying(account.Id)) return;
@@ -89,7 +90,7 @@ public sealed class PersonLife(GameWorld world)
     /// <summary>Who plays much gets known: by somebody of about his strength.</summary>
     private void AskForFriendship(Account account)
     {
-        var matches = account.Wins + account.Draws + account.Losses;
+        var matches = Matches(account);
         if (matches / MatchesForFriend <= account.BefriendedAt / MatchesForFriend) return;
         world.Store.Execute("UPDATE accounts SET befriended_at = @matches WHERE id = @Id", new { matches, account.Id });
         var stranger = world.Store.Find<string>(
@@ -102,6 +103,8 @@ public sealed class PersonLife(GameWorld world)
             new { account.Id, account.Rating });
         if (stranger != null) world.Friends.Ask(stranger, account.Id);
     }
+
+    private static int Matches(Account account) => account.Wins + account.Draws + account.Losses;
 
     /// <summary>Requests between the account and persons.</summary>
     private List<Request> Waiting(string condition, string account) => world.Store.List<Request>(

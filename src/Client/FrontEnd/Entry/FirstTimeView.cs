@@ -17,8 +17,7 @@ internal sealed class FirstTimeView
     {
         TitlePicture.Add(screen, hasHeroes: false);
         var heroes = TitlePicture.Add(screen).Object;
-        heroes.AddComponent<CanvasGroup>();
-        _heroes = heroes.AddComponent<Shutter>(static shutter => shutter.speed = 2.5f);
+        _heroes = heroes.AddShutter(speed: 2.5f, grows: false, isShown: true);
         GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
         Team = new TeamGroup(screen.AddGroup("Team").At(Anchor.Bottom, 0, 452, 680, 460));
         Ribbon = screen.AddTeamRibbon("Ribbon").At(Anchor.Bottom, 0, 286, TeamRibbonLayout.Size.X, TeamRibbonLayout.Size.Y);
@@ -40,9 +39,5 @@ internal sealed class FirstTimeView
         }
     }
 
-    private static Shutter AddEntrance(SceneObject element, float speed)
-    {
-        element.AddComponent<CanvasGroup>();
-        return element.AddComponent<Shutter>(shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, speed));
-    }
+    private static Shutter AddEntrance(SceneObject element, float speed) => element.AddShutter(speed, isShown: true);
 }

@@ -12,14 +12,6 @@ internal static class SocialBuilding
     /// <summary>The longest message that the backend takes.</summary>
     private const int LongestMessage = 500;
 
-    /// <summary>Lets an element pop in and out. It begins hidden.</summary>
-    public static Shutter AddShutter(this SceneObject element)
-    {
-        element.AddComponent<CanvasGroup>();
-        return element.AddComponent<Shutter>(static shutter =>
-            (shutter.initialShown, shutter.speed, shutter.animateWidth, shutter.animateHeight) = (false, 6, true, true));
-    }
-
     /// <summary>A ball that rolls while the backend thinks.</summary>
     public static Shutter AddBusyBall(this SceneObject parent, Vector2 anchor, float x, float size)
     {

@@ -28,10 +28,10 @@ internal sealed class KitEditView
         Turner = body.AddCatcher("Turner").Object.AddComponent<StandTurner>();
         Parts = [.. sets.Select(set => AddParts(body, set, choosePart))];
         var sides = body.AddPanel("Sides", Theme.Panels.Glass).At(Anchor.Bottom, 0, 0, 560, 108).Object;
-        SideSwitch = AddShutter(sides);
+        SideSwitch = sides.AddShutter(speed: 5, grows: false);
         Sides = [AddSide(sides, "DESIGN_KIT_PLAYERS", 0), AddSide(sides, "DESIGN_KIT_KEEPER", 0.5f)];
         var editor = body.AddGroup("Editor");
-        EditorPanel = AddShutter(editor);
+        EditorPanel = editor.AddShutter(speed: 5, grows: false);
         Editor = editor.AddCustomizationEditor("Design", SheetHeight, WheelHeight);
     }
 
@@ -48,7 +48,7 @@ internal sealed class KitEditView
             var side = i % 2 == 0 ? Anchor.Left : Anchor.Right;
             KitPartButton.Add(group, part, set, choose).At(side, 0, i < 2 ? 150 : -90, 158, 178);
         }
-        return AddShutter(group);
+        return group.AddShutter(speed: 5, grows: false);
     }
 
     private static CustomButton AddSide(SceneObject sides, string title, float place)
@@ -56,11 +56,5 @@ internal sealed class KitEditView
         var button = sides.AddCustomButton(title, LocMan.Get(title), s_side).Fill(12, 12, 12, 12);
         (button.Object.Rect.AnchorMin, button.Object.Rect.AnchorMax) = (new Vector2(place, 0), new Vector2(place + 0.5f, 1));
         return button;
-    }
-
-    private static Shutter AddShutter(SceneObject target)
-    {
-        target.AddComponent<CanvasGroup>();
-        return target.AddComponent<Shutter>(static shutter => (shutter.speed, shutter.initialShown) = (5, false));
     }
 }

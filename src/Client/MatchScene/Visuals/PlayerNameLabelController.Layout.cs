@@ -97,10 +97,8 @@ public sealed partial class PlayerNameLabelController
         (powerupActivated, powerupNeutral) = (new Color(0.5f, 1, 1), new Color(1, 1, 1, 0.6f));
         var caption = powerupPanel.AddGroup("Caption");
         caption.Rect.Stretch(-40, Height, -40, -Height - 4);
-        caption.AddComponent<CanvasGroup>();
         powerupActiveText = caption.AddLabel("Text", "", Theme.Texts.Caption);
-        powerupActiveShutter = caption.AddComponent<Shutter>(static shutter =>
-            (shutter.initialShown, shutter.speed, shutter.animateWidth, shutter.animateHeight) = (false, 6, true, true));
+        powerupActiveShutter = caption.AddShutter();
         caption.SetActive(false);
     }
 }

@@ -15,11 +15,9 @@ internal sealed class FaderView
     {
         (_left, _right) = (new FaderHalf(parent, isLeft: true), new FaderHalf(parent, isLeft: false));
         var panel = parent.AddPanel("Loading", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 560, 250).Object;
-        panel.AddComponent<CanvasGroup>();
         panel.AddIcon(IconSet.Ball).Centered(Anchor.Top, 0, 50, 170, 170).Object.AddComponent<RectSpinner>(static ball => ball.speed = SpinSpeed);
         Line = panel.AddLabel("Line", "", Theme.Texts.Strong with { Size = 32 }).Fill(36, 34, 36, 100);
-        Loading = panel.AddComponent<Shutter>(static shutter =>
-            (shutter.initialShown, shutter.speed, shutter.animateWidth, shutter.animateHeight) = (false, 5, true, true));
+        Loading = panel.AddShutter(speed: 5);
         panel.SetActive(false);
     }
 
@@ -33,8 +31,7 @@ internal sealed class FaderView
         var picture = Loading.Object.Parent!.AddGroup("Picture");
         picture.SiblingIndex = Loading.Object.SiblingIndex;
         picture.AddComponent<CoverPicture>(cover => (cover.File, cover.CatchesPointer) = (file, false));
-        picture.AddComponent<CanvasGroup>();
-        return picture.AddComponent<Shutter>(static shutter => shutter.speed = 1.2f);
+        return picture.AddShutter(speed: 1.2f, grows: false, isShown: true);
     }
 
     public void SetColor(Color color)

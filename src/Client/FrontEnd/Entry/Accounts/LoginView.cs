@@ -102,10 +102,9 @@ internal sealed class LoginView
     private static (Shutter Shutter, SceneObject Rows) AddPage(SceneObject card, string name, float height, bool isShown)
     {
         var page = card.AddGroup(name).Row(TitleHeight + 2 * Gap + 6, height, Margin, Margin);
-        page.AddComponent<CanvasGroup>();
         var rows = page.AddStack("Rows", Gap, 0);
         page.SetActive(isShown);
-        return (page.AddComponent<Shutter>(shutter => (shutter.initialShown, shutter.speed) = (isShown, 6)), rows);
+        return (page.AddShutter(grows: false, isShown: isShown), rows);
     }
 
     private static HiddenButton AddSecret(SceneObject screen, Vector2 place) => screen.AddHiddenButton("Corner").At(place, 0, 0, 110, 110);

@@ -119,9 +119,8 @@ public static class ArenaCardLayout
         item.progressShutter = progress.AddComponent<Shutter>();
 
         var padlock = place.AddGroup("Lock").Centered(Anchor.Top, 0, -PictureTop - PictureHeight / 2 + 76, 170, 170);
-        padlock.AddComponent<CanvasGroup>();
         padlock.AddIcon(IconSet.Lock);
-        item.lockIcon = padlock.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);
+        item.lockIcon = padlock.AddShutter(speed: 3, isShown: true);
     }
 
     private static void AddButton(ArenaItem item, SceneObject card)
@@ -129,8 +128,7 @@ public static class ArenaCardLayout
         var place = card.AddGroup("Button").At(Anchor.Bottom, 0, 26, 430, ButtonHeight);
         item.buttonOpacity = place.AddComponent<CanvasGroup>();
         var shown = place.AddGroup("Shown");
-        shown.AddComponent<CanvasGroup>();
-        item.buttonShutter = shown.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);
+        item.buttonShutter = shown.AddShutter(speed: 3, isShown: true);
         item.buttonGlow = shown.AddPanel("Glow", new PanelStyle(44, Theme.Colors.Cream.WithAlpha(0.6f), Theme.Colors.Sun.WithAlpha(0.6f))).Fill(-8, -8, -8, -8).Object;
         item.buttonGlow.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed) = (new(0.985f, 0.94f, 1), new(1.02f, 1.07f, 1), 4));
         item.btnPlay = shown.AddCustomButton("Play", Theme.Buttons.Hero, item.OnPlayClick);

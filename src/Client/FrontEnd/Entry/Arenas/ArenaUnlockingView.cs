@@ -26,9 +26,9 @@ internal sealed class ArenaUnlockingView
     public ArenaUnlockingView(SceneObject screen, Action goOn)
     {
         screen.AddPanel("Night", s_night);
-        LightRays = AddShutter(screen.AddGroup("Light rays"), grows: false);
+        LightRays = screen.AddGroup("Light rays").AddShutter(speed: 3, grows: false);
         AddRays(LightRays.Object);
-        Background = AddShutter(screen.AddGroup("Background"), grows: false);
+        Background = screen.AddGroup("Background").AddShutter(speed: 3, grows: false);
         TitlePicture.Add(Background.Object, hasHeroes: false);
         screen.AddConfetti("Fireflies", ConfettiLooks.Fireflies);
         var back = screen.AddConfetti("Paper behind", ConfettiLooks.Shower);
@@ -60,10 +60,10 @@ internal sealed class ArenaUnlockingView
 
         var title = screen.AddPanel("Title", Theme.Panels.Ribbon).Centered(Anchor.Top, 0, -56, 600, 120).Object;
         title.AddLabel("Text", LocMan.Get("ARENA_UNLOCKED"), Theme.Texts.Title).Fill(24, 8, 24, 14);
-        Title = AddShutter(title, grows: true);
+        Title = title.AddShutter(speed: 3);
         var button = screen.AddGroup("Continue").Centered(Anchor.Bottom, 0, 56, 430, 124);
         button.AddCustomButton("Button", LocMan.Get("ARENA_UNLOCK_CONTINUE"), Theme.Buttons.Hero, goOn);
-        Continue = AddShutter(button, grows: true);
+        Continue = button.AddShutter(speed: 3);
     }
 
     /// <summary>All that shines.</summary>
@@ -87,12 +87,5 @@ internal sealed class ArenaUnlockingView
                 (image.Texture, image.Color, image.Material, image.CatchesPointer) = (texture, Theme.Colors.Sun, new Material(FlatShaders.Glow), false));
             rays.AddComponent<RectSpinner>(spinner => spinner.speed = speed);
         }
-    }
-
-    private static Shutter AddShutter(SceneObject shown, bool grows)
-    {
-        shown.AddComponent<CanvasGroup>();
-        return shown.AddComponent<Shutter>(shutter =>
-            (shutter.initialShown, shutter.animateWidth, shutter.animateHeight) = (false, grows, grows));
     }
 }

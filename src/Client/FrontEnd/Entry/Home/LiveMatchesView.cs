@@ -38,15 +38,13 @@ internal sealed class LiveMatchesView
         card.AddLabel("Title", LocMan.Get("LIVE_TITLE"), Theme.Texts.Heading with { MostLines = 1 }).Row(20, 64, 100, 100);
         Close = card.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.TopRight, 12, 16, 86, 86);
         var empty = card.AddLabel("Empty", LocMan.Get("LIVE_EMPTY"), Theme.Texts.Caption with { Size = 30 }).Fill(40, 40, 40, 90).Object;
-        empty.AddComponent<CanvasGroup>();
         List = card.AddList<StadiumList, MatchInProgress?>("Matches", list =>
         {
             list.listItemTemplate = new Template("Match", row => row.AddComponent<MatchStadiumController>(match => match.parentPanel = panel));
             (list.itemSize, list.vSpacing, list.paddingRight) = (new Vector2(0, MatchCard.Height), Gap, 20);
-            list.emptySign = empty.AddComponent<Shutter>(static shutter => shutter.initialShown = false);
+            list.emptySign = empty.AddShutter(speed: 3, grows: false);
         }).Fill(20, ListBottom, 14, ListTop);
-        cover.AddComponent<CanvasGroup>();
-        Sheet = cover.AddComponent<Shutter>(static shutter => (shutter.initialShown, shutter.speed) = (false, 6));
+        Sheet = cover.AddShutter(grows: false);
         cover.SetActive(false);
     }
 

@@ -92,9 +92,5 @@ internal sealed class MatchmakingView
         return AddShutter(caption);
     }
 
-    private static Shutter AddShutter(SceneObject element)
-    {
-        element.AddComponent<CanvasGroup>();
-        return element.AddComponent<Shutter>(static shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, 4));
-    }
+    private static Shutter AddShutter(SceneObject element) => element.AddShutter(speed: 4, isShown: true);
 }

@@ -29,9 +29,8 @@ internal sealed class TeamStage
         var light = place.AddGroup("Spotlight");
         // Beyond the screen's edges, which would show when it trembles.
         light.Rect.Stretch(-Bleed, isUpper ? 0 : -Bleed, -Bleed, isUpper ? -Bleed : 0);
-        light.AddComponent<CanvasGroup>();
         light.AddComponent<RawImage>(image => (image.Texture, image.Color, image.CatchesPointer) = ((isUpper ? s_upper : s_lower).Value, color, false));
-        Spotlight = light.AddComponent<Shutter>(static shutter => (shutter.initialShown, shutter.speed) = (false, 4));
+        Spotlight = light.AddShutter(speed: 4, grows: false);
 
         Team = place.AddGroup("Team");
         var ground = Team.AddGroup("Players").At(Anchor.Bottom, 0, isUpper ? Feet : Feet + 130, 680, 460);

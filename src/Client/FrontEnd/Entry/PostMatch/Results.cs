@@ -10,11 +10,7 @@ internal static class Results
 
     private static readonly Lazy<Texture> s_beam = new(static () => PaintedTexture.Create("Beam", BeamWidth, BeamHeight, PaintBeam));
 
-    public static Shutter AddShutter(SceneObject element)
-    {
-        element.AddComponent<CanvasGroup>();
-        return element.AddComponent<Shutter>(static shutter => (shutter.animateWidth, shutter.animateHeight, shutter.speed) = (true, true, 4));
-    }
+    public static Shutter AddShutter(SceneObject element) => element.AddShutter(speed: 4, isShown: true);
 
     public static Shutter AddTitle(SceneObject parent, string name, float width, float size)
     {

@@ -44,7 +44,7 @@ internal sealed class RewardsView
 
         var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
         Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 28, MostLines = 2, Smallest = 18 }).Fill(92, 14, 92, 12);
-        DescriptionBox = AddShutter(box.Object);
+        DescriptionBox = box.Object.AddShutter(speed: 5);
         Next = AddButton(screen, "Next", "REWARDS_NEXT", Theme.Buttons.Hero, next);
         Continue = AddButton(screen, "Continue", "REWARDS_CONTINUE", Theme.Buttons.Hero, goOn);
     }
@@ -64,20 +64,13 @@ internal sealed class RewardsView
         rays.AddComponent<RawImage>(static image =>
             (image.Texture, image.Color, image.Material, image.CatchesPointer) = (RewardArt.Halo, Theme.Colors.Cream, new Material(FlatShaders.Glow), false));
         rays.AddComponent<RectSpinner>(static spinner => spinner.speed = 0.4f);
-        return AddShutter(halo);
+        return halo.AddShutter(speed: 5);
     }
 
     private static Shutter AddButton(SceneObject screen, string name, string text, ButtonStyle style, Action act)
     {
         var place = screen.AddGroup(name).Centered(Anchor.Bottom, 0, ButtonPlace, 430, ButtonHeight);
         place.AddCustomButton("Button", LocMan.Get(text), style, act);
-        return AddShutter(place);
-    }
-
-    private static Shutter AddShutter(SceneObject shown)
-    {
-        shown.AddComponent<CanvasGroup>();
-        return shown.AddComponent<Shutter>(static shutter =>
-            (shutter.speed, shutter.initialShown, shutter.animateWidth, shutter.animateHeight) = (5, false, true, true));
+        return place.AddShutter(speed: 5);
     }
 }

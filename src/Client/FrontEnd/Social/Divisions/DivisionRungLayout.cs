@@ -58,10 +58,9 @@ internal static class DivisionRungLayout
     private static void AddMark(DivisionController rung, SceneObject badge)
     {
         var mark = badge.AddGroup("Mark").Centered(Anchor.Center, 78, -40, 74, 74);
-        mark.AddComponent<CanvasGroup>();
         rung.divisionCheck = mark.AddImage("Picture", null);
         (rung.checkBelow, rung.checkAbove) = (IconSet.Check.Sprite, IconSet.Lock.Sprite);
-        rung.checkShutter = mark.AddComponent<Shutter>(static shutter => shutter.animateWidth = shutter.animateHeight = true);
+        rung.checkShutter = mark.AddShutter(speed: 3, isShown: true);
     }
 
     private static void AddPlate(DivisionController rung, SceneObject row)

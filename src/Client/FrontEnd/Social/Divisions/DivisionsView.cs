@@ -86,11 +86,10 @@ internal sealed class DivisionsView
     private static Shutter AddLight(SceneObject stage, int side)
     {
         var light = stage.AddGroup("Light").At(side < 0 ? Anchor.BottomLeft : Anchor.BottomRight, 0, 0, 640, 1150);
-        light.AddComponent<CanvasGroup>();
         var beam = light.AddImage("Beam", DataWrangler.GetSprite("Pictures/ladder/beam"));
         (beam.KeepsAspect, beam.Color) = (false, Theme.Colors.Cream);
         beam.Transform.LocalScale = new Vector3(-side, 1, 1);
-        return light.AddComponent<Shutter>(static shutter => shutter.speed = 5);
+        return light.AddShutter(speed: 5, grows: false, isShown: true);
     }
 
     private static Confetti AddSpray(SceneObject stage, int side) => stage.AddConfetti("Spray", spray =>

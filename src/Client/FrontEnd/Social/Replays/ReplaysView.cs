@@ -18,12 +18,11 @@ internal sealed class ReplaysView
         var empty = place.AddGroup("Empty").Centered(Anchor.Center, 0, 40, 560, 300);
         empty.AddIcon(IconSet.Replay).At(Anchor.Top, 0, 0, 170, 170);
         empty.AddLabel("Text", LocMan.Get("REPLAYS_EMPTY"), Theme.Texts.Heading with { Size = 34 }).Row(190, 100);
-        empty.AddComponent<CanvasGroup>();
         List = place.AddList<ReplayList, ReplaysPanel.ReplayEntry>("List", list =>
         {
             list.listItemTemplate = new Template("Replay", row => row.AddComponent<ReplayEntryController>(entry => entry.parent = panel));
             (list.itemSize, list.vSpacing, list.paddingRight, list.paddingBottom) = (new Vector2(0, MatchCard.Height), 16, 20, 12);
-            list.emptySign = empty.AddComponent<Shutter>(static shutter => shutter.initialShown = false);
+            list.emptySign = empty.AddShutter(speed: 3, grows: false);
         });
         DeleteAll = rows.AddGroup("Below").Tall(92).AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).At(Anchor.Center, 0, 0, 360, 92);
     }

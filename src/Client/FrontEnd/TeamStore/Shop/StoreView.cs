@@ -35,7 +35,7 @@ internal sealed class StoreView
         var frame = screen.AddStoreFrame(LocMan.Get("STORE_TITLE"), hasTabs: true);
         Money = frame.Head.GetComponentInChildren<MoneyButtonController>()!;
         Loading = AddLoading(frame.Body.AddGroup("Loading"));
-        Main = AddShutter(frame.Body.AddGroup("Main"));
+        Main = frame.Body.AddGroup("Main").AddShutter(speed: 4, grows: false);
         var shelves = Main.Object.AddStack("Shelves", Gap, 0);
         AddHeading(shelves, "STORE_FEATURED");
         FeaturedContent = shelves.AddGroup("Featured").Tall(StoreItemView.Height + 18);
@@ -55,17 +55,11 @@ internal sealed class StoreView
         }
     }
 
-    private static Shutter AddShutter(SceneObject target)
-    {
-        target.AddComponent<CanvasGroup>();
-        return target.AddComponent<Shutter>(static shutter => (shutter.speed, shutter.initialShown) = (4, false));
-    }
-
     private static Shutter AddLoading(SceneObject sign)
     {
         sign.AddIcon(IconSet.Ball).Centered(Anchor.Center, 0, 70, 170, 170).Object.AddComponent<RectSpinner>(static spinner => spinner.speed = 5);
         sign.AddLabel("Text", LocMan.Get("STORE_LOADING"), Theme.Texts.Heading).At(Anchor.Center, 0, -70, 600, 70);
-        return AddShutter(sign);
+        return sign.AddShutter(speed: 4, grows: false);
     }
 
     private static void AddHeading(SceneObject shelves, string text) =>

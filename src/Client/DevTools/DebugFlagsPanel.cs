@@ -3,7 +3,7 @@ using Zendria.Client.FrontEnd.Entry;
 namespace Zendria.Client.DevTools;
 
 /// <summary>Switches what developers otherwise switch by files. Most of it takes effect at the next start.</summary>
-public sealed class DebugFlagsPanel : ManagedPanel
+public sealed class DebugFlagsPanel : PushedPanel
 {
     private static readonly Color s_on = new(0, 1, 0), s_off = new(1, 0, 0);
 
@@ -16,14 +16,6 @@ public sealed class DebugFlagsPanel : ManagedPanel
     private static SettingsManager.Preference LogViewer => SettingsManager.Instance["debug.log-viewer"];
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data) => PullData();
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     public void PullData()
     {

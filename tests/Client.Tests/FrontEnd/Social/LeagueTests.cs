@@ -135,6 +135,24 @@ public sealed class LeagueTests
     }
 
     [Fact]
+    public void Whoever_didnt_wait_for_his_new_league_stays_where_he_is()
+    {
+        using var screens = new LeagueFixture();
+        UIManager.PushPanel("create-league");
+        screens.Wait();
+        LeagueFixture.Type("Name", "The Cup");
+        screens.Press("Create");
+        UIManager.DialogMgr.CancelAll();
+        UIManager.PopPanel();
+        screens.Wait();
+        UIManager.PushPanel("league-prizes", new Dictionary<string, object?> { [LeaguePrizesPanel.KEY_League] = screens.Session.PrivateLeagues.LeagueDetails[Over].Data });
+        screens.Wait();
+        screens.Session.AnswerSocial();
+        screens.Wait();
+        Assert.Equal("league-prizes", LeagueFixture.Shown);
+    }
+
+    [Fact]
     public void A_poor_user_cant_open_a_league()
     {
         using var screens = new LeagueFixture();

@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Social.Chat;
 
 /// <summary>The room where all users hear each other. It keeps what was said while somebody looked.</summary>
-public sealed class ChatPanel : ManagedPanel
+public sealed class ChatPanel : PushedPanel
 {
     public const int CHAT_MAX_LINES = 30;
 
@@ -30,14 +30,6 @@ public sealed class ChatPanel : ManagedPanel
         pushChatMessage($"[{args.message}] {(args.data as VorizaChatMessage)?.Message}");
         return true;
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     public void OnChatSend()
     {

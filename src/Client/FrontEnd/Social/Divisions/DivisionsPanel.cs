@@ -4,7 +4,7 @@ using Zendria.Client.Tutorial;
 namespace Zendria.Client.FrontEnd.Social.Divisions;
 
 /// <summary>The ladder of all divisions. After a season it shows where the user goes from here.</summary>
-public sealed partial class DivisionsPanel : ManagedPanel
+public sealed partial class DivisionsPanel : PushedPanel
 {
     public const string KEY_Animate = "animate", KEY_Start = "start", KEY_Target = "target", KEY_ShowMessage = "message";
 
@@ -68,14 +68,6 @@ public sealed partial class DivisionsPanel : ManagedPanel
         (_climbs, _showMessage, _queuedStart) = (false, false, false);
         divList.snapVertical = true;
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     public void OnContinue()
     {

@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Social.Leagues;
 
 /// <summary>The form for a league of one's own. It keeps what was entered, also while another screen is shown.</summary>
-public sealed partial class CreateLeaguePanel : ManagedPanel
+public sealed partial class CreateLeaguePanel : PushedPanel
 {
     public const int PLAYERS_MIN = 5;
     public const int PLAYERS_MAX = 50;
@@ -29,14 +29,6 @@ public sealed partial class CreateLeaguePanel : ManagedPanel
         View.FeeRange.Text = LocMan.Format("LEAGUE_FORM_FEE", FEE_MIN, FEE_MAX);
         OnDistributionChange();
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     public void OnPasswordToggle() => View.Passcode.Interactable = View.NeedsPasscode.IsOn;
 
@@ -75,10 +67,11 @@ public sealed partial class CreateLeaguePanel : ManagedPanel
         : View.NeedsPasscode.IsOn && _myLeague.RegistrationToken.Length < ShortestPasscode ? LocMan.Format("LEAGUE_FORM_NEEDS_PASSCODE", ShortestPasscode)
         : null;
 
-    private static void CreateHandler(VorizaRequest.Response response, int waiting)
+    private void CreateHandler(VorizaRequest.Response response, int waiting)
     {
         Dialogs.CancelDialog(waiting);
         Dialogs.ShowMessageBox(response.success ? LocMan.Get("LEAGUE_FORM_CREATED") : $"{LocMan.Get("LEAGUE_FORM_ERROR")}\n{response.message}");
-        if (response.success) UIManager.PopPanel();
+        // Whoever didn't wait for the answer is somewhere else by now.
+        if (response.success && Object.ActiveInHierarchy) UIManager.PopPanel();
     }
 }

@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Social.Leagues;
 
 /// <summary>One league with its table, and what the user can do there now.</summary>
-public sealed partial class LeagueDetailsPanel : ManagedPanel
+public sealed partial class LeagueDetailsPanel : PushedPanel
 {
     public const string KEY_League = "league";
 
@@ -37,14 +37,6 @@ public sealed partial class LeagueDetailsPanel : ManagedPanel
         if (!Session.PrivateLeagues.PrivateLeagues.Contains(_myLeague)) Session.PrivateLeagues.PutSimpleLeague(_myLeague);
         pullData();
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     protected override void InternalAwake()
     {
@@ -99,7 +91,7 @@ public sealed partial class LeagueDetailsPanel : ManagedPanel
         if (!IsAboutThis(response)) return;
         View.Loading.Hide();
         if (response.success) View.ShowScores((List<VorizaUserScore>)Need(response.responseData));
-        else Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_LOAD_SCORES"));
+        else if (Object.ActiveInHierarchy) Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_LOAD_SCORES"));
     }
 
     private void DetailsHandler(VorizaRequest.Response response)
@@ -108,6 +100,8 @@ public sealed partial class LeagueDetailsPanel : ManagedPanel
         if (response.success) View.ShowDetails(_detailedLeague = (VorizaPrivateLeague)Need(response.responseData));
         if (!_showingPrizes) return;
         _showingPrizes = false;
+        // Whoever didn't wait for the prizes is somewhere else by now.
+        if (!Object.ActiveInHierarchy) return;
         Dialogs.CancelAll();
         if (response.success) ShowPrizes();
         else Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_GET_INFO"));

@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Social.Leagues;
 
 /// <summary>What the first three of a league get, and what every win pays.</summary>
-public sealed class LeaguePrizesPanel : ManagedPanel
+public sealed class LeaguePrizesPanel : PushedPanel
 {
     public const string KEY_League = "league";
 
@@ -20,14 +20,6 @@ public sealed class LeaguePrizesPanel : ManagedPanel
         View.Bronze.Show(Show(coins * league.ThirdPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.ThirdPlaceItemRewards));
         View.PerMatch.Text = Show(VorizaMoneyValue.GetCoinCount(league.MatchMoneyRewards));
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     protected override void InternalAwake() => View.Back.Clicked += OnBack;
 

@@ -1,7 +1,7 @@
 namespace Zendria.Client.FrontEnd.Social.Options;
 
 /// <summary>Who and what has made the game. Developers know where to press.</summary>
-public sealed class AboutPanel : ManagedPanel
+public sealed class AboutPanel : PushedPanel
 {
     private const string cheatSequence = "RRDLUDLU";
 
@@ -12,14 +12,6 @@ public sealed class AboutPanel : ManagedPanel
     private AboutView View => field ??= new(Object);
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data) => sequenceStep = 0;
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     public void OnCheatUp() => UpdateSequence('U');
 

@@ -6,7 +6,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Social.Profiles;
 
 /// <summary>Everything that a user shows of himself, and what can be done about being friends with him.</summary>
-public sealed partial class UserProfilePanel : ManagedPanel
+public sealed partial class UserProfilePanel : PushedPanel
 {
     public const string KEY_UserID = "id";
 
@@ -44,14 +44,6 @@ public sealed partial class UserProfilePanel : ManagedPanel
             updateRelationship();
         return false;
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     protected override void InternalAwake()
     {

@@ -3,7 +3,7 @@ using Zendria.Core.Customization;
 namespace Zendria.Client.FrontEnd.Social.Replays;
 
 /// <summary>Matches that were recorded, to be watched again.</summary>
-public sealed partial class ReplaysPanel : ManagedPanel
+public sealed partial class ReplaysPanel : PushedPanel
 {
     private readonly List<ReplayEntry> _replays = [];
 
@@ -16,14 +16,6 @@ public sealed partial class ReplaysPanel : ManagedPanel
     private ReplaysView View => field ??= new(this);
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data) => performIndexing();
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnClose() => HandleBack();
 
     /// <summary>Reads all files anew.</summary>
     public void performIndexing()
@@ -64,7 +56,7 @@ public sealed partial class ReplaysPanel : ManagedPanel
 
     protected override void InternalAwake()
     {
-        View.Frame.Back.Clicked += OnClose;
+        View.Frame.Back.Clicked += OnBack;
         View.DeleteAll.Clicked += OnDeleteAll;
     }
 

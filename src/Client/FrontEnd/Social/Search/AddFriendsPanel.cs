@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Social.Search;
 
 /// <summary>Finds users by their names.</summary>
-public sealed class AddFriendsPanel : ManagedPanel
+public sealed class AddFriendsPanel : PushedPanel
 {
     public InputField txtTerm => View.Term;
 
@@ -24,14 +24,6 @@ public sealed class AddFriendsPanel : ManagedPanel
         }
         if (resultsList.Count == 0 && !emptyPanel.IsOpen) View.Hint.InstantShow();
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     public void OnSearch()
     {

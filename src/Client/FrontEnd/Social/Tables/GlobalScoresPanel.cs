@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Social.Tables;
 
 /// <summary>The best of all users, and below a gap the own place if it is further down.</summary>
-public sealed class GlobalScoresPanel : ManagedPanel
+public sealed class GlobalScoresPanel : PushedPanel
 {
     private List<VorizaUserScore?> _myScoresList = [];
 
@@ -22,14 +22,6 @@ public sealed class GlobalScoresPanel : ManagedPanel
         Refresh();
         OnListCreated();
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     public void OnListCreated() => scoresList.ShowHighlighted(_myScoresList);
 

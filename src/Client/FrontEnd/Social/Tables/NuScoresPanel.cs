@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Social.Tables;
 
 /// <summary>The table of a group: the user's own, or the one of somebody whose profile led here.</summary>
-public sealed class NuScoresPanel : ManagedPanel
+public sealed class NuScoresPanel : PushedPanel
 {
     public const string KEY_Group = "group", KEY_Highlight = "highlight";
 
@@ -41,14 +41,6 @@ public sealed class NuScoresPanel : ManagedPanel
         }
         return true;
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     public static void OnGlobal() => UIManager.PushPanel("global-scores");
 

@@ -4,7 +4,7 @@ using Zendria.Client.Metagame;
 namespace Zendria.Client.FrontEnd.Social.Tables;
 
 /// <summary>The best of all users with what they have won and lost, as the session last heard.</summary>
-public sealed class ScoresPanel : ManagedPanel
+public sealed class ScoresPanel : PushedPanel
 {
     public ScoresList scoresList => View.Scores;
 
@@ -22,14 +22,6 @@ public sealed class ScoresPanel : ManagedPanel
         RecreateItems();
         return true;
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     protected override void InternalAwake() => View.Back.Clicked += OnBack;
 

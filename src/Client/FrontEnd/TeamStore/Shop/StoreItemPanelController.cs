@@ -6,7 +6,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.TeamStore.Shop;
 
 /// <summary>One thing in detail, with the button that buys it.</summary>
-public sealed class StoreItemPanelController : ManagedPanel
+public sealed class StoreItemPanelController : PushedPanel
 {
     public const string KEY_WrappedItem = "wrapped";
     public const string KEY_Item = "item";
@@ -40,14 +40,6 @@ public sealed class StoreItemPanelController : ManagedPanel
         if (Purchases.Report(args, buyButton, _myWrappedItem)) HandleBack();
         return false;
     }
-
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnBack() => HandleBack();
 
     protected override void InternalAwake() => View.Frame.Back.Clicked += OnBack;
 

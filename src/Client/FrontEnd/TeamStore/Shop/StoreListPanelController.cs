@@ -4,7 +4,7 @@ using Zendria.Client.Metagame;
 namespace Zendria.Client.FrontEnd.TeamStore.Shop;
 
 /// <summary>Everything that the store has of one kind, or whatever list it is given.</summary>
-public sealed class StoreListPanelController : ManagedPanel
+public sealed class StoreListPanelController : PushedPanel
 {
     public const string KEY_Title = "title";
     public const string KEY_Items = "items";
@@ -35,14 +35,6 @@ public sealed class StoreListPanelController : ManagedPanel
         return false;
     }
 
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnClose() => HandleBack();
-
     public void OnItemsCreated()
     {
         listItems = [.. View.List.ItemControllers.Cast<StoreItemController>()];
@@ -51,7 +43,7 @@ public sealed class StoreListPanelController : ManagedPanel
 
     protected override void InternalAwake()
     {
-        View.Frame.Back.Clicked += OnClose;
+        View.Frame.Back.Clicked += OnBack;
         View.List.itemsCreated += OnItemsCreated;
     }
 }

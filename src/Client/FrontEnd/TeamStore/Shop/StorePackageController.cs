@@ -4,7 +4,7 @@ using Zendria.Client.Metagame;
 namespace Zendria.Client.FrontEnd.TeamStore.Shop;
 
 /// <summary>Several things that are sold together, with the button that buys them all.</summary>
-public sealed class StorePackageController : ManagedPanel
+public sealed class StorePackageController : PushedPanel
 {
     public const string KEY_Package = "package";
 
@@ -36,14 +36,6 @@ public sealed class StorePackageController : ManagedPanel
         return false;
     }
 
-    public override bool HandleBack()
-    {
-        UIManager.PopPanel();
-        return true;
-    }
-
-    public void OnClose() => HandleBack();
-
     public void OnItemsCreated()
     {
         listItems = [.. View.List.ItemControllers.Cast<StoreItemController>()];
@@ -52,7 +44,7 @@ public sealed class StorePackageController : ManagedPanel
 
     protected override void InternalAwake()
     {
-        View.Frame.Back.Clicked += OnClose;
+        View.Frame.Back.Clicked += OnBack;
         View.List.itemsCreated += OnItemsCreated;
     }
 }

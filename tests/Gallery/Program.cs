@@ -30,6 +30,12 @@ if (options.Scene != null && scene == null)
     return 2;
 }
 
+if (options.Sheets != null)
+{
+    new ContactSheets(options.Sheets, options).Save();
+    return 0;
+}
+
 using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, FlatInMemory = options.Memory });
 var shell = host.App.System(static app => new GalleryShell(app));
 if (scene != null) shell.Show(scene);

@@ -13,6 +13,8 @@ public sealed record GalleryOptions
           --film COUNT         so many pictures, a twentieth of a second apart
           --every SECONDS      film at this distance instead, also while the script plays
           --album FOLDER       play the script, save a picture of each moment that it finds worth one, and end
+          --sheets FILE        save all scenes whose names have the part side by side, without 3D, and end
+          --language TAG       of the texts on the sheets (en)
           --time COUNT         measure so many pictures and end
           --size WIDTHxHEIGHT  of the window
           --memory             draw the interface without the graphics card
@@ -33,6 +35,10 @@ public sealed record GalleryOptions
     public float? Every { get; private set; }
 
     public string? Album { get; private set; }
+
+    public string? Sheets { get; private set; }
+
+    public string Language { get; private set; } = "en";
 
     public int Time { get; private set; }
 
@@ -62,6 +68,8 @@ public sealed record GalleryOptions
             case "--film": Film = int.Parse(Value()); break;
             case "--every": Every = float.Parse(Value()); break;
             case "--album": Album = Value(); break;
+            case "--sheets": Sheets = Value(); break;
+            case "--language": Language = Value(); break;
             case "--time": Time = int.Parse(Value()); break;
             case "--size":
                 var parts = Value().Split('x');

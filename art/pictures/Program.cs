@@ -32,6 +32,11 @@ if (args is ["--title"])
     TitlePhotos.Take(Path.Combine(assets, "Pictures"));
     return;
 }
+if (args is ["--icon"])
+{
+    ProgramIcon.Draw(Path.Combine(assets, "Pictures/icon.png"), Path.Combine(assets, "../src/Client/icon.ico"));
+    return;
+}
 // Without arguments every drawn picture is drawn again; with a folder, contact sheets are saved there.
 if (args is [var folder])
 {

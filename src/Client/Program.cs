@@ -5,7 +5,7 @@ using Zendria.Engine.Hosting;
 
 LocalBackendProcess.Usual.WakeUp();
 var picture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
-var options = new WindowOptions("Zendria") { OpeningPicture = picture };
+var options = new WindowOptions("Zendria") { OpeningPicture = picture, Icon = Path.Combine(AssetFolder.Find(), "Pictures/icon.png") };
 // A second player on this machine has an account and settings of his own.
 if (args is ["--profile", var name]) options = options with { DataFolder = Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) };
 

@@ -14,11 +14,12 @@ public sealed class ScreenFrame
     /// <summary>Without a tab bar, a screen has a button back; with one, the tabs lead away.</summary>
     internal ScreenFrame(SceneObject screen, string title, bool hasTabs)
     {
-        Head = screen.AddGroup("Head").Row(0, HeadHeight, Margin, Margin);
+        var column = screen.AddColumn();
+        Head = column.AddGroup("Head").Row(0, HeadHeight, Margin, Margin);
         Title = Head.AddLabel("Title", title, Theme.Texts.Title with { Size = 52, Smallest = 30 }).Fill(ButtonSize + 12, 16, ButtonSize + 12, 20);
         Back = Head.AddIconButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.Left, 0, -2, ButtonSize, ButtonSize);
         Back.Object.SetActive(!hasTabs);
-        Body = screen.AddGroup("Body");
+        Body = column.AddGroup("Body");
         Body.Rect.Stretch(Margin, hasTabs ? TabBarLayout.Height + Margin : Margin, Margin, HeadHeight);
     }
 

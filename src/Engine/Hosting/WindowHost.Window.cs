@@ -17,11 +17,20 @@ public sealed partial class WindowHost
         WindowLog.IsOpening = true;
         Raylib.InitWindow(width, height, options.Title);
         WindowLog.IsOpening = false;
+        if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);
         if (options.Size == null) FitScreen();
         Raylib.SetWindowMinSize(270, 480);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // Escape is the game's way back, not the way out.
         Raylib.SetExitKey(KeyboardKey.Null);
+    }
+
+    private static void ShowIcon(string file)
+    {
+        var picture = Raylib.LoadImage(file);
+        Raylib.ImageFormat(ref picture, PixelFormat.UncompressedR8G8B8A8);
+        Raylib.SetWindowIcon(picture);
+        Raylib.UnloadImage(picture);
     }
 
     private static void FitScreen()

@@ -11,6 +11,9 @@ public sealed record WindowOptions(string Title)
     /// <summary>File of a picture that fills the window until the first scene is there.</summary>
     public string? OpeningPicture { get; init; }
 
+    /// <summary>File of the picture that stands for the window, where the system shows one.</summary>
+    public string? Icon { get; init; }
+
     /// <summary>Draws the flat layers without the graphics card, as where it can't.</summary>
     public bool FlatInMemory { get; init; }
 

@@ -11,6 +11,7 @@ public sealed class RectTransform : Transform
     private Vector2 _pivot = new(0.5f);
     private Vector2 _anchoredPosition;
     private Vector2 _sizeDelta = new(100);
+    private float _mostWidth = float.PositiveInfinity;
     private float _depth;
     private bool _laidOut;
     private Vector2 _size;
@@ -47,6 +48,13 @@ public sealed class RectTransform : Transform
     {
         get => _sizeDelta;
         set => Set(ref _sizeDelta, value);
+    }
+
+    /// <summary>However far apart its anchors lie, the rectangle gets no wider and stays in the middle of its room.</summary>
+    public float MostWidth
+    {
+        get => _mostWidth;
+        set => Set(ref _mostWidth, value);
     }
 
     /// <summary>From the lower anchor to the lower left corner.</summary>
@@ -125,6 +133,15 @@ public sealed class RectTransform : Transform
         var parent = (Parent as RectTransform)?.Rect ?? default;
         _size = (_anchorMax - _anchorMin) * parent.Size + _sizeDelta;
         _anchorPoint = parent.Min + (_anchorMin + (_anchorMax - _anchorMin) * _pivot) * parent.Size;
+        KeepNarrow();
         _laidOut = true;
+    }
+
+    private void KeepNarrow()
+    {
+        var surplus = _size.X - _mostWidth;
+        if (surplus <= 0) return;
+        _size.X = _mostWidth;
+        _anchorPoint.X += surplus * (0.5f - _pivot.X);
     }
 }

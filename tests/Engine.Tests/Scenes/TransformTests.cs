@@ -68,6 +68,12 @@ public sealed class TransformTests : IDisposable
         root.Rect.SizeDelta = new Vector2(400, 100);
         Assert.Equal(new Vector2(360, 40), bar.Rect.Size);
         Assert.Equal((new Vector2(10, 20), new Vector2(-30, -40)), (bar.OffsetMin, bar.OffsetMax));
+        (bar.MostWidth, bar.Pivot) = (100, Vector2.Zero);
+        bar.Stretch();
+        Assert.Equal((new Vector2(100, 100), new Vector3(150, 0, 0)), (bar.Rect.Size, bar.Position));
+        bar.MostWidth = float.PositiveInfinity;
+        bar.Pivot = new Vector2(0.5f);
+        bar.Stretch(left: 10, bottom: 20, right: 30, top: 40);
         bar.SetSize(new Vector2(50, 50));
         Assert.Equal(new Vector2(50, 50), bar.Rect.Size);
 

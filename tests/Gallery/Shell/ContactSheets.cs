@@ -45,7 +45,7 @@ internal sealed class ContactSheets(string file, GalleryOptions options)
     {
         using var host = new HeadlessHost(_size.Width, _size.Height);
         // The scene's own texts give way to those that are there already.
-        host.App.Scenes.Load(first => first.Add("Texts").AddComponent<LocMan>().SetLanguage(options.Language));
+        host.App.Scenes.Load(first => first.Add("Texts").AddComponent<LocMan>(texts => texts.DefaultLanguageTag = options.Language));
         host.Step();
         host.App.Scenes.Load(scene.Build);
         host.Step((int)(options.After * 60));

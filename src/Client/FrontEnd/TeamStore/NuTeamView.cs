@@ -30,7 +30,7 @@ internal sealed class NuTeamView
 
     public NuTeamView(SceneObject screen)
     {
-        var rows = screen.AddGroup("Rows");
+        var rows = screen.AddColumn().AddGroup("Rows");
         rows.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 30, ScreenFrame.Margin, 28);
         rows = rows.AddStack("Stack", gap: 20, margin: 0);
 

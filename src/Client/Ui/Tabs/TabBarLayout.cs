@@ -15,14 +15,14 @@ public static class TabBarLayout
         var rect = bar.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.BottomLeft, Anchor.BottomRight, Anchor.Bottom);
         (rect.AnchoredPosition, rect.SizeDelta) = (Vector2.Zero, new Vector2(0, Height));
-        return bar.AddComponent<TabSwitcher>();
+        return bar.AddComponent<TabSwitcher>(static bar => bar.Room = bar.Object.AddColumn());
     }
 
     /// <summary>Adds a button for a screen, at the place of its tab.</summary>
     public static TabButtonController AddTab(this TabSwitcher bar, UITab tab, Icon icon, string text)
     {
         var place = tab.tabIndex / MostTabs;
-        var node = bar.Object.AddGroup(text);
+        var node = (bar.Room ?? bar.Object).AddGroup(text);
         (node.Rect.AnchorMin, node.Rect.AnchorMax) = (new Vector2(place, 0), new Vector2(place + 1 / MostTabs, 1));
         var button = node.AddComponent<TabButtonController>();
         var area = node.AddImage("Area", null);

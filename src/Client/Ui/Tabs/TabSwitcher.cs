@@ -11,6 +11,9 @@ public sealed class TabSwitcher : Component
     private bool _firstFrame;
     private float _phase;
 
+    /// <summary>Where the buttons stand; left out, across the whole bar.</summary>
+    public SceneObject? Room { get; set; }
+
     /// <summary>The button that is raised when none is.</summary>
     public int startingTab { get; set; }
 

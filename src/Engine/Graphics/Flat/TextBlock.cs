@@ -19,6 +19,7 @@ public sealed partial class TextBlock
 
     public void Lay(string text, TextStyle style, float size, float width, bool wrap)
     {
+        if (style.Capitals) text = text.ToUpperInvariant();
         Text = text;
         Size = size;
         LineHeight = size * style.LineHeight;

@@ -64,4 +64,12 @@ public static class Placing
         rect.OffsetMax = new Vector2(-right, -top);
         return element;
     }
+
+    /// <summary>Room for what would look stretched across a wide window: as much as a tablet held upright has.</summary>
+    public static SceneObject AddColumn(this SceneObject parent)
+    {
+        var column = parent.AddGroup("Column");
+        column.Rect.MostWidth = Canvas.DesignSize.Y * 3 / 4;
+        return column;
+    }
 }

@@ -7,7 +7,7 @@ public static partial class Theme
     {
         public static readonly TextStyle Title = Outlined(62, 0.2f) with { LowerColor = Colors.Cream.Mix(Colors.Sun, 0.35f) };
         public static readonly TextStyle Heading = Outlined(42, 0.2f);
-        public static readonly TextStyle Button = Outlined(38, 0.2f) with { Smallest = 20, MostLines = 2 };
+        public static readonly TextStyle Button = Outlined(38, 0.2f) with { Capitals = true, Smallest = 20, MostLines = 2 };
         public static readonly TextStyle Caption = Outlined(26, 0.22f);
         public static readonly TextStyle Number = Outlined(32, 0.22f);
 

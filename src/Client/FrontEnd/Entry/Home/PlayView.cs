@@ -37,6 +37,7 @@ internal sealed class PlayView
     public readonly SceneObject Actions;
     public readonly SceneObject PackSlots;
 
+    private readonly RectTransform _screen;
     private readonly SceneObject _stage;
     private readonly Image _divisionIcon;
     private readonly Label _divisionName;
@@ -47,7 +48,8 @@ internal sealed class PlayView
     {
         TitlePicture.Add(screen, hasHeroes: false);
         screen.AddConfetti("Paper", ConfettiLooks.Idle);
-        var rows = screen.AddGroup("Rows");
+        _screen = screen.Rect;
+        var rows = screen.AddColumn().AddGroup("Rows");
         rows.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 28, ScreenFrame.Margin, 16);
         rows = rows.AddStack("Stack", gap: 12, margin: 0);
 
@@ -66,7 +68,6 @@ internal sealed class PlayView
         _divisionName = Division.Content.Object.AddLabel("Name", "", Theme.Texts.Caption with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(52, 2, 10, 2);
 
         _stage = rows.AddGroup("Arenas").AddGroup("Stage");
-        _stage.Rect.Stretch(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
         Arenas = _stage.AddCarousel<ArenaCarousel, Arena>("Arenas", Canvas.DesignSize.X, static list =>
         {
             // A flick goes one card on, not three.
@@ -120,6 +121,9 @@ internal sealed class PlayView
     /// <returns>Whether they have to be made anew for that.</returns>
     public bool FitCards()
     {
+        // The arenas go from edge to edge, however narrow the rest is.
+        var side = (((RectTransform)_stage.Rect.Parent!).Rect.Width - _screen.Rect.Width) / 2;
+        _stage.Rect.Stretch(side, 0, side, 0);
         var stage = _stage.Rect.Rect.Size;
         if (stage == _stageSize || stage.Y <= 0) return false;
         _stageSize = stage;

@@ -122,7 +122,7 @@ public sealed partial class PostMatchPanel : ManagedPanel
         client.Stop();
     }
 
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int value) => value.ToString("#,##0", CultureInfo.InvariantCulture);
 
     private VorizaMatchRewards RewardsOf(int side) => Need(Match.Rewards?[side]);
 

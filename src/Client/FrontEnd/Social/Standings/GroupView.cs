@@ -39,7 +39,7 @@ internal sealed class GroupView
 
     public GroupView(SceneObject screen)
     {
-        Scores = screen.AddGroupScores("Scores");
+        Scores = screen.AddColumn().AddGroupScores("Scores");
         Scores.Object.Rect.Stretch(0, FootHeight, 0, HeadHeight + GroupScoreHeaderLayout.Height + 18);
         Masking = Scores.myScroller?.Edges ?? throw new InvalidOperationException("The table has no edges.");
         Scores.myScroller?.HideBar();
@@ -58,9 +58,9 @@ internal sealed class GroupView
         Stars.Object.At(Anchor.Top, 0, 0, 10, 10);
 
         screen.AddPanel("Head", s_bar).Row(-10, HeadHeight + GroupScoreHeaderLayout.Height + 28);
-        screen.AddPanel("Foot", s_bar).At(Anchor.Bottom, 0, 0, 2000, FootHeight);
+        screen.AddPanel("Foot", s_bar).At(Anchor.Bottom, 0, 0, 8000, FootHeight);
         screen.AddLabel("Title", LocMan.Get("GROUP_STANDINGS"), Theme.Texts.Title with { Size = 52, Smallest = 30 }).Row(10, 72, 24, 24);
-        _header = screen.AddGroupHeader("Header").Row(HeadHeight, GroupScoreHeaderLayout.Height, 40, ScreenFrame.Margin);
+        _header = screen.AddColumn().AddGroupHeader("Header").Row(HeadHeight, GroupScoreHeaderLayout.Height, 40, ScreenFrame.Margin);
         TimeGlow = _header.lblGroupTime.Object.Parent!.AddPanel("Over", new PanelStyle(24, Theme.Colors.Berry.WithAlpha(0.5f), Theme.Colors.BerryDeep.WithAlpha(0.5f))).Object;
         TimeGlow.SiblingIndex = 1;
 

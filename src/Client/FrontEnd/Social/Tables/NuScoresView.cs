@@ -15,7 +15,7 @@ internal sealed class NuScoresView
     {
         var frame = screen.AddFrame(LocMan.Get("GROUP_STANDINGS"));
         Back = frame.Back;
-        var rows = screen.AddGroup("Rows");
+        var rows = screen.AddColumn().AddGroup("Rows");
         rows.Rect.Stretch(0, ScreenFrame.Margin, 0, 120);
         rows = rows.AddStack("Stack", gap: 14, margin: 0);
         Header = rows.AddGroup("Head").Tall(GroupScoreHeaderLayout.Height).AddGroupHeader("Header").Fill(40, 0, ScreenFrame.Margin, 0);

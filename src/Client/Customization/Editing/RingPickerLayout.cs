@@ -37,7 +37,8 @@ public static class RingPickerLayout
         return node.AddComponent<RingColorPicker>(picker =>
         {
             (picker.dotTemplate, picker.dotContainer, picker.dragField, picker.rim) = (s_dot, dots, field, rim);
-            (picker.circleCurve, picker.clicker) = (side * 7, DataWrangler.GetSound("Sounds/type"));
+            // Time enough to think about a colour.
+            (picker.circleCurve, picker.clicker, picker.openTimeout) = (side * 7, DataWrangler.GetSound("Sounds/type"), 4);
             field.AddComponent<ColorDragPanel>(panel => panel.parentPicker = picker);
         });
     }

@@ -75,7 +75,8 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
         _screenSize = App.Graphics.Size;
         EngineLog.Info("Using NATIVE ZLib");
         if (StaticData.netClient is { } client) client.LogGetter = GetLogMessages;
-        if (StaticData.masterClient is null) fader.initialColor = Color.Black;
+        // The curtain between front end and match is white on both sides of the change.
+        fader.initialColor = StaticData.masterClient is null ? Color.Black : Color.White;
     }
 
     protected override void OnFirstFrame()

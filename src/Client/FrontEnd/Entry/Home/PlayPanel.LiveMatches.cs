@@ -14,6 +14,8 @@ public sealed partial class PlayPanel
         Live.Flag.Clicked += OpenLiveMatches;
         Live.Close.Clicked += Live.Sheet.Hide;
         Live.Flag.Object.SetActive(false);
+        // Who speaks stands in front of the flag.
+        mascotPrompt.Object.SiblingIndex = int.MaxValue;
     }
 
     private void OpenLiveMatches()

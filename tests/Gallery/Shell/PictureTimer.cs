@@ -13,7 +13,8 @@ internal sealed class PictureTimer(WindowHost host, int count, float after) : IF
     private const int Warmup = 10;
     private readonly List<double> _milliseconds = [];
     private float _last;
-    private TimeSpan _processor;
+    private readonly List<double> _processor = [];
+    private TimeSpan _lastProcessor;
     private long _allocated;
 
     public void Draw(SKCanvas canvas, int width, int height)
@@ -23,7 +24,10 @@ internal sealed class PictureTimer(WindowHost host, int count, float after) : IF
         var now = host.App.Clock.RealTime;
         _milliseconds.Add((now - _last) * 1000);
         _last = now;
-        if (_milliseconds.Count == Warmup) (_processor, _allocated) = (Environment.CpuUsage.TotalTime, GC.GetTotalAllocatedBytes());
+        var processor = Environment.CpuUsage.TotalTime;
+        _processor.Add((processor - _lastProcessor).TotalMilliseconds);
+        _lastProcessor = processor;
+        if (_milliseconds.Count == Warmup) _allocated = GC.GetTotalAllocatedBytes();
         if (_milliseconds.Count == count + Warmup) Report();
     }
 
@@ -31,9 +35,10 @@ internal sealed class PictureTimer(WindowHost host, int count, float after) : IF
     {
         var sorted = _milliseconds.Skip(Warmup).Order().ToArray();
         Console.WriteLine($"{count} pictures: median of the faster half {sorted[count / 4]:0.0} ms, median {sorted[count / 2]:0.0} ms");
-        // Little disturbed by other work, so better for comparing two versions on a busy machine.
+        // The least disturbed pictures are best for comparing two versions on a busy machine.
+        var processor = _processor.Skip(Warmup).Order().ToArray();
         Console.WriteLine(
-            $"processor time {(Environment.CpuUsage.TotalTime - _processor).TotalMilliseconds / count:0.0} ms a picture over all threads, "
+            $"processor time {processor[count / 10]:0.0} ms in the least tenth of the pictures, median {processor[count / 2]:0.0} ms, over all threads, "
             + $"allocated {(GC.GetTotalAllocatedBytes() - _allocated) / 1024.0 / count:0.0} KB, "
             + $"memory {Environment.WorkingSet >> 20} MB");
         host.App.Quit();

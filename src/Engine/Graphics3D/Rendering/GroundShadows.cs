@@ -4,13 +4,22 @@ using Raylib_cs;
 namespace Zendria.Engine.Graphics3D;
 
 /// <summary>
-/// Paints the shadows of all casters into one picture that the ground's shader looks up. Seen from the sun a capsule
-/// is a round-ended bar, whatever its tilt, so each needs just one rectangle; higher ones get softer edges.
+/// Paints the shadows of all casters into one picture, and lays the pieces of it that aren't empty on the ground. Seen from
+/// the sun a capsule is a round-ended bar, whatever its tilt, so each needs just one rectangle; higher ones get softer edges.
 /// </summary>
 internal sealed class GroundShadows : IDisposable
 {
     private const int Width = 640;
     private const int Height = 1024;
+
+    // Most of the ground lies in the sun, and need not ask for shadows pixel by pixel.
+    private const int Columns = 20, Rows = 32;
+    private const float AboveGround = 0.001f;
+
+    private readonly bool[] _isDark = new bool[Columns * Rows];
+    private readonly List<Vector2> _pieces = [];
+    private readonly StreamBuffer<Vector2> _pieceStream = new(2);
+    private readonly ShaderProgram _shade = new("shade.vert", "shade.frag");
     private readonly ShaderProgram _program = new("shadow.vert", "shadow.frag");
     private readonly RenderTarget _target = new(Width, Height, withDepth: false);
     private readonly List<ShadowVertex> _vertices = [];
@@ -19,13 +28,12 @@ internal sealed class GroundShadows : IDisposable
     private Vector3 _sun;
     private Vector2 _area;
 
-    public uint TextureId => _target.TextureId;
-
     public void Paint(IReadOnlyList<ShadowCaster> casters, Vector3 sun, Vector2 area)
     {
         (_sun, _area) = (Vector3.Normalize(sun), area);
         _slope = new Vector2(_sun.X, _sun.Z) / _sun.Y;
         _vertices.Clear();
+        Array.Clear(_isDark);
         for (var i = 0; i < casters.Count; i++) Add(casters[i]);
 
         _target.Begin();
@@ -41,6 +49,27 @@ internal sealed class GroundShadows : IDisposable
         Rlgl.DrawVertexArray(0, _vertices.Count);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <summary>Darkens the ground that was drawn last.</summary>
+    public void Lay(in Matrix4x4 view, Vector4 color)
+    {
+        CollectPieces();
+        if (_pieces.Count == 0) return;
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactors(GlCode.PresentColor, 0, GlCode.Add);
+        Rlgl.SetBlendMode(BlendMode.Custom);
+        Rlgl.DisableDepthMask();
+        _shade.Use();
+        _shade.Set("viewProjection", view);
+        _shade.Set("area", new Vector3(_area / 2, AboveGround));
+        _shade.Set("shadeColor", color);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(_target.TextureId);
+        _pieceStream.Load(CollectionsMarshal.AsSpan(_pieces));
+        Rlgl.DrawVertexArray(0, _pieces.Count);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableDepthMask();
     }
 
     public void Dispose() => _target.Dispose();
@@ -84,6 +113,9 @@ internal sealed class GroundShadows : IDisposable
         var b = Corner(end, -side);
         var c = Corner(end, side);
         var d = Corner(start, side);
+        MarkDark(
+            Vector2.Min(Vector2.Min(a.Place, b.Place), Vector2.Min(c.Place, d.Place)),
+            Vector2.Max(Vector2.Max(a.Place, b.Place), Vector2.Max(c.Place, d.Place)));
         _vertices.AddRange((ReadOnlySpan<ShadowVertex>)[a, b, c, a, c, d]);
 
         ShadowVertex Corner(float x, float y)
@@ -91,6 +123,27 @@ internal sealed class GroundShadows : IDisposable
             var point = origin + along * x + across * y;
             var ground = new Vector2(point.X, point.Z) - _slope * point.Y;
             return new ShadowVertex(ground * 2 / _area, new Vector2(x, y), shape, weight);
+        }
+    }
+
+    private void MarkDark(Vector2 low, Vector2 high)
+    {
+        var (left, right) = (Find(low.X, Columns), Find(high.X, Columns));
+        for (var row = Find(low.Y, Rows); row <= Find(high.Y, Rows); row++) _isDark.AsSpan(row * Columns + left, right - left + 1).Fill(true);
+
+        static int Find(float place, int count) => Math.Clamp((int)((place + 1) / 2 * count), 0, count - 1);
+    }
+
+    private void CollectPieces()
+    {
+        _pieces.Clear();
+        var size = new Vector2(2f / Columns, 2f / Rows);
+        for (var i = 0; i < _isDark.Length; i++)
+        {
+            if (!_isDark[i]) continue;
+            var low = new Vector2(i % Columns, i / Columns) * size - Vector2.One;
+            var (across, along) = (low + size with { Y = 0 }, low + size with { X = 0 });
+            _pieces.AddRange((ReadOnlySpan<Vector2>)[low, low + size, along, low, across, low + size]);
         }
     }
 

@@ -58,7 +58,7 @@ public sealed partial class SceneRenderer
         {
             ShaderNames.Painted => _painted,
             ShaderNames.Remap => _remapped,
-            _ => _surface,
+            _ => material.GetFloat("_Metal") > 0 ? _polished : _surface,
         };
         program.Use();
         if (program == _remapped) SetRemap(material);
@@ -88,23 +88,21 @@ public sealed partial class SceneRenderer
 
     private void DrawGrounds(in Matrix4x4 view)
     {
-        var area = Light.ShadowArea;
+        var isShaded = false;
         foreach (var renderer in _world.Renderers.All)
         {
             if (renderer is not MeshRenderer { Mesh: { } mesh, Material: { Shader: ShaderNames.Ground } material }) continue;
             var texture = SceneTexture.IdOf(material.MainTexture);
             _ground.Use();
             _ground.Set("viewProjection", view);
-            _ground.Set("shadowArea", new Vector4(0, 0, 1 / area.X, 1 / area.Y));
-            _ground.Set("shadeColor", Rgba(Light.Shade));
-            _ground.Set("shadowTexture", 1);
             _ground.Set("world", renderer.Transform.Matrix);
             _ground.Set("_Color", Rgba(material.Color));
-            Rlgl.ActiveTextureSlot(1);
-            Rlgl.EnableTexture(_shadows.TextureId);
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(texture);
             MeshBuffers.Of(mesh).Draw();
+            isShaded = true;
         }
+
+        if (isShaded) _shadows.Lay(view, Rgba(Light.Shade));
     }
 }

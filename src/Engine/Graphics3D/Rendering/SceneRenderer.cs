@@ -11,6 +11,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
 {
     private readonly World3D _world = World3D.Of(app);
     private readonly ShaderProgram _surface = new("surface.vert", "surface.frag");
+    private readonly ShaderProgram _polished = new("surface.vert", "surface.frag", "POLISHED");
     private readonly ShaderProgram _skinned = new("surface.vert", "surface.frag", "SKINNED");
     private readonly ShaderProgram _outline = new("surface.vert", "outline.frag", "OUTLINE");
     private readonly ShaderProgram _skinnedOutline = new("surface.vert", "outline.frag", "SKINNED", "OUTLINE");
@@ -85,7 +86,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        foreach (var program in (ReadOnlySpan<ShaderProgram>)[_surface, _skinned, _painted, _remapped, _crowd])
+        foreach (var program in (ReadOnlySpan<ShaderProgram>)[_surface, _polished, _skinned, _painted, _remapped, _crowd])
             SetLight(program, camera.Transform.Position, view);
 
         var volume = new ViewVolume(view);

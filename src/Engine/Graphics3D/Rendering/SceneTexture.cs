@@ -17,7 +17,7 @@ internal sealed unsafe class SceneTexture : IDisposable
         Rlgl.TextureParameters(Id, GlCode.Across, GlCode.Repeat);
         Rlgl.TextureParameters(Id, GlCode.Along, GlCode.Repeat);
         Rlgl.TextureParameters(Id, GlCode.WhenEnlarged, GlCode.Linear);
-        Rlgl.TextureParameters(Id, GlCode.WhenReduced, GlCode.LinearBetweenMipmaps);
+        Rlgl.TextureParameters(Id, GlCode.WhenReduced, GlCode.LinearOfMipmap);
     }
 
     ~SceneTexture() => Free();

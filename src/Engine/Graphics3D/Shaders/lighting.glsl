@@ -12,8 +12,14 @@ vec3 lit(vec3 base, vec3 normal, vec3 toEye, float openness, float gloss) {
                + sunColor * sun * mix(1.0, openness, 0.5);
     // Light that bleeds through skin and cloth keeps the edge of the shade warm.
     vec3 bleed = vec3(0.105, 0.035, 0.018) * (1.0 - abs(facing)) * openness;
-    float shine = gloss * pow(max(dot(normal, normalize(sunDirection + toEye)), 0.0), 28.0) * openness;
-    return base * (light + bleed) + shine;
+    // To the power of 32, without a logarithm for each pixel.
+    float shine = max(dot(normal, normalize(sunDirection + toEye)), 0.0);
+    shine *= shine;
+    shine *= shine;
+    shine *= shine;
+    shine *= shine;
+    shine *= shine;
+    return base * (light + bleed) + gloss * shine * openness;
 }
 
 float edge(vec3 normal, vec3 toEye) {

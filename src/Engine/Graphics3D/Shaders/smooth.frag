@@ -1,6 +1,5 @@
 // Finds stair steps by their contrast and blurs them along the edge only.
 uniform sampler2D mainTexture;
-uniform vec3 pixel; // size of one
 out vec4 result;
 
 vec3 at(ivec2 offset) {
@@ -8,25 +7,19 @@ vec3 at(ivec2 offset) {
 }
 
 float light(vec3 color) {
-    return dot(color, vec3(0.30, 0.59, 0.11));
-}
-
-vec3 between(vec2 way) {
-    vec2 place = gl_FragCoord.xy * pixel.xy;
-    return 0.5 * (textureLod(mainTexture, place - way, 0.0).rgb + textureLod(mainTexture, place + way, 0.0).rgb);
+    return 0.35 * color.r + 0.65 * color.g;
 }
 
 void main() {
     vec3 here = at(ivec2(0));
+    vec3 up = at(ivec2(0, 1)), down = at(ivec2(0, -1)), left = at(ivec2(-1, 0)), right = at(ivec2(1, 0));
     float middle = light(here);
-    float north = light(at(ivec2(0, 1))), south = light(at(ivec2(0, -1)));
-    float west = light(at(ivec2(-1, 0))), east = light(at(ivec2(1, 0)));
-    float least = min(middle, min(min(north, south), min(west, east)));
-    float most = max(middle, max(max(north, south), max(west, east)));
-    vec2 along = vec2(south - north, east - west);
-    vec2 way = clamp(along / (min(abs(along.x), abs(along.y)) + 0.04), -1.5, 1.5) * pixel.xy;
-    vec3 blurred = between(way);
-    float mixed = light(blurred);
-    bool isEdge = most - least > max(0.10, most * 0.22) && mixed >= least && mixed <= most;
-    result = vec4(isEdge ? mix(here, blurred, 0.7) : here, 1.0);
+    vec4 around = vec4(light(up), light(down), light(left), light(right));
+    float least = min(min(around.x, around.y), min(around.z, around.w));
+    float most = max(max(around.x, around.y), max(around.z, around.w));
+    // An edge runs across the way in which the light changes.
+    vec2 change = abs(around.yw - around.xz) + 0.02;
+    vec3 blurred = ((left + right) * change.x + (up + down) * change.y) * (0.5 / (change.x + change.y));
+    bool isEdge = max(most, middle) - min(least, middle) > max(0.10, most * 0.22);
+    result = vec4(isEdge ? mix(here, blurred, 0.6) : here, 1.0);
 }

@@ -25,7 +25,11 @@ internal abstract class CompetitionPage : IGalleryScene
         Prepare(session);
         HubLayout.BuildFrontEnd(scene, hub =>
         {
-            hub.AddScreen<Entrance>("login", layer: 1).Open = Open;
+            Entrance.AddTo(hub, () =>
+            {
+                foreach (var screen in hub.panels.Values) screen.Initialize(initial: true, cold: true);
+                Open();
+            });
             hub.AddScreen<Hub.DemoScreen>("play", index: 2);
             hub.AddScreen<Hub.DemoScreen>("user-profile", layer: 3);
             hub.AddScreen<GroupPanel>("group-scores", layer: 1);
@@ -48,8 +52,6 @@ internal abstract class CompetitionPage : IGalleryScene
 
     protected abstract void Play(GalleryScript script);
 
-    protected static bool IsAt(string name) => UIManager.instance?.CurrentPanel?.Tab is { Animating: false } tab && tab.tabName == name;
-
     protected static bool IsFree => UIManager.instance?.tutorialRunner?.blockerPanel?.Object.ActiveSelf == false;
 
     protected static void FinishMatch(int delta)
@@ -65,15 +67,4 @@ internal abstract class CompetitionPage : IGalleryScene
     {
         ["start"] = from, ["target"] = to, ["animate"] = true, ["message"] = true,
     });
-
-    private sealed class Entrance : ManagedPanel
-    {
-        public Action? Open { get; set; }
-
-        protected override void OnFirstFrame()
-        {
-            foreach (var screen in UIManager.instance!.panels.Values) screen.Initialize(initial: true, cold: true);
-            Open?.Invoke();
-        }
-    }
 }

@@ -18,6 +18,6 @@ internal sealed class CreateLeaguePage : IGalleryScene
     public void Script(GalleryScript script)
     {
         Hub.CurtainOpener.WaitForIt(script);
-        script.Until("the form is shown", static () => StoreScreens.IsAt("create-league"));
+        script.Until("the form is shown", static () => UIManager.IsAt("create-league"));
     }
 }

@@ -8,6 +8,6 @@ internal sealed class FriendsPage() : SocialPage("Friends", "friends")
     protected override void Play(GalleryScript script)
     {
         script.Click("a friend", static () => Find<FriendsPanel>().friendsList.ItemControllers[4].Object);
-        script.Until("he is heard", static () => StoreScreens.IsAt("conversation"));
+        script.Until("he is heard", static () => UIManager.IsAt("conversation"));
     }
 }

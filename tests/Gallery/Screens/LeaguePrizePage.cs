@@ -23,12 +23,12 @@ internal sealed class LeaguePrizePage : IGalleryScene
     public void Script(GalleryScript script)
     {
         Hub.CurtainOpener.WaitForIt(script);
-        script.Until("the leagues are shown", static () => StoreScreens.IsAt("real-leagues"));
+        script.Until("the leagues are shown", static () => UIManager.IsAt("real-leagues"));
         script.Do("open the one that is over", () => LeagueDetailsPanel.Open(_session.PrivateLeagues.PrivateLeagues[SampleLeagues.Over]));
-        script.Until("it is shown", static () => StoreScreens.IsAt("league"));
+        script.Until("it is shown", static () => UIManager.IsAt("league"));
         script.Do("claim", static () => UIManager.FindPanel<LeagueDetailsPanel>("league")!.OnViewPrize());
         script.Do("it comes", () => _session.AnswerSocial(data: new CollectLeagueRewards.Rewards(
             [new VorizaUserItem { ItemId = "hahaha-sticker", Item = SampleStore.Sticker("hahaha"), Count = 3 }], [])));
-        script.Until("the cup stands there", static () => StoreScreens.IsAt("rewards"));
+        script.Until("the cup stands there", static () => UIManager.IsAt("rewards"));
     }
 }

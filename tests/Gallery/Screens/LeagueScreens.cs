@@ -10,7 +10,7 @@ public static class LeagueScreens
     {
         HubLayout.BuildFrontEnd(scene, hub =>
         {
-            hub.AddScreen<Entrance>("login", layer: 1).First = first;
+            Entrance.AddTo(hub, first);
             hub.AddScreen<Hub.DemoScreen>("play", index: 2);
             hub.tabSwitcher?.AddTab(hub.AddScreen<LeaguesPanel>("real-leagues", index: 3).Tab, IconSet.Trophy, "Leagues");
             hub.AddScreen<CreateLeaguePanel>("create-league", layer: 1);
@@ -18,12 +18,5 @@ public static class LeagueScreens
             hub.AddScreen<LeaguePrizesPanel>("league-prizes", layer: 2);
             hub.AddScreen<RewardsPanel>("rewards", layer: 2);
         });
-    }
-
-    private sealed class Entrance : ManagedPanel
-    {
-        public string First { get; set; } = "";
-
-        protected override void OnFirstFrame() => UIManager.SwitchToPanel(First);
     }
 }

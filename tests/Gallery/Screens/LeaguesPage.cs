@@ -19,10 +19,10 @@ internal sealed class LeaguesPage : IGalleryScene
     public void Script(GalleryScript script)
     {
         Hub.CurtainOpener.WaitForIt(script);
-        script.Until("the leagues are shown", static () => StoreScreens.IsAt("real-leagues"));
+        script.Until("the leagues are shown", static () => UIManager.IsAt("real-leagues"));
         script.Click("the first league", static () => UIManager.FindPanel<LeaguesPanel>("real-leagues")!.leagueList.ItemControllers[2].Object);
-        script.Until("it is shown", static () => StoreScreens.IsAt("league"));
+        script.Until("it is shown", static () => UIManager.IsAt("league"));
         script.Do("to its prizes", static () => UIManager.FindPanel<LeagueDetailsPanel>("league")!.OnViewPrize());
-        script.Until("they are shown", static () => StoreScreens.IsAt("league-prizes"));
+        script.Until("they are shown", static () => UIManager.IsAt("league-prizes"));
     }
 }

@@ -25,7 +25,7 @@ internal sealed class MatchmakingPage : IGalleryScene
         SettingsManager.Instance["frontEnd.lastArena"].AsInt = Arena;
         HubLayout.BuildFrontEnd(scene, static hub =>
         {
-            hub.AddScreen<PlayPage.Entrance>("login", layer: 1);
+            Entrance.AddTo(hub, "play");
             hub.tabSwitcher!.AddTab(hub.AddScreen<PlayPanel>("play").Tab, IconSet.Ball, "Play");
             hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
         });

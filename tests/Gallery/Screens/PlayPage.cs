@@ -26,12 +26,12 @@ internal sealed class PlayPage : IGalleryScene
         SampleSession.Open(scene).FillMatches();
         HubLayout.BuildFrontEnd(scene, hub =>
         {
-            hub.AddScreen<Entrance>("login", layer: 1);
-            AddMain<Entrance>(hub, IconSet.Store, "Store");
+            Entrance.AddTo(hub, "play");
+            AddMain<Hub.DemoScreen>(hub, IconSet.Store, "Store");
             AddMain<NuTeamPanel>(hub, IconSet.Team, "Team");
             AddMain<PlayPanel>(hub, IconSet.Ball, "Play");
-            AddMain<Entrance>(hub, IconSet.Trophy, "Leagues");
-            AddMain<Entrance>(hub, IconSet.Friends, "Friends");
+            AddMain<Hub.DemoScreen>(hub, IconSet.Trophy, "Leagues");
+            AddMain<Hub.DemoScreen>(hub, IconSet.Friends, "Friends");
             addOthers?.Invoke(hub);
         });
     }
@@ -57,12 +57,4 @@ internal sealed class PlayPage : IGalleryScene
     }
 
     internal static ArenaItem Card(int number) => (ArenaItem)Home.arenaCarousel.ItemControllers[number];
-
-    internal sealed class Entrance : ManagedPanel
-    {
-        protected override void OnFirstFrame()
-        {
-            if (Tab.tabName == "login") UIManager.SwitchToPanel("play");
-        }
-    }
 }

@@ -13,6 +13,6 @@ internal sealed class ProfilePage() : SocialPage("Profile", "user-profile")
     protected override void Play(GalleryScript script)
     {
         script.Do("somebody who wants to be a friend", static () => UIManager.SwitchToPanel("user-profile", new Dictionary<string, object?> { ["id"] = "p21" }));
-        script.Until("he is shown", static () => StoreScreens.IsAt("user-profile"));
+        script.Until("he is shown", static () => UIManager.IsAt("user-profile"));
     }
 }

@@ -6,5 +6,5 @@ internal sealed class ScoresPage : CompetitionPage
 
     protected override void Open() => UIManager.PushPanel("scores");
 
-    protected override void Play(GalleryScript script) => script.Until("the best are shown", static () => IsAt("scores"));
+    protected override void Play(GalleryScript script) => script.Until("the best are shown", static () => UIManager.IsAt("scores"));
 }

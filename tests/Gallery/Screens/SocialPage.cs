@@ -25,7 +25,7 @@ internal abstract class SocialPage(string name, string first) : IGalleryScene
     public void Script(GalleryScript script)
     {
         Hub.CurtainOpener.WaitForIt(script);
-        script.Until("the screen is shown", () => StoreScreens.IsAt(first));
+        script.Until("the screen is shown", () => UIManager.IsAt(first));
         Play(script);
     }
 

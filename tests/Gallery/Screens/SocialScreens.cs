@@ -8,15 +8,11 @@ namespace Zendria.Gallery.Screens;
 /// <summary>The screens about other users in a hub of their own.</summary>
 public static class SocialScreens
 {
-    private static string s_first = "";
-    private static IReadOnlyDictionary<string, object?>? s_data;
-
     public static void Build(Scene scene, string first, IReadOnlyDictionary<string, object?>? data = null, Action<UIManager>? addOthers = null)
     {
-        (s_first, s_data) = (first, data);
         HubLayout.BuildFrontEnd(scene, hub =>
         {
-            hub.AddScreen<Entrance>("login", layer: 1);
+            Entrance.AddTo(hub, first, data);
             hub.AddScreen<FriendsPanel>("friends", index: 4);
             hub.AddScreen<ChatPanel>("chat", layer: 1);
             hub.AddScreen<FriendlyPanel>("friendly-arena", layer: 1);
@@ -25,10 +21,5 @@ public static class SocialScreens
             hub.AddScreen<UserProfilePanel>("user-profile", layer: 3);
             addOthers?.Invoke(hub);
         });
-    }
-
-    private sealed class Entrance : ManagedPanel
-    {
-        protected override void OnFirstFrame() => UIManager.SwitchToPanel(s_first, s_data);
     }
 }

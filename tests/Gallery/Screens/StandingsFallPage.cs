@@ -9,5 +9,5 @@ internal sealed class StandingsFallPage : CompetitionPage
 
     protected override void Open() => FinishMatch(-150);
 
-    protected override void Play(GalleryScript script) => script.Until("he has arrived", static () => IsAt("group-scores") && IsFree);
+    protected override void Play(GalleryScript script) => script.Until("he has arrived", static () => UIManager.IsAt("group-scores") && IsFree);
 }

@@ -9,10 +9,10 @@ internal sealed class StandingsPage : CompetitionPage
 
     protected override void Play(GalleryScript script)
     {
-        script.Until("he has arrived", static () => IsAt("group-scores") && IsFree);
+        script.Until("he has arrived", static () => UIManager.IsAt("group-scores") && IsFree);
         script.Do("look at the ladder", Client.FrontEnd.Social.Standings.GroupPanel.OnDivisions);
-        script.Until("it is shown", static () => IsAt("divisions"));
+        script.Until("it is shown", static () => UIManager.IsAt("divisions"));
         script.Press("back", Engine.Input.Key.Escape);
-        script.Until("the table stands still", static () => IsAt("group-scores") && IsFree);
+        script.Until("the table stands still", static () => UIManager.IsAt("group-scores") && IsFree);
     }
 }

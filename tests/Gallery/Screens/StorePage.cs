@@ -22,13 +22,13 @@ internal sealed class StorePage : IGalleryScene
     public void Script(GalleryScript script)
     {
         Hub.CurtainOpener.WaitForIt(script);
-        script.Until("the store is open", static () => StoreScreens.IsAt("store"));
+        script.Until("the store is open", static () => UIManager.IsAt("store"));
         script.Do("to the shirts", static () => StorePanel.OnShirts());
-        script.Until("they hang there", static () => StoreScreens.IsAt("store-list"));
+        script.Until("they hang there", static () => UIManager.IsAt("store-list"));
         script.Click("the sixth", static () => Find<StoreListPanelController>().listItems[5].Object);
-        script.Until("it is shown", static () => StoreScreens.IsAt("store-item"));
+        script.Until("it is shown", static () => UIManager.IsAt("store-item"));
         script.Click("buy", static () => Find<StoreItemPanelController>().buyButton.Object.Children[0]);
-        script.Until("it is bought", static () => UIManager.DialogMgr.DialogActive && StoreScreens.IsAt("store-list"));
+        script.Until("it is bought", static () => UIManager.DialogMgr.DialogActive && UIManager.IsAt("store-list"));
     }
 
     private static T Find<T>() where T : ManagedPanel => UIManager.instance!.Object.GetComponentInChildren<T>(true)!;

@@ -6,31 +6,20 @@ namespace Zendria.Gallery.Screens;
 /// <summary>The store's screens in a hub of their own.</summary>
 public static class StoreScreens
 {
-    private static string s_first = "";
-    private static IReadOnlyDictionary<string, object?>? s_data;
-
     /// <param name="scene">Has a session already.</param>
     /// <param name="first">The screen to begin with.</param>
     /// <param name="data">What it is opened with.</param>
     /// <param name="addOthers">Adds what else the hub needs.</param>
     public static void Build(Scene scene, string first, IReadOnlyDictionary<string, object?>? data = null, Action<UIManager>? addOthers = null)
     {
-        (s_first, s_data) = (first, data);
         HubLayout.BuildFrontEnd(scene, hub =>
         {
-            hub.AddScreen<Entrance>("login", layer: 1);
+            Entrance.AddTo(hub, first, data);
             hub.tabSwitcher?.AddTab(hub.AddScreen<StorePanel>("store").Tab, IconSet.Store, "Store");
             hub.AddScreen<StoreListPanelController>("store-list", layer: 1);
             hub.AddScreen<StorePackageController>("store-package", layer: 2);
             hub.AddScreen<StoreItemPanelController>("store-item", layer: 3);
             addOthers?.Invoke(hub);
         });
-    }
-
-    public static bool IsAt(string name) => UIManager.instance?.CurrentPanel?.Tab is { Animating: false } tab && tab.tabName == name;
-
-    private sealed class Entrance : ManagedPanel
-    {
-        protected override void OnFirstFrame() => UIManager.SwitchToPanel(s_first, s_data);
     }
 }

@@ -9,8 +9,8 @@ internal sealed class TablePage : CompetitionPage
 
     protected override void Play(GalleryScript script)
     {
-        script.Until("the group is shown", static () => IsAt("new-scores"));
+        script.Until("the group is shown", static () => UIManager.IsAt("new-scores"));
         script.Do("the world", Client.FrontEnd.Social.Tables.NuScoresPanel.OnGlobal);
-        script.Until("the best are shown", static () => IsAt("global-scores"));
+        script.Until("the best are shown", static () => UIManager.IsAt("global-scores"));
     }
 }

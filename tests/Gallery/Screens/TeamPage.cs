@@ -18,7 +18,7 @@ internal sealed class TeamPage : IGalleryScene
         SampleSession.Open(scene);
         HubLayout.BuildFrontEnd(scene, static hub =>
         {
-            hub.AddScreen<Entrance>("login", layer: 1);
+            Entrance.AddTo(hub, "team");
             hub.AddScreen<NuTeamPanel>("team", index: 1);
             hub.AddScreen<TeamEditPanel>("edit-team", layer: 1);
             hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
@@ -29,19 +29,12 @@ internal sealed class TeamPage : IGalleryScene
     public void Script(GalleryScript script)
     {
         Hub.CurtainOpener.WaitForIt(script);
-        script.Until("the team is shown", static () => IsAt("team"));
+        script.Until("the team is shown", static () => UIManager.IsAt("team"));
         script.Click("the line-up", static () => Team.btnEditFormation.Object);
-        script.Until("the editor is open", static () => IsAt("edit-team"));
+        script.Until("the editor is open", static () => UIManager.IsAt("edit-team"));
         script.Press("back", Engine.Input.Key.Escape);
-        script.Until("the team is shown again", static () => IsAt("team"));
+        script.Until("the team is shown again", static () => UIManager.IsAt("team"));
         script.Click("the name", static () => Team.lblTeamName.Object);
         script.Until("the box is open", static () => UIManager.DialogMgr.DialogActive);
-    }
-
-    private static bool IsAt(string name) => UIManager.instance?.CurrentPanel?.Tab is { Animating: false } tab && tab.tabName == name;
-
-    private sealed class Entrance : ManagedPanel
-    {
-        protected override void OnFirstFrame() => UIManager.SwitchToPanel("team");
     }
 }

@@ -27,7 +27,7 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal(asked + 2, _game.Count("friends"));
         screen.HandleBack();
         _game.Host.Step(60 * 11);
-        Assert.Equal((asked + 2, "play"), (_game.Count("friends"), _game.Shown));
+        Assert.Equal((asked + 2, "play"), (_game.Count("friends"), SocialFixture.Shown));
     }
 
     [Theory]

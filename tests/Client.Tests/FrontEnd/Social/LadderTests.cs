@@ -28,7 +28,7 @@ public sealed class LadderTests : IDisposable
         Assert.Equal((report, from, to), (change, data["fromDivision"], data["toDivision"]));
         Ladder.OnContinue();
         _screens.Wait(1);
-        Assert.Equal("play", SeasonScreens.Current);
+        Assert.Equal("play", SeasonScreens.Shown);
     }
 
     [Theory]
@@ -51,7 +51,7 @@ public sealed class LadderTests : IDisposable
         Assert.True(SeasonScreens.IsBlocked);
         Ladder.HandleBack();
         _screens.Wait(1);
-        Assert.Equal((false, "play"), (SeasonScreens.IsBlocked, SeasonScreens.Current));
+        Assert.Equal((false, "play"), (SeasonScreens.IsBlocked, SeasonScreens.Shown));
     }
 
     [Fact]

@@ -1,35 +1,19 @@
 using Zendria.Client.FrontEnd.Social.Leagues;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Ui;
 using Zendria.Gallery.Screens;
 
 namespace Zendria.Client.Tests.FrontEnd.Social;
 
 /// <summary>The screens of private leagues, with a league in every phase.</summary>
-internal sealed class LeagueFixture : IDisposable
+internal sealed class LeagueFixture : SignedInFixture
 {
-    public LeagueFixture(bool own = true)
+    public LeagueFixture(bool own = true) : base((scene, session) =>
     {
-        SampleSession? session = null;
-        Host.App.Scenes.Load(scene =>
-        {
-            scene.Add("Texts").AddComponent<LocMan>();
-            session = SampleSession.Open(scene).AddLeagues(own);
-            LeagueScreens.Build(scene, "real-leagues");
-        });
-        Session = session!;
-        Wait();
-    }
-
-    public HeadlessHost Host { get; } = new();
-
-    public SampleSession Session { get; }
-
-    public static string Shown => UIManager.instance!.CurrentPanel!.Tab.tabName;
+        session.AddLeagues(own);
+        LeagueScreens.Build(scene, "real-leagues");
+    }) => Wait();
 
     public static string? Message => UIManager.DialogMgr.DialogActive ? HubFixture.ReadText(UIManager.DialogMgr, "Message") : null;
-
-    public static T Find<T>() where T : ManagedPanel => UIManager.instance!.panels.Values.OfType<T>().Single();
 
     public void Open(string league)
     {
@@ -71,10 +55,10 @@ internal sealed class LeagueFixture : IDisposable
 
     public void Wait() => Host.Step(90);
 
-    public void Dispose()
+    public override void Dispose()
     {
         Assert.Empty(Host.Errors);
-        Host.Dispose();
+        base.Dispose();
     }
 
     private static SceneObject Find(string name) =>

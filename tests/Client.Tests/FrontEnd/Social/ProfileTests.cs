@@ -48,7 +48,7 @@ public sealed class ProfileTests : IDisposable
         // The answer for the second one brings nothing: he can't be shown.
         _game.Session.AnswerSocial();
         _game.Settle();
-        Assert.Equal(("play", true), (_game.Shown, UIManager.DialogMgr.DialogActive));
+        Assert.Equal(("play", true), (SocialFixture.Shown, UIManager.DialogMgr.DialogActive));
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class StandingsTests : IDisposable
         _screens.Wait(1);
         Standings.OnContinue();
         _screens.Wait(1);
-        Assert.Equal(next, SeasonScreens.Current);
+        Assert.Equal(next, SeasonScreens.Shown);
     }
 
     private static string? Badge => SeasonScreens.Read(Standings, "Number");

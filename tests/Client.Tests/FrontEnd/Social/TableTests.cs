@@ -37,7 +37,7 @@ public sealed class TableTests
 
         rows[2].OnClick();
         screens.Wait(1);
-        Assert.Equal("user-profile", SeasonScreens.Current);
+        Assert.Equal("user-profile", SeasonScreens.Shown);
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class TableTests
         {
             UIManager.PushPanel(name);
             screens.Wait(1);
-            Assert.Equal(name, SeasonScreens.Current);
+            Assert.Equal(name, SeasonScreens.Shown);
         }
     }
 

@@ -1,7 +1,6 @@
 using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.FrontEnd.TeamStore.Shop;
 using Zendria.Client.Metagame;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Ui;
 using Zendria.Core.Records;
 using Zendria.Gallery.Screens;
@@ -9,45 +8,24 @@ using Zendria.Gallery.Screens;
 namespace Zendria.Client.Tests.FrontEnd.TeamStore;
 
 /// <summary>The store of a user with 12480 Dezoz and 36 bonds.</summary>
-internal sealed class StoreFixture : IDisposable
+internal sealed class StoreFixture : SignedInFixture
 {
-    private readonly UIManager _hub;
-
-    public StoreFixture(bool hasCatalogue = true)
+    public StoreFixture(bool hasCatalogue = true) : base((scene, session) =>
     {
-        SampleSession? session = null;
-        UIManager? made = null;
-        Host.App.Scenes.Load(scene =>
-        {
-            scene.Add("Texts").AddComponent<LocMan>();
-            session = SampleSession.Open(scene);
-            if (hasCatalogue) session.FillStore();
-            else session.IsStoreReady = false;
-            StoreScreens.Build(scene, "store", addOthers: hub =>
-            {
-                made = hub;
-                hub.AddScreen<TestScreen>("play", index: 2);
-            });
-        });
-        (Session, _hub) = (session, made) is ({ } first, { } second) ? (first, second) : throw new InvalidOperationException("The scene wasn't built.");
-        Settle();
-    }
+        if (hasCatalogue) session.FillStore();
+        else session.IsStoreReady = false;
+        StoreScreens.Build(scene, "store", addOthers: static hub => hub.AddScreen<TestScreen>("play", index: 2));
+    }) => Settle();
 
-    public HeadlessHost Host { get; } = new();
+    public static StorePanel Front => Find<StorePanel>();
 
-    public SampleSession Session { get; }
+    public static StoreItemPanelController Page => Find<StoreItemPanelController>();
 
-    public StorePanel Front => Find<StorePanel>();
+    public static IReadOnlyList<StoreItemController> Tiles => Find<StoreListPanelController>().listItems;
 
-    public StoreItemPanelController Page => Find<StoreItemPanelController>();
+    public static string Button => TextOf(Page.buyButton, "Text");
 
-    public string Shown => _hub.CurrentPanel?.Tab.tabName ?? "";
-
-    public IReadOnlyList<StoreItemController> Tiles => Find<StoreListPanelController>().listItems;
-
-    public string Button => TextOf(Page.buyButton, "Text");
-
-    public string Status => TextOf(Page.buyButton, "Status");
+    public static string Status => TextOf(Page.buyButton, "Status");
 
     public static string TextOf(Component place, string name) => Labels(place, name)[0].Text;
 
@@ -64,10 +42,6 @@ internal sealed class StoreFixture : IDisposable
 
     public void Settle() => Host.Step(150);
 
-    public void Dispose() => Host.Dispose();
-
     private static List<Label> Labels(Component place, string name) =>
         place.Object.GetComponentsInChildren<Label>(includeInactive: true).FindAll(label => label.Object.Name == name);
-
-    private T Find<T>() where T : ManagedPanel => _hub.Object.GetComponentInChildren<T>(includeInactive: true)!;
 }

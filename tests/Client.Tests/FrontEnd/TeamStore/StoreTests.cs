@@ -21,19 +21,19 @@ public sealed class StoreTests : IDisposable
     {
         _store.Dispose();
         _store = new StoreFixture(hasCatalogue: false);
-        Assert.Equal((1, true, false), (_store.Session.CatalogueRequests, _store.Front.loadingPanel.IsOpen, _store.Front.mainPanel.IsOpen));
+        Assert.Equal((1, true, false), (_store.Session.CatalogueRequests, StoreFixture.Front.loadingPanel.IsOpen, StoreFixture.Front.mainPanel.IsOpen));
 
         _store.Session.FillStore();
         StaticData.EnqeueueMasterClientEvent(new(MasterClient.ClientEventType.StoreLoaded));
         _store.Settle();
-        Assert.Equal((1, false, true), (_store.Session.CatalogueRequests, _store.Front.loadingPanel.IsOpen, _store.Front.mainPanel.IsOpen));
+        Assert.Equal((1, false, true), (_store.Session.CatalogueRequests, StoreFixture.Front.loadingPanel.IsOpen, StoreFixture.Front.mainPanel.IsOpen));
         Assert.Equal(
             ["Pouch of Dezoz", "Chest of Dezoz", "Vault of Dezoz", "Handful of Bonds"],
-            _store.Front.dezozList.ItemControllers.Select(static tile => tile.MyItem.MarketItem!.Title));
+            StoreFixture.Front.dezozList.ItemControllers.Select(static tile => tile.MyItem.MarketItem!.Title));
 
         _store.Host.Press(Key.Escape);
         _store.Settle();
-        Assert.Equal("play", _store.Shown);
+        Assert.Equal("play", StoreFixture.Shown);
     }
 
     // The user has 12480 Dezoz and 36 bonds.
@@ -51,8 +51,8 @@ public sealed class StoreTests : IDisposable
         var item = SampleStore.Describe("flute-sticker", "Flute", "stickers", ("type", "Sticker"), ("tag", "qov"));
         if (owned > 0) _store.Session.Inventory.ProcessUserItem(new VorizaUserItem { ItemId = item.Id, Item = item, Count = owned }, newPurchase: false);
         _store.Open(Sell(item, count, soft, hard));
-        Assert.Equal((price, text, status), (StoreFixture.PriceOf(_store.Page.buyButton), _store.Button, _store.Status));
-        _store.Page.buyButton.OnClick();
+        Assert.Equal((price, text, status), (StoreFixture.PriceOf(StoreFixture.Page.buyButton), StoreFixture.Button, StoreFixture.Status));
+        StoreFixture.Page.buyButton.OnClick();
         Assert.Equal(works ? 1 : 0, _store.Session.Purchases);
     }
 
@@ -61,23 +61,23 @@ public sealed class StoreTests : IDisposable
     {
         StorePanel.OnShirts();
         _store.Settle();
-        var tile = _store.Tiles.First(static tile => Ground(tile).Color == s_green);
+        var tile = StoreFixture.Tiles.First(static tile => Ground(tile).Color == s_green);
         var shirt = tile.MarketItem!;
         tile.OnClick();
         _store.Settle();
 
         _store.Session.HoldsPurchases = true;
-        _store.Page.buyButton.OnClick();
+        StoreFixture.Page.buyButton.OnClick();
         _store.Host.Step();
-        _store.Page.buyButton.OnClick();
+        StoreFixture.Page.buyButton.OnClick();
         Assert.Equal(1, _store.Session.Purchases);
         _store.Session.FinishPurchase();
         _store.Host.Step();
-        Assert.Equal("12,230", _store.Page.Object.GetComponentInChildren<MoneyButtonController>()!.lblSoft.Text);
+        Assert.Equal("12,230", StoreFixture.Page.Object.GetComponentInChildren<MoneyButtonController>()!.lblSoft.Text);
 
         _store.Settle();
-        Assert.Equal(("store-list", true), (_store.Shown, UIManager.DialogMgr.DialogActive));
-        Assert.Equal(s_grey, Ground(_store.Tiles.First(tile => tile.MarketItem == shirt)).Color);
+        Assert.Equal(("store-list", true), (StoreFixture.Shown, UIManager.DialogMgr.DialogActive));
+        Assert.Equal(s_grey, Ground(StoreFixture.Tiles.First(tile => tile.MarketItem == shirt)).Color);
     }
 
     [Fact]
@@ -85,26 +85,26 @@ public sealed class StoreTests : IDisposable
     {
         _store.Session.HoldsPurchases = true;
         _store.Open(_store.Offer("qov-sticker"));
-        _store.Page.buyButton.OnClick();
+        StoreFixture.Page.buyButton.OnClick();
         _store.Session.FinishPurchase("Sold out.");
         _store.Settle();
-        Assert.Equal("store-item", _store.Shown);
+        Assert.Equal("store-item", StoreFixture.Shown);
         UIManager.DialogMgr.CancelAll();
 
-        _store.Page.buyButton.OnClick();
+        StoreFixture.Page.buyButton.OnClick();
         Assert.Equal(2, _store.Session.Purchases);
-        _store.Page.HandleBack();
+        StoreFixture.Page.HandleBack();
         _store.Settle();
         _store.Open(_store.Offer("wtf-sticker"));
         _store.Session.FinishPurchase();
         _store.Settle();
-        Assert.Equal(("store-item", "Buy 5"), (_store.Shown, _store.Button));
+        Assert.Equal(("store-item", "Buy 5"), (StoreFixture.Shown, StoreFixture.Button));
     }
 
     [Fact]
     public void A_tile_shows_nothing_of_what_it_showed_before()
     {
-        var tile = _store.Front.featuredList.ItemControllers.Cast<StoreItemController>().First();
+        var tile = StoreFixture.Front.featuredList.ItemControllers.Cast<StoreItemController>().First();
         Assert.True(tile.IsSpecialOffer);
         tile.MarketItem = _store.Offer("chest");
         Assert.Equal(("25", "1,400"), (StoreFixture.PriceOf(tile), StoreFixture.TextOf(tile, "Count")));
@@ -122,7 +122,7 @@ public sealed class StoreTests : IDisposable
     public void A_sticker_that_plays_once_ends_on_its_last_frame()
     {
         _store.Open(_store.Offer("notbad-sticker"));
-        var sticker = _store.Page.stickerDisplay;
+        var sticker = StoreFixture.Page.stickerDisplay;
         // 14 frames of 70 ms in a sheet of 4 x 4.
         Assert.Equal(new Rect(0.25f, 0, 0.25f, 0.25f), sticker.mainImage.UvRect);
         Assert.True(sticker.replayNote.ActiveSelf);

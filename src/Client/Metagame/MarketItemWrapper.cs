@@ -7,19 +7,8 @@ public sealed class MarketItemWrapper
 {
     public MarketItemWrapper(IMarketItem marketItem) => MarketItem = marketItem;
 
-    public MarketItemWrapper(VorizaItemCount itemCount)
-    {
-        ItemCount = itemCount;
-        JustItem = itemCount.Item;
-    }
-
-    public MarketItemWrapper(VorizaUserItem owned) : this(VorizaItemCount.FromUserItem(owned))
-    {
-    }
-
-    public MarketItemWrapper(IItemCount itemCount) : this(new VorizaItemCount { Item = itemCount.Item, Count = itemCount.Count })
-    {
-    }
+    /// <summary>The count stays that of this moment, whatever the user gets later.</summary>
+    public MarketItemWrapper(IItemCount itemCount) => ItemCount = new() { Item = itemCount.Item, Count = itemCount.Count };
 
     public MarketItemWrapper(VorizaUserSpecialOffer specialOffer) : this(specialOffer.SpecialOffer) => SpecialOffer = specialOffer;
 
@@ -27,5 +16,9 @@ public sealed class MarketItemWrapper
     public VorizaUserSpecialOffer? SpecialOffer { get; }
     public bool IsSpecialOffer => SpecialOffer is not null;
     public VorizaItemCount? ItemCount { get; }
-    public VorizaItem? JustItem { get; }
+    public VorizaItem? JustItem => ItemCount?.Item;
+
+    public static List<MarketItemWrapper> WrapItems(IEnumerable<IMarketItem>? items) => [.. (items ?? []).Select(static item => new MarketItemWrapper(item))];
+
+    public static List<MarketItemWrapper> WrapItems(IEnumerable<IItemCount>? items) => [.. (items ?? []).Select(static item => new MarketItemWrapper(item))];
 }

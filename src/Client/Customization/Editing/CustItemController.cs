@@ -1,4 +1,3 @@
-using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Customization;
@@ -90,7 +89,7 @@ public sealed class CustItemController : QovListItem<ResourceNode>
         var others = StoreUtils.FilterByCategory(store.MarketItems, MyItem.SwitchableType);
         return others.Count > 0 && UIManager.PushPanel("store-list", new Dictionary<string, object?>
         {
-            ["title"] = LocMan.Get("STORE_BUY_UCASE"), ["items"] = StorePanel.WrapItems(others),
+            ["title"] = LocMan.Get("STORE_BUY_UCASE"), ["items"] = MarketItemWrapper.WrapItems(others),
         });
     }
 }

@@ -1,3 +1,4 @@
+using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
@@ -20,7 +21,7 @@ public sealed partial class PlayerInfoController
         if (offers.Count == 0) return;
         UIManager.PushPanel("store-list", new Dictionary<string, object?>
         {
-            ["title"] = LocMan.Get("GENERIC_BUY_UCASE"), ["items"] = StorePanel.WrapItems(offers),
+            ["title"] = LocMan.Get("GENERIC_BUY_UCASE"), ["items"] = MarketItemWrapper.WrapItems(offers),
         });
     }
 

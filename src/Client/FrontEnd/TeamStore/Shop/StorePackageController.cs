@@ -23,7 +23,7 @@ public sealed class StorePackageController : PushedPanel
         var package = Need(_packageItem.MarketItem);
         View.Frame.Title.Text = (package.Title is { Length: > 0 } title ? title : LocMan.Get("STORE_PACKAGE")).ToUpperInvariant();
         buyButton.SetItem(_packageItem);
-        View.List.Set(StorePanel.WrapItems(package.Items));
+        View.List.Set(MarketItemWrapper.WrapItems(package.Items));
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)

@@ -64,7 +64,8 @@ public sealed partial class KitEditPanel
     private void PlayGags()
     {
         if (App.Clock.RealTime <= _nextGag) return;
-        if (_nextGag > 0) _figures[0]?.PlayGag(Random.Shared.Next(100));
+        // Whoever looks closely wants to see the kit, not a bow.
+        if (_nextGag > 0 && !_zoomedIn && !IsZooming) _figures[0]?.PlayGag(Random.Shared.Next(100));
         _nextGag = App.Clock.RealTime + 5 + 5 * Random.Shared.NextSingle();
     }
 }

@@ -85,6 +85,8 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal(30, Search("a").Count);
         Assert.Contains(Search("MANAGER"), user => user.UserID == _two.Id);
         Assert.DoesNotContain(Search("manager"), user => user.UserID == _one.Id);
+        World.Store.Execute("UPDATE accounts SET team = json_set(team, '$.name', 'Lake Quokkas') WHERE id = @Id", new { _two.Id });
+        Assert.Equal(_two.Id, Assert.Single(Search("quokka")).UserID);
     }
 
     [Fact]

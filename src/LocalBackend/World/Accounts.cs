@@ -20,11 +20,11 @@ public sealed class Accounts(GameWorld world)
     public Account? FindByUsername(string username) =>
         world.Store.Find<Account>("SELECT * FROM accounts WHERE username = @username", new { username });
 
-    /// <summary>Everybody else whose shown or log-in name holds the text.</summary>
+    /// <summary>Everybody else whose shown or log-in name, or whose team's, holds the text.</summary>
     public List<SimpleUser> Search(string text, string account)
     {
         // Not LIKE, which takes some letters for signs.
-        const string holds = "instr(lower(name), lower(@text)) OR instr(lower(username), lower(@text))";
+        const string holds = "instr(lower(name), lower(@text)) OR instr(lower(username), lower(@text)) OR instr(lower(team_name), lower(@text))";
         return world.Store
             .List<Account>($"SELECT * FROM accounts WHERE id <> @account AND ({holds}) ORDER BY name COLLATE NOCASE LIMIT {MostFound}", new { account, text })
             .ConvertAll(Summary);

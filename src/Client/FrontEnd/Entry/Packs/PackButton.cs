@@ -24,7 +24,7 @@ internal sealed class PackButton
         _picture = content.AddImage("Pack", PackPictures.Plain).At(Anchor.Left, 0, 2, PictureSize, PictureSize);
         _picture.Object.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed, pulse.animating) = (new(0.98f), new(1.1f), 6, false));
         _collect = content.AddGroup("Collect");
-        _collect.AddLabel("Text", LocMan.Get("PLAY_COLLECT"), Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 15 }).Fill(TextStart, 0, 10, 0);
+        _collect.AddLabel("Text", LocMan.Get("PLAY_COLLECT"), Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 15 }).Fill(PictureSize + 4, 0, 10, 0);
         Waiting = content.AddGroup("Waiting");
         Waiting.Rect.Stretch(TextStart, 0, 4, 0);
         Text = Waiting.AddLabel("Text", "", Theme.Texts.Caption with { Size = 20, MostLines = 3, Smallest = 13 });

@@ -27,7 +27,7 @@ internal sealed class TabsPage : IGalleryScene
         Switch("Enter", "Play");
         Switch("Play/Body/Deeper", "Match");
         Switch("Match/Body/Back", "Play");
-        script.Click("Tap a tab", () => Find("/Interface/Tab bar/Friends"));
+        script.Click("Tap a tab", () => Find("/Interface/Tab bar/Column/Friends"));
         script.Until("Its screen is there", () => IsAt("Friends"));
 
         void Switch(string button, string screen)

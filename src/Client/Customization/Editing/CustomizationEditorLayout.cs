@@ -37,7 +37,8 @@ public static class CustomizationEditorLayout
         editor.previewMaterials = [flat, garment];
         var list = sheet.AddList<CustomizationsList, Core.Customization.ResourceNode>("Designs", list =>
         {
-            var width = (Canvas.DesignSize.X - 2 * (24 + Margin) - Bar - (Columns - 1) * Gap) / Columns;
+            list.Object.Rect.MostWidth = Canvas.DesignSize.X - 2 * (24 + Margin);
+            var width = (list.Object.Rect.MostWidth - Bar - (Columns - 1) * Gap) / Columns;
             (list.columns, list.itemSize, list.hSpacing, list.vSpacing) = (Columns, new Vector2(width, width * 1.06f), Gap, Gap);
             (list.paddingTop, list.paddingBottom) = (6, 10);
             list.listItemTemplate = new Template("Design", row => row.AddComponent<CustItemController>(item =>

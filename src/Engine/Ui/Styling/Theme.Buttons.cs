@@ -8,7 +8,7 @@ public static partial class Theme
         /// <summary>The one thing to do next.</summary>
         public static readonly ButtonStyle Play = new(Colors.Grass, Colors.GrassDeep);
         /// <summary>The one button that a whole screen is about.</summary>
-        public static readonly ButtonStyle Hero = new(Colors.Grass, Colors.GrassDeep, 34, 6, 11) { Text = Texts.Title with { LowerColor = null } };
+        public static readonly ButtonStyle Hero = new(Colors.Grass, Colors.GrassDeep, 34, 6, 11) { Text = Texts.Title with { LowerColor = null, Capitals = true } };
         /// <summary>Buying, opening, rewards.</summary>
         public static readonly ButtonStyle Prize = new(Colors.Sun, Colors.SunDeep);
         /// <summary>Everything else.</summary>

@@ -9,7 +9,7 @@ namespace Zendria.Client.FrontEnd.Entry.Home;
 /// <summary>A flag at the edge of the screen while others play, and the list that it opens.</summary>
 internal sealed class LiveMatchesView
 {
-    private const float FlagTop = 238, FlagWidth = 138, FlagHeight = 58, Outside = 20;
+    private const float FlagTop = 238, FlagWidth = 164, FlagHeight = 58, Outside = 20;
     private const float CardTop = 110, ListTop = 104, ListBottom = 24, Gap = 16;
 
     private static readonly ButtonStyle s_flag = new(Theme.Colors.Berry, Theme.Colors.BerryDeep, 26, 4, 5) { Text = Theme.Texts.Caption with { MostLines = 1, Smallest = 14 } };

@@ -5,7 +5,7 @@ namespace Zendria.Client.FrontEnd.Social.Friends;
 
 internal sealed class FriendlyItemView
 {
-    private const float ButtonWidth = 176, ButtonHeight = 78;
+    private const float ButtonWidth = 200, ButtonHeight = 78;
 
     public readonly FriendRow Row;
     public readonly Shutter SendInvite;

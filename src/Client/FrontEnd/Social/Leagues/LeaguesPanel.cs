@@ -63,6 +63,8 @@ public sealed partial class LeaguesPanel : ManagedPanel
             own.Insert(0, new() { title = LocMan.Format("LEAGUES_MINE", own.Count, LEAGUES_MAX) });
             others.Insert(0, new() { title = LocMan.Get("LEAGUES_OTHERS") });
         }
+        // A title keeps its distance from the rows above it; the first one has none.
+        leagueList.paddingTop = own.Count > 0 && others.Count > 0 ? -20 : 6;
         leagueList.Set([.. own, .. others]);
     }
 

@@ -75,7 +75,8 @@ internal sealed class UserProfileView
         LevelSlider = level.AddComponent<Slider>(slider => (slider.Fill, slider.Interactable) = (fill.Rect, false));
         Level = level.AddLabel("Text", "", Theme.Texts.Caption with { Size = 28 }).Fill(10, 4, 10, 6);
 
-        var row = rows.AddGroup("Players").Tall(PlayerPortraitController.Size.Y);
+        var row = rows.AddGroup("Players").Tall(PlayerPortraitController.Size.Y).AddGroup("Inside");
+        row.Rect.MostWidth = Canvas.DesignSize.X - 2 * ScreenFrame.Margin;
         Portraits = [.. Enumerable.Range(0, Players).Select(i => row.AddGroup("Player")
             .At(Anchor.Left, i * 137, 0, PlayerPortraitController.Size.X, PlayerPortraitController.Size.Y).AddComponent<PlayerPortraitController>())];
 

@@ -26,5 +26,6 @@ internal sealed class StoreListView
         (list.listItemTemplate, list.columns, list.hSpacing, list.vSpacing) = (StoreItemController.Template, columns, Gap, Gap + 4);
         (list.itemSize, list.trackVisiblity, list.neverDestroy) = (new Vector2(StoreItemView.Width, height), true, true);
         (list.paddingTop, list.paddingBottom) = (14, 24);
+        list.Object.Rect.MostWidth = Canvas.DesignSize.X - 2 * ScreenFrame.Margin;
     });
 }

@@ -17,8 +17,4 @@ public sealed class MarketItemWrapper
     public bool IsSpecialOffer => SpecialOffer is not null;
     public VorizaItemCount? ItemCount { get; }
     public VorizaItem? JustItem => ItemCount?.Item;
-
-    public static List<MarketItemWrapper> WrapItems(IEnumerable<IMarketItem>? items) => [.. (items ?? []).Select(static item => new MarketItemWrapper(item))];
-
-    public static List<MarketItemWrapper> WrapItems(IEnumerable<IItemCount>? items) => [.. (items ?? []).Select(static item => new MarketItemWrapper(item))];
 }

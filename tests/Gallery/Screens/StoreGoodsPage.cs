@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Metagame;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Records;
@@ -27,7 +28,7 @@ internal abstract class StoreGoodsPage(string name, string screen, Func<StoreInv
     }
 
     internal sealed class Everything() : StoreGoodsPage("all", "store-list", static store =>
-        new() { ["title"] = "Everything", ["items"] = MarketItemWrapper.WrapItems(store.MarketItems) });
+        new() { ["title"] = "Everything", ["items"] = StorePanel.WrapItems(store.MarketItems) });
 
     internal sealed class Package() : StoreGoodsPage("package", "store-package", static store => new() { ["package"] = new MarketItemWrapper(store.FeaturedList[0]) });
 

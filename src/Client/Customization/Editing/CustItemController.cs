@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Customization;
@@ -89,7 +90,7 @@ public sealed class CustItemController : QovListItem<ResourceNode>
         var others = StoreUtils.FilterByCategory(store.MarketItems, MyItem.SwitchableType);
         return others.Count > 0 && UIManager.PushPanel("store-list", new Dictionary<string, object?>
         {
-            ["title"] = LocMan.Get("STORE_BUY_UCASE"), ["items"] = MarketItemWrapper.WrapItems(others),
+            ["title"] = LocMan.Get("STORE_BUY_UCASE"), ["items"] = StorePanel.WrapItems(others),
         });
     }
 }

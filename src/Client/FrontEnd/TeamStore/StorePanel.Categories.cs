@@ -1,5 +1,4 @@
 using Zendria.Client.FrontEnd.TeamStore.Shop;
-using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.TeamStore;
@@ -32,7 +31,7 @@ public sealed partial class StorePanel
         UIManager.PushPanel("store-list", new Dictionary<string, object?>
         {
             [StoreListPanelController.KEY_Title] = LocMan.Get(title),
-            [StoreListPanelController.KEY_Items] = MarketItemWrapper.WrapItems(select(Need(Session).Store.MarketItems)),
+            [StoreListPanelController.KEY_Items] = WrapItems(select(Need(Session).Store.MarketItems)),
         });
     }
 }

@@ -27,6 +27,11 @@ public sealed partial class StorePanel : ManagedPanel
 
     private StoreView View => field ??= new(Object);
 
+    /// <summary>Entries for the lists of the store, of prizes and of rewards.</summary>
+    public static List<MarketItemWrapper> WrapItems(IEnumerable<IMarketItem>? items) => [.. (items ?? []).Select(static item => new MarketItemWrapper(item))];
+
+    public static List<MarketItemWrapper> WrapItems(IEnumerable<IItemCount>? items) => [.. (items ?? []).Select(static item => new MarketItemWrapper(item))];
+
     public override void Initialize(bool initial, bool cold)
     {
         if (Session is { IsStoreReady: true }) Open();
@@ -102,8 +107,8 @@ public sealed partial class StorePanel : ManagedPanel
     {
         EngineLog.Info("Do you even PrepareItems");
         var store = session.Store;
-        featuredList.Set([.. store.SpecialOffers.Select(static offer => new MarketItemWrapper(offer)), .. MarketItemWrapper.WrapItems(store.FeaturedList)]);
-        var packs = MarketItemWrapper.WrapItems(StoreUtils.FilterByCategory(store.MarketItems, "dezoz"));
+        featuredList.Set([.. store.SpecialOffers.Select(static offer => new MarketItemWrapper(offer)), .. WrapItems(store.FeaturedList)]);
+        var packs = WrapItems(StoreUtils.FilterByCategory(store.MarketItems, "dezoz"));
         EngineLog.Info($"Item found count: {packs.Count}");
         // The sort keeps the order of equals; what has no price comes last.
         dezozList.Set(packs.OrderBy(static pack => pack.MarketItem?.Price is [var first, ..] ? first.Value : double.PositiveInfinity));

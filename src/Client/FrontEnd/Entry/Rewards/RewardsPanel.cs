@@ -1,4 +1,4 @@
-using Zendria.Client.Metagame;
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
@@ -111,7 +111,7 @@ public sealed partial class RewardsPanel : ManagedPanel
     private void LayCards(int landed)
     {
         var list = View.List;
-        list.Set(MarketItemWrapper.WrapItems(myStickers));
+        list.Set(StorePanel.WrapItems(myStickers));
         for (var i = landed; i < StickersCount; i++) SetHeight(list.ItemControllers[i], raiseHeight);
         _currentItemIndex = landed;
         list.myScroller!.HorizontalPosition = list.CalculateNormalizedHorizontalPosition(Math.Max(0, landed - 1));

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Zendria.Client.Metagame;
+using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Social.Leagues;
@@ -15,9 +15,9 @@ public sealed class LeaguePrizesPanel : PushedPanel
     {
         var league = (VorizaPrivateLeague)Need(data[KEY_League]);
         var coins = VorizaMoneyValue.GetCoinCount(league.WinnerMoneyRewards);
-        View.Gold.Show(Show(coins * league.FirstPlaceRewardsPercentage / 100), MarketItemWrapper.WrapItems(league.FirstPlaceItemRewards));
-        View.Silver.Show(Show(coins * league.SecondPlaceRewardsPercentage / 100), MarketItemWrapper.WrapItems(league.SecondPlaceItemRewards));
-        View.Bronze.Show(Show(coins * league.ThirdPlaceRewardsPercentage / 100), MarketItemWrapper.WrapItems(league.ThirdPlaceItemRewards));
+        View.Gold.Show(Show(coins * league.FirstPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.FirstPlaceItemRewards));
+        View.Silver.Show(Show(coins * league.SecondPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.SecondPlaceItemRewards));
+        View.Bronze.Show(Show(coins * league.ThirdPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.ThirdPlaceItemRewards));
         View.PerMatch.Text = Show(VorizaMoneyValue.GetCoinCount(league.MatchMoneyRewards));
     }
 

@@ -17,6 +17,8 @@ public sealed partial class ReplaysPanel : PushedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data) => performIndexing();
 
+    public void OnClose() => HandleBack();
+
     /// <summary>Reads all files anew.</summary>
     public void performIndexing()
     {
@@ -56,7 +58,7 @@ public sealed partial class ReplaysPanel : PushedPanel
 
     protected override void InternalAwake()
     {
-        View.Frame.Back.Clicked += OnBack;
+        View.Frame.Back.Clicked += OnClose;
         View.DeleteAll.Clicked += OnDeleteAll;
     }
 

@@ -1,4 +1,3 @@
-using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
@@ -21,7 +20,7 @@ public sealed partial class PlayerInfoController
         if (offers.Count == 0) return;
         UIManager.PushPanel("store-list", new Dictionary<string, object?>
         {
-            ["title"] = LocMan.Get("GENERIC_BUY_UCASE"), ["items"] = MarketItemWrapper.WrapItems(offers),
+            ["title"] = LocMan.Get("GENERIC_BUY_UCASE"), ["items"] = StorePanel.WrapItems(offers),
         });
     }
 

@@ -35,6 +35,8 @@ public sealed class StoreListPanelController : PushedPanel
         return false;
     }
 
+    public void OnClose() => HandleBack();
+
     public void OnItemsCreated()
     {
         listItems = [.. View.List.ItemControllers.Cast<StoreItemController>()];
@@ -43,7 +45,7 @@ public sealed class StoreListPanelController : PushedPanel
 
     protected override void InternalAwake()
     {
-        View.Frame.Back.Clicked += OnBack;
+        View.Frame.Back.Clicked += OnClose;
         View.List.itemsCreated += OnItemsCreated;
     }
 }

@@ -23,7 +23,7 @@ public sealed class StorePackageController : PushedPanel
         var package = Need(_packageItem.MarketItem);
         View.Frame.Title.Text = (package.Title is { Length: > 0 } title ? title : LocMan.Get("STORE_PACKAGE")).ToUpperInvariant();
         buyButton.SetItem(_packageItem);
-        View.List.Set(MarketItemWrapper.WrapItems(package.Items));
+        View.List.Set(StorePanel.WrapItems(package.Items));
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
@@ -36,6 +36,8 @@ public sealed class StorePackageController : PushedPanel
         return false;
     }
 
+    public void OnClose() => HandleBack();
+
     public void OnItemsCreated()
     {
         listItems = [.. View.List.ItemControllers.Cast<StoreItemController>()];
@@ -44,7 +46,7 @@ public sealed class StorePackageController : PushedPanel
 
     protected override void InternalAwake()
     {
-        View.Frame.Back.Clicked += OnBack;
+        View.Frame.Back.Clicked += OnClose;
         View.List.itemsCreated += OnItemsCreated;
     }
 }

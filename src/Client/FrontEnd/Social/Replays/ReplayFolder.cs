@@ -12,7 +12,7 @@ internal static class ReplayFolder
 
     public static string Find(string dataFolder)
     {
-        if (Directory.Exists(Name)) return Name;
+        if (Directory.Exists(Name) && Directory.EnumerateFiles(Name, Files).Any()) return Name;
         var own = Path.Combine(dataFolder, Name);
         if (!Directory.Exists(own)) Fill(own);
         return own;

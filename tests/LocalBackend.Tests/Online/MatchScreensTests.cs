@@ -61,7 +61,7 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Contains("didn't answer", Texts);
         UIManager.DialogMgr.OnMessageBoxOK();
         Result.OnContinue();
-        _game.Until(static () => Shown == "play");
+        _game.Until(static () => Shown == "group-scores");
         Assert.False(OnlineGame.Session.HasActiveMatchClient);
         Assert.Empty(_game.Errors);
     }

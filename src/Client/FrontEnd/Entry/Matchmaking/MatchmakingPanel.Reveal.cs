@@ -64,6 +64,7 @@ public sealed partial class MatchmakingPanel
             yield return null;
         }
         ShowPrize(_rewardCoins);
+        View.Prize.Pulse();
         yield return Wait.Seconds(1);
         yield return null;
         EngineLog.Info("Animating END");

@@ -167,6 +167,7 @@ public sealed partial class MatchmakingPanel : ManagedPanel
             frame.InstantShow();
         }
         if (!animateTransition) return;
+        View.ShowWholeCard(true);
         UIManager.PushTransitionalItem(arenaItem.Object, card);
         UIManager.PushTransitionalItem(myRibbon.Object, home.teamRibbonObject);
     }

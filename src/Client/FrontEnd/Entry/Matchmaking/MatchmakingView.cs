@@ -70,9 +70,16 @@ internal sealed class MatchmakingView
         foreach (var shutter in new[] { Prize, Mine.Spotlight, Other.Spotlight, Found }) shutter.InstantHide();
         foreach (var shutter in new[] { Search, Finding, Cancelling, VersusText }) shutter.InstantShow();
         Cancelling.Object.Parent!.SetActive(canCancel);
+        ShowWholeCard(false);
     }
 
     public void FitArena(RectTransform card) => Arena.LieLike(card, s_arenaPlace, ArenaWidth);
+
+    /// <summary>While the search runs, the arena's card leaves room for the teams; on its way back it is complete.</summary>
+    public void ShowWholeCard(bool whole)
+    {
+        foreach (var part in new[] { Arena.buttonOpacity.Object, Arena.competitivePanel.Parent, Arena.Player.Object.Parent }) part?.SetActive(whole);
+    }
 
     private static ArenaItem AddArena(SceneObject screen)
     {
@@ -80,7 +87,6 @@ internal sealed class MatchmakingView
         arena.Object.At(Anchor.Center, s_arenaPlace.X, s_arenaPlace.Y, ArenaCardLayout.Size.X, ArenaCardLayout.Size.Y);
         arena.Object.Rect.LocalScale = new Vector3(ArenaWidth / ArenaCardLayout.Size.X);
         arena.justForShow = true;
-        foreach (var part in new[] { arena.buttonOpacity.Object, arena.competitivePanel.Parent, arena.Player.Object.Parent }) part?.SetActive(false);
         arena.arenaOpacity.CatchesPointer = false;
         return arena;
     }

@@ -10,7 +10,7 @@ internal sealed class TeamStage
     public const float Height = 470;
 
     private const int Width = 720;
-    private const float Slant = 56, GroupScale = 0.6f, Feet = 96, Bleed = 30;
+    private const float Slant = 56, GroupScale = 0.68f, Feet = 76, Bleed = 30;
 
     private static readonly Lazy<Texture> s_lower = new(static () => PaintedTexture.Create("Lower light", Width, (int)Height, static canvas => PaintLight(canvas, false)));
     private static readonly Lazy<Texture> s_upper = new(static () => PaintedTexture.Create("Upper light", Width, (int)Height, static canvas => PaintLight(canvas, true)));
@@ -33,7 +33,7 @@ internal sealed class TeamStage
         Spotlight = light.AddShutter(speed: 4, grows: false);
 
         Team = place.AddGroup("Team");
-        var ground = Team.AddGroup("Players").At(Anchor.Bottom, 0, isUpper ? Feet : Feet + 130, 680, 460);
+        var ground = Team.AddGroup("Players").At(Anchor.Bottom, 0, isUpper ? Feet : Feet + 134, 680, 460);
         ground.Rect.LocalScale = new Vector3(GroupScale);
         Players = new TeamGroup(ground);
         Ribbon = Team.AddTeamRibbon("Ribbon").Centered(Anchor.Bottom, 0, isUpper ? 0 : 130, TeamRibbonLayout.Size.X, TeamRibbonLayout.Size.Y);

@@ -78,6 +78,7 @@ public sealed partial class PostMatchPanel
             ShowPrize(0);
             ShowFinalMoney();
         }
+        foreach (var side in View.Sides) if (side.Money.IsShown) side.Money.Pulse();
         if (!CoinsFly) View.Prize.Hide();
         if (HasPacks)
         {
@@ -106,7 +107,7 @@ public sealed partial class PostMatchPanel
     {
         var (mine, others) = _own == 0 ? (Snapshot.HomeScore, Snapshot.AwayScore) : (Snapshot.AwayScore, Snapshot.HomeScore);
         View.ScoreText.Text = $"{mine} : {others}";
-        View.Score.Show();
+        View.Score.Strike();
     }
 
     private void ShowTitle()

@@ -16,7 +16,7 @@ internal sealed class PostMatchView
     public readonly ResultSide Right;
     public readonly Shutter DrawTitle;
     public readonly Label DrawText;
-    public readonly Shutter Score;
+    public readonly Slam Score;
     public readonly Label ScoreText;
     public readonly Shutter Prize;
     public readonly Label PrizeAmount;
@@ -44,9 +44,11 @@ internal sealed class PostMatchView
 
         var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -500, 250, 124).Object;
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(12, 2, 12, 6);
-        Score = Results.AddShutter(score);
+        Score = Slam.Wrap(score, screen);
 
-        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 50 }).Centered(Anchor.Top, 34, -930, 270, 112).Object;
+        var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 34, -930, 270, 112);
+        prize.AddLight("Light", Theme.Colors.Sun.WithAlpha(0.5f)).Centered(Anchor.Center, -30, 0, 620, 420);
+        prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });
         PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -64, 0, 160, 160);
         PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 66, MostLines = 1, Smallest = 28 }).Fill(94, 2, 14, 6);
         var change = prize.AddPanel("Change", s_change).Centered(Anchor.Right, 96, 26, 124, 58).Object;
@@ -81,7 +83,8 @@ internal sealed class PostMatchView
             side.ShowRatingPulse(0, default);
             foreach (var shutter in new[] { side.Title, side.Money, side.Sticker, side.Spotlight }) shutter.InstantHide();
         }
-        foreach (var shutter in new[] { DrawTitle, Score, Change, Rematch, Continue }) shutter.InstantHide();
+        foreach (var shutter in new[] { DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
+        Score.Hide();
         Prize.InstantShow();
     }
 

@@ -1,4 +1,4 @@
-namespace Zendria.Client.FrontEnd.Entry.Matchmaking;
+namespace Zendria.Client.FrontEnd.Entry;
 
 /// <summary>Something that strikes the screen from above, so hard that everything behind it trembles.</summary>
 public sealed class Slam : Component

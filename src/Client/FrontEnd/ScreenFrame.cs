@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd;
@@ -17,7 +18,7 @@ public sealed class ScreenFrame
         var column = screen.AddColumn();
         Head = column.AddGroup("Head").Row(0, HeadHeight, Margin, Margin);
         Title = Head.AddLabel("Title", title, Theme.Texts.Title with { Size = 52, Smallest = 30 }).Fill(ButtonSize + 12, 16, ButtonSize + 12, 20);
-        Back = Head.AddIconButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.Left, 0, -2, ButtonSize, ButtonSize);
+        Back = Head.AddCustomButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.Left, 0, -2, ButtonSize, ButtonSize);
         Back.Object.SetActive(!hasTabs);
         Body = column.AddGroup("Body");
         Body.Rect.Stretch(Margin, hasTabs ? TabBarLayout.Height + Margin : Margin, Margin, HeadHeight);

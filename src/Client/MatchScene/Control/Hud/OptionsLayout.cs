@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Settings;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -16,8 +17,8 @@ internal static class OptionsLayout
             options.myShutter = panel.AddHiddenShutter();
             options.myShutter.startedShowing += options.OnPrepareToShow;
         });
-        panel.AddButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger, options.OnCancel).At(Anchor.BottomLeft, 36, 32, 296, 92);
-        panel.AddButton("OK", LocMan.Get("DLG_OK"), Theme.Buttons.Play, options.OnOK).At(Anchor.BottomRight, -36, 32, 296, 92);
+        panel.AddCustomButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger, options.OnCancel).At(Anchor.BottomLeft, 36, 32, 296, 92);
+        panel.AddCustomButton("OK", LocMan.Get("DLG_OK"), Theme.Buttons.Play, options.OnOK).At(Anchor.BottomRight, -36, 32, 296, 92);
         match.optionsShutter = options.myShutter;
     }
 }

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Ui.Controls;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
@@ -17,7 +18,7 @@ internal static class ReportLayout
             report.txtBugDetails.TextChanged += static _ => UIManager.instance?.OnType();
             match.reportShutter = cover.AddHiddenShutter();
         });
-        box.AddButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger, report.OnCancel).At(Anchor.BottomLeft, 36, 36, 262, 96);
-        box.AddButton("Send", LocMan.Get("SETTINGS_REPORT_BUG_SEND"), Theme.Buttons.Play, report.OnSendReport).At(Anchor.BottomRight, -36, 36, 262, 96);
+        box.AddCustomButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger, report.OnCancel).At(Anchor.BottomLeft, 36, 36, 262, 96);
+        box.AddCustomButton("Send", LocMan.Get("SETTINGS_REPORT_BUG_SEND"), Theme.Buttons.Play, report.OnSendReport).At(Anchor.BottomRight, -36, 36, 262, 96);
     }
 }

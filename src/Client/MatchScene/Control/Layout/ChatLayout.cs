@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
@@ -13,8 +14,8 @@ internal static class ChatLayout
         {
             if (end == EditEnd.Submitted) match.OnChatBoxSend();
         };
-        box.AddIconButton(IconSet.Play, Theme.Buttons.Play, match.OnChatBoxSend).At(Anchor.Right, -110, 0, 80, 76);
-        box.AddIconButton(IconSet.Close, Theme.Buttons.Plain, match.OnChatHide).At(Anchor.Right, -20, 0, 80, 76);
+        box.AddCustomButton(IconSet.Play, Theme.Buttons.Play, match.OnChatBoxSend).At(Anchor.Right, -110, 0, 80, 76);
+        box.AddCustomButton(IconSet.Close, Theme.Buttons.Plain, match.OnChatHide).At(Anchor.Right, -20, 0, 80, 76);
         match.chatBoxShutter = box.AddHiddenShutter();
     }
 }

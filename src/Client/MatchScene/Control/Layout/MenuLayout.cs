@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
@@ -14,13 +15,13 @@ internal static class MenuLayout
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);
         var menu = cover.AddPanel("Card", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 480, Height).Object;
         menu.AddLabel("Title", LocMan.Get("GAME_MENU"), Theme.Texts.CardTitle).Row(20, 60);
-        menu.AddButton("Resume", LocMan.Get("GAME_MENU_RESUME"), Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
-        menu.AddButton("Options", LocMan.Get("GAME_MENU_OPTIONS"), Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
-        menu.AddButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, () => OpenChat(match), IconSet.Chat).Row(304, 88, 36, 36);
-        menu.AddButton("Report", LocMan.Get("SETTINGS_BTN_REPORT_BUG"), Theme.Buttons.Normal, match.onReport, IconSet.Edit).Row(408, 88, 36, 36);
+        menu.AddCustomButton("Resume", LocMan.Get("GAME_MENU_RESUME"), Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
+        menu.AddCustomButton("Options", LocMan.Get("GAME_MENU_OPTIONS"), Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
+        menu.AddCustomButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, () => OpenChat(match), IconSet.Chat).Row(304, 88, 36, 36);
+        menu.AddCustomButton("Report", LocMan.Get("SETTINGS_BTN_REPORT_BUG"), Theme.Buttons.Normal, match.onReport, IconSet.Edit).Row(408, 88, 36, 36);
         // Far from the others: it can cost a match.
         menu.AddPanel("Line", s_line).Row(530, 4, 36, 36);
-        menu.AddButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave, IconSet.Back).Row(578, 76, 76, 76);
+        menu.AddCustomButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave, IconSet.Back).Row(578, 76, 76, 76);
         match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(676, 32, 20, 20);
         match.menuShutter = cover.AddHiddenShutter();
         ReportLayout.Build(panels, match);

@@ -1,3 +1,5 @@
+using Zendria.Client.Ui.Controls;
+
 namespace Zendria.Client.MatchScene.Control.Layout;
 
 /// <summary>The questions after a match: a shoot-out, or another match?</summary>
@@ -13,8 +15,8 @@ internal static class PromptsLayout
     {
         var prompt = panels.AddPanel(question, Theme.Panels.Card).Centered(Anchor.Bottom, 0, 190, 600, 210).Object;
         prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);
-        prompt.AddButton("No", LocMan.Get("DLG_NO"), Theme.Buttons.Danger, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
-        prompt.AddButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);
+        prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), Theme.Buttons.Danger, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
+        prompt.AddCustomButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);
         return prompt.AddHiddenShutter();
     }
 }

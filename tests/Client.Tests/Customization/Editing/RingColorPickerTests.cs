@@ -64,12 +64,12 @@ public sealed class RingColorPickerTests : IDisposable
     }
 
     [Fact]
-    public void It_closes_two_seconds_after_the_release()
+    public void It_closes_a_while_after_the_release()
     {
         _stage.Press(_picker);
         _stage.Step(3);
         _stage.Release();
-        _stage.Step(1.9f);
+        _stage.Step(_picker.openTimeout - 0.1f);
         Assert.True(_picker.IsOpen);
         _stage.Step(0.2f);
         Assert.False(_picker.IsOpen);

@@ -13,8 +13,8 @@ public static partial class GameplayTutorials
 
     public static TutorialRunner.TutorialSequence TeamPanelIntro(NuTeamPanel panel) => Tour("team-panel",
     [
-        Message(LocMan.Format("TUT_TEAM_00")), Message(LocMan.Format("TUT_TEAM_01")),
-        Show(panel.lblTeamName, LocMan.Format("TUT_TEAM_02")), Message(LocMan.Format("TUT_TEAM_03"), Done, closable: false),
+        Say("TUT_TEAM_00"), Say("TUT_TEAM_01"),
+        Point(panel.lblTeamName, "TUT_TEAM_02"), Last("TUT_TEAM_03"),
     ]);
 
     public static TutorialRunner.TutorialSequence FormationPanelIntro(TeamEditPanel teamPanel)
@@ -23,16 +23,16 @@ public static partial class GameplayTutorials
         var views = teamPanel.playerWrangler.teamMgrs[0];
         return Tour("formation-panel",
         [
-            Message(LocMan.Format("TUT_FORMATION_00")),
+            Say("TUT_FORMATION_00"),
             Message(LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")),
             .. Select(teamPanel, views[0], LocMan.Format("TUT_FORMATION_03")),
-            Message(LocMan.Format("TUT_FORMATION_04")), Message(LocMan.Format("TUT_FORMATION_05")),
-            Show(info.txtPlayerNumber, LocMan.Format("TUT_FORMATION_06")), Show(info.txtPlayerName, LocMan.Format("TUT_FORMATION_07")),
-            Show(info.btnSwap, LocMan.Format("TUT_FORMATION_08")), Message(LocMan.Format("TUT_FORMATION_12")),
+            Say("TUT_FORMATION_04"), Say("TUT_FORMATION_05"),
+            Point(info.txtPlayerNumber, "TUT_FORMATION_06"), Point(info.txtPlayerName, "TUT_FORMATION_07"),
+            Point(info.btnSwap, "TUT_FORMATION_08"), Say("TUT_FORMATION_12"),
             .. views.FirstOrDefault(IsSpecial) is { } special ? ShowSpecial(teamPanel, special) : [],
             new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")),
-            Message(LocMan.Format("TUT_FORMATION_10")), Message(LocMan.Format("TUT_FORMATION_13")),
-            Message(LocMan.Format("TUT_FORMATION_11"), Done, closable: false),
+            Say("TUT_FORMATION_10"), Say("TUT_FORMATION_13"),
+            Last("TUT_FORMATION_11"),
         ]);
     }
 
@@ -56,13 +56,20 @@ public static partial class GameplayTutorials
         new TapPlayerStep(teamPanel.playerSelection, player, teamPanel.sceneCamera, text), new PauseStep(0.2f),
     ];
 
+    private static SimpleMessageStep Say(string key) => Message(LocMan.Format(key));
+
+    private static SimpleMessageStep Last(string key) => Message(LocMan.Format(key), Done, closable: false);
+
+    private static ShowElementStep Point(Component target, string key) => Show(target, LocMan.Format(key));
+
     private static TutorialRunner.TutorialSequence Tour(string name, params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
     {
-        var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true };
+        var seen = "tutorial." + name;
+        var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, SeenKey = seen };
         sequence.steps.AddRange([new PauseStep(0.2f), .. steps, .. Marks(complete: true)]);
         sequence.cancelSteps.AddRange(Marks(complete: false));
         return sequence;
 
-        TutorialRunner.TutorialStep[] Marks(bool complete) => [new MarkSettingsStep("tutorial." + name, true), new MarkAnalyticsStep(name, complete)];
+        TutorialRunner.TutorialStep[] Marks(bool complete) => [new MarkSettingsStep(seen, true), new MarkAnalyticsStep(name, complete)];
     }
 }

@@ -14,5 +14,8 @@ public sealed partial class TutorialRunner
 
         /// <summary>That button asks before it ends the tutorial.</summary>
         public bool confirmCancel { get; set; }
+
+        /// <summary>Of a tour of one screen: the preference that tells that the user has seen it.</summary>
+        public string? SeenKey { get; init; }
     }
 }

@@ -45,6 +45,19 @@ public sealed partial class TutorialRunner : Component
         StartTutorial();
     }
 
+    /// <summary>Shows round who is here for the first time, unless something else wants his attention: he'll come again.</summary>
+    public void Offer(TutorialSequence tour)
+    {
+        if (Running || StaticData.introMode || UIManager.DialogMgr.DialogActive) return;
+        if (tour.SeenKey is { } key && !SettingsManager.Instance[key].AsBool) Play(tour);
+    }
+
+    /// <summary>The screen goes, and its tour with it. Guides lead on.</summary>
+    public void LeaveScreen()
+    {
+        if (Running && _playing is { SeenKey: not null }) Abandon();
+    }
+
     /// <summary>Plays <see cref="sequence"/>. While another one runs, it follows after its end.</summary>
     public void StartTutorial()
     {

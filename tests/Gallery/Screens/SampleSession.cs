@@ -76,7 +76,8 @@ public sealed partial class SampleSession : IMetagameSession, IUserSession
         var session = new SampleSession();
         IUserSession.Current = session;
         // He knows his way about.
-        SettingsManager.Instance["tutorial.formation-panel"].AsBool = true;
+        foreach (var screen in (ReadOnlySpan<string>)["play", "leagues", "friends", "scores", "store", "crest", "kit", "formation"])
+            SettingsManager.Instance[$"tutorial.{screen}-panel"].AsBool = true;
         scene.Add("Session").AddComponent<Closer>();
         return session;
     }

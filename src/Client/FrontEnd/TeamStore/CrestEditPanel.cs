@@ -1,5 +1,6 @@
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
 using Zendria.Core.Customization;
 
 namespace Zendria.Client.FrontEnd.TeamStore;
@@ -8,6 +9,14 @@ namespace Zendria.Client.FrontEnd.TeamStore;
 public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.ChangeListener
 {
     private bool _dirty;
+
+    /// <summary>Opens the editor of what lies behind.</summary>
+    public Button btnShape => View.Tabs[1];
+
+    /// <summary>Opens the editor of what lies on it.</summary>
+    public Button btnEmblem => View.Tabs[0];
+
+    public NuCustomizationController OpenEditor => View.Fore.Object.ActiveSelf ? View.Fore : View.Back;
 
     private static IUserSession? Session => IUserSession.Current;
 
@@ -26,6 +35,8 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
         BindEditors();
         if (type != SwitchType.Pop) UpdatePreview();
     }
+
+    public override void FullyShown() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.CrestPanelIntro(this));
 
     public override void PrepareToHide()
     {

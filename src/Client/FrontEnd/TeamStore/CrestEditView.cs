@@ -14,8 +14,8 @@ internal sealed class CrestEditView
     public readonly CrestDisplay Preview;
     public readonly NuCustomizationController Fore;
     public readonly NuCustomizationController Back;
+    public readonly CustomButton[] Tabs;
 
-    private readonly CustomButton[] _tabs;
     private readonly CanvasGroup _tabGroup;
     private float _room;
 
@@ -27,13 +27,13 @@ internal sealed class CrestEditView
         var tabs = body.AddRow("Tabs");
         (tabs.Rect.AnchorMax, tabs.Rect.OffsetMin, tabs.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(40, SheetHeight + 14), new Vector2(-40, SheetHeight + 14 + TabHeight));
         _tabGroup = tabs.AddComponent<CanvasGroup>();
-        _tabs = [tabs.AddCustomButton("Emblem", LocMan.Get("DESIGN_CREST_EMBLEM"), s_tab), tabs.AddCustomButton("Shape", LocMan.Get("DESIGN_CREST_SHAPE"), s_tab)];
+        Tabs = [tabs.AddCustomButton("Emblem", LocMan.Get("DESIGN_CREST_EMBLEM"), s_tab), tabs.AddCustomButton("Shape", LocMan.Get("DESIGN_CREST_SHAPE"), s_tab)];
         Fore = body.AddCustomizationEditor("Emblem", SheetHeight, WheelHeight);
         Back = body.AddCustomizationEditor("Shape", SheetHeight, WheelHeight);
-        for (var i = 0; i < _tabs.Length; i++)
+        for (var i = 0; i < Tabs.Length; i++)
         {
             var chosen = i;
-            _tabs[i].Clicked += () => Open(chosen);
+            Tabs[i].Clicked += () => Open(chosen);
         }
         Open(0);
     }
@@ -55,7 +55,7 @@ internal sealed class CrestEditView
         {
             if (i != chosen) editor.closeRingPickers();
             editor.Object.SetActive(i == chosen);
-            _tabs[i].Style = i == chosen ? Theme.Buttons.Prize : s_tab;
+            Tabs[i].Style = i == chosen ? Theme.Buttons.Prize : s_tab;
         }
     }
 }

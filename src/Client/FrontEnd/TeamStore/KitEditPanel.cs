@@ -1,5 +1,6 @@
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
 using Zendria.Core.Customization;
 
 namespace Zendria.Client.FrontEnd.TeamStore;
@@ -16,6 +17,16 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
     private bool _dirty;
 
     public override bool UsesBackground => false;
+
+    public NuCustomizationController customizationController => View.Editor;
+
+    public Button btnPlayerShirt => FindPlayerPart(KitPart.Shirt);
+
+    public Button btnPlayerShorts => FindPlayerPart(KitPart.Shorts);
+
+    public Button btnKeeperSel => View.Sides[1];
+
+    public Button btnBackOut => View.Frame.Back;
 
     private static IUserSession? Session => IUserSession.Current;
 
@@ -34,6 +45,8 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
         else StartAnew();
         ShowParts();
     }
+
+    public override void FullyShown() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.KitPanelIntro(this));
 
     public override void PrepareToHide()
     {
@@ -69,6 +82,9 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
         View.Frame.Back.Clicked += () => HandleBack();
         foreach (var (i, button) in View.Sides.Index()) button.Clicked += () => ChooseSide(i);
     }
+
+    private Button FindPlayerPart(KitPart part) =>
+        View.Parts[0].Object.GetComponentsInChildren<Button>(includeInactive: true).First(button => button.Object.Name == part.Slot);
 
     private void StartAnew()
     {

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.TeamStore.Shop;
 using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.TeamStore;
@@ -101,6 +102,7 @@ public sealed partial class StorePanel : ManagedPanel
     {
         loadingPanel.Hide();
         mainPanel.Show();
+        UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.StorePanelIntro(this));
     }
 
     private void PrepareItems(IUserSession session)

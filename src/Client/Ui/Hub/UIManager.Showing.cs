@@ -20,6 +20,7 @@ public sealed partial class UIManager
         {
             PreviousPanel = current;
             _deniedSwitch = null;
+            tutorialRunner.LeaveScreen();
             current.Tell(static screen => screen.PrepareToHide());
         }
         if (next is null)

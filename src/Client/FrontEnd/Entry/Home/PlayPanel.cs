@@ -14,6 +14,8 @@ public sealed partial class PlayPanel : ManagedPanel
 
     public SceneObject teamRibbonObject => View.Ribbon.Object;
 
+    public Button btnPractice => View.Practice;
+
     public ArenaCarousel arenaCarousel => View.Arenas;
 
     public MascotPrompt mascotPrompt => View.Mascot;
@@ -77,6 +79,7 @@ public sealed partial class PlayPanel : ManagedPanel
         arenaCarousel.RefreshExistingData();
         ReleaseInput();
         if (_celebrates) StartRoutine(ArenaUnlockAnimation());
+        else Tutorial?.Offer(GameplayTutorials.PlayPanelIntro(this));
     }
 
     public override bool HandleBack()

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zendria.Client.Backend;
+using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.FrontEnd.Social.Friends;
 
@@ -13,6 +14,8 @@ public sealed class FriendsPanel : FriendsScreen
     public Button btnAddFriends => View.AddFriends;
 
     private FriendsView View => field ??= new(Object);
+
+    public override void FullyShown() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.FriendsPanelIntro(this));
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {

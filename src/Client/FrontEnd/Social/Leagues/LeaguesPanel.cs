@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.FrontEnd.Social.Leagues;
 
@@ -10,6 +11,8 @@ public sealed partial class LeaguesPanel : ManagedPanel
     public const int LEAGUES_MAX = PrivateLeaguesManager.PrivateLeaguesLimit;
 
     public LeagueList leagueList => View.Leagues;
+
+    public Button btnCreate => View.Create;
 
     public Shutter pnlLoading => View.Loading;
 
@@ -33,12 +36,18 @@ public sealed partial class LeaguesPanel : ManagedPanel
         pnlMain.InstantHide();
     }
 
+    public override void FullyShown()
+    {
+        if (Session.IsLeaguesReady) Introduce();
+    }
+
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
         if (args.type != MasterClient.ClientEventType.PrivateLeaguesRefresh) return false;
         RecreateList();
         pnlLoading.Hide();
         pnlMain.Show();
+        Introduce();
         return true;
     }
 
@@ -67,6 +76,8 @@ public sealed partial class LeaguesPanel : ManagedPanel
         leagueList.paddingTop = own.Count > 0 && others.Count > 0 ? -20 : 6;
         leagueList.Set([.. own, .. others]);
     }
+
+    private void Introduce() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.LeaguesPanelIntro(this));
 
     protected override void InternalAwake() => View.Create.Clicked += OnCreate;
 }

@@ -8,7 +8,7 @@ public sealed partial class SettingsPanel
 {
     private static readonly string[] s_tutorials =
     [
-        "main-gameplay", "play-panel", "team-panel", "friends-panel", "scores-panel", "store-panel", "crest-panel", "kit-panel", "formation-panel",
+        "main-gameplay", "play-panel", "team-panel", "leagues-panel", "friends-panel", "scores-panel", "store-panel", "crest-panel", "kit-panel", "formation-panel",
     ];
 
     private static MasterClient Session => Need(StaticData.masterClient);

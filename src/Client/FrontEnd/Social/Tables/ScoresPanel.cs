@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.FrontEnd.Social.Tables;
 
@@ -15,6 +16,8 @@ public sealed class ScoresPanel : PushedPanel
         IUserSession.Current?.RequestScoreboardReload();
         RecreateItems();
     }
+
+    public override void FullyShown() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.ScoresPanelIntro());
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {

@@ -1,0 +1,70 @@
+using Zendria.Client.Customization;
+using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Social.Friends;
+using Zendria.Client.FrontEnd.Social.Leagues;
+using Zendria.Client.FrontEnd.Social.Tables;
+using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.Services;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tutorial;
+using Zendria.Gallery.Screens;
+
+namespace Zendria.Gallery.Tutorials;
+
+/// <summary>Opens every screen that has a tour for the first time.</summary>
+internal sealed class ToursPage : IGalleryScene
+{
+    public static readonly IReadOnlyList<(string Screen, string Tour)> Tours =
+    [
+        ("play", "play"), ("store", "store"), ("real-leagues", "leagues"), ("friends", "friends"), ("edit-crest", "crest"), ("edit-kit", "kit"), ("scores", "scores"),
+    ];
+
+    public string Name => "Tutorial/Tours";
+
+    private static TutorialRunner Runner => UIManager.instance!.tutorialRunner;
+
+    public void Build(Scene scene)
+    {
+        scene.Add("Texts").AddComponent<LocMan>();
+        var session = SampleSession.Open(scene).AddFriends().AddLeagues();
+        session.FillStore();
+        session.FillMatches();
+        JerseyRenderer.Build(scene);
+        HubLayout.BuildFrontEnd(scene, static hub =>
+        {
+            hub.AddScreen<Entrance>("login", layer: 1);
+            AddMain<StorePanel>(hub, "store", IconSet.Store);
+            AddMain<NuTeamPanel>(hub, "team", IconSet.Team);
+            AddMain<PlayPanel>(hub, "play", IconSet.Ball);
+            AddMain<LeaguesPanel>(hub, "real-leagues", IconSet.Trophy);
+            AddMain<FriendsPanel>(hub, "friends", IconSet.Friends);
+            hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
+            hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
+            hub.AddScreen<ScoresPanel>("scores", layer: 2);
+        });
+        foreach (var (_, tour) in Tours) SettingsManager.Instance[$"tutorial.{tour}-panel"].AsBool = false;
+    }
+
+    public void Script(GalleryScript script) => Visit(script, 0);
+
+    private static void Visit(GalleryScript script, int number)
+    {
+        if (number == Tours.Count) return;
+        var (screen, tour) = Tours[number];
+        if (number > 0) script.Do($"to {screen}", () => UIManager.SwitchToPanel(screen));
+        script.Until($"{screen} is explained", () => StoreScreens.IsAt(screen) && Runner.Running);
+        new Pupil(static () => Runner).Learn(script, () =>
+        {
+            script.Until($"{tour} won't be explained again", () => SettingsManager.Instance[$"tutorial.{tour}-panel"].AsBool);
+            Visit(script, number + 1);
+        });
+    }
+
+    private static void AddMain<T>(UIManager hub, string name, Icon icon) where T : ManagedPanel, new() =>
+        hub.tabSwitcher?.AddTab(hub.AddScreen<T>(name, hub.tabSwitcher!.Buttons.Count).Tab, icon, name);
+
+    private sealed class Entrance : ManagedPanel
+    {
+        protected override void OnFirstFrame() => UIManager.SwitchToPanel("play");
+    }
+}

@@ -53,7 +53,7 @@ internal sealed class ToursPage : IGalleryScene
         if (number == Tours.Count) return;
         var (screen, tour) = Tours[number];
         if (number > 0) script.Do($"to {screen}", () => UIManager.SwitchToPanel(screen));
-        script.Until($"{screen} is explained", () => StoreScreens.IsAt(screen) && Runner.Running);
+        script.Until($"{screen} is explained", () => UIManager.IsAt(screen) && Runner.Running);
         new Pupil(static () => Runner).Learn(script, () =>
         {
             script.Until($"{tour} won't be explained again", () => SettingsManager.Instance[$"tutorial.{tour}-panel"].AsBool);

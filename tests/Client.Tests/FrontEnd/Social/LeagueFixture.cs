@@ -11,7 +11,12 @@ internal sealed class LeagueFixture : SignedInFixture
     {
         session.AddLeagues(own);
         LeagueScreens.Build(scene, "real-leagues");
-    }) => Wait();
+    })
+    {
+        Wait();
+        // The list asks for itself.
+        Session.SocialCalls.Clear();
+    }
 
     public static string? Message => UIManager.DialogMgr.DialogActive ? HubFixture.ReadText(UIManager.DialogMgr, "Message") : null;
 

@@ -24,6 +24,8 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
+        // Others join meanwhile, and new leagues open: what is known is only the beginning.
+        Session.RequestPrivateLeaguesReload();
         if (Session.IsLeaguesReady)
         {
             RecreateList();
@@ -31,7 +33,6 @@ public sealed partial class LeaguesPanel : ManagedPanel
             pnlMain.InstantShow();
             return;
         }
-        Session.RequestPrivateLeaguesReload();
         pnlLoading.Show();
         pnlMain.InstantHide();
     }

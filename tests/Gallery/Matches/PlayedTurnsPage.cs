@@ -18,6 +18,8 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
 
     public override void Script(GalleryScript script)
     {
+        // Nobody is pointed at.
+        script.Do("the pointer rests", static () => Match.App.Input.Move(Vector2.Zero));
         script.Do("two bots play up to there", () => _next = (_sample = new SampleMatch(seed)).Find(isFirst));
         for (var turn = 0; turn < turns; turn++)
         {

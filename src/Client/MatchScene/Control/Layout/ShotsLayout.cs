@@ -22,7 +22,7 @@ internal static class ShotsLayout
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             // Along the goal line, and over the goal towards the shot.
-            AddPlaces(shots, new Vector3(side * 5.4f, 1.9f, 5.8f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
+            AddPlaces(shots, new Vector3(side * 7.2f, 2.6f, 5.2f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
             AddPlaces(shots, new Vector3(side * 1.9f, 3, 10), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
             // By the corner flags: behind the scorer are the stands.
             AddPlaces(shots, new Vector3(side * 5.6f, 0.5f, 7.2f), static marker => marker.HomeHero = true, static marker => marker.AwayHero = true);

@@ -35,6 +35,9 @@ public sealed class KickSwitch : Component
 
     public bool rightSelected { get; set; }
 
+    /// <summary>A kick could make a goal: as long as runs are chosen, the right side asks for attention.</summary>
+    public bool isShotNear { get; set; }
+
     /// <summary>At once and without telling anybody.</summary>
     public void SetRightSelected(bool right)
     {
@@ -59,10 +62,18 @@ public sealed class KickSwitch : Component
 
     protected override void OnFrame()
     {
+        if (isShotNear && !rightSelected && !_moving) Lure();
         if (!_moving) return;
         _phase = Math.Clamp(_phase + (_targetRight ? speed : -speed) * App.Clock.Delta, 0, 1);
         _moving = _phase != (_targetRight ? 1 : 0);
         Show(Theme.Motions.Smooth(_phase));
+    }
+
+    private void Lure()
+    {
+        var color = Color.Lerp(inactiveColor, Theme.Colors.Sun, MathF.Sin(6 * App.Clock.RealTime) * 0.5f + 0.5f);
+        rightIcon?.Color = color;
+        rightText?.Color = color;
     }
 
     private void Show(float share)

@@ -63,6 +63,7 @@ public sealed partial class PlayerHUD : Component
         {
             pnlMoveKick.Object.Rect.AnchoredPosition = new Vector2(HasPowerup(player) ? 140 : 0, 60);
             kickSwitch.SetRightSelected(false);
+            kickSwitch.isShotNear = tileManager.CanShoot(player);
             pnlMoveKick.Show();
             pnlMoveOnly.Hide();
         }

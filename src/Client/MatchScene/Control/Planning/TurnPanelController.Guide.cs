@@ -23,8 +23,8 @@ public sealed partial class TurnPanelController
     {
         lblHint.Text = LocMan.Get(penalty ?? "GAME_PLAN_HINT");
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
-        pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = penalty == null ? 0 : 44 };
-        pnlHint.Object.Rect.SizeDelta = penalty == null ? new Vector2(264, 60) : new Vector2(540, 84);
+        pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = 44 };
+        pnlHint.Object.Rect.SizeDelta = penalty == null ? new Vector2(540, 60) : new Vector2(540, 84);
     }
 
     private void Guide()

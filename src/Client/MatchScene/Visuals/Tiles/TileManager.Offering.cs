@@ -23,6 +23,10 @@ public sealed partial class TileManager
     /// <summary>The selected player can make a goal.</summary>
     public bool OffersShot { get; private set; }
 
+    /// <summary>Whatever is shown now: a kick of his could make a goal.</summary>
+    public bool CanShoot(PlayerInstance player) => _tiles.SelectMany(static column => column).Any(tile =>
+        myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true && player.GetKickValueForField(tile.posX, tile.posY, kickMaskOverride) > 0);
+
     /// <summary>Rather one that nobody guards.</summary>
     internal GroundTileData? BestShot => _tiles.SelectMany(static column => column)
         .Where(static tile => tile.Meaning == TileMeaning.Shot && tile.GetMainIcon() >= 0)

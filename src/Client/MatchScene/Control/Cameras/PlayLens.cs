@@ -18,10 +18,10 @@ public sealed class PlayLens : Component
     private const float LeastWidth = 8.1f;
 
     // How much closer a turn is watched: in the middle of the pitch, and at a goal.
-    private const float FarZoom = 1.2f, GoalZoom = 1.75f;
+    private const float FarZoom = 1.35f, GoalZoom = 1.75f;
 
     // Beyond these shares of the view nothing but the stands would be seen.
-    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.76f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.66f));
+    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.76f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.63f));
 
     // Beyond the field's last row or column.
     private const float Border = 1;

@@ -53,8 +53,12 @@ public sealed partial class TurnPanelController : Component
             return;
         }
         var (action, caption, icon) = LookOf(newState);
+        var onlyWatches = DoZiriVadeded.SpectatorMode && newState < MatchState.MatchOver;
         if (!DoZiriVadeded.SpectatorMode) skipIcon.Sprite = icon.Sprite;
-        lblSubmit.Text = DoZiriVadeded.SpectatorMode && newState < MatchState.MatchOver ? "" : LocMan.Get(action);
+        else skipIcon.Centered(onlyWatches ? Anchor.Center : Anchor.Left, onlyWatches ? 0 : 18, 0, 56, 56);
+        lblSubmit.Text = onlyWatches ? "" : LocMan.Get(action);
+        // It is somebody else's turn.
+        if (onlyWatches && newState == MatchState.TurnStaging) caption = "GAME_TURN_WATCH";
         (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{client?.StateTimeRemaining ?? 0}");
         pnlTurnTime.Show();
         submitSpinner.StopSpinning();

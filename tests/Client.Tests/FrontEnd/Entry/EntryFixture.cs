@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Http;
+using Zendria.Client.MatchNetwork;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Backend;
 using Zendria.Core.Customization;
@@ -68,6 +69,8 @@ internal sealed class EntryFixture : IDisposable
     public void Dispose()
     {
         EngineLog.Hook -= Collect;
+        // The game may have been left in the middle of a match.
+        GameBootstrapper.notifyQuit(true, null);
         NetWrapper.killAllEngineRequests();
         (StaticData.masterClient, StaticData.selectedServer, StaticData.introMode) = (null, null, false);
         (StaticData.killingTime, NetWrapper.killingTime) = (false, false);

@@ -35,6 +35,7 @@ internal sealed class NameLabelSpacing : Component
         _labels.Sort(static (a, b) => RankOf(a) == RankOf(b) ? a.Feet.Y.CompareTo(b.Feet.Y) : RankOf(b) - RankOf(a));
         _taken.Clear();
         TakeBall();
+        TakeEvents();
         FindPaths();
         // While an order is chosen, the tiles must be seen.
         var isChoosing = IsPlanning && _labels.Exists(static label => label.Player is { Selected: true });
@@ -115,6 +116,18 @@ internal sealed class NameLabelSpacing : Component
         if (DoZiriVadeded.Instance is not { } match || _labels.Count == 0) return;
         var (place, size) = (_labels[0].ToCanvas(match.ball.Transform.Position), new Vector2(0.2f * _labels[0].Metre));
         _taken.Add(new Box(place - size, place + size));
+    }
+
+    // What happens matters more than who stands there.
+    private void TakeEvents()
+    {
+        if (DoZiriVadeded.Instance is not { } match || IsPlanning) return;
+        foreach (var child in match.popupContainer.Children)
+        {
+            if (child.GetComponent<PopupController>() is not { IsRunning: true } popup) continue;
+            var (place, half) = (child.Rect.AnchoredPosition, popup.TextSize / 2);
+            _taken.Add(new Box(place - half, place + half));
+        }
     }
 
     private void FindPaths()

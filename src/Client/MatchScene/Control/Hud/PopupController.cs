@@ -22,6 +22,9 @@ public sealed class PopupController : Component
 
     public bool glowing { get; set; }
 
+    /// <summary>The room that the words take on the canvas at their largest.</summary>
+    internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;
+
     // After the camera has moved.
     public override int Order => 10;
 
@@ -54,7 +57,10 @@ public sealed class PopupController : Component
         var size = canvasRect?.Rect.Size ?? Vector2.Zero;
         var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
         // What happens at the far goal is the best of all: the boards mustn't hide it.
-        var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * Object.Rect.SizeDelta.Y / 2;
-        Object.Rect.AnchoredPosition = place with { Y = Math.Min(place.Y, highest) };
+        var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * TextSize.Y / 2;
+        // A word at the edge of the picture is shown as a whole.
+        var room = Math.Max((size.X - TextSize.X) / 2, 0);
+        var across = Math.Abs(place.X) < size.X / 2 ? Math.Clamp(place.X, -room, room) : place.X;
+        Object.Rect.AnchoredPosition = new Vector2(across, Math.Min(place.Y, highest));
     }
 }

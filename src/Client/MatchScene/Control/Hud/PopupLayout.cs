@@ -3,12 +3,12 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The texts that float up from the pitch.</summary>
 internal static class PopupLayout
 {
-    private static readonly TextStyle s_text = Theme.Texts.Number with { Size = 56, LineHeight = 1 };
+    private static readonly TextStyle s_text = Theme.Texts.Number with { Size = 76, LineHeight = 1 };
 
     public static void Build(SceneObject container, DoZiriVadeded match) => match.popupTemplate = new Template("Popup", popup =>
     {
         var text = popup.AddLabel("Text", "", s_text);
         popup.AddComponent<PopupController>(controller =>
-            (controller.myText, controller.canvasRect) = (text, container.Rect)).Centered(Anchor.Center, 0, 0, 440, 146);
+            (controller.myText, controller.canvasRect) = (text, container.Rect)).Centered(Anchor.Center, 0, 0, 600, 198);
     });
 }

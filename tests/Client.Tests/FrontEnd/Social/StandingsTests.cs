@@ -38,6 +38,23 @@ public sealed class StandingsTests : IDisposable
     }
 
     [Fact]
+    public void The_flash_covers_the_place_until_the_others_have_made_way()
+    {
+        FinishMatch(320);
+        _screens.Wait(4);
+        var flash = Standings.Object.GetComponentsInChildren<Image>(includeInactive: true).Find(static image => image.Object.Name == "Flash")!;
+        for (var i = 0; i < 100 && flash.Color.A < 0.95f; i++) _screens.Wait(0.02f);
+        var covered = Rows[4];
+        Assert.Equal(0, covered.nametagTransform.AnchoredPosition.Y);
+        for (var i = 0; i < 100 && covered.nametagTransform.AnchoredPosition.Y > -covered.Object.Rect.Rect.Height; i++)
+        {
+            Assert.InRange(flash.Color.A, 0.95f, 1);
+            _screens.Wait(0.02f);
+        }
+        Assert.True(covered.nametagTransform.AnchoredPosition.Y < 0);
+    }
+
+    [Fact]
     public void A_loss_never_takes_more_than_there_was()
     {
         MyScore.Rating = -20;

@@ -14,14 +14,16 @@ public sealed partial class GroupPanel
     private const float FallStart = 0.2f, FallEnd = 0.8f, ClimbEnd = 0.945f, ClimbStep = 0.003f;
 
     private static readonly Curve s_scale = new((0, 0), (0.06f, 1), (0.76f, 1), (Arrival, -0.35f), (0.92f, 0.12f), (1, 0));
-    private static readonly Curve s_position = new((0, 0), (0.08f, 0), (0.45f, 0.5f), (0.78f, 0.98f), (Arrival, 1), (1, 1));
+    private static readonly Curve s_position = new((0, 0), (0.08f, 0), (0.45f, 0.5f), (0.78f, 0.94f), (Arrival, 1), (1, 1));
     private static readonly Curve s_view = new((0, 0), (0.1f, 0), (0.45f, 0.5f), (0.82f, 1), (1, 1));
     private static readonly Curve s_puffWidth = new((0, 0.2f), (0.08f, 0.75f), (0.3f, 1.15f), (1, 1.2f));
     private static readonly Curve s_puffHeight = new((0, 0.2f), (0.08f, 0.62f), (0.3f, 0.85f), (1, 0.9f));
     private static readonly Curve s_puffAlpha = new((0, 0), (0.03f, 1), (0.12f, 0.9f), (0.3f, 0), (1, 0));
     private static readonly Curve s_rankScale = new((0, 0), (0.2f, 0), (0.32f, 1.7f), (0.45f, 0.9f), (0.55f, 1), (1, 1));
-    private static readonly Curve s_flashScale = new((0, 0.6f), (0.05f, 1.08f), (0.12f, 1), (0.3f, 1.1f), (1, 1.1f));
-    private static readonly Curve s_flashAlpha = new((0, 0), (0.03f, 1), (0.13f, 1), (0.25f, 0), (1, 0));
+    private static readonly Curve s_flashScale = new((0, 0.6f), (0.05f, 1.08f), (0.12f, 1), (0.38f, 1.1f), (1, 1.1f));
+
+    // Lasts until those whom a climber has passed are blown away: the one whose place he takes lies under his name tag.
+    private static readonly Curve s_flashAlpha = new((0, 0), (0.03f, 1), (0.26f, 1), (0.38f, 0), (1, 0));
 
     private int _shiftDirection;
     private int _shiftRangeFrom;

@@ -39,6 +39,20 @@ public sealed class NameLabelTests
         }
     }
 
+    [Fact]
+    public void While_a_turn_plays_a_name_leaves_its_place_to_what_happens_there()
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        game.Step(1);
+        var label = LabelOf(0, 2);
+        HudFixture.Scene.CreatePopup(label.Player!.nameDisplay.Transform.Position, "Interception", false, 0);
+        game.Step(0.6f);
+        var word = HudFixture.Scene.popupContainer.Children[^1].Rect.AnchoredPosition;
+        var isGone = label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha < 0.1f;
+        var middle = PlaceOf(label) + new Vector2(0, SizeOf(label).Y / 2);
+        Assert.True(isGone || Math.Abs(middle.Y - word.Y) > 38 + SizeOf(label).Y / 2, $"{middle} {word}");
+    }
+
     private static Vector2 SizeOf(PlayerNameLabelController label)
     {
         var plate = label.backgroundPanel.Object;

@@ -75,7 +75,7 @@ public static partial class GameplayTutorials
         {
             Add(new PauseStep(0.75f), Show(View(1, 0), "TUT_MAIN_11"));
             Add(Highlight(3, 8, s_yellow), Show(3, 8, "TUT_MAIN_12"));
-            Add(Tap(0, "TUT_MAIN_13"), Tap(4, 8, "TUT_MAIN_14"));
+            Add(Tap(0, "TUT_MAIN_13"), new TapGroundTile(gmgr, 4, 8, gmgr.mainCamera, Text("TUT_MAIN_14")) { Marked = (3, 8, s_yellow) });
             // The orders have wiped it away.
             Add(Highlight(3, 8, s_yellow), Submit("TUT_MAIN_15"));
             PlayBot((0, 3, 9));

@@ -4,7 +4,12 @@ namespace Zendria.Client.Tutorial;
 public sealed partial class TutorialPanelController
 {
     /// <summary>From the target to the drawn tip: the arrow mustn't hide what it shows, nor lie on the ring.</summary>
-    private const float TipGap = 24, RingGap = 66;
+    internal const float TipGap = 24;
+
+    private const float RingGap = 66;
+
+    /// <summary>Tiles lie close together: the tip has to be on the one that is meant.</summary>
+    internal const float TileGap = 4;
 
     private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150;
 
@@ -16,7 +21,8 @@ public sealed partial class TutorialPanelController
     /// <param name="position">The target, in pixels.</param>
     /// <param name="showArrow">From the bubble to the target.</param>
     /// <param name="showRing">Around the target.</param>
-    public void completePointTo(Vector2 position, bool showArrow, bool showRing)
+    /// <param name="gap">From the target to the tip, where there is no ring.</param>
+    public void completePointTo(Vector2 position, bool showArrow, bool showRing, float gap = TipGap)
     {
         var (canvas, bubble) = (myCanvas.Size, panelTransform.Rect.Size);
         var target = position / myCanvas.ScaleFactor - canvas / 2;
@@ -27,7 +33,7 @@ public sealed partial class TutorialPanelController
         place = Vector2.Max(Vector2.Min(place, most), -most);
         panelTransform.LocalPosition = new Vector3(place, 0);
         AimArrow(position);
-        ShowPointer(showArrow, showRing);
+        ShowPointer(showArrow, showRing, gap);
     }
 
     private void AimArrow(Vector2 target)
@@ -38,11 +44,11 @@ public sealed partial class TutorialPanelController
         arrowTransform.SetSize(new Vector2(length / 2, length));
     }
 
-    private void ShowPointer(bool arrow, bool ring)
+    private void ShowPointer(bool arrow, bool ring, float gap = TipGap)
     {
         imgArrow.Enabled = arrow;
         imgArrow.Object.SetActive(arrow);
-        imgArrow.Object.Rect.OffsetMax = new Vector2(0, ring ? -RingGap : -TipGap);
+        imgArrow.Object.Rect.OffsetMax = new Vector2(0, ring ? -RingGap : -gap);
         imgRing.Enabled = ring;
         imgRing.Object.SetActive(ring);
     }

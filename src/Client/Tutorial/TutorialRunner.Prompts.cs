@@ -47,20 +47,21 @@ public sealed partial class TutorialRunner
         tutPanel.completePointTo(new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[1].Y) / 2, arrow, ring);
     }
 
-    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext)
+    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext,
+        float gap = TutorialPanelController.TipGap)
     {
         Prepare(text, false, allowNext);
         setBlocking(null);
         if (camera is null) EngineLog.Error("Camera not set!");
         else if (!camera.IsRunning) EngineLog.Error("Camera not enabled!");
-        else PointInto(worldPosition, camera, arrow, ring);
+        else PointInto(worldPosition, camera, arrow, ring, gap);
         tutPanel.Shutter.Show();
     }
 
     /// <summary>To be called every frame, for players and cameras that may move.</summary>
-    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera)
+    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, float gap = TutorialPanelController.TipGap)
     {
-        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled);
+        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled, gap);
     }
 
     internal void setBlocking(IReadOnlyList<Vector2>? corners)
@@ -68,11 +69,11 @@ public sealed partial class TutorialRunner
         blockerPanel?.corners = corners;
     }
 
-    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring)
+    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, float gap)
     {
         var (view, reach) = (camera.WorldToViewport(worldPosition), Reach * myCanvas.ScaleFactor);
         var point = new Vector2(view.X, view.Y) * myCanvas.Size * myCanvas.ScaleFactor;
-        tutPanel.completePointTo(point, arrow, ring);
+        tutPanel.completePointTo(point, arrow, ring, gap);
         _worldCorners[0] = point - new Vector2(reach);
         _worldCorners[1] = point + new Vector2(-reach, reach);
         _worldCorners[2] = point + new Vector2(reach);

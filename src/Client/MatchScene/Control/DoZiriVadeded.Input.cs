@@ -16,21 +16,6 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
 
     public void ProcessPointerDown(PlayerInstance? player, bool tile, int x, int y) { }
 
-    public void ProcessSelection(PlayerInstance? player, bool tile, int x, int y)
-    {
-        if (netClient?.State != MatchState.TurnStaging) return;
-        if (player != null && ActivePlayerMode && player.MatchTeamID != MyTeamID)
-        {
-            ShowReach(player);
-            if (App.Platform.IsPhone) return;
-            player = null;
-        }
-        if (SpectatorMode || SubmittedThisTurn) return;
-        var selected = playerSelection.SelectedPlayerInstance;
-        if (selected != null && tile && CanBeTold(selected, x, y)) SelectGroundTile(x, y);
-        else if (!match.PenaltyMode && (player == null || player != selected)) SwitchSelection(player);
-    }
-
     public void ProcessHover(PlayerInstance? player) =>
         playerSelection.SetHover(tutRunner is { MessagePanel.IsPointedAt: true } ? null : playerWrangler.Get(player));
 

@@ -1,14 +1,28 @@
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Core.Simulation.Bots;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.MatchScene.Control;
 
-// Orders for the turn that is planned. Which are legal only the player himself knows.
+// How a tap on the pitch becomes an order for the turn that is planned. Which are legal only the player himself knows.
 public sealed partial class DoZiriVadeded
 {
+    /// <summary>A tap on the pitch: an order for whoever is selected and can get there, otherwise another selection.</summary>
+    public void ProcessSelection(PlayerInstance? player, bool tile, int x, int y)
+    {
+        if (netClient?.State != MatchState.TurnStaging) return;
+        if (player != null && ActivePlayerMode && player.MatchTeamID != MyTeamID)
+        {
+            ShowReach(player);
+            if (App.Platform.IsPhone) return;
+            player = null;
+        }
+        if (SpectatorMode || SubmittedThisTurn) return;
+        var selected = playerSelection.SelectedPlayerInstance;
+        if (selected != null && tile && CanBeTold(selected, x, y)) SelectGroundTile(x, y);
+        else if (!match.PenaltyMode && (player == null || player != selected)) SwitchSelection(player);
+    }
+
     /// <summary>Tells the selected player to run or to kick to a tile, whichever the tiles offer now.</summary>
     public void SelectGroundTile(int x, int y)
     {
@@ -90,68 +104,5 @@ public sealed partial class DoZiriVadeded
         var real = new PlayerAction(player.Action);
         if (Enqueue(player, tileManager.PlayerKickShown, tile.X, tile.Y)) actionPaths.UpdateActionFor(player);
         player.ApplyAction(real);
-    }
-
-    /// <summary>Puts the whole view in line with the match's snapshot.</summary>
-    public void UpdateViewFromMatch(bool resetRotations)
-    {
-        ball.TimelineAnimating = false;
-        if (resetRotations) ResetAngles();
-        foreach (var view in Views)
-        {
-            view.RecheckPosition();
-            if (IsMySide(view.MatchCode.T) && view.PlayerInstance is { } player) actionPaths.UpdateActionFor(player);
-            if (resetRotations) view.ResetToDefaultRotation();
-        }
-        ball.RecheckPosition();
-        ball.Ground();
-        lastBallPos = ball.Transform.LocalPosition;
-        UpdatePossesionColors();
-        UpdateAudienceExcitement(match.BallX, match.BallY, match.PlayerWithBall, null);
-        UpdateSemaphores();
-    }
-
-    public void UpdateSides()
-    {
-        if (!ActivePlayerMode) return;
-        myPlayers = [.. PlayersOf(MyTeamID)];
-        UpdateViewFromMatch(false);
-    }
-
-    /// <summary>The user of a local match takes over the other side.</summary>
-    public void SwapSides()
-    {
-        if (!ActivePlayerMode || GameBootstrapper.otherClient is not { } taken || netClient is not { } left) return;
-        MySide = IsHome ? UserSide.Away : UserSide.Home;
-        SelectPlayer(null);
-        (GameBootstrapper.netClient, GameBootstrapper.otherClient) = (taken, left);
-        netClient = taken;
-        taken.AIEnabled = false;
-        left.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
-        left.AIEnabled = true;
-        (s_match, s_rules) = (taken.CurrentMatch, taken.CurrentMatch?.Rules);
-        (playerWrangler.match, tileManager.myMatch, tileManager.mySide) = (s_match, s_match, MyTeamID);
-        UpdateSides();
-        viewScroller.selectionPriority = IsHome
-            ? DuRariRororado.SelectionPriorityMode.HomePlayer_AwayPlayer_Ground
-            : DuRariRororado.SelectionPriorityMode.AwayPlayer_HomePlayer_Ground;
-        Tell(sideChanged, MySide);
-    }
-
-    /// <summary>Colours the ball's marker and trail by whose ball it is. A loose ball keeps its colour.</summary>
-    public void UpdatePossesionColors()
-    {
-        if (match.PlayerWithBall is not { } holder) return;
-        var color = holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion;
-        BallTrail?.Material.Color = color;
-        BallMarker?.GetComponent<MeshRenderer>()?.Material.Color = color;
-    }
-
-    public void RememberBallPosition() => lastBallPos = ball.Transform.Position;
-
-    private void ResetAngles()
-    {
-        Array.Fill(playerAngles[0], 0);
-        Array.Fill(playerAngles[1], 180);
     }
 }

@@ -1,4 +1,5 @@
 using Zendria.Engine.Hosting;
+using Zendria.Gallery.Matches;
 
 if (args.Contains("--help"))
 {
@@ -23,6 +24,7 @@ if (options.List)
     return 0;
 }
 
+SampleFixture.Choose(options.Fixture);
 var scene = options.Scene == null ? null : GalleryScenes.Find(options.Scene);
 if (options.Scene != null && scene == null)
 {

@@ -1,7 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Customization;
 
@@ -40,7 +39,7 @@ public abstract class HudPage(string name, MatchState state) : IGalleryScene
         client.SetStateTime(Times.State);
         GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
         (GameBootstrapper.initRules, GameBootstrapper.initSide, GameBootstrapper.gameReady) = (match.Rules, UserSide.Home, true);
-        MatchSceneLayout.Build(scene, StadiumLook.All[4]);
+        MatchSceneLayout.Build(scene, SampleFixture.Current.Stadium);
         scene.Add("Stage").AddComponent<HudStage>(stage => (stage.Client, stage.Show) = (client, Show));
     }
 
@@ -49,9 +48,9 @@ public abstract class HudPage(string name, MatchState state) : IGalleryScene
         CustomizationManager.EnsureRegistered();
         var rules = GameRules.LoadShipped();
         rules.SetAsDefault();
-        UserTeam.CreateDefaultTeam(rules, "Harbour Otters", out var home, out var homeFormation);
-        UserTeam.CreateDefaultTeam(rules, "Old Mill Rovers", out var away, out var awayFormation);
-        var match = new MatchSnapshot(rules, home, homeFormation, away, awayFormation) { TurnID = 7, HomeScore = 2, AwayScore = 1, HomePts = 60, AwayPts = 35, HomeXP = 340, AwayXP = 215 };
+        var match = SampleFixture.Current.CreateMatch(rules);
+        (match.TurnID, match.HomeScore, match.AwayScore) = (7, 2, 1);
+        (match.HomePts, match.AwayPts, match.HomeXP, match.AwayXP) = (60, 35, 340, 215);
         match.ResetToFormations();
         match.ResetBall(0);
         return match;

@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Services;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Foundation;
@@ -24,6 +23,7 @@ internal abstract class LiveMatchPage : IGalleryScene
         rules["introTime"] = 1;
         Change(rules);
         StaticData.launchRules = new GameRules(rules);
+        SampleFixture.Current.ChooseTeams(StaticData.launchRules);
         GameBootstrapper.launchMode = Mode;
         // The layout reads its texts while it is built, so they must be there before.
         var texts = scene.App.Scenes.Lasting.Add("Texts");
@@ -31,7 +31,7 @@ internal abstract class LiveMatchPage : IGalleryScene
         scene.App.Scenes.Load(match =>
         {
             match.Add("End").AddComponent<MatchEnd>(end => end.Texts = texts);
-            MatchSceneLayout.Build(match, StadiumLook.All[4]);
+            MatchSceneLayout.Build(match, SampleFixture.Current.Stadium);
         });
     }
 

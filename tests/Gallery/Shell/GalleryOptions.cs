@@ -14,6 +14,7 @@ public sealed record GalleryOptions
           --every SECONDS      film at this distance instead, also while the script plays
           --album FOLDER       play the script, save a picture of each moment that it finds worth one, and end
           --sheets FILE        save all scenes whose names have the part side by side, without 3D, and end
+          --fixture NUMBER     other teams and another stadium on the match pages: 1 or 2
           --language TAG       of the texts on the sheets (en)
           --time COUNT         measure so many pictures and end
           --size WIDTHxHEIGHT  of the window
@@ -39,6 +40,8 @@ public sealed record GalleryOptions
     public string? Sheets { get; private set; }
 
     public string Language { get; private set; } = "en";
+
+    public int Fixture { get; private set; }
 
     public int Time { get; private set; }
 
@@ -69,6 +72,7 @@ public sealed record GalleryOptions
             case "--every": Every = float.Parse(Value()); break;
             case "--album": Album = Value(); break;
             case "--sheets": Sheets = Value(); break;
+            case "--fixture": Fixture = int.Parse(Value()); break;
             case "--language": Language = Value(); break;
             case "--time": Time = int.Parse(Value()); break;
             case "--size":

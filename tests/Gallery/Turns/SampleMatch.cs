@@ -1,5 +1,6 @@
 using Zendria.Core.Customization;
 using Zendria.Core.Simulation.Bots;
+using Zendria.Gallery.Matches;
 
 namespace Zendria.Gallery.Turns;
 
@@ -15,12 +16,10 @@ internal sealed class SampleMatch
         CustomizationManager.EnsureRegistered();
         var rules = GameRules.LoadShipped();
         rules.SetAsDefault();
-        UserTeam.CreateDefaultTeam(rules, "Harbour Town", out var home, out var homeFormation);
-        UserTeam.CreateDefaultTeam(rules, "Mill Rovers", out var away, out var awayFormation);
-        Match = new MatchSnapshot(rules, home, homeFormation, away, awayFormation);
+        Match = SampleFixture.Current.CreateMatch(rules);
         Match.PrepareMatch(-1);
         var random = new Random(seed);
-        _bots = [CreateBot(home, UserSide.Home), CreateBot(away, UserSide.Away)];
+        _bots = [CreateBot(Match.HomeTeam, UserSide.Home), CreateBot(Match.AwayTeam, UserSide.Away)];
 
         NormalAI CreateBot(UserTeam team, UserSide side)
         {

@@ -15,7 +15,6 @@ internal sealed class FirstMatchPage : LiveMatchPage
     public override void Build(Scene scene)
     {
         SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
-        ExhibitionMatch.ChooseTeams();
         base.Build(scene);
     }
 

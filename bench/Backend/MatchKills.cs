@@ -14,6 +14,7 @@ internal static class MatchKills
         {
             // Starts the backend again, which gives the fees of the killed match back.
             string[] tokens = [await LogIn(backend), await LogIn(backend)];
+            OpenArena(backend);
             using var end = new CancellationTokenSource();
             var work = Task.Run(async () =>
             {
@@ -33,7 +34,7 @@ internal static class MatchKills
         var wrong = store.One<int>(
             """
             SELECT count(*) FROM accounts a WHERE person = 0 AND (
-                coins <> 150 + 20 * wins - 10 * (SELECT count(*) FROM matches WHERE state = 'settled' AND a.id IN (home, away))
+                coins <> 150 + 50 * wins - 25 * (SELECT count(*) FROM matches WHERE state = 'settled' AND a.id IN (home, away))
                 OR wins + losses <> (SELECT count(*) FROM matches WHERE state = 'settled' AND a.id IN (home, away)))
             """);
         var (settled, open) = (matches.GetValueOrDefault("settled"), matches.GetValueOrDefault("open"));
@@ -51,7 +52,7 @@ internal static class MatchKills
         string? id = null;
         for (var i = 0; i < 3; i++)
         {
-            if (await backend.Ask("game/find-match?arenaId=0", tokens[i % 2], end: end) is not { } found) return false;
+            if (await backend.Ask("game/find-match?arenaId=1", tokens[i % 2], end: end) is not { } found) return false;
             id = (string?)found["match"]?["Id"];
         }
         foreach (var (path, state) in new[] { ("start", 0), ("skip", 1), ("skip", 2), ("submit-turn", 4) })
@@ -65,6 +66,13 @@ internal static class MatchKills
         // They take turns, so that nobody runs out of money.
         Array.Reverse(tokens);
         return await backend.Ask($"match/leave?matchId={id}", tokens[0], end: end) is not null;
+    }
+
+    /// <summary>Lets all accounts into the first arena that costs something.</summary>
+    private static void OpenArena(BackendClient backend)
+    {
+        using var store = new Database(Path.Combine(backend.Folder, "world.db"));
+        store.Execute("UPDATE accounts SET max_rating = max(max_rating, 100) WHERE person = 0");
     }
 
     private static async Task<string> LogIn(BackendClient backend) => (string)(await backend.LogInAsGuest())!["tokens"]!["access_token"]!;

@@ -13,7 +13,7 @@ internal static class EconomyBench
 
     private static readonly TimeSpan _match = TimeSpan.FromMinutes(7);
 
-    /// <returns>Whether everybody but the reckless could always play, and all had something new each week.</returns>
+    /// <returns>Whether everybody could always play, and all had something new each week.</returns>
     public static bool Run(int days)
     {
         using var log = new SilentLog();
@@ -73,12 +73,10 @@ internal static class EconomyBench
         output.WriteLine($"  coins at the end              {Middle(players.Select(player => (double)player.Account.Coins)):F0}");
         foreach (var habit in Habit.All)
         {
-            var waits = players.Where(player => player.Habit == habit).SelectMany(player => player.Waits).ToList();
-            var pack = waits.Count > 0 ? $", next pack after {Middle(waits):F0} minutes, at most {waits.Max():F0}" : "";
-            output.WriteLine($"  matches not paid, {habit.Name,-12}{waits.Count}{pack}");
+            output.WriteLine($"  matches not paid, {habit.Name,-12}{players.Where(player => player.Habit == habit).Sum(player => player.Unpaid)}");
         }
         output.WriteLine($"  weeks without anything new    {players.Sum(player => player.DullWeeks)} of {Players * (days / 7)}");
-        return players.TrueForAll(player => player.DullWeeks == 0 && (player.Waits.Count == 0 || player.Habit == Habit.Reckless));
+        return players.TrueForAll(player => player is { DullWeeks: 0, Unpaid: 0 });
     }
 
     private static double Middle(IEnumerable<int> values) => Middle(values.Select(value => (double)value));

@@ -11,20 +11,21 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
     private readonly Random _chance = new(seed);
     private VorizaMarketItem? _wish;
     private int _lastNews;
+    private int _mostCoins;
 
     public Habit Habit => habit;
 
     public int Matches { get; private set; }
 
-    /// <summary>For each match that he couldn't pay: the minutes until the next pack would open.</summary>
-    public List<double> Waits { get; } = [];
+    /// <summary>Matches that he couldn't pay in any arena.</summary>
+    public int Unpaid { get; private set; }
 
     public double PackCoins { get; private set; }
 
     /// <summary>Arenas opened, players made better, and what was bought or found.</summary>
     public int News { get; private set; }
 
-    /// <summary>Weeks without anything new, and without the money for it.</summary>
+    /// <summary>Weeks without anything new, in which he never had the money for it.</summary>
     public int DullWeeks { get; private set; }
 
     /// <summary>After how many matches each arena has opened.</summary>
@@ -38,19 +39,20 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
     public void Play()
     {
         OpenPacks();
+        _mostCoins = Math.Max(_mostCoins, Account.Coins);
         UpgradePlayers();
         Shop();
         var coins = Account.Coins;
         var arena = Enumerable.Range(0, ArenaMatches.Count).LastOrDefault(id => world.Data.Arenas[id].Fee * habit.Matches <= coins, 0);
         if (world.Data.Arenas[arena].Fee <= coins) PlayIn(arena);
-        else Waits.Add(MinutesToNextPack());
+        else Unpaid++;
     }
 
     public void EndWeek()
     {
         var cheapest = world.Catalogue.Parts.Select(part => part.Price[0]).Where(price => price.Currency.CurrencyKey == "COIN").Min(price => price.Value);
-        if (News == _lastNews && Account.Coins < cheapest) DullWeeks++;
-        _lastNews = News;
+        if (News == _lastNews && _mostCoins < cheapest) DullWeeks++;
+        (_lastNews, _mostCoins) = (News, 0);
     }
 
     private void PlayIn(int id)
@@ -69,10 +71,6 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
             News++;
         }
     }
-
-    private double MinutesToNextPack() => world.Packs.Of(_id).Values
-        .Where(pack => pack.Origin != CardPackOriginEnum.WinnersPack && pack.UnlockStartTime != default)
-        .Min(pack => (pack.UnlockStartTime.AddMilliseconds(pack.UnlockLengthMs) - world.Clock.GetUtcNow().UtcDateTime).TotalMinutes);
 
     private void OpenPacks()
     {
@@ -113,7 +111,7 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
             var wishes = world.Catalogue.Items.Where(item => item.Price is [{ Currency.CurrencyKey: "COIN" }] && !owned.Contains(item.Id)).ToList();
             _wish = wishes[_chance.Next(wishes.Count)];
         }
-        var reserve = Math.Max(habit.Coins, habit.Fees * world.Data.Arenas[ArenaMatches.Count - 1].Fee);
+        var reserve = habit.Fees * world.Data.Arenas[ArenaMatches.Count - 1].Fee;
         if (_wish.Price[0].Value + reserve > Account.Coins) return;
         world.Market.Buy(_id, _wish.Id);
         _wish = null;

@@ -60,7 +60,14 @@ internal sealed class TestBackend : IDisposable
         _folder.Dispose();
     }
 
-    private Backend Open() => new(new BackendOptions(_folder.Path) { TokenLife = _tokenLife }, Clock);
+    // The first arena, which is free, costs something here: new accounts can show that fees are booked right.
+    private Backend Open()
+    {
+        var backend = new Backend(new BackendOptions(_folder.Path) { TokenLife = _tokenLife }, Clock);
+        var arenas = backend.World.Data.Arenas;
+        arenas[0] = arenas[0] with { Fee = 10, Prize = 20 };
+        return backend;
+    }
 
     private Answer Ask(string method, string path, string token, params IEnumerable<(string Name, string Value)> form)
     {

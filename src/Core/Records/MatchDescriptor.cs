@@ -16,6 +16,9 @@ public class MatchDescriptor
     [JsonConverter(typeof(ConcreteListConverter<VorizaMoneyValue, IMoneyValue>))]
     public List<IMoneyValue> MatchPrice { get; set; } = null!;
 
+    [JsonIgnore]
+    public bool IsFree => VorizaMoneyValue.GetCoinCount(MatchPrice) == 0;
+
     [JsonConverter(typeof(ConcreteListConverter<VorizaMoneyValue, IMoneyValue>))]
     public List<IMoneyValue> MatchMoneyRewards { get; set; } = null!;
 

@@ -137,7 +137,7 @@ public static class ArenaCardLayout
         row.AddLabel("Text", LocMan.Get("ARENA_PLAY"), Theme.Buttons.Hero.Text with { Size = 64, MostLines = 1 });
         item.EntryFee = row.AddGroup("Fee").Wide(166);
         var purse = item.EntryFee.AddPanel("Purse", s_prize).Fill(26, 2, 0, 0).Object;
-        purse.AddIcon(IconSet.Coin).At(Anchor.Left, -26, 0, 72, 72);
+        item.feeCoin = purse.AddIcon(IconSet.Coin).At(Anchor.Left, -26, 0, 72, 72);
         item.txtEntryFee = purse.AddLabel("Amount", "", Theme.Texts.Number with { Size = 36, MostLines = 1, Smallest = 18 }).Fill(44, 0, 10, 2);
     }
 

@@ -43,6 +43,9 @@ public sealed partial class ArenaItem
 
     public SceneObject EntryFee { get => Need(field); set; }
 
+    /// <summary>Beside an entry fee; a free arena has none.</summary>
+    public Image feeCoin { get => Need(field); set; }
+
     public Button btnArenaIcon { get => Need(field); set; }
 
     public Button btnPlay { get => Need(field); set; }

@@ -58,11 +58,20 @@ public sealed partial class ArenaItem : QovListItem<Arena>
         txtRatingWin.Text = $"{LocMan.Get("ARENA_RATING_WIN")} {arena.MatchWinRating}";
         txtRatingLose.Text = $"{LocMan.Get("ARENA_RATING_LOSE")} {arena.MatchLoseRating}";
         txtWinPrize.Text = $"{LocMan.Get("ARENA_MONEY_PRIZE")} {Coins(arena.MatchMoneyRewards)}";
-        txtEntryFee.Text = Coins(arena.MatchPrice);
+        ShowFee(arena);
         friendlyPanel.SetActive(IsFriendly);
         competitivePanel.SetActive(!IsFriendly);
         EntryFee.SetActive(!IsFriendly);
         BackFrame.Style = ArenaLook.FrameOf(arena);
+    }
+
+    private void ShowFee(Arena arena)
+    {
+        txtEntryFee.Text = arena.IsFree ? LocMan.Get("ARENA_FREE") : Coins(arena.MatchPrice);
+        feeCoin.Object.SetActive(!arena.IsFree);
+        var amount = txtEntryFee.Object.Rect;
+        // The text takes the coin's room.
+        amount.OffsetMin = amount.OffsetMin with { X = arena.IsFree ? -amount.OffsetMax.X : feeCoin.Object.Rect.OffsetMax.X };
     }
 
     // A different one in each arena.

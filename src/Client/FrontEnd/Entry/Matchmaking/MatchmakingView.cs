@@ -27,6 +27,9 @@ internal sealed class MatchmakingView
     public readonly Slam Versus;
     public readonly Shutter VersusText;
     public readonly DezozTransfer[] Stakes;
+    /// <summary>Beyond both edges of the screen.</summary>
+    public readonly RectTransform[] Stands;
+
     public readonly Label Hint;
     public readonly Shutter Cancelling;
     public readonly Button Cancel;
@@ -59,6 +62,7 @@ internal sealed class MatchmakingView
         // The tip takes the room.
         Cancelling.fullyHidden += () => cancel.SetActive(false);
         Stakes = [screen.AddCoinTransfer("Left stake"), screen.AddCoinTransfer("Right stake")];
+        Stands = [.. new[] { Anchor.Left, Anchor.Right }.Select((edge, i) => screen.AddGroup("Stand").Centered(edge, i * 160 - 80, -118, 100, 100).Rect)];
         FoundSound = screen.AddComponent<AudioSource>(static source => (source.Clip, source.Group) = (DataWrangler.GetSound("Sounds/opponent-found"), "UI"));
     }
 

@@ -60,7 +60,8 @@ public sealed partial class PostMatchPanel
         if (_countingDown) CountDown();
     }
 
-    private static string PriceOf(MatchDescriptor? arena) => LocMan.Format("GENERIC_PRICE_SOFT", (int)VorizaMoneyValue.GetCoinCount(arena?.MatchPrice));
+    private static string PriceOf(MatchDescriptor? arena) =>
+        arena is { IsFree: true } ? LocMan.Get("ARENA_FREE") : LocMan.Format("GENERIC_PRICE_SOFT", (int)VorizaMoneyValue.GetCoinCount(arena?.MatchPrice));
 
     private bool IsSameMatch(VorizaNetworkClient? client) => client?.MatchID == Match.ID;
 

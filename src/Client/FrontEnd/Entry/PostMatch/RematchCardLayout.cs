@@ -50,7 +50,7 @@ internal static class RematchCardLayout
         var row = item.btnPlay.Content!.Object;
         row.AddLabel("Text", LocMan.Get("POST_REMATCH"), Theme.Buttons.Play.Text with { Size = 40, MostLines = 1 }).Fill(14, 2, 140, 4);
         item.EntryFee = row.AddPanel("Fee", s_fee).At(Anchor.Right, -14, 1, 108, 54).Object;
-        item.EntryFee.AddIcon(IconSet.Coin).At(Anchor.Left, -18, 0, 56, 56);
+        item.feeCoin = item.EntryFee.AddIcon(IconSet.Coin).At(Anchor.Left, -18, 0, 56, 56);
         item.txtEntryFee = item.EntryFee.AddLabel("Amount", "", Theme.Texts.Number with { Size = 28, MostLines = 1, Smallest = 16 }).Fill(36, 0, 8, 0);
     }
 

@@ -70,9 +70,6 @@ public sealed partial class DoZiriVadeded
     /// <summary>Steps per second.</summary>
     private const float TurnAnimSpeed = 2;
 
-    /// <summary>Seconds for the joy and the grief after a saved penalty.</summary>
-    private const float SaveSeconds = 1.8f;
-
     private float _turnAfterglow;
 
     private void AdvanceTurn()
@@ -85,28 +82,21 @@ public sealed partial class DoZiriVadeded
 
     private void AdvanceStep(TurnResult turn)
     {
+        PaceStep(turn);
         _turnPhase += TurnAnimSpeed * App.Clock.Delta * timescale;
         if (_turnPhase >= 0.5f && !_turnHalfStep)
         {
             _turnHalfStep = true;
             AnimationSetup.setupHalfStep(
                 turnVis, turn, rules, match, playerWrangler.teamMgrs, ball, MyTeamID, timescale, goodPossesion, badPossesion);
+            ReachStep(turn);
         }
         if (_turnPhase < 1) return;
         (_turnHalfStep, _turnPhase) = (false, 0);
         turnVis++;
         if (turnVis < _currentTurnSteps) SetUpStep(turn);
         UpdatePossesionColors();
-        ShowOutcome(turn, _currentTurnSteps - turnVis);
-    }
-
-    private void ShowOutcome(TurnResult turn, int stepsLeft)
-    {
-        // A penalty is worth waiting for.
-        var isSure = stepsLeft <= (match.PenaltyMode ? 1 : 2);
-        if (turn.Type is TurnResultType.HomeGoal or TurnResultType.AwayGoal && isSure && !_goalSplashStarted)
-            StartGoalSplash("turn animation", turn);
-        if (!match.PenaltyMode || turn.Type != TurnResultType.OK || stepsLeft != 1) return;
+        if (!match.PenaltyMode || turn.Type != TurnResultType.OK || _currentTurnSteps - turnVis != 1) return;
         _turnAfterglow = SaveSeconds;
         AnimationSetup.CelebrateSave(this, 1 - match.PenaltyTeam);
     }

@@ -100,10 +100,10 @@ public sealed partial class DoZiriVadeded
     /// <param name="text">What happened. Only the side that did it sees more than the first line.</param>
     /// <param name="glowing">It earned experience.</param>
     /// <param name="team">Who did it: 0 home, 1 away, negative for nobody.</param>
-    public void CreatePopup(int fieldX, int fieldY, bool playerBased, string text, bool glowing, int team) =>
+    public PopupController CreatePopup(int fieldX, int fieldY, bool playerBased, string text, bool glowing, int team) =>
         CreatePopup(FieldToWorldCoords(fieldX, fieldY) + (playerBased ? Vector3.UnitY * HeadHeight : Vector3.Zero), text, glowing, team);
 
-    public void CreatePopup(Vector3 position, string text, bool glowing, int team)
+    public PopupController CreatePopup(Vector3 position, string text, bool glowing, int team)
     {
         var popup = popupTemplate.Instantiate<PopupController>(popupContainer);
         var (isNeutral, isOwn) = (team < 0 || !ActivePlayerMode, team == MyTeamID);
@@ -111,6 +111,7 @@ public sealed partial class DoZiriVadeded
         popup.glowing = glowing && (isNeutral || isOwn);
         popup.SetTextColor(isNeutral ? s_neutralEvent : isOwn ? s_ownEvent : s_otherEvent);
         popup.SetText(isNeutral || isOwn ? text : text.Split('\n')[0]);
+        return popup;
     }
 
     public void AwardXP(int team, int xp) => (team == 0 ? HomeSemaphore : AwaySemaphore)?.AddXP(xp);

@@ -1,6 +1,6 @@
 namespace Zendria.Client.MatchScene.Visuals;
 
-// A penalty that is saved ends in the goalkeeper's gloves.
+// What is saved ends in the goalkeeper's gloves.
 public sealed partial class BallController
 {
     /// <summary>Seconds in which the ball comes from its flight into the hands, and falls out of them again.</summary>
@@ -14,15 +14,28 @@ public sealed partial class BallController
 
     private Vector3 GoToHands(Vector3 place)
     {
+        if (Match is { PenaltyMode: false }) return GoToDiver(place);
         var keeper = wrangler?.allMgrs.FirstOrDefault(static view => view is { TimelineAnimating: true, PenaltyKeeping.Saves: true });
         if (keeper?.PenaltyKeeping is not { } keeping) return place;
         var held = keeper.TimelineTime - keeping.Meets;
         var share = Math.Min(held / CatchTime + 1, keeping.Dives ? 1 : (HoldTime - held) / CatchTime + 1);
         if (share <= 0 || keeper.custController?.FindHands(keeping.Dives ? Math.Clamp((held - LiftStart) / LiftTime, 0, 1) : 0) is not { } hands) return place;
-        // The picture of the ball is larger than life, and so is its height.
-        hands.Y = Math.Max(hands.Y / (ballObject?.Parent?.Transform.Scale.Y ?? 1) - ballHeight, 0);
-        return Vector3.Lerp(place, hands, Math.Min(share, 1));
+        return Vector3.Lerp(place, Reduce(hands), Math.Min(share, 1));
     }
+
+    private Vector3 GoToDiver(Vector3 place)
+    {
+        var keeper = wrangler?.allMgrs.FirstOrDefault(static view => view is { TimelineAnimating: true, Save: not null });
+        if (keeper?.Save is not { } save) return place;
+        var held = keeper.TimelineTime - save.Meets;
+        var share = Math.Min(held / CatchTime + 1, (KeeperSave.Holds - held) / CatchTime + 1);
+        if (share <= 0 || keeper.custController?.FindHands() is not { } hands) return place;
+        return Vector3.Lerp(place, Reduce(hands), Theme.Motions.Smooth(Math.Min(share, 1)));
+    }
+
+    // The picture of the ball is larger than life, and so is its height.
+    private Vector3 Reduce(Vector3 hands) =>
+        hands with { Y = Math.Max(hands.Y / (ballObject?.Parent?.Transform.Scale.Y ?? 1) - ballHeight, 0) };
 
     /// <summary>After the flight: the goalkeeper may still move.</summary>
     private void StayInHands()

@@ -60,6 +60,9 @@ public sealed partial class BallController : Component
         ForgetSounds();
     }
 
+    /// <summary>For the rest of the turn, or until it changes again.</summary>
+    internal void SetPace(float pace) => _animSpeed = pace;
+
     public void OnGamestateChanged(MatchState oldState, MatchState newState)
     {
         if (newState == MatchState.TurnStaging) RecheckPosition();
@@ -118,6 +121,16 @@ public sealed partial class BallController : Component
         if (distance < 1e-5f) return;
         var turn = Quaternion.CreateFromAxisAngle(new Vector3(way.Z, 0, -way.X) / distance, factor * distance / RollRadius);
         model.Rotation = Quaternion.Normalize(turn * model.Rotation);
+    }
+
+    /// <summary>Who has the ball at his feet at this moment. Players are told of it a little before it reaches them.</summary>
+    public PlayerManager? FindCarrier()
+    {
+        if (_animating && CurrentKeyframe is { } frame && DoZiriVadeded.Instance?.currentAnim is { } turn)
+            return turn.BallLine[Math.Max(frame.trStep, 0)] is { Kicked: false, Owner: { } owner } ? wrangler?.Get(owner) : null;
+        foreach (var view in wrangler?.allMgrs ?? [])
+            if (view is { CurrentBallPossession: true }) return view;
+        return null;
     }
 
     private Vector3 FindRestingPlace(MatchSnapshot match) =>

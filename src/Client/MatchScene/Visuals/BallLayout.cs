@@ -11,9 +11,11 @@ public static class BallLayout
     {
         var side = root.AddChild("Side");
         side.Transform.LocalScale = new Vector3(CarriedBallSide.Size);
-        side.AddComponent<CarriedBallSide>(shown => shown.Wrangler = match.playerWrangler);
+        side.AddComponent<CarriedBallSide>();
         var model = BallBuilder.Build(side);
         AddMarker(model);
+        HiddenBall.Add(model, match.playerWrangler);
+        match.impacts = ImpactEffects.Add(root, side);
         match.ball = root.AddComponent<BallController>(ball =>
         {
             (ball.ballObject, ball.wrangler) = (model, match.playerWrangler);

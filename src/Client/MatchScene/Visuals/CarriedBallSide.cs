@@ -16,8 +16,6 @@ internal sealed class CarriedBallSide : Component
     private Vector3 _shift;
     private float _side = 1;
 
-    public PlayerWrangler? Wrangler { get; set; }
-
     // After the ball and its carrier.
     public override int Order => 2;
 
@@ -29,20 +27,14 @@ internal sealed class CarriedBallSide : Component
 
     private Vector3 FindShift()
     {
-        if (Object.Parent is not { } ball || FindCarrier() is not { } carrier || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera)
+        // In a goal the match has it where it belongs.
+        if (Object.Parent is not { } ball || DoZiriVadeded.postGoal || DoZiriVadeded.Instance?.ball.FindCarrier() is not { PenaltyKeeping: null, Save: null } carrier || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera)
             return Vector3.Zero;
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
         var place = ball.Transform.Position - carrier.Transform.Position;
         var beside = Vector3.Dot(place, right);
         if (MathF.Abs(beside) > 0.1f) _side = MathF.Sign(beside);
-        return right * (_side * Math.Max(Beside - MathF.Abs(beside), 0)) - away * Nearer;
-    }
-
-    private PlayerManager? FindCarrier()
-    {
-        foreach (var view in Wrangler?.allMgrs ?? [])
-            if (view is { CurrentBallPossession: true, PenaltyKeeping: null }) return view;
-        return null;
+        return carrier.Aside + right * (_side * Math.Max(Beside - MathF.Abs(beside), 0)) - away * Nearer;
     }
 }

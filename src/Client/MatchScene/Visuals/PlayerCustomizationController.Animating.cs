@@ -21,10 +21,11 @@ public sealed partial class PlayerCustomizationController
     private Keyframe? _curKfA;
     private Keyframe? _curKfB;
     private bool _anticipatedFrame;
+    private bool _dives;
     private bool _lastRunning;
     private bool _firstUpdate = true;
 
-    public void StartTurnPlayback() => _anticipatedFrame = false;
+    public void StartTurnPlayback() => _anticipatedFrame = _dives = false;
 
     /// <summary>Back to the first pose, with all that was set forgotten.</summary>
     public void ResetAnimations()
@@ -60,7 +61,8 @@ public sealed partial class PlayerCustomizationController
         var isNew = pod.KeyframeA != _curKfA || pod.KeyframeB != _curKfB;
         if (isNew) (_curKfA, _curKfB, _anticipatedFrame) = (pod.KeyframeA, pod.KeyframeB, false);
         FollowRun(body, frame, isNew);
-        if (isNew) FightForBall(body, frame);
+        if (pod.Save is { } save) Dive(body, save);
+        else if (isNew) FightForBall(body, frame);
         if (!_anticipatedFrame && pod.KeyframeB is { } next) Anticipate(body, next);
         SetMovement(body, frame.deltaMovement, frame.deltaAngle, frame.travelled);
         var steps = MathF.Abs(frame.deltaMovement.X) > 0.1f || MathF.Abs(frame.deltaMovement.Y) > 0.1f;
@@ -89,6 +91,13 @@ public sealed partial class PlayerCustomizationController
             body.SetTrigger(s_stealBall);
         if (frame.animType == AnimType.InterceptHigh) body.SetTrigger(s_lobIntercept);
         if (frame.animType == AnimType.LoseBall || pod.KeyframeA?.gEvent == GameplayEventType.LostBall) body.SetTrigger(s_loseBall);
+    }
+
+    private void Dive(Animator body, KeeperSave save)
+    {
+        var dives = pod.TimelineTime >= save.Meets - KeeperSave.Lead;
+        if (dives && !_dives) body.Play(save.State, 0.08f);
+        _dives = dives;
     }
 
     /// <summary>Begins a kick early enough for the foot to be there when the ball leaves.</summary>

@@ -17,19 +17,20 @@ internal static class PlayerLayout
         root.AddComponent<PlayerManager>(view =>
         {
             (view.markerTypes, view.defaultMarker, view.powerupMarker) = ([MarkerPictures.Circle], MarkerPictures.Circle, MarkerPictures.Powerup);
-            view.modelContainer = root.AddChild("Body");
+            var shown = view.shown = root.AddChild("Shown");
+            view.modelContainer = shown.AddChild("Body");
             view.modelContainer.Transform.LocalScale = new Vector3(BodySize);
             view.custController = AddBody(view);
-            view.teamDisc = AddDisc(root, "Team", 0.003f, 1, MarkerPictures.Team);
+            view.teamDisc = AddDisc(shown, "Team", 0.003f, 1, MarkerPictures.Team);
             AddDisc(view.teamDisc, "Rim", -0.01f, 10, MarkerPictures.TeamRim);
-            view.auraGlow = AddDisc(root, "Glow", 0.005f, 1.15f, null);
-            view.auraObject = AddDisc(root, "Aura", 0.01f, 1, null);
+            view.auraGlow = AddDisc(shown, "Glow", 0.005f, 1.15f, null);
+            view.auraObject = AddDisc(shown, "Aura", 0.01f, 1, null);
             view.auraObject.AddComponent<RingRotator>(static ring => (ring.speed, ring.sizeOscillation) = (0, 0));
-            view.selectionMarker = AddDisc(root, "Selection", 0.015f, 1, MarkerPictures.Selection);
+            view.selectionMarker = AddDisc(shown, "Selection", 0.015f, 1, MarkerPictures.Selection);
             view.selectionRotator = view.selectionMarker.AddComponent<RingRotator>(static ring =>
                 (ring.yValue, ring.initialScale, ring.sizeOscillation) = (0.015f, 1.25f, 0.12f));
             view.selectionMarker.SetActive(false);
-            view.nameDisplay = root.AddChild("Name");
+            view.nameDisplay = shown.AddChild("Name");
         });
     }
 

@@ -14,6 +14,9 @@ public sealed partial class PlayerManager
     /// <summary>Set for a turn in which this goalkeeper faces a penalty.</summary>
     public PenaltyKeeping? PenaltyKeeping { get; set; }
 
+    /// <summary>Set for a turn in which he makes a save in open play.</summary>
+    public KeeperSave? Save { get; set; }
+
     private bool IsAtPenalty => _lastCamera == DoZiriVadeded.CameraMode.Penalty && Match is { PenaltyMode: true };
 
     private bool IsBystander => IsAtPenalty && Match is { } match
@@ -28,18 +31,19 @@ public sealed partial class PlayerManager
         var eye = scene.penaltyCamera.Transform.Position;
         if (Vector2.Distance(Flat(eye), Flat(Transform.Position)) < TooNear) return true;
         // Nor may anybody look out behind the taker.
-        if (wrangler?.Get(match.GetPlayer(match.PenaltyTeam, 0)) is { } taker && IsBetween(eye, eye + 3 * (taker.Transform.Position - eye))) return true;
+        if (wrangler?.Get(match.GetPlayer(match.PenaltyTeam, 0)) is { } taker && StandsBetween(eye, eye + 3 * (taker.Transform.Position - eye))) return true;
         var (middle, row) = (Rules.FieldWidth / 2, match.PenaltyTeam == 0 ? 0 : Rules.FieldLength - 1);
         for (var column = middle - 1; column <= middle + 1; column++)
-            if (IsBetween(eye, scene.FieldToWorldCoords(column, row))) return true;
+            if (StandsBetween(eye, scene.FieldToWorldCoords(column, row))) return true;
         return false;
     }
 
-    private bool IsBetween(Vector3 eye, Vector3 target)
+    /// <summary>He hides the target from the eye.</summary>
+    internal bool StandsBetween(Vector3 eye, Vector3 target, float width = BodyWidth)
     {
-        var (way, place) = (Flat(target - eye), Flat(Transform.Position - eye));
+        var (way, place) = (Flat(target - eye), Flat(Transform.Position + Aside - eye));
         var share = Vector2.Dot(place, way) / way.LengthSquared();
-        return share is > 0 and < 1 && Vector2.Distance(share * way, place) < BodyWidth
+        return share is > 0 and < 1 && Vector2.Distance(share * way, place) < width
             && float.Lerp(eye.Y, target.Y, share) < BodyHeight;
     }
 

@@ -45,6 +45,17 @@ public sealed partial class PlayerManager
     public bool CurrentBallPossession =>
         PlayerInstance is { } player && (PlayedKeyframe?.trKeyframe?.BallPossesion ?? player.BallPossesion);
 
+    /// <summary>He has the ball, has just lost it, or gets it in the next step.</summary>
+    internal bool PlaysBall
+    {
+        get
+        {
+            if (!TimelineAnimating || AnimationTimeline?.LogicTimeline is not { } line) return CurrentBallPossession;
+            var step = (int)(TimelineTime * 2);
+            return line[step - 1].BallPossesion || line[step].BallPossesion || line[step + 1].BallPossesion;
+        }
+    }
+
     public bool CurrentlyMoving => PlayedKeyframe is { moving: true };
 
     public FPoint CurrentTilePosition =>
@@ -60,6 +71,9 @@ public sealed partial class PlayerManager
         custController?.StartTurnPlayback();
         UpdateMarker();
     }
+
+    /// <summary>For the rest of the turn, or until it changes again.</summary>
+    internal void SetPace(float pace) => AnimationSpeed = pace;
 
     private void FollowTimeline()
     {

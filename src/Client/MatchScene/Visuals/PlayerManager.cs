@@ -17,6 +17,16 @@ public sealed partial class PlayerManager : Component
 
     public PlayerWrangler? wrangler { get; set; }
 
+    /// <summary>Everything of the player that is seen.</summary>
+    public SceneObject? shown { get; set; }
+
+    /// <summary>From his place in the match to where he is shown, so that others can be seen beside him.</summary>
+    public Vector3 Aside
+    {
+        get => shown?.Transform.LocalPosition ?? Vector3.Zero;
+        set => shown?.Transform.LocalPosition = value;
+    }
+
     /// <summary>Holds the body. Its facing is the player's.</summary>
     public SceneObject modelContainer { get => Need(field); set; }
 
@@ -72,7 +82,7 @@ public sealed partial class PlayerManager : Component
     {
         // Up from the ground.
         if (PenaltyKeeping != null) custController?.ResetAnimations();
-        PenaltyKeeping = null;
+        (PenaltyKeeping, Save, Aside) = (null, null, Vector3.Zero);
         TimelineAnimating = false;
         RecheckPosition();
         Face(lastSetRotation);

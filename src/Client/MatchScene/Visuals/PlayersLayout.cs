@@ -11,5 +11,6 @@ public static class PlayersLayout
         match.playerSelection = root.AddComponent<PlayerSelectionManager>();
         match.playerWrangler = root.AddComponent<PlayerWrangler>();
         match.objPlayersContainer = root.AddChild("Players");
+        root.AddComponent<ElbowRoom>(room => room.Wrangler = match.playerWrangler);
     }
 }

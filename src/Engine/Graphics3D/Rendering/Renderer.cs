@@ -3,6 +3,9 @@ namespace Zendria.Engine.Graphics3D;
 /// <summary>Something that the 3D scene shows while it runs.</summary>
 public abstract class Renderer : Component
 {
+    /// <summary>Of a see-through material: above 0 it also shows through whatever stands before it.</summary>
+    public const string ThroughSolids = "_Through";
+
     public Material Material { get; set; } = new(ShaderNames.Surface);
 
     internal bool IsFlat => Material.Shader is ShaderNames.Flat or ShaderNames.Glow;

@@ -10,13 +10,6 @@ public sealed partial class SceneRenderer
     private void DrawFlats(Camera camera, in Matrix4x4 view)
     {
         SortFlats(camera.Transform.Position, camera.Transform.Forward);
-        _flats.Clear();
-        foreach (var (_, _, renderer) in _flatOrder)
-        {
-            if (renderer is MeshRenderer { Mesh: { } mesh }) _flats.Add(mesh, renderer.Material, renderer.Transform.Matrix);
-            else if (renderer is IFlatShape shape) shape.Fill(_flats, camera.Transform);
-        }
-
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthMask();
@@ -24,8 +17,24 @@ public sealed partial class SceneRenderer
         _flat.Use();
         _flat.Set("viewProjection", view);
         Rlgl.ActiveTextureSlot(0);
-        _flats.Draw();
+        DrawFlats(camera, throughSolids: false);
+        Rlgl.DisableDepthTest();
+        DrawFlats(camera, throughSolids: true);
+        Rlgl.EnableDepthTest();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    private void DrawFlats(Camera camera, bool throughSolids)
+    {
+        _flats.Clear();
+        foreach (var (_, _, renderer) in _flatOrder)
+        {
+            if (renderer.Material.GetFloat(Renderer.ThroughSolids) > 0 != throughSolids) continue;
+            if (renderer is MeshRenderer { Mesh: { } mesh }) _flats.Add(mesh, renderer.Material, renderer.Transform.Matrix);
+            else if (renderer is IFlatShape shape) shape.Fill(_flats, camera.Transform);
+        }
+
+        _flats.Draw();
     }
 
     /// <summary>Markers on the ground from the lowest up, then everything else from far to near.</summary>

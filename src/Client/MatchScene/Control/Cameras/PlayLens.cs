@@ -11,6 +11,9 @@ public sealed class PlayLens : Component
     /// <summary>From the pivot: a calm perspective, and the wheel can still go further away.</summary>
     public const float RestDistance = 16.5f;
 
+    /// <summary>Low enough to see faces and nets, high enough to tap a tile behind somebody.</summary>
+    public const float RestPitch = 46;
+
     // What fits between the upper and the lower edge where the pivot is, in units of the world.
     private const float TallHeight = 14.4f, WideHeight = 10f;
 
@@ -18,10 +21,13 @@ public sealed class PlayLens : Component
     private const float LeastWidth = 8.1f;
 
     // How much closer a turn is watched: in the middle of the pitch, and at a goal.
-    private const float FarZoom = 1.35f, GoalZoom = 1.75f;
+    private const float FarZoom = 1.5f, GoalZoom = 1.9f;
+
+    // How much closer still while somebody fights for the ball, and from how much higher all of it is seen.
+    private const float FightZoom = 1.3f, PlayedTilt = 6;
 
     // Beyond these shares of the view nothing but the stands would be seen.
-    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.76f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.63f));
+    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.76f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.7f));
 
     // Beyond the field's last row or column.
     private const float Border = 1;
@@ -34,6 +40,14 @@ public sealed class PlayLens : Component
     public ZiZezoriDivodivova? Rig { get; set; }
 
     public BallController? Ball { get; set; }
+
+    /// <summary>Jerks towards a fight for the ball, and settles again.</summary>
+    public void Punch()
+    {
+        if (Rig is not { cameraComponent: { } camera } rig || !Follows(rig)) return;
+        rig.zoom *= 1.09f;
+        camera.LensShift += new Vector2(0.006f, -0.012f);
+    }
 
     protected override void OnCreated() => Fit(turnsAtOnce: true);
 
@@ -50,12 +64,17 @@ public sealed class PlayLens : Component
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
         var place = ball.Transform.Position;
-        var follows = DoZiriVadeded.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall && !rig.animInterrupted;
+        var follows = Follows(rig);
         var nearness = Math.Clamp(MathF.Abs(place.Z) * 2 / DoZiriVadeded.rules.FieldLength, 0, 1);
-        rig.zoom += ((follows ? float.Lerp(FarZoom, GoalZoom, nearness) : 1) - rig.zoom) * Ease;
+        var fight = DoZiriVadeded.Instance is { IsFightNear: true } ? FightZoom : 1;
+        rig.zoom += ((follows ? float.Lerp(FarZoom, GoalZoom, nearness) * fight : 1) - rig.zoom) * Ease;
+        rig.cameraPitch += ((follows ? RestPitch + PlayedTilt : RestPitch) - rig.cameraPitch) * Ease;
         var wanted = follows ? KeepPitch(rig, camera, s_played, new Vector2(0.5f) - Unshifted(camera, place)) : KeepPitch(rig, camera, s_planned, Vector2.Zero);
         camera.LensShift += (Vector2.Clamp(wanted, new(-0.25f), new(0.25f)) - camera.LensShift) * Ease;
     }
+
+    private static bool Follows(ZiZezoriDivodivova rig) =>
+        DoZiriVadeded.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall && !rig.animInterrupted;
 
     private static Vector2 Unshifted(Camera camera, Vector3 point)
     {

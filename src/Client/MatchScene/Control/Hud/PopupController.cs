@@ -22,6 +22,9 @@ public sealed class PopupController : Component
 
     public bool glowing { get; set; }
 
+    /// <summary>Its share of the full size: what happens all the time is told in passing.</summary>
+    public float weight { get; set; } = 1;
+
     /// <summary>The room that the words take on the canvas at their largest.</summary>
     internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;
 
@@ -46,7 +49,7 @@ public sealed class PopupController : Component
         if (myCamera.OrNone() is not { IsRunning: true } camera) return;
         var eased = Theme.Motions.Settle(_phase);
         var size = MathF.Sin(eased * MathF.PI);
-        Transform.LocalScale = new Vector3(size);
+        Transform.LocalScale = new Vector3(size * weight);
         Place(camera.WorldToViewport(startingPos + ascend * _phase));
         if (glowing) SetTextColor(Util.xpColor(App.Clock.RealTime * 2));
         if (eased > 0.5f && myText is { } text) text.Color = text.Color.WithAlpha(size);

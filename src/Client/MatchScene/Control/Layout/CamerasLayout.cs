@@ -8,9 +8,6 @@ internal static class CamerasLayout
     // Where it stands when the match breaks off.
     private static readonly Vector3 EndPlace = new(5.2f, 4.6f, -6.2f);
 
-    // Low enough to see faces and nets, high enough to tap a tile behind somebody.
-    private const float Pitch = 46;
-
     public static void Build(Scene scene, DoZiriVadeded match)
     {
         var cameras = scene.Add("Cameras");
@@ -37,7 +34,7 @@ internal static class CamerasLayout
         match.mainCamera.Object.AddComponent<PinchZoom>();
         var moved = rig.AddComponent<ZiZezoriDivodivova>(controller =>
         {
-            (controller.cameraComponent, controller.distance, controller.cameraPitch) = (match.mainCamera, PlayLens.RestDistance, Pitch);
+            (controller.cameraComponent, controller.distance, controller.cameraPitch) = (match.mainCamera, PlayLens.RestDistance, PlayLens.RestPitch);
             (controller.homeText, controller.awayText) = (match.txtHomeGoal.Object, match.txtAwayGoal.Object);
         });
         match.mainCamera.Object.AddComponent<PlayLens>(lens => (lens.Rig, lens.Ball) = (moved, match.ball));

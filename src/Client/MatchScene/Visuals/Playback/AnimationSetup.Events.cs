@@ -10,9 +10,23 @@ public static partial class AnimationSetup
     /// <summary>Shows what happened in a step, and lets players and crowd react.</summary>
     public static void displayEvents(int step, TurnResult? turn)
     {
-        if (turn == null || DoZiriVadeded.Instance is not { } scene || step >= turn.Events.Count) return;
-        foreach (var happened in turn.Events[step].Where(happened => happened.Visible)) Show(scene, happened);
+        Display(step, turn, contacts: false);
+        Display(step, turn, contacts: true);
     }
+
+    private static void Display(int step, TurnResult? turn, bool contacts)
+    {
+        if (turn == null || DoZiriVadeded.Instance is not { } scene || step >= turn.Events.Count) return;
+        foreach (var happened in turn.Events[step])
+            if (happened.Visible && IsContact(happened.EventType) == contacts) Show(scene, happened);
+    }
+
+    /// <summary>Told of when it is seen; everything else a little before.</summary>
+    internal static bool IsContact(GameplayEventType kind) => kind == GameplayEventType.Goal || IsFight(kind);
+
+    /// <summary>Somebody takes the ball from the other side.</summary>
+    internal static bool IsFight(GameplayEventType kind) => kind is GameplayEventType.Steal or GameplayEventType.Save
+        or GameplayEventType.Intercept or GameplayEventType.InterceptLob;
 
     private static void Show(DoZiriVadeded scene, GameplayEvent happened)
     {
@@ -31,9 +45,16 @@ public static partial class AnimationSetup
         if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
         var byPlayer = happened is { PlayerID: >= 0, TeamID: >= 0 };
-        scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned, happened.TeamID);
+        scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned, happened.TeamID).weight = WeightOf(happened.EventType);
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
+
+    private static float WeightOf(GameplayEventType kind) => kind switch
+    {
+        GameplayEventType.Steal or GameplayEventType.Save or GameplayEventType.Foul => 1,
+        GameplayEventType.Kick or GameplayEventType.PickUp or GameplayEventType.Relay => 0.5f,
+        _ => 0.7f,
+    };
 
     private static bool IsTouch(GameplayEventType kind) => kind is GameplayEventType.Intercept
         or GameplayEventType.ShortPass or GameplayEventType.LongPass or GameplayEventType.Steal;

@@ -21,7 +21,7 @@ public static partial class AnimationSetup
                 var view = managers[side][i];
                 lines[side][i] = view.AnimationTimeline = new PlayerAnimationTimeline(
                     turn, view, turn.PlayerLines[side][i], turn.BallLine, steps, startAngles[side][i]);
-                view.PenaltyKeeping = PenaltyKeeping.Find(view, turn);
+                (view.PenaltyKeeping, view.Save) = (PenaltyKeeping.Find(view, turn), KeeperSave.Find(view, turn));
             }
         }
 
@@ -40,7 +40,7 @@ public static partial class AnimationSetup
         int side, float timescale, Color goodPossesion, Color badPossesion)
     {
         // All later steps are told of in the middle of the step before.
-        if (step == 0 && turn.Length > 1) displayEvents(0, turn);
+        if (step == 0 && turn.Length > 1) Display(0, turn, contacts: false);
     }
 
     /// <summary>The middle of a step: the ball changes hands, and the next step's events are told of.</summary>
@@ -48,6 +48,8 @@ public static partial class AnimationSetup
         int step, TurnResult turn, GameRules rules, MatchSnapshot match, PlayerManager[][] managers, BallController ball,
         int side, float timescale, Color goodPossesion, Color badPossesion)
     {
+        // Nobody cheers before the ball is in, or in somebody's hands.
+        if (step >= 0) Display(step, turn, contacts: true);
         if (step < 0 || step >= turn.Length - 1) return;
         for (var team = 0; team < 2; team++)
         {
@@ -58,7 +60,7 @@ public static partial class AnimationSetup
         var next = turn.BallLine[step + 1];
         DoZiriVadeded.Instance?.UpdateAudienceExcitement(
             next.Position.X, next.Position.Y, next.Owner, turn.BallLine.PreviousOwner(step));
-        displayEvents(step + 1, turn);
+        Display(step + 1, turn, contacts: false);
     }
 
     /// <summary>Cells are compared, not places: players who head for one cell part on their way to it.</summary>

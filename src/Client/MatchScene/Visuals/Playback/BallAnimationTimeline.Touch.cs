@@ -7,20 +7,26 @@ public sealed partial class BallAnimationTimeline
     /// <summary>Where the ball meets a forehead: its middle above the ground, less the resting ball's own height.</summary>
     private const float HeadHeight = 1.08f;
     private const float HeadAhead = 0.42f;
+    private const float Corner = 0.85f;
     private const float InTheAir = 0.5f;
 
     /// <summary>The place at which the ball is shown in a sampled moment.</summary>
     public Vector3 GetShownPosition(Keyframe frame)
     {
-        if (frame.id < 0 || frame.id + 1 >= keyFrames.Count || frame == keyFrames[frame.id]) return frame.position;
+        if (frame.id < 0 || frame.id + 1 >= keyFrames.Count || frame == keyFrames[frame.id]) return frame.position + frame.touch;
         var (a, b) = (keyFrames[frame.id], keyFrames[frame.id + 1]);
         var f = (frame.t - a.t) / (b.t - a.t);
+        if (IsStolen(a, b)) return Mix(a.position, b.position, Theme.Motions.Smooth((f - 0.6f) / 0.4f));
         var shown = frame.position + a.touch * ((1 - f) * (1 - f)) + b.touch * (f * f);
         var fall = a.position.Y + a.touch.Y;
         if (!IsHeader(a)) return shown;
         var ahead = Vector3.Normalize(a.touch with { Y = 0 } + new Vector3(1e-4f, 0, 0));
         return shown with { Y = fall * (1 - f * f) } + ahead * (0.2f * MathF.Sin(f * MathF.PI));
     }
+
+    /// <summary>Nobody lets go of the ball before the other one's foot is there.</summary>
+    private bool IsStolen(Keyframe a, Keyframe b) =>
+        a.trStep >= 0 && _ballLine[a.trStep] is { Kicked: false, Owner: { } loser } && _ballLine[b.trStep].Owner is { } winner && loser != winner;
 
     private static bool IsHeader(Keyframe key) =>
         key.position.Y > InTheAir && key.animType is AnimType.MoveWithPlayer or AnimType.StandWithPlayer;
@@ -30,7 +36,13 @@ public sealed partial class BallAnimationTimeline
         for (var step = 0; step < _ballLine.Length; step++)
         {
             var (key, slice) = (keyFrames[step + 1], _ballLine[step]);
-            if (slice.Owner is not { } owner || slice.HomeGoalReached || slice.AwayGoalReached) continue;
+            if (slice.Owner is not { } owner) continue;
+            if (slice.HomeGoalReached || slice.AwayGoalReached)
+            {
+                // Into the corner: behind the scorer nobody would see it.
+                key.touch = new Vector3(key.position.X > 0.4f ? -Corner : Corner, 0, 0);
+                continue;
+            }
             var isKick = slice is { Kicked: true, KickStep: 0 };
             var isTaken = !slice.Kicked && step > 0 && _ballLine[step - 1].Kicked;
             if (isKick || isTaken) key.touch = (IsHeader(key) ? AtHead(owner, step) : AtFeet(owner, step)) - key.position;

@@ -22,6 +22,7 @@ internal sealed class GoalBuilder(FieldPlan plan)
         goal.AddComponent<ShadowCaster>(shadow => shadow.Capsules = FindShadow(ModelWidth / 2));
         var net = goal.AddChild("Net");
         net.AddComponent<SeeThroughNet>();
+        net.AddComponent<NetRipple>();
         net.AddComponent<MeshRenderer>(renderer =>
         {
             renderer.Mesh = ModelShelf.GetPart("Models/goal", "Net");

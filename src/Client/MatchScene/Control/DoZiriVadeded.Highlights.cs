@@ -1,0 +1,52 @@
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Playback;
+
+namespace Zendria.Client.MatchScene.Control;
+
+// The moments that decide a turn are given their time.
+public sealed partial class DoZiriVadeded
+{
+    private const float HighlightPace = 0.42f;
+
+    /// <summary>Seconds for the joy and the grief after a goal, and after a saved penalty.</summary>
+    private const float GoalSeconds = 1.6f, SaveSeconds = 1.8f;
+
+    /// <summary>For whoever has just lost the ball to fall, before everybody plans again.</summary>
+    private const float FightSeconds = 0.8f;
+
+    /// <summary>How far into the step the pace is normal again: the ball arrives in its middle.</summary>
+    private const float HighlightEnd = 0.72f;
+
+    internal ImpactEffects? impacts { get; set; }
+
+    /// <summary>A fight for the ball is seen a little slower, from just before the contact.</summary>
+    private void PaceStep(TurnResult turn)
+    {
+        if (Client.State != MatchState.TurnPlayback || match.PenaltyMode) return;
+        SetPace(IsFight(turn, turnVis) && _turnPhase < HighlightEnd ? HighlightPace : 1);
+    }
+
+    /// <summary>Now, in the next step or just before.</summary>
+    internal bool IsFightNear => _animatingTurn && currentAnim is { } turn
+        && (IsFight(turn, turnVis - 1) || IsFight(turn, turnVis) || IsFight(turn, turnVis + 1));
+
+    private static bool IsFight(TurnResult turn, int step) => step >= 0 && step < turn.Events.Count && turn.Events[step].Exists(static happened => AnimationSetup.IsFight(happened.EventType));
+
+    private void SetPace(float pace)
+    {
+        if (timescale == pace) return;
+        timescale = pace;
+        foreach (var view in Views) view.SetPace(pace);
+        ball.SetPace(pace);
+    }
+
+    /// <summary>In the middle of its step the ball is where the step brings it.</summary>
+    private void ReachStep(TurnResult turn)
+    {
+        impacts?.Show(turn, turnVis);
+        if (!match.PenaltyMode && turnVis == _currentTurnSteps - 1 && IsFight(turn, turnVis)) _turnAfterglow = FightSeconds;
+        if (turn.BallLine[turnVis] is { HomeGoalReached: false, AwayGoalReached: false } || _goalSplashStarted) return;
+        _turnAfterglow = GoalSeconds;
+        StartGoalSplash("turn animation", turn);
+    }
+}

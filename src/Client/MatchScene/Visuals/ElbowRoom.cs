@@ -1,0 +1,83 @@
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Client.MatchScene.Visuals;
+
+/// <summary>
+/// While a turn is watched, everybody makes room for whoever has the ball: a step aside, as the camera sees it. Only the
+/// pictures move; the players stay where the match has them.
+/// </summary>
+internal sealed class ElbowRoom : Component
+{
+    /// <summary>What two players need beside each other, and what the ball needs of those who stand before it.</summary>
+    private const float Shoulders = 0.8f, BallRoom = 0.72f;
+
+    /// <summary>From that far behind each other they don't hide one another any more.</summary>
+    private const float Behind = 1.5f;
+
+    /// <summary>From the ball: who is further away may stand as he likes.</summary>
+    private const float Crowd = 3.2f;
+
+    private const float MostAside = 0.6f, Softness = 7;
+
+    private float[] _aside = [];
+
+    public PlayerWrangler? Wrangler { get; set; }
+
+    // After the players, before the ball finds its place beside its carrier.
+    public override int Order => 1;
+
+    protected override void OnFrame()
+    {
+        if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera) return;
+        if (_aside.Length != views.Length) _aside = new float[views.Length];
+        var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
+        var right = new Vector3(away.Z, 0, -away.X);
+        var ease = 1 - MathF.Exp(-Softness * App.Clock.Delta * (DoZiriVadeded.Instance?.Timescale ?? 1));
+        for (var i = 0; i < views.Length; i++)
+        {
+            if (views[i] is not { } view) continue;
+            if (view is { Save: { } save, TimelineAnimating: true })
+            {
+                view.Aside = save.Shift(view.TimelineTime);
+                continue;
+            }
+            var wanted = IsWatched(view) ? Math.Clamp(FindWay(views, i, right, away), -MostAside, MostAside) : 0;
+            _aside[i] += (wanted - _aside[i]) * ease;
+            view.Aside = right * _aside[i];
+        }
+    }
+
+    private static bool IsWatched(PlayerManager view) =>
+        view is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+
+    private float FindWay(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
+    {
+        if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
+        var place = view.Transform.Position;
+        var toBall = place - ball.Transform.Position;
+        var nearness = Math.Clamp(Crowd - toBall.Length(), 0, 1);
+        var carrier = ball.FindCarrier();
+        // Whoever kicks a ball or waits for it must be where it is.
+        if (nearness == 0 || view == carrier || carrier == null && view.PlaysBall) return 0;
+        var way = 0f;
+        for (var i = 0; i < views.Length; i++)
+        {
+            if (i == self || views[i] is not { } other) continue;
+            var between = place - other.Transform.Position;
+            var push = Part(Vector3.Dot(between, right), Vector3.Dot(between, away), Shoulders, self > i);
+            way += other == carrier || other.PlaysBall ? push : push / 2;
+        }
+
+        // Only who stands nearer to the camera hides it.
+        if (Vector3.Dot(toBall, away) < 0.1f) way += Part(Vector3.Dot(toBall, right), Vector3.Dot(toBall, away), BallRoom, true);
+        return way * nearness;
+    }
+
+    /// <summary>How far to go aside so that a gap of some width opens.</summary>
+    private static float Part(float beside, float behind, float width, bool goesRight)
+    {
+        var hides = Math.Clamp((Behind - MathF.Abs(behind)) / (Behind - 0.8f), 0, 1);
+        var lack = Math.Max(width * hides - MathF.Abs(beside), 0);
+        return MathF.Abs(beside) < 0.04f ? goesRight ? lack : -lack : MathF.CopySign(lack, beside);
+    }
+}

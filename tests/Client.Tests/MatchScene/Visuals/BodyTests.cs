@@ -9,8 +9,8 @@ public sealed class BodyTests
     [InlineData("4,8 4,8 4,8 4,8>7,8 4,8 4,8", GameplayEventType.Kick, "KickLow", 0.25f / 0.8f)]
     [InlineData("4,8 4,8 4,8 4,8^7,8 4,8 4,8", GameplayEventType.Kick, "KickHigh", 0.25f)]
     [InlineData("4,8 4,8 4,8 4,8 4,8 4,8", GameplayEventType.InterceptLob, "LobIntercept", 0.25f / 0.9f)]
-    [InlineData("4,8 4,8 4,7! 4,6! 4,5! 4,5", GameplayEventType.Intercept, "StealBall", 0.25f / 0.8f)]
-    [InlineData("4,8 4,8 4,7! 4,6! 4,5! 4,5", GameplayEventType.Steal, "StealBall", 0.25f / 0.8f)]
+    [InlineData("4,8 4,8 4,7! 4,6! 4,5! 4,5", GameplayEventType.Intercept, "StealBall", 0.25f / 1.15f)]
+    [InlineData("4,8 4,8 4,7! 4,6! 4,5! 4,5", GameplayEventType.Steal, "StealBall", 0.25f / 1.15f)]
     [InlineData("4,8 4,8 4,7! 4,6! 4,5! 4,5", GameplayEventType.Tactics, "Run", null)]
     public void Feet_and_head_meet_the_ball(string steps, GameplayEventType happened, string state, float? phase)
     {

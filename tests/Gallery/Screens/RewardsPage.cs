@@ -36,9 +36,18 @@ internal class RewardsPage : IGalleryScene
         {
             var card = i;
             script.Until($"card {i} has landed", () => Screen.ShownCount == card);
+            Look(script);
             if (i < Count) script.Click("the next one", static () => Button("Next"));
         }
         script.Until("all is shown", static () => Button("Continue").ActiveInHierarchy);
+    }
+
+    // Like a player, who wants to see what he has won.
+    private static void Look(GalleryScript script)
+    {
+        var start = 0f;
+        script.Do("it turns over", () => start = Screen.App.Clock.RealTime);
+        script.Until("it has been looked at", () => Screen.App.Clock.RealTime > start + 0.9f);
     }
 
     protected virtual List<IMoneyValue> Money => [VorizaMoneyValue.MakeCoins(215), VorizaMoneyValue.MakeBonds(5)];

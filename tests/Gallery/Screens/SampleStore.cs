@@ -16,7 +16,7 @@ public static class SampleStore
 
     private static readonly (string Name, string Picture, int Coins, int Bonds)[] s_money =
     [
-        ("Vault of Dezoz", "vault", -4000, 60), ("Pouch of Dezoz", "pouch", -500, 10), ("Chest of Dezoz", "chest", -1400, 25), ("Handful of Bonds", "bonds", 1500, -10),
+        ("Vault of Coins", "vault", -4000, 60), ("Pouch of Coins", "pouch", -500, 10), ("Chest of Coins", "chest", -1400, 25), ("Handful of Gems", "bonds", 1500, -10),
     ];
 
     public static JObject Reply(SampleSession session)

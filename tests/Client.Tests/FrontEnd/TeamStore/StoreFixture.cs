@@ -7,7 +7,7 @@ using Zendria.Gallery.Screens;
 
 namespace Zendria.Client.Tests.FrontEnd.TeamStore;
 
-/// <summary>The store of a user with 12480 Dezoz and 36 bonds.</summary>
+/// <summary>The store of a user with 12480 coins and 36 gems.</summary>
 internal sealed class StoreFixture : SignedInFixture
 {
     public StoreFixture(bool hasCatalogue = true) : base((scene, session) =>

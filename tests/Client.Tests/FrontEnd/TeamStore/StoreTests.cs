@@ -28,7 +28,7 @@ public sealed class StoreTests : IDisposable
         _store.Settle();
         Assert.Equal((1, false, true), (_store.Session.CatalogueRequests, StoreFixture.Front.loadingPanel.IsOpen, StoreFixture.Front.mainPanel.IsOpen));
         Assert.Equal(
-            ["Pouch of Dezoz", "Chest of Dezoz", "Vault of Dezoz", "Handful of Bonds"],
+            ["Pouch of Coins", "Chest of Coins", "Vault of Coins", "Handful of Gems"],
             StoreFixture.Front.dezozList.ItemControllers.Select(static tile => tile.MyItem.MarketItem!.Title));
 
         _store.Host.Press(Key.Escape);
@@ -36,12 +36,12 @@ public sealed class StoreTests : IDisposable
         Assert.Equal("play", StoreFixture.Shown);
     }
 
-    // The user has 12480 Dezoz and 36 bonds.
+    // The user has 12480 coins and 36 gems.
     [Theory]
     [InlineData(12480, 0, 0, 1, "12,480", "Buy!", "", true)]
-    [InlineData(12481, 0, 0, 1, "12,481", "Buy!", "Not enough Dezoz.", false)]
+    [InlineData(12481, 0, 0, 1, "12,481", "Buy!", "Not enough coins.", false)]
     [InlineData(100, 36, 0, 1, "100 + 36", "Buy!", "", true)]
-    [InlineData(100, 37, 0, 1, "100 + 37", "Buy!", "Not enough bonds.", false)]
+    [InlineData(100, 37, 0, 1, "100 + 37", "Buy!", "Not enough gems.", false)]
     [InlineData(-1000, 36, 0, 1, "36", "Buy!", "", true)]
     [InlineData(0, 0, 0, 4, "0", "Buy 4", "", true)]
     [InlineData(10, 0, 3, 5, "10", "Buy 5 more", "You own 3.", true)]

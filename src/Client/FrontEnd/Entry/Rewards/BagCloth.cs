@@ -74,16 +74,7 @@ public sealed class BagCloth
         {
             var (sin, cos) = MathF.SinCos((i + (_stars == 2 ? 0.5f : 0)) * MathF.Tau / _stars);
             var reach = _stars == 1 ? 0 : 25f;
-            PaintStar(canvas, x + sin * reach, Badge - cos * reach + (_stars == 3 ? 4 : 0), _stars == 1 ? 42 : 25, ink);
+            RewardArt.PaintStar(canvas, x + sin * reach, Badge - cos * reach + (_stars == 3 ? 4 : 0), _stars == 1 ? 42 : 25);
         }
-    }
-
-    private static void PaintStar(SKCanvas canvas, float x, float y, float size, SKPaint ink)
-    {
-        using var rim = Shapes.Star(x, y, size + 6, size * 0.54f + 6, 4);
-        canvas.DrawPath(rim, ink);
-        using var star = Shapes.Star(x, y, size, size * 0.52f, 3);
-        using var gold = Brush.Shade(y - size, y + size, new SKColor(0xFFFFE774), new SKColor(0xFFF7951C));
-        canvas.DrawPath(star, gold);
     }
 }

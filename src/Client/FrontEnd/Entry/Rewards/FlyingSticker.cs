@@ -14,7 +14,7 @@ public sealed class FlyingSticker : Component
     public static Template Template { get; } = new("Sticker", static sticker =>
     {
         sticker.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
-            (DataWrangler.GetModel("Models/Rewards/card")?.Parts[0].Mesh, new Material(ShaderNames.Surface) { MainTexture = RewardArt.CardBack }));
+            (DataWrangler.GetModel("Models/Rewards/card")?.Parts[0].Mesh, new Material(ShaderNames.Surface)));
         sticker.AddComponent<TrailRenderer>(static trail =>
         {
             (trail.Material, trail.Length, trail.Width) = (new Material(ShaderNames.Glow), 0.3f, 0.8f);
@@ -24,10 +24,12 @@ public sealed class FlyingSticker : Component
         sticker.SetActive(false);
     });
 
+    /// <param name="rank">What kind of card it is.</param>
     /// <param name="i">Which of the cards it is.</param>
     /// <param name="count">They spread like a fan.</param>
-    public void Prepare(int i, int count)
+    internal void Prepare(CardRank rank, int i, int count)
     {
+        Object.GetComponent<MeshRenderer>()?.Material.MainTexture = rank.Back;
         var aside = count > 1 ? (float)i / (count - 1) - 0.5f : 0;
         Transform.LocalPosition += new Vector3(0, 0, 0.1f * i);
         (_start, _target) = (Transform.LocalPosition, Transform.LocalPosition + new Vector3(aside * Fan, Rise, 0));

@@ -32,9 +32,6 @@ internal static class RewardArt
         PaintGlow(canvas, [0xC8102850, 0xA8102850, 0x00102850], [0, 0.5f, 0.82f]);
     });
 
-    /// <summary>The back of every card that flies out.</summary>
-    public static Texture CardBack => field ??= PaintedTexture.Create("Card back", 256, 352, PaintCard);
-
     /// <summary>Takes one colour at its edges and another one in the middle.</summary>
     public static Material Wall() => new(ShaderNames.Remap)
     {
@@ -81,20 +78,34 @@ internal static class RewardArt
         canvas.DrawPaint(glow);
     }
 
-    private static void PaintCard(SKCanvas canvas)
+    /// <summary>The back of a card: stripes in its colour, and its stars below the ball.</summary>
+    public static Texture PaintBack(CardRank rank) => PaintedTexture.Create("Card back", 384, 528, canvas =>
     {
-        canvas.Clear(Theme.Colors.Cream.ToSkia());
-        using var ground = Shapes.Round(18, 18, 220, 316, 22);
-        using (var purple = Brush.Shade(18, 334, Theme.Colors.Grape.ToSkia(), Theme.Colors.GrapeDeep.ToSkia())) canvas.DrawPath(ground, purple);
+        using (var edge = Shapes.Round(0, 0, 384, 528, 44)) Fill(canvas, edge, Theme.Colors.Ink, Theme.Colors.Ink);
+        using (var rim = Shapes.Round(8, 8, 368, 512, 36)) Fill(canvas, rim, Theme.Colors.Cream, Theme.Colors.Sand);
+        using var ground = Shapes.Round(26, 26, 332, 476, 24);
+        Fill(canvas, ground, rank.Upper, rank.Lower);
         canvas.Save();
         canvas.ClipPath(ground, SKClipOperation.Intersect, true);
-        using (var light = Brush.Fill(new SKColor(0x30FFFFFF)))
-            for (var i = -2; i < 8; i++) canvas.DrawPath(Shapes.Svg($"M{i * 60} 18 h28 l-90 316 h-28 Z"), light);
+        using (var light = Brush.Fill(new SKColor(0x38FFFFFF)))
+            for (var i = -2; i < 8; i++) canvas.DrawPath(Shapes.Svg($"M{i * 90} 26 h42 l-135 476 h-42 Z"), light);
         canvas.Restore();
-        using var rim = Shapes.Star(128, 180, 88, 46, 10);
+        Engine.Ui.Icons.IconSet.Ball.Paint(canvas, SKRect.Create(92, 112, 200, 200));
+        rank.PaintStars(canvas, 192, 392, 40);
+    });
+
+    public static void PaintStar(SKCanvas canvas, float x, float y, float size)
+    {
+        using var rim = Shapes.Star(x, y, size + 6, size * 0.54f + 6, 4);
         using (var ink = Brush.Fill(Theme.Colors.Ink.ToSkia())) canvas.DrawPath(rim, ink);
-        using var star = Shapes.Star(128, 180, 74, 38, 8);
-        using var gold = Brush.Shade(106, 250, new SKColor(0xFFFFE774), new SKColor(0xFFF7951C));
+        using var star = Shapes.Star(x, y, size, size * 0.52f, 3);
+        using var gold = Brush.Shade(y - size, y + size, new SKColor(0xFFFFE774), new SKColor(0xFFF7951C));
         canvas.DrawPath(star, gold);
+    }
+
+    private static void Fill(SKCanvas canvas, SKPath shape, Color upper, Color lower)
+    {
+        using var paint = Brush.Shade(shape.Bounds.Top, shape.Bounds.Bottom, upper.ToSkia(), lower.ToSkia());
+        canvas.DrawPath(shape, paint);
     }
 }

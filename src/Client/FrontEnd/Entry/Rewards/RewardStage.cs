@@ -13,6 +13,7 @@ internal sealed class RewardStage
     private const float Middle = 1.3f, Distance = 15, SwingAngle = 10, ShaftHeight = 7;
 
     private readonly SceneObject _pivot;
+    private readonly SceneObject _platform;
     private readonly SceneObject _backRays;
     private readonly SceneObject _backGlow;
     private readonly Material _back;
@@ -23,7 +24,7 @@ internal sealed class RewardStage
     private readonly MeshRenderer _shaft;
     private float _light;
     private float _room;
-    private bool _makesRoom;
+    private float _roomToMake;
 
     public RewardStage(Scene scene)
     {
@@ -48,16 +49,17 @@ internal sealed class RewardStage
         (_backRays, _backGlow) = (AddLight(behind, "Rays", RewardArt.Rays, 26).Object, AddLight(behind, "Glow", RewardArt.Glow, 15).Object);
         _flare = AddLight(behind, "Flare", RewardArt.Flare, 11).Material;
 
-        Root.AddChild("Stand").AddComponent<MeshRenderer>(static renderer =>
+        _platform = Root.AddChild("Platform");
+        _platform.AddChild("Stand").AddComponent<MeshRenderer>(static renderer =>
             (renderer.Mesh, renderer.Material) = (DataWrangler.GetModel("Models/Rewards/stand")?.Parts[0].Mesh, new Material(ShaderNames.Painted)));
-        var grass = Root.AddChild("Grass");
+        var grass = _platform.AddChild("Grass");
         grass.Transform.LocalPosition = new Vector3(0, 0.02f, 0);
         grass.AddComponent<MeshRenderer>(static renderer =>
             (renderer.Mesh, renderer.Material) = (MeshShapes.Level(3.4f, 3.4f), new Material(ShaderNames.Flat) { MainTexture = RewardArt.Grass }));
-        (_bag, _trophy) = (PrizeObject.Add(Root, "bag"), PrizeObject.Add(Root, "trophy"));
+        (_bag, _trophy) = (PrizeObject.Add(_platform, "bag"), PrizeObject.Add(_platform, "trophy"));
         (MainSystem, SpraySystem) = (RewardParticles.AddLights(Root), RewardParticles.AddFountain(Root));
         Prize = _bag;
-        _shaft = AddLight(Root, "Shaft", EffectArt.Ray, 1);
+        _shaft = AddLight(_platform, "Shaft", EffectArt.Ray, 1);
         (_shaft.Transform.LocalPosition, _shaft.Transform.LocalAngles) = (new Vector3(0, ShaftHeight / 2 + 1.2f, 0.8f), new Vector3(-90, 0, 0));
     }
 
@@ -76,7 +78,7 @@ internal sealed class RewardStage
     /// <summary>What shoots out of the prize when it opens.</summary>
     public ParticleEmitter SpraySystem { get; }
 
-    public void SetUp(RewardLook look, CardPackType pack, int stickers)
+    public void SetUp(RewardLook look, CardPackType pack, IReadOnlyList<CardRank> stickers)
     {
         Prize = look.Metal is null ? _bag : _trophy;
         foreach (var prize in (ReadOnlySpan<PrizeObject>)[_bag, _trophy]) prize.Object.SetActive(prize == Prize);
@@ -91,12 +93,15 @@ internal sealed class RewardStage
         _back.SetColor("_RemapG", look.Middle);
         _flare.SetColor("_TintColor", Color.White.WithAlpha(86 / 255f));
         (MainSystem.Emitting, SpraySystem.Emitting) = (true, false);
-        (_room, _makesRoom, _light) = (0, false, 0);
+        (_room, _roomToMake, _light) = (0, 0, 0);
         MakeStickers(stickers);
     }
 
     /// <summary>The prize moves up, so that the cards have room below it.</summary>
-    public void MakeRoom() => _makesRoom = true;
+    public void MakeRoom() => _roomToMake = 1;
+
+    /// <summary>The prize leaves the picture to all that was in it.</summary>
+    public void Clear() => _roomToMake = 2;
 
     /// <param name="time">Since the game was started.</param>
     /// <param name="delta">Since the last frame.</param>
@@ -106,10 +111,12 @@ internal sealed class RewardStage
         _backGlow.Transform.LocalAngles = new Vector3(0, -10 * time, 0);
         _pivot.Transform.LocalAngles = new Vector3(0, SwingAngle * MathF.Sin(0.5f * time), 0);
         Shine(delta);
-        if (_makesRoom) _room = Math.Min(1, _room + delta * 1.6f);
-        var room = Theme.Motions.Smooth(_room);
-        Camera.LensShift = new Vector2(0, float.Lerp(0.02f, 0.235f, room));
-        Camera.FieldOfView = float.Lerp(29, 38, room);
+        _room = Math.Min(_roomToMake, _room + delta * 1.6f);
+        var (room, away) = (Theme.Motions.Smooth(_room), Theme.Motions.Smooth(_room - 1));
+        Camera.LensShift = new Vector2(0, float.Lerp(0.02f, 0.27f, room) - 0.2f * away);
+        _platform.Transform.LocalScale = new Vector3(1 - away);
+        _platform.Transform.LocalPosition = new Vector3(0, away, 0);
+        Camera.FieldOfView = float.Lerp(29, 40, room);
     }
 
     /// <summary>Light breaks out of the open prize, and some of it stays.</summary>
@@ -121,14 +128,14 @@ internal sealed class RewardStage
         _shaft.Transform.LocalScale = new Vector3(2 + 2.6f * _light, 1, ShaftHeight);
     }
 
-    private void MakeStickers(int count)
+    private void MakeStickers(IReadOnlyList<CardRank> ranks)
     {
         foreach (var sticker in _stickers) sticker.Object.Destroy();
         _stickers.Clear();
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < ranks.Count; i++)
         {
             var sticker = FlyingSticker.Template.Instantiate<FlyingSticker>(Root);
-            sticker.Prepare(i, count);
+            sticker.Prepare(ranks[i], i, ranks.Count);
             _stickers.Add(sticker);
         }
     }

@@ -7,6 +7,8 @@ public sealed partial class RewardsPanel
 {
     private const int Sparks = 50;
 
+    private const float LastLook = 1.3f, GatheringTime = 0.7f;
+
     private int _currentItemIndex;
     private float _animSpeed;
     private bool _landed;
@@ -47,8 +49,26 @@ public sealed partial class RewardsPanel
             View.Halo.Hide();
         }
         View.SlideDownSpray.StopEmission(killWhenOver: true);
-        View.Cards.CatchesPointer = true;
         View.Continue.Show();
+        yield return GatherCards();
+        View.Cards.CatchesPointer = true;
+    }
+
+    /// <summary>After a look at the last card, all of them together.</summary>
+    private IEnumerator GatherCards()
+    {
+        if (StickersCount < 2) yield break;
+        yield return Wait.Seconds(LastLook);
+        View.Halo.Hide();
+        Stage.Clear();
+        var spread = new CardSpread(View.List, RewardsView.Room);
+        for (var phase = 0f; phase < 1;)
+        {
+            phase = Math.Min(1, phase + Delta / GatheringTime);
+            spread.Move(phase);
+            yield return null;
+        }
+        View.BottomSpray.EmitParticles(Sparks, 0.2f);
     }
 
     private IEnumerator OpenPrize()

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
@@ -12,6 +13,7 @@ public sealed partial class RewardsPanel : ManagedPanel
     public const string KEY_RewardMode = "mode";
 
     private bool _popped;
+    private bool[] _new = [];
 
     public override bool AllowNotifications => false;
 
@@ -98,7 +100,8 @@ public sealed partial class RewardsPanel : ManagedPanel
 
         View.Title.Text = LocMan.Get(look.Title);
         View.HideAll();
-        Stage.SetUp(look, pack, StickersCount);
+        _new = [.. myStickers.Select(IsFirst)];
+        Stage.SetUp(look, pack, [.. myStickers.Select(static won => CardRank.Of(won.Item))]);
         LayCards(landed: 0);
         Qovlytics.Log(QAEv.StickerPackOpen, new Dictionary<string, object>
         {
@@ -112,11 +115,22 @@ public sealed partial class RewardsPanel : ManagedPanel
     {
         var list = View.List;
         list.Set(StorePanel.WrapItems(myStickers));
-        for (var i = landed; i < StickersCount; i++) SetHeight(list.ItemControllers[i], raiseHeight);
+        for (var i = 0; i < StickersCount; i++)
+        {
+            var card = (RewardCard)list.ItemControllers[i];
+            card.IsNew = _new[i];
+            if (i < landed) card.TurnUp();
+            else SetHeight(card, raiseHeight);
+        }
         _currentItemIndex = landed;
         list.myScroller!.HorizontalPosition = list.CalculateNormalizedHorizontalPosition(Math.Max(0, landed - 1));
         View.Cards.CatchesPointer = landed == StickersCount;
+        if (landed > 1) new CardSpread(list, RewardsView.Room).Move(1);
     }
+
+    /// <summary>The inventory has what was won already.</summary>
+    private static bool IsFirst(VorizaUserItem won) =>
+        won.Item.Meta("type") != "Money" && IUserSession.Current?.Inventory is { } owned && !owned.HasItems(won.Item.Id, won.Count + 1);
 
     private static void SetHeight(Component card, float height)
     {

@@ -21,14 +21,14 @@ internal sealed class RewardsView
     /// <summary>Light behind the card that has landed.</summary>
     public readonly Shutter Halo;
 
+    /// <summary>What all cards together may take.</summary>
+    public static readonly Vector2 Room = new(688, Canvas.DesignSize.Y - CardPlace - 152);
+
     public readonly Confetti SlideDownSpray;
     public readonly Confetti BottomSpray;
 
     public RewardsView(SceneObject screen, Action next, Action goOn)
     {
-        Title = screen.AddPanel("Title", Theme.Panels.Ribbon).Centered(Anchor.Top, 0, -34, 600, 104).Object
-            .AddLabel("Text", "", Theme.Texts.Title with { Size = 50, MostLines = 1, Smallest = 28 }).Fill(24, 8, 24, 14);
-
         var place = screen.AddGroup("Cards").At(Anchor.Bottom, 0, CardPlace, Canvas.DesignSize.X, RewardCard.Size.Y);
         Halo = AddHalo(place);
         SlideDownSpray = place.AddConfetti("Trail", RewardSprays.Trail);
@@ -36,11 +36,15 @@ internal sealed class RewardsView
         Cards = place.AddComponent<CanvasGroup>();
         List = place.AddCarousel<RewardsList, MarketItemWrapper>("List", Canvas.DesignSize.X, static list =>
         {
-            (list.itemSize, list.hSpacing, list.velocityCutoff, list.snapHorizontal) = (RewardCard.Size, 22, 0, false);
+            (list.itemSize, list.velocityCutoff, list.snapHorizontal) = (RewardCard.Row, 0, false);
             list.listItemTemplate = new Template("Card", static card => card.AddComponent<RewardCard>());
         });
         // Cards come from far above, and one after the other.
         List.myScroller!.Edges!.Enabled = List.myScroller.Horizontal = false;
+
+        // Above the cards, which come from behind it.
+        Title = screen.AddPanel("Title", Theme.Panels.Ribbon).Centered(Anchor.Top, 0, -34, 600, 104).Object
+            .AddLabel("Text", "", Theme.Texts.Title with { Size = 50, MostLines = 1, Smallest = 28 }).Fill(24, 8, 24, 14);
 
         var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
         Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 28, MostLines = 2, Smallest = 18 }).Fill(92, 14, 92, 12);
@@ -59,7 +63,7 @@ internal sealed class RewardsView
 
     private static Shutter AddHalo(SceneObject place)
     {
-        var halo = place.AddGroup("Halo").Centered(Anchor.Center, 0, 0, 900, 900);
+        var halo = place.AddGroup("Halo").Centered(Anchor.Center, 0, 0, 1250, 1250);
         var rays = halo.AddGroup("Rays");
         rays.AddComponent<RawImage>(static image =>
             (image.Texture, image.Color, image.Material, image.CatchesPointer) = (RewardArt.Halo, Theme.Colors.Cream, new Material(FlatShaders.Glow), false));

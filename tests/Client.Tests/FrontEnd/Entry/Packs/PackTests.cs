@@ -134,7 +134,7 @@ public sealed class PackTests : IDisposable
         _packs.Session.Reward = new List<VorizaMoneyValue> { new("COIN", 50.7) };
         Home.OnAdWatched(rewarded: true);
         _packs.Host.Step(3);
-        Assert.Contains("You get 50 Dezoz", PackFixture.Dialog, StringComparison.Ordinal);
+        Assert.Contains("You get 50 coins", PackFixture.Dialog, StringComparison.Ordinal);
     }
 
     private static PlayPanel Home => PackFixture.Home;

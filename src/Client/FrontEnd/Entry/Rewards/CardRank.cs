@@ -1,0 +1,47 @@
+using SkiaSharp;
+using Zendria.Client.FrontEnd.TeamStore.Shop;
+using Zendria.Core.Records;
+
+namespace Zendria.Client.FrontEnd.Entry.Rewards;
+
+/// <summary>How precious a won thing is: a card of bronze, silver or gold with as many stars, like the bags.</summary>
+internal sealed class CardRank
+{
+    private static readonly CardRank s_bronze = new(1, 0xF6AE78, 0xBC5A26, 0x7A3414);
+    private static readonly CardRank s_silver = new(2, 0xF2F7FF, 0x8FA6CC, 0x566A92);
+    private static readonly CardRank s_gold = new(3, 0xFFEB8A, 0xF29A14, 0xA85A06);
+
+    private CardRank(int stars, uint upper, uint lower, uint lip)
+    {
+        (Stars, Upper, Lower) = (stars, Color.Hex(upper), Color.Hex(lower));
+        Frame = new PanelStyle(34, Upper, Lower) { Border = 5, BorderColor = Theme.Colors.Ink, Lip = 8, LipColor = Color.Hex(lip), Rim = 0.9f, Shadow = 12 };
+    }
+
+    public int Stars { get; }
+
+    public Color Upper { get; }
+
+    public Color Lower { get; }
+
+    public PanelStyle Frame { get; }
+
+    /// <summary>What one sees of it until it is turned over.</summary>
+    public Texture Back => field ??= RewardArt.PaintBack(this);
+
+    /// <summary>What stays for ever is worth most, and then whoever can make a player better.</summary>
+    public static CardRank Of(VorizaItem item) => item.Meta("type") switch
+    {
+        "SwitchableCustomization" or "PlayerType" => s_gold,
+        "Card" => s_silver,
+        "Money" when item.CurrencyKey() != "COIN" => s_silver,
+        _ => s_bronze,
+    };
+
+    /// <summary>Its stars side by side.</summary>
+    public Sprite StarRow => field ??= new Sprite(PaintedTexture.Create("Stars", 240, 72, canvas => PaintStars(canvas, 120, 38, 27)));
+
+    public void PaintStars(SKCanvas canvas, float x, float y, float size)
+    {
+        for (var i = 0; i < Stars; i++) RewardArt.PaintStar(canvas, x + (i - (Stars - 1) / 2f) * size * 2.4f, y, size);
+    }
+}

@@ -1,0 +1,45 @@
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Entry.Rewards;
+
+/// <summary>Brings all cards of the list back into sight, side by side.</summary>
+/// <param name="list">Its cards may lie anywhere.</param>
+/// <param name="room">What they have to share above the list's lower edge.</param>
+internal sealed class CardSpread(RewardsList list, Vector2 room)
+{
+    private const float Gap = 14;
+
+    private readonly (Vector2 Place, Vector3 Scale)[] _starts = [.. list.ItemControllers.Select(static card => (card.Object.Rect.AnchoredPosition, card.Object.Rect.LocalScale))];
+
+    private int Columns => _starts.Length switch { <= 4 => 2, <= 9 => 3, _ => 4 };
+
+    private int Rows => (_starts.Length + Columns - 1) / Columns;
+
+    /// <param name="way">0 where they were, 1 side by side.</param>
+    public void Move(float way)
+    {
+        for (var i = 0; i < _starts.Length; i++)
+        {
+            // One after the other, and each a little too far.
+            var phase = Theme.Motions.Overshoot(way * 1.4f - 0.4f * i / _starts.Length);
+            Place(list.ItemControllers[i], i, phase);
+        }
+    }
+
+    private void Place(QovListItem<MarketItemWrapper> card, int i, float phase)
+    {
+        var rect = card.Object.Rect;
+        var cell = room / new Vector2(Columns, Rows);
+        var scale = Math.Min((cell.X - Gap) / RewardCard.Size.X, (cell.Y - Gap) / RewardCard.Size.Y);
+        var (row, column) = (i / Columns, i % Columns);
+        var inRow = Math.Min(Columns, _starts.Length - row * Columns);
+        var (width, height) = (RewardCard.Size.X * scale + Gap, RewardCard.Size.Y * scale + Gap);
+        // Rows that aren't full stand in the middle, like the whole.
+        var middle = new Vector2(list.myScroller!.Viewport.Rect.Width / 2 + (column - (inRow - 1) / 2f) * width, room.Y / 2 + ((Rows - 1) / 2f - row) * height);
+        var corner = middle + new Vector2(-RewardCard.Row.X, RewardCard.Row.Y) * scale / 2;
+        var target = corner - new Vector2(list.contentPanel.AnchoredPosition.X, RewardCard.Size.Y);
+        rect.AnchoredPosition = Vector2.Lerp(_starts[i].Place, target, phase);
+        rect.LocalScale = Vector3.Lerp(_starts[i].Scale, new Vector3(scale, scale, 1), phase);
+    }
+}

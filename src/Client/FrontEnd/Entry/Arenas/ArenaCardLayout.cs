@@ -11,7 +11,9 @@ public static class ArenaCardLayout
     /// <summary>What a card is drawn for. In a smaller or larger place of this shape it is scaled as a whole.</summary>
     public static readonly Vector2 Size = new(500, 660);
 
-    private const float Margin = 18, PictureTop = 80, PictureHeight = 325, ButtonHeight = 124;
+    private const float Margin = 18, PictureTop = 72, PictureHeight = 352, ButtonHeight = 124, PlayerHeight = 392;
+
+    private const float VanishingSpeed = 0.5f;
 
     private static readonly PanelStyle s_clear = new(0, Color.Clear, Color.Clear);
     private static readonly ButtonStyle s_bare = new(s_clear, s_clear) { DisabledFace = s_clear };
@@ -43,8 +45,9 @@ public static class ArenaCardLayout
             AddFrame(item, card.AddGroup("Frame"));
             var arena = card.AddGroup("Arena");
             item.arenaOpacity = arena.AddComponent<CanvasGroup>();
-            item.arenaFullTitle = arena.AddLabel("Title", "", Theme.Texts.Heading with { Size = 46, MostLines = 1, Smallest = 24 }).Row(12, 68, 22, 22);
             AddPicture(item, arena);
+            // Above his hair, when he jumps.
+            item.arenaFullTitle = arena.AddLabel("Title", "", Theme.Texts.Heading with { Size = 44, MostLines = 1, Smallest = 24 }).Row(8, 62, 22, 22);
             AddStakes(item, arena);
             AddLock(item, card.AddGroup("Locked"));
             AddButton(item, card);
@@ -54,7 +57,7 @@ public static class ArenaCardLayout
     // For the moment in which a new arena opens.
     private static void AddFlare(ArenaItem item, SceneObject card)
     {
-        var flare = card.AddGroup("Flare").Centered(Anchor.Center, 0, 0, 1500, 1500);
+        var flare = card.AddGroup("Flare").Centered(Anchor.Center, 0, 0, 3000, 3000);
         item.backFlareImage = flare.AddComponent<Image>(static image =>
             (image.Sprite, image.Material, image.CatchesPointer) = (new Sprite(RewardArt.Flare), new Material(FlatShaders.Glow), false));
         flare.SetActive(false);
@@ -75,20 +78,21 @@ public static class ArenaCardLayout
         var picture = arena.AddCustomButton("Picture", s_bare, item.OnPlayClick).Row(PictureTop, PictureHeight, Margin, Margin);
         (item.btnArenaIcon, picture.DisabledAlpha) = (picture, 1);
         item.arenaIcon = picture.Content!.Object.AddImage("Icon", null);
-        item.Player = AddPlayer(arena.AddGroup("Player").At(Anchor.Top, -124, -PictureTop - PictureHeight + 10, 232, 325));
+        item.arenaIcon.KeepsAspect = false;
+        item.Player = AddPlayer(arena.AddGroup("Place").At(Anchor.Top, -112, -PictureTop - PictureHeight + PlayerHeight + 6, PlayerHeight * 5 / 7, PlayerHeight));
     }
 
-    // He breathes from his feet up.
     private static Image AddPlayer(SceneObject place)
     {
-        place.Rect.Pivot = Anchor.Bottom;
-        place.AddComponent<ScalePulser>(static breath => (breath.minScale, breath.maxScale, breath.speed) = (new(0.995f, 0.985f, 1), new(1, 1.012f, 1), 2.4f));
-        return place.AddImage("Photograph", null);
+        var player = place.AddGroup("Player");
+        player.Rect.Pivot = Anchor.Bottom;
+        player.AddComponent<Hopping>();
+        return player.AddImage("Photograph", null);
     }
 
     private static void AddStakes(ArenaItem item, SceneObject arena)
     {
-        var place = arena.AddGroup("Stakes").Row(PictureTop + PictureHeight - 32, 130, Margin, Margin);
+        var place = arena.AddGroup("Stakes").Row(PictureTop + PictureHeight - 42, 126, Margin, Margin);
         item.friendlyPanel = place.AddGroup("Friendly");
         item.friendlyPanel.AddPanel("Ground", s_prize).Centered(Anchor.Top, 0, 0, 400, 64).Object
             .AddLabel("Text", LocMan.Get("ARENA_FRIENDLY"), Theme.Texts.Caption with { Size = 27 }).Fill(14, 0, 14, 0);
@@ -116,11 +120,12 @@ public static class ArenaCardLayout
         progress.AddPanel("Ground", Theme.Panels.Glass);
         progress.AddIcon(IconSet.Trophy).At(Anchor.Left, 20, 0, 70, 70);
         item.progressText = progress.AddLabel("Text", "", Theme.Texts.Button with { Size = 34 }).Fill(96, 6, 24, 8);
-        item.progressShutter = progress.AddComponent<Shutter>();
+        // Both stay in sight until the card flashes: without them it would be bare.
+        item.progressShutter = progress.AddComponent<Shutter>(static shutter => shutter.speed = VanishingSpeed);
 
         var padlock = place.AddGroup("Lock").Centered(Anchor.Top, 0, -PictureTop - PictureHeight / 2 + 76, 170, 170);
         padlock.AddIcon(IconSet.Lock);
-        item.lockIcon = padlock.AddShutter(speed: 3, isShown: true);
+        item.lockIcon = padlock.AddShutter(speed: VanishingSpeed, isShown: true);
     }
 
     private static void AddButton(ArenaItem item, SceneObject card)

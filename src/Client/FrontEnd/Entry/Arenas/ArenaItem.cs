@@ -93,7 +93,8 @@ public sealed partial class ArenaItem : QovListItem<Arena>
     private void ShowLocked()
     {
         var missing = Math.Max(0, MyItem.MinRating - (Session.MyGlobalScore?.Rating ?? 0));
-        progressText.Text = $"{LocMan.Get("ARENA_COLLECT_1")} {missing}";
+        // Until it is celebrated, an arena that has been reached looks locked, but nothing is missing.
+        progressText.Text = IsOutOfReach ? $"{LocMan.Get("ARENA_COLLECT_1")} {missing}" : LocMan.Get("ARENA_REACHED");
         lockIcon.InstantShow();
         buttonShutter.responds = false;
         progressShutter?.InstantShow();

@@ -18,6 +18,8 @@ internal sealed class PlayView
     private static readonly PanelStyle s_tag = new(22, Theme.Colors.Sky, Theme.Colors.SkyDeep) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.4f };
     private static readonly ButtonStyle s_division = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 22, 3, 4) { DisabledFace = s_tag };
 
+    private static readonly ButtonStyle s_quiet = new(Theme.Panels.Tile, Theme.Panels.Tile);
+
     private static readonly ButtonStyle s_flag = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 26, 4, 5) { Text = Theme.Texts.Caption with { MostLines = 1, Smallest = 14 } };
 
     public readonly Label MoneySoft;
@@ -80,11 +82,11 @@ internal sealed class PlayView
         });
 
         Actions = rows.AddRow("Actions", gap: 12).Tall(96);
-        Practice = Actions.AddCustomButton("Practice", LocMan.Get("PLAY_PRACTICE"), Theme.Buttons.Normal, icon: IconSet.Whistle);
+        Practice = AddPractice(Actions);
         PackSlots = rows.AddRow("Packs", gap: 12).Tall(150);
         PackSlots.SetActive(false);
 
-        _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 13, Color = Theme.Colors.Snow.WithAlpha(0.4f) }).Row(1, 16, 20, 20);
+        _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 12, Color = Theme.Colors.Ink.WithAlpha(0.3f) }).Row(1, 16, 20, 20);
         // A flag at the edge: the arenas lie behind it.
         Facebook = screen.AddCustomButton("Facebook", s_flag).At(Anchor.TopLeft, -20, -238, 190, 58);
         FacebookText = Facebook.AddCaption("").Fill(30, 2, 14, 2);
@@ -140,6 +142,15 @@ internal sealed class PlayView
         var purse = row.AddGroup(icon.Name).Wide(width).AddPanel("Purse", Theme.Panels.Glass).Fill(22, 10, 0, 10).Object;
         purse.AddIcon(icon).At(Anchor.Left, -24, 0, 74, 74);
         return purse.AddLabel("Amount", "", Theme.Texts.Number with { Size = 34, MostLines = 1, Smallest = 18 }).Fill(48, 0, 12, 2);
+    }
+
+    // Quiet: the arenas are what the game is about.
+    private static CustomButton AddPractice(SceneObject row)
+    {
+        var button = row.AddCustomButton("Practice", s_quiet).Wide(124);
+        button.Content!.Object.AddIcon(IconSet.Whistle).At(Anchor.Top, 0, -2, 58, 58);
+        button.Content.Object.AddLabel("Text", LocMan.Get("PLAY_PRACTICE"), Theme.Texts.Caption with { Size = 20, MostLines = 1, Smallest = 12 }).Fill(6, 8, 6, 56);
+        return button;
     }
 
     private static CustomButton AddButton(SceneObject row, Icon icon) => row.AddCustomButton(icon, Theme.Buttons.Normal).Wide(80);

@@ -41,6 +41,9 @@ public sealed partial class CardSlot : Component
 
     public Image readyImage { get => Need(field); set; }
 
+    /// <summary>How long the pack will take to open.</summary>
+    public Label Time { get => Need(field); set; }
+
     public Color emptySlotColor { get; set; } = Color.White;
 
     public Color closedSlotColor { get; set; } = Color.White;
@@ -79,6 +82,7 @@ public sealed partial class CardSlot : Component
         textHead.OffsetMax = new Vector2(0, caption is null ? RaisedText : 0);
         label.Text = "";
         (bigLabel.Text, bigLabel.Color) = (caption is null ? "" : LocMan.Get(caption), color);
+        Time.Text = Countdown.Length(TimeSpan.FromMilliseconds(CardPack?.UnlockLengthMs ?? 0));
         if (PackPictures.Of(type) is { } sprite) picture?.Sprite = sprite;
     }
 }

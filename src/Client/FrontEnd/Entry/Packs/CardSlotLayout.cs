@@ -11,6 +11,7 @@ public static class CardSlotLayout
     private static readonly PanelStyle s_empty = Theme.Panels.Tile with { Radius = 24, Border = 3, BorderColor = Theme.Colors.Ink.WithAlpha(0.35f) };
     private static readonly PanelStyle s_full = new ButtonStyle(Theme.Colors.Sky, Theme.Colors.SkyDeep).Face(ControlState.Normal);
     private static readonly PanelStyle s_loading = new ButtonStyle(Color.Lerp(Theme.Colors.Night, Theme.Colors.Sky, 0.2f), Theme.Colors.Night).Face(ControlState.Normal);
+    private static readonly PanelStyle s_time = Theme.Panels.Glass with { Radius = 18, Border = 3, Shadow = 3 };
     private static readonly PanelStyle s_ready = Theme.Buttons.Prize.Face(ControlState.Normal);
 
     /// <summary>Adds a slot to its parent, which has nothing but slots.</summary>
@@ -22,9 +23,13 @@ public static class CardSlotLayout
             var button = place.AddCustomButton("Button", new ButtonStyle(Theme.Panels.Tile, Theme.Panels.Tile), slot.OnClick);
             var content = button.Face!.Object;
             slot.emptySlot = AddGround(content, "Empty", s_empty);
-            slot.emptySlot.AddIcon(IconSet.Ball).Centered(Anchor.Center, 0, 12, 64, 64).Color = Color.White.WithAlpha(0.28f);
+            // The shade of what could stand here.
+            var missing = slot.emptySlot.AddImage("Missing", PackPictures.Plain).Centered(Anchor.Top, 0, -10, PictureSize, PictureSize);
+            missing.Color = Color.White.WithAlpha(0.3f);
             slot.fullSlot = AddGround(content, "Full", s_full);
             slot.fullImage = AddPicture(slot.fullSlot);
+            slot.fullImage.Centered(Anchor.Top, 0, -30, 84, 84);
+            slot.Time = AddTime(slot.fullSlot);
             slot.loadingSlot = AddGround(content, "Loading", s_loading);
             slot.loadingImage = AddPicture(slot.loadingSlot);
             slot.loadingSlot.AddIcon(IconSet.Clock).At(Anchor.TopRight, 6, 8, 56, 56);
@@ -51,6 +56,13 @@ public static class CardSlotLayout
     }
 
     private static Image AddPicture(SceneObject group) => group.AddImage("Pack", null).Centered(Anchor.Top, 0, -6, PictureSize, PictureSize);
+
+    private static Label AddTime(SceneObject group)
+    {
+        var sign = group.AddPanel("Time", s_time).Centered(Anchor.Top, 0, 6, 126, 40).Object;
+        sign.AddIcon(IconSet.Clock).At(Anchor.Left, -8, 0, 46, 46);
+        return sign.AddLabel("Text", "", Theme.Texts.Caption with { Size = 23, MostLines = 1, Smallest = 14 }).Fill(38, 0, 6, 2);
+    }
 
     private static Label AddText(SceneObject head, string name)
     {

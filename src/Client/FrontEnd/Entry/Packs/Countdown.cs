@@ -18,5 +18,13 @@ internal static class Countdown
         return left.ToString(format, CultureInfo.InvariantCulture);
     }
 
+    /// <returns>A time of waiting that hasn't begun, in words.</returns>
+    public static string Length(TimeSpan time) => (int)time.TotalHours switch
+    {
+        0 => $"{Math.Ceiling(time.TotalMinutes)} min",
+        var hours when time.Minutes == 0 => $"{hours} h",
+        var hours => $"{hours} h {time.Minutes} min",
+    };
+
     private static TimeSpan Left(DateTime target) => target - CoreClock.UtcNow is var left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 }

@@ -9,6 +9,10 @@ internal sealed class PackButton
 {
     private const float PictureSize = 98, TextStart = 88;
 
+    // Only what can be collected calls for the finger.
+    private static readonly PanelStyle s_glass = Theme.Panels.Glass with { Shadow = 4 };
+    private static readonly ButtonStyle s_waiting = new(s_glass, s_glass) { Text = Theme.Texts.Caption };
+
     private readonly CustomButton _button;
     private readonly SceneObject _glow;
     private readonly SceneObject _collect;
@@ -19,7 +23,7 @@ internal sealed class PackButton
         var golden = new PanelStyle(34, Theme.Colors.Sun.WithAlpha(0.55f), Theme.Colors.Sun.WithAlpha(0.55f));
         _glow = place.AddPanel("Glow", golden).Fill(-8, -8, -8, -8).Object;
         _glow.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed) = (new(0.97f, 0.94f, 1), new(1.02f, 1.05f, 1), 4));
-        _button = place.AddCustomButton("Button", Theme.Buttons.Normal, onClick);
+        _button = place.AddCustomButton("Button", s_waiting, onClick);
         var content = _button.Content!.Object;
         _picture = content.AddImage("Pack", PackPictures.Plain).At(Anchor.Left, 0, 2, PictureSize, PictureSize);
         _picture.Object.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed, pulse.animating) = (new(0.98f), new(1.1f), 6, false));
@@ -44,7 +48,7 @@ internal sealed class PackButton
     public bool Show(bool ready)
     {
         _glow.SetActive(ready);
-        _button.Style = ready ? Theme.Buttons.Prize : Theme.Buttons.Normal;
+        _button.Style = ready ? Theme.Buttons.Prize : s_waiting;
         _collect.SetActive(ready);
         Waiting.SetActive(!ready);
         _picture.Object.GetComponent<ScalePulser>()?.animating = ready;

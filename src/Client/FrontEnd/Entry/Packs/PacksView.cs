@@ -11,7 +11,7 @@ internal sealed class PacksView
 {
     private const int Wins = 10;
 
-    private static readonly PanelStyle s_bar = new(4, Theme.Colors.Ink.WithAlpha(0.55f), Theme.Colors.Ink.WithAlpha(0.55f));
+    private static readonly PanelStyle s_bar = new(4, Theme.Colors.Snow.WithAlpha(0.24f), Theme.Colors.Snow.WithAlpha(0.24f));
     private static readonly PanelStyle s_filledBar = new(4, Theme.Colors.Sun, Theme.Colors.SunDeep);
 
     private readonly SceneObject _freePlace;
@@ -39,9 +39,10 @@ internal sealed class PacksView
 
         _winners = new PackButton(actions.AddGroup("Winners' pack"), PlayPanel.OnCollectWinnersPack);
         _winners.Crown(IconSet.Crown);
-        _winners.Text.Fill(0, 20, 0, 0);
-        _quest = _winners.Waiting.AddRow("Quest", gap: 2).At(Anchor.Bottom, 0, 14, 112, 14);
-        _questBars = [.. Enumerable.Range(0, Wins).Select(i => _quest.AddPanel($"Win {i + 1}", s_bar))];
+        _quest = _winners.Waiting.AddGroup("Quest");
+        _quest.AddLabel("Counted", LocMan.Get("PLAY_WIN_PACK_COUNTED"), Theme.Texts.Caption with { Size = 22, MostLines = 1, Smallest = 12 }).Fill(86, 22, 4, 0);
+        var bars = _quest.AddRow("Bars", gap: 2).At(Anchor.Bottom, 0, 14, 140, 14);
+        _questBars = [.. Enumerable.Range(0, Wins).Select(i => bars.AddPanel($"Win {i + 1}", s_bar))];
 
         Ad = actions.AddCustomButton(IconSet.Play, Theme.Buttons.Special, watchAds).Wide(76);
         for (var i = 0; i < CardSlotManager.SlotCount; i++) slots.AddCardSlot($"Slot {i + 1}");
@@ -55,7 +56,8 @@ internal sealed class PacksView
     {
         var won = _questBars.Length - winsLeft;
         for (var i = 0; i < _questBars.Length; i++) _questBars[i].Style = i < won ? s_filledBar : s_bar;
-        (_winners.Text.Text, _winners.Text.Style) = ($"{won}/10", Theme.Texts.Caption with { Size = 34 });
+        (_winners.Text.Text, _winners.Text.Style) = ($"{won}/10", Theme.Texts.Caption with { Size = 34, MostLines = 1, Smallest = 20 });
+        _winners.Text.Fill(0, 22, 74, 0);
     }
 
     public void ShowTimes(IUserSession session)
@@ -69,6 +71,7 @@ internal sealed class PacksView
         var hasWon = session.WinnerPackWinsRemaining < 1;
         _quest.SetActive(!hasWon);
         if (!hasWon) return;
+        _winners.Text.Fill();
         var time = session.NextWinnerCardPackTime;
         (_winners.Text.Text, _winners.Text.Style) =
             (Countdown.IsEndless(time) ? LocMan.Get("PLAY_NO_WINNERS_PACK_AVAILABLE") : Countdown.To(time), Theme.Texts.Caption with { Size = 26, MostLines = 3, Smallest = 13 });

@@ -3,7 +3,7 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.TeamStore.Shop;
 
-/// <summary>What something costs in Dezoz and bonds. What the buyer receives of one currency counts as a negative price.</summary>
+/// <summary>What something costs in coins and gems. What the buyer receives of one currency counts as a negative price.</summary>
 internal readonly record struct StorePrice(int Soft, int Hard)
 {
     public int Received => Soft < 0 ? -Soft : Math.Max(0, -Hard);

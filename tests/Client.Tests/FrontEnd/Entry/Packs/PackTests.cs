@@ -85,7 +85,7 @@ public sealed class PackTests : IDisposable
 
     // Wins that are missing and hours to wait; what the button says, and what a press on it.
     [Theory]
-    [InlineData(7, -1, "3/10", "Wins to go until your winners' pack: 7")]
+    [InlineData(7, -1, "3/10|wins", "Wins to go until your winners' pack: 7")]
     [InlineData(0, 2, "02:00:00", "You've done it!")]
     [InlineData(0, 24 * 100 + 5, "100:05:00:00", "You've done it!")]
     [InlineData(0, 24 * 101, "No winners' pack for now", "You've done it!")]

@@ -64,8 +64,8 @@ public static partial class GameplayTutorials
             Say("TUT_MAIN_07");
             Add(gmgr.App.Platform.IsPhone
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
-                : Show(View(1, 0), "TUT_MAIN_53"));
-            Say("TUT_FORMATION_05");
+                : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53")) { ShowsReach = true });
+            Say("TUT_FORMATION_05", LessonPictures.Roles(DoZiriVadeded.rules));
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
             if (HasPowerups) Add(GameplayTutorials.Show(gmgr.semaphores[0].powerupBar, Text("TUT_MAIN_09")));
             PlayBot((0, opponent.X - 1, opponent.Y));
@@ -125,7 +125,7 @@ public static partial class GameplayTutorials
             Say("TUT_MAIN_47");
             Add(GameplayTutorials.Show(gmgr.turnPanel.lblTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
             Add(GameplayTutorials.Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
-            Add(Message(Text("TUT_MAIN_51"), Done, closable: false), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
+            Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: LessonPictures.Plan()), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
             Add(new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, true), new MasterMarkTutorialComplete());
         }
 
@@ -140,7 +140,8 @@ public static partial class GameplayTutorials
 
         private void Add(params ReadOnlySpan<TutorialRunner.TutorialStep> steps) => _steps.AddRange(steps);
 
-        private void Say(string key) => Add(Message(Text(key), closable: false));
+        // The players are in the middle.
+        private void Say(string key, Sprite? picture = null) => Add(Message(Text(key), closable: false, place: BubblePlace.Below, picture: picture));
 
         private TapPlayerStep Tap(int player, string key) => new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key));
 

@@ -23,16 +23,17 @@ public static partial class GameplayTutorials
         var views = teamPanel.playerWrangler.teamMgrs[0];
         return Tour("formation-panel",
         [
-            Say("TUT_FORMATION_00"),
-            Message(LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")),
+            Above("TUT_FORMATION_00"),
+            new DragPlayerStep(teamPanel, views.Last(static view => view.PlayerInstance is { IsGoalkeeper: false }),
+                LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")),
             .. Select(teamPanel, views[0], LocMan.Format("TUT_FORMATION_03")),
-            Say("TUT_FORMATION_04"), Say("TUT_FORMATION_05"),
+            Say("TUT_FORMATION_04"), Message(LocMan.Format("TUT_FORMATION_05"), place: BubblePlace.Below, picture: LessonPictures.Roles(Need(teamPanel.myRules))),
             Point(info.txtPlayerNumber, "TUT_FORMATION_06"), Point(info.txtPlayerName, "TUT_FORMATION_07"),
             Point(info.btnSwap, "TUT_FORMATION_08"), Say("TUT_FORMATION_12"),
             .. views.FirstOrDefault(IsSpecial) is { } special ? ShowSpecial(teamPanel, special) : [],
             new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")),
-            Say("TUT_FORMATION_10"), Say("TUT_FORMATION_13"),
-            Last("TUT_FORMATION_11"),
+            Above("TUT_FORMATION_10"), Above("TUT_FORMATION_13"),
+            Message(LocMan.Format("TUT_FORMATION_11"), Done, closable: false, BubblePlace.Above),
         ]);
     }
 
@@ -55,6 +56,9 @@ public static partial class GameplayTutorials
         new MoveCameraTo(teamPanel.camController, player),
         new TapPlayerStep(teamPanel.playerSelection, player, teamPanel.sceneCamera, text), new PauseStep(0.2f),
     ];
+
+    // The own half stays free.
+    private static SimpleMessageStep Above(string key) => Message(LocMan.Format(key), place: BubblePlace.Above);
 
     private static SimpleMessageStep Say(string key) => Message(LocMan.Format(key));
 

@@ -7,7 +7,8 @@ public static partial class GameplayTutorials
 {
     private const string Next = "TUT_GENERIC_NEXT", Done = "TUT_GENERIC_DONE", Awesome = "TUT_AWESOME";
 
-    private static SimpleMessageStep Message(string text, string button = Next, bool closable = true) => new(text, false, button, !closable);
+    private static SimpleMessageStep Message(string text, string button = Next, bool closable = true, BubblePlace place = default, Sprite? picture = null) =>
+        new(text, false, button, !closable) { Place = place, Picture = picture };
 
     private static ShowElementStep Show(Component target, string text) => new(target, text, arrow: true, ring: false);
 

@@ -8,15 +8,29 @@ internal static class TutorialArt
 {
     private const int Width = 256, Height = 512;
 
+    public const int FrameSlice = 46;
+
     /// <summary>Twice as high as wide. Its point touches the upper edge.</summary>
     public static Sprite Arrow { get; } = new(PaintedTexture.Create("Tutorial arrow", Width, Height, PaintArrow));
 
     public static Sprite Ring { get; } = new(PaintedTexture.Create("Tutorial ring", Width, Width, PaintRing));
 
+    /// <summary>Like the ring, for buttons.</summary>
+    public static Sprite Frame { get; } = new(PaintedTexture.Create("Tutorial frame", 2 * FrameSlice + 8, 2 * FrameSlice + 8, PaintFrame));
+
     private static void PaintArrow(SKCanvas canvas)
     {
         using var arrow = Shapes.Svg("M128 12 L226 146 L164 146 L154 500 L102 500 L92 146 L30 146 Z").Softened(14);
         canvas.Solid(arrow, 0xFFFFF27A, 0xFFF2901C);
+    }
+
+    private static void PaintFrame(SKCanvas canvas)
+    {
+        const int side = 2 * FrameSlice + 8;
+        using var frame = Shapes.Round(12, 11, side - 24, side - 24, 28).Stroked(12);
+        using var outline = Brush.Stroke(IconBrush.Ink, 7);
+        canvas.DrawPath(frame, outline);
+        canvas.Flat(frame, 0xFFFFC83A);
     }
 
     private static void PaintRing(SKCanvas canvas)

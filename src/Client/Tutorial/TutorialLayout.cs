@@ -7,7 +7,7 @@ namespace Zendria.Client.Tutorial;
 /// <summary>Builds a runner with its blocker and its speech bubble, which lies above all that the blocker covers.</summary>
 public static class TutorialLayout
 {
-    private const float Width = 560, RingSize = 150;
+    private const float Width = 560, PictureWidth = 500;
 
     private static readonly TextStyle s_text = Theme.Texts.Strong with { Size = 32, LineHeight = 1.25f, Smallest = 20 };
 
@@ -32,6 +32,8 @@ public static class TutorialLayout
         return message.AddComponent<TutorialPanelController>(panel =>
         {
             panel.myCanvas = canvas;
+            panel.imgRing = message.AddImage("Ring", TutorialArt.Ring).Centered(Anchor.Center, 0, 0, 0, 0);
+            panel.ringPulser = panel.imgRing.Object.AddComponent<AlphaPulser>(static pulser => (pulser.minAlpha, pulser.speed) = (0.55f, 1.6f));
             panel.panelTransform = message.AddGroup("Bubble").Centered(Anchor.Center, 0, 0, Width, 240).Rect;
             AddPointer(panel, panel.panelTransform.Object);
             AddFace(panel, panel.panelTransform.Object.AddPanel("Face", Theme.Panels.Card).Object);
@@ -48,14 +50,14 @@ public static class TutorialLayout
         var pointer = bubble.AddGroup("Pointer").At(Anchor.Center, 0, 0, 100, 200);
         pointer.Rect.Pivot = Anchor.Bottom;
         panel.arrowTransform = pointer.Rect;
-        panel.imgRing = pointer.AddImage("Ring", TutorialArt.Ring).Centered(Anchor.Top, 0, RingSize / 2, RingSize, RingSize);
         panel.imgArrow = pointer.AddImage("Arrow", TutorialArt.Arrow);
-        panel.ringPulser = panel.imgRing.Object.AddComponent<AlphaPulser>(static pulser => (pulser.minAlpha, pulser.speed) = (0.55f, 1.6f));
     }
 
     private static void AddFace(TutorialPanelController panel, SceneObject face)
     {
         panel.txtMessage = face.AddLabel("Text", "", s_text).Fill(36, 36, 36, 32);
+        panel.imgPicture = face.AddImage("Picture", null).At(Anchor.Top, 0, -30, PictureWidth, 0);
+        panel.imgPicture.Object.SetActive(false);
         panel.btnNext = face.AddCustomButton("Next", "", Theme.Buttons.Play, panel.OnNext).At(Anchor.Bottom, 0, 30, 260, 88);
         panel.btnClose = face.AddCustomButton(IconSet.Close, Theme.Buttons.Danger, panel.OnClose).Centered(Anchor.TopRight, 22, 22, 66, 66);
     }

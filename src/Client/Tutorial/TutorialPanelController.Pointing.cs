@@ -3,27 +3,38 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
-    /// <summary>From the target to the drawn tip: the arrow mustn't hide what it shows, nor lie on the ring.</summary>
-    internal const float TipGap = 24;
+    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20;
 
-    private const float RingGap = 66;
-
-    /// <summary>Tiles lie close together: the tip has to be on the one that is meant.</summary>
-    internal const float TileGap = 4;
-
-    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150;
+    // Between them lies what the message speaks of.
+    private const float UpperEdge = 500, LowerEdge = -450;
 
     /// <summary>Moves the bubble to the middle of the screen.</summary>
     public void center() => panelTransform.LocalPosition = Vector3.Zero;
 
+    /// <summary>Moves the bubble out of the middle, where the players are.</summary>
+    public void StandAside(BubblePlace place)
+    {
+        var half = panelTransform.Rect.Size.Y / 2;
+        panelTransform.LocalPosition = new Vector3(0, place == BubblePlace.Above ? UpperEdge - half : LowerEdge + half, 0);
+    }
+
     public void hideArrow() => ShowPointer(false, false);
+
+    /// <summary>A ring for something that the message doesn't point at.</summary>
+    public void Encircle(Vector2 position, TargetMark mark)
+    {
+        PlaceRing(position / myCanvas.ScaleFactor - myCanvas.Size / 2, mark);
+        imgRing.Enabled = true;
+        imgRing.Object.SetActive(true);
+    }
 
     /// <param name="position">The target, in pixels.</param>
     /// <param name="showArrow">From the bubble to the target.</param>
     /// <param name="showRing">Around the target.</param>
-    /// <param name="gap">From the target to the tip, where there is no ring.</param>
-    public void completePointTo(Vector2 position, bool showArrow, bool showRing, float gap = TipGap)
+    /// <param name="mark">Of a player, unless told otherwise.</param>
+    public void completePointTo(Vector2 position, bool showArrow, bool showRing, TargetMark? mark = null)
     {
+        mark ??= TargetMark.Player;
         var (canvas, bubble) = (myCanvas.Size, panelTransform.Rect.Size);
         var target = position / myCanvas.ScaleFactor - canvas / 2;
         // Beside the target, on the side that has more room.
@@ -33,7 +44,15 @@ public sealed partial class TutorialPanelController
         place = Vector2.Max(Vector2.Min(place, most), -most);
         panelTransform.LocalPosition = new Vector3(place, 0);
         AimArrow(position);
-        ShowPointer(showArrow, showRing, gap);
+        PlaceRing(target, mark);
+        ShowPointer(showArrow, showRing, mark.Reach(target - new Vector2(place.X, place.Y), showRing));
+    }
+
+    private void PlaceRing(Vector2 target, TargetMark mark)
+    {
+        imgRing.Object.Rect.LocalPosition = new Vector3(target, 0);
+        imgRing.Object.Rect.SetSize(mark.Size);
+        (imgRing.Sprite, imgRing.Slice) = mark.IsBox ? (TutorialArt.Frame, TutorialArt.FrameSlice) : (TutorialArt.Ring, 0);
     }
 
     private void AimArrow(Vector2 target)
@@ -44,11 +63,11 @@ public sealed partial class TutorialPanelController
         arrowTransform.SetSize(new Vector2(length / 2, length));
     }
 
-    private void ShowPointer(bool arrow, bool ring, float gap = TipGap)
+    private void ShowPointer(bool arrow, bool ring, float gap = 0)
     {
         imgArrow.Enabled = arrow;
         imgArrow.Object.SetActive(arrow);
-        imgArrow.Object.Rect.OffsetMax = new Vector2(0, ring ? -RingGap : -gap);
+        imgArrow.Object.Rect.OffsetMax = new Vector2(0, -gap);
         imgRing.Enabled = ring;
         imgRing.Object.SetActive(ring);
     }
@@ -57,7 +76,9 @@ public sealed partial class TutorialPanelController
     private void FitText()
     {
         var button = btnNext.Object.ActiveSelf ? ButtonRoom : 0;
-        txtMessage.Object.Rect.OffsetMin = txtMessage.Object.Rect.OffsetMin with { Y = TextRoom + button };
-        panelTransform.SetSize(panelTransform.Rect.Size with { Y = Math.Max(LeastHeight, txtMessage.PreferredHeight + 2 * TextRoom) + button });
+        var picture = imgPicture.Object.ActiveSelf ? imgPicture.Object.Rect.Rect.Size.Y + PictureGap : 0;
+        var text = txtMessage.Object.Rect;
+        (text.OffsetMin, text.OffsetMax) = (text.OffsetMin with { Y = TextRoom + button }, text.OffsetMax with { Y = -TextRoom - picture });
+        panelTransform.SetSize(panelTransform.Rect.Size with { Y = Math.Max(LeastHeight, txtMessage.PreferredHeight + 2 * TextRoom) + picture + button });
     }
 }

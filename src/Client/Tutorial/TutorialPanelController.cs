@@ -23,6 +23,9 @@ public sealed partial class TutorialPanelController : Component, IPointerHover
 
     public Image imgArrow { get => Need(field); set; }
 
+    /// <summary>Above the text, if there is one.</summary>
+    public Image imgPicture { get => Need(field); set; }
+
     public Image imgRing { get => Need(field); set; }
 
     public AlphaPulser ringPulser { get => Need(field); set; }
@@ -51,6 +54,18 @@ public sealed partial class TutorialPanelController : Component, IPointerHover
     public void setMessage(string message)
     {
         txtMessage.Text = message;
+        FitText();
+    }
+
+    public void SetPicture(Sprite? picture)
+    {
+        imgPicture.Sprite = picture;
+        imgPicture.Object.SetActive(picture != null);
+        if (picture != null)
+        {
+            var rect = imgPicture.Object.Rect;
+            rect.SetSize(rect.Rect.Size with { Y = rect.Rect.Size.X * picture.Texture.Height / picture.Texture.Width });
+        }
         FitText();
     }
 

@@ -44,42 +44,50 @@ public sealed partial class TutorialRunner
         var corners = new Vector2[4];
         for (var i = 0; i < corners.Length; i++) corners[i] = new Vector2(world[i].X, world[i].Y);
         setBlocking(corners);
-        tutPanel.completePointTo(new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[1].Y) / 2, arrow, ring);
+        tutPanel.completePointTo(new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[1].Y) / 2, arrow, ring,
+            TargetMark.Around((corners[2] - corners[0]) / myCanvas.ScaleFactor));
     }
 
-    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext,
-        float gap = TutorialPanelController.TipGap)
+    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext, TargetMark? mark = null)
     {
         Prepare(text, false, allowNext);
         setBlocking(null);
         if (camera is null) EngineLog.Error("Camera not set!");
         else if (!camera.IsRunning) EngineLog.Error("Camera not enabled!");
-        else PointInto(worldPosition, camera, arrow, ring, gap);
+        else PointInto(worldPosition, camera, arrow, ring, mark);
         tutPanel.Shutter.Show();
     }
 
     /// <summary>To be called every frame, for players and cameras that may move.</summary>
-    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, float gap = TutorialPanelController.TipGap)
+    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, TargetMark? mark = null)
     {
-        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled, gap);
+        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled, mark);
     }
+
+    /// <summary>Rings a point of the scene, whatever the message says.</summary>
+    internal void Encircle(Vector3 worldPosition, Camera camera) => tutPanel.Encircle(ToPixels(worldPosition, camera), TargetMark.Player);
 
     internal void setBlocking(IReadOnlyList<Vector2>? corners)
     {
         blockerPanel?.corners = corners;
     }
 
-    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, float gap)
+    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark)
     {
-        var (view, reach) = (camera.WorldToViewport(worldPosition), Reach * myCanvas.ScaleFactor);
-        var point = new Vector2(view.X, view.Y) * myCanvas.Size * myCanvas.ScaleFactor;
-        tutPanel.completePointTo(point, arrow, ring, gap);
+        var (point, reach) = (ToPixels(worldPosition, camera), Reach * myCanvas.ScaleFactor);
+        tutPanel.completePointTo(point, arrow, ring, mark);
         _worldCorners[0] = point - new Vector2(reach);
         _worldCorners[1] = point + new Vector2(-reach, reach);
         _worldCorners[2] = point + new Vector2(reach);
         _worldCorners[3] = point + new Vector2(reach, -reach);
         // With a button to go on, no place has to be pressed.
         if (!tutPanel.IsNextOffered) setBlocking(_worldCorners);
+    }
+
+    private Vector2 ToPixels(Vector3 worldPosition, Camera camera)
+    {
+        var view = camera.WorldToViewport(worldPosition);
+        return new Vector2(view.X, view.Y) * myCanvas.Size * myCanvas.ScaleFactor;
     }
 
     private void Show(string text, bool allowClose, bool allowNext)
@@ -90,6 +98,7 @@ public sealed partial class TutorialRunner
 
     private void Prepare(string text, bool allowClose, bool allowNext)
     {
+        tutPanel.SetPicture(null);
         tutPanel.setMessage(text);
         tutPanel.setAllowClose(allowClose);
         tutPanel.setAllowNext(allowNext);

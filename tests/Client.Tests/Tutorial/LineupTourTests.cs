@@ -3,6 +3,7 @@ using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.Metagame;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tutorial;
+using Zendria.Engine.Input;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.Tutorial;
@@ -55,6 +56,36 @@ public sealed class LineupTourTests : IDisposable
         UIManager.DialogMgr.OnQuestionBoxYes();
         _host.StepUntil(static () => !Runner.Running);
         Assert.True(SettingsManager.Instance[Seen].AsBool);
+    }
+
+    [Fact]
+    public void A_player_may_be_dragged_where_it_is_explained()
+    {
+        UIManager.SwitchToPanel("edit-team");
+        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
+        Runner.MessagePanel.OnNext();
+        _host.StepUntil(static () => Runner.StepID == 2 && Runner.MessagePanel.IsFullyShown);
+        var editor = UIManager.FindPanel<TeamEditPanel>("edit-team")!;
+        var defender = editor.playerWrangler.teamMgrs[0][3];
+        var place = defender.PlayerInstance!.Position;
+        var target = new FPoint(place.X + 2, place.Y);
+        _host.App.Input.Move(PixelOf(defender.Transform.Position));
+        _host.Step(2);
+        _host.App.Input.Press(MouseButton.Left);
+        _host.Step(60);
+        _host.App.Input.Move(PixelOf(editor.tileManager.FieldToWorldCoords(target.X, target.Y)));
+        _host.Step(10);
+        Assert.Equal(2, Runner.StepID);
+        _host.App.Input.Release(MouseButton.Left);
+        _host.StepUntil(static () => Runner.StepID > 2);
+        Assert.Equal((target, true, true), (defender.PlayerInstance.Position, Runner.blockerPanel!.Object.ActiveSelf, editor.playerSelection.NoSelection));
+        _host.Learn(static () => Runner);
+
+        Vector2 PixelOf(Vector3 place)
+        {
+            var view = editor.sceneCamera.WorldToViewport(place);
+            return new Vector2(view.X, view.Y) * _host.App.Graphics.Size;
+        }
     }
 
     private static void StartGuide() =>

@@ -9,11 +9,11 @@ public sealed class ShowGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camer
 
     public override bool Start(TutorialRunner runner)
     {
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: false, allowNext: true, TutorialPanelController.TileGap);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: false, allowNext: true, TargetMark.Tile);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, TutorialPanelController.TileGap);
+    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, TargetMark.Tile);
 
     public override void MessageHidden(TutorialRunner runner) => done = true;
 

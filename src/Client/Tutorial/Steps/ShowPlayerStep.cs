@@ -1,4 +1,6 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.Tutorial.Steps;
 
@@ -7,7 +9,12 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
 {
     private static readonly Vector3 s_offset = new(0, 0.5f, 0);
 
+    /// <summary>Also shows where he could go, as if the mouse were on him.</summary>
+    public bool ShowsReach { get; init; }
+
     private Vector3 Target => pmgr.Transform.Position + s_offset;
+
+    private static TileManager Tiles => DoZiriVadeded.Current.tileManager;
 
     public override bool Start(TutorialRunner runner)
     {
@@ -15,9 +22,18 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam);
+    public override void Update(TutorialRunner runner)
+    {
+        runner.UpdateWorldPositionPrompt(Target, cam);
+        // The user may point at somebody else.
+        if (ShowsReach && Tiles.HoveredPlayer == null) Tiles.ShowHoverFor(pmgr.PlayerInstance, specialMasks: false);
+    }
 
-    public override void MessageHidden(TutorialRunner runner) => done = true;
+    public override void MessageHidden(TutorialRunner runner)
+    {
+        if (ShowsReach) Tiles.KillHover();
+        done = true;
+    }
 
     public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
 }

@@ -6,10 +6,17 @@ namespace Zendria.Client.Tutorial.Steps;
 /// <param name="disableClosing">Never offers to close.</param>
 public sealed class SimpleMessageStep(string message, bool close, string buttonText, bool disableClosing) : TutorialRunner.TutorialStep
 {
+    /// <summary>Keeps the middle free for what the message speaks of.</summary>
+    public BubblePlace Place { get; init; }
+
+    public Sprite? Picture { get; init; }
+
     public override bool Start(TutorialRunner runner)
     {
         runner.ShowMessage(message, close, !close, disableClosing, LocMan.Get(buttonText));
-        runner.CenterMessage();
+        runner.MessagePanel.SetPicture(Picture);
+        if (Place == BubblePlace.Middle) runner.CenterMessage();
+        else runner.MessagePanel.StandAside(Place);
         return true;
     }
 

@@ -1,11 +1,12 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.Tutorial.Steps;
 
 /// <summary>The user sends the selected player, or his kick, to a tile.</summary>
 public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera cam, string message) : TutorialRunner.TutorialStep
 {
+    private static readonly Color s_target = new(1, 0.85f, 0.1f);
+
     /// <summary>A tile on the way that the message speaks of. The offered ones would hide its mark.</summary>
     public (int X, int Y, Color Color)? Marked { get; init; }
 
@@ -13,19 +14,15 @@ public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera
 
     public override bool Start(TutorialRunner runner)
     {
-        ShowShotSign(false);
         if (Marked is var (x, y, color)) gmgr.tileManager.ShowTile(x, y, 0, color);
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false);
+        else gmgr.tileManager.Tint(posX, posY, s_target);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false, TargetMark.Tile);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam);
+    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, TargetMark.Tile);
 
-    public override void MessageHidden(TutorialRunner runner)
-    {
-        ShowShotSign(true);
-        done = true;
-    }
+    public override void MessageHidden(TutorialRunner runner) => done = true;
 
     public override void ClickThrough(TutorialRunner runner)
     {
@@ -34,8 +31,4 @@ public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera
     }
 
     public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
-
-    // It may point at another tile than the one that is asked for.
-    private void ShowShotSign(bool show) =>
-        gmgr.tileManager.Object.GetComponentInChildren<ShotSign>(includeInactive: true)?.Object.SetActive(show);
 }

@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control;
+
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 /// <summary>Hops over the goal while the selected player can make one.</summary>
@@ -11,8 +13,9 @@ internal sealed class ShotSign : Component
 
     protected override void OnFrame()
     {
-        Sign.Enabled = Tiles.OffersShot;
-        if (!Tiles.OffersShot || Camera.Current is not { } camera || Tiles.BestShot is not { } tile) return;
+        // The tutorial marks the place itself.
+        Sign.Enabled = Tiles.OffersShot && DoZiriVadeded.Instance is not { TutorialActive: true };
+        if (!Sign.Enabled || Camera.Current is not { } camera || Tiles.BestShot is not { } tile) return;
         var height = Height + Hop * MathF.Abs(MathF.Sin(4 * App.Clock.RealTime)) + (tile.Occupant == TileOccupant.None ? 0 : AboveKeeper);
         Transform.Position = tile.position + new Vector3(0, height, 0);
         Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);

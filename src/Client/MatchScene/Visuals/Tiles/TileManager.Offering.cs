@@ -83,6 +83,9 @@ public sealed partial class TileManager
         ShowSmoothly();
     }
 
+    /// <summary>Makes an offered tile stand out until the next offer.</summary>
+    public void Tint(int x, int y, Color color) => _tiles[x][y].SetMainColor(color);
+
     public void Deselect()
     {
         PlayerKickShown = false;

@@ -1,0 +1,26 @@
+namespace Zendria.Client.Tutorial;
+
+/// <summary>How much room a target takes, in units: the ring lies around it, and the arrow ends there.</summary>
+/// <param name="Size">Of the ring.</param>
+/// <param name="Gap">From the target's middle to the arrow's tip where there is no ring.</param>
+/// <param name="IsBox">The ring has corners, like a button.</param>
+public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
+{
+    private const float Margin = 28;
+
+    public static readonly TargetMark Player = new(new Vector2(150), 24);
+
+    /// <summary>It lies on the ground. Tiles are close together: the tip has to be on the one that is meant.</summary>
+    public static readonly TargetMark Tile = new(new Vector2(144, 104), 4);
+
+    public static TargetMark Around(Vector2 element) => new(element + new Vector2(Margin), 0, IsBox: true);
+
+    /// <summary>From the middle to the tip.</summary>
+    public float Reach(Vector2 direction, bool hasRing)
+    {
+        if (!hasRing && !IsBox || direction == Vector2.Zero) return Gap;
+        // Only the ring has a margin.
+        var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : Size - new Vector2(Margin)) / 2);
+        return 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
+    }
+}

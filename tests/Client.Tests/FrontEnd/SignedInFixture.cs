@@ -9,6 +9,7 @@ internal abstract class SignedInFixture : IDisposable
     /// <param name="build">Fills the session and adds the screens.</param>
     protected SignedInFixture(Action<Scene, SampleSession> build)
     {
+        SettingsManager.Instance = null;
         SampleSession? session = null;
         Host.App.Scenes.Load(scene =>
         {
@@ -26,5 +27,9 @@ internal abstract class SignedInFixture : IDisposable
 
     public static T Find<T>() where T : ManagedPanel => UIManager.instance!.panels.Values.OfType<T>().Single();
 
-    public virtual void Dispose() => Host.Dispose();
+    public virtual void Dispose()
+    {
+        Host.Dispose();
+        SettingsManager.Instance = null;
+    }
 }

@@ -95,6 +95,18 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_reply_closes_only_the_box_that_waits_for_it()
+    {
+        var reply = Dialogs.AwaitReply("Joining", response => _answers.Add(response.message));
+        Dialogs.ShowQuestionBox("Marta is up for a match. Play now?", Note);
+        _hub.Host.Step(20);
+        reply(new(0, true, "joined", null, null));
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID == 2);
+        Dialogs.OnQuestionBoxYes();
+        Assert.Equal(["joined", "Yes"], _answers);
+    }
+
+    [Fact]
     public void Enter_presses_the_button_that_agrees()
     {
         Dialogs.ShowQuestionBox("Sure?", Note);

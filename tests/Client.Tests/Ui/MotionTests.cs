@@ -150,7 +150,7 @@ public sealed class MotionTests : IDisposable
         Assert.NotEqual(true, box()?.ActiveSelf);
         _hub["play"].Stays = false;
         _hub.Host.Step(100);
-        banners.OnActivateNotification();
+        EventSystem.Click(_hub.Host.App.Scenes.Active.FindPath("/Interface/Banners/Banner/Text")!);
         banners.OnActivateNotification();
         Assert.Equal([(7, "data")], clicked);
         Assert.True(banners.CancelNotification(2));

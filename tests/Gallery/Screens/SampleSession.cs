@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.Metagame;
@@ -151,8 +152,14 @@ public sealed partial class SampleSession : IMetagameSession, IUserSession
         from part in CustomizationMgr.getNodesForType(slot.SwitchableType) ?? []
         select Own(part);
 
+    /// <summary>What the screens remember from one scene to the next is nothing to the user after him.</summary>
     private sealed class Closer : Component
     {
-        protected override void OnDestroyed() => IUserSession.Current = null;
+        protected override void OnDestroyed()
+        {
+            IUserSession.Current = null;
+            StaticData.introMode = false;
+            (PlayPanel.arenaUnlock, PlayPanel.lastUnlockedArena, PlayPanel.canStartArena) = (-1, -1, false);
+        }
     }
 }

@@ -29,7 +29,6 @@ internal sealed class NewcomerPage : IGalleryScene
             hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
         });
         SettingsManager.Instance["tutorial.formation-panel"].AsBool = false;
-        scene.Add("End").AddComponent<Farewell>();
     }
 
     public void Script(GalleryScript script)
@@ -55,10 +54,5 @@ internal sealed class NewcomerPage : IGalleryScene
                 pupil.Learn(script);
             });
         });
-    }
-
-    private sealed class Farewell : Component
-    {
-        protected override void OnDestroyed() => StaticData.introMode = false;
     }
 }

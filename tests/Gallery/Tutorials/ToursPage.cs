@@ -25,7 +25,6 @@ internal sealed class ToursPage : IGalleryScene
 
     public void Build(Scene scene)
     {
-        StaticData.introMode = false;
         scene.Add("Texts").AddComponent<LocMan>();
         var session = SampleSession.Open(scene).AddFriends().AddLeagues();
         session.FillStore();

@@ -58,12 +58,8 @@ public sealed partial class NuTeamPanel
                 (_, _, _, _) => Guide(GameplayTutorials.TeamPanelIntro));
             return;
         }
-        var waiting = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
-        Session.PushTeamUpdates(response =>
-        {
-            UIManager.DialogMgr.CancelDialog(waiting);
-            OnRenameAnswer(response, name, before);
-        });
+        Session.PushTeamUpdates(UIManager.DialogMgr.AwaitReply(
+            LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), response => OnRenameAnswer(response, name, before)));
     }
 
     private void OnRenameAnswer(VorizaRequest.Response response, string name, string before)

@@ -8,7 +8,9 @@ public sealed partial class NuTeamPanel : ManagedPanel
 {
     private UserTeam? _myTeam;
     private TeamFormation? _myFormation;
-    private string? _waitsFor;
+
+    /// <summary>The editor that opens once the catalogue is there, and the box that says so.</summary>
+    private (string Editor, int Box)? _waitsFor;
 
     /// <summary>A press on it renames the team.</summary>
     public Label lblTeamName => View.Name;
@@ -87,8 +89,7 @@ public sealed partial class NuTeamPanel : ManagedPanel
             UIManager.SwitchToPanel(editor);
             return;
         }
-        _waitsFor = editor;
-        UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
+        _waitsFor = (editor, UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS")));
         Session.GetAllMarketItems(OnCatalogueAnswer);
     }
 
@@ -97,9 +98,9 @@ public sealed partial class NuTeamPanel : ManagedPanel
 
     private void StopWaiting(bool isLoaded)
     {
-        if (_waitsFor is not { } editor) return;
+        if (_waitsFor is not var (editor, box)) return;
         _waitsFor = null;
-        UIManager.DialogMgr.CancelAll();
+        UIManager.DialogMgr.CancelDialog(box);
         if (isLoaded) UIManager.SwitchToPanel(editor);
         else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("ERROR_RETRIEVING_ITEMS"));
     }

@@ -46,7 +46,10 @@ public sealed partial class NotificationManager : Component
         if (_fadingIn) Move(FadeSpeed);
         else if (_fadingOut) Move(-FadeSpeed);
         else if (_currentNotification is null && _notificationQueue.Count > 0 && IsAllowed) OpenNext();
-        if (_currentNotification is { } shown && App.Clock.RealTime - _openTime >= shown.Duration) _fadingOut = true;
+        if (_currentNotification is not { } shown) return;
+        // A lesson asks for a tap of its own, maybe right below the banner.
+        View.AnswersAsWhole = shown.ActionHandler is not null && UIManager.instance is not { tutorialRunner.Running: true };
+        if (App.Clock.RealTime - _openTime >= shown.Duration) _fadingOut = true;
     }
 
     private void OpenNext()

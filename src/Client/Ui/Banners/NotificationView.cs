@@ -7,6 +7,7 @@ internal sealed class NotificationView
 {
     private const float ActionWidth = 92;
 
+    private readonly Panel _ribbon;
     private readonly Label _title;
     private readonly Label _text;
     private readonly Image _icon;
@@ -14,25 +15,28 @@ internal sealed class NotificationView
 
     public NotificationView(SceneObject parent, Action onAction)
     {
-        var ribbon = parent.AddPanel("Banner", Theme.Panels.Ribbon).At(Anchor.Top, 0, 0, 660, 124);
-        // It comes unasked: what lies below can still be tapped.
-        ribbon.CatchesPointer = false;
-        Box = ribbon.Object;
+        _ribbon = parent.AddPanel("Banner", Theme.Panels.Ribbon).At(Anchor.Top, 0, 0, 660, 124);
+        Box = _ribbon.Object;
         Group = Box.AddComponent<CanvasGroup>();
         _icon = Box.AddImage("Icon", null).At(Anchor.Left, 18, 3, 92, 92);
         _title = Box.AddLabel("Title", "", Theme.Texts.Caption with { Size = 28 }, TextAlign.Left);
         _text = Box.AddLabel("Text", "", Theme.Texts.OnColor, TextAlign.Left);
-        _action = Box.AddIconButton(IconSet.Arrow, Theme.Buttons.Small, () =>
+        _action = Box.AddComponent<Button>(button => Building.Dress(button, Theme.Buttons.Small, () =>
         {
             UIManager.PlayClick();
             onAction();
-        }).At(Anchor.Right, -18, 3, ActionWidth - 12, 80);
+        }));
+        _action.Face!.Centered(Anchor.Right, -18, 3, ActionWidth - 12, 80);
+        _action.Content!.Object.AddIcon(IconSet.Arrow).Share(0.68f);
         Box.SetActive(false);
     }
 
     public SceneObject Box { get; }
 
     public CanvasGroup Group { get; }
+
+    /// <summary>Whether a tap beside the arrow counts, too. Otherwise it goes to what lies below.</summary>
+    public bool AnswersAsWhole { set => _ribbon.CatchesPointer = value; }
 
     public void Open(NotificationEntry entry, Sprite icon)
     {
@@ -42,7 +46,8 @@ internal sealed class NotificationView
         // Without a title the text stands alone, in the middle.
         (entry.Title.Length > 0 ? _text.Row(52, 56, 126, right) : _text.Row(14, 92, 126, right)).Text = entry.Message;
         _icon.Sprite = icon;
-        _action.Object.SetActive(hasAction);
+        _action.Face!.Object.SetActive(hasAction);
+        _action.Enabled = hasAction;
         Box.SetActive(true);
     }
 }

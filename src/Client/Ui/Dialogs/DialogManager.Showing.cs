@@ -1,3 +1,5 @@
+using Zendria.Client.Backend;
+
 namespace Zendria.Client.Ui;
 
 public sealed partial class DialogManager
@@ -31,6 +33,17 @@ public sealed partial class DialogManager
     public int ShowSpinnerBox(
         string message, string cancelText = "", DialogResultHandler? resultHandler = null, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
         Enqueue(new DialogEntry(DialogType.Spinner, message) { Button1 = cancelText }, resultHandler, dialogID, timeout, forwardedData);
+
+    /// <summary>Shows that a reply is awaited. The box goes before the handler hears the reply; all others stay.</summary>
+    public VorizaRequest.ResponseHandler AwaitReply(string message, VorizaRequest.ResponseHandler handler)
+    {
+        var waiting = ShowSpinnerBox(message);
+        return response =>
+        {
+            CancelDialog(waiting);
+            handler(response);
+        };
+    }
 
     public int ShowRequestBox(string message, string acceptText, string rejectText, DialogResultHandler? resultHandler, object? forwardedData = null) =>
         ShowRequestBox(message, acceptText, rejectText, resultHandler, 0, 0, forwardedData);

@@ -28,10 +28,10 @@ public sealed partial class DialogManager : Component
 
     private string TypedText => CurrentBox?.Field?.Text ?? "";
 
-    /// <summary>Whether the box is shown or waits to be.</summary>
     /// <summary>One is shown, or waits for its turn.</summary>
     public bool HasDialogs => _currentDialog is not null || _dialogQueue.Count > 0;
 
+    /// <summary>Whether this box is shown or waits to be.</summary>
     public bool HasDialog(int uid) => uid == _currentDialog?.UID || _dialogQueue.Exists(entry => entry.UID == uid);
 
     protected override void OnCreated() => View.Dim.Enabled = false;

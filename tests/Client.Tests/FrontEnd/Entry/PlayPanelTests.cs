@@ -3,49 +3,23 @@ using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Matchmaking;
 using Zendria.Client.Metagame;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Ui;
 using Zendria.Core.Records;
-using Zendria.Gallery.Screens;
 
 namespace Zendria.Client.Tests.FrontEnd.Entry;
 
 /// <summary>The user has 412 points of 418 at best: he has reached the third arena (250) but not the fourth (500).</summary>
 public sealed class PlayPanelTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
-    private readonly Dictionary<string, TestScreen> _others = [];
-    private SampleSession _session = null!;
-    private MatchmakingPanel _matchmaking = null!;
-
-    public PlayPanelTests()
-    {
-        (PlayPanel.arenaUnlock, PlayPanel.lastUnlockedArena, PlayPanel.canStartArena) = (-1, -1, false);
-        SettingsManager.Instance = null;
-        _host.App.Scenes.Load(scene =>
-        {
-            scene.Add("Texts").AddComponent<LocMan>();
-            _session = SampleSession.Open(scene);
-            HubLayout.BuildFrontEnd(scene, hub =>
-            {
-                foreach (var name in new[] { "login", "divisions", "friendly-arena" }) _others[name] = hub.AddScreen<TestScreen>(name, layer: 1);
-                _matchmaking = hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
-                hub.AddScreen<PlayPanel>("play", index: 2);
-            });
-        });
-        _host.Step();
-    }
+    private readonly Fixture _game = new();
 
     private static PlayPanel Home => UIManager.FindPanel<PlayPanel>("play")!;
 
-    private VorizaUserScore Score => _session.MyGlobalScore!;
+    private static TestScreen Divisions => (TestScreen)UIManager.instance!.panels["divisions"];
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        SettingsManager.Instance = null;
-        StaticData.introMode = false;
-    }
+    private VorizaUserScore Score => _game.Session.MyGlobalScore!;
+
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void An_arena_once_reached_stays_open_and_a_locked_one_says_what_is_missing()
@@ -55,7 +29,7 @@ public sealed class PlayPanelTests : IDisposable
         Assert.Equal([false, false, false, true, true], Enumerable.Range(1, 5).Select(number => Card(number).lockIcon.Object.ActiveSelf));
         Assert.EndsWith(" 290", Card(4).progressText.Text, StringComparison.Ordinal);
         Card(4).OnPlayClick();
-        _host.Step(60);
+        _game.Host.Step(60);
         Assert.Same(Home, UIManager.instance?.CurrentPanel);
         Assert.True(PlayPanel.canStartArena);
     }
@@ -64,11 +38,11 @@ public sealed class PlayPanelTests : IDisposable
     public void Cards_follow_the_wallet()
     {
         Show();
-        _session.Wallet.Subtract(Wallet.CurrencyType.COIN, _session.Wallet.Soft - 30);
+        _game.Session.Wallet.Subtract(Wallet.CurrencyType.COIN, _game.Session.Wallet.Soft - 30);
         Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.WalletRefresh));
         Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(number => Card(number).btnPlay.Interactable));
         Assert.Equal(new Color(1, 0.25f, 0.25f), Card(3).txtEntryFee.Color);
-        _session.Wallet.Add(Wallet.CurrencyType.COIN, 100);
+        _game.Session.Wallet.Add(Wallet.CurrencyType.COIN, 100);
         Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.WalletRefresh));
         Assert.True(Card(3).btnPlay.Interactable);
     }
@@ -79,13 +53,12 @@ public sealed class PlayPanelTests : IDisposable
         Show();
         Card(2).OnPlayClick();
         Card(3).OnPlayClick();
-        _host.Step(60);
-        Assert.Same(_matchmaking, UIManager.instance?.CurrentPanel);
-        Assert.Same(Card(2).MyItem, _matchmaking.arenaItem.MyItem);
+        _game.Host.Step(60);
+        Assert.Same(Card(2).MyItem, ((MatchmakingPanel)UIManager.instance!.CurrentPanel!).arenaItem.MyItem);
         Assert.Equal(2, SettingsManager.Instance["frontEnd.lastArena"].AsInt);
         Home.arenaCarousel.ScrollTo(0);
         UIManager.PopPanel();
-        _host.Step(60);
+        _game.Host.Step(60);
         Assert.Equal(2, Home.arenaCarousel.GetClosestItemIndexForCurrentPosition());
     }
 
@@ -93,26 +66,26 @@ public sealed class PlayPanelTests : IDisposable
     public void A_new_group_is_announced_once_but_not_the_first()
     {
         Show();
-        Assert.Null(_others["divisions"].Data);
-        _session.MyGroup = new Group { Id = "spring-8", DivisionId = 2 };
+        Assert.Null(Divisions.Data);
+        _game.Session.MyGroup = new Group { Id = "spring-8", DivisionId = 2 };
         Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.GroupChanged));
-        _host.Step(60);
-        Assert.Equal((1, 2), (_others["divisions"].Data?["start"], _others["divisions"].Data?["target"]));
+        _game.Host.Step(60);
+        Assert.Equal((1, 2), (Divisions.Data?["start"], Divisions.Data?["target"]));
         UIManager.PopPanel();
-        _host.Step(60);
+        _game.Host.Step(60);
         Assert.Same(Home, UIManager.instance?.CurrentPanel);
     }
 
     [Fact]
     public void Without_a_group_the_user_is_a_rookie_and_at_home()
     {
-        _session.MyGroup = null;
+        _game.Session.MyGroup = null;
         StaticData.introMode = true;
         Show();
         Assert.Same(Home, UIManager.instance?.CurrentPanel);
         Assert.Contains("33%", Home.mascotPrompt.promptText.Text, StringComparison.Ordinal);
         Home.mascotPrompt.OnOK();
-        Assert.Empty(_host.Errors);
+        Assert.Empty(_game.Host.Errors);
     }
 
     [Theory]
@@ -124,10 +97,10 @@ public sealed class PlayPanelTests : IDisposable
     {
         Show();
         UIManager.PushPanel("friendly-arena");
-        _host.Step(60);
+        _game.Host.Step(60);
         Score.MaxRating = best;
         UIManager.PopPanel();
-        _host.Step(60);
+        _game.Host.Step(60);
         Assert.Equal((2, due), (PlayPanel.lastUnlockedArena, PlayPanel.arenaUnlock));
     }
 
@@ -138,16 +111,16 @@ public sealed class PlayPanelTests : IDisposable
     [InlineData("grass", "01-mud-stadium")]
     public void Matches_of_others_can_be_watched_from_their_stadiums(string look, string picture)
     {
-        _session.AddMatch("Kim", null, 2, 0, look);
+        _game.Session.AddMatch("Kim", null, 2, 0, look);
         Show();
         Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.ActiveMatchesReload));
         var row = Home.Object.GetComponentsInChildren<StadiumList>(true).Single().ItemControllers.Cast<MatchStadiumController>().Single();
         Assert.EndsWith(picture, row.stadiumIcon.Texture?.Name, StringComparison.Ordinal);
         Assert.Contains("(none)", row.Object.GetComponentsInChildren<Label>(true).Select(static label => label.Text));
         row.OnClick();
-        _host.Step(40);
+        _game.Host.Step(40);
         UIManager.DialogMgr.OnQuestionBoxYes();
-        Assert.Equal("match-0", _session.WatchedMatch);
+        Assert.Equal("match-0", _game.Session.WatchedMatch);
     }
 
     [Fact]
@@ -161,6 +134,16 @@ public sealed class PlayPanelTests : IDisposable
     private void Show()
     {
         UIManager.SwitchToPanel("play");
-        _host.Step(60);
+        _game.Host.Step(60);
+    }
+
+    private sealed class Fixture : SignedInFixture
+    {
+        public Fixture() : base(static (scene, _) => HubLayout.BuildFrontEnd(scene, static hub =>
+        {
+            foreach (var name in new[] { "login", "divisions", "friendly-arena" }) hub.AddScreen<TestScreen>(name, layer: 1);
+            hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
+            hub.AddScreen<PlayPanel>("play", index: 2);
+        })) => Host.Step();
     }
 }

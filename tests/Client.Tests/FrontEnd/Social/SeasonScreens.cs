@@ -11,8 +11,6 @@ namespace Zendria.Client.Tests.FrontEnd.Social;
 internal sealed class SeasonScreens : SignedInFixture
 {
     public SeasonScreens(Action<SampleSession>? prepare = null) : base(static (scene, _) =>
-    {
-        StaticData.introMode = false;
         HubLayout.BuildFrontEnd(scene, static hub =>
         {
             hub.AddScreen<TestScreen>("login", layer: 1);
@@ -23,8 +21,7 @@ internal sealed class SeasonScreens : SignedInFixture
             hub.AddScreen<NuScoresPanel>("new-scores", layer: 1);
             hub.AddScreen<GlobalScoresPanel>("global-scores", layer: 2);
             hub.AddScreen<ScoresPanel>("scores", layer: 2);
-        });
-    })
+        }))
     {
         prepare?.Invoke(Session);
         Host.Step();

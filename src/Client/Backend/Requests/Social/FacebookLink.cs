@@ -25,7 +25,8 @@ public sealed class FacebookLink : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
-        client.Log($"FBLINK RESPONSE ({reply.statusCode}):\n{reply.RawText}");
+        // Not the reply itself: it holds the user's e-mail address, and logs are sent in.
+        client.Log($"FBLINK RESPONSE ({reply.statusCode})");
         client.MyAccount?.LinkedWithFacebook = true;
         if (reply.Data["user"] is not { } json)
         {

@@ -41,8 +41,7 @@ public sealed partial class CreateLeaguePanel : PushedPanel
             Dialogs.ShowMessageBox(mistake);
             return;
         }
-        var waiting = Dialogs.ShowSpinnerBox(LocMan.Get("LEAGUE_FORM_CREATING"));
-        Session.CreateLeague(_myLeague, response => CreateHandler(response, waiting));
+        Session.CreateLeague(_myLeague, Dialogs.AwaitReply(LocMan.Get("LEAGUE_FORM_CREATING"), CreateHandler));
     }
 
     protected override void InternalAwake()
@@ -67,9 +66,8 @@ public sealed partial class CreateLeaguePanel : PushedPanel
         : View.NeedsPasscode.IsOn && _myLeague.RegistrationToken.Length < ShortestPasscode ? LocMan.Format("LEAGUE_FORM_NEEDS_PASSCODE", ShortestPasscode)
         : null;
 
-    private void CreateHandler(VorizaRequest.Response response, int waiting)
+    private void CreateHandler(VorizaRequest.Response response)
     {
-        Dialogs.CancelDialog(waiting);
         Dialogs.ShowMessageBox(response.success ? LocMan.Get("LEAGUE_FORM_CREATED") : $"{LocMan.Get("LEAGUE_FORM_ERROR")}\n{response.message}");
         // Whoever didn't wait for the answer is somewhere else by now.
         if (response.success && Object.ActiveInHierarchy) UIManager.PopPanel();

@@ -24,26 +24,21 @@ public sealed partial class LeagueDetailsPanel
         else Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_MUST_ENTER_PASSCODE"));
     }
 
-    private void Join(string passcode)
-    {
-        Dialogs.ShowSpinnerBox(LocMan.Get("LEAGUE_JOINING_LEAGUE"));
-        Session.JoinLeague(League.Id, passcode, JoinHandler);
-    }
+    private void Join(string passcode) =>
+        Session.JoinLeague(League.Id, passcode, Dialogs.AwaitReply(LocMan.Get("LEAGUE_JOINING_LEAGUE"), JoinHandler));
 
     private void JoinHandler(VorizaRequest.Response response) => Tell(response, "LEAGUE_JOIN_SUCCESS", "LEAGUE_COULDNT_JOIN");
 
     private void leaveResponder(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
-        if (result != DialogManager.DialogResult.Yes) return;
-        Dialogs.ShowSpinnerBox(LocMan.Get("LEAGUE_LEAVING_LEAGUE"));
-        Session.LeaveLeague(League.Id, LeaveHandler);
+        if (result == DialogManager.DialogResult.Yes)
+            Session.LeaveLeague(League.Id, Dialogs.AwaitReply(LocMan.Get("LEAGUE_LEAVING_LEAGUE"), LeaveHandler));
     }
 
     private void LeaveHandler(VorizaRequest.Response response) => Tell(response, "LEAGUE_LEFT", "LEAGUE_COULDNT_LEAVE");
 
     private void Tell(VorizaRequest.Response response, string success, string failure)
     {
-        Dialogs.CancelAll();
         Dialogs.ShowMessageBox(response.success ? LocMan.Get(success) : $"{LocMan.Get(failure)}\n{response.message}");
         if (!response.success) return;
         pullData();

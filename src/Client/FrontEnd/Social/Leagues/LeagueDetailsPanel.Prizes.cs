@@ -7,8 +7,8 @@ namespace Zendria.Client.FrontEnd.Social.Leagues;
 
 public sealed partial class LeagueDetailsPanel
 {
-    /// <summary>The prizes are to be shown as soon as the details are there.</summary>
-    private bool _showingPrizes;
+    /// <summary>The box that waits for the details: the prizes are to be shown as soon as they are there.</summary>
+    private int? _prizesBox;
 
     private bool _isClaiming;
 
@@ -16,9 +16,8 @@ public sealed partial class LeagueDetailsPanel
     {
         if (_detailedLeague is not { } league)
         {
-            _showingPrizes = true;
+            _prizesBox = Dialogs.ShowSpinnerBox(LocMan.Get("LEAGUE_FETCHING_INFO"));
             RequestDetails();
-            Dialogs.ShowSpinnerBox(LocMan.Get("LEAGUE_FETCHING_INFO"));
         }
         else if (claimPlace == 0) ShowPrizes();
         else if (!_isClaiming)
@@ -34,7 +33,6 @@ public sealed partial class LeagueDetailsPanel
     private void ClaimHandler(VorizaRequest.Response response, VorizaPrivateLeague league, int place)
     {
         _isClaiming = false;
-        Dialogs.CancelAll();
         if (!response.success)
         {
             Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_CLAIM"));

@@ -75,7 +75,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
         _detailedLeague = known?.Data;
         View.ShowDetails(_detailedLeague);
         if (known?.NewerThanMinutes(FreshMinutes) == true) return;
-        _showingPrizes = false;
+        _prizesBox = null;
         RequestDetails();
     }
 
@@ -98,11 +98,11 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
     {
         if (!IsAboutThis(response)) return;
         if (response.success) View.ShowDetails(_detailedLeague = (VorizaPrivateLeague)Need(response.responseData));
-        if (!_showingPrizes) return;
-        _showingPrizes = false;
+        if (_prizesBox is not { } box) return;
+        _prizesBox = null;
+        Dialogs.CancelDialog(box);
         // Whoever didn't wait for the prizes is somewhere else by now.
         if (!Object.ActiveInHierarchy) return;
-        Dialogs.CancelAll();
         if (response.success) ShowPrizes();
         else Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_GET_INFO"));
     }

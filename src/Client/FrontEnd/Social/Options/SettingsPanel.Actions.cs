@@ -86,26 +86,23 @@ public sealed partial class SettingsPanel
     private static void SendReport(string text)
     {
         EngineLog.Info("Sending report from settings");
-        Dialogs.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
-        UIManager.instance?.SendLogReport(text, UIManager.GetLogMessages(), null, static response =>
+        UIManager.instance?.SendLogReport(text, UIManager.GetLogMessages(), null, Await(static response =>
         {
-            Dialogs.CancelAll();
             Tell(response.success ? "REPORT_PROBLEM_SUCCESS" : "REPORT_PROBLEM_FAIL");
             // Nobody types it twice.
             if (!response.success) AskForReport(response.forwardedData as string ?? "");
-        }, text);
+        }), text);
     }
 
-    private static void Unlink()
+    private void Unlink() => Session.UnlinkFromSocial(MasterClient.ExternalAuthType.Facebook, Await(response =>
     {
-        var waiting = Dialogs.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
-        Session.UnlinkFromSocial(MasterClient.ExternalAuthType.Facebook, response =>
-        {
-            Dialogs.CancelDialog(waiting);
-            Dialogs.ShowMessageBox(response.success ? "Success!" : "FAIL!");
-            UIManager.PopPanel();
-        });
-    }
+        Dialogs.ShowMessageBox(response.success ? "Success!" : "FAIL!");
+        // Whoever didn't wait for the answer is somewhere else by now.
+        if (Object.ActiveInHierarchy) UIManager.PopPanel();
+    }));
+
+    private static VorizaRequest.ResponseHandler Await(VorizaRequest.ResponseHandler handler) =>
+        Dialogs.AwaitReply(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), handler);
 
     private static void PlayTutorialMatch()
     {

@@ -34,11 +34,8 @@ public sealed partial class UserProfilePanel
             Ask("PROFILE_REMOVING_FRIEND", static (id, answer) => Session.RemoveFriend(id, answer), UnfriendHandler);
     }
 
-    private void Ask(string text, Action<string, VorizaRequest.ResponseHandler> request, VorizaRequest.ResponseHandler answer)
-    {
-        Dialogs.ShowSpinnerBox(LocMan.Get(text));
-        request(TargetID, answer);
-    }
+    private void Ask(string text, Action<string, VorizaRequest.ResponseHandler> request, VorizaRequest.ResponseHandler answer) =>
+        request(TargetID, Dialogs.AwaitReply(LocMan.Get(text), answer));
 
     private void AddFriendHandler(VorizaRequest.Response response)
     {
@@ -55,7 +52,6 @@ public sealed partial class UserProfilePanel
 
     private void Tell(VorizaRequest.Response response, string success, string failure)
     {
-        Dialogs.CancelAll();
         if (response.success) UIManager.Notifications.ShowNotification(LocMan.Get("PROFILE_SUCCESS_ACTION"), LocMan.Get(success));
         else UIManager.Notifications.ShowNotification(LocMan.Get("PROFILE_ERROR_ACTION"), failure);
         updateRelationship();

@@ -25,22 +25,22 @@ public sealed class AddFriendsPanel : PushedPanel
         if (resultsList.Count == 0 && !emptyPanel.IsOpen) View.Hint.InstantShow();
     }
 
+    private static DialogManager Dialogs => UIManager.DialogMgr;
+
     public void OnSearch()
     {
-        var dialogs = UIManager.DialogMgr;
         var term = txtTerm.Text.Trim();
         if (term.Length == 0)
         {
-            dialogs.ShowMessageBox(LocMan.Get("ADD_FRIENDS_EMPTY_TERM"));
+            Dialogs.ShowMessageBox(LocMan.Get("ADD_FRIENDS_EMPTY_TERM"));
             return;
         }
-        var waiting = dialogs.ShowSpinnerBox(LocMan.Get("ADD_FRIENDS_SEARCHING"));
-        IUserSession.Current?.SearchFriends(term, response =>
+        // Without a session nothing is awaited either.
+        IUserSession.Current?.SearchFriends(term, Dialogs.AwaitReply(LocMan.Get("ADD_FRIENDS_SEARCHING"), response =>
         {
-            dialogs.CancelDialog(waiting);
             if (response.success) Show(response.responseData as IEnumerable<SimpleUser> ?? []);
-            else dialogs.ShowMessageBox($"{LocMan.Get("ADD_FRIENDS_SEARCH_ERROR")}\n{response.message}");
-        });
+            else Dialogs.ShowMessageBox($"{LocMan.Get("ADD_FRIENDS_SEARCH_ERROR")}\n{response.message}");
+        }));
     }
 
     protected override void InternalAwake() => View.Back.Clicked += OnBack;

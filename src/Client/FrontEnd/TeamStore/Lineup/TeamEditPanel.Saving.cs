@@ -7,13 +7,11 @@ public sealed partial class TeamEditPanel
     public void OnUpgrade()
     {
         if (activePlayer is not { } player) return;
-        var waiting = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("LINEUP_UPGRADING"));
-        Session.UpgradePlayer(player, response =>
+        Session.UpgradePlayer(player, UIManager.DialogMgr.AwaitReply(LocMan.Get("LINEUP_UPGRADING"), response =>
         {
-            UIManager.DialogMgr.CancelDialog(waiting);
             if (response.success) ShowUpgrade();
             else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LINEUP_UPGRADE_FAIL"));
-        });
+        }));
     }
 
     private void ShowUpgrade()

@@ -20,13 +20,11 @@ public sealed class ReportPanel : Component
             Tell("REPORT_PROBLEM_FAIL");
             return;
         }
-        UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
-        UIManager.instance?.SendLogReport(txtBugDetails.Text, getLines(), client.MatchID, response =>
+        UIManager.instance?.SendLogReport(txtBugDetails.Text, getLines(), client.MatchID, UIManager.DialogMgr.AwaitReply(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), response =>
         {
-            UIManager.DialogMgr.CancelAll();
             Tell(response.success ? "REPORT_PROBLEM_SUCCESS" : "REPORT_PROBLEM_FAIL");
             if (response.success) OnCancel();
-        });
+        }));
     }
 
     /// <summary>Also for the match, when it moves on.</summary>

@@ -18,7 +18,7 @@ public sealed class NewArenaTests : IDisposable
     public void Only_the_highest_new_arena_is_celebrated_and_only_once()
     {
         ComeHome();
-        _packs.Await(static () => !IsBlocked || PackFixture.Screen == "arena-unlock");
+        _packs.Await(static () => !IsBlocked || PackFixture.Shown == "arena-unlock");
         Assert.Equal((true, false, true), (IsBlocked, PlayPanel.canStartArena, Card.forceLocked));
 
         var screen = UIManager.FindPanel<ArenaUnlockingPanel>("arena-unlock")!;
@@ -28,7 +28,7 @@ public sealed class NewArenaTests : IDisposable
         screen.OnBlocker();
         screen.OnBlocker();
         _packs.Host.Step(120);
-        Assert.Equal(("play", true, false, false), (PackFixture.Screen, PlayPanel.canStartArena, Card.forceLocked, IsBlocked));
+        Assert.Equal(("play", true, false, false), (PackFixture.Shown, PlayPanel.canStartArena, Card.forceLocked, IsBlocked));
         Assert.Equal((4, 5), (PlayPanel.lastUnlockedArena, SettingsManager.Instance["frontEnd.lastArena"].AsInt));
         Assert.Equal(5, PackFixture.Home.arenaCarousel.GetClosestItemIndexForCurrentPosition());
         Assert.Single(_packs.Reports, static report => report.Event == QAEv.ArenaUnlocked);
@@ -37,7 +37,7 @@ public sealed class NewArenaTests : IDisposable
         _packs.Host.Step(60);
         UIManager.PopPanel();
         _packs.Host.Step(200);
-        Assert.Equal("play", PackFixture.Screen);
+        Assert.Equal("play", PackFixture.Shown);
     }
 
     private void ComeHome()

@@ -3,7 +3,6 @@ using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Packs;
 using Zendria.Client.FrontEnd.Entry.Rewards;
 using Zendria.Client.FrontEnd.TeamStore;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Services;
 using Zendria.Client.Tests.Ui;
 using Zendria.Core.Records;
@@ -15,53 +14,39 @@ using Zendria.Gallery.Screens;
 namespace Zendria.Client.Tests.FrontEnd.Entry.Packs;
 
 /// <summary>Home with its packs, and where they lead. The clock of the packs stands still unless a test turns it.</summary>
-internal sealed class PackFixture : IDisposable
+internal sealed class PackFixture : SignedInFixture
 {
-    private SampleSession? _session;
+    public PackFixture() : this(StopClock()) { }
 
-    public PackFixture()
+    private PackFixture(ManualTime time) : base(static (scene, _) => HubLayout.BuildFrontEnd(scene, static hub =>
     {
-        CoreClock.Provider = Time;
-        (PlayPanel.arenaUnlock, PlayPanel.lastUnlockedArena, PlayPanel.canStartArena) = (-1, -1, false);
-        SettingsManager.Instance = null;
+        hub.AddScreen<TestScreen>("login", layer: 1);
+        var tabs = hub.tabSwitcher!;
+        tabs.AddTab(hub.AddScreen<TestScreen>("store", index: 0).Tab, IconSet.Store, "Store");
+        tabs.AddTab(hub.AddScreen<NuTeamPanel>("team", index: 1).Tab, IconSet.Team, "Team");
+        tabs.AddTab(hub.AddScreen<PlayPanel>("play", index: 2).Tab, IconSet.Ball, "Play");
+        hub.AddScreen<RewardsPanel>("rewards", layer: 2);
+        hub.AddScreen<TestScreen>("store-item", layer: 3);
+        hub.AddScreen<ArenaUnlockingPanel>("arena-unlock", layer: 1);
+    }))
+    {
+        Time = time;
         Reminders = new(Time);
         Host.App.Platform.Notifications = Reminders;
-        Host.App.Scenes.Load(scene =>
-        {
-            scene.Add("Texts").AddComponent<LocMan>();
-            _session = SampleSession.Open(scene);
-            HubLayout.BuildFrontEnd(scene, static hub =>
-            {
-                hub.AddScreen<TestScreen>("login", layer: 1);
-                var tabs = hub.tabSwitcher!;
-                tabs.AddTab(hub.AddScreen<TestScreen>("store", index: 0).Tab, IconSet.Store, "Store");
-                tabs.AddTab(hub.AddScreen<NuTeamPanel>("team", index: 1).Tab, IconSet.Team, "Team");
-                tabs.AddTab(hub.AddScreen<PlayPanel>("play", index: 2).Tab, IconSet.Ball, "Play");
-                hub.AddScreen<RewardsPanel>("rewards", layer: 2);
-                hub.AddScreen<TestScreen>("store-item", layer: 3);
-                hub.AddScreen<ArenaUnlockingPanel>("arena-unlock", layer: 1);
-            });
-        });
         Host.Step();
         UIManager.SwitchToPanel("play");
         Host.Step(60);
     }
 
-    public HeadlessHost Host { get; } = new();
-
-    public ManualTime Time { get; } = new();
+    public ManualTime Time { get; }
 
     public InnerReminders Reminders { get; }
 
     public ReportNotes Reports { get; } = [];
 
-    public SampleSession Session => _session!;
-
     public static PlayPanel Home => UIManager.FindPanel<PlayPanel>("play")!;
 
     public static RewardsPanel Rewards => UIManager.FindPanel<RewardsPanel>("rewards")!;
-
-    public static string Screen => UIManager.instance?.CurrentPanel?.Tab.tabName ?? "";
 
     /// <summary>What the box on the screen says.</summary>
     public static string Dialog => UIManager.DialogMgr.DialogActive ? HubFixture.ReadText(UIManager.DialogMgr, "Message") ?? "" : "";
@@ -89,17 +74,24 @@ internal sealed class PackFixture : IDisposable
         var frames = 0;
         for (; !condition(); frames++)
         {
-            Assert.True(frames < atMost, $"It doesn't happen on {Screen}.");
+            Assert.True(frames < atMost, $"It doesn't happen on {Shown}.");
             Host.Step();
         }
         return frames;
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        Host.Dispose();
+        base.Dispose();
         Reports.Dispose();
-        SettingsManager.Instance = null;
         CoreClock.Provider = TimeProvider.System;
+    }
+
+    // The packs are made with the session.
+    private static ManualTime StopClock()
+    {
+        var time = new ManualTime();
+        CoreClock.Provider = time;
+        return time;
     }
 }

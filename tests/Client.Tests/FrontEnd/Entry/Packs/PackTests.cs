@@ -33,13 +33,13 @@ public sealed class PackTests : IDisposable
             Assert.Contains("wouldn't open", PackFixture.Dialog, StringComparison.Ordinal);
             Close();
         }
-        Assert.Equal(("play", "OPEN!"), (PackFixture.Screen, Captions[0]));
+        Assert.Equal(("play", "OPEN!"), (PackFixture.Shown, Captions[0]));
 
         _packs.Open(1);
         PackFixture.Slot(0).OnClick();
         Slots.RemoveCardPack(Slots.SlotCardPacks[0]);
         _packs.Host.Step(60);
-        Assert.Equal(("rewards", 1), (PackFixture.Screen, PackFixture.Rewards.StickersCount));
+        Assert.Equal(("rewards", 1), (PackFixture.Shown, PackFixture.Rewards.StickersCount));
         Assert.Equal(10800, _packs.Reports.Single(static report => report.Event == QAEv.OpenSlotPack).Data["unlockLengthS"]);
 
         UIManager.PopPanel();

@@ -41,10 +41,10 @@ public sealed class RewardTests : IDisposable
         _packs.Host.Step(60);
         UIManager.PopPanel();
         _packs.Host.Step(60);
-        Assert.Equal(("rewards", 5), (PackFixture.Screen, Screen.ShownCount));
+        Assert.Equal(("rewards", 5), (PackFixture.Shown, Screen.ShownCount));
         Screen.OnNext();
         _packs.Host.Step(60);
-        Assert.Equal("play", PackFixture.Screen);
+        Assert.Equal("play", PackFixture.Shown);
         Assert.Empty(_packs.Host.Errors);
     }
 
@@ -52,11 +52,11 @@ public sealed class RewardTests : IDisposable
     public void An_empty_prize_can_be_left_after_its_opening()
     {
         UIManager.PushPanel("rewards", new Dictionary<string, object?> { [RewardsPanel.KEY_Money] = null, [RewardsPanel.KEY_RewardMode] = RewardsPanel.RewardMode.SilverTrophy });
-        _packs.Await(static () => PackFixture.Screen == "rewards" && Button("Continue").ActiveInHierarchy);
+        _packs.Await(static () => PackFixture.Shown == "rewards" && Button("Continue").ActiveInHierarchy);
         Assert.Equal("SECOND PRIZE!", PackFixture.Read(Button("Title")));
         Screen.OnNext();
         _packs.Host.Step(60);
-        Assert.Equal("play", PackFixture.Screen);
+        Assert.Equal("play", PackFixture.Shown);
     }
 
     // What was won, and what of it the user had before.
@@ -93,6 +93,6 @@ public sealed class RewardTests : IDisposable
     {
         var pack = _packs.Open(items, money);
         RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
-        _packs.Await(static () => PackFixture.Screen == "rewards" && !Screen.Tab.Animating);
+        _packs.Await(static () => PackFixture.Shown == "rewards" && !Screen.Tab.Animating);
     }
 }

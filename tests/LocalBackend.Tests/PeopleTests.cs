@@ -83,10 +83,12 @@ public sealed class PeopleTests : IDisposable
     public void SearchFindsOthersByPartsOfTheirNames()
     {
         Assert.Equal(30, Search("a").Count);
-        Assert.Contains(Search("MANAGER"), user => user.UserID == _two.Id);
-        Assert.DoesNotContain(Search("manager"), user => user.UserID == _one.Id);
+        Assert.Equal(_two.Id, Assert.Single(Search(PartOfName(_two))).UserID);
+        Assert.Empty(Search(PartOfName(_one)));
         World.Store.Execute("UPDATE accounts SET team = json_set(team, '$.name', 'Lake Quokkas') WHERE id = @Id", new { _two.Id });
         Assert.Equal(_two.Id, Assert.Single(Search("quokka")).UserID);
+
+        static string PartOfName(TestPlayer player) => $"{player.LoginData["user"]!["Name"]}"[1..].ToUpperInvariant();
     }
 
     [Fact]

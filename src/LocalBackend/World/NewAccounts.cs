@@ -3,7 +3,8 @@ namespace Zendria.LocalBackend.World;
 /// <summary>What everybody begins with.</summary>
 public sealed class NewAccounts(GameWorld world)
 {
-    public Account CreateGuest() => Create(new() { Name = $"Manager {Random.Shared.Next(1000, 10000)}", Guest = true });
+    /// <summary>Nobody asks a guest for his name, and he can't change it: two nicknames make one that he likes to see in the table.</summary>
+    public Account CreateGuest() => Create(new() { Name = string.Join(' ', Persons.ReadNames().Shuffle().Take(2)), Guest = true });
 
     public Account Create(Account account)
     {

@@ -3,11 +3,13 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The made-up managers who fill the world. They are accounts like others; what they do is worked out when somebody looks.</summary>
 public sealed class Persons(GameWorld world)
 {
+    public static string[] ReadNames() => Util.loadDataAsset("Localization/Nicknames/en-us").Split(',', StringSplitOptions.TrimEntries);
+
     /// <summary>Makes them once, when the store is new: equally many for each division.</summary>
     public void Populate()
     {
         if (world.Store.One<int>("SELECT count(*) FROM accounts WHERE person > 0") > 0) return;
-        var names = Util.loadDataAsset("Localization/Nicknames/en-us").Split(',', StringSplitOptions.TrimEntries).Shuffle().ToList();
+        var names = ReadNames().Shuffle().ToList();
         for (var i = 0; i < names.Count; i++)
         {
             var division = i * world.Data.Divisions.Count / names.Count;

@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.Session;
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.Ui;
@@ -127,7 +128,11 @@ public sealed class HubTests
     public void The_hub_of_a_match_has_dialogs_and_banners_but_no_screens()
     {
         using var host = new HeadlessHost();
-        host.App.Scenes.Load(static scene => HubLayout.BuildMatch(scene));
+        host.App.Scenes.Load(static scene =>
+        {
+            scene.Add("Texts").AddComponent<LocMan>();
+            HubLayout.BuildMatch(scene);
+        });
         UIManager.DialogMgr.ShowMessageBox("Half-time", "OK");
         UIManager.Notifications.ShowNotification("Marta", "Hello");
         host.Step(20);

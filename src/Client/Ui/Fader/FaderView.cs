@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
@@ -16,6 +17,7 @@ internal sealed class FaderView
         (_left, _right) = (new FaderHalf(parent, isLeft: true), new FaderHalf(parent, isLeft: false));
         var panel = parent.AddPanel("Loading", Theme.Panels.Card).Centered(Anchor.Center, 0, 0, 560, 250).Object;
         panel.AddIcon(IconSet.Ball).Centered(Anchor.Top, 0, 50, 170, 170).Object.AddComponent<RectSpinner>(static ball => ball.speed = SpinSpeed);
+        GameLogo.Add(panel, LocMan.Get("GAME_NAME")).At(Anchor.Top, 0, 390, 680, 200);
         Line = panel.AddLabel("Line", "", Theme.Texts.Strong with { Size = 32 }).Fill(36, 34, 36, 100);
         Loading = panel.AddShutter(speed: 5);
         panel.SetActive(false);

@@ -19,7 +19,6 @@ public sealed partial class PlayPanel
         if ((LastGroup.AsString.Length == 0 || LastGroup.AsString == group.Id) && (known < -1 || known == division.Id)) return false;
         EngineLog.Info("Should animate division change!");
         RememberGroup();
-        SettingsManager.Instance.Save();
         UIManager.PushPanel("divisions", new Dictionary<string, object?> { ["start"] = known, ["target"] = division.Id, ["animate"] = true, ["message"] = true });
         return true;
     }
@@ -27,6 +26,10 @@ public sealed partial class PlayPanel
     private static void RememberGroup()
     {
         if (Session.MyGroup is not { } group) return;
-        (LastGroup.AsString, LastDivision.AsString) = (group.Id, group.DivisionId.ToString(CultureInfo.InvariantCulture));
+        var now = (group.Id, group.DivisionId.ToString(CultureInfo.InvariantCulture));
+        if (now == (LastGroup.AsString, LastDivision.AsString)) return;
+        (LastGroup.AsString, LastDivision.AsString) = now;
+        // At once: whoever closes the game the hard way still hears where his next round ends.
+        SettingsManager.Instance.Save();
     }
 }

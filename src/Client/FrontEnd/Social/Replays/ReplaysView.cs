@@ -1,6 +1,6 @@
 using Zendria.Client.Ui.Controls;
-using Zendria.Engine.Ui.Icons;
 using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Social.Replays;
 
@@ -15,14 +15,12 @@ internal sealed class ReplaysView
         Frame = panel.Object.AddFrame(LocMan.Get("REPLAYS_TITLE"));
         var rows = Frame.Body.AddStack("Rows", gap: 18, margin: 0);
         var place = rows.AddGroup("Matches");
-        var empty = place.AddGroup("Empty").Centered(Anchor.Center, 0, 40, 560, 300);
-        empty.AddIcon(IconSet.Replay).At(Anchor.Top, 0, 0, 170, 170);
-        empty.AddLabel("Text", LocMan.Get("REPLAYS_EMPTY"), Theme.Texts.Heading with { Size = 34 }).Row(190, 100);
+        var empty = place.AddEmptySign(IconSet.Replay, LocMan.Get("REPLAYS_EMPTY")).Sign;
         List = place.AddList<ReplayList, ReplaysPanel.ReplayEntry>("List", list =>
         {
             list.listItemTemplate = new Template("Replay", row => row.AddComponent<ReplayEntryController>(entry => entry.parent = panel));
             (list.itemSize, list.vSpacing, list.paddingRight, list.paddingBottom) = (new Vector2(0, MatchCard.Height), 16, 20, 12);
-            list.emptySign = empty.AddShutter(speed: 3, grows: false);
+            list.emptySign = empty;
         });
         DeleteAll = rows.AddGroup("Below").Tall(92).AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).At(Anchor.Center, 0, 0, 360, 92);
     }

@@ -21,6 +21,7 @@ public sealed class SeasonTests : IDisposable
         var silver = Group();
         Assert.NotEqual(first.Id, silver.Id);
         Assert.Equal((0, 1), (first.DivisionId, silver.DivisionId));
+        Assert.Equal((0, 1), (first.LastPlace, silver.LastPlace));
         Assert.Equal([CardPackType.Gold], SeasonPacks());
 
         Earn(0);

@@ -20,6 +20,9 @@ public sealed class Group : Keyable
     /// <summary>Milliseconds between the end of this round and the start of the next.</summary>
     public long DownTime { get; set; }
 
+    /// <summary>Where the user has finished the last round that he played in; 0 when there is none to tell of.</summary>
+    public int LastPlace { get; set; }
+
     [JsonConverter(typeof(ConcreteListConverter<GroupRewardLimit, GroupRewardLimit>))]
     public List<GroupRewardLimit> GroupRewards { get; set; } = null!;
 

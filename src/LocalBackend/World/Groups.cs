@@ -6,7 +6,13 @@ public sealed class Groups(GameWorld world)
     private Rounds Rounds => world.Rounds;
 
     /// <summary>The account's group of this round.</summary>
-    public Group Of(Account account) => Show(Rounds.Current, Enter(account));
+    public Group Of(Account account)
+    {
+        var group = Show(Rounds.Current, Enter(account));
+        group.LastPlace = world.Store.Find<int>(
+            "SELECT place FROM groups WHERE account = @Id AND round < @Current ORDER BY round DESC LIMIT 1", new { account.Id, Rounds.Current });
+        return group;
+    }
 
     /// <summary>Who comes for the first time in a round joins a group, after his last season is settled.</summary>
     public GroupPlace Enter(Account account)

@@ -19,6 +19,7 @@ public sealed class Seasons(GameWorld world)
     {
         var table = world.Groups.Table(place.Round, place);
         var ordinal = table.Find(score => score.UserId == account.Id)!.Ordinal;
+        world.Store.Execute("UPDATE groups SET place = @ordinal WHERE account = @Id AND round = @Round", new { ordinal, account.Id, place.Round });
         var division = world.Ladder.Divisions[place.Division];
 
         // The same two rules by which the game draws its zones.

@@ -5,6 +5,8 @@ internal sealed class RelegationPage : CompetitionPage
 {
     public override string Name => "Screens/Divisions after a relegation";
 
+    protected override void Prepare(SampleSession session) => session.MyGroup!.LastPlace = 27;
+
     protected override void Open() => ChangeDivision(2, 1);
 
     protected override void Play(GalleryScript script)

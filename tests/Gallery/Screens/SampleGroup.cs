@@ -16,7 +16,7 @@ internal static class SampleGroup
 
     public static Group Create(IMetagameSession session) => new()
     {
-        Id = SampleLadder.GroupID, DivisionId = 1, GroupRewards = [], DownTime = 3_600_000,
+        Id = SampleLadder.GroupID, DivisionId = 1, GroupRewards = [], DownTime = 3_600_000, LastPlace = 5,
         OpeningTime = CoreClock.UtcNow.AddDays(-1), ClosingTime = CoreClock.UtcNow.AddHours(39),
         UserScores = [.. Enumerable.Range(0, Members).Select(i => Make(session, i, i == Best5, 1415 - i * 45 - i * i % 7 * 5, RatingOrigin.GroupScoreCoinsProfit))],
     };

@@ -17,7 +17,7 @@ internal static class SampleLadder
         {
             ["divisions"] = RecordJson.ToToken(world.ArrayValue("divisions").Select(static (division, id) => new Division
             {
-                Id = id, DivisionName = $"{division["name"]}", DivisionIcon = $"{division["icon"]}", PromotionCount = (int)division["up"]!, RelegationCount = (int)division["down"]!, RewardLimits = [],
+                Id = id, DivisionName = $"{division["name"]}", DivisionIcon = $"{division["icon"]}", PromotionCount = (int)division["up"]!, RelegationCount = (int)division["down"]!, DefaultGroupSize = 30, RewardLimits = [],
             })),
             ["arenas"] = RecordJson.ToToken(world.ArrayValue("arenas").Select(ReadArena)),
             ["group"] = RecordJson.ToToken(SampleGroup.Create(session)),

@@ -7,9 +7,9 @@ namespace Zendria.Client.FrontEnd.Social.Divisions;
 
 internal static class DivisionRungLayout
 {
-    public const float Height = 244;
+    public const float Height = 292;
 
-    private const float BadgeSize = 186, BadgeUp = 24, Wreath = 196, WreathRadius = 100;
+    private const float BadgeSize = 236, BadgeUp = 26, Wreath = 249, WreathRadius = 127;
 
     // Where the stem's foot lies in the picture.
     private static readonly Vector2 s_foot = new(20 / 256f, 50 / 256f);
@@ -38,7 +38,7 @@ internal static class DivisionRungLayout
             row.AddComponent<RungPose>();
             rung.backgroundFrame = row.AddPanel("Frame", s_frame).Fill(0, 6, 0, 6);
             var badge = row.AddGroup("Badge").Centered(Anchor.Center, 0, BadgeUp, BadgeSize, BadgeSize);
-            rung.glowImage = badge.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 420, 420);
+            rung.glowImage = badge.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 540, 540);
             (rung.leftLaurel, rung.rightLaurel) = (AddWing(badge), AddWing(badge));
             rung.divisionIcon = badge.AddImage("Icon", null);
             rung.overlayImage = rung.divisionIcon.Object.AddImage("Overlay", null);
@@ -57,7 +57,7 @@ internal static class DivisionRungLayout
 
     private static void AddMark(DivisionController rung, SceneObject badge)
     {
-        var mark = badge.AddGroup("Mark").Centered(Anchor.Center, 78, -40, 74, 74);
+        var mark = badge.AddGroup("Mark").Centered(Anchor.Center, 96, -52, 84, 84);
         rung.divisionCheck = mark.AddImage("Picture", null);
         (rung.checkBelow, rung.checkAbove) = (IconSet.Check.Sprite, IconSet.Lock.Sprite);
         rung.checkShutter = mark.AddShutter(speed: 3, isShown: true);
@@ -65,11 +65,11 @@ internal static class DivisionRungLayout
 
     private static void AddPlate(DivisionController rung, SceneObject row)
     {
-        rung.plate = row.AddPanel("Plate", Theme.Panels.Ribbon).Centered(Anchor.Bottom, 0, 12, 380, 74);
+        rung.plate = row.AddPanel("Plate", Theme.Panels.Ribbon).Centered(Anchor.Bottom, 0, 12, 420, 84);
         var plate = rung.plate.Object;
-        rung.title = plate.AddLabel("Title", "", Theme.Texts.Heading with { Size = 38, MostLines = 1, Smallest = 20 }).Fill(70, 4, 30, 8);
-        var number = plate.AddPanel("Number", Theme.Panels.Pill).Centered(Anchor.Left, -14, 2, 78, 78).Object;
-        rung.idText = number.AddLabel("Text", "", Theme.Texts.Number with { Size = 38 }).Fill(4, 4, 4, 8);
+        rung.title = plate.AddLabel("Title", "", Theme.Texts.Heading with { Size = 44, MostLines = 1, Smallest = 20 }).Fill(76, 4, 30, 8);
+        var number = plate.AddPanel("Number", Theme.Panels.Pill).Centered(Anchor.Left, -16, 2, 88, 88).Object;
+        rung.idText = number.AddLabel("Text", "", Theme.Texts.Number with { Size = 42 }).Fill(4, 4, 4, 8);
         rung.infoText = row.AddLabel("Info", "", Theme.Texts.OnColor).Centered(Anchor.Top, 0, 0, 500, 30);
     }
 }

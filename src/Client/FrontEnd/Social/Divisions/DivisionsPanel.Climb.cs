@@ -1,5 +1,6 @@
 using System.Collections;
 using Zendria.Client.Ui.Effects;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Social.Divisions;
 
@@ -44,7 +45,7 @@ public sealed partial class DivisionsPanel
         divList.snapVertical = true;
 
         to.AnimateOpening(rises);
-        View.Announce(rises);
+        View.Announce(rises, ReasonFor(rises));
         if (rises)
         {
             StartRoutine(TurnOnLight(0.05f, View.LeftLight, View.LeftSpray));
@@ -70,6 +71,15 @@ public sealed partial class DivisionsPanel
         View.Announcer.Hide();
         _climbs = false;
         Blocker?.DisableBlocker();
+    }
+
+    /// <summary>The place that the user had in his last season, and how far the zone went.</summary>
+    private string ReasonFor(bool rises)
+    {
+        if (LastPlace == 0 || Session?.Metagame.GetDivision(_startDivision) is not { } division) return "";
+        var size = division.DefaultGroupSize;
+        var moved = rises ? Group.GetFirstPromotedIndex(division.PromotionCount, size) + 1 : size - Group.GetFirstRelegatedIndex(division.RelegationCount, size);
+        return moved < 1 ? "" : LocMan.Format(rises ? "DIVISIONS_PROMOTED_REASON" : "DIVISIONS_DEMOTED_REASON", LocUtil.GetOrdinal(LastPlace), moved);
     }
 
     private IEnumerator Flash(DivisionController rung) => Run(1.6f, share => Light(rung, share));

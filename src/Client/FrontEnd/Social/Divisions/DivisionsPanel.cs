@@ -24,6 +24,8 @@ public sealed partial class DivisionsPanel : PushedPanel
 
     private static IUserSession? Session => IUserSession.Current;
 
+    private static int LastPlace => Session?.MyGroup?.LastPlace ?? 0;
+
     private static TutorialRunner? Blocker => UIManager.instance?.tutorialRunner;
 
     public override void Initialize(bool initial, bool cold)
@@ -57,8 +59,9 @@ public sealed partial class DivisionsPanel : PushedPanel
         if (!_showMessage) return;
         Blocker?.DisableBlocker();
         var isOpen = Session?.MyGroup?.OpeningTime < CoreClock.UtcNow;
-        UIManager.DialogMgr.ShowMessageBox(
-            LocMan.Get(isOpen ? "DIVISIONS_NEW_SEASON_MESSAGE" : "DIVISIONS_SEASON_ENDED_MESSAGE"), LocMan.Get("DLG_OK"), MessageHandler);
+        var news = LocMan.Get(isOpen ? "DIVISIONS_NEW_SEASON_MESSAGE" : "DIVISIONS_SEASON_ENDED_MESSAGE");
+        if (LastPlace > 0) news += "\n" + LocMan.Format("DIVISIONS_LAST_PLACE", LocUtil.GetOrdinal(LastPlace));
+        UIManager.DialogMgr.ShowMessageBox(news, LocMan.Get("DLG_OK"), MessageHandler);
     }
 
     /// <summary>Whatever led away from here, the next screen must be usable.</summary>

@@ -36,6 +36,8 @@ internal sealed class DivisionsView
 
     private readonly Panel _announcement;
     private readonly Label _announcerText;
+    private readonly SceneObject _reason;
+    private readonly Label _reasonText;
     private readonly Image[] _cups;
 
     public DivisionsView(SceneObject screen)
@@ -47,6 +49,7 @@ internal sealed class DivisionsView
         (LeftLight, RightLight) = (AddLight(stage, -1), AddLight(stage, 1));
         Divisions = stage.AddLadder("Divisions");
         Divisions.myScroller?.HideBar();
+        LadderSky.Add(stage, Divisions.myScroller);
         StartSpray = stage.AddConfetti("Stars", ConfettiLooks.Sparks);
         (LeftSpray, RightSpray) = (AddSpray(stage, -1), AddSpray(stage, 1));
 
@@ -57,6 +60,8 @@ internal sealed class DivisionsView
         _announcement = announcer.AddPanel("Ground", s_good);
         _announcerText = _announcement.Object.AddLabel("Announcement", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(118, 10, 118, 16);
         _cups = [.. new[] { Anchor.Left, Anchor.Right }.Select(side => _announcement.Object.AddIcon(IconSet.Trophy).Centered(side, side.X == 0 ? 22 : -22, 6, 92, 92))];
+        _reason = announcer.AddPanel("Reason", Theme.Panels.Glass with { Radius = 30 }).Centered(Anchor.Bottom, 0, -34, 520, 62).Object;
+        _reasonText = _reason.AddLabel("Text", "", Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 18 }).Fill(24, 2, 24, 6);
         var next = screen.AddGroup("Next").At(Anchor.Bottom, 0, 36, 480, 128);
         next.AddPanel("Shade", s_shade).Centered(Anchor.Center, 0, 10, 2000, 260);
         (Continue, ContinueButton) = (next.AddShutter(), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
@@ -75,8 +80,11 @@ internal sealed class DivisionsView
         BackFlare.Object.SetActive(false);
     }
 
-    public void Announce(bool rises)
+    /// <param name="reason">Empty where there is none to tell.</param>
+    public void Announce(bool rises, string reason)
     {
+        _reason.SetActive(reason.Length > 0);
+        _reasonText.Text = reason;
         _announcement.Style = rises ? s_good : s_bad;
         foreach (var cup in _cups) cup.Enabled = rises;
         _announcerText.Text = LocMan.Get(rises ? "DIVISIONS_PROMOTED_TITLE" : "DIVISIONS_DEMOTED_TITLE");

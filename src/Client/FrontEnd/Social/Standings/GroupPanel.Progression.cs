@@ -13,17 +13,18 @@ public sealed partial class GroupPanel
     // A fall is told step by step; those whom a climber passes are blown away all at once.
     private const float FallStart = 0.2f, FallEnd = 0.8f, ClimbEnd = 0.945f, ClimbStep = 0.003f;
 
-    private static readonly Curve s_scale = new((0, 0), (0.06f, 1), (0.76f, 1), (Arrival, -0.35f), (0.92f, 0.12f), (1, 0));
-    private static readonly Curve s_position = new((0, 0), (0.08f, 0), (0.45f, 0.5f), (0.78f, 0.94f), (Arrival, 1), (1, 1));
-    private static readonly Curve s_view = new((0, 0), (0.1f, 0), (0.45f, 0.5f), (0.82f, 1), (1, 1));
-    private static readonly Curve s_puffWidth = new((0, 0.2f), (0.08f, 0.75f), (0.3f, 1.15f), (1, 1.2f));
-    private static readonly Curve s_puffHeight = new((0, 0.2f), (0.08f, 0.62f), (0.3f, 0.85f), (1, 0.9f));
-    private static readonly Curve s_puffAlpha = new((0, 0), (0.03f, 1), (0.12f, 0.9f), (0.3f, 0), (1, 0));
-    private static readonly Curve s_rankScale = new((0, 0), (0.2f, 0), (0.32f, 1.7f), (0.45f, 0.9f), (0.55f, 1), (1, 1));
-    private static readonly Curve s_flashScale = new((0, 0.6f), (0.05f, 1.08f), (0.12f, 1), (0.38f, 1.1f), (1, 1.1f));
+    // The name tag hangs over its new place until it strikes, and whoever is there makes way at that moment.
+    private const float Strike = (ClimbEnd - Arrival) * AnimationLength / PuffLength;
 
-    // Lasts until those whom a climber has passed are blown away: the one whose place he takes lies under his name tag.
-    private static readonly Curve s_flashAlpha = new((0, 0), (0.03f, 1), (0.26f, 1), (0.38f, 0), (1, 0));
+    private static readonly Curve s_scale = new((0, 0), (0.06f, 0.6f), (0.76f, 0.6f), (0.9f, 0.85f), (ClimbEnd, -0.4f), (0.975f, 0.1f), (1, 0));
+    private static readonly Curve s_position = new((0, 0), (0.08f, 0), (0.45f, 0.5f), (0.78f, 0.94f), (0.88f, 1), (1, 1));
+    private static readonly Curve s_view = new((0, 0), (0.1f, 0), (0.45f, 0.5f), (0.82f, 1), (1, 1));
+    private static readonly Curve s_puffWidth = new((Strike, 0.2f), (Strike + 0.08f, 0.75f), (Strike + 0.3f, 1.15f), (1, 1.2f));
+    private static readonly Curve s_puffHeight = new((Strike, 0.2f), (Strike + 0.08f, 0.62f), (Strike + 0.3f, 0.85f), (1, 0.9f));
+    private static readonly Curve s_puffAlpha = new((Strike, 0), (Strike + 0.03f, 1), (Strike + 0.12f, 0.9f), (Strike + 0.3f, 0), (1, 0));
+    private static readonly Curve s_rankScale = new((Strike, 0), (Strike + 0.12f, 1.7f), (Strike + 0.25f, 0.9f), (Strike + 0.35f, 1), (1, 1));
+    private static readonly Curve s_flashScale = new((Strike, 0.6f), (Strike + 0.05f, 1.08f), (Strike + 0.12f, 1), (1, 1.1f));
+    private static readonly Curve s_flashAlpha = new((Strike, 0), (Strike + 0.02f, 1), (Strike + 0.14f, 1), (Strike + 0.3f, 0), (1, 0));
 
     private int _shiftDirection;
     private int _shiftRangeFrom;
@@ -45,11 +46,12 @@ public sealed partial class GroupPanel
         var startView = scroller.VerticalPosition;
         var viewDelta = scoresList.CalculateNormalizedVerticalPosition(nextPos) - startView;
         var direction = nextPos > _startPosition ? 1 : -1;
+        item.Lift(PlaceAt(_startPosition));
         yield return Wait.Seconds(Pause);
 
         scoresList.trackVisiblity = true;
         EngineLog.Info($"Animation started, {_startPosition} -> {nextPos} (direction = {direction})");
-        var (shiftStarted, arrived) = (nextPos == _startPosition, false);
+        var (shiftStarted, arrived, landed) = (nextPos == _startPosition, false, false);
         for (var t = 0f; t < 1;)
         {
             t += App.Clock.Delta / AnimationLength;
@@ -57,7 +59,14 @@ public sealed partial class GroupPanel
             nametag.AnchoredPosition = new Vector2(startX, travel * s_position.Evaluate(t));
             scroller.VerticalPosition = startView + viewDelta * s_view.Evaluate(t);
             CountUp(item, nextScore, Math.Clamp(s_position.Evaluate(t), 0, 1));
-            if (nextPos < _startPosition && !arrived) View.Sparkle(PlaceOf(_startPosition) + nametag.AnchoredPosition.Y, lands: false);
+            item.ShowPlace(PlaceAt(_startPosition + (nextPos - _startPosition) * s_position.Evaluate(t)));
+            if (!landed && t >= ClimbEnd)
+            {
+                landed = true;
+                item.Land();
+                if (nextPos < _startPosition) View.Sparkle(PlaceOf(nextPos), lands: true);
+            }
+            if (nextPos < _startPosition && !landed) View.Sparkle(PlaceOf(_startPosition) + nametag.AnchoredPosition.Y, lands: false);
             if (!shiftStarted && t >= (direction > 0 ? FallStart : ClimbEnd))
             {
                 shiftStarted = true;
@@ -68,7 +77,7 @@ public sealed partial class GroupPanel
             {
                 arrived = true;
                 View.RankDelta.Hide();
-                if (nextPos != _startPosition) StartRoutine(AnimatePuffs(nextPos));
+                if (nextPos != _startPosition) StartRoutine(AnimatePuffs(nextPos, () => item.Object.SiblingIndex = siblingID));
             }
             yield return null;
         }
@@ -76,7 +85,8 @@ public sealed partial class GroupPanel
         _animationDone = true;
         Blocker?.DisableBlocker();
         View.ContinueShutter.Show();
-        item.Object.SiblingIndex = siblingID;
+        // Else it lies in the dust, which is still in the air.
+        if (nextPos == _startPosition) item.Object.SiblingIndex = siblingID;
     }
 
     /// <summary>Where the score after the match ranks. Separators count as places.</summary>
@@ -91,6 +101,15 @@ public sealed partial class GroupPanel
             position = i;
         }
         return position;
+    }
+
+    /// <summary>The place in the table whose row is passed there; separators belong to where the user comes from.</summary>
+    private int PlaceAt(float position)
+    {
+        var step = position > _startPosition ? -1 : 1;
+        var row = (int)MathF.Round(position);
+        while (_myScoresList[row] is null) row += step;
+        return _myScoresList[row]?.Ordinal ?? 0;
     }
 
     private void CountUp(GroupScoreItem item, int nextScore, float share)
@@ -137,17 +156,18 @@ public sealed partial class GroupPanel
         View.ClearDust();
         foreach (var image in View.Dust) image.Object.SiblingIndex = int.MaxValue;
         View.Stars.Object.SiblingIndex = int.MaxValue;
+        View.Slot.SiblingIndex = 0;
+        View.Slot.Rect.AnchoredPosition = View.Slot.Rect.AnchoredPosition with { Y = PlaceOf(_startPosition) + View.Slot.Rect.Rect.Height / 2 };
         View.Flash.Sprite = DataWrangler.GetSprite("Pictures/ladder/" + (_scoreDelta > 0 ? "burst" : "flare"));
         View.Flash.Object.Rect.AnchoredPosition = new Vector2(35, PlaceOf(nextPos));
     }
 
     private float PlaceOf(int position) => -scoresList.paddingTop - (position + 0.5f) * RowHeight - position * scoresList.vSpacing;
 
-    private IEnumerator AnimatePuffs(int nextPos)
+    private IEnumerator AnimatePuffs(int nextPos, Action settle)
     {
         View.LeftPuff.Object.Rect.AnchoredPosition = new Vector2(-150, PlaceOf(nextPos));
         View.RightPuff.Object.Rect.AnchoredPosition = new Vector2(200, PlaceOf(nextPos));
-        if (nextPos < _startPosition) View.Sparkle(PlaceOf(nextPos), lands: true);
         // The dust may fly over the table's edges.
         View.Masking.Enabled = false;
         var rank = ((GroupScoreItem)scoresList.ItemControllers[nextPos]).txtRank.Transform;
@@ -164,5 +184,6 @@ public sealed partial class GroupPanel
             yield return null;
         }
         View.ClearDust();
+        settle();
     }
 }

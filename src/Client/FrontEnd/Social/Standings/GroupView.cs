@@ -15,8 +15,14 @@ internal sealed class GroupView
     // Closed, since the table is let out of its edges for a moment.
     private static readonly PanelStyle s_bar = new(0, Color.Lerp(Theme.Colors.Night, Theme.Colors.SkyDeep, 0.35f), Theme.Colors.Night) { Rim = 0.2f, Shadow = 10 };
 
+    private static readonly PanelStyle s_slot = new(20, Theme.Colors.Ink.WithAlpha(0.45f), Theme.Colors.Ink.WithAlpha(0.25f)) { Hollow = 0.3f };
+
     public readonly GroupScoreList Scores;
     public readonly Mask Masking;
+
+    /// <summary>What remains of a row whose name tag is on its way.</summary>
+    public readonly SceneObject Slot;
+
     public readonly Image Flash;
     public readonly Image LeftPuff;
     public readonly Image RightPuff;
@@ -44,6 +50,7 @@ internal sealed class GroupView
         Masking = Scores.myScroller?.Edges ?? throw new InvalidOperationException("The table has no edges.");
         Scores.myScroller?.HideBar();
         var content = Scores.contentPanel.Object;
+        Slot = content.AddPanel("Slot", s_slot).Row(0, Scores.itemSize.Y - 12, 102, 32).Object;
         Flash = AddDust(content, "Flash", "burst", new Vector2(0.5f), new Vector2(690, 300));
         // Both blow away from the name tag: the right one is the same picture, mirrored.
         LeftPuff = AddDust(content, "Left puff", "puff", Anchor.Right, new Vector2(190, 150));

@@ -27,6 +27,7 @@ public sealed partial class GroupScoreItem
         _shifted = _animating = false;
         nametagTransform.AnchoredPosition = new Vector2(NameOffsetX, 0);
         nametagTransform.LocalScale = txtRank.Transform.LocalScale = Vector3.One;
+        Land();
         pullData();
     }
 

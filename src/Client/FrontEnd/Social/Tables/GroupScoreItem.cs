@@ -70,7 +70,7 @@ public sealed partial class GroupScoreItem : QovListItem<VorizaUserScore?>
     {
         if (CheckForSeparator() || MyItem is not { } score || HideUnknown()) return;
         myRank = score.Ordinal;
-        txtRank.Text = myRank.ToString(CultureInfo.InvariantCulture);
+        txtRank.Text = Number(myRank);
         ShowRankZone();
         var name = score.User?.Name ?? "";
         (txtTeamName.Text, txtUserName.Text) = string.IsNullOrEmpty(score.TeamName) ? (name, "") : (score.TeamName, name);

@@ -12,6 +12,8 @@ internal static class GroupScoreLayout
 
     private static readonly PanelStyle s_plate = Theme.Panels.Row with { Radius = 20 };
     private static readonly PanelStyle s_ownPlate = Theme.Panels.RowChosen with { Radius = 20, Border = 4, Shadow = 6 };
+    private static readonly PanelStyle s_liftedPlate = s_ownPlate with { Shadow = 22, ShadowAlpha = 0.5f, Ring = Theme.Colors.Snow };
+    private static readonly PanelStyle s_place = Theme.Panels.Glass with { Radius = 40, Border = 4, BorderColor = Theme.Colors.Snow, Shadow = 8 };
     private static readonly PanelStyle s_line = new(6, Theme.Colors.Snow, Theme.Colors.Snow) { Border = 3, BorderColor = Theme.Colors.Ink };
     private static readonly Curve s_blast = new((0, 0), (0.35f, 1.12f), (0.6f, 0.96f), (0.8f, 1.01f), (1, 1));
 
@@ -25,7 +27,7 @@ internal static class GroupScoreLayout
 
     private static void Build(SceneObject row) => row.AddComponent<GroupScoreItem>(item =>
     {
-        (item.regularPlate, item.highlightedPlate, item.blastCurve) = (s_plate, s_ownPlate, s_blast);
+        (item.regularPlate, item.highlightedPlate, item.liftedPlate, item.blastCurve) = (s_plate, s_ownPlate, s_liftedPlate, s_blast);
         item.RankGround = AddSign("zone-ground");
         item.rankBackground = AddSign("zone");
         item.txtRank = row.AddLabel("Rank", "", Theme.Texts.Number with { Size = 34, MostLines = 1, Smallest = 18 }).Centered(Anchor.Left, 0, 0, RankWidth - 8, 60);
@@ -52,6 +54,9 @@ internal static class GroupScoreLayout
             button.Interactable = UIManager.HasPanel("user-profile");
             button.Clicked += item.OnClick;
         });
+        item.PlaceBadge = tag.AddPanel("Place", s_place).Centered(Anchor.Left, -12, 2, 80, 80).Object;
+        item.PlaceText = item.PlaceBadge.AddLabel("Number", "", Theme.Texts.Number with { Size = 42, MostLines = 1, Smallest = 24 }).Fill(6, 2, 6, 6);
+        item.PlaceBadge.SetActive(false);
     }
 
     private static void AddSeparator(GroupScoreItem item, SceneObject row)

@@ -30,6 +30,17 @@ internal static class IntroMatch
         };
     }
 
+    /// <summary>Who leaves the training is paid like everybody else, but only hears of it when his match has been recorded.</summary>
+    /// <returns>Whether there was something to add.</returns>
+    public static bool TakeLateRewards(MatchInfo match)
+    {
+        if (!match.FakeMatch || match.Rewards is not [{ } known, _] || StaticData.masterClient is not { TutorialRewards: { } earned } session) return false;
+        session.TutorialRewards = null;
+        earned.Outcome = known.Outcome;
+        match.Rewards[0] = earned;
+        return true;
+    }
+
     private static VorizaMatchRewards Reward(Arena arena, int outcome) => new()
     {
         Outcome = outcome,

@@ -38,20 +38,20 @@ public sealed class StandingsTests : IDisposable
     }
 
     [Fact]
-    public void The_flash_covers_the_place_until_the_others_have_made_way()
+    public void The_climber_tells_his_place_until_he_lands_and_the_others_make_way()
     {
         FinishMatch(320);
-        _screens.Wait(4);
-        var flash = Standings.Object.GetComponentsInChildren<Image>(includeInactive: true).Find(static image => image.Object.Name == "Flash")!;
-        for (var i = 0; i < 100 && flash.Color.A < 0.95f; i++) _screens.Wait(0.02f);
-        var covered = Rows[4];
-        Assert.Equal(0, covered.nametagTransform.AnchoredPosition.Y);
-        for (var i = 0; i < 100 && covered.nametagTransform.AnchoredPosition.Y > -covered.Object.Rect.Rect.Height; i++)
+        _screens.Wait(0.5f);
+        List<string> places = [];
+        var (badge, covered) = (Mine.PlaceBadge, Rows[4]);
+        for (; badge.ActiveSelf; _screens.Wait(0.02f))
         {
-            Assert.InRange(flash.Color.A, 0.95f, 1);
-            _screens.Wait(0.02f);
+            if (places.LastOrDefault() != Mine.PlaceText.Text) places.Add(Mine.PlaceText.Text);
+            Assert.Equal(0, covered.nametagTransform.AnchoredPosition.Y);
         }
-        Assert.True(covered.nametagTransform.AnchoredPosition.Y < 0);
+        Assert.Equal(["12", "11", "10", "9", "8", "7", "6", "5"], places);
+        _screens.Wait(0.2f);
+        Assert.InRange(covered.nametagTransform.AnchoredPosition.Y, -200, -covered.Object.Rect.Rect.Height);
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed partial class MatchmakingPanel
         // Where playing is free, nobody pays: the prize comes from outside.
         var (mine, others) = _arena is { IsFree: true }
             ? (View.Stands[0], View.Stands[1])
-            : (myRibbon.crestDisplay.Object.Rect, View.Other.Ribbon.crestDisplay.Object.Rect);
+            : (myRibbon.crestDisplay.Object.Rect, View.Other.Ribbon.ratingIcon.Object.Rect);
         View.Stakes[0].StartTransfer(mine, target, View.PrizeCoin, Coins, 2, 1, true, 0);
         View.Stakes[1].StartTransfer(others, target, View.PrizeCoin, Coins, 2, 1, false, 0);
     }

@@ -37,8 +37,9 @@ internal sealed class MatchmakingView
 
     public MatchmakingView(SceneObject screen)
     {
-        Other = new TeamStage(screen, "Opponent", isUpper: true, Theme.Colors.Berry);
-        Mine = new TeamStage(screen, "User", isUpper: false, Theme.Colors.Sky);
+        StadiumNight.Add(screen, 0);
+        Other = new TeamStage(screen, "Opponent", isUpper: true, Color.Lerp(Theme.Colors.Berry, Theme.Colors.BerryDeep, 0.7f));
+        Mine = new TeamStage(screen, "User", isUpper: false, Color.Lerp(Theme.Colors.Sky, Theme.Colors.SkyDeep, 0.6f));
         Search = AddShutter(OpponentSearch.Add(Other.Team.Parent!, "Search").Object.At(Anchor.Bottom, 0, 60, 500, 300));
         Search.animateWidth = Search.animateHeight = false;
         OtherTeam = Slam.Wrap(Other.Team, screen);

@@ -11,6 +11,9 @@ public sealed partial class PostMatchPanel
     private const float timeScale = 1.5f;
     private const int Coins = 20;
 
+    /// <summary>Seconds that remain for a rematch, however slowly the result comes.</summary>
+    private const double TimeForRematch = 15;
+
     private static readonly Color s_winnerColor = Theme.Colors.Sun;
     private static readonly Color s_drawColor = Theme.Colors.Snow;
 
@@ -28,6 +31,7 @@ public sealed partial class PostMatchPanel
     {
         EngineLog.Info("Fast forwarded");
         _animation?.Stop();
+        TakeLateRewards();
         ShowScore();
         ShowTitle();
         ShowFinalRatings();
@@ -57,6 +61,7 @@ public sealed partial class PostMatchPanel
         EngineLog.Info("Animating START");
         EngineLog.Info($"State = {Match.LastState}, AbortReason = {Match.AbortReason}");
         yield return Pause(1);
+        TakeLateRewards();
         ShowScore();
         yield return Pause(0.7f);
         ShowTitle();
@@ -92,6 +97,13 @@ public sealed partial class PostMatchPanel
         yield return null;
         EngineLog.Info("Animating END");
         Finish();
+    }
+
+    private void TakeLateRewards()
+    {
+        if (!IntroMatch.TakeLateRewards(Match)) return;
+        _total = CoinsOf(0) + CoinsOf(1);
+        ShowPrize(_total);
     }
 
     private int FundsBefore => (int)VorizaMoneyValue.GetCoinCount(Match.PreMatchWallet);
@@ -171,6 +183,8 @@ public sealed partial class PostMatchPanel
     private IEnumerator CountRatings()
     {
         var strokes = new float[2];
+        View.Left.ShowChange(TrophiesOf(_own));
+        View.Right.ShowChange(TrophiesOf(_other));
         for (var phase = 0f; phase < 1;)
         {
             phase += App.Clock.Delta * 0.5f;
@@ -205,6 +219,7 @@ public sealed partial class PostMatchPanel
             view.Hammer.Enabled = false;
             view.ShowRatingPulse(0, default);
             view.Ribbon.SetRating(Math.Max(0, RatingOf(side) + TrophiesOf(side)));
+            view.ShowChange(TrophiesOf(side));
         }
     }
 

@@ -50,6 +50,7 @@ public sealed partial class PostMatchPanel
     protected override void OnFrame()
     {
         if (_lastMatch is null) return;
+        if (!_isThrough && _animation is not null && SecondsLeft is > 0 and < TimeForRematch) OnFastForward();
         if (_rematchActive) WatchRequest();
         if (IsProposed()) AskUser();
         if (SecondsLeft < 0 && _questionActive)

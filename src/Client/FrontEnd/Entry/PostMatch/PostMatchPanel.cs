@@ -41,6 +41,7 @@ public sealed partial class PostMatchPanel : ManagedPanel
         BookRewards(Match);
         arenaItem.MyItem = Match is { Origin: MatchMakingOrigin.Arena, Arena: { } arena } ? arena : Session.Metagame.FriendlyArena;
         (_own, _other) = Match.MySide == UserSide.Home ? (0, 1) : (1, 0);
+        IntroMatch.TakeLateRewards(Match);
         _total = CoinsOf(0) + CoinsOf(1);
         View.Reset();
         ShowChange();

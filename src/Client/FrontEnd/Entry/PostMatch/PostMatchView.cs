@@ -35,18 +35,19 @@ internal sealed class PostMatchView
 
     public PostMatchView(SceneObject screen)
     {
+        StadiumNight.Add(screen, 340);
         Left = new ResultSide(screen, "User", -1, Theme.Colors.Sun);
         Right = new ResultSide(screen, "Opponent", 1, Theme.Colors.Sun);
         Header = new DivisionHeader(screen);
         DrawTitle = Results.AddTitle(screen, "Draw", 640, 78);
-        DrawTitle.Object.Centered(Anchor.Top, 0, -100, 640, 100);
+        DrawTitle.Object.Centered(Anchor.Top, 0, -226, 640, 100);
         DrawText = DrawTitle.Object.GetComponentInChildren<Label>(includeInactive: true)!;
 
-        var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -500, 250, 124).Object;
-        ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(12, 2, 12, 6);
+        var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -100, 300, 122).Object;
+        ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
         Score = Slam.Wrap(score, screen);
 
-        var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 34, -930, 270, 112);
+        var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 34, -960, 270, 112);
         prize.AddLight("Light", Theme.Colors.Sun.WithAlpha(0.5f)).Centered(Anchor.Center, -30, 0, 620, 420);
         prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });
         PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -64, 0, 160, 160);
@@ -81,7 +82,7 @@ internal sealed class PostMatchView
                 confetti.Clear();
             }
             side.ShowRatingPulse(0, default);
-            foreach (var shutter in new[] { side.Title, side.Money, side.Sticker, side.Spotlight }) shutter.InstantHide();
+            foreach (var shutter in new[] { side.Title, side.RatingChange, side.Money, side.Sticker, side.Spotlight }) shutter.InstantHide();
         }
         foreach (var shutter in new[] { DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
         Score.Hide();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zendria.Client.Customization;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Audio;
@@ -12,6 +13,9 @@ internal sealed class ResultSide
 
     private static readonly PanelStyle s_gain = Theme.Panels.Glass with { Radius = 36 };
 
+    private static readonly PanelStyle s_up = new(27, Color.Hex(0x4CD964), Color.Hex(0x1E9E3E)) { Border = 4, BorderColor = Theme.Colors.Ink, Shadow = 6 };
+    private static readonly PanelStyle s_down = s_up with { Upper = Theme.Colors.Berry, Lower = Theme.Colors.BerryDeep };
+
     public readonly Shutter Spotlight;
     public readonly Confetti BackConfetti;
     public readonly Confetti FrontConfetti;
@@ -20,6 +24,9 @@ internal sealed class ResultSide
     public readonly RawImage RatingGlow;
     public readonly RawImage Hammer;
     public readonly AudioSource TrophySound;
+
+    /// <summary>What the match does to the rating.</summary>
+    public readonly Shutter RatingChange;
     public readonly Shutter Title;
     public readonly Label TitleText;
     public readonly Shutter Money;
@@ -30,6 +37,8 @@ internal sealed class ResultSide
     public readonly DezozTransfer Coins;
 
     private readonly CaptainFilm _captain;
+    private readonly Panel _change;
+    private readonly Label _changeText;
 
     /// <param name="screen">The screen.</param>
     /// <param name="name">The side's name.</param>
@@ -41,14 +50,14 @@ internal sealed class ResultSide
         Spotlight = Results.AddShutter(Results.AddBeam(place, light));
         BackConfetti = place.AddConfetti("Back confetti", Shower);
         _captain = CaptainFilm.Add(place, side);
-        _captain.Object.At(Anchor.Top, 0, -132, 400, 500);
+        _captain.Object.At(Anchor.Top, 0, -196, 400, 500);
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
 
         Title = Results.AddTitle(place, "Title", Width + 10, 62);
-        Title.Object.Centered(Anchor.Top, 0, -104, Width + 10, 80);
+        Title.Object.Centered(Anchor.Top, 0, -214, Width + 10, 80);
         TitleText = Title.Object.GetComponentInChildren<Label>(includeInactive: true)!;
 
-        var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -610, Width, 158).Object;
+        var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -676, Width, 158).Object;
         RatingPanel = team.AddGroup("Rating").Centered(Anchor.BottomRight, -18, 22, 190, 66);
         RatingGlow = RatingPanel.AddLight("Glow", Color.Clear).Fill(-30, -50, -30, -50);
         Ribbon = team.AddComponent<TeamRibbonController>(ribbon =>
@@ -64,12 +73,16 @@ internal sealed class ResultSide
         Hammer.Enabled = false;
         TrophySound = RatingPanel.AddComponent<AudioSource>(source => (source.Group, source.Pan) = ("UI", side * 0.5f));
 
-        var money = place.AddPanel("Money", s_gain).Centered(Anchor.Top, 14, -784, 232, 70).Object;
+        _change = team.AddPanel("Change", s_up).Centered(Anchor.TopRight, 4, 24, 108, 54);
+        _changeText = _change.Object.AddLabel("Text", "", Theme.Texts.Number with { Size = 34, MostLines = 1, Smallest = 18 }).Fill(8, 2, 8, 4);
+        RatingChange = Results.AddShutter(_change.Object);
+
+        var money = place.AddPanel("Money", s_gain).Centered(Anchor.Top, 14, -848, 232, 70).Object;
         Coin = money.AddIcon(IconSet.Coin).Centered(Anchor.Left, -36, 0, 92, 92);
         MoneyLabel = money.AddLabel("Amount", "", Theme.Texts.Number with { Size = 40, MostLines = 1, Smallest = 22 }).Fill(54, 2, 14, 4);
         Money = Results.AddShutter(money);
 
-        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, side * 92, -486, 150, 150);
+        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, side * 96, -546, 160, 160);
         sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
         StickerImage = sticker.AddImage("Image", null);
         Sticker = Results.AddShutter(sticker);
@@ -82,6 +95,14 @@ internal sealed class ResultSide
         Ribbon.SetTeam(team, hideRating: true);
         Ribbon.SetRating(rating);
         if (formation.GetPlayerPosition(0)?.Player is { } captain) _captain.Show(captain, team, outcome);
+    }
+
+    public void ShowChange(int trophies)
+    {
+        if (trophies == 0) return;
+        _change.Style = trophies > 0 ? s_up : s_down;
+        _changeText.Text = trophies.ToString("+0;-0", CultureInfo.InvariantCulture);
+        RatingChange.Show();
     }
 
     /// <param name="strength">From 0 to 1.</param>

@@ -24,7 +24,7 @@ internal static class Results
     /// <summary>Light from above on whoever stands at its lower end.</summary>
     public static SceneObject AddBeam(SceneObject parent, Color color)
     {
-        var beam = parent.AddGroup("Spotlight").Centered(Anchor.Top, 0, -70, BeamWidth, BeamHeight);
+        var beam = parent.AddGroup("Spotlight").Centered(Anchor.Top, 0, -96, BeamWidth, BeamHeight);
         beam.AddComponent<RawImage>(image => (image.Texture, image.Color, image.CatchesPointer) = (s_beam.Value, color, false));
         return beam;
     }

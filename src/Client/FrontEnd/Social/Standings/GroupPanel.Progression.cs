@@ -17,7 +17,7 @@ public sealed partial class GroupPanel
     private const float Strike = (ClimbEnd - Arrival) * AnimationLength / PuffLength;
 
     private static readonly Curve s_scale = new((0, 0), (0.06f, 0.6f), (0.76f, 0.6f), (0.9f, 0.85f), (ClimbEnd, -0.4f), (0.975f, 0.1f), (1, 0));
-    private static readonly Curve s_position = new((0, 0), (0.08f, 0), (0.45f, 0.5f), (0.78f, 0.94f), (0.88f, 1), (1, 1));
+    private static readonly Curve s_position = new((0, 0), (0.08f, 0), (0.45f, 0.5f), (0.78f, 0.94f), (Arrival, 1), (1, 1));
     private static readonly Curve s_view = new((0, 0), (0.1f, 0), (0.45f, 0.5f), (0.82f, 1), (1, 1));
     private static readonly Curve s_puffWidth = new((Strike, 0.2f), (Strike + 0.08f, 0.75f), (Strike + 0.3f, 1.15f), (1, 1.2f));
     private static readonly Curve s_puffHeight = new((Strike, 0.2f), (Strike + 0.08f, 0.62f), (Strike + 0.3f, 0.85f), (1, 0.9f));

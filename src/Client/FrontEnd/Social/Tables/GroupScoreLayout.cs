@@ -54,8 +54,8 @@ internal static class GroupScoreLayout
             button.Interactable = UIManager.HasPanel("user-profile");
             button.Clicked += item.OnClick;
         });
-        item.PlaceBadge = tag.AddPanel("Place", s_place).Centered(Anchor.Left, -12, 2, 80, 80).Object;
-        item.PlaceText = item.PlaceBadge.AddLabel("Number", "", Theme.Texts.Number with { Size = 42, MostLines = 1, Smallest = 24 }).Fill(6, 2, 6, 6);
+        item.PlaceBadge = tag.AddPanel("Place", s_place).Centered(Anchor.Left, -42, 2, 80, 80).Object;
+        item.PlaceText = item.PlaceBadge.AddLabel("Reached", "", Theme.Texts.Number with { Size = 42, MostLines = 1, Smallest = 24 }).Fill(6, 2, 6, 6);
         item.PlaceBadge.SetActive(false);
     }
 

@@ -36,6 +36,11 @@ internal sealed class ElbowRoom : Component
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
+            if (view.Stage is { } stage)
+            {
+                view.Aside = stage - view.Transform.Position;
+                continue;
+            }
             if (view is { Save: { } save, TimelineAnimating: true })
             {
                 view.Aside = save.Shift(view.TimelineTime);

@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Visuals.Figures;
+
 namespace Zendria.Client.MatchScene.Visuals;
 
 // Each takes a number from 0 to 100 that its caller draws, so that both users of a match see the same.
@@ -14,6 +16,14 @@ public sealed partial class PlayerCustomizationController
 
     /// <summary>The camera shows nobody but him: his joy knows no slow motion.</summary>
     public bool IsStar { get; set; }
+
+    /// <summary>Other eyes or another mouth, or his own.</summary>
+    public void ShowFace(string? eyes, string? mouth)
+    {
+        if (_bodyInstance is not { } body || pod.BasePlayer is not { } player) return;
+        var look = FigureLook.Of(player, pod.IsSeenAsOwn);
+        FigureWardrobe.Shared.PutOnFace(body, look with { Eyes = eyes ?? look.Eyes, Mouth = mouth ?? look.Mouth });
+    }
 
     /// <summary>Something to do for a player who has to wait.</summary>
     public void PlayGag(int r) => React(s_idleTrigger, s_idleAnim, r > 80 ? 0 : r <= 20 ? 7 : 8 - (r - 1) / 10);

@@ -27,6 +27,9 @@ public sealed partial class PlayerManager : Component
         set => shown?.Transform.LocalPosition = value;
     }
 
+    /// <summary>Where a close-up wants him to be seen.</summary>
+    public Vector3? Stage { get; set; }
+
     /// <summary>Holds the body. Its facing is the player's.</summary>
     public SceneObject modelContainer { get => Need(field); set; }
 

@@ -5,20 +5,18 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 /// <summary>The camera of a goal's replay: it follows the ball, and shows the scorer once the ball is in.</summary>
 public sealed class BallFollower : Component
 {
-    // Share of the way per second in which the scorer turns to the camera.
-    private const float TurnSpeed = 4;
+    // Enough for the net to swing out, in slow motion.
+    private const float NetSeconds = 0.7f;
 
-    // What two players need beside each other.
-    private const float Shoulders = 1.1f;
+    // From there the lens shows the scorer from head to foot.
+    private const float HeroDistance = 7.4f;
 
-    private const float CheerSeconds = 2.2f;
+    // Degrees per second.
+    private const float DriftSpeed = 4;
 
-    private readonly List<SceneObject> _leftOut = [];
     private Vector3 _lookTarget;
     private Vector3 _velocity;
-    private PlayerInstance? _heroPlayer;
-    private float _untilCheer;
-    private int _cheers;
+    private float _inNet;
 
     public BallController? ball { get; set; }
 
@@ -32,7 +30,9 @@ public sealed class BallFollower : Component
     /// <summary>Seconds in which the view catches up.</summary>
     public float laziness { get; set; } = 2;
 
-    public bool heroMode => _heroPlayer != null;
+    public bool heroMode => Party.Hero != null;
+
+    private GoalParty Party => field ??= Object.GetComponent<GoalParty>() ?? Object.AddComponent<GoalParty>();
 
     private Camera Camera => field ??= Object.GetComponent<Camera>() ?? throw new InvalidOperationException("There is no camera to move.");
 
@@ -40,8 +40,9 @@ public sealed class BallFollower : Component
 
     public void Prepare(float fov)
     {
-        EndCloseUp();
-        MoveToAny(camManager?.hGoalCameras, camManager?.aGoalCameras);
+        Party.End();
+        if (FindPlaces(camManager?.hGoalCameras, camManager?.aGoalCameras) is { Count: > 0 } places && DoZiriVadeded.Instance is { } scene)
+            Transform.Position = SightLines.ChooseBest(places, scene.ball, scene.Views);
         _lookTarget = ball == null ? Vector3.Zero : PlaceOf(ball);
         _velocity = Vector3.Zero;
         Transform.LookAt(_lookTarget);
@@ -50,19 +51,19 @@ public sealed class BallFollower : Component
 
     protected override void OnRunningChanged(bool running)
     {
-        if (!running) EndCloseUp();
+        if (!running) Party.End();
     }
 
     protected override void OnFrame()
     {
         if (DoZiriVadeded.Instance is not { } scene || ball is not { } followed) return;
         var target = PlaceOf(followed);
-        if (_heroPlayer == null && IsInNet(target) && FindScorer() is { } scorer) ShowHero(scene, scorer);
-        if (scene.playerWrangler.Get(_heroPlayer) is { } hero)
+        _inNet = IsInNet(target) ? _inNet + App.Clock.Delta : 0;
+        if (!heroMode && _inNet > NetSeconds && scene.playerWrangler.Get(FindScorer()) is { } scorer) ShowHero(scene, scorer);
+        if (Party.Hero is { } hero)
         {
-            target = hero.Transform.Position + Vector3.UnitY;
-            hero.custController?.TurnTowards(Transform.Position, App.Clock.Delta * TurnSpeed);
-            Cheer(hero);
+            target = FaceOf(hero);
+            Drift(target);
         }
         _lookTarget = laziness > 0 ? SmoothDamp(_lookTarget, target) : target;
         Transform.LookAt(_lookTarget);
@@ -81,68 +82,32 @@ public sealed class BallFollower : Component
             ? DoZiriVadeded.GetBallTimeline()?.LastOwner
             : null;
 
-    private void ShowHero(DoZiriVadeded scene, PlayerInstance scorer)
+    private static Vector3 FaceOf(PlayerManager hero) => hero.Transform.Position + Vector3.UnitY;
+
+    private void ShowHero(DoZiriVadeded scene, PlayerManager scorer)
     {
-        _heroPlayer = scorer;
-        MoveToAny(camManager?.hHeroCameras, camManager?.aHeroCameras);
+        var hero = scorer.Transform.Position;
+        if (FindPlaces(camManager?.hHeroCameras, camManager?.aHeroCameras) is { Count: > 0 } places)
+            Transform.Position = places.MinBy(place => MathF.Abs(Vector3.Distance(place, hero) - HeroDistance));
         Camera.FieldOfView = 18;
-        if (scene.playerWrangler.Get(scorer) is not { } view) return;
         // A cut, not a swing: between the ball and him there are only stands.
-        (_lookTarget, _velocity) = (view.Transform.Position + Vector3.UnitY, Vector3.Zero);
-        view.custController?.IsStar = true;
-        _untilCheer = 0;
-        var row = scene.WorldToFieldCoords(view.Transform.Position).Y;
+        (_lookTarget, _velocity) = (FaceOf(scorer), Vector3.Zero);
+        var row = scene.WorldToFieldCoords(hero).Y;
         // Near a goal the net would hide him.
         if (row < 2 || row > DoZiriVadeded.rules.FieldLength - 3) Transform.Position += new Vector3(0, 2, 0);
-        ClearView(scene, view);
+        Party.Begin(scene, scorer);
     }
 
-    private void ClearView(DoZiriVadeded scene, PlayerManager hero)
-    {
-        foreach (var other in scene.Views.Where(other => other != hero))
-        {
-            // A keeper dives far from where he stands.
-            if (other.PlayerInstance is not { IsGoalkeeper: true } && !StandsBefore(hero.Transform.Position, other.Transform.Position)) continue;
-            other.modelContainer.SetActive(false);
-            _leftOut.Add(other.modelContainer);
-        }
-    }
+    // Round him, so that the picture lives.
+    private void Drift(Vector3 hero) => Transform.Position =
+        hero + Vector3.Transform(Transform.Position - hero, Angles.About(Vector3.UnitY, DriftSpeed * App.Clock.Delta));
 
-    // In the ball's slow motion he would stand like a statue.
-    private void Cheer(PlayerManager hero)
+    private static List<Vector3>? FindPlaces(IReadOnlyList<CameraMarker>? home, IReadOnlyList<CameraMarker>? away) => (DoZiriVadeded.Instance?.currentAnim?.Type switch
     {
-        if ((_untilCheer -= App.Clock.Delta) > 0) return;
-        _untilCheer = CheerSeconds;
-        hero.custController?.PlayHappy(_cheers++);
-    }
-
-    private void EndCloseUp()
-    {
-        DoZiriVadeded.Instance?.playerWrangler.Get(_heroPlayer)?.custController?.IsStar = false;
-        _heroPlayer = null;
-        foreach (var body in _leftOut) body.OrNone()?.SetActive(true);
-        _leftOut.Clear();
-    }
-
-    private bool StandsBefore(Vector3 point, Vector3 other)
-    {
-        var way = (Transform.Position - point) with { Y = 0 };
-        var place = (other - point) with { Y = 0 };
-        var share = Vector3.Dot(place, way) / way.LengthSquared();
-        // Nor close behind, where a head would grow out of his.
-        return share > -0.4f && Vector3.Distance(place, way * share) < Shoulders;
-    }
-
-    private void MoveToAny(IReadOnlyList<CameraMarker>? home, IReadOnlyList<CameraMarker>? away)
-    {
-        var places = DoZiriVadeded.Instance?.currentAnim?.Type switch
-        {
-            TurnResultType.HomeGoal => home,
-            TurnResultType.AwayGoal => away,
-            _ => null,
-        };
-        if (places is { Count: > 0 }) Transform.Position = places[Random.Shared.Next(places.Count)].Transform.Position;
-    }
+        TurnResultType.HomeGoal => home,
+        TurnResultType.AwayGoal => away,
+        _ => null,
+    })?.Select(static marker => marker.Transform.Position).ToList();
 
     // Critically damped: it arrives without swinging past.
     private Vector3 SmoothDamp(Vector3 from, Vector3 to)

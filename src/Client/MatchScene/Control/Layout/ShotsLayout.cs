@@ -24,8 +24,11 @@ internal static class ShotsLayout
             // Along the goal line, and over the goal towards the shot.
             AddPlaces(shots, new Vector3(side * 7.2f, 2.6f, 5.2f), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
             AddPlaces(shots, new Vector3(side * 1.9f, 3, 10), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
-            // By the corner flags: behind the scorer are the stands.
-            AddPlaces(shots, new Vector3(side * 5.6f, 0.5f, 7.2f), static marker => marker.HomeHero = true, static marker => marker.AwayHero = true);
+            // Over the shoulders of the defence.
+            AddPlaces(shots, new Vector3(side * 5.6f, 3.6f, 2), static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
+            // Behind the scorer are the goal and the stands.
+            foreach (var depth in (ReadOnlySpan<float>)[0.4f, -1.6f, -4])
+                AddPlaces(shots, new Vector3(side * 1.8f, 0.8f, depth), static marker => marker.HomeHero = true, static marker => marker.AwayHero = true);
         }
     }
 

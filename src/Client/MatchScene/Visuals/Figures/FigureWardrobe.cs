@@ -23,11 +23,7 @@ public sealed class FigureWardrobe
     /// <summary>Gives a body its face and hair. Its kit is the main texture of its other part.</summary>
     public void Dress(SceneObject body, FigureLook look, bool small)
     {
-        foreach (var part in body.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true))
-        {
-            if (part.Object.Name == "Skin") part.Material.MainTexture = GetFace(look);
-        }
-
+        PutOnFace(body, look);
         var finest = ModelShelf.Get("Models/player-hair");
         var hair = small ? ModelShelf.Get("Models/player-hair-small") : finest;
         foreach (var name in new[] { look.HairStyle, look.Beard })
@@ -39,6 +35,14 @@ public sealed class FigureWardrobe
                 renderer.Material.Color = look.Hair;
                 renderer.Material.SetFloat("_Gloss", 0.12f);
             });
+        }
+    }
+
+    public void PutOnFace(SceneObject body, FigureLook look)
+    {
+        foreach (var part in body.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true))
+        {
+            if (part.Object.Name == "Skin") part.Material.MainTexture = GetFace(look);
         }
     }
 

@@ -1,0 +1,101 @@
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Client.MatchScene.Control.Cameras;
+
+/// <summary>The scorer's close-up: his team mates come to him, they laugh and jump under falling paper, and nobody stands before them.</summary>
+internal sealed class GoalParty : Component
+{
+    // Share of the way per second in which they turn to the camera.
+    private const float TurnSpeed = 4;
+
+    private const float CheerSeconds = 2.1f;
+
+    // Seen from the camera: to the right, and behind the scorer.
+    private static readonly Vector2[] s_places = [new(-0.72f, 1.3f), new(0.74f, 1.5f)];
+
+    // What two players need beside each other.
+    private const float Shoulders = 1.1f;
+
+    private readonly List<SceneObject> _leftOut = [];
+    private readonly List<PlayerManager> _guests = [];
+    private float _untilCheer;
+    private int _cheers;
+
+    public PlayerManager? Hero { get; private set; }
+
+    private ParticleEmitter Paper => field ??= Object.AddChild("Paper").AddComponent<ParticleEmitter>(static paper =>
+        (paper.Rate, paper.Speed, paper.Spread, paper.Lifetime, paper.Gravity, paper.Size) = (26, 3.4f, 0.3f, 2.6f, 2.2f, 0.1f));
+
+    /// <summary>Once the camera has its place.</summary>
+    public void Begin(DoZiriVadeded scene, PlayerManager hero)
+    {
+        (Hero, _untilCheer, _cheers) = (hero, 0, 0);
+        _guests.Add(hero);
+        _guests.AddRange(scene.Views
+            .Where(other => other != hero && other.MatchTeamID == hero.MatchTeamID && other.PlayerInstance is { IsGoalkeeper: false })
+            .OrderBy(other => Vector3.Distance(other.Transform.Position, hero.Transform.Position)).Take(s_places.Length));
+        foreach (var guest in _guests) guest.custController?.IsStar = true;
+        Gather(hero);
+        foreach (var other in scene.Views.Except(_guests))
+        {
+            // A keeper dives far from where he stands.
+            if (other.PlayerInstance is not { IsGoalkeeper: true } && !StandsBefore(hero.Transform.Position, other.Transform.Position)) continue;
+            other.modelContainer.SetActive(false);
+            _leftOut.Add(other.modelContainer);
+        }
+        var colors = scene.teamColors[hero.MatchTeamID];
+        Paper.Colors = [Fade(colors.Primary), Fade(colors.Secondary), Fade(Color.White), Fade(Theme.Colors.Sun)];
+        Paper.Emitting = true;
+    }
+
+    public void End()
+    {
+        foreach (var guest in _guests)
+        {
+            guest.Stage = null;
+            guest.custController?.IsStar = false;
+            guest.custController?.ShowFace(null, null);
+        }
+        foreach (var body in _leftOut) body.OrNone()?.SetActive(true);
+        _guests.Clear();
+        _leftOut.Clear();
+        Hero = null;
+        Paper.Emitting = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Hero is not { } hero) return;
+        Gather(hero);
+        Paper.Transform.Position = hero.Transform.Position + new Vector3(0, 1.9f, 0);
+        foreach (var guest in _guests) guest.custController?.TurnTowards(Transform.Position, App.Clock.Delta * TurnSpeed);
+        // In the ball's slow motion they would stand like statues.
+        if ((_untilCheer -= App.Clock.Delta) > 0) return;
+        _untilCheer = CheerSeconds;
+        _cheers++;
+        for (var i = 0; i < _guests.Count; i++)
+        {
+            _guests[i].custController?.PlayHappy(_cheers + i - _guests[i].MatchPlayerID + 20);
+            _guests[i].custController?.ShowFace((_cheers + i) % 2 == 0 ? "EyesLaughing" : null, (_cheers + i) % 2 == 0 ? "MouthGrin" : "MouthShout");
+        }
+    }
+
+    private void Gather(PlayerManager hero)
+    {
+        var away = Vector3.Normalize((hero.Transform.Position - Transform.Position) with { Y = 0 });
+        var right = new Vector3(away.Z, 0, -away.X);
+        for (var i = 1; i < _guests.Count; i++)
+            _guests[i].Stage = hero.Transform.Position + right * s_places[i - 1].X + away * s_places[i - 1].Y;
+    }
+
+    private bool StandsBefore(Vector3 point, Vector3 other)
+    {
+        var way = (Transform.Position - point) with { Y = 0 };
+        var place = (other - point) with { Y = 0 };
+        var share = Vector3.Dot(place, way) / way.LengthSquared();
+        // Nor close behind, where a head would grow out of his.
+        return share > -0.4f && Vector3.Distance(place, way * share) < Shoulders;
+    }
+
+    private static Gradient Fade(Color color) => new((0, color), (0.8f, color), (1, color.WithAlpha(0)));
+}

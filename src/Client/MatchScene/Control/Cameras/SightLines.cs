@@ -1,0 +1,36 @@
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Client.MatchScene.Control.Cameras;
+
+/// <summary>Finds the place from which a turn's ball is hidden the least.</summary>
+internal static class SightLines
+{
+    private const int Samples = 24;
+
+    // What a player covers.
+    private const float Width = 0.42f, Height = 1.45f;
+
+    // The best distance, and what a unit more or less counts against a look at the ball.
+    private const float Best = 6, Strain = 0.08f;
+
+    public static Vector3 ChooseBest(IEnumerable<Vector3> places, BallController ball, IEnumerable<PlayerManager> players)
+    {
+        if (ball.AnimationTimeline is not { } flight) return places.First();
+        var views = players.ToList();
+        var moments = Enumerable.Range(1, Samples).Select(i => i * flight.EndTime / 2 / Samples).Select(time => (
+            Ball: flight.GetInterpolatedFrame(time, 1)?.position ?? Vector3.Zero,
+            Bodies: views.ConvertAll(view => view.AnimationTimeline?.GetInterpolatedFrame(time, out _, out _)?.position ?? view.Transform.Position))).ToList();
+        return places.MinBy(place => moments.Select((moment, i) => (i + 1f) / Samples * Cost(place, moment.Ball, moment.Bodies)).Sum());
+    }
+
+    private static float Cost(Vector3 eye, Vector3 ball, List<Vector3> bodies) =>
+        MathF.Abs(Vector3.Distance(eye, ball) - Best) * Strain + bodies.Count(body => Covers(body, eye, ball));
+
+    private static bool Covers(Vector3 body, Vector3 eye, Vector3 ball)
+    {
+        var (way, place) = ((ball - eye) with { Y = 0 }, (body - eye) with { Y = 0 });
+        var share = Vector3.Dot(place, way) / way.LengthSquared();
+        // Whoever has the ball stands as near to it.
+        return share is > 0 and < 0.97f && Vector3.Distance(way * share, place) < Width && float.Lerp(eye.Y, ball.Y, share) < Height;
+    }
+}

@@ -11,13 +11,16 @@ internal sealed class ElbowRoom : Component
     /// <summary>What two players need beside each other, and what the ball needs of those who stand before it.</summary>
     private const float Shoulders = 0.8f, BallRoom = 0.72f;
 
+    /// <summary>The same for somebody who falls over the other one's foot, and for a goalkeeper who lies in his goal.</summary>
+    private const float FallRoom = 1.25f, DiveRoom = 1.35f, DiveReach = 0.6f;
+
     /// <summary>From that far behind each other they don't hide one another any more.</summary>
     private const float Behind = 1.5f;
 
     /// <summary>From the ball: who is further away may stand as he likes.</summary>
     private const float Crowd = 3.2f;
 
-    private const float MostAside = 0.6f, Softness = 7;
+    private const float MostAside = 0.8f, Softness = 7;
 
     private float[] _aside = [];
 
@@ -68,8 +71,9 @@ internal sealed class ElbowRoom : Component
         for (var i = 0; i < views.Length; i++)
         {
             if (i == self || views[i] is not { } other) continue;
-            var between = place - other.Transform.Position;
-            var push = Part(Vector3.Dot(between, right), Vector3.Dot(between, away), Shoulders, self > i);
+            var (middle, width) = (other.Transform.Position, view.PlaysBall && other == carrier ? FallRoom : Shoulders);
+            if (other.Save is { } save) (middle, width) = (middle + new Vector3(save.Way * DiveReach, 0, 0), DiveRoom);
+            var push = Part(Vector3.Dot(place - middle, right), Vector3.Dot(place - middle, away), width, self > i);
             way += other == carrier || other.PlaysBall ? push : push / 2;
         }
 

@@ -69,11 +69,11 @@ internal sealed class ImpactEffects : Component
         if (_shape?.Children is not [var ball, ..]) return;
         (_age, _force) = (0, force);
         var place = ball.Transform.Position;
-        _dust?.Transform.Position = place with { Y = 0.08f };
-        _dust?.Burst((int)(12 * force));
         // Behind the ball, which has to stay in view.
         var sight = DoZiriVadeded.Instance?.currentCamera.OrNone()?.Transform.Forward ?? Vector3.Zero;
         _flash?.Transform.Position = place + 0.35f * sight with { Y = 0 };
+        _dust?.Transform.Position = (place + 0.25f * sight) with { Y = 0.08f };
+        _dust?.Burst((int)(12 * force));
         _wave?.Transform.Position = place with { Y = 0.04f };
         if (force > 0.6f) DoZiriVadeded.Instance?.mainCamera.Object.GetComponent<PlayLens>()?.Punch();
     }

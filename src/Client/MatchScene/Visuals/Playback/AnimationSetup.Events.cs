@@ -52,6 +52,8 @@ public static partial class AnimationSetup
     private static float WeightOf(GameplayEventType kind) => kind switch
     {
         GameplayEventType.Steal or GameplayEventType.Save or GameplayEventType.Foul => 1,
+        // The great graphic says it, too.
+        GameplayEventType.Goal => 0.55f,
         GameplayEventType.Kick or GameplayEventType.PickUp or GameplayEventType.Relay => 0.5f,
         _ => 0.7f,
     };

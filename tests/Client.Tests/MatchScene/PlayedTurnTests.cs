@@ -1,0 +1,56 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Client.Tests.MatchScene;
+
+/// <summary>What a user sees of the moments that decide a turn.</summary>
+public sealed class PlayedTurnTests
+{
+    [Fact]
+    public void A_goal_counts_when_the_ball_is_seen_in_the_net()
+    {
+        using var host = new HeadlessHost();
+        var player = Play(host, "Match/Goal, played");
+        Until(host, player, static () => DoZiriVadeded.match.HomeScore == 1);
+        var scene = DoZiriVadeded.Current;
+        Assert.Equal(MatchState.TurnPlayback, DoZiriVadeded.State);
+        Assert.InRange(scene.ball.Transform.Position.Z, DoZiriVadeded.rules.FieldLength / 2f, DoZiriVadeded.rules.FieldLength / 2f + 1);
+        Assert.True(scene.goalSplash.pivotObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_goalkeeper_dives_to_the_ball_and_everybody_is_on_his_cell_afterwards()
+    {
+        using var host = new HeadlessHost();
+        var player = Play(host, "Match/Save, played");
+        Until(host, player, static () => Views.Any(static view => view is { TimelineAnimating: true, Save: not null }));
+        var scene = DoZiriVadeded.Current;
+        var keeper = Views.Single(static view => view.Save != null);
+        Until(host, player, () => keeper.TimelineTime > keeper.Save!.Meets + 0.2f);
+        Assert.Equal(keeper.Save!.State, keeper.custController!.animator!.State!.Name);
+        Assert.Equal(0, Vector3.Distance(keeper.custController.FindHands()!.Value, scene.ball.ballObject!.Transform.Position), 0.35f);
+
+        Until(host, player, static () => DoZiriVadeded.State == MatchState.TurnStaging);
+        host.Step(60);
+        Assert.All(Views, static view => Assert.Equal(0, view.Aside.Length(), 0.02f));
+        Assert.Equal(1, DoZiriVadeded.timescale);
+    }
+
+    private static IEnumerable<PlayerManager> Views => DoZiriVadeded.Current.playerWrangler.teamMgrs.SelectMany(static team => team);
+
+    private static ScriptPlayer Play(HeadlessHost host, string name)
+    {
+        var page = GalleryScenes.Find(name)!;
+        host.App.Scenes.Load(page.Build);
+        var script = new GalleryScript();
+        page.Script(script);
+        return new ScriptPlayer(host.App, script);
+    }
+
+    private static void Until(HeadlessHost host, ScriptPlayer player, Func<bool> happens) => host.StepUntil(() =>
+    {
+        player.Advance();
+        return happens();
+    });
+}

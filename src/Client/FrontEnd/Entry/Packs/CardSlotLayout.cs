@@ -23,6 +23,7 @@ public static class CardSlotLayout
             var button = place.AddCustomButton("Button", new ButtonStyle(Theme.Panels.Tile, Theme.Panels.Tile), slot.OnClick);
             var content = button.Face!.Object;
             slot.emptySlot = AddGround(content, "Empty", s_empty);
+            slot.emptySlotColor = Color.White.WithAlpha(0.7f);
             // The shade of what could stand here.
             var missing = slot.emptySlot.AddImage("Missing", PackPictures.Plain).Centered(Anchor.Top, 0, -10, PictureSize, PictureSize);
             missing.Color = Color.White.WithAlpha(0.3f);

@@ -1,6 +1,3 @@
-using Zendria.Client.Metagame;
-using Zendria.Client.Ui.Lists;
-
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
 
 /// <summary>Brings all cards of the list back into sight, side by side.</summary>
@@ -19,24 +16,29 @@ internal sealed class CardSpread(RewardsList list, Vector2 room)
     /// <param name="way">0 where they were, 1 side by side.</param>
     public void Move(float way)
     {
-        for (var i = 0; i < _starts.Length; i++)
+        var i = 0;
+        for (var row = 0; row < Rows; row++)
         {
-            // One after the other, and each a little too far.
-            var phase = Theme.Motions.Overshoot(way * 1.4f - 0.4f * i / _starts.Length);
-            Place(list.ItemControllers[i], i, phase);
+            // Rows that are as equally full as they can be.
+            var inRow = (_starts.Length + Rows - 1 - row) / Rows;
+            for (var column = 0; column < inRow; column++, i++)
+            {
+                // One after the other, and each a little too far.
+                var phase = Theme.Motions.Overshoot(way * 1.4f - 0.4f * i / _starts.Length);
+                Place(i, new Vector2(column - (inRow - 1) / 2f, (Rows - 1) / 2f - row), phase);
+            }
         }
     }
 
-    private void Place(QovListItem<MarketItemWrapper> card, int i, float phase)
+    /// <param name="i">Number of the card.</param>
+    /// <param name="step">Its way from the middle, in cards.</param>
+    /// <param name="phase">How far it has come.</param>
+    private void Place(int i, Vector2 step, float phase)
     {
-        var rect = card.Object.Rect;
+        var rect = list.ItemControllers[i].Object.Rect;
         var cell = room / new Vector2(Columns, Rows);
         var scale = Math.Min((cell.X - Gap) / RewardCard.Size.X, (cell.Y - Gap) / RewardCard.Size.Y);
-        var (row, column) = (i / Columns, i % Columns);
-        var inRow = Math.Min(Columns, _starts.Length - row * Columns);
-        var (width, height) = (RewardCard.Size.X * scale + Gap, RewardCard.Size.Y * scale + Gap);
-        // Rows that aren't full stand in the middle, like the whole.
-        var middle = new Vector2(list.myScroller!.Viewport.Rect.Width / 2 + (column - (inRow - 1) / 2f) * width, room.Y / 2 + ((Rows - 1) / 2f - row) * height);
+        var middle = new Vector2(list.myScroller!.Viewport.Rect.Width / 2, room.Y / 2) + step * (RewardCard.Size * scale + new Vector2(Gap));
         var corner = middle + new Vector2(-RewardCard.Row.X, RewardCard.Row.Y) * scale / 2;
         var target = corner - new Vector2(list.contentPanel.AnchoredPosition.X, RewardCard.Size.Y);
         rect.AnchoredPosition = Vector2.Lerp(_starts[i].Place, target, phase);

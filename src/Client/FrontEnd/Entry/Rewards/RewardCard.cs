@@ -52,6 +52,6 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
         // Edge-on in the middle of its turn, and a little nearer to the eye.
         var (width, near) = (Math.Abs(MathF.Cos(turned * MathF.PI)), 1 + 0.08f * MathF.Sin(turned * MathF.PI));
         View.Whole.LocalScale = new Vector3(Math.Max(0.02f, width) * near * (2 - _squash.Value), near * _squash.Value, 1);
-        View.TurnOver(isUp: turned > 0.5f, isNew: IsNew && _turn >= 1);
+        View.TurnOver(isUp: turned > 0.5f, isNew: IsNew && turned > 0.5f);
     }
 }

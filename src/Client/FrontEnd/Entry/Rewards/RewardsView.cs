@@ -47,7 +47,7 @@ internal sealed class RewardsView
             .AddLabel("Text", "", Theme.Texts.Title with { Size = 50, MostLines = 1, Smallest = 28 }).Fill(24, 8, 24, 14);
 
         var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
-        Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 28, MostLines = 2, Smallest = 18 }).Fill(92, 14, 92, 12);
+        Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 31, MostLines = 2, Smallest = 18 }).Fill(34, 12, 34, 10);
         DescriptionBox = box.Object.AddShutter(speed: 5);
         Next = AddButton(screen, "Next", "REWARDS_NEXT", Theme.Buttons.Hero, next);
         Continue = AddButton(screen, "Continue", "REWARDS_CONTINUE", Theme.Buttons.Hero, goOn);

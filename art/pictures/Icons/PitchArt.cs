@@ -11,9 +11,9 @@ namespace Zendria.Pictures.Icons;
 /// </summary>
 internal static class PitchArt
 {
-    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFFB4DCFF, Sun = 0xFFFFD84A, Flame = 0xFFF5692A, Berry = 0xFFE8304A;
+    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFF8ACBFF, Sun = 0xFFFFD84A, Flame = 0xFFF5692A, Berry = 0xFFE8304A;
 
-    private const float RingRadius = 86, RingWidth = 17;
+    private const float RingRadius = 86, RingWidth = 21;
 
     private static readonly SKPaint s_pale = new() { Color = new SKColor(0xA8FFFFFF) };
 
@@ -100,7 +100,7 @@ internal static class PitchArt
     public static void TeamRim(SKCanvas canvas)
     {
         using var ring = Shapes.Circle(128, 128, RingRadius);
-        canvas.Flat(ring, 0x48FFFFFF);
+        canvas.Flat(ring, 0x80FFFFFF);
         canvas.Line(ring, 0xD0FFFFFF, RingWidth + 15);
     }
 
@@ -277,22 +277,21 @@ internal static class PitchArt
         canvas.Restore();
     }
 
-    /// <summary>The grass shines through; the line keeps the colour.</summary>
+    /// <summary>All offered tiles together are one bright place on the ground, whatever it is made of.</summary>
     private static void Frame(SKCanvas canvas, uint color)
     {
         using var tile = Outline();
         Fill(canvas, tile, color);
-        canvas.Line(tile, 0x50182040, 17);
-        canvas.Line(tile, color, 10);
+        canvas.Line(tile, color, 9);
     }
 
-    private static SKPath Outline() => Shapes.Round(22, 22, 212, 212, 46);
+    private static SKPath Outline() => Shapes.Round(13, 13, 230, 230, 40);
 
     // Pure colours turn to mud on the grass.
     private static void Fill(SKCanvas canvas, SKPath tile, uint color)
     {
-        canvas.Flat(tile, color & 0x00FFFFFF | 0x28000000);
-        canvas.Flat(tile, 0x28FFFFFF);
+        canvas.Flat(tile, color & 0x00FFFFFF | 0x90000000);
+        canvas.Flat(tile, 0x30FFFFFF);
     }
 
     private static uint ColorOf(Way way) => way switch
@@ -316,7 +315,7 @@ internal static class PitchArt
     {
         if (ways is [var only])
         {
-            Sign(canvas, only, 128, 128, 0.6f);
+            Sign(canvas, only, 128, 128, 0.56f);
             return;
         }
         Sign(canvas, ways[0], 90, 96, 0.5f);

@@ -9,7 +9,7 @@ namespace Zendria.Client.MatchScene.Visuals;
 /// </summary>
 internal sealed class NameLabelSpacing : Component
 {
-    private const float Gap = 3, Calm = 8, Softness = 12, Faded = 0.4f, PathWidth = 8;
+    private const float Gap = 3, Calm = 8, Softness = 12, PathWidth = 8;
     private const int Hidden = -1, PathPoints = 16;
 
     // The best first.
@@ -38,24 +38,27 @@ internal sealed class NameLabelSpacing : Component
         TakeEvents();
         FindPaths();
         // While an order is chosen, the tiles must be seen.
-        var isChoosing = IsPlanning && _labels.Exists(static label => label.Player is { Selected: true });
+        var isChoosing = _labels.Exists(static label => label.Player is { Selected: true });
         var share = 1 - MathF.Exp(-Softness * App.Clock.Delta);
         foreach (var label in _labels)
         {
-            var form = ChooseForm(label);
+            var form = IsPlanning && !IsInFocus(label) && (isChoosing || !IsForPlanning(label)) ? Hidden : ChooseForm(label);
             if (form != Hidden)
             {
                 label.IsShort = s_forms[form].IsShort;
                 _taken.Add(BoxOf(label, form));
             }
             label.Form = form;
-            var opacity = form == Hidden ? 0 : isChoosing && !IsInFocus(label) ? Faded : 1;
+            var opacity = form == Hidden ? 0 : 1;
             label.Opacity += (opacity - label.Opacity) * share;
             Place(label, form, share);
         }
     }
 
     private static bool IsInFocus(PlayerNameLabelController label) => label.Player is { Selected: true } or { Hovered: true };
+
+    // The names of those who take no orders only cover the grass.
+    private static bool IsForPlanning(PlayerNameLabelController label) => DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true };
 
     private static int RankOf(PlayerNameLabelController label) =>
         IsInFocus(label) ? 3 : label.Player?.PlayerInstance is { BallPossesion: true } ? 2 : label.Player is { IsSeenAsOwn: true } ? 1 : 0;

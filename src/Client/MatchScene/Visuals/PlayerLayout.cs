@@ -21,8 +21,7 @@ internal static class PlayerLayout
             view.modelContainer = shown.AddChild("Body");
             view.modelContainer.Transform.LocalScale = new Vector3(BodySize);
             view.custController = AddBody(view);
-            view.teamDisc = AddDisc(shown, "Team", 0.003f, 1, MarkerPictures.Team);
-            AddDisc(view.teamDisc, "Rim", -0.01f, 10, MarkerPictures.TeamRim);
+            view.teamDisc = AddTeamDisc(AddDisc(shown, "Team", 0.003f, 1, MarkerPictures.Team));
             view.auraGlow = AddDisc(shown, "Glow", 0.005f, 1.15f, null);
             view.auraObject = AddDisc(shown, "Aura", 0.01f, 1, null);
             view.auraObject.AddComponent<RingRotator>(static ring => (ring.speed, ring.sizeOscillation) = (0, 0));
@@ -37,6 +36,12 @@ internal static class PlayerLayout
     private static PlayerCustomizationController AddBody(PlayerManager view) =>
         view.modelContainer.AddComponent<PlayerCustomizationController>(body =>
             (body.pod, body.myRoot) = (view, view.modelContainer.AddChild("Root")));
+
+    private static TeamDisc AddTeamDisc(SceneObject ring)
+    {
+        var ground = AddDisc(ring, "Ground", -0.01f, 10, MarkerPictures.TeamRim);
+        return ring.AddComponent<TeamDisc>(disc => (disc.Ring, disc.Ground) = (ring.GetComponent<MeshRenderer>()!, ground.GetComponent<MeshRenderer>()!));
+    }
 
     private static SceneObject AddDisc(SceneObject root, string name, float height, float size, Texture? picture)
     {

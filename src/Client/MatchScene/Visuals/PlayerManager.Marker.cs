@@ -22,8 +22,7 @@ public sealed partial class PlayerManager
 
     public SceneObject auraGlow { get => Need(field); set; }
 
-    /// <summary>In the colour of the team's shirts.</summary>
-    public SceneObject teamDisc { get => Need(field); set; }
+    public TeamDisc teamDisc { get => Need(field); set; }
 
     public SceneObject selectionMarker { get => Need(field); set; }
 
@@ -96,8 +95,8 @@ public sealed partial class PlayerManager
     private void ShowTeam()
     {
         var scene = DoZiriVadeded.Instance;
-        teamDisc.SetActive(ShowsMarker && scene != null);
-        if (scene != null) teamDisc.GetComponent<MeshRenderer>()?.Material.Color = scene.teamColors[MatchTeamID].Primary;
+        teamDisc.Object.SetActive(ShowsMarker && scene != null);
+        if (scene != null) teamDisc.Show(scene.teamColors[MatchTeamID], IsSeenAsOwn);
     }
 
     private void ShowMarker(PlayerMarker marker, bool shown, bool powered)

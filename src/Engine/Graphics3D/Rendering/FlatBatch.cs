@@ -30,9 +30,10 @@ internal sealed class FlatBatch
     public static Vector4 Tint(Color color, bool glows) =>
         new(color.R * color.A, color.G * color.A, color.B * color.A, glows ? 0 : color.A);
 
-    public void Add(Mesh mesh, Material material, in Matrix4x4 world)
+    public void Add(Mesh mesh, Material material, in Matrix4x4 world, float opacity = 1)
     {
         var color = material.Color * material.GetColor("_TintColor");
+        color = color.WithAlpha(color.A * opacity);
         if (color.A <= 0) return;
         Use(material.MainTexture);
         var tint = Tint(color, material.Shader == ShaderNames.Glow);

@@ -3,7 +3,7 @@ namespace Zendria.Engine.Graphics3D;
 /// <summary>Something that the 3D scene shows while it runs.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Of a see-through material: above 0 it also shows through whatever stands before it.</summary>
+    /// <summary>Of a see-through material: how strongly it also shows through whatever stands before it, from 0 to 1.</summary>
     public const string ThroughSolids = "_Through";
 
     public Material Material { get; set; } = new(ShaderNames.Surface);

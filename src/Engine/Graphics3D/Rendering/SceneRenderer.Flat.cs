@@ -29,8 +29,9 @@ public sealed partial class SceneRenderer
         _flats.Clear();
         foreach (var (_, _, renderer) in _flatOrder)
         {
-            if (renderer.Material.GetFloat(Renderer.ThroughSolids) > 0 != throughSolids) continue;
-            if (renderer is MeshRenderer { Mesh: { } mesh }) _flats.Add(mesh, renderer.Material, renderer.Transform.Matrix);
+            var share = renderer.Material.GetFloat(Renderer.ThroughSolids);
+            if (throughSolids ? share <= 0 : share >= 1) continue;
+            if (renderer is MeshRenderer { Mesh: { } mesh }) _flats.Add(mesh, renderer.Material, renderer.Transform.Matrix, throughSolids ? share : 1);
             else if (renderer is IFlatShape shape) shape.Fill(_flats, camera.Transform);
         }
 

@@ -16,7 +16,7 @@ internal abstract class PlanningPage : LiveMatchPage
         Wait(script, 45);
     }
 
-    private protected override void Change(JObject rules) => rules["powerupPtsStart"] = 80;
+    private protected override void Change(JObject rules) => (rules["powerupPtsStart"], rules["turnTime"]) = (80, "1:00");
 
     private protected abstract void Plan(GalleryScript script);
 

@@ -12,7 +12,7 @@ public sealed class PlayLens : Component
     public const float RestDistance = 16.5f;
 
     /// <summary>Low enough to see faces and nets, high enough to tap a tile behind somebody.</summary>
-    public const float RestPitch = 46;
+    public const float RestPitch = 50;
 
     // What fits between the upper and the lower edge where the pivot is, in units of the world.
     private const float TallHeight = 14.4f, WideHeight = 10f;
@@ -24,10 +24,10 @@ public sealed class PlayLens : Component
     private const float FarZoom = 1.5f, GoalZoom = 1.9f;
 
     // How much closer still while somebody fights for the ball, and from how much higher all of it is seen.
-    private const float FightZoom = 1.3f, PlayedTilt = 6;
+    private const float FightZoom = 1.3f, PlayedTilt = 2;
 
     // Beyond these shares of the view nothing but the stands would be seen.
-    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.76f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.7f));
+    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.7f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.7f));
 
     // Beyond the field's last row or column.
     private const float Border = 1;
@@ -35,6 +35,7 @@ public sealed class PlayLens : Component
     // Share of the way in each frame.
     private const float Ease = 0.06f;
 
+    private readonly PlanFrame _plan = new();
     private bool _isWide;
 
     public ZiZezoriDivodivova? Rig { get; set; }
@@ -64,13 +65,25 @@ public sealed class PlayLens : Component
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
         var place = ball.Transform.Position;
-        var follows = Follows(rig);
-        var nearness = Math.Clamp(MathF.Abs(place.Z) * 2 / DoZiriVadeded.rules.FieldLength, 0, 1);
-        var fight = DoZiriVadeded.Instance is { IsFightNear: true } ? FightZoom : 1;
-        rig.zoom += ((follows ? float.Lerp(FarZoom, GoalZoom, nearness) * fight : 1) - rig.zoom) * Ease;
-        rig.cameraPitch += ((follows ? RestPitch + PlayedTilt : RestPitch) - rig.cameraPitch) * Ease;
-        var wanted = follows ? KeepPitch(rig, camera, s_played, new Vector2(0.5f) - Unshifted(camera, place)) : KeepPitch(rig, camera, s_planned, Vector2.Zero);
-        camera.LensShift += (Vector2.Clamp(wanted, new(-0.25f), new(0.25f)) - camera.LensShift) * Ease;
+        if (Follows(rig)) Move(rig, camera, (ZoomAt(place), new Vector2(0.5f) - Unshifted(camera, place)), PlayedTilt, s_played);
+        // Who moves the camera himself keeps what he sees.
+        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, s_planned);
+        else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Move(rig, camera, _plan.Fit(rig, camera, place), 0, s_planned);
+        else Move(rig, camera, (1, Vector2.Zero), 0, s_planned);
+    }
+
+    private static void Move(ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges)
+    {
+        rig.zoom += (wanted.Zoom - rig.zoom) * Ease;
+        rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * Ease;
+        var shift = Vector2.Clamp(KeepPitch(rig, camera, edges, wanted.Shift), new(-0.25f), new(0.25f));
+        camera.LensShift += (shift - camera.LensShift) * Ease;
+    }
+
+    private static float ZoomAt(Vector3 ball)
+    {
+        var nearness = Math.Clamp(MathF.Abs(ball.Z) * 2 / DoZiriVadeded.rules.FieldLength, 0, 1);
+        return float.Lerp(FarZoom, GoalZoom, nearness) * (DoZiriVadeded.Instance is { IsFightNear: true } ? FightZoom : 1);
     }
 
     private static bool Follows(ZiZezoriDivodivova rig) =>

@@ -70,9 +70,10 @@ internal static class ScoreboardLayout
         var track = points.AddPanel("Power-up points", Theme.Panels.Bar).Centered(outer, side * Column, -19, ColumnWidth, 28).Object;
         controller.powerupBar = ValueBarLayout.Fill(track);
         controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 19 };
-        // Both bars grow from the outside in, and tell their changes below.
+        // Both bars grow from the outside in, and tell their changes below the score, where nothing else stands.
         track.FindDeepChild("Way")?.Transform.LocalScale = new Vector3(side, 1, 1);
-        track.FindDeepChild("Change")?.GetComponent<Label>()?.Centered(Anchor.Bottom, 0, -88, 138, 56);
+        if (track.FindDeepChild("Change")?.GetComponent<Label>() is { } change)
+            (change.Style, _) = (Theme.Texts.Number with { Size = 36 }, change.Centered(Anchor.Bottom, side * 94, -52, 96, 44));
         track.AddIcon(IconSet.Bolt).Centered(outer, side * -8, 0, 38, 38);
         controller.powerupSlider = track;
         // The text has its place from the controller: right before the middle of the tab on the left board, after it on the right.

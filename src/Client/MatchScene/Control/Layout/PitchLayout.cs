@@ -10,6 +10,9 @@ internal static class PitchLayout
     // Beside the goals, whose nets would cover them.
     private const float TextGap = 0.6f, TextSide = 3.05f;
 
+    // Beside the penalty areas, where nobody stands at kick-off.
+    private const float CrestSide = 3.4f, CrestGap = 1.7f, CrestSize = 1.9f;
+
     public static void Build(Scene scene, StadiumLook look, GameRules rules, DoZiriVadeded match)
     {
         var plan = FieldPlan.From(rules);
@@ -18,9 +21,9 @@ internal static class PitchLayout
         var ground = scene.Add("Ground marks");
         match.txtHomeGoal = AddText(ground, "Home name", -plan.HalfLength - TextGap);
         match.txtAwayGoal = AddText(ground, "Away name", plan.HalfLength + TextGap);
-        match.homeGroundCrest = AddDecal(ground, "Home crest", new Vector3(0, 0.012f, -plan.HalfLength / 2), MeshShapes.Level(4, 4));
-        match.awayGroundCrest = AddDecal(ground, "Away crest", new Vector3(0, 0.012f, plan.HalfLength / 2), MeshShapes.Level(4, 4));
-        match.attackDirectionRenderer = AddDecal(ground, "Attack direction", new Vector3(0, 0.11f, 0), MeshShapes.Level(3, 3));
+        match.homeGroundCrest = AddDecal(ground, "Home crest", new Vector3(CrestSide, 0.012f, CrestGap - plan.HalfLength), MeshShapes.Level(CrestSize, CrestSize));
+        match.awayGroundCrest = AddDecal(ground, "Away crest", new Vector3(-CrestSide, 0.012f, plan.HalfLength - CrestGap), MeshShapes.Level(CrestSize, CrestSize));
+        match.attackDirectionRenderer = AddDecal(ground, "Attack direction", new Vector3(0, 0.11f, 0), MeshShapes.Level(1.4f, 2.1f));
         match.attackDirectionRenderer.Material.MainTexture = PaintArrow();
     }
 
@@ -40,10 +43,10 @@ internal static class PitchLayout
     }
 
     // Points to the top of the picture.
-    private static PaintedTexture PaintArrow() => PaintedTexture.Create("Attack arrow", 256, 256, static canvas =>
+    private static PaintedTexture PaintArrow() => PaintedTexture.Create("Attack arrow", 256, 384, static canvas =>
     {
-        using var paint = Brush.Fill(SkiaSharp.SKColors.White);
-        using var arrow = SkiaSharp.SKPath.ParseSvgPathData("M128 16 L232 128 L168 128 L168 240 L88 240 L88 128 L24 128 Z");
-        canvas.DrawPath(arrow, paint);
+        using var paint = Brush.Stroke(SkiaSharp.SKColors.White, 44);
+        using var chevrons = SkiaSharp.SKPath.ParseSvgPathData("M40 126 L128 42 L216 126 M40 234 L128 150 L216 234 M40 342 L128 258 L216 342");
+        canvas.DrawPath(chevrons, paint);
     });
 }

@@ -3,7 +3,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// <summary>The containers of the planned orders' markers, and the templates of those that have a shape of their own.</summary>
 internal static class PathsLayout
 {
-    private const float ArrowWidth = 0.3f;
+    private const float ArrowWidth = 0.42f;
     // A third of the way in height is about how a high ball flies.
     private const float ArcHeight = 0.25f;
 

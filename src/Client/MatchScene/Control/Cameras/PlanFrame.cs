@@ -1,0 +1,134 @@
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Client.MatchScene.Control.Cameras;
+
+/// <summary>
+/// The part of the pitch that belongs in the picture while a turn is planned: the ball, then what counts around it as long as it
+/// fits. It only changes when the selected player could do something outside.
+/// </summary>
+internal sealed class PlanFrame
+{
+    private const float HeadHeight = 1.35f, GoalHeight = 1.7f, HalfWidth = 0.45f;
+
+    // In units of the world, from the ball.
+    private const float PlayerReach = 6, AttackReach = 8.5f, DefenceReach = 5;
+
+    // For opponents the picture needn't become as wide as for what the user must see.
+    private const float LeastZoom = 1, OpponentZoom = 1.12f, MostZoom = 1.6f;
+
+    // Between the scoreboard and the lower panels, in shares of the picture.
+    private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.885f);
+
+    private readonly List<(Weight Weight, float Distance, Box Box)> _parts = [];
+    private Quaternion _view;
+    private Vector3 _eye;
+    private Vector2 _scale;
+
+    // What counts most comes first.
+    private enum Weight
+    {
+        Ball,
+        Goal,
+        Own,
+        Order,
+        Opponent,
+    }
+
+    /// <returns>How much the lens narrows, and how far its picture moves then.</returns>
+    public (float Zoom, Vector2 Shift) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball)
+    {
+        Aim(rig, camera);
+        Gather(DoZiriVadeded.Current, ball);
+        var frame = Fill(Box.None);
+        if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && ChoicesOf(selected) is var choices && !frame.Shown.Contains(choices))
+            frame = Fill(choices);
+        var zoom = frame.Zoom;
+        return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - frame.Middle * zoom);
+    }
+
+    // As seen from where the rig rests: whoever turns the wheel wants to see it larger.
+    private void Aim(ZiZezoriDivodivova rig, Camera camera)
+    {
+        _view = Quaternion.Conjugate(camera.Transform.Rotation);
+        _eye = rig.Transform.Position - camera.Transform.Forward * PlayLens.RestDistance;
+        var size = rig.App.Graphics.Size;
+        var height = 2 * MathF.Tan(rig.baseFOV * MathF.PI / 360);
+        _scale = new Vector2(1 / (height * size.X / size.Y), 1 / height);
+    }
+
+    private void Gather(DoZiriVadeded scene, Vector3 ball)
+    {
+        _parts.Clear();
+        Add(Weight.Ball, ball, 0);
+        foreach (var view in scene.playerWrangler.allMgrs)
+        {
+            if (view?.PlayerInstance is not { } player) continue;
+            if (Vector3.Distance(view.Transform.Position, ball) < PlayerReach)
+                Add(view.IsSeenAsOwn ? Weight.Own : Weight.Opponent, view.Transform.Position, HeadHeight);
+            if (view.IsOwn && player.IsMoving) Add(Weight.Order, scene.FieldToWorldCoords(player.MoveTarget), 0);
+            if (view.IsOwn && player.Action.IsKicking) Add(Weight.Order, scene.FieldToWorldCoords(player.KickTarget), 0);
+        }
+        AddGoal();
+        _parts.Sort(static (a, b) => a.Weight == b.Weight ? a.Distance.CompareTo(b.Distance) : a.Weight.CompareTo(b.Weight));
+
+        void Add(Weight weight, Vector3 place, float height) => _parts.Add((weight, Vector3.Distance(place, ball), Measure(place, height)));
+
+        // The one to attack, if a few kicks lead there; the own one only when it is in danger.
+        void AddGoal()
+        {
+            var ahead = DoZiriVadeded.EffectiveHomeSide ? 1 : -1;
+            var line = (DoZiriVadeded.rules.FieldLength - 1) / 2f;
+            if (line - ball.Z * ahead < AttackReach) Add(Weight.Goal, new Vector3(0, 0, line * ahead), GoalHeight);
+            else if (line + ball.Z * ahead < DefenceReach) Add(Weight.Goal, new Vector3(0, 0, -line * ahead), GoalHeight);
+        }
+    }
+
+    private Box ChoicesOf(PlayerManager selected)
+    {
+        var box = Measure(selected.Transform.Position, HeadHeight);
+        foreach (var column in DoZiriVadeded.Current.tiles)
+        foreach (var tile in column)
+            if (tile.GetMainIcon() >= 0) box = box.With(Measure(tile.position, 0));
+        return box;
+    }
+
+    private Box Fill(Box box)
+    {
+        foreach (var (weight, _, part) in _parts)
+            if (box.With(part) is var larger && larger.Room >= (weight == Weight.Opponent ? OpponentZoom : LeastZoom)) box = larger;
+        return box;
+    }
+
+    // In shares of the picture, from the middle of the unmoved lens.
+    private Box Measure(Vector3 place, float height)
+    {
+        var box = Box.None;
+        foreach (var corner in (ReadOnlySpan<Vector3>)
+                 [new(-HalfWidth, 0, -HalfWidth), new(HalfWidth, 0, -HalfWidth), new(-HalfWidth, 0, HalfWidth), new(HalfWidth, 0, HalfWidth), new(0, height, 0)])
+        {
+            var seen = Vector3.Transform(place + corner - _eye, _view);
+            var point = new Vector2(seen.X, seen.Y) / seen.Z * _scale;
+            box = box.With(new Box(point, point));
+        }
+        return box;
+    }
+
+    private readonly record struct Box(Vector2 Low, Vector2 High)
+    {
+        public static Box None => new(new Vector2(float.MaxValue), new Vector2(float.MinValue));
+
+        public Vector2 Middle => (Low + High) / 2;
+
+        /// <summary>How much larger it could be shown.</summary>
+        public float Room => Math.Min((s_high.X - s_low.X) / (High.X - Low.X), (s_high.Y - s_low.Y) / (High.Y - Low.Y));
+
+        public float Zoom => Math.Clamp(Room, LeastZoom, MostZoom);
+
+        /// <summary>All that is in the picture with it.</summary>
+        public Box Shown => new(Middle - (s_high - s_low) / 2 / Zoom, Middle + (s_high - s_low) / 2 / Zoom);
+
+        public Box With(Box other) => new(Vector2.Min(Low, other.Low), Vector2.Max(High, other.High));
+
+        public bool Contains(Box other) => With(other) == this;
+    }
+}

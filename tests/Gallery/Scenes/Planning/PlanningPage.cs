@@ -25,7 +25,7 @@ internal abstract class PlanningPage : LiveMatchPage
     private protected static void Tap(GalleryScript script, string name, Func<FPoint> cell)
     {
         script.ClickAt(name, () => MatchPosition.PixelOf(cell()));
-        Wait(script, 30);
+        Wait(script, 60);
     }
 
     private protected static void ChooseKicks(GalleryScript script)

@@ -17,7 +17,8 @@ public sealed class ScreenFrame
     {
         var column = screen.AddColumn();
         Head = column.AddGroup("Head").Row(0, HeadHeight, Margin, Margin);
-        Title = Head.AddLabel("Title", title, Theme.Texts.Title with { Size = 52, Smallest = 30 }).Fill(ButtonSize + 12, 16, ButtonSize + 12, 20);
+        Title = Head.AddLabel("Title", title, Theme.Texts.Title with { Size = 52, Smallest = 30 }, hasTabs ? TextAlign.Left : TextAlign.Center)
+            .Fill(hasTabs ? 4 : ButtonSize + 12, 16, ButtonSize + 12, 20);
         Back = Head.AddCustomButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.Left, 0, -2, ButtonSize, ButtonSize);
         Back.Object.SetActive(!hasTabs);
         Body = column.AddGroup("Body");

@@ -7,17 +7,17 @@ namespace Zendria.Client.FrontEnd.Social.Chat;
 /// <summary>A message in its bubble: the friend's at the left, the user's own at the right.</summary>
 public sealed class ConvoMessageController : QovListItem<VorizaChatMessage>
 {
-    /// <summary>From the left edge of the row to where bubbles may begin.</summary>
-    private const float Incoming = 10, Outgoing = 80;
+    /// <summary>From the edge of the row to where bubbles may begin: the writer's side, and the other one.</summary>
+    private const float Near = 10, Far = 80;
 
-    private const float Width = 566, Padding = 20, TimeHeight = 26, Above = 12;
+    private const float MostWidth = 566, Padding = 20, TimeHeight = 26, Above = 12;
 
     private float _height;
 
     public static Template Template { get; } = new("Message", static row => row.AddComponent<ConvoMessageController>());
 
     /// <summary>What a message may take of the row. The bubble in it is as large as its text.</summary>
-    public RectTransform Place => field ??= Object.AddGroup("Place").At(Anchor.TopLeft, 0, 0, Width, 80).Rect;
+    public RectTransform Place => field ??= Object.AddGroup("Place").Rect;
 
     public SpeechBubble background => field ??= Place.Object.AddGroup("Bubble").AddComponent<SpeechBubble>();
 
@@ -32,20 +32,20 @@ public sealed class ConvoMessageController : QovListItem<VorizaChatMessage>
         messageTime.Text = QovUtils.GetTimespanDescription(CoreClock.UtcNow, MyItem.SendTime);
         background.IsOwn = isOwn;
         Fit(isOwn);
-        Place.SetLeftTopPosition(new Vector2(isOwn ? Outgoing : Incoming, 0));
     }
 
     private void Fit(bool isOwn)
     {
         const float edges = 2 * Padding + SpeechBubble.Tail;
-        var width = Math.Min(Width, MathF.Ceiling(Math.Max(messageText.PreferredWidth, messageTime.PreferredWidth)) + edges + 2);
+        var width = Math.Min(MostWidth, MathF.Ceiling(Math.Max(messageText.PreferredWidth, messageTime.PreferredWidth)) + edges + 2);
         // The text's height depends on its width, so that comes first.
         Size(width, 100);
         var height = MathF.Ceiling(messageText.PreferredHeight) + TimeHeight + 2 * Above;
         Size(width, height);
+        (Place.AnchorMin, Place.AnchorMax, Place.Pivot) = (Anchor.TopLeft, Anchor.TopRight, Anchor.TopLeft);
+        (Place.OffsetMin, Place.OffsetMax) = (new Vector2(isOwn ? Far : Near, -height), new Vector2(isOwn ? -Near : -Far, 0));
         if (height == _height) return;
         _height = height;
-        Place.SetSize(new Vector2(Width, height));
         Object.Tall(height);
 
         void Size(float w, float h)

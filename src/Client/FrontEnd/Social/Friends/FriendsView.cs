@@ -12,7 +12,6 @@ internal sealed class FriendsView
     public FriendsView(SceneObject screen)
     {
         var frame = screen.AddFrame(LocMan.Get("FRIENDS_TITLE"), hasTabs: true);
-        frame.Title.Align = TextAlign.Left;
         frame.Title.Fill(4, 16, 210, 20);
         var online = frame.Head.AddPanel("Online", Theme.Panels.Glass).At(Anchor.Right, 0, -2, 196, 64).Object;
         online.AddPanel("Mark", FriendRow.OnlineMark).At(Anchor.Left, 20, 0, 26, 26);

@@ -73,8 +73,8 @@ internal sealed class CreateLeagueView
         var line = AddLine(form, text);
         var number = line.AddNumberSpinner("Number", 1, most, value);
         var button = line.AddCustomButton("Unit", Theme.Buttons.Normal).Wide(Unit);
-        var caption = button.AddCaption(LocMan.Get(unit));
-        caption.Style = Theme.Texts.Button with { Size = 29 };
+        var caption = button.AddCaption(LocMan.Get(unit)).Fill(10, 4, 10, 4);
+        caption.Style = Theme.Texts.Button with { Size = 29, Smallest = 18, MostLines = 1 };
         return (number, button, caption);
     }
 

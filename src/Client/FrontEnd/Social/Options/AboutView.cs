@@ -30,7 +30,7 @@ internal sealed class AboutView
         AddPart(rows, "ABOUT_PARTS_TITLE", "ABOUT_PARTS", 96);
         AddPart(rows, "ABOUT_THANKS_TITLE", "ABOUT_THANKS", 66);
         screen.AddLabel("Build", BuildLabel.Text, Theme.Texts.OnColor with { Size = 16, Color = Theme.Colors.Snow.WithAlpha(0.7f) }).At(Anchor.Bottom, 0, 10, 680, 24);
-        Back = screen.AddCustomButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.TopLeft, ScreenFrame.Margin, -16, 84, 84);
+        Back = screen.AddColumn().AddCustomButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.TopLeft, ScreenFrame.Margin, -16, 84, 84);
     }
 
     private static void AddPart(SceneObject rows, string titleKey, string textKey, float height)

@@ -6,6 +6,8 @@ namespace Zendria.Client.FrontEnd.TeamStore.Shop;
 /// <summary>Shows both balances of the user's wallet, always as they are now.</summary>
 public sealed class MoneyButtonController : Component
 {
+    public const float Width = 326;
+
     private const float Height = 60;
 
     private int _lastSoftAmount = -1;
@@ -18,11 +20,11 @@ public sealed class MoneyButtonController : Component
     /// <summary>At the right end of a heading.</summary>
     public static MoneyButtonController AddTo(ScreenFrame frame)
     {
-        var purse = frame.Head.AddGroup("Purse").At(Anchor.Right, 0, -2, 358, Height);
+        var purse = frame.Head.AddGroup("Purse").At(Anchor.Right, 0, -2, Width, Height);
         return purse.AddComponent<MoneyButtonController>(made =>
         {
-            made.lblSoft = AddAmount(purse, IconSet.Coin, 0, 196);
-            made.lblHard = AddAmount(purse, IconSet.Bond, 220, 138);
+            made.lblSoft = AddAmount(purse, IconSet.Coin, 0, 178);
+            made.lblHard = AddAmount(purse, IconSet.Bond, 200, Width - 200);
         });
     }
 

@@ -8,7 +8,7 @@ internal static class StoreFraming
         var frame = screen.AddFrame(title, hasTabs);
         MoneyButtonController.AddTo(frame);
         frame.Title.Align = TextAlign.Left;
-        frame.Title.Fill(hasTabs ? 4 : 100, 16, 366, 20);
+        frame.Title.Fill(hasTabs ? 4 : 100, 16, MoneyButtonController.Width + 22, 20);
         return frame;
     }
 }

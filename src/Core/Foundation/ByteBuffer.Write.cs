@@ -47,18 +47,13 @@ public sealed partial class ByteBuffer
             return;
         }
         var count = Encoding.UTF8.GetByteCount(text);
-        if (!CanHoldStringOf(count))
+        if (count > short.MaxValue || count % 256 == 0)
             throw new ArgumentException($"A text of {count} UTF-8 bytes can't be written: it would not read back.", nameof(text));
         _strings?.Record(_position, text);
         var target = Reserve(2 + count, "a string");
         BinaryPrimitives.WriteInt16LittleEndian(target, (short)count);
         Encoding.UTF8.GetBytes(text, target[2..]);
     }
-
-    /// <summary>Whether <see cref="PutString"/> accepts the text; for checks of texts that users type.</summary>
-    public static bool CanHoldString(string text) => text.Length == 0 || CanHoldStringOf(Encoding.UTF8.GetByteCount(text));
-
-    private static bool CanHoldStringOf(int byteCount) => byteCount <= short.MaxValue && byteCount % 256 != 0;
 
     // The space for the next write, with the cursor already behind it.
     private Span<byte> Reserve(int count, string what)

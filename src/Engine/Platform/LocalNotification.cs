@@ -7,8 +7,6 @@ public sealed record LocalNotification(int Id, TimeSpan Delay, string Title, str
     /// <summary>Null for the device's own sound, empty for none.</summary>
     public string? Sound { get; init; }
 
-    public bool Vibrates { get; init; }
-
     public bool Lights { get; init; }
 
     public string Icon { get; init; } = "";

@@ -84,11 +84,6 @@ public sealed partial class SceneObject
         Siblings.Remove(this);
     }
 
-    public void DestroyChildren()
-    {
-        foreach (var child in _children.ToArray()) child.Destroy();
-    }
-
     private void End()
     {
         IsDestroyed = true;

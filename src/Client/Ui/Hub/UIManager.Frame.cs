@@ -6,12 +6,10 @@ public sealed partial class UIManager
 {
     public const float BackgroundSize = 1280;
 
+    /// <summary>Seconds spent on each screen, by the name of its tab.</summary>
     private readonly Dictionary<string, int> _panelTime = [];
     private float _lastPanelTick;
     private Vector2 _screenSize;
-
-    /// <summary>Seconds spent on each screen, by the name of its tab.</summary>
-    public IReadOnlyDictionary<string, int> PanelTime => _panelTime;
 
     protected override void OnFrame()
     {

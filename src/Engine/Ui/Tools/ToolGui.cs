@@ -15,7 +15,6 @@ public sealed partial class ToolGui : IFrameSystem, IFlatLayer
     private bool _isHeld;
     // The release that a control may still take.
     private bool _isFree;
-    private int _controlIds;
 
     private ToolGui(GameApp app)
     {
@@ -45,13 +44,10 @@ public sealed partial class ToolGui : IFrameSystem, IFlatLayer
 
     public static ToolGui Of(GameApp app) => app.System(static app => new ToolGui(app));
 
-    /// <summary>A number for something that draws itself with several controls: the same in each pass that asks in the same order.</summary>
-    public int TakeControlId() => ++_controlIds;
-
     public void BeforeFrame()
     {
         _shapes.Clear();
-        (_controlIds, _fields, HasChanged) = (0, 0, false);
+        (_fields, HasChanged) = (0, false);
         ReadPointer(_app.Input);
         try
         {

@@ -41,6 +41,7 @@ public sealed partial class DuRariRororado
         _grip = found.Tile == Nowhere ? (0, 0) : (tile.X - found.Tile.X, tile.Y - found.Tile.Y);
         if (specDragStartX >= 0 && specDragStartX != tile.X || specDragStartY >= 0 && specDragStartY != tile.Y) return;
         _specialDragging = true;
+        App.Platform.Vibrate();
         specDragListener?.SpecialDragStart(tile.X, tile.Y);
     }
 

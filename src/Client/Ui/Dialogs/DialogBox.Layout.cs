@@ -94,9 +94,12 @@ internal sealed partial class DialogBox
         dress?.Invoke(_emblem);
     }
 
-    private Button AddButton(ButtonStyle style, int side, Action onClick) =>
-        Object.AddButton("Button", " ", style, WithClick(onClick))
-            .At(Anchor.Bottom, side * 138, Margin, side == 0 ? 300 : 258, ButtonHeight);
+    private Button AddButton(ButtonStyle style, int side, Action onClick)
+    {
+        var button = Object.AddButton("Button", style, WithClick(onClick)).At(Anchor.Bottom, side * 138, Margin, side == 0 ? 300 : 258, ButtonHeight);
+        button.AddCaption(" ").Fill(14, 4, 14, 4).Style = style.Text with { MostLines = 1, Smallest = 20 };
+        return button;
+    }
 
     private void AddClose(Action onClick) =>
         Object.AddIconButton(IconSet.Close, Theme.Buttons.Danger, WithClick(onClick)).At(Anchor.TopRight, 18, 18, 82, 82);

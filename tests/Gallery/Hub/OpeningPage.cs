@@ -1,3 +1,4 @@
+using Zendria.Client.Services.Localisation;
 using Zendria.Core.Foundation;
 
 namespace Zendria.Gallery.Hub;
@@ -9,9 +10,16 @@ internal sealed class OpeningPage : IGalleryScene
 
     public void Build(Scene scene)
     {
+        scene.Add("Texts").AddComponent<LocMan>();
         FaderPanelController.OpeningPicture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
-        HubLayout.BuildMatch(scene).fader.InstaShowLoading();
+        HubLayout.BuildMatch(scene);
+        scene.Add("Wait").AddComponent<Waiting>();
     }
 
     public void Script(GalleryScript script) { }
+
+    private sealed class Waiting : Component
+    {
+        protected override void OnFirstFrame() => UIManager.Fader.InstaShowLoading();
+    }
 }

@@ -54,13 +54,11 @@ public sealed partial class PlayPanel
     {
         Tutorial?.DisableBlocker();
         if (!rewarded || PackSession is not { } session) return;
-        var spinner = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
-        session.RequestAdReward(answer =>
+        session.RequestAdReward(UIManager.DialogMgr.AwaitReply(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), answer =>
         {
-            UIManager.DialogMgr.CancelDialog(spinner);
             if (answer is { success: true, responseData: IEnumerable<IMoneyValue> reward }) ThankForWatching(reward);
             else ShowMessage("ADS_FAILED");
-        });
+        }));
     }
 
     public static void OnAdSkipped(bool rewarded) => EndAd(rewarded, "ADS_SKIPPED");

@@ -9,16 +9,12 @@ internal static class PackClaim
 {
     /// <param name="request">Sends the claim with the given handler for its answer.</param>
     /// <param name="open">Gets the pack with all that was in it.</param>
-    public static void Start(Action<VorizaRequest.ResponseHandler> request, Action<CardPack> open)
-    {
-        var spinner = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("PLAY_COLLECTING_REWARDS"));
-        request(answer =>
+    public static void Start(Action<VorizaRequest.ResponseHandler> request, Action<CardPack> open) =>
+        request(UIManager.DialogMgr.AwaitReply(LocMan.Get("PLAY_COLLECTING_REWARDS"), answer =>
         {
-            UIManager.DialogMgr.CancelDialog(spinner);
             if (answer is { success: true, responseData: CardPack opened }) open(opened);
             else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("PLAY_ERROR_GETTING_STICKERS"));
-        });
-    }
+        }));
 
     /// <summary>Opens a pack that shows what kind it is.</summary>
     public static void OpenTyped(CardPack pack) => RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);

@@ -33,6 +33,7 @@ internal sealed class RewardCardView
         sign.AddPanel("Ground", Theme.Panels.Badge).Object.AddLabel("Text", LocMan.Get("REWARDS_NEW"), Theme.Texts.Caption with { Size = 38, MostLines = 1 }).Fill(8, 2, 8, 4);
         sign.Rect.LocalAngles = new Vector3(0, 0, -9);
         _new = sign.AddShutter(speed: 8);
+        _new.InstantHide();
     }
 
     /// <summary>All of the card. It stands on its lower edge.</summary>

@@ -49,6 +49,31 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void At_last_all_cards_are_in_sight_and_those_that_are_new_say_so()
+    {
+        const int count = 7;
+        var pack = _packs.Open(count);
+        // The inventory has everything that was won already, and of one thing more than that.
+        foreach (var won in pack.Cards)
+            _packs.Session.Inventory.ProcessUserItem(new() { ItemId = won.Item.Id, Item = won.Item, Count = won.Item.Id == "2" ? 2 : 1 }, newPurchase: false);
+        RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+        for (var i = 1; i <= count; i++)
+        {
+            _packs.Await(() => Screen.ShownCount == i);
+            if (i < count) Screen.OnNext();
+        }
+        _packs.Host.Step(150);
+
+        var cards = Screen.Object.GetComponentsInChildren<RewardCard>().ToArray();
+        Assert.Equal([true, true, false, true, true, true, true], cards.Select(static card => PackFixture.Read(card.Object).Contains("NEW!", StringComparison.Ordinal)));
+        var places = cards.Select(static card => Area(card.Object.Children[0].Rect)).ToArray();
+        var (width, height) = (_packs.Host.App.Graphics.Width, _packs.Host.App.Graphics.Height);
+        Assert.All(places, place => Assert.True(place.Min is { X: >= 0, Y: >= 0 } && place.Max.X <= width && place.Max.Y <= height, $"{place} is out of sight."));
+        for (var i = 0; i < count; i++)
+            Assert.DoesNotContain(places.Skip(i + 1), other => places[i].Min.X < other.Max.X && other.Min.X < places[i].Max.X && places[i].Min.Y < other.Max.Y && other.Min.Y < places[i].Max.Y);
+    }
+
+    [Fact]
     public void An_empty_prize_can_be_left_after_its_opening()
     {
         UIManager.PushPanel("rewards", new Dictionary<string, object?> { [RewardsPanel.KEY_Money] = null, [RewardsPanel.KEY_RewardMode] = RewardsPanel.RewardMode.SilverTrophy });
@@ -85,6 +110,13 @@ public sealed class RewardTests : IDisposable
         var tutorial = UIManager.instance!.tutorialRunner;
         Assert.Equal(guide.Length > 0, tutorial.Running);
         Assert.Contains(guide, tutorial.MessagePanel.txtMessage.Text);
+    }
+
+    private static Rect Area(RectTransform rect)
+    {
+        var corners = new Vector3[4];
+        rect.GetCorners(corners);
+        return new Rect(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
     }
 
     private static SceneObject Button(string name) => Screen.Object.Children.First(child => child.Name == name);

@@ -25,10 +25,10 @@ public sealed partial class BallController
 
     private Vector3 GoToDiver(Vector3 place)
     {
-        var keeper = wrangler?.allMgrs.FirstOrDefault(static view => view is { TimelineAnimating: true, Save: not null });
+        var keeper = wrangler?.allMgrs.FirstOrDefault(static view => view is { TimelineAnimating: true, Save.Holds: true });
         if (keeper?.Save is not { } save) return place;
         var held = keeper.TimelineTime - save.Meets;
-        var share = Math.Min(held / CatchTime + 1, (KeeperSave.Holds - held) / CatchTime + 1);
+        var share = Math.Min(held / CatchTime + 1, (KeeperSave.HoldTime - held) / CatchTime + 1);
         if (share <= 0 || keeper.custController?.FindHands() is not { } hands) return place;
         return Vector3.Lerp(place, Reduce(hands), Theme.Motions.Smooth(Math.Min(share, 1)));
     }

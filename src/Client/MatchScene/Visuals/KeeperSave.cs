@@ -1,36 +1,58 @@
 namespace Zendria.Client.MatchScene.Visuals;
 
-/// <summary>How a goalkeeper is seen to save in open play: he gives way to one side, dives to the other one, and holds the ball.</summary>
+/// <summary>
+/// How a goalkeeper is seen to dive in open play. If he saves, he first gives way to the other side, and then holds the ball.
+/// </summary>
 /// <param name="Meets">Seconds into the turn at which his hands reach the ball.</param>
 /// <param name="Way">Along the goal line: -1 or 1.</param>
 /// <param name="IsLeft">For him.</param>
-public sealed record KeeperSave(float Meets, int Way, bool IsLeft)
+/// <param name="Holds">He gets the ball.</param>
+public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
 {
     /// <summary>From the beginning of the dive to the ball, and from there until he puts it down.</summary>
-    public const float Lead = 0.25f, Holds = 1.05f;
+    public const float Lead = 0.25f, HoldTime = 1.05f;
 
     private const float SecondsPerStep = 0.5f;
 
     // How far he steps aside first, and how long that takes.
     private const float Room = 0.4f, Step = 0.4f;
 
+    /// <summary>In tiles: a ball that comes in further away is none of his.</summary>
+    private const int Reach = 2;
+
     public string State => IsLeft ? "Steal Ball left" : "Steal Ball right";
 
-    /// <returns>None for whoever saves nothing in this turn.</returns>
+    /// <returns>None for whoever has nothing to dive for in this turn.</returns>
     public static KeeperSave? Find(PlayerManager view, TurnResult turn)
     {
         if (view.Match is not { PenaltyMode: false } || view.PlayerInstance is not { IsGoalkeeper: true }) return null;
         var step = turn.Events.FindIndex(step => step.Exists(happened => happened.EventType == GameplayEventType.Save && happened.PlayerCode == view.MatchCode));
-        if (step < 0) return null;
-        var way = ChooseWay(view, turn, step);
-        // The home side looks up the pitch, where +x is to the right.
-        return new KeeperSave((step + 0.5f) * SecondsPerStep, way, way < 0 == (view.MatchTeamID == 0));
+        return step < 0 ? FindMiss(view, turn) : Create(view, step, ChooseWay(view, turn, step), holds: true);
     }
+
+    // Whoever is beaten dives in vain.
+    private static KeeperSave? FindMiss(PlayerManager view, TurnResult turn)
+    {
+        for (var step = 1; step < turn.BallLine.Length; step++)
+        {
+            var ball = turn.BallLine[step];
+            if (!(view.MatchTeamID == 0 ? ball.HomeGoalReached : ball.AwayGoalReached)) continue;
+            var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
+            var (way, depth) = (ball.Position.X - place.X, ball.Position.Y - place.Y);
+            return way != 0 && Math.Abs(way) <= Reach && Math.Abs(depth) < Reach ? Create(view, step, Math.Sign(way), holds: false) : null;
+        }
+        return null;
+    }
+
+    // The home side looks up the pitch, where +x is to the right.
+    private static KeeperSave Create(PlayerManager view, int step, int way, bool holds) =>
+        new((step + 0.5f) * SecondsPerStep, way, way < 0 == (view.MatchTeamID == 0), holds);
 
     /// <summary>From where he stands in the match to where he is seen.</summary>
     public Vector3 Shift(float time)
     {
-        var gone = Theme.Motions.Smooth((time - Meets + Lead + Step) / Step) - Theme.Motions.Smooth((time - Meets - Holds + 0.2f) / Step);
+        if (!Holds) return Vector3.Zero;
+        var gone = Theme.Motions.Smooth((time - Meets + Lead + Step) / Step) - Theme.Motions.Smooth((time - Meets - HoldTime + 0.2f) / Step);
         return new Vector3(-Way * Room * gone, 0, 0);
     }
 

@@ -6,10 +6,13 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 public sealed class BallFollower : Component
 {
     // Enough for the net to swing out, in slow motion.
-    private const float NetSeconds = 0.7f;
+    private const float NetSeconds = 0.5f;
 
     // From there the lens shows the scorer from head to foot.
     private const float HeroDistance = 7.4f;
+
+    // Nobody's head may hide the ball for long.
+    private const float HeadWidth = 0.4f, RiseSpeed = 1.6f, HighestView = 6;
 
     // Degrees per second.
     private const float DriftSpeed = 4;
@@ -65,6 +68,7 @@ public sealed class BallFollower : Component
             target = FaceOf(hero);
             Drift(target);
         }
+        else if (scene.Views.Any(view => view.StandsBetween(Transform.Position, target, HeadWidth))) RiseOverHeads();
         _lookTarget = laziness > 0 ? SmoothDamp(_lookTarget, target) : target;
         Transform.LookAt(_lookTarget);
         var zoomed = Camera.FieldOfView - App.Clock.Delta * zoomInSpeed * (heroMode ? 0.5f : 1);
@@ -97,6 +101,9 @@ public sealed class BallFollower : Component
         if (row < 2 || row > DoZiriVadeded.rules.FieldLength - 3) Transform.Position += new Vector3(0, 2, 0);
         Party.Begin(scene, scorer);
     }
+
+    private void RiseOverHeads() => Transform.Position =
+        Transform.Position with { Y = MathF.Min(Transform.Position.Y + RiseSpeed * App.Clock.Delta, HighestView) };
 
     // Round him, so that the picture lives.
     private void Drift(Vector3 hero) => Transform.Position =

@@ -14,6 +14,14 @@ public sealed partial class MasterClient
 
     public void RequestItems() => GetAllMyItems();
 
+    /// <summary>After a change that may have happened or not.</summary>
+    internal void ReloadPossessions()
+    {
+        RequestWalletReload();
+        RequestItems();
+        RequestPacks();
+    }
+
     public void RequestWalletReload() => Submit(new WalletReload());
 
     /// <summary>Ends with <see cref="ClientEventType.BuySuccess"/> or <see cref="ClientEventType.BuyFail"/>.</summary>

@@ -15,6 +15,7 @@ public abstract partial class VorizaRequest
             return;
         }
         var failure = Try(() => HandleError(client, reply));
+        if (ChangesPossessions) client.ReloadPossessions();
         Tell(reply, success: false);
         if (failure != null) ExceptionDispatchInfo.Throw(failure);
         if (Important) throw Explain(client, reply);

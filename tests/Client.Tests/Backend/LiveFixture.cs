@@ -25,6 +25,9 @@ internal sealed class LiveFixture : IDisposable
 
     public MasterClient Session => _fixture.Session;
 
+    /// <summary>The backend hears calls to this path, but its answers never arrive.</summary>
+    public string? Loses { get; set; }
+
     /// <summary>Those of the first session since the last look.</summary>
     public List<MasterClient.ClientEventType> TakeEvents()
     {
@@ -84,6 +87,7 @@ internal sealed class LiveFixture : IDisposable
     private async Task<HttpReply> Answer(HttpCall call)
     {
         var reply = await Backend.Transport.Send(call, default);
+        if (Loses is { } lost && call.Url.Contains(lost)) throw new IOException("The connection has broken.");
         foreach (var (path, released) in _held)
             if (call.Url.Contains(path)) await released;
         return reply;

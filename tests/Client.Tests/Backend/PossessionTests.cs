@@ -106,6 +106,20 @@ public sealed class PossessionTests : IDisposable
     }
 
     [Fact]
+    public void A_change_whose_answer_gets_lost_is_seen_all_the_same()
+    {
+        Rich();
+        _live.Loses = "market/buy-item";
+        Assert.False(Buy(Me.Store.MarketItems.First(item => item.CategoryId == "jersey-shirts" && !Me.Inventory.IsAllOwned(item))).success);
+        _live.Loses = "user/collect-pack";
+        Assert.False(_live.Ask(handler => Me.CardSlots.ClaimCardPack(Me.CardSlots.SpecialCardPacks[0], handler, null)).success);
+        _live.Wait(0.1);
+        _live.Await(() => IsAtRest && !Me.Requests.IsRequestPending(RequestTypes.GetCardPacks));
+        Assert.NotEqual(10_000, Me.Wallet.Soft);
+        AssertSettled();
+    }
+
+    [Fact]
     public void A_team_is_renamed_once()
     {
         Me.Team.Name = "Rainy Rovers";

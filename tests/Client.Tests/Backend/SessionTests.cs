@@ -94,6 +94,21 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_refresh_that_gets_lost_is_tried_again_and_ends_no_session()
+    {
+        LogIn();
+        var answer = _fixture.Server.Answer;
+        _fixture.Server.Answer = _ => ScriptedServer.NoConnection;
+        _fixture.Wait(35);
+        Assert.Equal(1, Calls("token/refresh"));
+        _fixture.Server.Answer = answer;
+        _fixture.Wait(10);
+        Assert.Equal(2, Calls("token/refresh"));
+        _fixture.Await(() => _fixture.EventTypes.Last() == SaveLoginInfo);
+        Assert.DoesNotContain(RuntimeAuthFailed, _fixture.EventTypes);
+    }
+
+    [Fact]
     public void A_killed_backend_is_back_at_the_next_request()
     {
         LogIn();

@@ -12,6 +12,8 @@ public sealed class CollectLeagueRewards(string leagueID, VorizaRequest.Response
 
     public override double Timeout => 0;
 
+    protected override bool ChangesPossessions => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         client.Log($"Claim response :\n{reply.RawText}");

@@ -20,6 +20,8 @@ public sealed class CreateLeague : AwaitedRequest
 
     public override double Timeout => 0;
 
+    protected override bool ChangesPossessions => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["league"] is not { } json)

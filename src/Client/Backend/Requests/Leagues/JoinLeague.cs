@@ -14,6 +14,8 @@ public sealed class JoinLeague : LeagueMembershipRequest
 
     public override RequestTypes RequestType => RequestTypes.JoinLeague;
 
+    protected override bool ChangesPossessions => true;
+
     protected override void Change(MasterClient client, ServerResponse reply)
     {
         client.ReloadWalletAfter(reply.Timestamp);

@@ -21,6 +21,8 @@ public sealed class BuyMarketItem : VorizaRequest
 
     public override double Timeout => 0;
 
+    protected override bool ChangesPossessions => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         Report(QAEv.PurchaseSuccess, client);

@@ -11,6 +11,8 @@ public abstract class CardPackRequest : VorizaRequest
 
     public override double Timeout => 0;
 
+    protected override bool ChangesPossessions => true;
+
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         client.LogError($"Complete JSON:\n{RequestData?["packId"]}");

@@ -21,6 +21,8 @@ public sealed class UpgradePlayer : AwaitedRequest
 
     public override double Timeout => 0;
 
+    protected override bool ChangesPossessions => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         client.Log($"Player upgrade success for ID = '{_itemID}'");

@@ -31,6 +31,8 @@ public sealed class RefreshToken : VorizaRequest
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         client.LogError($"{RequestType} request failed, error : {reply.firstError}");
+        // Nobody has refused it: the session tries again while the token is due.
+        if (!reply.realResponse) return;
         var error = MasterClient.MarkOutdated(reply.firstError);
         var type = MasterClient.GetErrorCodeFrom(error) == MasterClient.OutdatedCode
             ? MasterClient.ClientEventType.RuntimeClientOutdated

@@ -16,6 +16,8 @@ public sealed class TutorialComplete(VorizaRequest.ResponseHandler? handler, obj
 
     public override double Timeout => 0;
 
+    protected override bool ChangesPossessions => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["match-rewards"] is { } json)

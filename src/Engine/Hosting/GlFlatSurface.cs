@@ -6,8 +6,8 @@ namespace Zendria.Engine.Hosting;
 internal sealed class GlFlatSurface : IFlatSurface
 {
     private const uint Rgba8 = 0x8058;
-    private const int Minute = 3600;
-    private const long Unused = 20_000;
+    // Milliseconds.
+    private const long Unused = 20_000, BetweenPurges = 5_000;
 
     private readonly GlState _state = new();
     private readonly GRGlInterface _gl;
@@ -15,7 +15,7 @@ internal sealed class GlFlatSurface : IFlatSurface
     private readonly int _samples;
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
-    private int _frame;
+    private long _lastPurge = Environment.TickCount64;
 
     private GlFlatSurface()
     {
@@ -55,7 +55,11 @@ internal sealed class GlFlatSurface : IFlatSurface
     {
         _context.Flush();
         // The card would keep what it doesn't need any more until a quarter of a gigabyte is full.
-        if (++_frame % (Minute / 6) == 0) _context.PurgeUnusedResources(Unused);
+        if (Environment.TickCount64 - _lastPurge > BetweenPurges)
+        {
+            _lastPurge = Environment.TickCount64;
+            _context.PurgeUnusedResources(Unused);
+        }
         _state.Restore(_target?.Width ?? 0, _target?.Height ?? 0);
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using BenchmarkDotNet.Running;
 using Zendria.Bench;
 using Zendria.Bench.Backend;
@@ -5,6 +6,7 @@ using Zendria.Bench.Economy;
 using Zendria.Bench.LocalMatches;
 using Zendria.Bench.OnlineMatches;
 using Zendria.Bench.Scenes;
+using Zendria.Bench.Stress;
 
 var count = args.Length > 1 && int.TryParse(args[1], out var number) ? number : 200;
 switch (args)
@@ -37,6 +39,16 @@ switch (args)
         return await ClientProcesses.Run() ? 0 : 1;
     case ["client-process", var folder]:
         ClientProcesses.Play(folder);
+        return 0;
+    case ["stress", ..]:
+        return await StressBench.Run(args.Length > 1 ? count : 60, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 60) ? 0 : 1;
+    case ["start", ..]:
+        await StartBench.Run(args.Length > 1 ? count : 3);
+        return 0;
+    case ["rounds", ..]:
+        return RoundBench.Run(args.Length > 1 ? count : 10) ? 0 : 1;
+    case ["visit", var user, var backend, var isCurious, var seconds, var betweenKills]:
+        Visit.Run(user, backend, bool.Parse(isCurious), double.Parse(seconds, CultureInfo.InvariantCulture), double.Parse(betweenKills, CultureInfo.InvariantCulture));
         return 0;
     default:
         BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);

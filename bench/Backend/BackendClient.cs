@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
@@ -45,14 +44,7 @@ internal sealed class BackendClient : IDisposable
 
     public Task<JObject?> LogInAsGuest(CancellationToken end = default) => Ask("auth/register-guest?client-v=23", "", [], end);
 
-    /// <summary>As <c>kill -9</c>.</summary>
-    public void Kill()
-    {
-        if (_process.ProcessId is not { } id) return;
-        using var process = Process.GetProcessById(id);
-        process.Kill();
-        process.WaitForExit();
-    }
+    public void Kill() => _process.Kill();
 
     public void Dispose()
     {

@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using System.Globalization;
+using Zendria.LocalBackend.Store;
+
+namespace Zendria.Bench.Stress;
+
+/// <summary>Several users play in games of their own while their common backend is killed again and again.</summary>
+internal static class StressBench
+{
+    private const int Users = 4;
+    private const double LongestVisit = 900;
+
+    /// <returns>Whether everybody could always go on, and all money is where it belongs.</returns>
+    public static async Task<bool> Run(int minutes, double secondsBetweenKills)
+    {
+        Environment.SetEnvironmentVariable("ZENDRIA_SHORT_MATCHES", "1");
+        // So short that some are renewed while nobody answers.
+        Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", "90");
+        var folder = Directory.CreateTempSubdirectory("zs").FullName;
+        Console.WriteLine($"logs                {folder}");
+        var end = DateTime.UtcNow.AddMinutes(minutes);
+        var diaries = await Task.WhenAll(Enumerable.Range(0, Users).Select(user => Live(folder, user, end, secondsBetweenKills)));
+        var diary = diaries.SelectMany(static lines => lines).GroupBy(static line => line.What).ToDictionary(static group => group.Key, static group => group.Sum(static line => line.Count));
+        foreach (var (what, count) in diary.OrderBy(static line => line.Key, StringComparer.Ordinal)) Console.WriteLine($"{count,6} {what}");
+        var isRight = IsStoreRight(Path.Combine(folder, "b"));
+        return isRight && !diary.Keys.Any(static what => what.StartsWith(Visit.Fault, StringComparison.Ordinal));
+    }
+
+    /// <summary>One visit after the other, with the same files.</summary>
+    private static async Task<List<(int Count, string What)>> Live(string folder, int user, DateTime end, double secondsBetweenKills)
+    {
+        List<(int, string)> diary = [];
+        var files = Directory.CreateDirectory(Path.Combine(folder, $"u{user}")).FullName;
+        // Every other pair has played before.
+        if (user >= Users / 2) File.WriteAllText(Path.Combine(files, "NO_TUTORIAL"), "");
+        while ((end - DateTime.UtcNow).TotalSeconds is > 20 and var rest)
+        {
+            var seconds = Math.Min(rest, LongestVisit * (0.3 + 0.7 * Random.Shared.NextDouble()));
+            string[] arguments = [typeof(StressBench).Assembly.Location, "visit", files, Path.Combine(folder, "b"),
+                $"{user % 2 == 1}", seconds.ToString(CultureInfo.InvariantCulture), secondsBetweenKills.ToString(CultureInfo.InvariantCulture)];
+            using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+            while (await process.StandardOutput.ReadLineAsync() is { } line)
+                if (line.Split(' ', 2) is [var text, var what] && int.TryParse(text, out var count)) diary.Add((count, what));
+            await process.WaitForExitAsync();
+            diary.Add((1, process.ExitCode == 0 ? "visits" : $"{Visit.Fault}: a game has crashed"));
+        }
+        return diary;
+    }
+
+    private static bool IsStoreRight(string folder)
+    {
+        using var store = new Database(Path.Combine(folder, "world.db"));
+        var damage = store.One<string>("PRAGMA integrity_check");
+        // Only of those who have never bought or unpacked anything: what they have comes from matches alone.
+        var wrong = store.List<string>(
+            """
+            SELECT name || ': ' || coins || ' in place of ' || due FROM (
+                SELECT name, coins, 150 + 20 * wins + 6 * draws
+                    - 10 * (SELECT count(*) FROM matches WHERE state <> 'void' AND kind = 'arena' AND a.id IN (home, away)) AS due
+                FROM accounts a WHERE person = 0 AND (SELECT count(*) FROM packs WHERE account = a.id AND origin = 5) = 1)
+            WHERE coins <> due
+            """);
+        Console.WriteLine($"the store's check   {damage}");
+        Console.WriteLine($"wrong sums          {wrong.Count}");
+        foreach (var line in wrong) Console.WriteLine($"  {line}");
+        return wrong.Count == 0 && damage == "ok";
+    }
+}

@@ -6,7 +6,7 @@ internal static class StadiumNight
     // Beyond the edges, which would show when the screen trembles.
     private const float Bleed = 30;
 
-    private static readonly Color s_moonlight = new(0.36f, 0.46f, 0.86f);
+    private static readonly Color s_moonlight = new(0.5f, 0.6f, 0.95f);
 
     /// <param name="screen">What it fills.</param>
     /// <param name="above">How far the picture reaches beyond the upper edge: the more, the higher lies the grass.</param>

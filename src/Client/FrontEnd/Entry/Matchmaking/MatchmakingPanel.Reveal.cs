@@ -48,6 +48,7 @@ public sealed partial class MatchmakingPanel
         View.FoundSound.Play();
         yield return Wait.Seconds(0.5f);
         View.Search.Hide();
+        View.ShowArena(false);
         View.OtherTeam.Strike();
         View.Versus.Strike(0.25f);
         ShowPrize(0);

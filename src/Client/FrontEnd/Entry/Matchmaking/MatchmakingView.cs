@@ -49,8 +49,8 @@ internal sealed class MatchmakingView
         PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { MostLines = 1, Smallest = 30 }).Fill(86, 2, 16, 6);
         Prize = AddShutter(prize);
         Versus = Slam.Add(screen, "Versus");
-        Versus.Object.Centered(Anchor.Center, 0, -14, 300, 150);
-        VersusText = AddShutter(Versus.Object.AddLabel("Text", "VS", Theme.Texts.Title with { Size = 130 }).Object);
+        Versus.Object.Centered(Anchor.Center, 0, 14, 420, 220);
+        VersusText = AddShutter(Versus.Object.AddLabel("Text", "VS", Theme.Texts.Title with { Size = 210 }).Object);
         Finding = AddCaption(screen, "Finding", "MATCHMAKING_FINDING");
         Found = AddCaption(screen, "Found", "MATCHMAKING_FOUND");
         Header = new DivisionHeader(screen);
@@ -78,11 +78,15 @@ internal sealed class MatchmakingView
         ShowWholeCard(false);
     }
 
+    /// <summary>Between the teams is only room for one thing: where they play, or for what.</summary>
+    public void ShowArena(bool shown) => Arena.arenaOpacity.Alpha = shown ? 1 : 0;
+
     public void FitArena(RectTransform card) => Arena.LieLike(card, s_arenaPlace, ArenaWidth);
 
     /// <summary>While the search runs, the arena's card leaves room for the teams; on its way back it is complete.</summary>
     public void ShowWholeCard(bool whole)
     {
+        ShowArena(true);
         foreach (var part in new[] { Arena.buttonOpacity.Object, Arena.competitivePanel.Parent, Arena.Player.Object.Parent }) part?.SetActive(whole);
     }
 

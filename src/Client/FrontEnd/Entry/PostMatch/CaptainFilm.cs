@@ -63,8 +63,9 @@ public sealed class CaptainFilm : Component
         _time += App.Clock.Delta;
         if (_time < _nextMood || _outcome == 0 || _stage?.GetComponentInChildren<Animator>() is not { } body) return;
         _nextMood = _time + SecondsBetweenMoods;
-        var (trigger, anim, count) = _outcome > 0 ? (s_happyTrigger, s_happyAnim, 2) : (s_sadTrigger, s_sadAnim, 3);
-        body.SetInteger(anim, _moods++ % count);
+        // The first way to be sad has raised arms, which look like joy from afar.
+        var (trigger, anim, first) = _outcome > 0 ? (s_happyTrigger, s_happyAnim, 0) : (s_sadTrigger, s_sadAnim, 1);
+        body.SetInteger(anim, first + _moods++ % 2);
         body.SetTrigger(trigger);
     }
 
@@ -78,7 +79,7 @@ public sealed class CaptainFilm : Component
 
     private static FigureLook Feel(FigureLook look, int outcome) => outcome switch
     {
-        > 0 => look with { Mouth = "MouthGrin" },
+        > 0 => look with { Mouth = "MouthSmile", Brows = "BrowsSoft" },
         < 0 => look with { Mouth = "MouthSad", Brows = "BrowsWorried" },
         _ => look,
     };

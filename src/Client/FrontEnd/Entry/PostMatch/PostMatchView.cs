@@ -47,7 +47,8 @@ internal sealed class PostMatchView
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
         Score = Slam.Wrap(score, screen);
 
-        var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 34, -960, 270, 112);
+        var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 46, -1000, 270, 112);
+        prize.Rect.LocalScale = new Vector3(1.35f);
         prize.AddLight("Light", Theme.Colors.Sun.WithAlpha(0.5f)).Centered(Anchor.Center, -30, 0, 620, 420);
         prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });
         PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -64, 0, 160, 160);

@@ -77,12 +77,12 @@ internal sealed class ResultSide
         _changeText = _change.Object.AddLabel("Text", "", Theme.Texts.Number with { Size = 34, MostLines = 1, Smallest = 18 }).Fill(8, 2, 8, 4);
         RatingChange = Results.AddShutter(_change.Object);
 
-        var money = place.AddPanel("Money", s_gain).Centered(Anchor.Top, 14, -848, 232, 70).Object;
+        var money = place.AddPanel("Money", s_gain).Centered(Anchor.Top, -32, -848, 214, 70).Object;
         Coin = money.AddIcon(IconSet.Coin).Centered(Anchor.Left, -36, 0, 92, 92);
         MoneyLabel = money.AddLabel("Amount", "", Theme.Texts.Number with { Size = 40, MostLines = 1, Smallest = 22 }).Fill(54, 2, 14, 4);
         Money = Results.AddShutter(money);
 
-        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, side * 96, -546, 160, 160);
+        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, 108, -812, 130, 130);
         sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
         StickerImage = sticker.AddImage("Image", null);
         Sticker = Results.AddShutter(sticker);

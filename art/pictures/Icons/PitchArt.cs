@@ -15,8 +15,6 @@ internal static class PitchArt
 
     private const float RingRadius = 86, RingWidth = 21;
 
-    private static readonly SKPaint s_pale = new() { Color = new SKColor(0xA8FFFFFF) };
-
     internal enum Way
     {
         Walk,
@@ -265,16 +263,21 @@ internal static class PitchArt
 
     private static void Tile(SKCanvas canvas, uint color, bool hover, params ReadOnlySpan<Way> ways)
     {
-        if (!hover)
+        if (hover)
         {
-            Frame(canvas, color);
-            Signs(canvas, ways);
+            Preview(canvas, ways);
             return;
         }
-        canvas.SaveLayer(s_pale);
-        Dotted(canvas);
+        Frame(canvas, color);
         Signs(canvas, ways);
-        canvas.Restore();
+    }
+
+    /// <summary>What somebody could do. It lies below everything that can be tapped: runs as a pale place, kicks as balls on it.</summary>
+    private static void Preview(SKCanvas canvas, ReadOnlySpan<Way> ways)
+    {
+        using var tile = Outline();
+        canvas.Flat(tile, ways.Contains(Way.Walk) ? 0x98FFFFFF : 0x40FFFFFF);
+        Sign(canvas, ways[^1], 128, 128, ways[^1] == Way.Walk ? 0.4f : 0.44f);
     }
 
     /// <summary>All offered tiles together are one bright place on the ground, whatever it is made of.</summary>
@@ -300,16 +303,6 @@ internal static class PitchArt
         Way.Kick => Sun,
         _ => Flame,
     };
-
-    /// <summary>Only a preview: nothing can be tapped there.</summary>
-    private static void Dotted(SKCanvas canvas)
-    {
-        using var tile = Outline();
-        using var line = Brush.Stroke(SKColors.White, 11);
-        using var dots = SKPathEffect.CreateDash([0.1f, 25], 0);
-        (line.PathEffect, line.StrokeCap) = (dots, SKStrokeCap.Round);
-        canvas.DrawPath(tile, line);
-    }
 
     private static void Signs(SKCanvas canvas, ReadOnlySpan<Way> ways)
     {

@@ -103,6 +103,19 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Fact]
+    public void A_new_turn_shows_the_ball_the_goal_and_all_who_can_be_sent_there()
+    {
+        Scene.MoveCameraToBall();
+        _game.Host.Step(120);
+        foreach (var place in new[] { 0, 1, 2, 3 }.Select(static i => Own(i).Position).Append(new FPoint(Match.Rules.FieldWidth / 2, 0)))
+        {
+            var shown = Scene.mainCamera.WorldToViewport(Scene.FieldToWorldCoords(place));
+            Assert.InRange(shown.X, 0, 1);
+            Assert.InRange(shown.Y, 0.15f, 0.9f);
+        }
+    }
+
+    [Fact]
     public void Cancelling_an_order_also_takes_back_those_that_relied_on_it()
     {
         var (leaver, follower) = (Own(0), Own(1));

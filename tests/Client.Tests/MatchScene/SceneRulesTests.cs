@@ -33,5 +33,19 @@ public sealed class SceneRulesTests
     public void Kits_clash_below_a_sum_or_by_their_first_colours_alone(float first, float others, bool clashes) =>
         Assert.Equal(clashes, KitClash.Clashes([first, others, 0, 0]));
 
+    [Theory]
+    [InlineData("6b1229", "12603a")]
+    [InlineData("ffffff", "1b1d21")]
+    [InlineData("ffffff", "ffffff")]
+    [InlineData("1b1d21", "1b1d21")]
+    public void Rings_stand_out_from_light_and_dark_plates(string own, string other)
+    {
+        var (first, second) = (Parse(own), Parse(other));
+        Assert.InRange(Luma(TeamDisc.ChooseOnLight(new(first, first, Color.Black))), 0, 0.75f);
+        Assert.InRange(Luma(TeamDisc.ChooseOnDark(second)), 0.35f, 1);
+
+        static Color Parse(string text) => Color.Hex(Convert.ToUInt32(text, 16));
+    }
+
     private static float Luma(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
 }

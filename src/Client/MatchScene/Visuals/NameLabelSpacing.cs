@@ -10,6 +10,9 @@ namespace Zendria.Client.MatchScene.Visuals;
 internal sealed class NameLabelSpacing : Component
 {
     private const float Gap = 3, Calm = 8, Softness = 12, PathWidth = 8;
+    // How far up the lower panels reach.
+    private const float PanelReach = 110;
+
     private const int Hidden = -1, PathPoints = 16;
 
     // The best first.
@@ -58,7 +61,8 @@ internal sealed class NameLabelSpacing : Component
     private static bool IsInFocus(PlayerNameLabelController label) => label.Player is { Selected: true } or { Hovered: true };
 
     // The names of those who take no orders only cover the grass.
-    private static bool IsForPlanning(PlayerNameLabelController label) => DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true };
+    private static bool IsForPlanning(PlayerNameLabelController label) =>
+        (DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true }) && label.Top > PanelReach - label.CanvasSize.Y / 2;
 
     private static int RankOf(PlayerNameLabelController label) =>
         IsInFocus(label) ? 3 : label.Player?.PlayerInstance is { BallPossesion: true } ? 2 : label.Player is { IsSeenAsOwn: true } ? 1 : 0;

@@ -93,7 +93,7 @@ public sealed partial class PlayerNameLabelController
         _powerupRing = powerupPanel.AddImage("Ring", s_ring).Centered(Anchor.Right, 35, 0, 36, 36);
         icoPowerup = powerupPanel.AddImage("Icon", null).Centered(Anchor.Right, 30.5f, 0, 27, 27);
         // The ring tells what the colours mean; the picture in it must stay clear.
-        (powerupCanActivate, powerupCannotActivate) = (new Color(0.6f, 1, 0.6f), new Color(1, 0.5f, 0.5f, 0.8f));
+        (powerupCanActivate, powerupCannotActivate) = (new Color(0.6f, 1, 0.6f), new Color(0.78f, 0.8f, 0.88f, 0.6f));
         (powerupActivated, powerupNeutral) = (new Color(0.5f, 1, 1), new Color(1, 1, 1, 0.6f));
         var caption = powerupPanel.AddGroup("Caption");
         caption.Rect.Stretch(-40, Height, -40, -Height - 4);

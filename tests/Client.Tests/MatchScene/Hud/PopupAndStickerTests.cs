@@ -38,6 +38,17 @@ public sealed class PopupAndStickerTests
     }
 
     [Fact]
+    public void Two_words_at_once_stand_below_each_other()
+    {
+        using var game = new HudFixture();
+        HudFixture.Scene.SwitchToCamera(HudFixture.Scene.mainCamera);
+        var (first, second) = (HudFixture.Scene.CreatePopup(4, 8, true, "Kick", false, 0), HudFixture.Scene.CreatePopup(4, 8, true, "Short pass", false, 0));
+        game.Step(0.6f);
+        var gap = first.Object.Rect.AnchoredPosition.Y - second.Object.Rect.AnchoredPosition.Y;
+        Assert.InRange(gap, first.myText!.PreferredHeight * 0.8f, first.myText.PreferredHeight * 1.1f);
+    }
+
+    [Fact]
     public void A_sticker_keeps_its_first_frame_then_runs_to_its_last_and_is_gone()
     {
         using var game = new HudFixture();

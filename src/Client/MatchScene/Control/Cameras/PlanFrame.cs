@@ -14,7 +14,7 @@ internal sealed class PlanFrame
     private const float PlayerReach = 6, AttackReach = 8.5f, DefenceReach = 5;
 
     // For opponents the picture needn't become as wide as for what the user must see.
-    private const float LeastZoom = 1, OpponentZoom = 1.12f, MostZoom = 1.6f;
+    private const float LeastZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     // Between the scoreboard and the lower panels, in shares of the picture.
     private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.885f);

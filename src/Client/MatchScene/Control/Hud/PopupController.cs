@@ -5,6 +5,9 @@ public sealed class PopupController : Component
 {
     private float _phase;
 
+    // How far it has given way to words that were there before.
+    private float _drop;
+
     public Label? myText { get; set; }
 
     /// <summary>The one that shows the place.</summary>
@@ -27,6 +30,8 @@ public sealed class PopupController : Component
 
     /// <summary>The room that the words take on the canvas at their largest.</summary>
     internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;
+
+    private Vector2 HalfSize => TextSize * Transform.LocalScale.Y / 2;
 
     // After the camera has moved.
     public override int Order => 10;
@@ -64,6 +69,18 @@ public sealed class PopupController : Component
         // A word at the edge of the picture is shown as a whole.
         var room = Math.Max((size.X - TextSize.X) / 2, 0);
         var across = Math.Abs(place.X) < size.X / 2 ? Math.Clamp(place.X, -room, room) : place.X;
-        Object.Rect.AnchoredPosition = new Vector2(across, Math.Min(place.Y, highest));
+        Object.Rect.AnchoredPosition = GiveWay(new Vector2(across, Math.Min(place.Y, highest)));
+    }
+
+    private Vector2 GiveWay(Vector2 place)
+    {
+        foreach (var child in Object.Parent?.Children ?? [])
+        {
+            if (child == Object) break;
+            if (child.GetComponent<PopupController>() is not { IsRunning: true } other) continue;
+            var (reach, earlier) = (HalfSize + other.HalfSize, child.Rect.AnchoredPosition);
+            if (MathF.Abs(place.X - earlier.X) < reach.X && MathF.Abs(place.Y + _drop - earlier.Y) < reach.Y) _drop = earlier.Y - reach.Y - place.Y;
+        }
+        return place + new Vector2(0, _drop);
     }
 }

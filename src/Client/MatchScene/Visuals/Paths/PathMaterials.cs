@@ -4,7 +4,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 internal static class PathMaterials
 {
     // What has been ordered can be followed even behind a crowd.
-    private const float SeenThrough = 0.4f;
+    private const float SeenThrough = 0.3f;
 
     public static Material Make(string name, Color color)
     {

@@ -125,7 +125,7 @@ public static partial class GameplayTutorials
             Say("TUT_MAIN_47");
             Add(GameplayTutorials.Show(gmgr.turnPanel.lblTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
             Add(GameplayTutorials.Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
-            Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: LessonPictures.Plan()), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
+            Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor)), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
             Add(new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, true), new MasterMarkTutorialComplete());
         }
 

@@ -4,11 +4,11 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Tutorial;
 
-/// <summary>What a message explains, seen from above. The own side is blue and attacks upwards.</summary>
+/// <summary>What a message explains, seen from above. The own side attacks upwards.</summary>
 internal static class LessonPictures
 {
     private const int Cell = 34, Space = 16;
-    private const uint Blue = 0xFF2F7BEA, Red = 0xFFE5393F, Gold = 0xFFFFC83A, Sent = 0xFFFFFFFF;
+    private const uint Gold = 0xFFFFC83A, White = 0xFFFFFFFF;
 
     private static readonly SKColor s_light = new(0xFF7CC24F), s_dark = new(0xFF6FB545);
     private static readonly TextStyle s_sign = Theme.Texts.Caption with { Size = 36 };
@@ -30,9 +30,9 @@ internal static class LessonPictures
                 for (var x = -3; x <= 3; x++)
                 for (var y = -behind; y <= ahead; y++)
                 {
-                    if (type.GetMovementMask(0)?.GetMaskValueC(x, -y, false) > 0) Tile(canvas, x + 3, ahead - y, Sent);
+                    if (type.GetMovementMask(0)?.GetMaskValueC(x, -y, false) > 0) Tile(canvas, x + 3, ahead - y, White);
                 }
-                Man(canvas, 3, ahead, Blue);
+                Man(canvas, 3, ahead, Gold);
                 canvas.Restore();
                 canvas.Translate(field + Space, 0);
             }
@@ -40,10 +40,11 @@ internal static class LessonPictures
     }
 
     /// <summary>Win the ball, pass it, shoot.</summary>
-    public static Sprite Plan()
+    public static Sprite Plan(Color own, Color theirs)
     {
         const int side = 5, field = side * Cell;
-        Action<SKCanvas>[] scenes = [PaintRobbery, PaintPass, PaintShot];
+        var (we, they) = ((uint)own.ToSkia(), (uint)theirs.ToSkia());
+        Action<SKCanvas>[] scenes = [canvas => PaintRobbery(canvas, we, they), canvas => PaintPass(canvas, we), canvas => PaintShot(canvas, we)];
         return Paint("Plan", scenes.Length * (field + Space) - Space, field, canvas =>
         {
             for (var i = 0; i < scenes.Length; i++)
@@ -56,29 +57,29 @@ internal static class LessonPictures
         });
     }
 
-    private static void PaintRobbery(SKCanvas canvas)
+    private static void PaintRobbery(SKCanvas canvas, uint own, uint theirs)
     {
-        Arrow(canvas, (2, 1), (2, 4), Red);
-        Arrow(canvas, (0, 3), (4, 3), Blue);
-        Man(canvas, 2, 1, Red);
+        Arrow(canvas, (2, 1), (2, 4), theirs);
+        Arrow(canvas, (0, 3), (4, 3), own);
+        Man(canvas, 2, 1, theirs);
         Ball(canvas, 2.6f, 1.5f);
-        Man(canvas, 0, 3, Blue);
+        Man(canvas, 0, 3, own);
     }
 
-    private static void PaintPass(SKCanvas canvas)
+    private static void PaintPass(SKCanvas canvas, uint own)
     {
         Arrow(canvas, (1, 4), (3, 1), Gold);
-        Arrow(canvas, (4, 4), (4, 1), Blue);
-        Man(canvas, 1, 4, Blue);
+        Arrow(canvas, (4, 4), (4, 1), own);
+        Man(canvas, 1, 4, own);
         Ball(canvas, 1.7f, 3.4f);
-        Man(canvas, 4, 4, Blue);
+        Man(canvas, 4, 4, own);
     }
 
-    private static void PaintShot(SKCanvas canvas)
+    private static void PaintShot(SKCanvas canvas, uint own)
     {
         for (var x = 1; x <= 3; x++) Tile(canvas, x, 0, Gold);
         Arrow(canvas, (3, 4), (2, 0), Gold);
-        Man(canvas, 3, 4, Blue);
+        Man(canvas, 3, 4, own);
         Ball(canvas, 2.7f, 3.2f);
     }
 
@@ -103,7 +104,7 @@ internal static class LessonPictures
 
     private static void Man(SKCanvas canvas, float x, float y, uint color) => Disc(canvas, x, y, Cell * 0.46f, color);
 
-    private static void Ball(SKCanvas canvas, float x, float y) => Disc(canvas, x, y, Cell * 0.24f, Sent);
+    private static void Ball(SKCanvas canvas, float x, float y) => IconSet.Ball.Paint(canvas, SKRect.Create((x + 0.15f) * Cell, (y + 0.15f) * Cell, Cell * 0.7f, Cell * 0.7f));
 
     private static void Disc(SKCanvas canvas, float x, float y, float radius, uint color)
     {

@@ -6,7 +6,7 @@ namespace Zendria.Client.Tutorial;
 /// <param name="IsBox">The ring has corners, like a button.</param>
 public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
 {
-    private const float Margin = 28;
+    private const float Margin = 36, MostGap = 60;
 
     public static readonly TargetMark Player = new(new Vector2(150), 24);
 
@@ -21,6 +21,7 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
         if (!hasRing && !IsBox || direction == Vector2.Zero) return Gap;
         // Only the ring has a margin.
         var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : Size - new Vector2(Margin)) / 2);
-        return 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
+        var edge = 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
+        return hasRing ? edge : Math.Min(edge, MostGap);
     }
 }

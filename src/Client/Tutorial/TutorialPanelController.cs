@@ -3,7 +3,7 @@ using Zendria.Client.Ui.Effects;
 namespace Zendria.Client.Tutorial;
 
 /// <summary>The tutorial's speech bubble. It keeps beside what it points at, and inside the screen.</summary>
-public sealed partial class TutorialPanelController : Component, IPointerHover
+public sealed partial class TutorialPanelController : Component, IPointerHover, IPointerPress
 {
     private bool _nextHide;
     private bool _closeHide;
@@ -121,6 +121,11 @@ public sealed partial class TutorialPanelController : Component, IPointerHover
     public void OnPointerEnter(PointerEvent pointer) => IsPointedAt = true;
 
     public void OnPointerExit(PointerEvent pointer) => IsPointedAt = false;
+
+    /// <summary>Beside its buttons the bubble is no better than what it covers.</summary>
+    public void OnPointerDown(PointerEvent press) => parentRunner?.Pulse();
+
+    public void OnPointerUp(PointerEvent release) { }
 
     // Put away in the middle of it all, the panel has to be shown anew.
     protected override void OnRunningChanged(bool running) => (_fullyShown, IsPointedAt) = (_fullyShown && running, false);

@@ -21,8 +21,11 @@ public sealed class DragPlayerStep(TeamEditPanel panel, PlayerManager player, st
 
     public override void Update(TutorialRunner runner)
     {
-        if (panel.IsMovingPlayer || !runner.MessagePanel.IsFullyShown) return;
-        if (FindPlaces().SequenceEqual(_places)) runner.Encircle(player.Transform.Position + s_offset, panel.sceneCamera);
+        // Who is touched shows his card, which would lie behind the message.
+        if (panel.infoController.Object.ActiveSelf) panel.infoController.myShutter.InstantHide();
+        if (!runner.MessagePanel.IsFullyShown) return;
+        if (panel.IsMovingPlayer) runner.MessagePanel.hideArrow();
+        else if (FindPlaces().SequenceEqual(_places)) runner.Encircle(player.Transform.Position + s_offset, panel.sceneCamera);
         else runner.hideMessage();
     }
 

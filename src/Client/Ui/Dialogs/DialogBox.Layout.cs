@@ -91,6 +91,9 @@ internal sealed partial class DialogBox
     {
         (_emblem.Sprite, _emblem.Material) = (_usualEmblem.Sprite, null);
         _emblem.Object.Rect.LocalScale = new Vector3(dress is null ? 1 : 1.5f);
+        // Only a ball rolls.
+        if (_emblem.Object.GetComponent<RectSpinner>() is { } spinner) spinner.speed = dress is null ? SpinSpeed : 0;
+        _emblem.Object.Rect.LocalAngles = Vector3.Zero;
         dress?.Invoke(_emblem);
     }
 

@@ -20,14 +20,14 @@ public sealed partial class PlayPanel
     public static void OnCollectRewards()
     {
         if (PackSession is not { } session) return;
-        if (session.FreeCardPackReady) PackClaim.Start(answer => session.RequestFreeCardPack(answer), static pack => OpenPlain(pack, RewardsPanel.RewardMode.FreeStickerPack));
+        if (session.FreeCardPackReady) PackClaim.Start(CardPackType.Unknown, answer => session.RequestFreeCardPack(answer), static pack => OpenPlain(pack, RewardsPanel.RewardMode.FreeStickerPack));
         else ShowMessage("PLAY_FREE_PACK_WAIT");
     }
 
     public static void OnCollectWinnersPack()
     {
         if (PackSession is not { } session) return;
-        if (session.WinnerCardPackReady) PackClaim.Start(answer => session.RequestWinnerCardPack(answer), static pack => OpenPlain(pack, RewardsPanel.RewardMode.WinnersStickerPack));
+        if (session.WinnerCardPackReady) PackClaim.Start(CardPackType.Unknown, answer => session.RequestWinnerCardPack(answer), static pack => OpenPlain(pack, RewardsPanel.RewardMode.WinnersStickerPack));
         else if (session.WinnerPackWinsRemaining is > 0 and var wins) UIManager.DialogMgr.ShowMessageBox(LocMan.Format("PLAY_WIN_PACK_WINS", wins));
         else ShowMessage("PLAY_WIN_PACK_WAIT");
     }
@@ -35,7 +35,7 @@ public sealed partial class PlayPanel
     /// <summary>The oldest one first.</summary>
     public static void OnClaimPackFromInbox()
     {
-        if (PackSession?.CardSlots is { SpecialCardPacks: [var oldest, ..] } slots) PackClaim.Start(answer => slots.ClaimCardPack(oldest, answer, null), PackClaim.OpenTyped);
+        if (PackSession?.CardSlots is { SpecialCardPacks: [var oldest, ..] } slots) PackClaim.Start(oldest.CardPackType, answer => slots.ClaimCardPack(oldest, answer, null), PackClaim.OpenTyped);
     }
 
     public void OnWatchAds()

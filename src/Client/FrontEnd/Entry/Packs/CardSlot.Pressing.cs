@@ -10,7 +10,7 @@ public sealed partial class CardSlot
         if (Session is not { } session || CardPack is not { } pack) return;
         if (State == CardSlotManager.SlotState.Open)
         {
-            PackClaim.Start(answer => session.CardSlots.ClaimCardPack(pack, answer, null), static opened =>
+            PackClaim.Start(pack.CardPackType, answer => session.CardSlots.ClaimCardPack(pack, answer, null), static opened =>
             {
                 Log(QAEv.OpenSlotPack, opened);
                 PackClaim.OpenTyped(opened);

@@ -25,6 +25,9 @@ internal sealed class CardRank
 
     public PanelStyle Frame { get; }
 
+    /// <summary>Of the light behind it.</summary>
+    public Color Light => Stars == 3 ? Theme.Colors.Sun : Theme.Colors.Cream.WithAlpha(0.4f + 0.2f * Stars);
+
     /// <summary>What one sees of it until it is turned over.</summary>
     public Texture Back => field ??= RewardArt.PaintBack(this);
 

@@ -18,6 +18,7 @@ internal sealed class RewardCardView
     private readonly Image _stars;
     private readonly StoreItemController _tile;
     private readonly Shutter _new;
+    private readonly SceneObject _glitter;
 
     public RewardCardView(SceneObject row)
     {
@@ -29,6 +30,11 @@ internal sealed class RewardCardView
         _tile = _front.AddChild("Tile").At(Anchor.Bottom, 0, Edge + 8, StoreItemView.Width, StoreItemView.BareHeight)
             .AddComponent<StoreItemController>(static tile => tile.marksOwned = false);
         _tile.Object.Rect.LocalScale = new Vector3(Enlarged, Enlarged, 1);
+        _glitter = _front.AddConfetti("Glitter", static glitter =>
+        {
+            ConfettiLooks.Glitter(glitter);
+            (glitter.emissionArea, glitter.maxSize) = (new Vector2(Width, Height) / 2, 64);
+        }).Object;
         var sign = Whole.Object.AddGroup("New").Centered(Anchor.TopRight, 26, 20, 156, 74);
         sign.AddPanel("Ground", Theme.Panels.Badge).Object.AddLabel("Text", LocMan.Get("REWARDS_NEW"), Theme.Texts.Caption with { Size = 38, MostLines = 1 }).Fill(8, 2, 8, 4);
         sign.Rect.LocalAngles = new Vector3(0, 0, -9);
@@ -44,6 +50,7 @@ internal sealed class RewardCardView
         var rank = CardRank.Of(item);
         (_frame.Style, _back.Texture, _stars.Sprite) = (rank.Frame, rank.Back, rank.StarRow);
         _tile.MyItem = shown;
+        _glitter.SetActive(rank.Stars == 3);
     }
 
     public void TurnOver(bool isUp, bool isNew)

@@ -121,7 +121,7 @@ public sealed partial class RewardsPanel
         (_landed, _skipped) = (true, false);
         View.Description.Text = myStickers[index].Item.Description;
         View.DescriptionBox.Show();
-        View.Halo.Show();
+        View.ShowHalo(CardRank.Of(myStickers[index].Item));
         ((RewardCard)View.List.ItemControllers[index]).Land();
     }
 }

@@ -53,6 +53,12 @@ internal sealed class RewardsView
         Continue = AddButton(screen, "Continue", "REWARDS_CONTINUE", Theme.Buttons.Hero, goOn);
     }
 
+    public void ShowHalo(CardRank rank)
+    {
+        Halo.Object.GetComponentInChildren<RawImage>(includeInactive: true)?.Color = rank.Light;
+        Halo.Show();
+    }
+
     /// <summary>Only the title stays.</summary>
     public void HideAll()
     {

@@ -5,7 +5,8 @@ public static class ConfettiLooks
 {
     private static readonly Material s_light = new(FlatShaders.Glow);
 
-    private static readonly Gradient[] s_party =
+    /// <summary>What all paper that flies is cut from.</summary>
+    internal static readonly Gradient[] Paper =
     [
         .. new[] { Theme.Colors.Sun, Theme.Colors.Grass, Theme.Colors.Berry, Theme.Colors.Sky, Theme.Colors.Grape, Theme.Colors.Snow }
             .Select(static color => new Gradient((0, color), (0.85f, color), (1, color.WithAlpha(0)))),
@@ -86,7 +87,7 @@ public static class ConfettiLooks
     private static void UsePaper(Confetti confetti)
     {
         (confetti.particleTexture, confetti.sheetSize) = (EffectArt.Paper, (EffectArt.PaperFrames, EffectArt.PaperKinds));
-        (confetti.separateStripes, confetti.animationRepeats, confetti.colorGradients) = (true, 4, s_party);
+        (confetti.separateStripes, confetti.animationRepeats, confetti.colorGradients) = (true, 4, Paper);
         (confetti.maxSize, confetti.sizeVariation, confetti.maxSpin) = (29, 0.4f, 6);
     }
 

@@ -1,3 +1,5 @@
+using Zendria.Client.Ui.Effects;
+
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
 
 internal static class RewardParticles
@@ -5,12 +7,6 @@ internal static class RewardParticles
     private static readonly Gradient[] s_light =
     [
         .. new[] { Theme.Colors.Cream, Theme.Colors.Sun }.Select(static color => new Gradient((0, color.WithAlpha(0)), (0.2f, color), (0.7f, color), (1, color.WithAlpha(0)))),
-    ];
-
-    private static readonly Gradient[] s_paper =
-    [
-        .. new[] { Theme.Colors.Sun, Theme.Colors.Grass, Theme.Colors.Berry, Theme.Colors.Sky, Theme.Colors.Grape, Theme.Colors.Snow }
-            .Select(static color => new Gradient((0, color), (0.85f, color), (1, color.WithAlpha(0)))),
     ];
 
     public static ParticleEmitter AddLights(SceneObject stage) => Add(stage, "Lights", 0.6f, static lights =>
@@ -22,7 +18,7 @@ internal static class RewardParticles
 
     public static ParticleEmitter AddFountain(SceneObject stage) => Add(stage, "Fountain", 1.6f, static paper =>
     {
-        (paper.Colors, paper.Size) = (s_paper, 0.24f);
+        (paper.Colors, paper.Size) = (ConfettiLooks.Paper, 0.24f);
         (paper.Rate, paper.Lifetime, paper.Speed, paper.Spread, paper.Gravity, paper.Drag) = (190, 2.6f, 11, 0.13f, 7, 1.3f);
     });
 

@@ -47,6 +47,7 @@ public static class SettingsBuilding
         row.Rect.Stretch();
         var button = row.AddCustomButton("Button", Theme.Buttons.Normal);
         var label = button.AddCaption("");
+        label.Style = Theme.Texts.Button with { MostLines = 1 };
         row.AddComponent<SMButton>(widget =>
         {
             widget.lblCaption = label;

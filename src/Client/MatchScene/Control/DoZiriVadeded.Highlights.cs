@@ -9,7 +9,7 @@ public sealed partial class DoZiriVadeded
     private const float HighlightPace = 0.42f;
 
     /// <summary>Seconds for the joy and the grief after a goal, and after a saved penalty.</summary>
-    private const float GoalSeconds = 1.6f, SaveSeconds = 1.8f;
+    private const float GoalSeconds = 1.5f, SaveSeconds = 1.8f;
 
     /// <summary>For whoever has just lost the ball to fall, before everybody plans again.</summary>
     private const float FightSeconds = 0.8f;

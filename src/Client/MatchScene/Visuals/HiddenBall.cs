@@ -29,7 +29,9 @@ internal sealed class HiddenBall : Component
     {
         if (DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera || Object.Parent is not { } ball) return;
         var (eye, place) = (camera.Transform.Position, ball.Transform.Position);
-        var hidden = DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal && IsHidden(eye, place) ? 1 : 0;
+        // At a penalty everybody knows where it is.
+        var matters = Wrangler?.match is { PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+        var hidden = matters && IsHidden(eye, place) ? 1 : 0;
         _shown += (hidden - _shown) * (1 - MathF.Exp(-Softness * App.Clock.Delta));
         Picture.Material.Color = Color.White.WithAlpha(0.85f * _shown);
         Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);

@@ -39,8 +39,9 @@ internal sealed class ImpactEffects : Component
     public void Show(TurnResult turn, int step)
     {
         if (step >= turn.Events.Count) return;
-        var force = turn.Events[step].Select(static happened => ForceOf(happened.EventType)).DefaultIfEmpty().Max();
-        if (force > 0) Hit(force);
+        var hardest = turn.Events[step].Select(static happened => happened.EventType).OrderByDescending(ForceOf).FirstOrDefault();
+        if (ForceOf(hardest) is var force and > 0) Hit(force);
+        if (SoundOf(hardest) is { } sound && DataWrangler.GetSound("Sounds/" + sound) is { } clip) DoZiriVadeded.Instance?.gameAudioSource.PlayOnce(clip);
     }
 
     protected override void OnAfterFrame()
@@ -62,6 +63,13 @@ internal sealed class ImpactEffects : Component
         GameplayEventType.Intercept or GameplayEventType.InterceptLob => 0.8f,
         GameplayEventType.Kick => 0.45f,
         _ => 0,
+    };
+
+    private static string? SoundOf(GameplayEventType happened) => happened switch
+    {
+        GameplayEventType.Save => "catch",
+        GameplayEventType.Steal or GameplayEventType.Tackle => "tackle",
+        _ => null,
     };
 
     private void Hit(float force)

@@ -36,7 +36,7 @@ public sealed partial class PlayerCustomizationController
     {
         (_mood, _isMoodLate) = ((trigger, anim, variant), true);
         // Nobody celebrates in mid-air.
-        if (pod is not { TimelineAnimating: true, PenaltyKeeping: not null }) React(trigger, anim, variant);
+        if (pod is { TimelineAnimating: true, PenaltyKeeping: null, Save: null } or { TimelineAnimating: false }) React(trigger, anim, variant);
     }
 
     /// <summary>Whoever was still running or kicking when the goal fell shows his mood once he stands.</summary>

@@ -11,7 +11,7 @@ internal sealed class GoalParty : Component
     private const float CheerSeconds = 2.1f;
 
     // Seen from the camera: to the right, and behind the scorer.
-    private static readonly Vector2[] s_places = [new(-0.72f, 1.3f), new(0.74f, 1.5f)];
+    private static readonly Vector2[] s_places = [new(-0.84f, 1.3f), new(0.86f, 1.5f)];
 
     // What two players need beside each other.
     private const float Shoulders = 1.1f;
@@ -34,8 +34,12 @@ internal sealed class GoalParty : Component
         _guests.AddRange(scene.Views
             .Where(other => other != hero && other.MatchTeamID == hero.MatchTeamID && other.PlayerInstance is { IsGoalkeeper: false })
             .OrderBy(other => Vector3.Distance(other.Transform.Position, hero.Transform.Position)).Take(s_places.Length));
-        foreach (var guest in _guests) guest.custController?.IsStar = true;
         Gather(hero);
+        foreach (var guest in _guests)
+        {
+            guest.custController?.IsStar = true;
+            guest.custController?.TurnTowards(Transform.Position, 1);
+        }
         foreach (var other in scene.Views.Except(_guests))
         {
             // A keeper dives far from where he stands.
@@ -84,8 +88,13 @@ internal sealed class GoalParty : Component
     {
         var away = Vector3.Normalize((hero.Transform.Position - Transform.Position) with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
+        // Not into the net.
+        var end = DoZiriVadeded.rules.FieldLength / 2f - 0.4f;
         for (var i = 1; i < _guests.Count; i++)
-            _guests[i].Stage = hero.Transform.Position + right * s_places[i - 1].X + away * s_places[i - 1].Y;
+        {
+            var place = hero.Transform.Position + right * s_places[i - 1].X + away * s_places[i - 1].Y;
+            _guests[i].Stage = place with { Z = Math.Clamp(place.Z, -end, end) };
+        }
     }
 
     private bool StandsBefore(Vector3 point, Vector3 other)

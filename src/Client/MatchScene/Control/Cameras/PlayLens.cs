@@ -21,7 +21,7 @@ public sealed class PlayLens : Component
     private const float LeastWidth = 8.1f;
 
     // How much closer a turn is watched: in the middle of the pitch, and at a goal.
-    private const float FarZoom = 1.5f, GoalZoom = 1.9f;
+    private const float FarZoom = 1.6f, GoalZoom = 1.9f;
 
     // How much closer still while somebody fights for the ball, and from how much higher all of it is seen.
     private const float FightZoom = 1.3f, PlayedTilt = 2;

@@ -14,9 +14,9 @@ public sealed class GoalSplashAnimator : Component
     // For the side that swings towards the camera.
     private const float Room = 0.6f;
 
-    // Of the view, at most: the ball goes in above the picture.
+    // Of the view, at most. It leaves the ball in the net free.
     private static readonly Vector2 s_share = new(0.8f, 0.4f);
-    private const float Below = 0.5f;
+    private const float Below = 0.5f, Above = 0.22f;
 
     private float _phase;
     private bool _animating;
@@ -62,6 +62,10 @@ public sealed class GoalSplashAnimator : Component
         playerNames?.Alpha = shown ? 0 : 1;
     }
 
+    // As a goalkeeper sees it who looks out of his goal.
+    private static bool IsBallBelow(Camera camera) =>
+        DoZiriVadeded.Instance is { ball: { } ball } && camera.WorldToViewport(ball.Transform.Position).Y < 0.4f;
+
     private void Turn()
     {
         pivotObject.Transform.LocalAngles = new Vector3(0, Swing * (2 * Theme.Motions.Smooth(_phase) - 1), 0);
@@ -71,6 +75,6 @@ public sealed class GoalSplashAnimator : Component
         var view = new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height) * 2;
         var room = view * s_share / Size;
         pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y));
-        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) - new Vector3(0, Below * height, 0);
+        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(0, (IsBallBelow(camera) ? Above : -Below) * height, 0);
     }
 }

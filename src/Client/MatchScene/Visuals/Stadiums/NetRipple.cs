@@ -33,7 +33,11 @@ internal sealed class NetRipple : Component
         var place = Transform.ToLocal(ball.Transform.Position);
         // The mouth lies at the origin, the net behind it.
         var isIn = place.Z is < -Inside and > -2 && MathF.Abs(place.X) < 1.6f;
-        if (isIn && !_isIn) (_hit, _age) = (place, 0);
+        if (isIn && !_isIn)
+        {
+            (_hit, _age) = (place, 0);
+            if (DataWrangler.GetSound("Sounds/net") is { } sound) scene.gameAudioSource.PlayOnce(sound);
+        }
         _isIn = isIn;
         if (_age > 3) return;
         _age += App.Clock.Delta * scene.Timescale;

@@ -15,6 +15,9 @@ public sealed class Image : PictureGraphic
 
     protected override int Look => HashCode.Combine(Sprite?.Rect, KeepsAspect, Slice);
 
+    // What a material draws by itself is square.
+    protected override SKRect Fit(SKRect box) => KeepsAspect && Sprite is null && Material is not null ? box.AspectFit(new SKSize(1, 1)) : box;
+
     protected override void Paint(SKCanvas canvas, SKRect box, SKPaint paint)
     {
         if (Sprite is not { } sprite)

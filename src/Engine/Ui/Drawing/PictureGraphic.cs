@@ -21,11 +21,15 @@ public abstract class PictureGraphic : PaintedGraphic
 
     protected sealed override void Paint(SKCanvas canvas, SKRect box)
     {
+        box = Fit(box);
         using var paint = new SKPaint { IsAntialias = true, Color = Shown == null ? Face : SKColors.White };
         FlatShaders.Apply(paint, Material, box, canvas.TotalMatrix.MapRadius(1));
         if ((Shown != null || paint.Shader != null) && Face != SKColors.White) Brush.Tint(paint, Face);
         Paint(canvas, box, paint);
     }
+
+    /// <summary>The part of the element's rectangle that the picture takes.</summary>
+    protected virtual SKRect Fit(SKRect box) => box;
 
     protected abstract void Paint(SKCanvas canvas, SKRect box, SKPaint paint);
 

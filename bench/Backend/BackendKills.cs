@@ -1,4 +1,5 @@
 using Zendria.LocalBackend.Store;
+using Zendria.LocalBackend.World;
 
 namespace Zendria.Bench.Backend;
 
@@ -35,8 +36,9 @@ internal static class BackendKills
                 (SELECT count(*) FROM items WHERE account = a.id) <> (SELECT max(n) FROM (SELECT count(*) AS n FROM items GROUP BY account))
                 OR (SELECT count(*) FROM packs WHERE account = a.id) <> 3 + tutorial_done
                 OR (SELECT count(*) FROM friends WHERE account = a.id) <> 3
-                OR coins <> 150 + 20 * tutorial_done)
-            """);
+                OR coins <> 150 + @Prize * tutorial_done)
+            """,
+            new { WorldData.Load().Arenas[0].Prize });
         var unpaid = paid.Except(store.List<string>("SELECT id FROM accounts WHERE tutorial_done = 1")).Count();
         var lost = confirmed.Count(id => !accounts.Contains(id));
         Console.WriteLine($"kills                    {kills}");

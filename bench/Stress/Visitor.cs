@@ -9,14 +9,15 @@ using Zendria.Engine.Input;
 namespace Zendria.Bench.Stress;
 
 /// <summary>
-/// Somebody in front of the game. He plays match after match in the first arena and looks at other screens in between;
+/// Somebody in front of the game. He plays match after match in one arena and looks at other screens in between;
 /// whoever is curious also presses whatever he finds there.
 /// </summary>
 internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
 {
     public const string PlayedMatch = "matches played to their end";
 
-    private const int FirstArena = 1;
+    /// <summary>The first one that costs something.</summary>
+    private const int Arena = 2;
 
     /// <summary>Longer than any state of a match, and than any screen that leads on by itself.</summary>
     private const float LongestStandstill = 100;
@@ -121,9 +122,9 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
     private void Play()
     {
         var arenas = UIManager.FindPanel<PlayPanel>("play")!.arenaCarousel;
-        if (arenas.ItemControllers.ElementAtOrDefault(FirstArena) is not ArenaItem card) return;
+        if (arenas.ItemControllers.ElementAtOrDefault(Arena) is not ArenaItem card) return;
         if (game.CanBePressed(card.btnPlay)) game.Press(card.btnPlay);
-        else arenas.ScrollTo(FirstArena);
+        else arenas.ScrollTo(Arena);
     }
 
     private void PressTab()

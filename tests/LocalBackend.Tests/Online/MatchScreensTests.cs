@@ -81,6 +81,18 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Who_loses_his_match_with_the_backend_is_told_and_has_his_money_back()
+    {
+        Search();
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.World.Backend.Restart();
+        _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
+        _game.Step(60);
+        Assert.Contains("Something went wrong. This match is over.", Texts);
+        Assert.Equal((150, false), (OnlineGame.Session.Wallet.Soft, OnlineGame.Session.HasActiveMatchClient));
+    }
+
+    [Fact]
     public void A_bot_is_about_as_good_as_the_user()
     {
         var arena = new Core.Records.Arena { MatchWinRating = 20, MatchLoseRating = 15 };

@@ -19,6 +19,7 @@ public sealed partial class WindowHost : IDisposable
     /// <summary>Opens the window. Where none can be opened, the process ends with a line that says so.</summary>
     public WindowHost(WindowOptions options)
     {
+        PictureMemory.Separate();
         OpenWindow(options);
         App = CreateApp(options);
         App.Graphics.Scene = new SceneRenderer(App);

@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>
+/// Pictures come and go all the time. Among all other memory they would leave holes, and on Linux the process would grow
+/// with every match. In pages of their own they go back to the system at once.
+/// </summary>
+internal static partial class PictureMemory
+{
+    private const int LeastForOwnPages = -3, Bytes = 256 << 10;
+
+    /// <summary>For all that is allocated from now on.</summary>
+    public static void Separate()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = mallopt(LeastForOwnPages, Bytes);
+        }
+        catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Another C library, with ways of its own.
+        }
+    }
+
+    [LibraryImport("libc.so.6")]
+    private static partial int mallopt(int parameter, int value);
+}

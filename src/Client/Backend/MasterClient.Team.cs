@@ -14,8 +14,14 @@ public sealed partial class MasterClient : IUserSession
 
     public int GetAllMarketItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetAllMarketItems(handler, fwData));
 
-    public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
-        Submit(new PushTeamUpdate(Team, TeamManager.DefaultFormation, handler, fwData));
+    /// <summary>The backend wasn't reached with the last change, of which nobody else would tell it.</summary>
+    internal bool HasUnsavedTeam { get; set; }
+
+    public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
+    {
+        HasUnsavedTeam = false;
+        return Submit(new PushTeamUpdate(Team, TeamManager.DefaultFormation, handler, fwData));
+    }
 
     public int UpgradePlayer(TeamPlayer player, VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {

@@ -8,6 +8,7 @@ public sealed partial class MasterClient
     private const double SecondsBetweenPolls = 3;
     private const double SecondsBetweenPollsInMatch = 10;
     private const double SecondsBetweenGroupChecks = 60;
+    private const double SecondsBetweenSaves = 5;
 
     /// <summary>Switched on once the screens are ready for events.</summary>
     public bool EventPollingEnabled { get; set; }
@@ -39,6 +40,7 @@ public sealed partial class MasterClient
         }
         if (MatchmakingActive) PollMatchmaking();
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
+        if (HasUnsavedTeam && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenSaves) PushTeamUpdates();
         RefreshToken();
         CheckGroup();
     }

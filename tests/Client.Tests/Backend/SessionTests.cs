@@ -109,6 +109,23 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_team_that_was_changed_without_a_connection_is_saved_later()
+    {
+        LogIn();
+        var answer = _fixture.Server.Answer;
+        _fixture.Server.Answer = static _ => ScriptedServer.NoConnection;
+        Session.PushTeamUpdates();
+        _fixture.Wait(4);
+        Assert.Equal(1, Calls("user/update-team"));
+        _fixture.Server.Answer = answer;
+        _fixture.Wait(2);
+        Assert.Equal(2, Calls("user/update-team"));
+        _fixture.Await(() => !Session.Requests.IsRequestPending(RequestTypes.SubmitTeamUpdate));
+        _fixture.Wait(6);
+        Assert.Equal(2, Calls("user/update-team"));
+    }
+
+    [Fact]
     public void A_killed_backend_is_back_at_the_next_request()
     {
         LogIn();

@@ -31,4 +31,10 @@ public sealed class PushTeamUpdate : AwaitedRequest
             (score.TeamName, score.User) = (team.Name, client.MySimpleAccount);
         Accept(client, reply);
     }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply)
+    {
+        client.HasUnsavedTeam = !reply.realResponse;
+        base.HandleError(client, reply);
+    }
 }

@@ -29,6 +29,7 @@ internal sealed class RoundBench : IFrameSystem
         Environment.SetEnvironmentVariable("ZENDRIA_SHORT_MATCHES", "1");
         var folder = Directory.CreateTempSubdirectory("zr").FullName;
         File.WriteAllText(Path.Combine(folder, "NO_TUTORIAL"), "");
+        RichWorld.Make(Path.Combine(folder, "b"));
         using var log = new SilentLog();
         using var host = new WindowHost(new WindowOptions("Zendria") { DataFolder = folder });
         using var game = new RunningGame(host.App, Path.Combine(folder, "b"));

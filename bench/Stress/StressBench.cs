@@ -8,7 +8,7 @@ namespace Zendria.Bench.Stress;
 /// <summary>Several users play in games of their own while their common backend is killed again and again.</summary>
 internal static class StressBench
 {
-    private const int Users = 4, Coins = 10_000;
+    private const int Users = 4;
     private const double LongestVisit = 900;
 
     /// <returns>Whether everybody could always go on, and all money is where it belongs.</returns>
@@ -19,7 +19,7 @@ internal static class StressBench
         Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", "90");
         var folder = Directory.CreateTempSubdirectory("zs").FullName;
         Console.WriteLine($"logs                {folder}");
-        MakeWorld(Path.Combine(folder, "b"));
+        RichWorld.Make(Path.Combine(folder, "b"));
         var end = DateTime.UtcNow.AddMinutes(minutes);
         var diaries = await Task.WhenAll(Enumerable.Range(0, Users).Select(user => Live(folder, user, end, secondsBetweenKills)));
         var diary = diaries.SelectMany(static lines => lines).GroupBy(static line => line.What).ToDictionary(static group => group.Key, static group => group.Sum(static line => line.Count));
@@ -49,24 +49,12 @@ internal static class StressBench
         return diary;
     }
 
-    /// <summary>Everybody has the money for the first arena that costs some, and is let in.</summary>
-    private static void MakeWorld(string folder)
-    {
-        Directory.CreateDirectory(folder);
-        new LocalBackend.Backend(new(folder), TimeProvider.System).Dispose();
-        using var store = new Database(Path.Combine(folder, "world.db"));
-        store.Execute(
-            $"""
-            CREATE TRIGGER newcomer AFTER INSERT ON accounts WHEN NEW.person = 0
-            BEGIN UPDATE accounts SET coins = {Coins}, max_rating = 100 WHERE id = NEW.id; END
-            """);
-    }
-
     private static bool IsStoreRight(string folder)
     {
         using var store = new Database(Path.Combine(folder, "world.db"));
         var damage = store.One<string>("PRAGMA integrity_check");
-        var arenas = WorldData.Load().Arenas;
+        List<WorldData.ArenaData> arenas;
+        using (new SilentLog()) arenas = WorldData.Load().Arenas;
         // Only of those who have never bought or unpacked anything: what they have comes from matches alone.
         var wrong = store.List<string>(
             """
@@ -76,7 +64,7 @@ internal static class StressBench
                 FROM accounts a WHERE person = 0 AND EXISTS (SELECT 1 FROM packs WHERE account = a.id AND origin = 5))
             WHERE coins <> due
             """,
-            new { Coins, first = arenas[0].Prize, arenas[1].Prize, arenas[1].Fee });
+            new { RichWorld.Coins, first = arenas[0].Prize, arenas[1].Prize, arenas[1].Fee });
         Console.WriteLine($"the store's check   {damage}");
         Console.WriteLine($"wrong sums          {wrong.Count}");
         foreach (var line in wrong) Console.WriteLine($"  {line}");

@@ -22,11 +22,14 @@ public sealed class StoreTests : IDisposable
         _store.Dispose();
         _store = new StoreFixture(hasCatalogue: false);
         Assert.Equal((1, true, false), (_store.Session.CatalogueRequests, StoreFixture.Front.loadingPanel.IsOpen, StoreFixture.Front.mainPanel.IsOpen));
+        // It may have got lost.
+        _store.Host.Step(300);
+        Assert.Equal(2, _store.Session.CatalogueRequests);
 
         _store.Session.FillStore();
         StaticData.EnqeueueMasterClientEvent(new(MasterClient.ClientEventType.StoreLoaded));
-        _store.Settle();
-        Assert.Equal((1, false, true), (_store.Session.CatalogueRequests, StoreFixture.Front.loadingPanel.IsOpen, StoreFixture.Front.mainPanel.IsOpen));
+        _store.Host.Step(600);
+        Assert.Equal((2, false, true), (_store.Session.CatalogueRequests, StoreFixture.Front.loadingPanel.IsOpen, StoreFixture.Front.mainPanel.IsOpen));
         Assert.Equal(
             ["Pouch of Coins", "Chest of Coins", "Vault of Coins", "Handful of Gems"],
             StoreFixture.Front.dezozList.ItemControllers.Select(static tile => tile.MyItem.MarketItem!.Title));

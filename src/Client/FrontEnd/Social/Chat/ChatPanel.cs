@@ -34,7 +34,10 @@ public sealed class ChatPanel : PushedPanel
     public void OnChatSend()
     {
         if (IUserSession.Current is not { } session || txtChatInput.Text is not { Length: > 0 } text) return;
-        session.SendChatMessage(currentRoom, text);
+        session.SendChatMessage(currentRoom, text, static response =>
+        {
+            if (!response.success) ConversationController.TellUnsent();
+        });
         txtChatInput.Text = "";
         txtChatInput.KeepTyping();
     }

@@ -110,7 +110,7 @@ public sealed partial class ConversationController : ManagedPanel
         if (_scrollToBottomQueued > 0 && --_scrollToBottomQueued == 0) scrollRect.NormalizedPosition = Vector2.Zero;
     }
 
-    private static void TellUnsent() => UIManager.DialogMgr.ShowMessageBox(LocMan.Get("CONVERSATION_ERROR_SENDING_MESSAGE"));
+    internal static void TellUnsent() => UIManager.DialogMgr.ShowMessageBox(LocMan.Get("CONVERSATION_ERROR_SENDING_MESSAGE"));
 
     private void pullData()
     {

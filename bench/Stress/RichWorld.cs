@@ -1,0 +1,22 @@
+using Zendria.LocalBackend.Store;
+
+namespace Zendria.Bench.Stress;
+
+/// <summary>A backend's world in which newcomers have the money for the first arena that costs some, and are let in.</summary>
+internal static class RichWorld
+{
+    public const int Coins = 10_000;
+
+    public static void Make(string folder)
+    {
+        using var log = new SilentLog();
+        Directory.CreateDirectory(folder);
+        new LocalBackend.Backend(new(folder), TimeProvider.System).Dispose();
+        using var store = new Database(Path.Combine(folder, "world.db"));
+        store.Execute(
+            $"""
+            CREATE TRIGGER newcomer AFTER INSERT ON accounts WHEN NEW.person = 0
+            BEGIN UPDATE accounts SET coins = {Coins}, max_rating = 100 WHERE id = NEW.id; END
+            """);
+    }
+}

@@ -31,7 +31,7 @@ internal sealed class PackButton
         _collect.AddLabel("Text", LocMan.Get("PLAY_COLLECT"), Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 15 }).Fill(PictureSize + 4, 0, 10, 0);
         Waiting = content.AddGroup("Waiting");
         Waiting.Rect.Stretch(TextStart, 0, 4, 0);
-        Text = Waiting.AddLabel("Text", "", Theme.Texts.Caption with { Size = 20, MostLines = 3, Smallest = 13 });
+        Text = Waiting.AddLabel("Text", "", Theme.Texts.Caption with { Size = 23, MostLines = 3, Smallest = 13 });
     }
 
     /// <summary>Room for what is still missing.</summary>

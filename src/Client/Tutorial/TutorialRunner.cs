@@ -35,6 +35,12 @@ public sealed partial class TutorialRunner : Component
 
     public TutorialPanelController MessagePanel => tutPanel;
 
+    /// <summary>Players under the pointer show their reach. Otherwise that would only distract from what is explained.</summary>
+    public bool AllowsHovering { get; set; }
+
+    /// <summary>The pointer, wherever it is, means nobody on the pitch.</summary>
+    public bool HidesPointer => Running && (!AllowsHovering || tutPanel.IsPointedAt);
+
     private TutorialSequence? Script => Running ? _playing : sequence;
 
     private List<TutorialStep> Steps => (_cancelMode ? _playing?.cancelSteps : _playing?.steps) ?? [];

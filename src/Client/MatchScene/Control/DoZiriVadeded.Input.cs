@@ -17,7 +17,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
     public void ProcessPointerDown(PlayerInstance? player, bool tile, int x, int y) { }
 
     public void ProcessHover(PlayerInstance? player) =>
-        playerSelection.SetHover(tutRunner is { MessagePanel.IsPointedAt: true } ? null : playerWrangler.Get(player));
+        playerSelection.SetHover(tutRunner is { HidesPointer: true } ? null : playerWrangler.Get(player));
 
     public void ProcessRightClick()
     {

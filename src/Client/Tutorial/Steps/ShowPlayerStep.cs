@@ -18,6 +18,7 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
 
     public override bool Start(TutorialRunner runner)
     {
+        runner.AllowsHovering = ShowsReach;
         runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: false, allowNext: true);
         return true;
     }
@@ -32,6 +33,7 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
     public override void MessageHidden(TutorialRunner runner)
     {
         if (ShowsReach) Tiles.KillHover();
+        runner.AllowsHovering = false;
         done = true;
     }
 

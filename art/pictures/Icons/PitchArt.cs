@@ -276,8 +276,8 @@ internal static class PitchArt
     private static void Preview(SKCanvas canvas, ReadOnlySpan<Way> ways)
     {
         using var tile = Outline();
-        canvas.Flat(tile, ways.Contains(Way.Walk) ? 0x98FFFFFF : 0x40FFFFFF);
-        Sign(canvas, ways[^1], 128, 128, ways[^1] == Way.Walk ? 0.4f : 0.44f);
+        canvas.Flat(tile, ways.Contains(Way.Walk) ? 0x68FFFFFFu : 0x20FFFFFFu);
+        Sign(canvas, ways[^1], 128, 128, ways[^1] == Way.Walk ? 0.45f : 0.56f);
     }
 
     /// <summary>All offered tiles together are one bright place on the ground, whatever it is made of.</summary>

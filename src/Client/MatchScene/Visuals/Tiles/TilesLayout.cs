@@ -6,6 +6,9 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 /// <summary>The tile grid, and the markers of queued orders above it.</summary>
 public static class TilesLayout
 {
+    // Painted twice: a colour that half shines through turns to mud on the grass.
+    private static readonly Mesh s_double = Double(MeshShapes.Plane);
+
     /// <summary>A tile is scaled to a tenth, so its planes have ten units.</summary>
     public static Template Tile { get; } = new("Tile", static root =>
     {
@@ -13,8 +16,8 @@ public static class TilesLayout
         root.AddComponent<BoxCollider>(static ground => ground.Size = new Vector3(10, 0, 10));
         root.AddComponent<GroundTileData>(tile =>
         {
-            tile.tilePlane = AddPlane(root, "Main icon", 0.008f);
-            tile.tileHover = AddPlane(root, "Hover icon", 0.012f);
+            tile.tilePlane = AddPlane(root, "Main icon", 0.008f, MeshShapes.Plane);
+            tile.tileHover = AddPlane(root, "Hover icon", 0.012f, s_double);
         });
     });
 
@@ -28,12 +31,21 @@ public static class TilesLayout
         match.actionPaths = PathsLayout.Build(root.AddChild("Orders"));
     }
 
-    private static SceneObject AddPlane(SceneObject tile, string name, float height)
+    private static Mesh Double(Mesh mesh)
+    {
+        var copy = new Mesh();
+        copy.SetVertices(mesh.Vertices);
+        copy.SetUv(mesh.Uv);
+        copy.SetTriangles([.. mesh.Triangles, .. mesh.Triangles]);
+        return copy;
+    }
+
+    private static SceneObject AddPlane(SceneObject tile, string name, float height, Mesh mesh)
     {
         var plane = tile.AddChild(name);
         plane.Transform.LocalPosition = new Vector3(0, height, 0);
-        plane.AddComponent<MeshRenderer>(static renderer =>
-            (renderer.Mesh, renderer.Material, renderer.Enabled) = (MeshShapes.Plane, new Material(ShaderNames.Flat), false));
+        plane.AddComponent<MeshRenderer>(renderer =>
+            (renderer.Mesh, renderer.Material, renderer.Enabled) = (mesh, new Material(ShaderNames.Flat), false));
         return plane;
     }
 

@@ -11,7 +11,7 @@ namespace Zendria.Pictures.Icons;
 /// </summary>
 internal static class PitchArt
 {
-    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFF8ACBFF, Sun = 0xFFFFD84A, Flame = 0xFFF5692A, Berry = 0xFFE8304A;
+    private const uint White = 0xFFFFFFFF, Ink = 0xB0182040, Sky = 0xFF62BDFF, Sun = 0xFFFFD84A, Flame = 0xFFF5692A, Berry = 0xFFE8304A;
 
     private const float RingRadius = 86, RingWidth = 21;
 
@@ -293,8 +293,8 @@ internal static class PitchArt
     // Pure colours turn to mud on the grass.
     private static void Fill(SKCanvas canvas, SKPath tile, uint color)
     {
-        canvas.Flat(tile, color & 0x00FFFFFF | 0x90000000);
-        canvas.Flat(tile, 0x30FFFFFF);
+        canvas.Flat(tile, color & 0x00FFFFFF | 0xA8000000);
+        canvas.Flat(tile, 0x28FFFFFF);
     }
 
     private static uint ColorOf(Way way) => way switch

@@ -3,13 +3,16 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// <summary>Materials of what lies flat on the pitch and shows orders.</summary>
 internal static class PathMaterials
 {
-    // What has been ordered can be followed even behind a crowd.
-    private const float SeenThrough = 0.3f;
+    private const float SeenThrough = 0.45f;
 
-    public static Material Make(string name, Color color)
+    public static Material Make(string name, Color color) =>
+        new(ShaderNames.Flat) { MainTexture = DataWrangler.GetTexture("Pictures/paths/" + name), Color = color };
+
+    /// <summary>What has been ordered can be followed even behind a crowd.</summary>
+    public static Material MakeSeenThrough(string name, Color color)
     {
-        var material = new Material(ShaderNames.Flat) { MainTexture = DataWrangler.GetTexture("Pictures/paths/" + name), Color = color };
-        material.SetFloat(Renderer.ThroughSolids, SeenThrough);
+        var material = Make(name, color.WithAlpha(SeenThrough));
+        material.SetFloat(Renderer.ThroughSolids, 1);
         return material;
     }
 }

@@ -3,12 +3,20 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// <summary>The containers of the planned orders' markers, and the templates of those that have a shape of their own.</summary>
 internal static class PathsLayout
 {
+    private static readonly Color s_kick = Color.Hex(0xFFD23C);
+
     private const float ArrowWidth = 0.42f;
     // A third of the way in height is about how a high ball flies.
     private const float ArcHeight = 0.25f;
 
     // One unit long: they are stretched to the length of the kick.
-    public static Template LowKickArrow { get; } = Marker("Low kick", MeshShapes.Level(ArrowWidth, 1), "low-kick", Color.Hex(0xFFD23C));
+    public static Template LowKickArrow { get; } = new("Low kick", static arrow =>
+    {
+        AddMesh(arrow, MeshShapes.Level(ArrowWidth, 1), "low-kick", s_kick);
+        // Begins faintly, as the kicker's own back is no obstacle.
+        arrow.AddChild("Seen through others").AddComponent<MeshRenderer>(static way =>
+            (way.Mesh, way.Material) = (MeshShapes.Level(ArrowWidth * 0.7f, 1), PathMaterials.MakeSeenThrough("flight", s_kick)));
+    });
 
     /// <summary>The ball's flight, and below it the way on the ground: seen from behind, the arc alone doesn't tell where it ends.</summary>
     public static Template HighKickArrow { get; } = new("High kick", static arrow =>

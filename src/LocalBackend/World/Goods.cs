@@ -68,7 +68,7 @@ public static class Goods
             ["id"] = currency,
             ["pack"] = exchange.Picture,
         });
-        item.Description = $"{Math.Max(exchange.Coins, exchange.Bonds):#,##0} {(currency == VorizaMoneyValue.Coin ? "Dezoz" : "bonds")}. {item.Description}";
+        item.Description = $"{Math.Max(exchange.Coins, exchange.Bonds):#,##0} {(currency == VorizaMoneyValue.Coin ? "coins" : "gems")}. {item.Description}";
         return item;
     }
 

@@ -35,7 +35,7 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Contains("160", Texts);
         _game.Until(static () => UIManager.DialogMgr.DialogActive);
         _game.Step(30);
-        Assert.Contains($"{friend.Session.MySimpleAccount!.Name} wants a rematch. Are you in?\n(10 Dezoz)", Texts);
+        Assert.Contains($"{friend.Session.MySimpleAccount!.Name} wants a rematch. Are you in?\n(10 coins)", Texts);
         UIManager.DialogMgr.OnQuestionBoxYes();
 
         _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });

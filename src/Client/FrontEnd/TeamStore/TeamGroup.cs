@@ -24,6 +24,8 @@ internal sealed class TeamGroup
         _players = [.. s_places.Select(place => ground.AddImage("Player", null).At(Anchor.Bottom, place.X, place.Y - 4, PlayerWidth, PlayerHeight))];
     }
 
+    public IReadOnlyList<Image> Players => _players;
+
     /// <summary>The one who kicks off stands in the middle.</summary>
     public void Show(TeamFormation? formation, bool isOwnTeam = true)
     {

@@ -66,6 +66,7 @@ public sealed partial class MatchmakingPanel
         }
         ShowPrize(_rewardCoins);
         View.Prize.Pulse();
+        View.Mine.Mood.IsExcited = View.Other.Mood.IsExcited = true;
         yield return Wait.Seconds(1);
         yield return null;
         EngineLog.Info("Animating END");

@@ -75,6 +75,7 @@ internal sealed class MatchmakingView
         foreach (var shutter in new[] { Prize, Mine.Spotlight, Other.Spotlight, Found }) shutter.InstantHide();
         foreach (var shutter in new[] { Search, Finding, Cancelling, VersusText }) shutter.InstantShow();
         Cancelling.Object.Parent!.SetActive(canCancel);
+        Mine.Mood.IsExcited = Other.Mood.IsExcited = false;
         ShowWholeCard(false);
     }
 

@@ -18,6 +18,7 @@ internal sealed class TeamStage
     public readonly TeamRibbonController Ribbon;
     public readonly Shutter Spotlight;
     public readonly TeamGroup Players;
+    public readonly EagerTeam Mood;
 
     public TeamStage(SceneObject screen, string name, bool isUpper, Color color)
     {
@@ -36,6 +37,7 @@ internal sealed class TeamStage
         var ground = Team.AddGroup("Players").At(Anchor.Bottom, 0, isUpper ? Feet : Feet + 134, 680, 460);
         ground.Rect.LocalScale = new Vector3(GroupScale);
         Players = new TeamGroup(ground);
+        Mood = EagerTeam.Add(ground, Players);
         Ribbon = Team.AddTeamRibbon("Ribbon").Centered(Anchor.Bottom, 0, isUpper ? 0 : 130, TeamRibbonLayout.Size.X, TeamRibbonLayout.Size.Y);
     }
 

@@ -188,6 +188,8 @@ public sealed partial class PostMatchPanel
         for (var phase = 0f; phase < 1;)
         {
             phase += App.Clock.Delta * 0.5f;
+            // Nothing is left of it.
+            if (View.Prize.IsShown && !View.Prize.IsTransitioning && !CoinsFly) View.Prize.Hide();
             for (var i = 0; i < 2; i++)
             {
                 var side = i == 0 ? _own : _other;
@@ -228,6 +230,7 @@ public sealed partial class PostMatchPanel
         var (left, right) = (CoinsOf(_own) > 0, CoinsOf(_other) > 0);
         var share = left && right ? _total / 2 : _total;
         if (left) View.Left.MoneyLabel.Text = Number(FundsBefore + share);
+        if (left) View.Left.ShowGain(share);
         if (right) View.Right.MoneyLabel.Text = "+" + Number(share);
     }
 

@@ -53,6 +53,8 @@ internal sealed class PostMatchView
         prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });
         PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -64, 0, 160, 160);
         PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 66, MostLines = 1, Smallest = 28 }).Fill(94, 2, 14, 6);
+        prize.AddPanel("Caption", Theme.Panels.Pill).Centered(Anchor.Top, 20, 30, 130, 40).Object
+            .AddLabel("Text", LocMan.Get("ARENA_MONEY_PRIZE"), Theme.Texts.CardTitle with { Size = 22, MostLines = 1, Smallest = 14 }).Fill(10, 2, 10, 4);
         var change = prize.AddPanel("Change", s_change).Centered(Anchor.Right, 96, 26, 124, 58).Object;
         ChangeText = change.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1 }).Fill(10, 2, 10, 4);
         (Prize, Change) = (Results.AddShutter(prize), Results.AddShutter(change));
@@ -83,7 +85,7 @@ internal sealed class PostMatchView
                 confetti.Clear();
             }
             side.ShowRatingPulse(0, default);
-            foreach (var shutter in new[] { side.Title, side.RatingChange, side.Money, side.Sticker, side.Spotlight }) shutter.InstantHide();
+            foreach (var shutter in new[] { side.Title, side.RatingChange, side.Money, side.Gain, side.Sticker, side.Spotlight }) shutter.InstantHide();
         }
         foreach (var shutter in new[] { DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
         Score.Hide();

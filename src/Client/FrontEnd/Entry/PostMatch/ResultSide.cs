@@ -31,6 +31,9 @@ internal sealed class ResultSide
     public readonly Label TitleText;
     public readonly Shutter Money;
     public readonly Label MoneyLabel;
+
+    /// <summary>What of the money comes from this match.</summary>
+    public readonly Shutter Gain;
     public readonly Image Coin;
     public readonly Shutter Sticker;
     public readonly Image StickerImage;
@@ -39,6 +42,7 @@ internal sealed class ResultSide
     private readonly CaptainFilm _captain;
     private readonly Panel _change;
     private readonly Label _changeText;
+    private readonly Label _gainText;
 
     /// <param name="screen">The screen.</param>
     /// <param name="name">The side's name.</param>
@@ -81,11 +85,15 @@ internal sealed class ResultSide
         Coin = money.AddIcon(IconSet.Coin).Centered(Anchor.Left, -36, 0, 92, 92);
         MoneyLabel = money.AddLabel("Amount", "", Theme.Texts.Number with { Size = 40, MostLines = 1, Smallest = 22 }).Fill(54, 2, 14, 4);
         Money = Results.AddShutter(money);
+        var gain = place.AddPanel("Gain", s_up).Centered(Anchor.Top, 118, -856, 96, 54).Object;
+        _gainText = gain.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 16 }).Fill(8, 2, 8, 4);
+        Gain = Results.AddShutter(gain);
 
-        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, 108, -812, 130, 130);
+        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, -98, -512, 172, 172);
         sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
         StickerImage = sticker.AddImage("Image", null);
         Sticker = Results.AddShutter(sticker);
+        (Sticker.periodicPulse, Sticker.pulsePeriod, Sticker.pulseScale, Sticker.pulseRotate) = (true, 1.9f, 1.14f, 6);
         Coins = screen.AddCoinTransfer(name + " coins");
     }
 
@@ -95,6 +103,12 @@ internal sealed class ResultSide
         Ribbon.SetTeam(team, hideRating: true);
         Ribbon.SetRating(rating);
         if (formation.GetPlayerPosition(0)?.Player is { } captain) _captain.Show(captain, team, outcome);
+    }
+
+    public void ShowGain(int coins)
+    {
+        _gainText.Text = coins.ToString("+0", CultureInfo.InvariantCulture);
+        Gain.Show();
     }
 
     public void ShowChange(int trophies)

@@ -30,6 +30,11 @@ internal sealed class DivisionsView
     public readonly Confetti RightSpray;
     public readonly Confetti StartSpray;
     public readonly Image BackFlare;
+
+    /// <summary>Bad weather for those who go down.</summary>
+    public readonly Shutter Gloom;
+    public readonly Confetti Rain;
+
     public readonly Shutter Announcer;
     public readonly AudioSource Rise;
     public readonly AudioSource Fall;
@@ -49,8 +54,12 @@ internal sealed class DivisionsView
         (LeftLight, RightLight) = (AddLight(stage, -1), AddLight(stage, 1));
         Divisions = stage.AddLadder("Divisions");
         Divisions.myScroller?.HideBar();
+        Gloom = stage.AddPanel("Gloom", new PanelStyle(0, Theme.Colors.Ink.WithAlpha(0.72f), Theme.Colors.Night.WithAlpha(0.45f))).Object.AddShutter(speed: 1.2f, grows: false);
+        Gloom.Object.SiblingIndex = 0;
+        Gloom.Object.Rect.Stretch(0, 0, 0, -HeadHeight);
         LadderSky.Add(stage, Divisions.myScroller);
         StartSpray = stage.AddConfetti("Stars", ConfettiLooks.Sparks);
+        Rain = stage.AddConfetti("Rain", ConfettiLooks.Rain);
         (LeftSpray, RightSpray) = (AddSpray(stage, -1), AddSpray(stage, 1));
 
         var frame = screen.AddFrame(LocMan.Get("DIVISIONS_TITLE"));
@@ -75,8 +84,8 @@ internal sealed class DivisionsView
 
     public void ClearStage()
     {
-        foreach (var spray in new[] { LeftSpray, RightSpray, StartSpray }) spray.Kill();
-        foreach (var shutter in new[] { LeftLight, RightLight, Announcer }) shutter.InstantHide();
+        foreach (var spray in new[] { LeftSpray, RightSpray, StartSpray, Rain }) spray.Kill();
+        foreach (var shutter in new[] { LeftLight, RightLight, Announcer, Gloom }) shutter.InstantHide();
         BackFlare.Object.SetActive(false);
     }
 
@@ -89,6 +98,9 @@ internal sealed class DivisionsView
         foreach (var cup in _cups) cup.Enabled = rises;
         _announcerText.Text = LocMan.Get(rises ? "DIVISIONS_PROMOTED_TITLE" : "DIVISIONS_DEMOTED_TITLE");
         Announcer.Show();
+        if (rises) return;
+        Gloom.Show();
+        Rain.RestartEmission();
     }
 
     private static Shutter AddLight(SceneObject stage, int side)

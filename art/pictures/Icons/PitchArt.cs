@@ -98,7 +98,7 @@ internal static class PitchArt
     public static void TeamRim(SKCanvas canvas)
     {
         using var ring = Shapes.Circle(128, 128, RingRadius);
-        canvas.Flat(ring, 0x80FFFFFF);
+        canvas.Flat(ring, 0xB8FFFFFF);
         canvas.Line(ring, 0xD0FFFFFF, RingWidth + 15);
     }
 

@@ -88,12 +88,13 @@ internal sealed class GoalParty : Component
     {
         var away = Vector3.Normalize((hero.Transform.Position - Transform.Position) with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
-        // Not into the net.
+        // Before the net they stand in a row.
         var end = DoZiriVadeded.rules.FieldLength / 2f - 0.4f;
         for (var i = 1; i < _guests.Count; i++)
         {
             var place = hero.Transform.Position + right * s_places[i - 1].X + away * s_places[i - 1].Y;
-            _guests[i].Stage = place with { Z = Math.Clamp(place.Z, -end, end) };
+            var row = hero.Transform.Position + new Vector3(MathF.Sign(right.X) * s_places[i - 1].X, 0, 0);
+            _guests[i].Stage = MathF.Abs(place.Z) > end ? row : place;
         }
     }
 

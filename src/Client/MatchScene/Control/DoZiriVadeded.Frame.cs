@@ -75,8 +75,8 @@ public sealed partial class DoZiriVadeded
     private void AdvanceTurn()
     {
         if (currentAnim is not { } turn) return;
+        _turnAfterglow -= App.Clock.Delta;
         if (turnVis < _currentTurnSteps) AdvanceStep(turn);
-        else _turnAfterglow -= App.Clock.Delta;
         if (turnVis >= _currentTurnSteps && _turnAfterglow <= 0) EndPlayback(turn);
     }
 

@@ -9,10 +9,10 @@ public sealed partial class DoZiriVadeded
     private const float HighlightPace = 0.42f;
 
     /// <summary>Seconds for the joy and the grief after a goal, and after a saved penalty.</summary>
-    private const float GoalSeconds = 1.5f, SaveSeconds = 1.8f;
+    private const float GoalSeconds = 1.7f, SaveSeconds = 2.3f;
 
     /// <summary>For whoever has just lost the ball to fall, before everybody plans again.</summary>
-    private const float FightSeconds = 0.8f;
+    private const float FightSeconds = 1.1f;
 
     /// <summary>How far into the step the pace is normal again: the ball arrives in its middle.</summary>
     private const float HighlightEnd = 0.72f;

@@ -47,6 +47,7 @@ public sealed class BallFollower : Component
         if (FindPlaces(camManager?.hGoalCameras, camManager?.aGoalCameras) is { Count: > 0 } places && DoZiriVadeded.Instance is { } scene)
             Transform.Position = SightLines.ChooseBest(places, scene.ball, scene.Views);
         _lookTarget = ball == null ? Vector3.Zero : PlaceOf(ball);
+        while (IsHidden(_lookTarget) && Transform.Position.Y < HighestView) Rise(0.2f);
         _velocity = Vector3.Zero;
         Transform.LookAt(_lookTarget);
         Camera.FieldOfView = fov;
@@ -68,7 +69,7 @@ public sealed class BallFollower : Component
             target = FaceOf(hero);
             Drift(target);
         }
-        else if (scene.Views.Any(view => view.StandsBetween(Transform.Position, target, HeadWidth))) RiseOverHeads();
+        else if (IsHidden(target)) Rise(RiseSpeed * App.Clock.Delta);
         _lookTarget = laziness > 0 ? SmoothDamp(_lookTarget, target) : target;
         Transform.LookAt(_lookTarget);
         var zoomed = Camera.FieldOfView - App.Clock.Delta * zoomInSpeed * (heroMode ? 0.5f : 1);
@@ -102,8 +103,11 @@ public sealed class BallFollower : Component
         Party.Begin(scene, scorer);
     }
 
-    private void RiseOverHeads() => Transform.Position =
-        Transform.Position with { Y = MathF.Min(Transform.Position.Y + RiseSpeed * App.Clock.Delta, HighestView) };
+    private bool IsHidden(Vector3 target) =>
+        DoZiriVadeded.Instance is { } scene && scene.Views.Any(view => view.StandsBetween(Transform.Position, target, HeadWidth));
+
+    private void Rise(float way) =>
+        Transform.Position = Transform.Position with { Y = MathF.Min(Transform.Position.Y + way, HighestView) };
 
     // Round him, so that the picture lives.
     private void Drift(Vector3 hero) => Transform.Position =

@@ -93,7 +93,7 @@ internal sealed class GoalParty : Component
         for (var i = 1; i < _guests.Count; i++)
         {
             var place = hero.Transform.Position + right * s_places[i - 1].X + away * s_places[i - 1].Y;
-            var row = hero.Transform.Position + new Vector3(MathF.Sign(right.X) * s_places[i - 1].X, 0, 0);
+            var row = hero.Transform.Position + right * s_places[i - 1].X;
             _guests[i].Stage = MathF.Abs(place.Z) > end ? row : place;
         }
     }

@@ -47,7 +47,7 @@ internal class RewardsPage : IGalleryScene
     {
         var start = 0f;
         script.Do("it turns over", () => start = Screen.App.Clock.RealTime);
-        script.Until("it has been looked at", () => Screen.App.Clock.RealTime > start + 0.9f);
+        script.Until("it has been looked at", () => Screen.App.Clock.RealTime > start + 1.3f);
     }
 
     protected virtual List<IMoneyValue> Money => [VorizaMoneyValue.MakeCoins(215), VorizaMoneyValue.MakeBonds(5)];

@@ -11,9 +11,9 @@ public static class ArenaCardLayout
     /// <summary>What a card is drawn for. In a smaller or larger place of this shape it is scaled as a whole.</summary>
     public static readonly Vector2 Size = new(500, 660);
 
-    private const float Margin = 18, PictureTop = 72, PictureHeight = 352, ButtonHeight = 124, PlayerHeight = 392;
+    private const float Margin = 18, PictureTop = 72, PictureHeight = 336, ButtonHeight = 118, PlayerHeight = 380;
 
-    private const float VanishingSpeed = 0.5f;
+    private const float VanishingSpeed = 0.49f;
 
     private static readonly PanelStyle s_clear = new(0, Color.Clear, Color.Clear);
     private static readonly ButtonStyle s_bare = new(s_clear, s_clear) { DisabledFace = s_clear };
@@ -92,20 +92,20 @@ public static class ArenaCardLayout
 
     private static void AddStakes(ArenaItem item, SceneObject arena)
     {
-        var place = arena.AddGroup("Stakes").Row(PictureTop + PictureHeight - 42, 126, Margin, Margin);
+        var place = arena.AddGroup("Stakes").Row(PictureTop + PictureHeight - 20, 114, Margin, Margin);
         item.friendlyPanel = place.AddGroup("Friendly");
         item.friendlyPanel.AddPanel("Ground", s_prize).Centered(Anchor.Top, 0, 0, 400, 64).Object
             .AddLabel("Text", LocMan.Get("ARENA_FRIENDLY"), Theme.Texts.Caption with { Size = 27 }).Fill(14, 0, 14, 0);
 
         item.competitivePanel = place.AddGroup("Competitive");
         var stakes = item.competitivePanel;
-        var prize = stakes.AddPanel("Prize", s_prize).Centered(Anchor.Top, 88, 0, 250, 70).Object;
-        prize.AddIcon(IconSet.Coin).At(Anchor.Left, -14, 0, 84, 84);
-        item.txtWinPrize = prize.AddLabel("Text", "", Theme.Texts.Number with { Size = 38, MostLines = 1, Smallest = 18 }).Fill(70, 0, 14, 2);
+        var prize = stakes.AddPanel("Prize", s_prize).Centered(Anchor.Top, 96, 0, 236, 58).Object;
+        prize.AddIcon(IconSet.Coin).At(Anchor.Left, -14, 0, 74, 74);
+        item.txtWinPrize = prize.AddLabel("Text", "", Theme.Texts.Number with { Size = 35, MostLines = 1, Smallest = 18 }).Fill(62, 0, 12, 2);
         // What a match adds to the rating or takes from it: two halves around one trophy.
         item.txtRatingWin = AddHalf(stakes, s_win, -1);
         item.txtRatingLose = AddHalf(stakes, s_lose, 1);
-        stakes.AddIcon(IconSet.Trophy).Centered(Anchor.Bottom, 0, -4, 66, 66);
+        stakes.AddIcon(IconSet.Trophy).Centered(Anchor.Bottom, 0, 0, 54, 54);
     }
 
     private static void AddLock(ArenaItem item, SceneObject place)
@@ -121,16 +121,18 @@ public static class ArenaCardLayout
         progress.AddIcon(IconSet.Trophy).At(Anchor.Left, 20, 0, 70, 70);
         item.progressText = progress.AddLabel("Text", "", Theme.Texts.Button with { Size = 34 }).Fill(96, 6, 24, 8);
         // Both stay in sight until the card flashes: without them it would be bare.
-        item.progressShutter = progress.AddComponent<Shutter>(static shutter => shutter.speed = VanishingSpeed);
+        item.progressShutter = progress.AddComponent<Shutter>(static shutter => (shutter.speed, shutter.animateAlpha) = (VanishingSpeed, false));
 
         var padlock = place.AddGroup("Lock").Centered(Anchor.Top, 0, -PictureTop - PictureHeight / 2 + 76, 170, 170);
         padlock.AddIcon(IconSet.Lock);
-        item.lockIcon = padlock.AddShutter(speed: VanishingSpeed, isShown: true);
+        item.lockIcon = padlock.AddShutter(speed: VanishingSpeed, grows: false, isShown: true);
+        item.lockIcon.animateAlpha = false;
+        item.BrokenLock = BrokenLock.Add(place.AddGroup("Broken lock").Centered(Anchor.Top, 0, -PictureTop - PictureHeight / 2 + 76, 170, 170));
     }
 
     private static void AddButton(ArenaItem item, SceneObject card)
     {
-        var place = card.AddGroup("Button").At(Anchor.Bottom, 0, 26, 430, ButtonHeight);
+        var place = card.AddGroup("Button").At(Anchor.Bottom, 0, 24, 430, ButtonHeight);
         item.buttonOpacity = place.AddComponent<CanvasGroup>();
         var shown = place.AddGroup("Shown");
         item.buttonShutter = shown.AddShutter(speed: 3, isShown: true);
@@ -149,7 +151,7 @@ public static class ArenaCardLayout
     private static Label AddHalf(SceneObject stakes, PanelStyle style, int side)
     {
         var (outside, inside) = (16, 38);
-        return stakes.AddPanel("Half", style).Centered(Anchor.Bottom, side * 102, 4, 216, 50).Object
+        return stakes.AddPanel("Half", style).Centered(Anchor.Bottom, side * 102, 4, 216, 46).Object
             .AddLabel("Text", "", Theme.Texts.Caption with { Size = 27, MostLines = 1, Smallest = 16 })
             .Fill(side < 0 ? outside : inside, 0, side < 0 ? inside : outside, 2);
     }

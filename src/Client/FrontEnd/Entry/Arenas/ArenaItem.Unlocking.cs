@@ -12,12 +12,15 @@ public sealed partial class ArenaItem
     private static readonly Curve s_shaking = new((0, 0), (0.1f, 0.12f), (0.45f, 0.5f), (0.56f, 0), (1, 0));
     private static readonly Curve s_scale = new((0, 0), (0.42f, -0.06f), (0.52f, 0.14f), (0.62f, -0.02f), (0.72f, 0.03f), (0.85f, 0), (1, 0));
     // Even at its brightest, one sees what it is that opens.
-    private static readonly Curve s_flashing = new((0, 0), (0.4f, 0.08f), (0.52f, 0.62f), (0.78f, 0), (1, 0));
+    private static readonly Curve s_flashing = new((0, 0), (0.4f, 0.08f), (0.52f, 0.5f), (0.66f, 0), (1, 0));
 
     /// <summary>Beams behind the card.</summary>
     public Image backFlareImage { get => Need(field); set; }
 
     public AudioSource unlockingSound { get => Need(field); set; }
+
+    /// <summary>Flies apart when the arena opens.</summary>
+    public BrokenLock BrokenLock { get => Need(field); set; }
 
     public bool unlocking { get; private set; }
 
@@ -62,6 +65,7 @@ public sealed partial class ArenaItem
 
     private void OpenUp()
     {
+        BrokenLock.Burst();
         ShowPlayer(true);
         btnPlay.Object.SetActive(true);
         buttonShutter.responds = true;

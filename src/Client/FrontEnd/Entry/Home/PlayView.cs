@@ -18,7 +18,8 @@ internal sealed class PlayView
     private static readonly PanelStyle s_tag = new(22, Theme.Colors.Sky, Theme.Colors.SkyDeep) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.4f };
     private static readonly ButtonStyle s_division = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 22, 3, 4) { DisabledFace = s_tag };
 
-    private static readonly ButtonStyle s_quiet = new(Theme.Panels.Tile, Theme.Panels.Tile);
+    private static readonly PanelStyle s_glass = Theme.Panels.Glass with { Shadow = 4 };
+    private static readonly ButtonStyle s_quiet = new(s_glass, s_glass);
 
     private static readonly ButtonStyle s_flag = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 26, 4, 5) { Text = Theme.Texts.Caption with { MostLines = 1, Smallest = 14 } };
 

@@ -11,6 +11,8 @@ internal sealed class PackButton
 
     // Only what can be collected calls for the finger.
     private static readonly PanelStyle s_glass = Theme.Panels.Glass with { Shadow = 4 };
+    private static readonly PanelStyle s_golden = s_glass with { BorderColor = Theme.Colors.Sun, Border = 5 };
+    private static readonly ButtonStyle s_ready = new(s_golden, s_golden) { Text = Theme.Texts.Caption };
     private static readonly ButtonStyle s_waiting = new(s_glass, s_glass) { Text = Theme.Texts.Caption };
 
     private readonly CustomButton _button;
@@ -18,7 +20,7 @@ internal sealed class PackButton
     private readonly SceneObject _collect;
     private readonly Image _picture;
 
-    public PackButton(SceneObject place, Action onClick)
+    public PackButton(SceneObject place, string name, Action onClick)
     {
         var golden = new PanelStyle(34, Theme.Colors.Sun.WithAlpha(0.55f), Theme.Colors.Sun.WithAlpha(0.55f));
         _glow = place.AddPanel("Glow", golden).Fill(-8, -8, -8, -8).Object;
@@ -28,7 +30,7 @@ internal sealed class PackButton
         _picture = content.AddImage("Pack", PackPictures.Plain).At(Anchor.Left, 0, 2, PictureSize, PictureSize);
         _picture.Object.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed, pulse.animating) = (new(0.98f), new(1.1f), 6, false));
         _collect = content.AddGroup("Collect");
-        _collect.AddLabel("Text", LocMan.Get("PLAY_COLLECT"), Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 15 }).Fill(PictureSize + 4, 0, 10, 0);
+        _collect.AddLabel("Text", $"{LocMan.Get(name)}\n{LocMan.Get("PLAY_COLLECT")}", Theme.Texts.Caption with { Size = 25, MostLines = 2, Smallest = 13, Color = Theme.Colors.Sun }).Fill(PictureSize - 4, 0, 8, 0);
         Waiting = content.AddGroup("Waiting");
         Waiting.Rect.Stretch(TextStart, 0, 4, 0);
         Text = Waiting.AddLabel("Text", "", Theme.Texts.Caption with { Size = 23, MostLines = 3, Smallest = 13 });
@@ -48,7 +50,7 @@ internal sealed class PackButton
     public bool Show(bool ready)
     {
         _glow.SetActive(ready);
-        _button.Style = ready ? Theme.Buttons.Prize : s_waiting;
+        _button.Style = ready ? s_ready : s_waiting;
         _collect.SetActive(ready);
         Waiting.SetActive(!ready);
         _picture.Object.GetComponent<ScalePulser>()?.animating = ready;

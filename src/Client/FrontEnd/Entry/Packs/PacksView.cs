@@ -31,13 +31,13 @@ internal sealed class PacksView
     {
         var first = actions.AddGroup("Free and inbox");
         (_freePlace, _inboxPlace) = (first.AddGroup("Free pack"), first.AddGroup("Inbox"));
-        _free = new PackButton(_freePlace, PlayPanel.OnCollectRewards);
-        _inbox = new PackButton(_inboxPlace, PlayPanel.OnClaimPackFromInbox);
+        _free = new PackButton(_freePlace, "PLAY_FREE_PACK", PlayPanel.OnCollectRewards);
+        _inbox = new PackButton(_inboxPlace, "PLAY_INBOX_PACK", PlayPanel.OnClaimPackFromInbox);
         _inbox.Show(ready: true);
         _count = _inboxPlace.AddPanel("Count", Theme.Panels.Badge).At(Anchor.TopRight, 8, 10, 60, 42).Object;
         _countText = _count.AddLabel("Text", "", Theme.Texts.Caption with { Size = 26 });
 
-        _winners = new PackButton(actions.AddGroup("Winners' pack"), PlayPanel.OnCollectWinnersPack);
+        _winners = new PackButton(actions.AddGroup("Winners' pack"), "PLAY_WINNERS_PACK", PlayPanel.OnCollectWinnersPack);
         _winners.Crown(IconSet.Crown);
         _quest = _winners.Waiting.AddGroup("Quest");
         _quest.AddLabel("Counted", LocMan.Get("PLAY_WIN_PACK_COUNTED"), Theme.Texts.Caption with { Size = 22, MostLines = 1, Smallest = 12 }).Fill(86, 22, 4, 0);

@@ -19,6 +19,9 @@ internal sealed class CardRank
 
     public int Stars { get; }
 
+    /// <summary>Worth a celebration.</summary>
+    public bool IsTreasure => Stars == 3;
+
     public Color Upper { get; }
 
     public Color Lower { get; }
@@ -26,7 +29,7 @@ internal sealed class CardRank
     public PanelStyle Frame { get; }
 
     /// <summary>Of the light behind it.</summary>
-    public Color Light => Stars == 3 ? Theme.Colors.Sun : Theme.Colors.Cream.WithAlpha(0.4f + 0.2f * Stars);
+    public Color Light => IsTreasure ? Theme.Colors.Sun : Theme.Colors.Cream.WithAlpha(0.4f + 0.2f * Stars);
 
     /// <summary>What one sees of it until it is turned over.</summary>
     public Texture Back => field ??= RewardArt.PaintBack(this);

@@ -31,6 +31,9 @@ public sealed class PrizeObject : Component
     public static void Light(SceneObject stage) =>
         stage.AddComponent<SceneLight>(static light => (light.Direction, light.Sun) = (new(-0.35f, 0.7f, -0.75f), new(0.62f, 0.56f, 0.48f)));
 
+    /// <summary>Its top has come off. On a slow machine that takes longer than it should.</summary>
+    public bool IsOpen => Animator.State?.Name == Opening && Animator.Phase > 0.38f;
+
     public void Open() => Animator.SetTrigger(s_open);
 
     public void WearCloth(CardPackType type)

@@ -7,11 +7,18 @@ namespace Zendria.Client.FrontEnd.Entry.Rewards;
 /// <summary>A card as large as the screen allows. It comes face down, gives way when it lands, and turns over.</summary>
 public sealed class RewardCard : QovListItem<MarketItemWrapper>
 {
+    /// <summary>Seconds in which the best cards tremble before they turn over.</summary>
+    public const float Suspense = 0.55f;
+
     private const float TurningTime = 0.34f;
+
+    private const float Leap = 110;
 
     private Spring _squash = new(1);
     private float _turn;
     private bool _turns;
+    private float _suspense;
+    private float _emerged = 1;
 
     public static Vector2 Size { get; } = new(RewardCardView.Width, RewardCardView.Height);
 
@@ -23,8 +30,16 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
 
     private RewardCardView View => field ??= new(Object);
 
-    public void Land()
+    /// <param name="way">0 inside of the prize, 1 at the card's own place. It grows, and takes a leap.</param>
+    public void Emerge(float way)
     {
+        _emerged = way;
+        Pose();
+    }
+
+    public void Land(bool isTreasure)
+    {
+        _suspense = isTreasure ? Suspense : 0;
         _squash.Jump(0.84f);
         _turns = true;
     }
@@ -42,7 +57,8 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
     {
         _squash.Target = 1;
         _squash.Step(App.Clock.Delta);
-        if (_turns) _turn = Math.Min(1, _turn + App.Clock.Delta / TurningTime);
+        if (_suspense > 0) _suspense = Math.Max(0, _suspense - App.Clock.Delta);
+        else if (_turns) _turn = Math.Min(1, _turn + App.Clock.Delta / TurningTime);
         Pose();
     }
 
@@ -51,7 +67,11 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
         var turned = Theme.Motions.Smooth(_turn);
         // Edge-on in the middle of its turn, and a little nearer to the eye.
         var (width, near) = (Math.Abs(MathF.Cos(turned * MathF.PI)), 1 + 0.08f * MathF.Sin(turned * MathF.PI));
+        near *= _emerged;
         View.Whole.LocalScale = new Vector3(Math.Max(0.02f, width) * near * (2 - _squash.Value), near * _squash.Value, 1);
+        View.Whole.AnchoredPosition = new Vector2(0, Leap * MathF.Sin(_emerged * MathF.PI));
+        var tremble = _suspense > 0 ? 4.5f * (1 - _suspense / Suspense) * MathF.Sin(_suspense * 60) : 0;
+        View.Whole.LocalAngles = new Vector3(0, 0, 24 * (1 - _emerged) + tremble);
         View.TurnOver(isUp: turned > 0.5f, isNew: IsNew && turned > 0.5f);
     }
 }

@@ -50,7 +50,7 @@ internal sealed class RewardCardView
         var rank = CardRank.Of(item);
         (_frame.Style, _back.Texture, _stars.Sprite) = (rank.Frame, rank.Back, rank.StarRow);
         _tile.MyItem = shown;
-        _glitter.SetActive(rank.Stars == 3);
+        _glitter.SetActive(rank.IsTreasure);
     }
 
     public void TurnOver(bool isUp, bool isNew)

@@ -14,6 +14,13 @@ internal static class RewardSprays
         (confetti.maxSize, confetti.maxLifetime) = (34, 0.7f);
     }
 
+    public static void Fanfare(Confetti confetti)
+    {
+        ConfettiLooks.Cannon(confetti, 90);
+        (confetti.angleRangeStart, confetti.angleRangeEnd, confetti.angleMidpointWeight) = (0, 360, 0);
+        (confetti.initalSpeed, confetti.maxLifetime, confetti.maxSize) = (2600, 2.6f, 40);
+    }
+
     public static void Landing(Confetti confetti)
     {
         ConfettiLooks.Cannon(confetti, 90);

@@ -12,6 +12,8 @@ internal sealed class RewardStage
 
     private const float Middle = 1.3f, Distance = 15, SwingAngle = 10, ShaftHeight = 7;
 
+    private const int Pieces = 24;
+
     private readonly SceneObject _pivot;
     private readonly SceneObject _platform;
     private readonly SceneObject _backRays;
@@ -103,6 +105,20 @@ internal sealed class RewardStage
 
     /// <summary>The prize leaves the picture to all that was in it.</summary>
     public void Clear() => _roomToMake = 2;
+
+    /// <summary>Something jumps out of the prize.</summary>
+    public void Puff()
+    {
+        SpraySystem.Burst(Pieces);
+        _light = 1;
+    }
+
+    /// <param name="phase">0 when something jumps out of the prize, 1 when it is at rest again.</param>
+    public void Shake(float phase)
+    {
+        var stretch = 0.16f * MathF.Sin(phase * MathF.Tau) * (1 - phase);
+        Prize.Transform.LocalScale = new Vector3(1 - stretch, 1 + stretch, 1 - stretch);
+    }
 
     /// <param name="time">Since the game was started.</param>
     /// <param name="delta">Since the last frame.</param>

@@ -14,8 +14,8 @@ public sealed partial class RewardsPanel
     private bool _landed;
     private bool _skipped;
 
-    /// <summary>How far above their places the cards wait.</summary>
-    public float raiseHeight { get; set; } = 1000;
+    /// <summary>How far above their places the cards wait: in the mouth of the prize.</summary>
+    public float raiseHeight { get; set; } = 740;
 
     /// <summary>One over the seconds in which a card falls.</summary>
     public float baseAnimSpeed { get; set; } = 1.5f;
@@ -77,6 +77,7 @@ public sealed partial class RewardsPanel
         yield return Wait.RealSeconds(0.2f);
         Stage.Prize.Open();
         yield return Wait.RealSeconds(1.2f);
+        while (!Stage.Prize.IsOpen) yield return null;
         Stage.SpraySystem.Emitting = true;
         yield return Wait.RealSeconds(0.2f);
     }
@@ -103,15 +104,25 @@ public sealed partial class RewardsPanel
         Sounds.PlayFallDown();
         View.SlideDownSpray.emissionCenter = new Vector2(0, raiseHeight);
         View.SlideDownSpray.StartEmission();
+        Stage.Puff();
         for (var phase = index == 0 ? 0.3f : 0; phase < 1;)
         {
             phase = Math.Min(1, phase + Delta * _animSpeed);
             var height = raiseHeight * (1 - Theme.Motions.Smooth((phase - 0.2f) * 1.25f));
             SetHeight(card, height);
+            Stage.Shake(phase);
             View.SlideDownSpray.emissionCenter = new Vector2(0, height + 200);
             list.myScroller!.HorizontalPosition = float.Lerp(startScroll, endScroll, Theme.Motions.Smooth(2 * phase));
             yield return null;
         }
+    }
+
+    /// <summary>When the card turns over, not before.</summary>
+    private IEnumerator Celebrate()
+    {
+        yield return Wait.Seconds(RewardCard.Suspense);
+        View.Fanfare.RestartEmission(2 * Sparks, clear: true);
+        Sounds.Opening.Play();
     }
 
     private void Land(int index)
@@ -121,7 +132,9 @@ public sealed partial class RewardsPanel
         (_landed, _skipped) = (true, false);
         View.Description.Text = myStickers[index].Item.Description;
         View.DescriptionBox.Show();
-        View.ShowHalo(CardRank.Of(myStickers[index].Item));
-        ((RewardCard)View.List.ItemControllers[index]).Land();
+        var rank = CardRank.Of(myStickers[index].Item);
+        View.ShowHalo(rank);
+        ((RewardCard)View.List.ItemControllers[index]).Land(rank.IsTreasure);
+        if (rank.IsTreasure) StartRoutine(Celebrate());
     }
 }

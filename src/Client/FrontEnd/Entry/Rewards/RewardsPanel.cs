@@ -132,8 +132,9 @@ public sealed partial class RewardsPanel : ManagedPanel
     private static bool IsFirst(VorizaUserItem won) =>
         won.Item.Meta("type") != "Money" && IUserSession.Current?.Inventory is { } owned && !owned.HasItems(won.Item.Id, won.Count + 1);
 
-    private static void SetHeight(Component card, float height)
+    private void SetHeight(Component card, float height)
     {
+        ((RewardCard)card).Emerge(1 - height / raiseHeight);
         var rect = card.Object.Rect;
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = height };
     }

@@ -26,11 +26,14 @@ internal sealed class RewardsView
 
     public readonly Confetti SlideDownSpray;
     public readonly Confetti BottomSpray;
+    /// <summary>For the most precious things.</summary>
+    public readonly Confetti Fanfare;
 
     public RewardsView(SceneObject screen, Action next, Action goOn)
     {
         var place = screen.AddGroup("Cards").At(Anchor.Bottom, 0, CardPlace, Canvas.DesignSize.X, RewardCard.Size.Y);
         Halo = AddHalo(place);
+        Fanfare = place.AddConfetti("Fanfare", RewardSprays.Fanfare);
         SlideDownSpray = place.AddConfetti("Trail", RewardSprays.Trail);
         BottomSpray = place.AddConfetti("Landing", RewardSprays.Landing);
         Cards = place.AddComponent<CanvasGroup>();
@@ -65,6 +68,7 @@ internal sealed class RewardsView
         foreach (var shown in (ReadOnlySpan<Shutter>)[DescriptionBox, Halo, Next, Continue]) shown.InstantHide();
         SlideDownSpray.Kill();
         BottomSpray.Kill();
+        Fanfare.Kill();
     }
 
     private static Shutter AddHalo(SceneObject place)

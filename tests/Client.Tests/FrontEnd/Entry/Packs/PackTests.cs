@@ -114,7 +114,7 @@ public sealed class PackTests : IDisposable
         old.CreatedAt = CoreClock.UtcNow.AddDays(-1);
         Slots.AddPack(old);
         Home.HandleMasterClientEvent(new(Client.Backend.MasterClient.ClientEventType.CardPacksInboxRefresh));
-        Assert.Equal("COLLECT!|x2", PackFixture.Read(Home.Actions.Children[1]));
+        Assert.Equal("For you COLLECT!|x2", PackFixture.Read(Home.Actions.Children[1]));
         PlayPanel.OnClaimPackFromInbox();
         Assert.Equal(["old"], _packs.Session.PackRequests);
     }

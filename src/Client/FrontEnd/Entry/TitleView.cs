@@ -13,6 +13,6 @@ internal sealed class TitleView
         GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
         Ball = RollingBall.Add(screen, "Progress").At(Anchor.Bottom, 0, 150, 560, 44);
         Line = screen.AddLabel("Line", "", Theme.Texts.Heading with { Size = 32 }).At(Anchor.Bottom, 0, 74, 640, 52);
-        Build = screen.AddLabel("Build", "", Theme.Texts.OnColor with { Size = 16, Color = Theme.Colors.Snow.WithAlpha(0.7f) }).At(Anchor.Bottom, 0, 12, 680, 24);
+        Build = screen.AddLabel("Build", "", Theme.Texts.OnColor with { Size = 14, Color = Theme.Colors.Snow.WithAlpha(0.35f) }).At(Anchor.Bottom, 0, 12, 680, 24);
     }
 }

@@ -15,6 +15,9 @@ public static class ArenaCardLayout
 
     private const float VanishingSpeed = 0.49f;
 
+    /// <summary>Of a film in which he is nearly as large as on his photograph, since he jumps.</summary>
+    public static readonly Vector2 FilmSize = new Vector2(4, 5) * (PlayerHeight / 4 * 0.94f);
+
     private static readonly PanelStyle s_clear = new(0, Color.Clear, Color.Clear);
     private static readonly ButtonStyle s_bare = new(s_clear, s_clear) { DisabledFace = s_clear };
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Entry.PostMatch;
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
@@ -16,6 +17,7 @@ public sealed partial class ArenaItem : QovListItem<Arena>
     private static readonly Color s_tooExpensive = new(1, 0.25f, 0.25f);
 
     private Arena? _lastArena;
+    private CaptainFilm? _film;
 
     /// <summary>After a match, where a press offers another one.</summary>
     public bool rematchMode { get; set; }
@@ -74,12 +76,29 @@ public sealed partial class ArenaItem : QovListItem<Arena>
         amount.OffsetMin = amount.OffsetMin with { X = arena.IsFree ? -amount.OffsetMax.X : feeCoin.Object.Rect.OffsetMax.X };
     }
 
+    /// <summary>Shows the player alive instead of his photograph.</summary>
+    public void StartFilm()
+    {
+        if (!Player.Object.ActiveSelf || Hero is not { } player) return;
+        _film = CaptainFilm.Add(Need(Player.Object.Parent?.Parent), side: -1);
+        _film.At(Anchor.Bottom, 0, 0, ArenaCardLayout.FilmSize.X, ArenaCardLayout.FilmSize.Y).Show(player, Session.TeamManager.Team, outcome: 1);
+        Player.Object.SetActive(false);
+    }
+
+    public void StopFilm()
+    {
+        _film?.Object.Destroy();
+        _film = null;
+        ShowPlayer(!forceLocked && !IsOutOfReach);
+    }
+
     // A different one in each arena.
+    private TeamPlayer? Hero => Session.TeamManager.DefaultFormation.GetPlayerPosition((MyItem.ArenaId + 1) % Session.ServerRules.PlayerCount)?.Player;
+
     private void ShowPlayer(bool isOpen)
     {
-        var formation = Session.TeamManager.DefaultFormation;
-        var player = isOpen ? formation.GetPlayerPosition((MyItem.ArenaId + 1) % Session.ServerRules.PlayerCount)?.Player : null;
-        Player.Object.SetActive(player is not null);
+        var player = isOpen ? Hero : null;
+        Player.Object.SetActive(player is not null && _film is null);
         if (player is not null) Player.ShowBody(player);
     }
 

@@ -41,6 +41,8 @@ public sealed partial class PlayPanel : ManagedPanel
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         arenaCarousel.StopSnapping();
+        // He may wear something new.
+        StopFilm();
         ShowMoney();
         PullTeamData();
         RefreshArenas();
@@ -127,6 +129,7 @@ public sealed partial class PlayPanel : ManagedPanel
         FollowLiveMatches();
         var middle = arenaCarousel.GetClosestItemIndexForCurrentPosition();
         if (canStartArena && middle != _middle) UIManager.PlayHover();
+        FilmHero(middle);
         _middle = middle;
     }
 

@@ -87,7 +87,7 @@ internal sealed class PlayView
         PackSlots = rows.AddRow("Packs", gap: 12).Tall(150);
         PackSlots.SetActive(false);
 
-        _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 12, Color = Theme.Colors.Ink.WithAlpha(0.3f) }).Row(1, 16, 20, 20);
+        _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 13, Color = Theme.Colors.Snow.WithAlpha(0.6f) }).Row(1, 16, 20, 20);
         // A flag at the edge: the arenas lie behind it.
         Facebook = screen.AddCustomButton("Facebook", s_flag).At(Anchor.TopLeft, -20, -238, 190, 58);
         FacebookText = Facebook.AddCaption("").Fill(30, 2, 14, 2);
@@ -117,8 +117,12 @@ internal sealed class PlayView
         if (session.TeamManager.DefaultFormation.GetPlayerPosition(0)?.Player is { } captain) Mascot.Figure.ShowBody(captain);
     }
 
-    public void ShowBuild(IUserSession session) =>
+    /// <summary>For those who look for faults.</summary>
+    public void ShowBuild(IUserSession session)
+    {
+        _build.Enabled = SettingsManager.Instance["debug.log-viewer"].AsBool;
         _build.Text = $"{UIManager.Branch}/{UIManager.BuildID} | {MasterClient.PROTOCOL_VERSION} | {session.Username} | {session.ServerInfo?.tag}";
+    }
 
     /// <summary>Cards are as large as the stage allows.</summary>
     /// <returns>Whether they have to be made anew for that.</returns>

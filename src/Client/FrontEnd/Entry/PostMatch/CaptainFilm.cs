@@ -4,12 +4,15 @@ using Zendria.Client.MatchScene.Visuals.Figures;
 
 namespace Zendria.Client.FrontEnd.Entry.PostMatch;
 
-/// <summary>Shows a captain who takes the result to heart: he cheers, or he is sad.</summary>
+/// <summary>Shows a captain who takes to heart what has happened, or what is to come: he cheers, or he is sad.</summary>
 [SuppressMessage("Design", "CA1001", Justification = "The film goes with the object.")]
 public sealed class CaptainFilm : Component
 {
     private const int Width = 448, Height = 560;
     private const float SecondsBetweenMoods = 3.4f;
+
+    // Each costs as much as the rest of a screen where there is no graphics card.
+    private const int FramesForPicture = 2;
 
     private static readonly int
         s_happyTrigger = Animator.ParameterId("Happy Trigger"), s_happyAnim = Animator.ParameterId("Happy Anim"),
@@ -17,6 +20,7 @@ public sealed class CaptainFilm : Component
 
     private readonly CameraTexture _film = new(Width, Height);
     private SceneObject? _stage;
+    private Camera? _camera;
     private int _outcome;
     private int _moods;
     private float _nextMood;
@@ -57,6 +61,7 @@ public sealed class CaptainFilm : Component
 
     protected override void OnFrame()
     {
+        if (_film.Version > 0) _camera?.Enabled = App.Clock.FrameCount % FramesForPicture == 0;
         if (_film.Version == 0) return;
         Screen.Texture = _film;
         Photo.Enabled = false;
@@ -95,7 +100,7 @@ public sealed class CaptainFilm : Component
         var eye = stage.AddChild("Camera");
         eye.Transform.LocalPosition = new Vector3(0, 0.56f + 0.44f, -5);
         eye.Transform.LocalAngles = new Vector3(5, 0, 0);
-        eye.AddComponent<Camera>(camera => (camera.Background, camera.Far, camera.FieldOfView, camera.Target) = (Color.Clear, 15, 13.2f, _film));
+        _camera = eye.AddComponent<Camera>(camera => (camera.Background, camera.Far, camera.FieldOfView, camera.Target) = (Color.Clear, 15, 13.2f, _film));
         return stage;
     }
 }

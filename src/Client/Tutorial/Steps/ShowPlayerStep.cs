@@ -27,7 +27,7 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
     {
         runner.UpdateWorldPositionPrompt(Target, cam);
         // The user may point at somebody else.
-        if (ShowsReach && Tiles.HoveredPlayer == null) Tiles.ShowHoverFor(pmgr.PlayerInstance, specialMasks: false);
+        if (ShowsReach && !done && Tiles.HoveredPlayer == null) Tiles.ShowHoverFor(pmgr.PlayerInstance, specialMasks: false);
     }
 
     public override void MessageHidden(TutorialRunner runner)

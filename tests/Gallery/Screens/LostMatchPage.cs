@@ -4,5 +4,5 @@ internal sealed class LostMatchPage : PostMatchPage
 {
     public override string Name => "Screens/PostMatch, lost";
 
-    protected override (int Own, int Other) Goals => (0, 2);
+    protected override (int Own, int Other) Goals => (1, 2);
 }

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Entry;
 using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.FrontEnd.Entry.Matchmaking;
 using Zendria.Client.Services;
@@ -17,6 +18,8 @@ internal sealed class MatchmakingPage : IGalleryScene
     private static MatchmakingPanel Screen => UIManager.FindPanel<MatchmakingPanel>("matchmaking")!;
 
     private static bool IsShown => UIManager.instance!.CurrentPanel == Screen && !Screen.Tab.Animating;
+
+    private static TeamRibbonController? Opponent => Screen.Object.GetComponentsInChildren<TeamRibbonController>().Find(static ribbon => ribbon != Screen.myRibbon);
 
     public void Build(Scene scene)
     {
@@ -39,6 +42,9 @@ internal sealed class MatchmakingPage : IGalleryScene
         script.Click("cancel", static () => Screen.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "Cancel")!.Object);
         script.Until("the arenas are back", static () => PlayPanel.canStartArena);
         script.Do("somebody is there", () => MatchmakingPanel.Open(_session!.Metagame.Arenas[2], fake: true, UIManager.FindPanel<PlayPanel>("play")!.teamRibbonObject));
+        // Made-up opponents have won nothing yet, unlike those of every day.
+        script.Until("he is found", static () => IsShown && Opponent is not null);
+        script.Do("he has played before", static () => Opponent!.SetRating(398));
         script.Until("the prize is counted", () => IsShown && Screen.Object.GetComponentsInChildren<Label>().Exists(static label => label is { Text: "120", Object.Name: "Amount" }));
     }
 }

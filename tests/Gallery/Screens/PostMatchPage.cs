@@ -42,7 +42,7 @@ internal class PostMatchPage : IGalleryScene
         {
             ID = "sample", MySide = UserSide.Home, Origin = MatchMakingOrigin.Arena, Arena = arena, Snapshot = match, Processed = true,
             Rewards = [Earn(arena, margin), Earn(arena, -margin)], PreMatchRating = [412, 398], PreMatchWallet = session.Wallet.CopyFunds(),
-            StartingPrizePool = (int)VorizaMoneyValue.GetCoinCount(arena.MatchMoneyRewards), RematchDeadline = CoreClock.UtcNow.AddSeconds(40),
+            StartingPrizePool = (int)VorizaMoneyValue.GetCoinCount(arena.MatchMoneyRewards), RematchDeadline = CoreClock.UtcNow.AddSeconds(90),
         };
     }
 

@@ -55,16 +55,18 @@ public sealed partial class MatchmakingPanel
         View.Prize.Show();
         View.Other.Spotlight.Show();
         yield return Wait.Seconds(1);
-        View.VersusText.Hide();
         SendStakes();
         yield return Wait.Seconds(1);
         View.Found.Hide();
         for (var start = App.Clock.RealTime; App.Clock.RealTime - start < 1;)
         {
-            ShowPrize((int)(_rewardCoins * Theme.Motions.Smooth(App.Clock.RealTime - start)));
+            var share = Theme.Motions.Smooth(App.Clock.RealTime - start);
+            ShowPrize((int)(_rewardCoins * share));
+            View.GrowVersus(share);
             yield return null;
         }
         ShowPrize(_rewardCoins);
+        View.GrowVersus(1);
         View.Prize.Pulse();
         View.Mine.Mood.IsExcited = View.Other.Mood.IsExcited = true;
         yield return Wait.Seconds(1);

@@ -9,9 +9,9 @@ namespace Zendria.Client.FrontEnd.Entry.Matchmaking;
 /// <summary>The opponent's team above, the user's below, and between them what they play for.</summary>
 internal sealed class MatchmakingView
 {
-    private const float ArenaWidth = 350;
+    private const float ArenaWidth = 290, PrizePlace = -78, VersusPlace = 54;
 
-    private static readonly Vector2 s_arenaPlace = new(0, -112);
+    private static readonly Vector2 s_arenaPlace = new(0, -91);
 
     public readonly DivisionHeader Header;
     public readonly TeamStage Mine;
@@ -25,7 +25,6 @@ internal sealed class MatchmakingView
     public readonly Label PrizeAmount;
     public readonly Image PrizeCoin;
     public readonly Slam Versus;
-    public readonly Shutter VersusText;
     public readonly DezozTransfer[] Stakes;
     /// <summary>Beyond both edges of the screen.</summary>
     public readonly RectTransform[] Stands;
@@ -44,13 +43,15 @@ internal sealed class MatchmakingView
         Search.animateWidth = Search.animateHeight = false;
         OtherTeam = Slam.Wrap(Other.Team, screen);
         Arena = AddArena(screen);
-        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 50 }).Centered(Anchor.Center, 34, -118, 270, 104).Object;
-        PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -50, 0, 140, 140);
-        PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { MostLines = 1, Smallest = 30 }).Fill(86, 2, 16, 6);
+        var prize = screen.AddPanel("Prize", Theme.Panels.Glass with { Radius = 44 }).Centered(Anchor.Center, 26, PrizePlace, 270, 88).Object;
+        PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -44, 0, 116, 116);
+        PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 60, MostLines = 1, Smallest = 30 }).Fill(76, 0, 16, 10);
+        prize.AddPanel("Caption", Theme.Panels.Pill).Centered(Anchor.Top, 12, 24, 130, 38).Object
+            .AddLabel("Text", LocMan.Get("ARENA_MONEY_PRIZE"), Theme.Texts.CardTitle with { Size = 22, MostLines = 1, Smallest = 14 }).Fill(10, 2, 10, 4);
         Prize = AddShutter(prize);
         Versus = Slam.Add(screen, "Versus");
-        Versus.Object.Centered(Anchor.Center, 0, 14, 420, 220);
-        VersusText = AddShutter(Versus.Object.AddLabel("Text", "VS", Theme.Texts.Title with { Size = 210 }).Object);
+        Versus.Object.Centered(Anchor.Center, 0, VersusPlace, 420, 150);
+        Versus.Object.AddLabel("Text", "VS", Theme.Texts.Title with { Size = 114 });
         Finding = AddCaption(screen, "Finding", "MATCHMAKING_FINDING");
         Found = AddCaption(screen, "Found", "MATCHMAKING_FOUND");
         Header = new DivisionHeader(screen);
@@ -63,7 +64,7 @@ internal sealed class MatchmakingView
         // The tip takes the room.
         Cancelling.fullyHidden += () => cancel.SetActive(false);
         Stakes = [screen.AddCoinTransfer("Left stake"), screen.AddCoinTransfer("Right stake")];
-        Stands = [.. new[] { Anchor.Left, Anchor.Right }.Select((edge, i) => screen.AddGroup("Stand").Centered(edge, i * 160 - 80, -118, 100, 100).Rect)];
+        Stands = [.. new[] { Anchor.Left, Anchor.Right }.Select((edge, i) => screen.AddGroup("Stand").Centered(edge, i * 160 - 80, PrizePlace, 100, 100).Rect)];
         FoundSound = screen.AddComponent<AudioSource>(static source => (source.Clip, source.Group) = (DataWrangler.GetSound("Sounds/opponent-found"), "UI"));
     }
 
@@ -73,10 +74,19 @@ internal sealed class MatchmakingView
         OtherTeam.Hide();
         Versus.Hide();
         foreach (var shutter in new[] { Prize, Mine.Spotlight, Other.Spotlight, Found }) shutter.InstantHide();
-        foreach (var shutter in new[] { Search, Finding, Cancelling, VersusText }) shutter.InstantShow();
+        foreach (var shutter in new[] { Search, Finding, Cancelling }) shutter.InstantShow();
         Cancelling.Object.Parent!.SetActive(canCancel);
         Mine.Mood.IsExcited = Other.Mood.IsExcited = false;
         ShowWholeCard(false);
+        GrowVersus(0);
+    }
+
+    /// <summary>The letters take the room of the caption above them.</summary>
+    /// <param name="share">From 0 to 1.</param>
+    public void GrowVersus(float share)
+    {
+        Versus.Object.Rect.AnchoredPosition = new Vector2(0, VersusPlace + 30 * share);
+        Versus.Transform.LocalScale = new Vector3(1 + 0.45f * share);
     }
 
     /// <summary>Between the teams is only room for one thing: where they play, or for what.</summary>

@@ -120,6 +120,15 @@ public sealed partial class PostMatchPanel
         var (mine, others) = _own == 0 ? (Snapshot.HomeScore, Snapshot.AwayScore) : (Snapshot.AwayScore, Snapshot.HomeScore);
         View.ScoreText.Text = $"{mine} : {others}";
         View.Score.Strike();
+        if (RewardsOf(_own).Outcome == -1) Comfort(others - mine);
+    }
+
+    /// <summary>Whoever has lost reads of himself before he reads of the winner.</summary>
+    private void Comfort(int missing)
+    {
+        View.Left.ComfortText?.Text = LocMan.Get(missing == 1 ? "POST_CLOSE" : "POST_NEXT_TIME");
+        View.Left.Comfort?.Show();
+        View.Left.Spotlight.Show();
     }
 
     private void ShowTitle()
@@ -132,6 +141,7 @@ public sealed partial class PostMatchPanel
         };
         (text.Text, text.Color) = (LocMan.Get(key), color);
         title.Show();
+        if (RewardsOf(_own).Outcome == 1) View.Triumph.Show();
         if (RewardsOf(_own).Outcome is 1 or -1) View.Sides[RewardsOf(_own).Outcome == 1 ? 0 : 1].Celebrate();
     }
 

@@ -12,6 +12,8 @@ internal sealed class PostMatchView
     private static readonly PanelStyle s_change = Theme.Panels.Pill with { Radius = 30 };
 
     public readonly DivisionHeader Header;
+    /// <summary>Rays behind a user who has won.</summary>
+    public readonly Shutter Triumph;
     public readonly ResultSide Left;
     public readonly ResultSide Right;
     public readonly Shutter DrawTitle;
@@ -36,12 +38,14 @@ internal sealed class PostMatchView
     public PostMatchView(SceneObject screen)
     {
         StadiumNight.Add(screen, 340);
-        Left = new ResultSide(screen, "User", -1, Theme.Colors.Sun);
-        Right = new ResultSide(screen, "Opponent", 1, Theme.Colors.Sun);
+        var triumph = screen.AddImage("Triumph", DataWrangler.GetSprite("Pictures/ladder/flare")).Centered(Anchor.Top, -150, 130, 1240, 1240);
+        triumph.Color = Theme.Colors.Sun.WithAlpha(0.75f);
+        Triumph = Results.AddShutter(triumph.Object);
+        (Triumph.periodicPulse, Triumph.pulsePeriod, Triumph.pulseScale, Triumph.pulseRotate, Triumph.pulseLength) = (true, 2.6f, 1.08f, 4, 1.2f);
+        Left = new ResultSide(screen, "User", -1);
+        Right = new ResultSide(screen, "Opponent", 1);
         Header = new DivisionHeader(screen);
-        DrawTitle = Results.AddTitle(screen, "Draw", 640, 78);
-        DrawTitle.Object.Centered(Anchor.Top, 0, -226, 640, 100);
-        DrawText = DrawTitle.Object.GetComponentInChildren<Label>(includeInactive: true)!;
+        (DrawTitle, DrawText) = Results.AddTitle(screen, "Draw", 0, -226, 640, 78);
 
         var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -100, 300, 122).Object;
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
@@ -87,7 +91,8 @@ internal sealed class PostMatchView
             side.ShowRatingPulse(0, default);
             foreach (var shutter in new[] { side.Title, side.RatingChange, side.Money, side.Gain, side.Sticker, side.Spotlight }) shutter.InstantHide();
         }
-        foreach (var shutter in new[] { DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
+        Left.Comfort?.InstantHide();
+        foreach (var shutter in new[] { Triumph, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
         Score.Hide();
         Prize.InstantShow();
     }

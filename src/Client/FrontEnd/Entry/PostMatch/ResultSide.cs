@@ -11,6 +11,8 @@ internal sealed class ResultSide
 {
     public const float Width = 328;
 
+    private const float CaptainWidth = 400, CaptainHeight = 500, Ground = 696;
+
     private static readonly PanelStyle s_gain = Theme.Panels.Glass with { Radius = 36 };
 
     private static readonly PanelStyle s_up = new(27, Color.Hex(0x4CD964), Color.Hex(0x1E9E3E)) { Border = 4, BorderColor = Theme.Colors.Ink, Shadow = 6 };
@@ -29,6 +31,10 @@ internal sealed class ResultSide
     public readonly Shutter RatingChange;
     public readonly Shutter Title;
     public readonly Label TitleText;
+
+    /// <summary>For a team that has lost. Only the user's has it.</summary>
+    public readonly Shutter? Comfort;
+    public readonly Label? ComfortText;
     public readonly Shutter Money;
     public readonly Label MoneyLabel;
 
@@ -39,6 +45,8 @@ internal sealed class ResultSide
     public readonly Image StickerImage;
     public readonly DezozTransfer Coins;
 
+    private readonly bool _isOwn;
+    private readonly RawImage _light;
     private readonly CaptainFilm _captain;
     private readonly Panel _change;
     private readonly Label _changeText;
@@ -46,20 +54,20 @@ internal sealed class ResultSide
 
     /// <param name="screen">The screen.</param>
     /// <param name="name">The side's name.</param>
-    /// <param name="side">-1 for the left one, 1 for the right one.</param>
-    /// <param name="light">What its winner stands in.</param>
-    public ResultSide(SceneObject screen, string name, int side, Color light)
+    /// <param name="side">-1 for the left one, which is the user's, 1 for the right one.</param>
+    public ResultSide(SceneObject screen, string name, int side)
     {
+        _isOwn = side < 0;
         var place = screen.AddGroup(name).At(Anchor.Top, side * (Width / 2 + 6), 0, Width, 900);
-        Spotlight = Results.AddShutter(Results.AddBeam(place, light));
+        Spotlight = Results.AddShutter(Results.AddBeam(place));
+        _light = Spotlight.Object.GetComponent<RawImage>()!;
         BackConfetti = place.AddConfetti("Back confetti", Shower);
+        // The user's own victory has the whole width, and he may jump before it.
+        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", Width / 2 + 6, -224, 690, 116) : Results.AddTitle(place, "Title", 0, -224, Width, 44);
         _captain = CaptainFilm.Add(place, side);
-        _captain.Object.At(Anchor.Top, 0, -196, 400, 500);
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
 
-        Title = Results.AddTitle(place, "Title", Width + 10, 62);
-        Title.Object.Centered(Anchor.Top, 0, -214, Width + 10, 80);
-        TitleText = Title.Object.GetComponentInChildren<Label>(includeInactive: true)!;
+        if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -220, Width + 10, 64);
 
         var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -676, Width, 158).Object;
         RatingPanel = team.AddGroup("Rating").Centered(Anchor.BottomRight, -18, 22, 190, 66);
@@ -77,7 +85,7 @@ internal sealed class ResultSide
         Hammer.Enabled = false;
         TrophySound = RatingPanel.AddComponent<AudioSource>(source => (source.Group, source.Pan) = ("UI", side * 0.5f));
 
-        _change = team.AddPanel("Change", s_up).Centered(Anchor.TopRight, 4, 24, 108, 54);
+        _change = team.AddPanel("Change", s_up).Centered(_isOwn ? Anchor.TopRight : Anchor.TopLeft, side * 4, 48, 108, 54);
         _changeText = _change.Object.AddLabel("Text", "", Theme.Texts.Number with { Size = 34, MostLines = 1, Smallest = 18 }).Fill(8, 2, 8, 4);
         RatingChange = Results.AddShutter(_change.Object);
 
@@ -89,7 +97,7 @@ internal sealed class ResultSide
         _gainText = gain.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 16 }).Fill(8, 2, 8, 4);
         Gain = Results.AddShutter(gain);
 
-        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, -98, -512, 172, 172);
+        var sticker = place.AddGroup("Pack").Centered(Anchor.Top, side * 122, -548, 130, 130);
         sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
         StickerImage = sticker.AddImage("Image", null);
         Sticker = Results.AddShutter(sticker);
@@ -102,6 +110,9 @@ internal sealed class ResultSide
     {
         Ribbon.SetTeam(team, hideRating: true);
         Ribbon.SetRating(rating);
+        _light.Color = Theme.Colors.Sun.WithAlpha(_isOwn && outcome > 0 ? 1 : 0.45f);
+        var size = (_isOwn, outcome) switch { (true, 1) => 1.1f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 };
+        _captain.Object.At(Anchor.Top, _isOwn ? 20 : -20, CaptainHeight * size - Ground, CaptainWidth * size, CaptainHeight * size);
         if (formation.GetPlayerPosition(0)?.Player is { } captain) _captain.Show(captain, team, outcome);
     }
 
@@ -133,10 +144,11 @@ internal sealed class ResultSide
         FrontConfetti.RestartEmission();
     }
 
-    private static void Shower(Confetti confetti)
+    // On the user's own party it falls everywhere, on another's are a few pieces.
+    private void Shower(Confetti confetti)
     {
         ConfettiLooks.Shower(confetti);
-        (confetti.maxParticles, confetti.emissionEnabled, confetti.emissionInterval) = (60, false, 0.08f);
-        (confetti.emissionCenter, confetti.emissionArea) = (new Vector2(0, 460), new Vector2(Width / 2, 20));
+        (confetti.maxParticles, confetti.emissionEnabled, confetti.emissionInterval) = _isOwn ? (150, false, 0.03f) : (6, false, 0.7f);
+        (confetti.emissionCenter, confetti.emissionArea) = _isOwn ? (new Vector2(Width / 2, 460), new Vector2(Width + 20, 20)) : (new Vector2(0, 460), new Vector2(Width / 2, 20));
     }
 }

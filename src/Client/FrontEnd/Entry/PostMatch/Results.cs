@@ -12,20 +12,20 @@ internal static class Results
 
     public static Shutter AddShutter(SceneObject element) => element.AddShutter(speed: 4, isShown: true);
 
-    public static Shutter AddTitle(SceneObject parent, string name, float width, float size)
+    public static (Shutter Title, Label Text) AddTitle(SceneObject parent, string name, float x, float y, float width, float size)
     {
-        var title = parent.AddGroup(name).Centered(Anchor.Top, 0, 0, width, size * 1.4f);
-        title.AddLabel("Text", "", Theme.Texts.Title with { Size = size, MostLines = 1, Smallest = 30 });
+        var title = parent.AddGroup(name).Centered(Anchor.Top, x, y, width, size * 1.25f);
+        var text = title.AddLabel("Text", "", Theme.Texts.Title with { Size = size, MostLines = 1, Smallest = 30 });
         var shutter = AddShutter(title);
         (shutter.periodicPulse, shutter.pulsePeriod, shutter.pulseScale, shutter.pulseRotate) = (true, 2.6f, 1.12f, 3);
-        return shutter;
+        return (shutter, text);
     }
 
     /// <summary>Light from above on whoever stands at its lower end.</summary>
-    public static SceneObject AddBeam(SceneObject parent, Color color)
+    public static SceneObject AddBeam(SceneObject parent)
     {
         var beam = parent.AddGroup("Spotlight").Centered(Anchor.Top, 0, -96, BeamWidth, BeamHeight);
-        beam.AddComponent<RawImage>(image => (image.Texture, image.Color, image.CatchesPointer) = (s_beam.Value, color, false));
+        beam.AddComponent<RawImage>(image => (image.Texture, image.CatchesPointer) = (s_beam.Value, false));
         return beam;
     }
 

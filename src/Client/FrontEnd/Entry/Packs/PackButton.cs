@@ -11,7 +11,7 @@ internal sealed class PackButton
 
     // Only what can be collected calls for the finger.
     private static readonly PanelStyle s_glass = Theme.Panels.Glass with { Shadow = 4 };
-    private static readonly PanelStyle s_golden = s_glass with { BorderColor = Theme.Colors.Sun, Border = 5 };
+    private static readonly PanelStyle s_golden = s_glass with { Upper = Theme.Colors.Night, Lower = Theme.Colors.Ink, BorderColor = Theme.Colors.Sun, Border = 5 };
     private static readonly ButtonStyle s_ready = new(s_golden, s_golden) { Text = Theme.Texts.Caption };
     private static readonly ButtonStyle s_waiting = new(s_glass, s_glass) { Text = Theme.Texts.Caption };
 

@@ -1,5 +1,7 @@
+using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Engine.Graphics3D;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene;
@@ -12,7 +14,7 @@ public sealed class PlayedTurnTests
     {
         using var host = new HeadlessHost();
         var player = Play(host, "Match/Goal, played");
-        Until(host, player, static () => DoZiriVadeded.match.HomeScore == 1);
+        Until(host, player, static () => DoZiriVadeded.Instance is { currentAnim: not null } && DoZiriVadeded.match.HomeScore == 1);
         var scene = DoZiriVadeded.Current;
         Assert.Equal(MatchState.TurnPlayback, DoZiriVadeded.State);
         Assert.InRange(scene.ball.Transform.Position.Z, DoZiriVadeded.rules.FieldLength / 2f, DoZiriVadeded.rules.FieldLength / 2f + 1);
@@ -35,6 +37,20 @@ public sealed class PlayedTurnTests
         host.Step(60);
         Assert.All(Views, static view => Assert.Equal(0, view.Aside.Length(), 0.02f));
         Assert.Equal(1, DoZiriVadeded.timescale);
+    }
+
+    [Fact]
+    public void Whoever_has_no_part_in_a_steal_leaves_the_stage_and_the_balls_ring_turns_with_the_word()
+    {
+        using var host = new HeadlessHost();
+        var player = Play(host, "Match/Steal, played");
+        Until(host, player, static () => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>().Any(static word => word.weight == 1) == true);
+        var scene = DoZiriVadeded.Current;
+        Assert.Equal(scene.goodPossesion, scene.ball.ballObject!.Children[0].GetComponent<MeshRenderer>()!.Material.Color);
+        host.Step(20);
+        var (ball, extras) = (scene.ball.Transform.Position, Views.Where(static view => view.IsExtra).ToList());
+        Assert.NotEmpty(extras);
+        Assert.All(extras, view => Assert.True(Vector3.Distance(view.Transform.Position + view.Aside, ball) > 0.9f));
     }
 
     private static IEnumerable<PlayerManager> Views => DoZiriVadeded.Current.playerWrangler.teamMgrs.SelectMany(static team => team);

@@ -46,6 +46,22 @@ public sealed partial class DoZiriVadeded
         if (playerWrangler.Get(player) is { } view) MoveCameraTo(view.Transform.Position, 1);
     }
 
+    // The middle of what the ball still does, so that the picture needn't follow every touch.
+    private Vector3 FindPlay()
+    {
+        var place = ball.Transform.Position;
+        if (ball.AnimationTimeline is not { } flight) return place;
+        var (low, high) = (place, place);
+        for (var time = ball.PlayedSeconds; time <= Math.Min(flight.Length, ball.PlayedSeconds + SecondsAhead); time += 0.25f)
+        {
+            if (flight.GetInterpolatedFrame(time, 1) is not { } moment) continue;
+            (low, high) = (Vector3.Min(low, moment.position), Vector3.Max(high, moment.position));
+        }
+        return (low + high) / 2;
+    }
+
+    private const float SecondsAhead = 1.5f;
+
     private void MoveCameraTo(Vector3 place, float seconds) =>
         cameraController.MoveToTarget(new Vector3(place.X * 0.7f, 0, place.Z * 0.85f), seconds);
 

@@ -30,7 +30,7 @@ public sealed partial class DoZiriVadeded
         ReportTimes();
         FadeGroundCrests();
         MoveDirectionArrow();
-        if (Client.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall) MoveCameraTo(ball.Transform.Position, 0.1f);
+        if (Client.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall) MoveCameraTo(FindPlay(), 0.1f);
     }
 
     private static bool IsOnline => GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.InfrastructureNetwork;
@@ -95,7 +95,6 @@ public sealed partial class DoZiriVadeded
         (_turnHalfStep, _turnPhase) = (false, 0);
         turnVis++;
         if (turnVis < _currentTurnSteps) SetUpStep(turn);
-        UpdatePossesionColors();
         if (!match.PenaltyMode || turn.Type != TurnResultType.OK || _currentTurnSteps - turnVis != 1) return;
         _turnAfterglow = SaveSeconds;
         AnimationSetup.CelebrateSave(this, 1 - match.PenaltyTeam);

@@ -53,6 +53,9 @@ public sealed partial class BallController : Component
 
     private MatchSnapshot? Match => wrangler?.match;
 
+    /// <summary>Of the turn, at normal speed.</summary>
+    internal float PlayedSeconds => _animTime;
+
     public void PlayTurn(float startTime, float speedFactor)
     {
         if (AnimationTimeline == null) return;

@@ -22,7 +22,14 @@ internal sealed class ElbowRoom : Component
 
     private const float MostAside = 0.8f, Softness = 7;
 
-    private float[] _aside = [];
+    /// <summary>Whoever has no part in the play keeps that far from it, and seems further away than he is.</summary>
+    private const float StageRoom = 1.25f, ExtraRoom = 0.85f, MostBack = 1.5f, ExtraSize = 0.8f;
+
+    /// <summary>Seen from above at a slant, heads hide more of what is behind them than of what is beside them.</summary>
+    private const float Slant = 0.62f;
+
+    private Vector2[] _aside = [];
+    private float[] _size = [];
 
     public PlayerWrangler? Wrangler { get; set; }
 
@@ -32,13 +39,17 @@ internal sealed class ElbowRoom : Component
     protected override void OnFrame()
     {
         if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera) return;
-        if (_aside.Length != views.Length) _aside = new float[views.Length];
+        if (_aside.Length != views.Length) (_aside, _size) = (new Vector2[views.Length], [.. views.Select(static _ => 1f)]);
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
         var ease = 1 - MathF.Exp(-Softness * App.Clock.Delta * (DoZiriVadeded.Instance?.Timescale ?? 1));
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
+            // From near, everybody is as tall as he is.
+            var isExtra = IsWatched(view) && view is { IsExtra: true, Stage: null } && DoZiriVadeded.State == MatchState.TurnPlayback;
+            _size[i] += ((isExtra ? ExtraSize : 1) - _size[i]) * ease;
+            view.shown?.Transform.LocalScale = new Vector3(view.Stage == null ? _size[i] : 1);
             if (view.Stage is { } stage)
             {
                 view.Aside = stage - view.Transform.Position;
@@ -49,14 +60,34 @@ internal sealed class ElbowRoom : Component
                 view.Aside = save.Shift(view.TimelineTime);
                 continue;
             }
-            var wanted = IsWatched(view) ? Math.Clamp(FindWay(views, i, right, away), -MostAside, MostAside) : 0;
+            var wanted = isExtra ? FindRetreat(views, i, right, away)
+                : IsWatched(view) ? new Vector2(Math.Clamp(FindWay(views, i, right, away), -MostAside, MostAside), 0) : Vector2.Zero;
             _aside[i] += (wanted - _aside[i]) * ease;
-            view.Aside = right * _aside[i];
+            view.Aside = right * _aside[i].X + away * _aside[i].Y;
         }
     }
 
     private static bool IsWatched(PlayerManager view) =>
         view is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+
+    private static Vector2 FindRetreat(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
+    {
+        if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return Vector2.Zero;
+        var way = Leave(ball.Transform.Position, StageRoom, 1);
+        for (var i = 0; i < views.Length; i++)
+            if (i != self && views[i] is { } other) way += other.IsExtra ? Leave(other.Transform.Position, ExtraRoom, 0.5f) : Leave(other.Transform.Position + other.Aside, StageRoom, 1);
+        return way.Length() > MostBack ? Vector2.Normalize(way) * MostBack : way;
+
+        Vector2 Leave(Vector3 place, float room, float share)
+        {
+            var gap = view.Transform.Position - place;
+            var seen = new Vector2(Vector3.Dot(gap, right), Vector3.Dot(gap, away) * Slant);
+            var distance = seen.Length();
+            if (distance >= room) return Vector2.Zero;
+            var push = (distance < 0.05f ? new Vector2(self % 2 == 0 ? 1 : -1, 0) : seen / distance) * ((room - distance) * share);
+            return push with { Y = push.Y / Slant };
+        }
+    }
 
     private float FindWay(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
     {

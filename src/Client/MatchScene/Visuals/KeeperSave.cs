@@ -14,6 +14,12 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
 
     private const float SecondsPerStep = 0.5f;
 
+    /// <summary>The ball crosses the line before it hangs in the net: whoever is beaten is stretched out by then.</summary>
+    private const float Early = 0.2f;
+
+    /// <summary>From the beginning of the dive until he lies there.</summary>
+    public const float Fall = 0.55f;
+
     // How far he steps aside first, and how long that takes.
     private const float Room = 0.4f, Step = 0.4f;
 
@@ -46,7 +52,7 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
 
     // The home side looks up the pitch, where +x is to the right.
     private static KeeperSave Create(PlayerManager view, int step, int way, bool holds) =>
-        new((step + 0.5f) * SecondsPerStep, way, way < 0 == (view.MatchTeamID == 0), holds);
+        new((step + 0.5f) * SecondsPerStep - (holds ? 0 : Early), way, way < 0 == (view.MatchTeamID == 0), holds);
 
     /// <summary>From where he stands in the match to where he is seen.</summary>
     public Vector3 Shift(float time)

@@ -30,6 +30,8 @@ internal sealed class NameLabelSpacing : Component
 
     private static bool IsPlanning => DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging;
 
+    private static bool IsPlaying => DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
+
     protected override void OnAfterFrame()
     {
         _labels.Clear();
@@ -77,6 +79,7 @@ internal sealed class NameLabelSpacing : Component
     private int ChooseForm(PlayerNameLabelController label)
     {
         if (ShowsFaces) return 2;
+        if (IsPlaying) return ChooseForPlay(label);
         if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) ? 0 : 2;
         for (var form = 0; form < s_forms.Length; form++)
         {
@@ -85,6 +88,14 @@ internal sealed class NameLabelSpacing : Component
             if (IsInView(label, box) && IsFree(label, box)) return form;
         }
         return Hidden;
+    }
+
+    // Only those who matter, and always at their feet: names that jump draw the eye from the ball.
+    private int ChooseForPlay(PlayerNameLabelController label)
+    {
+        if (label.Player is { IsExtra: true }) return Hidden;
+        var box = BoxOf(label, 2).Grow(label.Form == 2 ? -Calm : 0);
+        return _taken.Exists(taken => taken.Overlaps(box)) ? Hidden : 2;
     }
 
     private static Box BoxOf(PlayerNameLabelController label, int form)

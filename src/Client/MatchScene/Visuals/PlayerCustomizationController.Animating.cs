@@ -9,6 +9,9 @@ public sealed partial class PlayerCustomizationController
     /// <summary>Seconds before the contact with the ball at which a kick may begin.</summary>
     private const float KickLead = 0.5f;
 
+    // Share of the way per second in which they turn to the camera after a goal.
+    private const float MoodTurn = 6;
+
     private static readonly int
         s_running = Animator.ParameterId("Running"), s_goalkeeper = Animator.ParameterId("Goalkeeper"),
         s_kickLow = Animator.ParameterId("LowKick"), s_kickHigh = Animator.ParameterId("HighKick"),
@@ -31,6 +34,7 @@ public sealed partial class PlayerCustomizationController
     public void ResetAnimations()
     {
         animator?.Rebind();
+        RecenterModel();
         (_lastRunning, _mood) = (false, null);
     }
 
@@ -53,6 +57,11 @@ public sealed partial class PlayerCustomizationController
         else if (pod is { TimelineAnimating: true, CurrentKeyframe: { } frame }) Follow(body, frame);
         else Rest(body);
         ShowLateMood(body);
+        // The mood is for the users to see.
+        if (_mood != null && DoZiriVadeded.postGoal && !_lastRunning && !IsStar && DoZiriVadeded.State == MatchState.TurnPlayback && scene.currentCamera.OrNone() is { } camera && pod.Save == null)
+            TurnTowards(camera.Transform.Position, MoodTurn * App.Clock.Delta);
+        // Whoever is beaten doesn't jump up as if nothing had happened.
+        if (pod.Save is { Holds: false } vain && pod.TimelineTime >= vain.Meets - KeeperSave.Lead + KeeperSave.Fall) body.Speed = 0;
         if (IsStar && !_lastRunning) body.Speed = 1;
     }
 

@@ -56,6 +56,9 @@ public sealed partial class PlayerManager
         }
     }
 
+    /// <summary>In the turn that is watched he neither gets the ball nor fights for it: he leaves the stage to the others.</summary>
+    public bool IsExtra { get => field && TimelineAnimating; set; }
+
     public bool CurrentlyMoving => PlayedKeyframe is { moving: true };
 
     public FPoint CurrentTilePosition =>

@@ -16,6 +16,9 @@ internal sealed class PlanFrame
     // For opponents the picture needn't become as wide as for what the user must see.
     private const float LeastZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
+    // Closer than for planning, with some grass around.
+    private const float LeastPlayZoom = 1.2f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
+
     // Between the scoreboard and the lower panels, in shares of the picture.
     private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.885f);
 
@@ -44,6 +47,33 @@ internal sealed class PlanFrame
             frame = Fill(choices);
         var zoom = frame.Zoom;
         return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - frame.Middle * zoom);
+    }
+
+    /// <summary>For a turn that is watched: the ball, where it goes, who plays it; and then where it came from.</summary>
+    public (float Zoom, Vector2 Shift) FitPlay(ZiZezoriDivodivova rig, Camera camera, BallController ball)
+    {
+        Aim(rig, camera);
+        var box = Measure(ball.Transform.Position, HeadHeight);
+        if (ball.AnimationTimeline is { } flight)
+        {
+            var now = ball.PlayedSeconds;
+            for (var time = now; time <= flight.Length; time += PlayStep) Add(time);
+            for (var time = now; time >= 0; time -= PlayStep) Add(time);
+
+            void Add(float time)
+            {
+                if (flight.GetInterpolatedFrame(time, 1) is { } moment) Take(Measure(moment.position with { Y = 0 }, HeadHeight));
+            }
+        }
+        foreach (var view in DoZiriVadeded.Current.Views)
+            if (view is { IsExtra: false } && Vector3.Distance(view.Transform.Position, ball.Transform.Position) < PlayerReach) Take(Measure(view.Transform.Position, HeadHeight));
+        var zoom = Math.Clamp(box.Room * PlayMargin, LeastPlayZoom, MostPlayZoom);
+        return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
+
+        void Take(Box part)
+        {
+            if (box.With(part) is var larger && larger.Room * PlayMargin >= LeastPlayZoom) box = larger;
+        }
     }
 
     // As seen from where the rig rests: whoever turns the wheel wants to see it larger.

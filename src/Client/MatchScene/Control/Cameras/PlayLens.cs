@@ -4,7 +4,7 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>
 /// The rig's lens. While a turn is planned it shows the ball's surroundings up to the side lines; while one is played it
-/// comes closer and keeps the ball in the middle. A wide window sees the pitch from the side, as on television.
+/// comes closer, and shows the ball with all that happens to it. A wide window sees the pitch from the side, as on television.
 /// </summary>
 public sealed class PlayLens : Component
 {
@@ -20,11 +20,8 @@ public sealed class PlayLens : Component
     // In a tall window the side lines must stay in view there.
     private const float LeastWidth = 8.1f;
 
-    // How much closer a turn is watched: in the middle of the pitch, and at a goal.
-    private const float FarZoom = 1.6f, GoalZoom = 1.9f;
-
-    // How much closer still while somebody fights for the ball, and from how much higher all of it is seen.
-    private const float FightZoom = 1.3f, PlayedTilt = 2;
+    // From how much higher a turn is watched: heads hide less of those behind them.
+    private const float PlayedTilt = 7;
 
     // Beyond these shares of the view nothing but the stands would be seen.
     private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.7f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.7f));
@@ -65,7 +62,7 @@ public sealed class PlayLens : Component
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
         var place = ball.Transform.Position;
-        if (Follows(rig)) Move(rig, camera, (ZoomAt(place), new Vector2(0.5f) - Unshifted(camera, place)), PlayedTilt, s_played);
+        if (Follows(rig)) Move(rig, camera, _plan.FitPlay(rig, camera, ball), PlayedTilt, s_played);
         // Who moves the camera himself keeps what he sees.
         else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, s_planned);
         else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Move(rig, camera, _plan.Fit(rig, camera, place), 0, s_planned);
@@ -78,12 +75,6 @@ public sealed class PlayLens : Component
         rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * Ease;
         var shift = Vector2.Clamp(KeepPitch(rig, camera, edges, wanted.Shift), new(-0.25f), new(0.25f));
         camera.LensShift += (shift - camera.LensShift) * Ease;
-    }
-
-    private static float ZoomAt(Vector3 ball)
-    {
-        var nearness = Math.Clamp(MathF.Abs(ball.Z) * 2 / DoZiriVadeded.rules.FieldLength, 0, 1);
-        return float.Lerp(FarZoom, GoalZoom, nearness) * (DoZiriVadeded.Instance is { IsFightNear: true } ? FightZoom : 1);
     }
 
     private static bool Follows(ZiZezoriDivodivova rig) =>

@@ -3,6 +3,8 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>
 public sealed class PopupController : Component
 {
+    private const float Beside = 1.1f, Lower = 0.7f;
+
     private float _phase;
 
     // How far it has given way to words that were there before.
@@ -27,6 +29,17 @@ public sealed class PopupController : Component
 
     /// <summary>Its share of the full size: what happens all the time is told in passing.</summary>
     public float weight { get; set; } = 1;
+
+    /// <summary>Makes room for what matters more now.</summary>
+    public void Leave() => _phase = Math.Max(_phase, 0.9f);
+
+    /// <summary>Stands beside its place, towards the middle of the picture, and hardly rises.</summary>
+    public void StepAside()
+    {
+        if (myCamera.OrNone() is not { } camera) return;
+        startingPos += camera.Transform.Right * (camera.WorldToViewport(startingPos).X > 0.6f ? -Beside : Beside) - new Vector3(0, Lower, 0);
+        ascend *= 0.3f;
+    }
 
     /// <summary>The room that the words take on the canvas at their largest.</summary>
     internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;

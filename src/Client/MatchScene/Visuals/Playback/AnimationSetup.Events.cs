@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Hud;
 using static Zendria.Client.MatchScene.Visuals.Crowd.AudienceController;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;
@@ -45,16 +46,26 @@ public static partial class AnimationSetup
         if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
         var byPlayer = happened is { PlayerID: >= 0, TeamID: >= 0 };
-        scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned, happened.TeamID).weight = WeightOf(happened.EventType);
+        // Who has the ball now is the only news.
+        if (IsFight(happened.EventType))
+            foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
+        // Its colour tells who won the ball.
+        var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned && !IsFight(happened.EventType), happened.TeamID);
+        popup.weight = WeightOf(happened.EventType);
+        if (popup.weight < LeastAbove) popup.StepAside();
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
+
+    // What everybody has seen anyway is told beside it.
+    private const float LeastAbove = 0.55f;
 
     private static float WeightOf(GameplayEventType kind) => kind switch
     {
         GameplayEventType.Steal or GameplayEventType.Save or GameplayEventType.Foul => 1,
         // The great graphic says it, too.
         GameplayEventType.Goal => 0.55f,
-        GameplayEventType.Kick or GameplayEventType.PickUp or GameplayEventType.Relay => 0.5f,
+        GameplayEventType.Kick or GameplayEventType.PickUp or GameplayEventType.Relay => 0.36f,
+        GameplayEventType.ShortPass or GameplayEventType.LongPass => 0.48f,
         _ => 0.7f,
     };
 

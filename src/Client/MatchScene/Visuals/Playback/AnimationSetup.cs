@@ -22,6 +22,7 @@ public static partial class AnimationSetup
                 lines[side][i] = view.AnimationTimeline = new PlayerAnimationTimeline(
                     turn, view, turn.PlayerLines[side][i], turn.BallLine, steps, startAngles[side][i]);
                 (view.PenaltyKeeping, view.Save) = (PenaltyKeeping.Find(view, turn), KeeperSave.Find(view, turn));
+                view.IsExtra = !match.PenaltyMode && view.PlayerInstance is { IsGoalkeeper: false } player && !TakesPart(player, turn);
             }
         }
 
@@ -32,6 +33,13 @@ public static partial class AnimationSetup
             line.ComputeDeltas();
             line.AssignIDs();
         }
+    }
+
+    private static bool TakesPart(PlayerInstance player, TurnResult turn)
+    {
+        for (var step = 0; step < turn.BallLine.Length; step++)
+            if (turn.BallLine[step].Owner == player) return true;
+        return turn.Events.Exists(step => step.Exists(happened => happened.Visible && happened.PlayerCode == player.MatchCode));
     }
 
     /// <summary>The beginning of a step.</summary>
@@ -48,8 +56,9 @@ public static partial class AnimationSetup
         int step, TurnResult turn, GameRules rules, MatchSnapshot match, PlayerManager[][] managers, BallController ball,
         int side, float timescale, Color goodPossesion, Color badPossesion)
     {
-        // Nobody cheers before the ball is in, or in somebody's hands.
+        // Nobody cheers before the ball is in, or in somebody's hands; nor does the ball's ring change its colour.
         if (step >= 0) Display(step, turn, contacts: true);
+        DoZiriVadeded.Instance?.UpdatePossesionColors();
         if (step < 0 || step >= turn.Length - 1) return;
         for (var team = 0; team < 2; team++)
         {
@@ -84,6 +93,5 @@ public static partial class AnimationSetup
         if (has) match.PlayerWithBall = player;
         // Whoever gained it in this step may have been looked at first.
         else if (match.PlayerWithBall == player) match.PlayerWithBall = null;
-        if (has) DoZiriVadeded.Instance?.UpdatePossesionColors();
     }
 }

@@ -10,8 +10,21 @@ public sealed partial class BallAnimationTimeline
     private const float Corner = 0.85f;
     private const float InTheAir = 0.5f;
 
+    /// <summary>Half of the goal's mouth, what the ball keeps from a post, and how far inside it may be at the net.</summary>
+    private const float GoalHalf = 1.5f, PostRoom = 0.15f, Turn = 0.55f;
+
     /// <summary>The place at which the ball is shown in a sampled moment.</summary>
-    public Vector3 GetShownPosition(Keyframe frame)
+    public Vector3 GetShownPosition(Keyframe frame) => _endsInGoal ? KeepOffSideNet(FindShown(frame)) : FindShown(frame);
+
+    /// <summary>A shot from beside the goal goes along its line, and then in between the posts.</summary>
+    private Vector3 KeepOffSideNet(Vector3 place)
+    {
+        var inside = Theme.Motions.Smooth((GoalHalf - PostRoom - MathF.Abs(place.X)) / Turn);
+        var deepest = _grid.Length / 2f - PostRoom + inside * (GoalDepth + PostRoom);
+        return place with { Z = Math.Clamp(place.Z, -deepest, deepest) };
+    }
+
+    private Vector3 FindShown(Keyframe frame)
     {
         if (frame.id < 0 || frame.id + 1 >= keyFrames.Count || frame == keyFrames[frame.id]) return frame.position + frame.touch;
         var (a, b) = (keyFrames[frame.id], keyFrames[frame.id + 1]);

@@ -11,6 +11,7 @@ public sealed partial class BallAnimationTimeline : KeyLine<BallAnimationTimelin
     private readonly PlayerAnimationTimeline[][] _playerLines;
     private readonly Vector3 _lastPos;
     private readonly PitchGrid _grid;
+    private readonly bool _endsInGoal;
 
     /// <param name="playerLines">By side and player, in this turn.</param>
     /// <param name="lastPos">Where the ball lay before the turn.</param>
@@ -19,6 +20,7 @@ public sealed partial class BallAnimationTimeline : KeyLine<BallAnimationTimelin
     {
         (_turn, _ballLine, _playerLines, _lastPos) = (turn, ballLine, playerLines, lastPos);
         _grid = playerLines[0][0].Grid;
+        _endsInGoal = turn.Type is TurnResultType.HomeGoal or TurnResultType.AwayGoal;
         generateKeyframes();
         AssignIDs();
     }

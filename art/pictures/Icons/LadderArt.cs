@@ -76,16 +76,14 @@ internal static class LadderArt
         }
     }
 
-    /// <summary>The burst behind a name tag that lands.</summary>
+    /// <summary>Light round a name tag that lands, through which its neighbours can be read. The game draws it wider.</summary>
     public static void Burst(SKCanvas canvas)
     {
-        using var glow = Brush.Fill(new SKColor(0xB0FFE070), 9);
-        using var outer = Spikes(126, 92);
-        canvas.DrawPath(outer, glow);
-        using var middle = Spikes(116, 84);
-        canvas.Flat(middle, 0xFFFF9F1C);
-        using var inner = Spikes(100, 74);
-        canvas.Flat(inner, 0xFFFFE25A);
+        foreach (var (aside, above, blur, color) in new[] { (12, 62, 15, 0x70FFB52Eu), (18, 78, 7, 0xB0FFD24Au), (21, 84, 2, 0xFFFFF3B0u) })
+        {
+            using var light = Brush.Fill(new SKColor(color), blur);
+            canvas.DrawRoundRect(new SKRect(aside, above, 256 - aside, 256 - above), 10, 20, light);
+        }
     }
 
     /// <summary>A spotlight that shines up from the lower left corner.</summary>
@@ -119,19 +117,6 @@ internal static class LadderArt
         });
         canvas.DrawPath(star, light);
     }
-
-    private static SKPath Spikes(float outer, float inner) => Shapes.Build(path =>
-    {
-        const int corners = 36;
-        for (var i = 0; i < corners; i++)
-        {
-            // No two neighbours are equally long.
-            var point = Around(i * 360f / corners, i % 2 == 1 ? inner : outer - i % 6 * 3.5f);
-            if (i == 0) path.MoveTo(point);
-            else path.LineTo(point);
-        }
-        path.Close();
-    });
 
     private static void DrawLeaf(SKCanvas canvas, float angle, float size, bool? outside)
     {

@@ -31,6 +31,7 @@ public sealed class StandingsTests : IDisposable
         Assert.All(Rows, static row => Assert.True(row == Mine || row.nametagTransform.AnchoredPosition.Y == 0));
         _screens.Wait(1.5f);
         Assert.Equal((false, true), (SeasonScreens.IsBlocked, SeasonScreens.CanContinue(Standings)));
+        Assert.Equal("7 places up!", SeasonScreens.Read(Standings, "Climbed"));
         // One row each, but for the one that jumps over the separator; the user passes all eight places.
         Assert.Equal(
             [0, 0, 0, 0, -1, -1, -1, -1, -2, -1, -1, -1, 8, 0],

@@ -20,11 +20,14 @@ public sealed class CaptainFilm : Component
 
     private readonly CameraTexture _film = new(Width, Height);
     private SceneObject? _stage;
+    private SceneObject? _body;
+    private SceneObject? _feeling;
     private Camera? _camera;
     private int _outcome;
     private int _moods;
     private float _nextMood;
     private float _time;
+    private float _size = 1;
 
     /// <summary>Until the film runs, and where there is no graphics card.</summary>
     private Image Photo { get => Need(field); set; }
@@ -49,24 +52,39 @@ public sealed class CaptainFilm : Component
         });
     }
 
+    /// <summary>He waits for the result, which his face doesn't give away.</summary>
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
     public void Show(TeamPlayer player, UserTeam team, int outcome)
     {
-        (_outcome, _moods, _nextMood, _time) = (outcome, 0, 1.2f, 0);
+        (_outcome, _moods, _size) = (0, 0, 1);
+        Transform.LocalScale = Vector3.One;
         Photo.ShowBody(player, IsOwnTeam);
         _stage?.Destroy();
         _stage = Build(player, team, outcome);
         _stage.SetActive(Object.ActiveInHierarchy);
     }
 
+    /// <summary>The result is out.</summary>
+    /// <param name="outcome">As he was shown with.</param>
+    /// <param name="size">To which he grows or shrinks.</param>
+    public void React(int outcome, float size)
+    {
+        (_outcome, _size, _time, _nextMood) = (outcome, size, 0, 0.15f);
+        if (_feeling is null) return;
+        _body?.Destroy();
+        _feeling.Transform.LocalPosition = Vector3.Zero;
+        (_body, _feeling) = (_feeling, null);
+    }
+
     protected override void OnFrame()
     {
         if (_film.Version > 0) _camera?.Enabled = App.Clock.FrameCount % FramesForPicture == 0;
+        Transform.LocalScale = new Vector3(float.Lerp(Transform.LocalScale.X, _size, Math.Min(1, 9 * App.Clock.Delta)));
         if (_film.Version == 0) return;
         Screen.Texture = _film;
         Photo.Enabled = false;
         _time += App.Clock.Delta;
-        if (_time < _nextMood || _outcome == 0 || _stage?.GetComponentInChildren<Animator>() is not { } body) return;
+        if (_time < _nextMood || _outcome == 0 || _body?.GetComponentInChildren<Animator>() is not { } body) return;
         _nextMood = _time + SecondsBetweenMoods;
         // The first way to be sad has raised arms, which look like joy from afar.
         var (trigger, anim, first) = _outcome > 0 ? (s_happyTrigger, s_happyAnim, 0) : (s_sadTrigger, s_sadAnim, 1);
@@ -94,13 +112,22 @@ public sealed class CaptainFilm : Component
     {
         var stage = Object.Scene.Add("Captain's stage");
         stage.Transform.Position = new Vector3(540 + 20 * Side, 10, 0);
-        var body = stage.AddChild("Captain");
-        body.Transform.LocalAngles = new Vector3(0, 180 + 14 * Side, 0);
-        body.AddComponent<KitFigure>().Wear(player, team, Feel(FigureLook.Of(player, IsOwnTeam), outcome));
+        _body = AddBody(0);
+        // Below the picture he is dressed in time.
+        _feeling = outcome == 0 ? null : AddBody(outcome);
+        _feeling?.Transform.LocalPosition = new Vector3(0, -8, 0);
         var eye = stage.AddChild("Camera");
         eye.Transform.LocalPosition = new Vector3(0, 0.56f + 0.44f, -5);
         eye.Transform.LocalAngles = new Vector3(5, 0, 0);
         _camera = eye.AddComponent<Camera>(camera => (camera.Background, camera.Far, camera.FieldOfView, camera.Target) = (Color.Clear, 15, 13.2f, _film));
         return stage;
+
+        SceneObject AddBody(int mood)
+        {
+            var body = stage.AddChild("Captain");
+            body.Transform.LocalAngles = new Vector3(0, 180 + 14 * Side, 0);
+            body.AddComponent<KitFigure>().Wear(player, team, Feel(FigureLook.Of(player, IsOwnTeam), mood));
+            return body;
+        }
     }
 }

@@ -11,8 +11,6 @@ internal sealed class ResultSide
 {
     public const float Width = 328;
 
-    private const float CaptainWidth = 400, CaptainHeight = 500, Ground = 696;
-
     private static readonly PanelStyle s_gain = Theme.Panels.Glass with { Radius = 36 };
 
     private static readonly PanelStyle s_up = new(27, Color.Hex(0x4CD964), Color.Hex(0x1E9E3E)) { Border = 4, BorderColor = Theme.Colors.Ink, Shadow = 6 };
@@ -65,6 +63,9 @@ internal sealed class ResultSide
         // The user's own victory has the whole width, and he may jump before it.
         (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", Width / 2 + 6, -224, 690, 116) : Results.AddTitle(place, "Title", 0, -224, Width, 44);
         _captain = CaptainFilm.Add(place, side);
+        var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
+        // He grows from his feet.
+        (captain.Pivot, captain.AnchoredPosition) = (Anchor.Bottom, new Vector2(-20 * side, -696));
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
 
         if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -220, Width + 10, 64);
@@ -111,10 +112,13 @@ internal sealed class ResultSide
         Ribbon.SetTeam(team, hideRating: true);
         Ribbon.SetRating(rating);
         _light.Color = Theme.Colors.Sun.WithAlpha(_isOwn && outcome > 0 ? 1 : 0.45f);
-        var size = (_isOwn, outcome) switch { (true, 1) => 1.1f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 };
-        _captain.Object.At(Anchor.Top, _isOwn ? 20 : -20, CaptainHeight * size - Ground, CaptainWidth * size, CaptainHeight * size);
         if (formation.GetPlayerPosition(0)?.Player is { } captain) _captain.Show(captain, team, outcome);
     }
+
+    /// <summary>The captain learns how it ended. Nobody is greater than a user who has won.</summary>
+    /// <param name="outcome">1 for a win, -1 for a loss.</param>
+    public void React(int outcome) =>
+        _captain.React(outcome, (_isOwn, outcome) switch { (true, 1) => 1.1f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 });
 
     public void ShowGain(int coins)
     {

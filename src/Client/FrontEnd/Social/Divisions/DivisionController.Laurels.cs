@@ -7,6 +7,15 @@ public sealed partial class DivisionController
 {
     private const float Closed = 115, Open = 15, WingScale = 1.43f, Delay = 0.2f, Speed = 0.8f, Tilt = 60;
 
+    // Over gold.
+    private static readonly Color s_wilted = new(0.46f, 0.5f, 0.78f);
+
+    /// <summary>No gold for those who have come down.</summary>
+    internal bool IsWilted
+    {
+        set => leftLaurel.Color = rightLaurel.Color = value ? s_wilted : Color.White;
+    }
+
     public void AnimateClosing()
     {
         checkShutter.Show();
@@ -17,6 +26,7 @@ public sealed partial class DivisionController
     public void AnimateOpening(bool good)
     {
         checkShutter.Hide();
+        IsWilted = !good;
         StartRoutine(MoveLaurels(
             phase =>
             {

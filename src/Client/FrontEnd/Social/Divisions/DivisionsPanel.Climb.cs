@@ -36,6 +36,7 @@ public sealed partial class DivisionsPanel
         yield return Wait.Seconds(1);
 
         var (startPosition, endPosition) = (divList.CalculateNormalizedVerticalPosition(indexCur), divList.CalculateNormalizedVerticalPosition(indexNext));
+        StartRoutine(rises ? Climb(indexCur, indexNext) : Fall(indexCur, indexNext));
         yield return Run(1, share => scroller.VerticalPosition = startPosition + (endPosition - startPosition) * share);
         divList.StopSnapping();
         yield return null;
@@ -71,6 +72,29 @@ public sealed partial class DivisionsPanel
         View.Announcer.Hide();
         _climbs = false;
         Blocker?.DisableBlocker();
+    }
+
+    private IEnumerator Climb(int from, int to)
+    {
+        for (var phase = 0f; phase < 1;)
+        {
+            phase = Math.Min(1, phase + App.Clock.Delta / 1.3f);
+            View.Crest.Climb(from, to, phase);
+            yield return null;
+        }
+    }
+
+    /// <summary>The sky darkens, and the ladder trembles where he strikes it.</summary>
+    private IEnumerator Fall(int from, int to)
+    {
+        View.Darken();
+        for (var phase = 0f; phase < 1;)
+        {
+            phase = Math.Min(1, phase + App.Clock.Delta / 1.6f);
+            View.Crest.Fall(from, to, phase);
+            if (phase >= LadderCrest.Strike) View.Tremble((1 - phase) / (1 - LadderCrest.Strike));
+            yield return null;
+        }
     }
 
     /// <summary>The place that the user had in his last season, and how far the zone went.</summary>

@@ -44,7 +44,9 @@ public sealed partial class DivisionsPanel : PushedPanel
         (_pushed, _climbs, _queuedStart) = (type == SwitchType.Push, false, false);
         View.ClearStage();
         divList.RefreshExistingData();
+        foreach (var rung in divList.ItemControllers.Cast<DivisionController>()) rung.IsWilted = false;
         PrepareChecks();
+        PlaceCrest();
         View.Title.Text = LocMan.Get(_animateDivisions && _startDivision == _targetDivision ? "DIVISIONS_STAGNATION_TITLE" : "DIVISIONS_TITLE");
         if (!_animateDivisions) return;
         // Behind the message, nothing tells its news yet.
@@ -139,6 +141,12 @@ public sealed partial class DivisionsPanel : PushedPanel
             target.checkShutter.InstantShow();
             target.ShowLaurels(false);
         }
+    }
+
+    private void PlaceCrest()
+    {
+        var known = _animateDivisions && divList.FindRung(_startDivision) is not null;
+        if (Session is { } session) View.Crest.Rest(session.TeamManager.Team, divList.IndexOf(known ? _startDivision : DivisionController.OwnDivision?.Id ?? -1));
     }
 
     private void Report()

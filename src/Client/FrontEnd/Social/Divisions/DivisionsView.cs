@@ -22,6 +22,7 @@ internal sealed class DivisionsView
     public readonly Label Title;
     public readonly Button Back;
     public readonly DivisionsList Divisions;
+    public readonly LadderCrest Crest;
     public readonly Shutter Continue;
     public readonly Button ContinueButton;
     public readonly Shutter LeftLight;
@@ -54,6 +55,7 @@ internal sealed class DivisionsView
         (LeftLight, RightLight) = (AddLight(stage, -1), AddLight(stage, 1));
         Divisions = stage.AddLadder("Divisions");
         Divisions.myScroller?.HideBar();
+        Crest = new LadderCrest(Divisions);
         Gloom = stage.AddPanel("Gloom", new PanelStyle(0, Theme.Colors.Ink.WithAlpha(0.72f), Theme.Colors.Night.WithAlpha(0.45f))).Object.AddShutter(speed: 1.2f, grows: false);
         Gloom.Object.SiblingIndex = 0;
         Gloom.Object.Rect.Stretch(0, 0, 0, -HeadHeight);
@@ -64,12 +66,12 @@ internal sealed class DivisionsView
 
         var frame = screen.AddFrame(LocMan.Get("DIVISIONS_TITLE"));
         (Title, Back) = (frame.Title, frame.Back);
-        var announcer = screen.AddGroup("Announcer").Centered(Anchor.Top, 0, -150, 600, 140);
+        var announcer = screen.AddGroup("Announcer").Centered(Anchor.Top, 0, -134, 600, 150);
         Announcer = announcer.AddShutter();
         _announcement = announcer.AddPanel("Ground", s_good);
-        _announcerText = _announcement.Object.AddLabel("Announcement", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(118, 10, 118, 16);
+        _announcerText = _announcement.Object.AddLabel("Announcement", "", Theme.Texts.Title with { Size = 76, MostLines = 1 }).Fill(118, 30, 118, 6);
         _cups = [.. new[] { Anchor.Left, Anchor.Right }.Select(side => _announcement.Object.AddIcon(IconSet.Trophy).Centered(side, side.X == 0 ? 22 : -22, 6, 92, 92))];
-        _reason = announcer.AddPanel("Reason", Theme.Panels.Glass with { Radius = 30 }).Centered(Anchor.Bottom, 0, -34, 520, 62).Object;
+        _reason = announcer.AddPanel("Reason", Theme.Panels.Glass with { Radius = 30 }).Centered(Anchor.Bottom, 0, -46, 520, 62).Object;
         _reasonText = _reason.AddLabel("Text", "", Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 18 }).Fill(24, 2, 24, 6);
         var next = screen.AddGroup("Next").At(Anchor.Bottom, 0, 36, 480, 128);
         next.AddPanel("Shade", s_shade).Centered(Anchor.Center, 0, 10, 2000, 260);
@@ -87,7 +89,12 @@ internal sealed class DivisionsView
         foreach (var spray in new[] { LeftSpray, RightSpray, StartSpray, Rain }) spray.Kill();
         foreach (var shutter in new[] { LeftLight, RightLight, Announcer, Gloom }) shutter.InstantHide();
         BackFlare.Object.SetActive(false);
+        Tremble(0);
     }
+
+    /// <param name="strength">From 0 to 1.</param>
+    public void Tremble(float strength) =>
+        Divisions.Object.Rect.AnchoredPosition = new Vector2(MathF.Sin(strength * 43), MathF.Sin(strength * 31)) * 22 * strength * strength;
 
     /// <param name="reason">Empty where there is none to tell.</param>
     public void Announce(bool rises, string reason)
@@ -98,7 +105,10 @@ internal sealed class DivisionsView
         foreach (var cup in _cups) cup.Enabled = rises;
         _announcerText.Text = LocMan.Get(rises ? "DIVISIONS_PROMOTED_TITLE" : "DIVISIONS_DEMOTED_TITLE");
         Announcer.Show();
-        if (rises) return;
+    }
+
+    public void Darken()
+    {
         Gloom.Show();
         Rain.RestartEmission();
     }

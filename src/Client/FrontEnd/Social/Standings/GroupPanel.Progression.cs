@@ -85,8 +85,20 @@ public sealed partial class GroupPanel
         _animationDone = true;
         Blocker?.DisableBlocker();
         View.ContinueShutter.Show();
+        if (nextPos < _startPosition) StartRoutine(TellClimb(PlaceAt(_startPosition) - PlaceAt(nextPos), nextPos <= GroupScoreItem.PromotionStart));
         // Else it lies in the dust, which is still in the air.
         if (nextPos == _startPosition) item.Object.SiblingIndex = siblingID;
+    }
+
+    private IEnumerator TellClimb(int places, bool rises)
+    {
+        View.WriteNews(places, rises);
+        for (var phase = 0f; phase < 1;)
+        {
+            phase = Math.Min(1, phase + App.Clock.Delta / 0.35f);
+            View.ShowNews(Theme.Motions.Smooth(phase));
+            yield return null;
+        }
     }
 
     /// <summary>Where the score after the match ranks. Separators count as places.</summary>

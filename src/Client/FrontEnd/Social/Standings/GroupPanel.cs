@@ -55,6 +55,9 @@ public sealed partial class GroupPanel : ManagedPanel
         _scoreDelta = data.GetValueOrDefault(KEY_ScoreDelta) as int? ?? 0;
         _animateRanking = data.GetValueOrDefault(KEY_Animate) as bool? ?? false;
         _animationDone = type == SwitchType.Pop;
+        // Left in the middle of it, they would stand still.
+        View.ClearDust();
+        View.ShowNews(0);
         foreach (var row in Rows) row.Reset();
         var scores = CopyScores();
         if (_animateRanking && !_animationDone) Rewind(scores, data);

@@ -10,7 +10,7 @@ namespace Zendria.Client.FrontEnd.Social.Standings;
 
 internal sealed class GroupView
 {
-    private const float HeadHeight = 96, FootHeight = 152;
+    private const float HeadHeight = 96, FootHeight = 152, NewsHeight = 78, ZoneWidth = 316;
 
     // Closed, since the table is let out of its edges for a moment.
     private static readonly PanelStyle s_bar = new(0, Color.Lerp(Theme.Colors.Night, Theme.Colors.SkyDeep, 0.35f), Theme.Colors.Night) { Rim = 0.2f, Shadow = 10 };
@@ -42,6 +42,9 @@ internal sealed class GroupView
     public readonly AudioSource Fall;
 
     private readonly GroupScoreHeader _header;
+    private readonly SceneObject _news;
+    private readonly Label _climb;
+    private readonly SceneObject _zone;
 
     public GroupView(SceneObject screen)
     {
@@ -65,6 +68,13 @@ internal sealed class GroupView
         Stars.Object.At(Anchor.Top, 0, 0, 10, 10);
 
         screen.AddPanel("Head", s_bar).Row(-10, HeadHeight + GroupScoreHeaderLayout.Height + 28);
+        _news = screen.AddPanel("News", s_bar).At(Anchor.Bottom, 0, 0, 8000, FootHeight + NewsHeight).Object;
+        var news = _news.AddGroup("Line").At(Anchor.Top, 0, -12, 672, 62);
+        _climb = news.AddLabel("Climbed", "", Theme.Texts.Title with { Size = 44, MostLines = 1, Smallest = 24 });
+        _climb.Color = Theme.Colors.Sun;
+        _zone = news.AddPanel("Zone", Theme.Panels.Glass).At(Anchor.Right, 0, 0, ZoneWidth, 60).Object;
+        _zone.AddLabel("Text", LocMan.Get("SCORES_PROMOTION_ZONE"), Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 18 }).Fill(62, 4, 18, 8);
+        _zone.AddImage("Arrow", DataWrangler.GetSprite("Pictures/ladder/way")).Centered(Anchor.Left, 16, 0, 42, 42).Color = Theme.Colors.Grass;
         screen.AddPanel("Foot", s_bar).At(Anchor.Bottom, 0, 0, 8000, FootHeight);
         screen.AddLabel("Title", LocMan.Get("GROUP_STANDINGS"), Theme.Texts.Title with { Size = 52, Smallest = 30 }).Row(10, 72, 24, 24);
         _header = screen.AddColumn().AddGroupHeader("Header").Row(HeadHeight, GroupScoreHeaderLayout.Height, 40, ScreenFrame.Margin);
@@ -77,6 +87,7 @@ internal sealed class GroupView
         (RankDelta, Glow, DeltaText) = AddBadge(foot.AddGroup("Delta").Centered(Anchor.Center, 0, 0, 300, 112));
         var next = foot.AddGroup("Next").At(Anchor.Center, 0, 0, 396, 112);
         (ContinueShutter, Continue) = (next.AddShutter(), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
+        ShowNews(0);
         RankDelta.InstantHide();
         ContinueShutter.InstantShow();
         (Rise, Fall) = (screen.AddSound("standings-rise"), screen.AddSound("standings-fall"));
@@ -91,6 +102,23 @@ internal sealed class GroupView
         _header.divisionIcon.Sprite = DataWrangler.GetSprite("DataFiles/division-icons/" + division.DivisionIcon);
         _header.lblDivisionTitle.Text = LocUtil.GetDivisionName(division.DivisionName);
         _header.lblGroupStatus.Text = LocMan.Get("SCORES_LEAGUE_ENDS_IN");
+    }
+
+    /// <param name="places">How many the user has climbed.</param>
+    /// <param name="rises">Whether his new place would take him to the next division.</param>
+    public void WriteNews(int places, bool rises)
+    {
+        _climb.Text = LocMan.Format("SCORES_CLIMBED", places);
+        _climb.Fill(0, 0, rises ? ZoneWidth + 16 : 0, 0);
+        _zone.SetActive(rises);
+    }
+
+    /// <summary>The news rise from behind the foot, and the table makes room.</summary>
+    /// <param name="share">From 0 to 1.</param>
+    public void ShowNews(float share)
+    {
+        _news.Rect.AnchoredPosition = new Vector2(0, (share - 1) * NewsHeight);
+        Scores.Object.Rect.OffsetMin = new Vector2(0, FootHeight + share * NewsHeight);
     }
 
     /// <summary>Glints round the name tag at this height: some while it climbs, many when it lands.</summary>

@@ -5,11 +5,14 @@ namespace Zendria.Client.FrontEnd.Social.Tables;
 // On its way to another place a name tag is lifted from the table, and tells how far it has come.
 public sealed partial class GroupScoreItem
 {
-    private const float PopSpeed = 5, PopSize = 0.35f;
+    private const float PopSpeed = 5, PopSize = 0.25f, RoomForPlace = 76;
 
     private float _pop;
 
     public PanelStyle liftedPlate { get => Need(field); set; }
+
+    /// <summary>Whose name tag it is. He makes room for the place.</summary>
+    public SceneObject Person { get => Need(field); set; }
 
     public SceneObject PlaceBadge { get => Need(field); set; }
 
@@ -19,12 +22,14 @@ public sealed partial class GroupScoreItem
     {
         (backgroundImage.Style, PlaceText.Text, _pop) = (liftedPlate, Number(place), 0);
         PlaceBadge.SetActive(true);
+        Person.Rect.Stretch(RoomForPlace);
     }
 
     public void Land()
     {
         backgroundImage.Style = isHighlighted ? highlightedPlate : regularPlate;
         PlaceBadge.SetActive(false);
+        Person.Rect.Stretch();
     }
 
     /// <summary>Each new place pops.</summary>

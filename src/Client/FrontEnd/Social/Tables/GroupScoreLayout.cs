@@ -43,9 +43,10 @@ internal static class GroupScoreLayout
         tag.Rect.Pivot = new Vector2(0.85f, 0.5f);
         tag.Rect.Stretch(RankWidth, Gap, 0, Gap);
         (item.nametagObject, item.backgroundImage) = (tag, tag.AddPanel("Plate", s_plate));
-        item.crestDisplay = tag.AddFramedCrest("Crest").At(Anchor.Left, 12, 3, 68, 68);
-        item.txtTeamName = tag.AddLabel("Team", "", Theme.Texts.CardTitle with { Size = 28, MostLines = 1, Smallest = 18 }, TextAlign.Left).Fill(94, 36, 168, 6);
-        item.txtUserName = tag.AddLabel("User", "", Theme.Texts.Hint with { Size = 22, MostLines = 1, Smallest = 14 }, TextAlign.Left).Fill(94, 12, 168, 48);
+        var person = item.Person = tag.AddGroup("Person");
+        item.crestDisplay = person.AddFramedCrest("Crest").At(Anchor.Left, 12, 3, 68, 68);
+        item.txtTeamName = person.AddLabel("Team", "", Theme.Texts.CardTitle with { Size = 28, MostLines = 1, Smallest = 18 }, TextAlign.Left).Fill(94, 36, 168, 6);
+        item.txtUserName = person.AddLabel("User", "", Theme.Texts.Hint with { Size = 22, MostLines = 1, Smallest = 14 }, TextAlign.Left).Fill(94, 12, 168, 48);
         item.ScoreIcon = tag.AddImage("Icon", IconSet.Coin.Sprite).At(Anchor.Right, -14, 3, 46, 46);
         item.txtScore = tag.AddLabel("Score", "", Theme.Texts.CardNumber with { Size = 32, MostLines = 1, Smallest = 16 }, TextAlign.Right).At(Anchor.Right, -66, 3, 98, 50);
         item.buttonComponent = tag.AddCatcher("Area").Object.AddComponent<CustomButton>(button =>
@@ -54,8 +55,8 @@ internal static class GroupScoreLayout
             button.Interactable = UIManager.HasPanel("user-profile");
             button.Clicked += item.OnClick;
         });
-        item.PlaceBadge = tag.AddPanel("Place", s_place).Centered(Anchor.Left, -42, 2, 80, 80).Object;
-        item.PlaceText = item.PlaceBadge.AddLabel("Reached", "", Theme.Texts.Number with { Size = 42, MostLines = 1, Smallest = 24 }).Fill(6, 2, 6, 6);
+        item.PlaceBadge = tag.AddPanel("Place", s_place).Centered(Anchor.Left, 10, 3, 72, 72).Object;
+        item.PlaceText = item.PlaceBadge.AddLabel("Reached", "", Theme.Texts.Number with { Size = 38, MostLines = 1, Smallest = 22 }).Fill(6, 2, 6, 6);
         item.PlaceBadge.SetActive(false);
     }
 

@@ -24,7 +24,8 @@ internal static class StressBench
         var diaries = await Task.WhenAll(Enumerable.Range(0, Users).Select(user => Live(folder, user, end, secondsBetweenKills)));
         var diary = diaries.SelectMany(static lines => lines).GroupBy(static line => line.What).ToDictionary(static group => group.Key, static group => group.Sum(static line => line.Count));
         foreach (var (what, count) in diary.OrderBy(static line => line.Key, StringComparer.Ordinal)) Console.WriteLine($"{count,6} {what}");
-        var isRight = IsStoreRight(Path.Combine(folder, "b"));
+        var modest = diary.Keys.Where(static what => what.StartsWith(Visit.LivesOnMatches, StringComparison.Ordinal));
+        var isRight = IsStoreRight(Path.Combine(folder, "b"), [.. modest.Select(static what => what[Visit.LivesOnMatches.Length..])]);
         return isRight && !diary.Keys.Any(static what => what.StartsWith(Visit.Fault, StringComparison.Ordinal));
     }
 
@@ -49,22 +50,23 @@ internal static class StressBench
         return diary;
     }
 
-    private static bool IsStoreRight(string folder)
+    /// <param name="folder">The backend's.</param>
+    /// <param name="accounts">Those that have never bought anything: what they have comes from matches.</param>
+    private static bool IsStoreRight(string folder, List<string> accounts)
     {
         using var store = new Database(Path.Combine(folder, "world.db"));
         var damage = store.One<string>("PRAGMA integrity_check");
         List<WorldData.ArenaData> arenas;
         using (new SilentLog()) arenas = WorldData.Load().Arenas;
-        // Only of those who have never bought or unpacked anything: what they have comes from matches alone.
         var wrong = store.List<string>(
             """
             SELECT name || ': ' || coins || ' in place of ' || due FROM (
                 SELECT name, coins, @Coins + @first * tutorial_done + @Prize * (wins - tutorial_done) + @Prize / 3 * draws
                     - @Fee * (SELECT count(*) FROM matches WHERE state <> 'void' AND kind = 'arena' AND a.id IN (home, away)) AS due
-                FROM accounts a WHERE person = 0 AND EXISTS (SELECT 1 FROM packs WHERE account = a.id AND origin = 5))
+                FROM accounts a WHERE id IN @accounts)
             WHERE coins <> due
             """,
-            new { RichWorld.Coins, first = arenas[0].Prize, arenas[1].Prize, arenas[1].Fee });
+            new { accounts, RichWorld.Coins, first = arenas[0].Prize, arenas[1].Prize, arenas[1].Fee });
         Console.WriteLine($"the store's check   {damage}");
         Console.WriteLine($"wrong sums          {wrong.Count}");
         foreach (var line in wrong) Console.WriteLine($"  {line}");

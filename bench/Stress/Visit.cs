@@ -8,7 +8,7 @@ namespace Zendria.Bench.Stress;
 /// <summary>One run of the game, in a process of its own: a user comes, plays for a while and closes it.</summary>
 internal sealed class Visit : IDisposable
 {
-    public const string Fault = "FAULT";
+    public const string Fault = "FAULT", LivesOnMatches = "lives on matches alone: ";
 
     private const double StepSeconds = 1.0 / 60, LongestFarewell = 480;
 
@@ -16,6 +16,7 @@ internal sealed class Visit : IDisposable
     private readonly Visitor _visitor;
     private readonly StreamWriter _log;
     private readonly Random _chance = new();
+    private readonly bool _isCurious;
     private readonly double _secondsBetweenKills;
     private double _nextKill;
 
@@ -26,7 +27,7 @@ internal sealed class Visit : IDisposable
         EngineLog.Hook += Write;
         _game = new(RunningGame.WithoutWindow(folder), backendFolder);
         _visitor = new(_game, _chance, isCurious);
-        _secondsBetweenKills = secondsBetweenKills;
+        (_isCurious, _secondsBetweenKills) = (isCurious, secondsBetweenKills);
         PlanKill();
     }
 
@@ -98,12 +99,21 @@ internal sealed class Visit : IDisposable
         var session = StaticData.masterClient!;
         for (var end = Now + 10; Now < end;) Step();
         var own = Standing.Of(session);
-        var again = new MasterClient(null);
-        again.ConnectWithSavedTokens(session.StoredLoginInfo);
-        for (var end = Now + 30; !again.IsConnected && Now < end; again.Update()) Step();
+        var again = LogInAgain(session);
+        // The next one that closes his game takes the backend along.
+        if (!again.IsConnected) again = LogInAgain(session);
         if (!again.IsConnected) Tell($"{Fault}: no second log-in");
         else if (Standing.Of(again) != own) Tell($"{Fault}: the game shows {own}, the backend has {Standing.Of(again)}");
         else Tell("accounts compared");
+        if (!_isCurious) Tell(LivesOnMatches + session.UserID);
+    }
+
+    private MasterClient LogInAgain(MasterClient session)
+    {
+        var again = new MasterClient(null);
+        again.ConnectWithSavedTokens(session.StoredLoginInfo);
+        for (var end = Now + 30; !again.IsConnected && !again.IsDead && Now < end; again.Update()) Step();
+        return again;
     }
 
     private void Tell(string what)

@@ -20,6 +20,8 @@ public sealed partial class MasterClient
         RequestWalletReload();
         RequestItems();
         RequestPacks();
+        // It may have counted as a win.
+        GetUserProfile(UserID);
     }
 
     public void RequestWalletReload() => Submit(new WalletReload());

@@ -93,6 +93,22 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void A_win_counts_although_nobody_could_tell_of_it()
+    {
+        Search();
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.PlayToEnd();
+        _game.World.Backend.Restart();
+        _game.Until(static () => Shown == "play");
+        _game.Step(120);
+        var again = new MasterClient(null);
+        again.ConnectWithSavedTokens(OnlineGame.Session.StoredLoginInfo);
+        _game.Until(() => again.IsConnected);
+        Assert.Equal(1, Standing.Of(again).Wins);
+        Assert.Equal(Standing.Of(again), Standing.Of(OnlineGame.Session));
+    }
+
+    [Fact]
     public void A_bot_is_about_as_good_as_the_user()
     {
         var arena = new Core.Records.Arena { MatchWinRating = 20, MatchLoseRating = 15 };

@@ -36,23 +36,11 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
     private protected static bool Has(TurnResult turn, GameplayEventType wanted) =>
         turn.Events.Any(step => step.Any(happened => happened.TeamID == 0 == (wanted != GameplayEventType.Save) && happened.EventType == wanted));
 
-    /// <summary>One wins the ball from another in open play, and nothing else happens to it.</summary>
-    private protected static bool IsPlainSteal(TurnResult turn)
-    {
-        var fights = turn.Events.SelectMany(static (step, i) => step.Select(happened => (i, happened))).Where(static moment =>
-            moment.happened.EventType is GameplayEventType.Steal or GameplayEventType.Save or GameplayEventType.Intercept or GameplayEventType.InterceptLob).ToList();
-        if (fights is not [var (at, steal)] || steal is not { EventType: GameplayEventType.Steal, TeamID: 0, Position.Y: > 3 and < 12 }) return false;
-        if (turn.BallLine[at - 1] is not { Kicked: false, Owner.MatchTeamID: 1 }) return false;
-        var near = turn.PlayerLines.SelectMany(static side => side).Count(line =>
-            Math.Max(Math.Abs(line[at].Position.X - steal.Position.X), Math.Abs(line[at].Position.Y - steal.Position.Y)) < 2);
-        return near <= 4;
-    }
-
     private void Plan()
     {
         if (_sample is not { } sample) return;
         _next ??= sample.Find(static _ => true);
-        sample.Match.TurnID = DoZiriVadeded.match.TurnID;
+        (sample.Match.TurnID, sample.Match.HomeScore, sample.Match.AwayScore) = (DoZiriVadeded.match.TurnID, DoZiriVadeded.match.HomeScore, DoZiriVadeded.match.AwayScore);
         var state = sample.Match.SerializeDynamicDataToBinary(new ByteBuffer(), true, true);
         foreach (var copy in GameBootstrapper.MatchCopies) copy.DeserializeDynamicDataFromBinary(state.Rewind());
         Match.UpdateViewFromMatch(false);
@@ -72,6 +60,6 @@ internal sealed class OrdinaryTurnsPage() : PlayedTurnsPage("Turns, played", 11,
 
 internal sealed class PlayedSavePage() : PlayedTurnsPage("Save, played", 5, 1, static turn => Has(turn, GameplayEventType.Save));
 
-internal sealed class PlayedStealPage() : PlayedTurnsPage("Steal, played", 5, 1, IsPlainSteal);
+internal sealed class PlayedStealPage() : PlayedTurnsPage("Steal, played", 67, 1, static turn => Has(turn, GameplayEventType.Steal));
 
 internal sealed class PlayedShotPage() : PlayedTurnsPage("Goal, played", 6, 1, static turn => turn.Type == TurnResultType.HomeGoal);

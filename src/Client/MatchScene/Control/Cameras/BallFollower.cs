@@ -14,6 +14,9 @@ public sealed class BallFollower : Component
     // Nobody's head may hide the ball for long.
     private const float HeadWidth = 0.4f, RiseSpeed = 1.6f, HighestView = 6;
 
+    // How far from the ball towards the goal's middle it looks.
+    private const float GoalShare = 0.4f, MostAhead = 1.9f, GoalView = 0.6f;
+
     // Degrees per second.
     private const float DriftSpeed = 4;
 
@@ -46,7 +49,7 @@ public sealed class BallFollower : Component
         Party.End();
         if (FindPlaces(camManager?.hGoalCameras, camManager?.aGoalCameras) is { Count: > 0 } places && DoZiriVadeded.Instance is { } scene)
             Transform.Position = SightLines.ChooseBest(places, scene.ball, scene.Views);
-        _lookTarget = ball == null ? Vector3.Zero : PlaceOf(ball);
+        _lookTarget = ball == null ? Vector3.Zero : TowardsGoal(PlaceOf(ball));
         while (IsHidden(_lookTarget) && Transform.Position.Y < HighestView) Rise(0.2f);
         _velocity = Vector3.Zero;
         Transform.LookAt(_lookTarget);
@@ -61,15 +64,15 @@ public sealed class BallFollower : Component
     protected override void OnFrame()
     {
         if (DoZiriVadeded.Instance is not { } scene || ball is not { } followed) return;
-        var target = PlaceOf(followed);
-        _inNet = IsInNet(target) ? _inNet + App.Clock.Delta : 0;
+        var target = TowardsGoal(PlaceOf(followed));
+        _inNet = IsInNet(PlaceOf(followed)) ? _inNet + App.Clock.Delta : 0;
         if (!heroMode && _inNet > NetSeconds && scene.playerWrangler.Get(FindScorer()) is { } scorer) ShowHero(scene, scorer);
         if (Party.Hero is { } hero)
         {
             target = FaceOf(hero);
             Drift(target);
         }
-        else if (IsHidden(target)) Rise(RiseSpeed * App.Clock.Delta);
+        else if (IsHidden(PlaceOf(followed))) Rise(RiseSpeed * App.Clock.Delta);
         _lookTarget = laziness > 0 ? SmoothDamp(_lookTarget, target) : target;
         Transform.LookAt(_lookTarget);
         var zoomed = Camera.FieldOfView - App.Clock.Delta * zoomInSpeed * (heroMode ? 0.5f : 1);
@@ -78,6 +81,14 @@ public sealed class BallFollower : Component
 
     // In the air, where a high ball is.
     private static Vector3 PlaceOf(BallController ball) => (ball.ballObject ?? ball.Object).Transform.Position;
+
+    // Whoever sees the goal from the beginning knows what the ball is up to.
+    private static Vector3 TowardsGoal(Vector3 ball)
+    {
+        var line = DoZiriVadeded.rules.FieldLength / 2f;
+        var way = new Vector3(0, GoalView, DoZiriVadeded.Instance?.currentAnim?.Type == TurnResultType.AwayGoal ? -line : line) - ball;
+        return ball + way * Math.Min(GoalShare, MostAhead / Math.Max(way.Length(), 0.1f));
+    }
 
     // The slice tells of the goal when the ball is still on its way over the line.
     private static bool IsInNet(Vector3 ball) => MathF.Abs(ball.Z) > DoZiriVadeded.rules.FieldLength / 2f + 0.35f;

@@ -16,6 +16,9 @@ internal sealed class GoalParty : Component
     // What two players need beside each other.
     private const float Shoulders = 1.1f;
 
+    // From there a head would fill the picture, wherever the lens looks.
+    private const float TooNear = 4;
+
     private readonly List<SceneObject> _leftOut = [];
     private readonly List<PlayerManager> _guests = [];
     private float _untilCheer;
@@ -40,13 +43,7 @@ internal sealed class GoalParty : Component
             guest.custController?.IsStar = true;
             guest.custController?.TurnTowards(Transform.Position, 1);
         }
-        foreach (var other in scene.Views.Except(_guests))
-        {
-            // A keeper dives far from where he stands.
-            if (other.PlayerInstance is not { IsGoalkeeper: true } && !StandsBefore(hero.Transform.Position, other.Transform.Position)) continue;
-            other.modelContainer.SetActive(false);
-            _leftOut.Add(other.modelContainer);
-        }
+        ClearView(scene, hero);
         var colors = scene.teamColors[hero.MatchTeamID];
         Paper.Colors = [Fade(colors.Primary), Fade(colors.Secondary), Fade(Color.White), Fade(Theme.Colors.Sun)];
         Paper.Emitting = true;
@@ -71,6 +68,7 @@ internal sealed class GoalParty : Component
     {
         if (Hero is not { } hero) return;
         Gather(hero);
+        if (DoZiriVadeded.Instance is { } scene) ClearView(scene, hero);
         Paper.Transform.Position = hero.Transform.Position + new Vector3(0, 1.9f, 0);
         foreach (var guest in _guests) guest.custController?.TurnTowards(Transform.Position, App.Clock.Delta * TurnSpeed);
         // In the ball's slow motion they would stand like statues.
@@ -81,6 +79,21 @@ internal sealed class GoalParty : Component
         {
             _guests[i].custController?.PlayHappy(_cheers + i - _guests[i].MatchPlayerID + 20);
             _guests[i].custController?.ShowFace((_cheers + i) % 2 == 0 ? "EyesLaughing" : null, (_cheers + i) % 2 == 0 ? "MouthGrin" : "MouthShout");
+        }
+    }
+
+    // In slow motion the others run on, and the camera moves, too.
+    private void ClearView(DoZiriVadeded scene, PlayerManager hero)
+    {
+        foreach (var other in scene.Views)
+        {
+            if (_guests.Contains(other) || !other.modelContainer.ActiveSelf) continue;
+            var place = other.Transform.Position + other.Aside;
+            // A keeper dives far from where he stands.
+            if (other.PlayerInstance is not { IsGoalkeeper: true } && !StandsBefore(hero.Transform.Position, place)
+                && Vector3.Distance(Transform.Position with { Y = 0 }, place) > TooNear) continue;
+            other.modelContainer.SetActive(false);
+            _leftOut.Add(other.modelContainer);
         }
     }
 

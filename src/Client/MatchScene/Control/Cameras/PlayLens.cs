@@ -24,7 +24,7 @@ public sealed class PlayLens : Component
     private const float PlayedTilt = 7;
 
     // Beyond these shares of the view nothing but the stands would be seen.
-    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.7f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.7f));
+    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.7f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.64f));
 
     // Beyond the field's last row or column.
     private const float Border = 1;

@@ -13,6 +13,8 @@ internal static class SightLines
     // The best distance, and what a unit more or less counts against a look at the ball.
     private const float Best = 6, Strain = 0.08f;
 
+    private const float NetCost = 3;
+
     public static Vector3 ChooseBest(IEnumerable<Vector3> places, BallController ball, IEnumerable<PlayerManager> players)
     {
         if (ball.AnimationTimeline is not { } flight) return places.First();
@@ -24,7 +26,17 @@ internal static class SightLines
     }
 
     private static float Cost(Vector3 eye, Vector3 ball, List<Vector3> bodies) =>
-        MathF.Abs(Vector3.Distance(eye, ball) - Best) * Strain + bodies.Count(body => Covers(body, eye, ball));
+        MathF.Abs(Vector3.Distance(eye, ball) - Best) * Strain + bodies.Count(body => Covers(body, eye, ball)) + (IsBehindNet(eye, ball) ? NetCost : 0);
+
+    /// <summary>In the goal, but not seen through its mouth: it would seem to fly through the side of the net.</summary>
+    private static bool IsBehindNet(Vector3 eye, Vector3 ball)
+    {
+        var line = DoZiriVadeded.rules.FieldLength / 2f;
+        var depth = MathF.Abs(ball.Z) - line;
+        if (depth <= 0) return false;
+        var share = depth / Math.Max(MathF.Abs(ball.Z - eye.Z), depth);
+        return MathF.Abs(float.Lerp(ball.X, eye.X, share)) > DoZiriVadeded.rules.GoalWidth / 2f - 0.2f;
+    }
 
     private static bool Covers(Vector3 body, Vector3 eye, Vector3 ball)
     {

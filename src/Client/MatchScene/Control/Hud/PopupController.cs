@@ -3,7 +3,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>
 public sealed class PopupController : Component
 {
-    private const float Beside = 1.1f, Lower = 0.7f;
+    private const float Beside = 1.1f, Lower = 0.7f, Crowd = 1.6f;
 
     private float _phase;
 
@@ -33,13 +33,17 @@ public sealed class PopupController : Component
     /// <summary>Makes room for what matters more now.</summary>
     public void Leave() => _phase = Math.Max(_phase, 0.9f);
 
-    /// <summary>Stands beside its place, towards the middle of the picture, and hardly rises.</summary>
-    public void StepAside()
+    /// <summary>Stands beside its place, where fewer players are, and hardly rises.</summary>
+    public void StepAside(IEnumerable<Vector3> players)
     {
         if (myCamera.OrNone() is not { } camera) return;
-        startingPos += camera.Transform.Right * (camera.WorldToViewport(startingPos).X > 0.6f ? -Beside : Beside) - new Vector3(0, Lower, 0);
+        var lower = startingPos - new Vector3(0, Lower, 0);
+        var (right, left) = (lower + camera.Transform.Right * Beside, lower - camera.Transform.Right * Beside);
+        startingPos = players.Sum(player => CrowdAt(right, player) - CrowdAt(left, player)) > 0 ? left : right;
         ascend *= 0.3f;
     }
+
+    private static float CrowdAt(Vector3 place, Vector3 player) => Math.Max(Crowd - Vector3.Distance(place with { Y = 0 }, player), 0);
 
     /// <summary>The room that the words take on the canvas at their largest.</summary>
     internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;

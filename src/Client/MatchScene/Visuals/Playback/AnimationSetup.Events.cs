@@ -46,13 +46,14 @@ public static partial class AnimationSetup
         if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
         var byPlayer = happened is { PlayerID: >= 0, TeamID: >= 0 };
-        // Who has the ball now is the only news.
-        if (IsFight(happened.EventType))
-            foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
+        // One thing at a time, and whoever has won the ball is the only news.
+        var weight = WeightOf(happened.EventType);
+        foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>())
+            if (IsFight(happened.EventType) || earlier.weight <= weight) earlier.Leave();
         // Its colour tells who won the ball.
         var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned && !IsFight(happened.EventType), happened.TeamID);
-        popup.weight = WeightOf(happened.EventType);
-        if (popup.weight < LeastAbove) popup.StepAside();
+        popup.weight = weight;
+        if (weight < LeastAbove) popup.StepAside(scene.Views.Select(static view => view.Transform.Position + view.Aside));
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
 

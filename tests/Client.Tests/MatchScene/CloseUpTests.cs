@@ -36,6 +36,36 @@ public sealed class CloseUpTests
             1, Vector3.Dot(view.modelContainer.Transform.Forward, Vector3.Normalize((camera.Position - view.Transform.Position) with { Y = 0 })), 0.01f));
     }
 
+    [Theory]
+    [InlineData("Match/Won, played", -1)]
+    [InlineData("Match/Lost, played", 0)]
+    [InlineData("Match/Goal, played", 1)]
+    public void No_head_fills_the_scorers_close_up(string goal, float runnerPlace)
+    {
+        using var host = new HeadlessHost();
+        Score(host, goal, isLastTurn: false);
+        var scene = DoZiriVadeded.Current;
+        var follower = scene.replayCamera.Object.GetComponent<BallFollower>()!;
+        host.StepUntil(() => follower.heroMode);
+        // Somebody still runs across, right before the lens.
+        var runner = scene.playerWrangler.teamMgrs[scene.currentAnim!.Type == TurnResultType.HomeGoal ? 1 : 0].First(static view => view.PlayerInstance is { IsGoalkeeper: false });
+        for (var frame = 0; frame < 90 && follower.heroMode; frame++)
+        {
+            runner.TimelineAnimating = false;
+            var eye = scene.replayCamera.Transform;
+            runner.Transform.Position = (eye.Position + eye.Forward * 1.5f + eye.Right * runnerPlace) with { Y = 0 };
+            host.Step();
+            var lens = scene.replayCamera.FieldOfView * MathF.PI / 360;
+            foreach (var view in scene.playerWrangler.teamMgrs.SelectMany(static team => team).Where(static view => view.modelContainer.ActiveSelf))
+            {
+                var way = view.Transform.Position + view.Aside + Vector3.UnitY - eye.Position;
+                var depth = Vector3.Dot(way, eye.Forward);
+                // A head's share of the picture's height.
+                if (depth > 0.2f) Assert.InRange(0.8f / (2 * depth * MathF.Tan(lens)), 0, 0.45f);
+            }
+        }
+    }
+
     private static void Score(HeadlessHost host, string goal, bool isLastTurn)
     {
         var page = GalleryScenes.Find(goal)!;

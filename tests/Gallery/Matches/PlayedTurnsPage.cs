@@ -60,6 +60,7 @@ internal sealed class OrdinaryTurnsPage() : PlayedTurnsPage("Turns, played", 11,
 
 internal sealed class PlayedSavePage() : PlayedTurnsPage("Save, played", 5, 1, static turn => Has(turn, GameplayEventType.Save));
 
-internal sealed class PlayedStealPage() : PlayedTurnsPage("Steal, played", 67, 1, static turn => Has(turn, GameplayEventType.Steal));
+internal sealed class PlayedStealPage() : PlayedTurnsPage("Steal, played", 39, 1, static turn =>
+    Has(turn, GameplayEventType.Steal) && turn.Events.Sum(static step => step.Count(static happened => happened.Visible)) == 1);
 
 internal sealed class PlayedShotPage() : PlayedTurnsPage("Goal, played", 6, 1, static turn => turn.Type == TurnResultType.HomeGoal);

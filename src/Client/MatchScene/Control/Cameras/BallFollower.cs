@@ -9,13 +9,13 @@ public sealed class BallFollower : Component
     private const float NetSeconds = 0.5f;
 
     // From there the lens shows the scorer from head to foot.
-    private const float HeroDistance = 7.4f;
+    private const float HeroDistance = 7.4f, HeroHeight = 2.35f;
 
     // Nobody's head may hide the ball for long.
     private const float HeadWidth = 0.4f, RiseSpeed = 1.6f, HighestView = 6;
 
     // How far from the ball towards the goal's middle it looks.
-    private const float GoalShare = 0.4f, MostAhead = 1.9f, GoalView = 0.6f;
+    private const float GoalShare = 0.3f, MostAhead = 1.1f, GoalView = 0.6f;
 
     // Degrees per second.
     private const float DriftSpeed = 4;
@@ -105,7 +105,9 @@ public sealed class BallFollower : Component
         var hero = scorer.Transform.Position;
         if (FindPlaces(camManager?.hHeroCameras, camManager?.aHeroCameras) is { Count: > 0 } places)
             Transform.Position = places.MinBy(place => MathF.Abs(Vector3.Distance(place, hero) - HeroDistance));
-        Camera.FieldOfView = 18;
+        // Whoever scored from far away may stand right before every place: he must be no larger there.
+        var distance = Vector3.Distance(Transform.Position, FaceOf(scorer));
+        Camera.FieldOfView = Util.RadToDeg(2 * MathF.Atan(HeroHeight / 2 / distance));
         // A cut, not a swing: between the ball and him there are only stands.
         (_lookTarget, _velocity) = (FaceOf(scorer), Vector3.Zero);
         var row = scene.WorldToFieldCoords(hero).Y;

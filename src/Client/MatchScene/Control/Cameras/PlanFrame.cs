@@ -17,7 +17,7 @@ internal sealed class PlanFrame
     private const float LeastZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     // Closer than for planning, with some grass around.
-    private const float LeastPlayZoom = 1.2f, PastZoom = 1.45f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
+    private const float LeastPlayZoom = 1.2f, PastZoom = 1.62f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
 
     // Between the scoreboard and the lower panels, in shares of the picture.
     private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.885f);
@@ -66,7 +66,7 @@ internal sealed class PlanFrame
             }
         }
         foreach (var view in DoZiriVadeded.Current.Views)
-            if (view is { IsExtra: false } && Vector3.Distance(view.Transform.Position, ball.Transform.Position) < PlayerReach) Take(Measure(view.Transform.Position, HeadHeight), LeastPlayZoom);
+            if (view is { IsExtra: false } && Vector3.Distance(view.Transform.Position, ball.Transform.Position) < PlayerReach) Take(Measure(view.Transform.Position, HeadHeight), view.PlaysBall ? LeastPlayZoom : PastZoom);
         var zoom = Math.Clamp(box.Room * PlayMargin, LeastPlayZoom, MostPlayZoom);
         return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
 

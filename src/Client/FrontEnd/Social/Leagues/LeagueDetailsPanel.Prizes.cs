@@ -7,18 +7,11 @@ namespace Zendria.Client.FrontEnd.Social.Leagues;
 
 public sealed partial class LeagueDetailsPanel
 {
-    /// <summary>The box that waits for the details: the prizes are to be shown as soon as they are there.</summary>
-    private int? _prizesBox;
-
     private bool _isClaiming;
 
     public void OnViewPrize()
     {
-        if (_detailedLeague is not { } league)
-        {
-            _prizesBox = Dialogs.ShowSpinnerBox(LocMan.Get("LEAGUE_FETCHING_INFO"));
-            RequestDetails();
-        }
+        if (_detailedLeague is not { } league) Session.GetLeague(League.Id, Dialogs.AwaitReply(LocMan.Get("LEAGUE_FETCHING_INFO"), PrizesHandler), League.Id);
         else if (claimPlace == 0) ShowPrizes();
         else if (!_isClaiming)
         {
@@ -26,6 +19,15 @@ public sealed partial class LeagueDetailsPanel
             var place = claimPlace;
             Session.CollectLeagueRewards(league.Id, response => ClaimHandler(response, league, place));
         }
+    }
+
+    private void PrizesHandler(VorizaRequest.Response response)
+    {
+        DetailsHandler(response);
+        // Whoever didn't wait for the prizes is somewhere else by now.
+        if (!Object.ActiveInHierarchy || !IsAboutThis(response)) return;
+        if (response.success) ShowPrizes();
+        else Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_GET_INFO"));
     }
 
     private void ShowPrizes() => UIManager.PushPanel("league-prizes", new Dictionary<string, object?> { [LeaguePrizesPanel.KEY_League] = _detailedLeague });

@@ -74,14 +74,10 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
         Session.PrivateLeagues.LeagueDetails.TryGetValue(League.Id, out var known);
         _detailedLeague = known?.Data;
         View.ShowDetails(_detailedLeague);
-        if (known?.NewerThanMinutes(FreshMinutes) == true) return;
-        _prizesBox = null;
-        RequestDetails();
+        if (known?.NewerThanMinutes(FreshMinutes) != true) Session.GetLeague(League.Id, DetailsHandler, League.Id);
     }
 
     private void RequestScores() => Session.GetLeagueScoreboard(League.Id, ScoreboardReloadHandler, League.Id);
-
-    private void RequestDetails() => Session.GetLeague(League.Id, DetailsHandler, League.Id);
 
     /// <summary>The answer may come when another league is shown.</summary>
     private bool IsAboutThis(VorizaRequest.Response response) => Equals(response.forwardedData, _myLeague?.Id);
@@ -96,14 +92,6 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
 
     private void DetailsHandler(VorizaRequest.Response response)
     {
-        if (!IsAboutThis(response)) return;
-        if (response.success) View.ShowDetails(_detailedLeague = (VorizaPrivateLeague)Need(response.responseData));
-        if (_prizesBox is not { } box) return;
-        _prizesBox = null;
-        Dialogs.CancelDialog(box);
-        // Whoever didn't wait for the prizes is somewhere else by now.
-        if (!Object.ActiveInHierarchy) return;
-        if (response.success) ShowPrizes();
-        else Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_GET_INFO"));
+        if (response.success && IsAboutThis(response)) View.ShowDetails(_detailedLeague = (VorizaPrivateLeague)Need(response.responseData));
     }
 }

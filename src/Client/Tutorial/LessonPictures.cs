@@ -102,13 +102,11 @@ internal static class LessonPictures
         canvas.Flat(tile, color);
     }
 
-    private static void Man(SKCanvas canvas, float x, float y, uint color) => Disc(canvas, x, y, Cell * 0.46f, color);
-
     private static void Ball(SKCanvas canvas, float x, float y) => IconSet.Ball.Paint(canvas, SKRect.Create((x + 0.15f) * Cell, (y + 0.15f) * Cell, Cell * 0.7f, Cell * 0.7f));
 
-    private static void Disc(SKCanvas canvas, float x, float y, float radius, uint color)
+    private static void Man(SKCanvas canvas, int x, int y, uint color)
     {
-        using var disc = Shapes.Circle((x + 0.5f) * Cell, (y + 0.5f) * Cell, radius);
+        using var disc = Shapes.Circle((x + 0.5f) * Cell, (y + 0.5f) * Cell, Cell * 0.46f);
         canvas.Line(disc, (uint)IconBrush.Ink, 6);
         canvas.Flat(disc, color);
     }

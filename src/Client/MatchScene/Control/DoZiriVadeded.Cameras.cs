@@ -46,6 +46,8 @@ public sealed partial class DoZiriVadeded
         if (playerWrangler.Get(player) is { } view) MoveCameraTo(view.Transform.Position, 1);
     }
 
+    private const float SecondsAhead = 1.5f;
+
     // The middle of what the ball still does, so that the picture needn't follow every touch.
     private Vector3 FindPlay()
     {
@@ -59,8 +61,6 @@ public sealed partial class DoZiriVadeded
         }
         return (low + high) / 2;
     }
-
-    private const float SecondsAhead = 1.5f;
 
     private void MoveCameraTo(Vector3 place, float seconds) =>
         cameraController.MoveToTarget(new Vector3(place.X * 0.7f, 0, place.Z * 0.85f), seconds);

@@ -26,11 +26,7 @@ public sealed partial class DoZiriVadeded
         SetPace(IsFight(turn, turnVis) && _turnPhase < HighlightEnd ? HighlightPace : 1);
     }
 
-    /// <summary>Now, in the next step or just before.</summary>
-    internal bool IsFightNear => _animatingTurn && currentAnim is { } turn
-        && (IsFight(turn, turnVis - 1) || IsFight(turn, turnVis) || IsFight(turn, turnVis + 1));
-
-    private static bool IsFight(TurnResult turn, int step) => step >= 0 && step < turn.Events.Count && turn.Events[step].Exists(static happened => AnimationSetup.IsFight(happened.EventType));
+    private static bool IsFight(TurnResult turn, int step) => step < turn.Events.Count && turn.Events[step].Exists(static happened => AnimationSetup.IsFight(happened.EventType));
 
     private void SetPace(float pace)
     {

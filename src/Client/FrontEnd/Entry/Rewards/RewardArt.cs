@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
 
@@ -90,7 +91,7 @@ internal static class RewardArt
         using (var light = Brush.Fill(new SKColor(0x38FFFFFF)))
             for (var i = -2; i < 8; i++) canvas.DrawPath(Shapes.Svg($"M{i * 90} 26 h42 l-135 476 h-42 Z"), light);
         canvas.Restore();
-        Engine.Ui.Icons.IconSet.Ball.Paint(canvas, SKRect.Create(92, 112, 200, 200));
+        IconSet.Ball.Paint(canvas, SKRect.Create(92, 112, 200, 200));
         rank.PaintStars(canvas, 192, 392, 40);
     });
 

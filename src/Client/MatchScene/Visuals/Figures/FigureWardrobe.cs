@@ -48,6 +48,8 @@ public sealed class FigureWardrobe
 
     private Texture GetFace(FigureLook look)
     {
+        // Whoever only differs in his hair's shape shares it.
+        look = look with { HairStyle = null, Beard = null };
         if (_faces.TryGetValue(look, out var known)) return known;
         var face = new PaintedTexture(FaceSize, FaceSize);
         face.Paint(canvas =>

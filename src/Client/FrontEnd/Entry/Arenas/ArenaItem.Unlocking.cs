@@ -67,6 +67,7 @@ public sealed partial class ArenaItem
     {
         BrokenLock.Burst();
         ShowPlayer(true);
+        if (justForShow) StartFilm();
         btnPlay.Object.SetActive(true);
         buttonShutter.responds = true;
         buttonGlow.SetActive(true);

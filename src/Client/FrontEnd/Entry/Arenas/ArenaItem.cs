@@ -88,7 +88,8 @@ public sealed partial class ArenaItem : QovListItem<Arena>
 
     public void StopFilm()
     {
-        _film?.Object.Destroy();
+        if (_film is null) return;
+        _film.Object.Destroy();
         _film = null;
         ShowPlayer(!forceLocked && !IsOutOfReach);
     }

@@ -23,6 +23,7 @@ public sealed class ArenaUnlockingPanel : ManagedPanel
     {
         if (UIManager.FindPanel<ArenaUnlockingPanel>("arena-unlock") is not { } next) return;
         var shown = next.arenaItem;
+        shown.StopFilm();
         next.View.FitArena(card.Object.Rect);
         shown.forceLocked = true;
         shown.MyItem = card.MyItem;

@@ -7,7 +7,7 @@ namespace Zendria.Client.FrontEnd.Entry.Arenas;
 /// <summary>The card in the dark, before beams of light, and at last in the stadium.</summary>
 internal sealed class ArenaUnlockingView
 {
-    private const float ArenaWidth = 540;
+    private const float ArenaWidth = 600;
 
     private static readonly Vector2 s_arenaPlace = new(0, 10);
     private static readonly PanelStyle s_night = new(0, Color.Hex(0x2B3A86), Color.Hex(0x141A3C));

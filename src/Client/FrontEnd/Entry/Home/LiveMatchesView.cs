@@ -6,10 +6,10 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry.Home;
 
-/// <summary>A flag at the edge of the screen while others play, and the list that it opens.</summary>
+/// <summary>A flag above the arenas while others play, and the list that it opens.</summary>
 internal sealed class LiveMatchesView
 {
-    private const float FlagTop = 238, FlagWidth = 164, FlagHeight = 58, Outside = 20;
+    private const float FlagTop = 238, FlagWidth = 142, FlagHeight = 58, Margin = 14;
     private const float CardTop = 110, ListTop = 104, ListBottom = 24, Gap = 16;
 
     private static readonly ButtonStyle s_flag = new(Theme.Colors.Berry, Theme.Colors.BerryDeep, 26, 4, 5) { Text = Theme.Texts.Caption with { MostLines = 1, Smallest = 14 } };
@@ -26,8 +26,8 @@ internal sealed class LiveMatchesView
     {
         var screen = panel.Object;
         Flag = screen.AddCustomButton("Live", s_flag)
-            .At(Anchor.TopRight, Outside, -FlagTop, FlagWidth, FlagHeight);
-        Flag.AddCaption(LocMan.Get("LIVE_BUTTON")).Fill(40, 2, Outside + 6, 2);
+            .At(Anchor.TopRight, -Margin, -FlagTop, FlagWidth, FlagHeight);
+        Flag.AddCaption(LocMan.Get("LIVE_BUTTON")).Fill(40, 2, 12, 2);
         var light = Flag.Content!.Object.AddPanel("Light", new PanelStyle(10, Theme.Colors.Snow, Theme.Colors.Snow)).Centered(Anchor.Left, 18, 1, 18, 18).Object;
         light.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed) = (new Vector3(0.6f), new Vector3(1.1f), 4));
 

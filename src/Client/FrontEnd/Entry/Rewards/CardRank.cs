@@ -34,8 +34,19 @@ internal sealed class CardRank
     /// <summary>What one sees of it until it is turned over.</summary>
     public Texture Back => field ??= RewardArt.PaintBack(this);
 
+    /// <summary>The ranks of all that was in a pack. The best kind of pack always has a high point: what it holds most of, if nothing else.</summary>
+    public static CardRank[] Of(IReadOnlyList<VorizaUserItem> won, CardPackType pack)
+    {
+        CardRank[] ranks = [.. won.Select(static one => Of(one.Item))];
+        if (pack != CardPackType.Legendary || ranks.Any(static rank => rank.IsTreasure)) return ranks;
+        var best = won.Where(static one => one.Item.Meta("type") == "Card").MaxBy(static one => one.Count);
+        for (var i = 0; i < ranks.Length; i++)
+            if (won[i] == best) ranks[i] = s_gold;
+        return ranks;
+    }
+
     /// <summary>What stays for ever is worth most, and then whoever can make a player better.</summary>
-    public static CardRank Of(VorizaItem item) => item.Meta("type") switch
+    private static CardRank Of(VorizaItem item) => item.Meta("type") switch
     {
         "SwitchableCustomization" or "PlayerType" => s_gold,
         "Card" => s_silver,

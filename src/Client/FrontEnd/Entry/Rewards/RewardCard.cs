@@ -44,12 +44,14 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
         _turns = true;
     }
 
+    internal void ShowRank(CardRank rank) => View.ShowRank(rank);
+
     /// <summary>Shows the card as it is after its landing.</summary>
     public void TurnUp() => (_turns, _turn) = (true, 1);
 
     protected override void pullData()
     {
-        View.Show(Need(MyItem.JustItem), MyItem);
+        View.Show(MyItem);
         Pose();
     }
 

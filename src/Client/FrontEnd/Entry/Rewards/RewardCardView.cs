@@ -1,7 +1,6 @@
 using Zendria.Client.FrontEnd.TeamStore.Shop;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Effects;
-using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
 
@@ -45,11 +44,11 @@ internal sealed class RewardCardView
     /// <summary>All of the card. It stands on its lower edge.</summary>
     public RectTransform Whole { get; }
 
-    public void Show(VorizaItem item, MarketItemWrapper shown)
+    public void Show(MarketItemWrapper shown) => _tile.MyItem = shown;
+
+    public void ShowRank(CardRank rank)
     {
-        var rank = CardRank.Of(item);
         (_frame.Style, _back.Texture, _stars.Sprite) = (rank.Frame, rank.Back, rank.StarRow);
-        _tile.MyItem = shown;
         _glitter.SetActive(rank.IsTreasure);
     }
 

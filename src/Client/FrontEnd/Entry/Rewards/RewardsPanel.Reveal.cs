@@ -132,7 +132,7 @@ public sealed partial class RewardsPanel
         (_landed, _skipped) = (true, false);
         View.Description.Text = myStickers[index].Item.Description;
         View.DescriptionBox.Show();
-        var rank = CardRank.Of(myStickers[index].Item);
+        var rank = _ranks[index];
         View.ShowHalo(rank);
         ((RewardCard)View.List.ItemControllers[index]).Land(rank.IsTreasure);
         if (rank.IsTreasure) StartRoutine(Celebrate());

@@ -14,6 +14,7 @@ public sealed partial class RewardsPanel : ManagedPanel
 
     private bool _popped;
     private bool[] _new = [];
+    private CardRank[] _ranks = [];
 
     public override bool AllowNotifications => false;
 
@@ -101,7 +102,8 @@ public sealed partial class RewardsPanel : ManagedPanel
         View.Title.Text = LocMan.Get(look.Title);
         View.HideAll();
         _new = [.. myStickers.Select(IsFirst)];
-        Stage.SetUp(look, pack, [.. myStickers.Select(static won => CardRank.Of(won.Item))]);
+        _ranks = CardRank.Of(myStickers, pack);
+        Stage.SetUp(look, pack, _ranks);
         LayCards(landed: 0);
         Qovlytics.Log(QAEv.StickerPackOpen, new Dictionary<string, object>
         {
@@ -119,8 +121,10 @@ public sealed partial class RewardsPanel : ManagedPanel
         {
             var card = (RewardCard)list.ItemControllers[i];
             card.IsNew = _new[i];
-            if (i < landed) card.TurnUp();
-            else SetHeight(card, raiseHeight);
+            card.ShowRank(_ranks[i]);
+            // Money has no secret.
+            if (i < landed || myStickers[i].Item.Meta("type") == "Money") card.TurnUp();
+            if (i >= landed) SetHeight(card, raiseHeight);
         }
         _currentItemIndex = landed;
         list.myScroller!.HorizontalPosition = list.CalculateNormalizedHorizontalPosition(Math.Max(0, landed - 1));

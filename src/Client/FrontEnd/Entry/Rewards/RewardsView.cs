@@ -22,7 +22,7 @@ internal sealed class RewardsView
     public readonly Shutter Halo;
 
     /// <summary>What all cards together may take.</summary>
-    public static readonly Vector2 Room = new(688, Canvas.DesignSize.Y - CardPlace - 152);
+    public static readonly Vector2 Room = new(688, Canvas.DesignSize.Y - CardPlace - 176);
 
     public readonly Confetti SlideDownSpray;
     public readonly Confetti BottomSpray;

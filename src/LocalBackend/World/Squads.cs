@@ -16,7 +16,7 @@ public sealed class Squads(GameWorld world)
             pair => pair.Key,
             pair => new OrderedDictionary<string, int>(pair.Value.Select(tag => KeyValuePair.Create(tag, 0))));
         UserTeam.CreateConstrainedTeam(world.Rules, NewName(), new(start.Squad), parts, out var team, out var formation);
-        return Finish(team, formation);
+        return Finish(team, formation, world.Data.PlayerNames.Take(world.Data.PlayerNames.Count / 2));
     }
 
     /// <param name="betterPlayers">How many of those who play are of a better type.</param>
@@ -25,12 +25,13 @@ public sealed class Squads(GameWorld world)
         UserTeam.CreateMinimalTeam(world.Rules, NewName(), out var team, out var formation);
         foreach (var player in team.Players.Take(betterPlayers)) player.Type = world.Rules.GetPlayerType(Draw(player.Type.UpgradableTo));
         UserTeam.checkTeamCustomization(team);
-        return Finish(team, formation);
+        // Others than the user's: in a match, each name stands for one player.
+        return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2));
     }
 
-    private Squad Finish(UserTeam team, TeamFormation formation)
+    private Squad Finish(UserTeam team, TeamFormation formation, IEnumerable<string> names)
     {
-        foreach (var (player, name) in team.Players.Zip(world.Data.PlayerNames.Shuffle())) player.Name = name;
+        foreach (var (player, name) in team.Players.Zip(names.Shuffle())) player.Name = name;
         foreach (var kit in team.Customization!.Slots.GroupBy(slot => slot.SetTag)) MatchColors(kit);
         world.Rules.ValidateTeam(team);
         return new(team, formation);

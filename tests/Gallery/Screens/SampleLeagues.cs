@@ -6,7 +6,7 @@ namespace Zendria.Gallery.Screens;
 /// <summary>A league in every phase, the user's own and others.</summary>
 public static class SampleLeagues
 {
-    public const string Over = "l3";
+    public const string Over = "l3", Open = "l4";
 
     private static readonly (string Name, int Start, bool IsOwn, int Players, int Free, bool IsProtected)[] s_leagues =
     [

@@ -10,6 +10,7 @@ namespace Zendria.Client.MatchScene.Control;
 public sealed partial class DoZiriVadeded
 {
     private int _lastGameTime = -1;
+    private int _lastTurnTold = -1;
     private int _lastStateTime = -1;
 
     protected override void OnFrame()
@@ -46,6 +47,11 @@ public sealed partial class DoZiriVadeded
     {
         var (game, state) = (Client.GameTimeRemaining, Client.StateTimeRemaining);
         if (game == _lastGameTime && state == _lastStateTime) return;
+        if (game < 1 && State == MatchState.TurnStaging && !match.PenaltyMode && _lastTurnTold != match.TurnID)
+        {
+            _lastTurnTold = match.TurnID;
+            announcer.SetText(LocMan.Get("GAME_TURN_LAST"), false);
+        }
         (_lastGameTime, _lastStateTime) = (game, state);
         if (State == MatchState.MatchOver && state < 3)
         {

@@ -152,7 +152,7 @@ public sealed partial class DoZiriVadeded
         home + away < 1 ? 50 : (int)Math.Round(home * 100.0 / (home + away), MidpointRounding.ToEven);
 
     /// <summary>How long before the end of a turn the side was ready, on average.</summary>
-    private static float SecondsLeft(MatchSnapshot.TeamStats side) => rules.TurnTime - (float)side.TurnTime / (match.TurnID + 1);
+    private static float SecondsLeft(MatchSnapshot.TeamStats side) => (float)side.TurnTime / (match.TurnID + 1);
 
     private static string SpeedText(float seconds) => LocMan.Format("GENERIC_STR_SECOND_S", $"{(int)seconds:0.0}");
 }

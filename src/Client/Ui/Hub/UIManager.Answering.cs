@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Social.Chat;
 using Zendria.Core.Records;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
@@ -37,7 +38,9 @@ public sealed partial class UIManager
 
     private void ShowChatMessage(VorizaChatMessage? message)
     {
-        if (message is null || StaticData.masterClient is not { IsConnected: true, Friends: var friends }) return;
+        // Whoever is in the conversation has read it there.
+        if (message is null || IsAt("conversation") && ConversationController.myPeer?.UserID == message.SenderId) return;
+        if (StaticData.masterClient is not { IsConnected: true, Friends: var friends }) return;
         var sender = friends.ContainsFriend(message.SenderId) ? $"{friends[message.SenderId].Username}:" : "";
         notificationMgr.ShowNotification(sender, message.Message, notificationMgr.iconMessage, OnMessageNotificationClick, data: message);
     }

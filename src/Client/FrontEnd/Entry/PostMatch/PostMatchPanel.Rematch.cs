@@ -75,7 +75,6 @@ public sealed partial class PostMatchPanel
         EngineLog.Info($"Time left is : {_timeLeft} (deadline: {Match.RematchDeadline}, now: {CoreClock.UtcNow})");
         var offered = !Match.Terminated && _timeLeft > 1 && Session.Wallet.Has(arenaItem.MyItem.MatchPrice);
         OfferRematch(offered);
-        View.Countdown.SetActive(offered);
         _countingDown = offered;
         View.ShowTime(1);
         View.Rematch.Show();
@@ -85,6 +84,16 @@ public sealed partial class PostMatchPanel
     {
         arenaItem.btnPlay.Interactable = arenaItem.btnArenaIcon.Interactable = offered;
         arenaItem.buttonGlow.SetActive(offered);
+        View.Countdown.SetActive(offered);
+        View.Refusal.Text = offered ? "" : ExplainRefusal();
+    }
+
+    private string ExplainRefusal()
+    {
+        if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get("POST_OTHER_PLAYER_SAID_NO");
+        var price = arenaItem.MyItem.MatchPrice;
+        if (Match.Terminated || SecondsLeft <= 1 || Session.Wallet.Has(price)) return LocMan.Get("POST_REMATCH_EXPIRED");
+        return LocMan.Format("BUYBTN_NOT_ENOUGH_SOFT", VorizaMoneyValue.GetCoinCount(price), Session.Wallet.Soft);
     }
 
     private void WithdrawRematch() => OfferRematch(false);
@@ -148,7 +157,6 @@ public sealed partial class PostMatchPanel
     {
         _countingDown = false;
         View.ShowTime(0);
-        View.Countdown.SetActive(false);
         WithdrawRematch();
         if (_dlgQuestion >= 0) UIManager.DialogMgr.CancelDialog(_dlgQuestion);
         if (_dlgRematch >= 0) UIManager.DialogMgr.CancelDialog(_dlgRematch);

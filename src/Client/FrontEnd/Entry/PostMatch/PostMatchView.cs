@@ -28,6 +28,8 @@ internal sealed class PostMatchView
     public readonly ArenaItem Arena;
     public readonly Shutter Rematch;
     public readonly SceneObject Countdown;
+    /// <summary>Why there can't be another match.</summary>
+    public readonly Label Refusal;
     public readonly Shutter Continue;
     public readonly Button ContinueButton;
     public readonly AudioSource Background;
@@ -67,6 +69,7 @@ internal sealed class PostMatchView
         Arena = rematch.AddRematchCard("Arena");
         Countdown = rematch.AddPanel("Time", Theme.Panels.Bar).At(Anchor.BottomRight, -24, 22, 396, 26).Object;
         _timeLeft = Countdown.AddPanel("Left", SwitchStyles.Fill).Object.Rect;
+        Refusal = rematch.AddLabel("Refusal", "", Theme.Texts.Caption with { Size = 22, Smallest = 16, MostLines = 2 }).At(Anchor.BottomRight, -22, 10, 400, 50);
         Rematch = Results.AddShutter(rematch);
 
         var go = screen.AddGroup("Continue").At(Anchor.Bottom, 0, 24, TeamRibbonLayout.Size.X, 112);

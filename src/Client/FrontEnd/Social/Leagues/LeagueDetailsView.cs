@@ -35,6 +35,9 @@ internal sealed class LeagueDetailsView
     private readonly Image _status;
     private readonly Label _time;
     private readonly Label _joinText;
+    private readonly SceneObject _joinFee;
+    private readonly Label _joinFeeText;
+    private readonly Label _joinStart;
     private readonly Label _playNowText;
 
     public LeagueDetailsView(SceneObject screen)
@@ -75,6 +78,11 @@ internal sealed class LeagueDetailsView
         _playNowText = PlayNow.AddCaption("");
         Join = actions.AddCustomButton("Join", Theme.Buttons.Play);
         _joinText = Join.AddCaption("");
+        var join = Join.Content!.Object;
+        _joinStart = join.AddLabel("Start", "", Theme.Buttons.Play.Text with { Size = 24, Smallest = 16, MostLines = 1 }).Fill(20, 14, 170, 62);
+        _joinFee = join.AddPanel("Fee", Theme.Panels.Glass with { Radius = 34, Shadow = 0 }).At(Anchor.Right, -22, 0, 128, 58).Object;
+        _joinFee.AddIcon(IconSet.Coin).At(Anchor.Left, -16, 0, 60, 60);
+        _joinFeeText = _joinFee.AddLabel("Amount", "", Theme.Texts.Number with { Size = 32, Smallest = 18, MostLines = 1 }).Fill(42, 0, 10, 0);
     }
 
     public void ShowLeague(SimplePrivateLeague league, bool isMember)
@@ -91,7 +99,7 @@ internal sealed class LeagueDetailsView
         _details.SetActive(league is not null);
         if (league is null) return;
         _creator.Text = $"{LocMan.Get("LEAGUE_CREATED_BY")}\n{league.CreatedBy?.Name}";
-        _fee.Text = VorizaMoneyValue.GetCoinCount(league.ParticipationFee).ToString("0", CultureInfo.InvariantCulture);
+        _fee.Text = _joinFeeText.Text = VorizaMoneyValue.GetCoinCount(league.ParticipationFee).ToString("0", CultureInfo.InvariantCulture);
     }
 
     /// <summary>None while they are loading.</summary>
@@ -102,8 +110,10 @@ internal sealed class LeagueDetailsView
         else Empty.InstantHide();
     }
 
-    public void ShowPhase(LeaguePhase phase, string time)
+    /// <param name="start">When its matches begin.</param>
+    public void ShowPhase(LeaguePhase phase, string time, string start)
     {
+        ShowTerms(phase == LeaguePhase.Registration, start);
         (_status.Sprite, _time.Text) = (phase.Icon(), time);
         Join.Interactable = phase == LeaguePhase.Registration;
         PlayNow.Interactable = phase == LeaguePhase.Played;
@@ -116,5 +126,14 @@ internal sealed class LeagueDetailsView
             LeaguePhase.Played => (LocMan.Get("LEAGUE_REGISTRATION_IS_OVER"), LocMan.Get("LEAGUE_PLAY_NOW")),
             _ => (LocMan.Get("LEAGUE_IS_OVER"), LocMan.Get("LEAGUE_IS_OVER")),
         };
+    }
+
+    /// <summary>Whoever joins knows before what he pays, and when he can play.</summary>
+    private void ShowTerms(bool canJoin, string start)
+    {
+        _joinFee.SetActive(canJoin && _details.ActiveSelf);
+        _joinStart.Text = canJoin ? start : "";
+        if (canJoin) _joinText.Fill(20, 44, 170, 8);
+        else _joinText.Fill(20, 4, 20, 4);
     }
 }

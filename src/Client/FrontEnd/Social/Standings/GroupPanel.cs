@@ -19,6 +19,7 @@ public sealed partial class GroupPanel : ManagedPanel
     private List<VorizaUserScore?> _myScoresList = [];
 
     private Group? _myGroup;
+    private Group? _endedGroup;
     private VorizaUserScore? _originalScore;
     private GroupScoreItem? _animatedItem;
     private bool _animateRanking;
@@ -166,6 +167,11 @@ public sealed partial class GroupPanel : ManagedPanel
         if (_myGroup is not { } group) return;
         var left = group.ClosingTime - CoreClock.UtcNow;
         View.Time.Text = left > TimeSpan.Zero ? Util.FormatTimespan(left, true, "LEAGUE_DAY_SPAN_ACU") : "00:00:00";
+        View.Status.Text = LocMan.Get(left > TimeSpan.Zero ? "SCORES_LEAGUE_ENDS_IN" : "LEAGUE_DONE");
         View.TimeGlow.SetActive(left <= TimeSpan.Zero);
+        if (left > TimeSpan.Zero || group.DivisionId < 0 || _endedGroup == group) return;
+        // The next screen already knows where the user plays now.
+        _endedGroup = group;
+        StaticData.masterClient?.RefreshGroup();
     }
 }

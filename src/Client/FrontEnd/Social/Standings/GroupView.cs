@@ -95,13 +95,14 @@ internal sealed class GroupView
 
     public Label Time => _header.lblGroupTime;
 
+    public Label Status => _header.lblGroupStatus;
+
     public IEnumerable<Image> Dust => [Flash, LeftPuff, RightPuff];
 
     public void ShowDivision(Division division)
     {
         _header.divisionIcon.Sprite = DataWrangler.GetSprite("DataFiles/division-icons/" + division.DivisionIcon);
         _header.lblDivisionTitle.Text = LocUtil.GetDivisionName(division.DivisionName);
-        _header.lblGroupStatus.Text = LocMan.Get("SCORES_LEAGUE_ENDS_IN");
     }
 
     /// <param name="places">How many the user has climbed.</param>

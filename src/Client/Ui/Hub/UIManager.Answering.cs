@@ -39,7 +39,7 @@ public sealed partial class UIManager
     private void ShowChatMessage(VorizaChatMessage? message)
     {
         // Whoever is in the conversation has read it there.
-        if (message is null || IsAt("conversation") && ConversationController.myPeer?.UserID == message.SenderId) return;
+        if (message is null || CurrentPanel is ConversationController && ConversationController.myPeer?.UserID == message.SenderId) return;
         if (StaticData.masterClient is not { IsConnected: true, Friends: var friends }) return;
         var sender = friends.ContainsFriend(message.SenderId) ? $"{friends[message.SenderId].Username}:" : "";
         notificationMgr.ShowNotification(sender, message.Message, notificationMgr.iconMessage, OnMessageNotificationClick, data: message);

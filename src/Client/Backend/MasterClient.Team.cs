@@ -14,8 +14,7 @@ public sealed partial class MasterClient : IUserSession
 
     public int GetAllMarketItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetAllMarketItems(handler, fwData));
 
-    /// <summary>The backend wasn't reached with the last change, of which nobody else would tell it.</summary>
-    internal bool HasUnsavedTeam { get; set; }
+    public bool HasUnsavedTeam { get; internal set; }
 
     public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {

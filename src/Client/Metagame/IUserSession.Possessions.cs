@@ -12,6 +12,9 @@ public partial interface IUserSession
     /// <summary>Sends the team with its customization, and the default formation.</summary>
     int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
 
+    /// <summary>The backend wasn't reached with the last change. It will be sent again.</summary>
+    bool HasUnsavedTeam { get; }
+
     int UpgradePlayer(TeamPlayer player, VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
 
     UserInventory Inventory { get; }

@@ -94,6 +94,8 @@ public sealed partial class SampleSession : IMetagameSession, IUserSession
         },
     };
 
+    public bool HasUnsavedTeam { get; set; }
+
     public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {
         _waiting = handler;

@@ -64,8 +64,10 @@ public sealed partial class NuTeamPanel
 
     private void OnRenameAnswer(VorizaRequest.Response response, string name, string before)
     {
-        Session.TeamManager.Team.Name = response.success ? name : before;
-        if (response.success)
+        // Without an answer it may have happened already: the old name would be refused, and all later changes with it.
+        var stays = response.success || Session.HasUnsavedTeam;
+        Session.TeamManager.Team.Name = stays ? name : before;
+        if (stays)
         {
             Need(Session.MyAccount).TeamNameChangeTime = CoreClock.UtcNow;
             Refresh();

@@ -41,13 +41,16 @@ public sealed class TeamTests : IDisposable
         if (saves == 0) Assert.Equal("Tidal Sharks", Session.Team.Name);
     }
 
-    [Fact]
-    public void A_name_that_could_not_be_saved_is_forgotten()
+    [Theory]
+    [InlineData(false, "Tidal Sharks")]
+    [InlineData(true, "Night Owls")]
+    public void A_refused_name_is_forgotten_and_one_without_an_answer_stays(bool isLost, string name)
     {
         Rename("Night Owls");
+        Session.HasUnsavedTeam = isLost;
         Session.Answer(false);
-        Assert.Equal(("Tidal Sharks", "Tidal Sharks"), (Session.Team.Name, _screens.Screen.lblTeamName.Text));
-        Assert.True(Session.MyAccount!.TeamNameChangeTime <= s_last);
+        Assert.Equal((name, name), (Session.Team.Name, _screens.Screen.lblTeamName.Text));
+        Assert.Equal(isLost, Session.MyAccount!.TeamNameChangeTime > s_last);
     }
 
     [Theory]

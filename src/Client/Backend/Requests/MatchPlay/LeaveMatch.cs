@@ -45,10 +45,10 @@ public sealed class LeaveMatch(string matchID, bool routeToMatchClient) : MatchP
     {
         match.Terminate();
         match.ConfirmLeave(reply.Timestamp);
-        // A fee may have come back, and whatever the last replies said in which order, this is what it has come to.
-        if (match.matchInfo is { Origin: MatchMakingOrigin.Arena }) client.RequestWalletReload();
         // The result may count all the same: then only the backend knows what it has changed.
         if (match.matchInfo is { Origin: MatchMakingOrigin.Arena, Rewards: null }) client.ReloadPossessions();
+        // A fee may have come back, and whatever the last replies said in which order, this is what it has come to.
+        else if (match.matchInfo is { Origin: MatchMakingOrigin.Arena }) client.RequestWalletReload();
         match.GoToRematch();
     }
 }

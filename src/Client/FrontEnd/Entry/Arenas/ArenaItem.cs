@@ -1,6 +1,5 @@
 using System.Globalization;
 using Zendria.Client.FrontEnd.Entry.Home;
-using Zendria.Client.FrontEnd.Entry.PostMatch;
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;

@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Entry.Arenas;
+using Zendria.Client.FrontEnd.Entry.Packs;
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Controls;
@@ -17,9 +18,6 @@ internal sealed class PlayView
 
     private static readonly PanelStyle s_tag = new(22, Theme.Colors.Sky, Theme.Colors.SkyDeep) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.4f };
     private static readonly ButtonStyle s_division = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 22, 3, 4) { DisabledFace = s_tag };
-
-    private static readonly PanelStyle s_glass = Theme.Panels.Glass with { Shadow = 4 };
-    private static readonly ButtonStyle s_quiet = new(s_glass, s_glass);
 
     private static readonly ButtonStyle s_flag = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 26, 4, 5) { Text = Theme.Texts.Caption with { MostLines = 1, Smallest = 14 } };
 
@@ -152,7 +150,7 @@ internal sealed class PlayView
     // Quiet: the arenas are what the game is about.
     private static CustomButton AddPractice(SceneObject row)
     {
-        var button = row.AddCustomButton("Practice", s_quiet).Wide(124);
+        var button = row.AddCustomButton("Practice", PackButton.Quiet).Wide(124);
         button.Content!.Object.AddIcon(IconSet.Whistle).At(Anchor.Top, 0, -2, 58, 58);
         button.Content.Object.AddLabel("Text", LocMan.Get("PLAY_PRACTICE"), Theme.Texts.Caption with { Size = 20, MostLines = 1, Smallest = 12 }).Fill(6, 8, 6, 56);
         return button;

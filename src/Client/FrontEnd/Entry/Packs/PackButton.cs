@@ -13,7 +13,7 @@ internal sealed class PackButton
     private static readonly PanelStyle s_glass = Theme.Panels.Glass with { Shadow = 4 };
     private static readonly PanelStyle s_golden = s_glass with { Upper = Theme.Colors.Night, Lower = Theme.Colors.Ink, BorderColor = Theme.Colors.Sun, Border = 5 };
     private static readonly ButtonStyle s_ready = new(s_golden, s_golden) { Text = Theme.Texts.Caption };
-    private static readonly ButtonStyle s_waiting = new(s_glass, s_glass) { Text = Theme.Texts.Caption };
+    public static readonly ButtonStyle Quiet = new(s_glass, s_glass) { Text = Theme.Texts.Caption };
 
     private readonly CustomButton _button;
     private readonly SceneObject _glow;
@@ -25,7 +25,7 @@ internal sealed class PackButton
         var golden = new PanelStyle(34, Theme.Colors.Sun.WithAlpha(0.55f), Theme.Colors.Sun.WithAlpha(0.55f));
         _glow = place.AddPanel("Glow", golden).Fill(-8, -8, -8, -8).Object;
         _glow.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed) = (new(0.97f, 0.94f, 1), new(1.02f, 1.05f, 1), 4));
-        _button = place.AddCustomButton("Button", s_waiting, onClick);
+        _button = place.AddCustomButton("Button", Quiet, onClick);
         var content = _button.Content!.Object;
         _picture = content.AddImage("Pack", PackPictures.Plain).At(Anchor.Left, 0, 2, PictureSize, PictureSize);
         _picture.Object.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed, pulse.animating) = (new(0.98f), new(1.1f), 6, false));
@@ -50,7 +50,7 @@ internal sealed class PackButton
     public bool Show(bool ready)
     {
         _glow.SetActive(ready);
-        _button.Style = ready ? s_ready : s_waiting;
+        _button.Style = ready ? s_ready : Quiet;
         _collect.SetActive(ready);
         Waiting.SetActive(!ready);
         _picture.Object.GetComponent<ScalePulser>()?.animating = ready;

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.MatchScene.Visuals.Figures;
 
-namespace Zendria.Client.FrontEnd.Entry.PostMatch;
+namespace Zendria.Client.FrontEnd.Entry;
 
 /// <summary>Shows a captain who takes to heart what has happened, or what is to come: he cheers, or he is sad.</summary>
 [SuppressMessage("Design", "CA1001", Justification = "The film goes with the object.")]

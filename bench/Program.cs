@@ -14,6 +14,9 @@ switch (args)
     case ["matches", ..]:
         BotMatch.PrintStatistics(count);
         return 0;
+    case ["bot-types", ..]:
+        BotTypeBench.Run(count);
+        return 0;
     case ["local-matches", ..]:
         return LocalMatchBench.Run(count) ? 0 : 1;
     case ["match-scenes", ..]:

@@ -7,12 +7,12 @@ internal static class MatchBots
 {
     public static AIPlayer Create(BotType type) => type switch
     {
-        BotType.Losing => new NormalAI(NormalAI.PlayMode.Losing),
+        BotType.Losing => new PersonAI(NormalAI.PlayMode.Losing),
         BotType.Hard => Cheating(10),
         BotType.Crazy => Cheating(25),
-        _ => new NormalAI(NormalAI.PlayMode.Normal),
+        _ => new PersonAI(NormalAI.PlayMode.Normal),
     };
 
     /// <param name="chance">In percent, for each kind of decision.</param>
-    private static NormalAI Cheating(double chance) => new(NormalAI.PlayMode.Normal, new(chance, chance, chance, chance, chance));
+    private static PersonAI Cheating(double chance) => new(NormalAI.PlayMode.Normal, new(chance, chance, chance, chance, chance));
 }

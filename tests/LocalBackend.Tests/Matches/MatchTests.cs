@@ -136,6 +136,26 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((-1, 0), (state.IntValue("away-rematch"), state.IntValue("away-penalty")));
     }
 
+    [Theory]
+    [InlineData(BotType.Losing, false)]
+    [InlineData(BotType.Normal, true)]
+    [InlineData(BotType.Crazy, true)]
+    public void APersonShootsAndScoresAgainstWhoDoesNothing(BotType type, bool scores)
+    {
+        var world = _backend.Backend.World;
+        var person = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 LIMIT 1").Single();
+        var match = world.Matches.Open(world.Fixtures.Friendly() with { BotType = type }, world.Accounts.Get(_backend.LogIn().Id), person);
+        var (referee, stats) = (match.Referee, match.Snapshot.AwayStats);
+        for (var i = 0; i < 500 && (scores ? match.Snapshot.AwayScore : stats.ShotsOnTarget) == 0; i++, _backend.Wait(1))
+        {
+            if (referee.State == MatchState.TurnStaging) referee.Submit(0, []);
+            else referee.Confirm(0, referee.State);
+            referee.AnswerForBot(1);
+            referee.Update();
+        }
+        Assert.True(stats.ShotsOnTarget > 0 && (match.Snapshot.AwayScore > 0 || !scores));
+    }
+
     [Fact]
     public void WhoVanishesLosesAndBeforeTheFirstTurnNobodyDoes()
     {

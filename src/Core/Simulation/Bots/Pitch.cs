@@ -44,6 +44,8 @@ internal sealed class Pitch
 
     public FPoint MyGoal => new(GoalCenter, MyGoalY);
 
+    public IEnumerable<FPoint> EnemyGoal => Enumerable.Range(GoalX0, GoalX1 - GoalX0 + 1).Select(x => new FPoint(x, EnemyGoalY));
+
     public static int StepDistance(FPoint a, FPoint b) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y));
 
     public static int DistSq(FPoint a, FPoint b) => ((a.X - b.X) * (a.X - b.X)) + ((a.Y - b.Y) * (a.Y - b.Y));

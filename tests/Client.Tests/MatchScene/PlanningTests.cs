@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Input;
 using Zendria.Gallery.Scenes.Planning;
@@ -198,6 +199,18 @@ public sealed class PlanningTests : IDisposable
         {
             (runner.BasePlayer.Type.Powerup.Cost, passer.BasePlayer.Type.Powerup.Cost) = (30, 40);
         }
+    }
+
+    [Theory]
+    [InlineData(8, false)]
+    [InlineData(1, true)]
+    public void The_panel_warns_of_a_longer_kick_that_reaches_nothing_new(int row, bool warns)
+    {
+        var passer = Own(0);
+        passer.BasePlayer.Type = Match.Rules.GetPlayerType("atk0-0-0");
+        Place(passer, new FPoint(6, row));
+        Scene.SelectPlayer(passer);
+        Assert.Equal(warns, Panel.puInfo.Text == LocMan.Get("POWERUP_NO_GAIN"));
     }
 
     [Fact]

@@ -49,8 +49,25 @@ public sealed partial class PlayerHUD
     private void ShowAffordable(PlayerInstance player)
     {
         puCostBack.Color = Theme.Colors.GrassDeep;
-        puIcon.Color = puCostText.Color = player.CanActivatePowerup(prepPhase: true) ? Color.White : Theme.Colors.Berry;
+        var isAllowed = player.CanActivatePowerup(prepPhase: true).IsOK;
+        puIcon.Color = puCostText.Color = isAllowed ? Color.White : Theme.Colors.Berry;
         puGlow.Enabled = player.Action.PowerupID >= 0;
         btnActivatePowerup.Interactable = true;
+        if (isAllowed && !WidensReach(player)) (puInfo.Text, puInfo.Color) = (LocMan.Get("POWERUP_NO_GAIN"), Theme.Colors.Sun);
+    }
+
+    /// <summary>Whether a longer run or kick leads anywhere new from where he stands. Other power-ups don't depend on that.</summary>
+    private static bool WidensReach(PlayerInstance player)
+    {
+        var powerup = player.BasePlayer.Type.Powerup;
+        if (powerup is { MoveMask: < 1, KickMask: < 1 }) return true;
+        var rules = DoZiriVadeded.rules;
+        return Enumerable.Range(0, rules.FieldWidth * rules.FieldLength)
+            .Select(i => new FPoint(i % rules.FieldWidth, i / rules.FieldWidth))
+            .Any(tile => IsNew(mask => player.GetMoveValueForField(tile.X, tile.Y, mask, true), powerup.MoveMask)
+                || IsNew(mask => player.GetKickValueForField(tile.X, tile.Y, mask), powerup.KickMask));
+
+        // A low kick that becomes a high one is new, too.
+        static bool IsNew(Func<int, int> value, int mask) => mask > 0 && value(mask) > 0 && value(mask) != value(0);
     }
 }

@@ -51,7 +51,12 @@ internal sealed class EditorFixture : IDisposable
         Host.Step();
     }
 
-    public void ClickTile(FPoint cell, params Key[] held) => Hold(held, () => Click(MatchPosition.PixelOf(cell)));
+    public void ClickTile(FPoint cell, params Key[] held)
+    {
+        // The camera may still be on its way to who was selected before.
+        Host.Step(60);
+        Hold(held, () => Click(MatchPosition.PixelOf(cell)));
+    }
 
     public void RightClick()
     {

@@ -15,7 +15,7 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     private const float SecondsPerStep = 0.5f;
 
     /// <summary>The ball crosses the line before it hangs in the net: whoever is beaten is stretched out by then.</summary>
-    private const float Early = 0.2f;
+    private const float Early = 0.32f;
 
     /// <summary>From the beginning of the dive until he lies there.</summary>
     public const float Fall = 0.55f;

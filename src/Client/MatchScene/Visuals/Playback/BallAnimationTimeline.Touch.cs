@@ -10,8 +10,8 @@ public sealed partial class BallAnimationTimeline
     private const float Corner = 0.85f;
     private const float InTheAir = 0.5f;
 
-    /// <summary>Half of the goal's mouth, what the ball keeps from a post, and how far inside it may be at the net.</summary>
-    private const float GoalHalf = 1.5f, PostRoom = 0.15f, Turn = 0.55f;
+    /// <summary>Half of the goal's mouth, what the ball keeps from a post and before the line, and how far inside it may be at the net.</summary>
+    private const float GoalHalf = 1.5f, PostRoom = 0.25f, LineRoom = 0.45f, Turn = 0.55f;
 
     /// <summary>The place at which the ball is shown in a sampled moment.</summary>
     public Vector3 GetShownPosition(Keyframe frame) => _endsInGoal ? KeepOffSideNet(FindShown(frame)) : FindShown(frame);
@@ -20,7 +20,7 @@ public sealed partial class BallAnimationTimeline
     private Vector3 KeepOffSideNet(Vector3 place)
     {
         var inside = Theme.Motions.Smooth((GoalHalf - PostRoom - MathF.Abs(place.X)) / Turn);
-        var deepest = _grid.Length / 2f - PostRoom + inside * (GoalDepth + PostRoom);
+        var deepest = _grid.Length / 2f - LineRoom + inside * (GoalDepth + LineRoom);
         return place with { Z = Math.Clamp(place.Z, -deepest, deepest) };
     }
 
@@ -53,7 +53,8 @@ public sealed partial class BallAnimationTimeline
             if (slice.HomeGoalReached || slice.AwayGoalReached)
             {
                 // Into the corner: behind the scorer nobody would see it.
-                key.touch = new Vector3(key.position.X > 0.4f ? -Corner : Corner, 0, 0);
+                var corner = MathF.Abs(keyFrames[step].position.X) > GoalHalf ? Corner / 2 : Corner;
+                key.touch = new Vector3(key.position.X > 0.4f ? -corner : corner, 0, 0);
                 continue;
             }
             var isKick = slice is { Kicked: true, KickStep: 0 };

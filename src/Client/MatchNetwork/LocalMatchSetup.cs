@@ -10,6 +10,8 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     private const int TutorialTurnTime = 60;
     private const int TutorialGameTime = 150;
 
+    private static readonly string[] s_opponents = ["Pip", "Boris", "Ziggy", "Hugo", "Axel", "Rudi", "Basil", "Monty", "Felix", "Otto", "Igor"];
+
     public string ServerName { get; private init; } = "Local debug server";
 
     public StartingState? Start { get; private init; }
@@ -78,7 +80,9 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
         if (StaticData.launchTeamAway is { } team && StaticData.launchTeamAwayFormation is { } formation)
             return new Squad(team, formation);
         Log("No away team set, autogenerating");
-        return DefaultSquad(rules, "Away Team");
+        var squad = DefaultSquad(rules, "Away Team");
+        foreach (var (player, name) in squad.Team.Players.Zip(s_opponents)) player.Name = name;
+        return squad;
     }
 
     private static Squad DefaultSquad(GameRules rules, string name)

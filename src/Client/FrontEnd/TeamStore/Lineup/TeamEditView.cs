@@ -24,6 +24,8 @@ internal sealed class TeamEditView
         Names = screen.AddGroup("Names");
         Names.AddComponent<NameLabelSpacing>(static spacing => spacing.ShowsFaces = true);
         Strip = new LineupStrip(screen);
+        // The stadium's boards would be read along with the title.
+        screen.AddPanel("Head ground", Theme.Panels.Glass with { Radius = 0, Border = 0 }).Row(0, 108);
         var frame = screen.AddFrame(LocMan.Get("LINEUP_TITLE"));
         Back = frame.Back;
 

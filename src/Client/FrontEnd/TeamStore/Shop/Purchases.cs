@@ -27,7 +27,7 @@ internal static class Purchases
     private static void Celebrate(IMarketItem? bought)
     {
         UIManager.GUIAudio?.PlayOnce(DataWrangler.GetSound("Sounds/purchase"));
-        UIManager.DialogMgr.ShowPrizeBox(LocMan.Get("STORE_PURCHASE_SUCCESSFUL"), LocMan.Get("STORE_AWESOME"), emblem =>
+        UIManager.DialogMgr.ShowPrizeBox(LocMan.Get("STORE_PURCHASE_SUCCESSFUL") + TellPlace(bought), LocMan.Get("STORE_AWESOME"), emblem =>
         {
             if (bought is { Items: [var only] }) emblem.ShowItem(only.Item, useCards: true);
             else emblem.Sprite = IconSet.Gift.Sprite;
@@ -36,6 +36,15 @@ internal static class Purchases
         Fire(canvas, -1, 62);
         Fire(canvas, 1, 118);
     }
+
+    /// <summary>Where a part of a crest or a kit can be put on.</summary>
+    private static string TellPlace(IMarketItem? bought) =>
+        (bought is { Items: [var only] } ? only.Item.Meta("switchableType") : null) switch
+        {
+            "team-crests" or "team-crest-backgrounds" => "\n" + LocMan.Get("STORE_WAITS_IN_CREST"),
+            "jersey-shirts" or "jersey-shorts" or "jersey-socks" or "jersey-cleats" => "\n" + LocMan.Get("STORE_WAITS_IN_KIT"),
+            _ => "",
+        };
 
     // The page closes meanwhile, so the paper flies over all screens.
     private static void Fire(SceneObject canvas, int side, float direction)

@@ -47,11 +47,7 @@ public sealed partial class DoZiriVadeded
     {
         var (game, state) = (Client.GameTimeRemaining, Client.StateTimeRemaining);
         if (game == _lastGameTime && state == _lastStateTime) return;
-        if (game < 1 && State == MatchState.TurnStaging && !match.PenaltyMode && _lastTurnTold != match.TurnID)
-        {
-            _lastTurnTold = match.TurnID;
-            announcer.SetText(LocMan.Get("GAME_TURN_LAST"), false);
-        }
+        if (game < 1) TellLastTurn();
         (_lastGameTime, _lastStateTime) = (game, state);
         if (State == MatchState.MatchOver && state < 3)
         {
@@ -61,6 +57,14 @@ public sealed partial class DoZiriVadeded
         Tell(matchTimeChanged, game);
         Tell(turnTimeChanged, state);
         PlayGag(game * 100 + state);
+    }
+
+    // The clock may run out long before the turn does. One from a file ends when the file does.
+    private void TellLastTurn()
+    {
+        if (State != MatchState.TurnStaging || match.PenaltyMode || GameBootstrapper.replay is not null || _lastTurnTold == match.TurnID) return;
+        _lastTurnTold = match.TurnID;
+        announcer.SetText(LocMan.Get("GAME_TURN_LAST"), false);
     }
 
     // Players who stand about fidget now and then; both users see the same.

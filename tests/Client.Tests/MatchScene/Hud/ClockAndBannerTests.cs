@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.Services.Localisation;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
@@ -29,6 +30,29 @@ public sealed class ClockAndBannerTests
         HudFixture.Client.State = MatchState.TurnStaging;
         game.Host.Step();
         Assert.Equal(("--:--", GameTimeController.Running), (ShownTime, TimeColor));
+    }
+
+    [Fact]
+    public void A_turn_during_which_the_clock_runs_out_is_called_the_last()
+    {
+        using var game = new HudFixture();
+        var banner = HudFixture.Scene.announcer;
+        game.Host.StepUntil(() => !banner.HasText);
+        HudFixture.Client.SetGameTime(1);
+        game.Step(0.5f);
+        Assert.False(banner.HasText);
+        HudFixture.Client.SetGameTime(0);
+        game.Step(0.5f);
+        Assert.Equal((true, LocMan.Get("GAME_TURN_LAST")), (banner.HasText, banner.titleText.Text));
+    }
+
+    [Fact]
+    public void Time_to_spare_is_what_was_left_on_the_clock()
+    {
+        using var game = new HudFixture(MatchState.MatchOver, static match => (match.HomeStats.TurnTime, match.AwayStats.TurnTime) = (0, 9 * (match.TurnID + 1)));
+        game.Step(1);
+        var row = HudFixture.Scene.statBars.Single(static bar => bar.sliderRight.Value == 1);
+        Assert.Equal(LocMan.Format("GENERIC_STR_SECOND_S", "9.0"), row.lblRightValue.Text);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Gallery.Shell;
 
@@ -51,6 +52,19 @@ public sealed class PlayedTurnTests
         var (ball, extras) = (scene.ball.Transform.Position, Views.Where(static view => view.IsExtra).ToList());
         Assert.NotEmpty(extras);
         Assert.All(extras, view => Assert.True(Vector3.Distance(view.Transform.Position + view.Aside, ball) > 0.9f));
+    }
+
+    [Fact]
+    public void Whoever_keeps_the_ball_shows_it_and_nobody_stands_in_anybody()
+    {
+        using var host = new HeadlessHost();
+        var player = Play(host, "Match/Turns, played");
+        var word = LocMan.Get("GEV_DRIBBLE");
+        Until(host, player, () => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>().Any(popup => popup.myText?.Text == word) == true);
+        host.Step(10);
+        Assert.True(Views.Single(static view => view.CurrentBallPossession).modelContainer.Transform.LocalPosition.Y > 0.05f);
+        var places = Views.Select(static view => view.Transform.Position + view.Aside).ToList();
+        Assert.All(places, place => Assert.Single(places, other => Vector3.Distance(place, other) < 0.7f));
     }
 
     private static IEnumerable<PlayerManager> Views => DoZiriVadeded.Current.playerWrangler.teamMgrs.SelectMany(static team => team);

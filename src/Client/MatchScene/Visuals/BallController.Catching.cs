@@ -6,6 +6,9 @@ public sealed partial class BallController
     /// <summary>Seconds in which the ball comes from its flight into the hands, and falls out of them again.</summary>
     private const float CatchTime = 0.12f;
 
+    /// <summary>In open play it bends its way to the hands from further off.</summary>
+    private const float ReachTime = 0.3f;
+
     /// <summary>Seconds for which a goalkeeper who stands keeps the ball: he needs his arms to celebrate.</summary>
     private const float HoldTime = 0.85f;
 
@@ -28,7 +31,7 @@ public sealed partial class BallController
         var keeper = wrangler?.allMgrs.FirstOrDefault(static view => view is { TimelineAnimating: true, Save.Holds: true });
         if (keeper?.Save is not { } save) return place;
         var held = keeper.TimelineTime - save.Meets;
-        var share = Math.Min(held / CatchTime + 1, (KeeperSave.HoldTime - held) / CatchTime + 1);
+        var share = Math.Min(held / ReachTime + 1, (KeeperSave.HoldTime - held) / CatchTime + 1);
         if (share <= 0 || keeper.custController?.FindHands() is not { } hands) return place;
         return Vector3.Lerp(place, Reduce(hands), Theme.Motions.Smooth(Math.Min(share, 1)));
     }

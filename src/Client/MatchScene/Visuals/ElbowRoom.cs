@@ -28,7 +28,13 @@ internal sealed class ElbowRoom : Component
     /// <summary>Seen from above at a slant, heads hide more of what is behind them than of what is beside them.</summary>
     private const float Slant = 0.62f;
 
+    /// <summary>A body's width, which nobody ever comes nearer to somebody else. Who stands behind needs more of it.</summary>
+    private const float BodyRoom = 0.84f, BehindShare = 0.75f, ApartSoftness = 24;
+
+    private const int ApartRounds = 3;
+
     private Vector2[] _aside = [];
+    private Vector2[] _apart = [];
     private float[] _size = [];
 
     public PlayerWrangler? Wrangler { get; set; }
@@ -39,7 +45,7 @@ internal sealed class ElbowRoom : Component
     protected override void OnFrame()
     {
         if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera) return;
-        if (_aside.Length != views.Length) (_aside, _size) = (new Vector2[views.Length], [.. views.Select(static _ => 1f)]);
+        if (_aside.Length != views.Length) (_aside, _apart, _size) = (new Vector2[views.Length], new Vector2[views.Length], [.. views.Select(static _ => 1f)]);
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
         var ease = 1 - MathF.Exp(-Softness * App.Clock.Delta * (DoZiriVadeded.Instance?.Timescale ?? 1));
@@ -65,6 +71,40 @@ internal sealed class ElbowRoom : Component
             _aside[i] += (wanted - _aside[i]) * ease;
             view.Aside = right * _aside[i].X + away * _aside[i].Y;
         }
+        KeepApart(views, right, away);
+    }
+
+    private void KeepApart(PlayerManager?[] views, Vector3 right, Vector3 away)
+    {
+        var places = Array.ConvertAll(views, view => view == null ? Vector2.Zero : See(view.Transform.Position + view.Aside));
+        var from = places.ToArray();
+        var yields = Array.ConvertAll(views, YieldOf);
+        for (var round = 0; round < ApartRounds; round++)
+        for (var i = 0; i < views.Length; i++)
+        for (var j = 0; j < i; j++)
+        {
+            var (gap, both) = (places[i] - places[j], yields[i] + yields[j]);
+            if (both == 0 || views[i] == null || views[j] == null || gap.Length() is var distance && distance >= BodyRoom) continue;
+            var push = (distance < 0.02f ? Vector2.UnitX : gap / distance) * ((BodyRoom - distance) / both);
+            (places[i], places[j]) = (places[i] + push * yields[i], places[j] - push * yields[j]);
+        }
+
+        var ease = 1 - MathF.Exp(-ApartSoftness * App.Clock.Delta * (DoZiriVadeded.Instance?.Timescale ?? 1));
+        for (var i = 0; i < views.Length; i++)
+        {
+            _apart[i] += (places[i] - from[i] - _apart[i]) * ease;
+            if (views[i] is { Stage: null, Save: null } view) view.Aside += right * _apart[i].X + away * (_apart[i].Y / BehindShare);
+        }
+
+        Vector2 See(Vector3 place) => new(Vector3.Dot(place, right), Vector3.Dot(place, away) * BehindShare);
+    }
+
+    /// <summary>How readily somebody gives way. The ball lies where the match has its player.</summary>
+    private static float YieldOf(PlayerManager? view)
+    {
+        if (view is not { Stage: null, Save: null } || !IsWatched(view) || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
+        var carrier = ball.FindCarrier();
+        return view == carrier ? 0 : carrier == null && view.PlaysBall ? 0.1f : 1;
     }
 
     private static bool IsWatched(PlayerManager view) =>

@@ -10,12 +10,15 @@ namespace Zendria.Client.MatchScene.Visuals;
 public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
 {
     /// <summary>From the beginning of the dive to the ball, and from there until he puts it down.</summary>
-    public const float Lead = 0.25f, HoldTime = 1.05f;
+    public const float Lead = 0.4f, HoldTime = 1.05f;
 
     private const float SecondsPerStep = 0.5f;
 
     /// <summary>The ball crosses the line before it hangs in the net: whoever is beaten is stretched out by then.</summary>
     private const float Early = 0.32f;
+
+    /// <summary>In his hands before it would have come to his body.</summary>
+    private const float Caught = 0.07f;
 
     /// <summary>From the beginning of the dive until he lies there.</summary>
     public const float Fall = 0.55f;
@@ -52,7 +55,7 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
 
     // The home side looks up the pitch, where +x is to the right.
     private static KeeperSave Create(PlayerManager view, int step, int way, bool holds) =>
-        new((step + 0.5f) * SecondsPerStep - (holds ? 0 : Early), way, way < 0 == (view.MatchTeamID == 0), holds);
+        new((step + 0.5f) * SecondsPerStep - (holds ? Caught : Early), way, way < 0 == (view.MatchTeamID == 0), holds);
 
     /// <summary>From where he stands in the match to where he is seen.</summary>
     public Vector3 Shift(float time)

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Control;
 
 namespace Zendria.Client.MatchScene.Visuals;
@@ -39,13 +40,8 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>He hides the target from the eye.</summary>
-    internal bool StandsBetween(Vector3 eye, Vector3 target, float width = BodyWidth)
-    {
-        var (way, place) = (Flat(target - eye), Flat(Transform.Position + Aside - eye));
-        var share = Vector2.Dot(place, way) / way.LengthSquared();
-        return share is > 0 and < 1 && Vector2.Distance(share * way, place) < width
-            && float.Lerp(eye.Y, target.Y, share) < BodyHeight;
-    }
+    internal bool StandsBetween(Vector3 eye, Vector3 target, float width = BodyWidth) =>
+        SightLines.Covers(Transform.Position + Aside, eye, target, width, BodyHeight);
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 }

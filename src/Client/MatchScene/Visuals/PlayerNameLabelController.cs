@@ -8,9 +8,13 @@ public sealed partial class PlayerNameLabelController : Component
 {
     private const float DESKTOP_SCALE = 0.5f;
 
+    // While a turn is watched there are few of them.
+    private const float PlayedSize = 1.5f, Softness = 8;
+
     private RectTransform? _canvasRect;
     private bool _lastBallPossesion;
     private CanvasGroup? _group;
+    private float _size = 1;
 
     /// <summary>The one that shows the players.</summary>
     public Camera? myCamera { get; set; }
@@ -77,7 +81,9 @@ public sealed partial class PlayerNameLabelController : Component
         Head = ToCanvas(view.nameDisplay.Transform.Position);
         Feet = ToCanvas(view.Transform.Position);
         Metre = Vector2.Distance(Feet, ToCanvas(view.Transform.Position + camera.Transform.Right));
-        Object.Rect.LocalScale = new Vector3(GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
+        var size = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback ? PlayedSize : 1;
+        _size += (size - _size) * (1 - MathF.Exp(-Softness * App.Clock.Delta));
+        Object.Rect.LocalScale = new Vector3(_size * GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
         Place(Head);
         if (player.BallPossesion != _lastBallPossesion) ShowBall(player.BallPossesion);
         ShowPowerup(player);

@@ -16,6 +16,9 @@ internal sealed class GoalParty : Component
     // What two players need beside each other.
     private const float Shoulders = 1.1f;
 
+    // Nor may a head grow out of his from close behind.
+    private const float Behind = 1.4f;
+
     // From there a head would fill the picture, wherever the lens looks.
     private const float TooNear = 4;
 
@@ -90,7 +93,7 @@ internal sealed class GoalParty : Component
             if (_guests.Contains(other) || !other.modelContainer.ActiveSelf) continue;
             var place = other.Transform.Position + other.Aside;
             // A keeper dives far from where he stands.
-            if (other.PlayerInstance is not { IsGoalkeeper: true } && !StandsBefore(hero.Transform.Position, place)
+            if (other.PlayerInstance is not { IsGoalkeeper: true } && !SightLines.Covers(place, Transform.Position, hero.Transform.Position, Shoulders, float.MaxValue, Behind)
                 && Vector3.Distance(Transform.Position with { Y = 0 }, place) > TooNear) continue;
             other.modelContainer.SetActive(false);
             _leftOut.Add(other.modelContainer);
@@ -109,15 +112,6 @@ internal sealed class GoalParty : Component
             var row = hero.Transform.Position + right * s_places[i - 1].X;
             _guests[i].Stage = MathF.Abs(place.Z) > end ? row : place;
         }
-    }
-
-    private bool StandsBefore(Vector3 point, Vector3 other)
-    {
-        var way = (Transform.Position - point) with { Y = 0 };
-        var place = (other - point) with { Y = 0 };
-        var share = Vector3.Dot(place, way) / way.LengthSquared();
-        // Nor close behind, where a head would grow out of his.
-        return share > -0.4f && Vector3.Distance(place, way * share) < Shoulders;
     }
 
     private static Gradient Fade(Color color) => new((0, color), (0.8f, color), (1, color.WithAlpha(0)));

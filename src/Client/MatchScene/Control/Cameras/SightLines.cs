@@ -26,7 +26,7 @@ internal static class SightLines
     }
 
     private static float Cost(Vector3 eye, Vector3 ball, List<Vector3> bodies) =>
-        MathF.Abs(Vector3.Distance(eye, ball) - Best) * Strain + bodies.Count(body => Covers(body, eye, ball)) + (IsBehindNet(eye, ball) ? NetCost : 0);
+        MathF.Abs(Vector3.Distance(eye, ball) - Best) * Strain + bodies.Count(body => Covers(body, eye, ball, Width, Height, 0.97f)) + (IsBehindNet(eye, ball) ? NetCost : 0);
 
     /// <summary>In the goal, but not seen through its mouth: it would seem to fly through the side of the net.</summary>
     private static bool IsBehindNet(Vector3 eye, Vector3 ball)
@@ -38,11 +38,17 @@ internal static class SightLines
         return MathF.Abs(float.Lerp(ball.X, eye.X, share)) > DoZiriVadeded.rules.GoalWidth / 2f - 0.2f;
     }
 
-    private static bool Covers(Vector3 body, Vector3 eye, Vector3 ball)
+    /// <summary>Somebody stands in the line of sight.</summary>
+    /// <param name="body">Where he stands.</param>
+    /// <param name="eye">The camera.</param>
+    /// <param name="target">What it looks at.</param>
+    /// <param name="width">What he covers to either side.</param>
+    /// <param name="height">How tall he is.</param>
+    /// <param name="end">The share of the way up to which he counts: who has the ball stands as near to it.</param>
+    internal static bool Covers(Vector3 body, Vector3 eye, Vector3 target, float width, float height, float end = 1)
     {
-        var (way, place) = ((ball - eye) with { Y = 0 }, (body - eye) with { Y = 0 });
+        var (way, place) = ((target - eye) with { Y = 0 }, (body - eye) with { Y = 0 });
         var share = Vector3.Dot(place, way) / way.LengthSquared();
-        // Whoever has the ball stands as near to it.
-        return share is > 0 and < 0.97f && Vector3.Distance(way * share, place) < Width && float.Lerp(eye.Y, ball.Y, share) < Height;
+        return share > 0 && share < end && Vector3.Distance(way * share, place) < width && float.Lerp(eye.Y, target.Y, share) < height;
     }
 }

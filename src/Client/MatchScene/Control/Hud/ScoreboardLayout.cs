@@ -80,7 +80,7 @@ internal static class ScoreboardLayout
         var tab = points.AddPanel("Experience", s_tab).Centered(corner, side * 94, -26, 92, 40).Object;
         var place = tab.AddGroup("Place");
         (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (Anchor.Bottom, Anchor.Bottom, Vector2.Zero, new Vector2(side * 57, 53));
-        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 17 }).Centered(Anchor.Center, 0, 0, 84, 24);
+        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, 0, 0, 84, 28);
         controller.xpText.Object.Rect.Pivot = controller.leftAlign ? Anchor.Right : Anchor.Left;
         controller.gameplayHUD = points.AddHiddenShutter();
     }

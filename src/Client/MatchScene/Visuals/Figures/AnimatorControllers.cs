@@ -29,7 +29,8 @@ public static class AnimatorControllers
         var run = AddGround(controller, idle);
         AddKicks(controller, idle, run);
         AddOnce(controller, "StealBall", "StealBall", idle, run).When("Steal Ball");
-        AddOnce(controller, "LoseBall", "LoseBall", idle, run).When("Lose Ball");
+        // Arms that fly up look like joy from above: he puts his head in his hands.
+        AddOnce(controller, "LoseBall", "Sad0", idle, run).When("Lose Ball");
         AddOnce(controller, "LobIntercept", "Header", idle, run).When("Lob Intercept");
         AddFeelings(controller, idle, run);
         return controller;

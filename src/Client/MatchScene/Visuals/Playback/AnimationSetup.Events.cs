@@ -57,16 +57,27 @@ public static partial class AnimationSetup
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
 
+    // The side keeps the ball, and nothing else tells how the turn ended.
+    private static void ShowKept(KeptBall kept)
+    {
+        if (DoZiriVadeded.Instance is not { } scene || DoZiriVadeded.State != MatchState.TurnPlayback) return;
+        scene.playerWrangler.Get(kept.Holder)?.ShowPossession();
+        if (!kept.IsDribble) return;
+        foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
+        var text = LocMan.Get(GameplayEvent.GetName(GameplayEventType.Dribble));
+        scene.CreatePopup(kept.Place.X, kept.Place.Y, true, text, false, kept.Holder.MatchTeamID).weight = WeightOf(GameplayEventType.Dribble);
+    }
+
     // What everybody has seen anyway is told beside it.
-    private const float LeastAbove = 0.55f;
+    private const float LeastAbove = 0.62f;
 
     private static float WeightOf(GameplayEventType kind) => kind switch
     {
         GameplayEventType.Steal or GameplayEventType.Save or GameplayEventType.Foul => 1,
         // The great graphic says it, too.
-        GameplayEventType.Goal => 0.55f,
-        GameplayEventType.Kick or GameplayEventType.PickUp or GameplayEventType.Relay => 0.36f,
-        GameplayEventType.ShortPass or GameplayEventType.LongPass => 0.48f,
+        GameplayEventType.Goal => 0.62f,
+        GameplayEventType.Kick or GameplayEventType.PickUp or GameplayEventType.Relay => 0.5f,
+        GameplayEventType.ShortPass or GameplayEventType.LongPass => 0.58f,
         _ => 0.7f,
     };
 

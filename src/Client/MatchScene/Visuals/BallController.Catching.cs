@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control;
+
 namespace Zendria.Client.MatchScene.Visuals;
 
 // What is saved ends in the goalkeeper's gloves.
@@ -7,7 +9,7 @@ public sealed partial class BallController
     private const float CatchTime = 0.12f;
 
     /// <summary>In open play it bends its way to the hands from further off.</summary>
-    private const float ReachTime = 0.3f;
+    private const float ReachTime = 0.3f, TowardsEye = 0.24f;
 
     /// <summary>Seconds for which a goalkeeper who stands keeps the ball: he needs his arms to celebrate.</summary>
     private const float HoldTime = 0.85f;
@@ -33,6 +35,8 @@ public sealed partial class BallController
         var held = keeper.TimelineTime - save.Meets;
         var share = Math.Min(held / ReachTime + 1, (KeeperSave.HoldTime - held) / CatchTime + 1);
         if (share <= 0 || keeper.custController?.FindHands() is not { } hands) return place;
+        // His arms would hide it from above.
+        if (DoZiriVadeded.Instance?.currentCamera.OrNone() is { } camera) hands -= camera.Transform.Forward * TowardsEye;
         return Vector3.Lerp(place, Reduce(hands), Theme.Motions.Smooth(Math.Min(share, 1)));
     }
 

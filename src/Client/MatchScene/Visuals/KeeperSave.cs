@@ -10,7 +10,7 @@ namespace Zendria.Client.MatchScene.Visuals;
 public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
 {
     /// <summary>From the beginning of the dive to the ball, and from there until he puts it down.</summary>
-    public const float Lead = 0.4f, HoldTime = 1.05f;
+    public const float Lead = 0.42f, HoldTime = 1.05f;
 
     private const float SecondsPerStep = 0.5f;
 
@@ -18,7 +18,7 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     private const float Early = 0.32f;
 
     /// <summary>In his hands before it would have come to his body.</summary>
-    private const float Caught = 0.07f;
+    private const float Caught = 0.03f;
 
     /// <summary>From the beginning of the dive until he lies there.</summary>
     public const float Fall = 0.55f;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 using Zendria.Engine;
@@ -61,9 +62,10 @@ internal sealed class BackendFixture : IDisposable
     /// <summary>Lets a real server work, while the app's clock stands still.</summary>
     public void Await(Func<bool> condition)
     {
-        for (var i = 0; !condition(); i++)
+        var start = Stopwatch.GetTimestamp();
+        while (!condition())
         {
-            Assert.True(i < 10000, $"It doesn't happen. {string.Join('\n', Lines.TakeLast(5))}");
+            Assert.True(Stopwatch.GetElapsedTime(start) < RealBackend.Patience, $"It doesn't happen. {string.Join('\n', Lines.TakeLast(5))}");
             Step();
             Thread.Sleep(1);
         }

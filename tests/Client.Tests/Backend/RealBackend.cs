@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
@@ -9,6 +10,9 @@ internal sealed class RealBackend : IDisposable
 {
     public const string Server = """{"dev-local":{"prefix":"dev","url":"http://zendria.localhost/","region":"local","display-name":"This computer"}}""";
 
+    /// <summary>Where many tests run at once, the program alone can take half a minute to start.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
     // The path of a socket must be short.
     private readonly string _folder = Directory.CreateTempSubdirectory("zt").FullName;
     private readonly LocalBackendProcess _process;
@@ -17,7 +21,8 @@ internal sealed class RealBackend : IDisposable
     {
         Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", "90");
         _process = new(_folder);
-        Transport = new(TimeSpan.FromSeconds(20), _process);
+        Transport = new(Patience, _process);
+        WaitForStart();
     }
 
     public HttpTransport Transport { get; }
@@ -36,7 +41,7 @@ internal sealed class RealBackend : IDisposable
     public void Kill()
     {
         if (_process.ProcessId is not { } id) return;
-        using var process = System.Diagnostics.Process.GetProcessById(id);
+        using var process = Process.GetProcessById(id);
         process.Kill();
         process.WaitForExit();
     }
@@ -48,5 +53,23 @@ internal sealed class RealBackend : IDisposable
         Kill();
         _process.Dispose();
         Directory.Delete(_folder, recursive: true);
+    }
+
+    // The game waits for it by its own clock, which runs faster in tests than the program can start on a busy machine.
+    private void WaitForStart()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            try
+            {
+                Transport.Send(new HttpCall("http://zendria.localhost/server-list.json", post: false, form: null, accessToken: ""), default).GetAwaiter().GetResult();
+                return;
+            }
+            catch (HttpRequestException) when (Stopwatch.GetElapsedTime(start) < Patience)
+            {
+                // Each try only has the patience of a player.
+            }
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.Services.Localisation;
@@ -48,9 +49,10 @@ internal sealed class EntryFixture : IDisposable
     /// <summary>Lets a real backend work meanwhile.</summary>
     public void Await(Func<bool> condition)
     {
-        for (var i = 0; !condition(); i++)
+        var start = Stopwatch.GetTimestamp();
+        while (!condition())
         {
-            Assert.True(i < 3000, $"It doesn't happen on {Screen}:\n{Texts}");
+            Assert.True(Stopwatch.GetElapsedTime(start) < RealBackend.Patience, $"It doesn't happen on {Screen}:\n{Texts}");
             Host.Step();
             Thread.Sleep(5);
         }

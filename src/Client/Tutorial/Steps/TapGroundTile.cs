@@ -5,7 +5,8 @@ namespace Zendria.Client.Tutorial.Steps;
 /// <summary>The user sends the selected player, or his kick, to a tile.</summary>
 public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera cam, string message) : TutorialRunner.TutorialStep
 {
-    private static readonly Color s_target = new(1, 0.85f, 0.1f);
+    // More than full: the plates are half clear, and this one covers whoever stands before it.
+    private static readonly Color s_target = Color.White.WithAlpha(1.8f);
 
     /// <summary>A tile on the way that the message speaks of. The offered ones would hide its mark.</summary>
     public (int X, int Y, Color Color)? Marked { get; init; }

@@ -5,6 +5,8 @@ public sealed partial class GroundTileData : Component
 {
     public const string Tag = "GroundTile";
 
+    private const float SeenThrough = 1;
+
     private MeshRenderer? _mainRenderer;
     private MeshRenderer? _hoverRenderer;
     private int _mainIcon = TileIcon.None;
@@ -64,6 +66,7 @@ public sealed partial class GroundTileData : Component
         if (id < 0) return;
         renderer.Material.MainTexture = TilePictures.Choose(id, Occupant, Meaning);
         renderer.Material.Color = _curMainColor = mainColor;
+        renderer.Material.SetFloat(Renderer.ThroughSolids, 0);
     }
 
     public void SetHoverIcon(int id)
@@ -78,6 +81,9 @@ public sealed partial class GroundTileData : Component
 
     /// <summary>Only until the next icon.</summary>
     public void SetMainColor(Color color) => _mainRenderer?.Material.Color = color;
+
+    /// <summary>Seen even behind a player. Only until the next icon.</summary>
+    public void ShineThrough() => _mainRenderer?.Material.SetFloat(Renderer.ThroughSolids, SeenThrough);
 
     protected override void OnCreated()
     {

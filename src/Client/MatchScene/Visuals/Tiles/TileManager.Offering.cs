@@ -83,8 +83,12 @@ public sealed partial class TileManager
         ShowSmoothly();
     }
 
-    /// <summary>Makes an offered tile stand out until the next offer.</summary>
-    public void Tint(int x, int y, Color color) => _tiles[x][y].SetMainColor(color);
+    /// <summary>Makes an offered tile stand out until the next offer, whoever stands before it.</summary>
+    public void Tint(int x, int y, Color color)
+    {
+        _tiles[x][y].SetMainColor(color);
+        _tiles[x][y].ShineThrough();
+    }
 
     public void Deselect()
     {

@@ -4,7 +4,7 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 /// <param name="Holder">Who has it.</param>
 /// <param name="Step">From here on he stands with it.</param>
 /// <param name="Place">His cell then.</param>
-/// <param name="IsDribble">He has taken it along.</param>
+/// <param name="IsDribble">He has taken it along, further than to the next tile.</param>
 internal sealed record KeptBall(PlayerInstance Holder, int Step, FPoint Place, bool IsDribble)
 {
     /// <returns>None if the turn's events tell what came of it.</returns>
@@ -15,6 +15,6 @@ internal sealed record KeptBall(PlayerInstance Holder, int Step, FPoint Place, b
         if (turn.Events.Exists(static step => step.Exists(static happened => happened.Visible && happened.EventType != GameplayEventType.Kick))) return null;
         var step = line.Length - 1;
         while (step > 1 && line[step - 1] is { Kicked: false } before && before.Owner == holder && before.Position == last.Position) step--;
-        return new KeptBall(holder, step, last.Position, last.Position != line.First.Position);
+        return new KeptBall(holder, step, last.Position, !last.Position.AdjacentTo(line.First.Position));
     }
 }

@@ -17,11 +17,11 @@ public sealed partial class LoadingPanel
 
         protected bool abortSignal { get; private set; }
 
-        /// <param name="caller">Whoever drives the work.</param>
-        public IEnumerator Execute(Component caller)
+        public IEnumerator Execute()
         {
             if (IsDone) yield break;
-            yield return caller.StartRoutine(InternalExecute());
+            var work = InternalExecute();
+            while (work.MoveNext()) yield return work.Current;
             IsDone = true;
         }
 

@@ -82,13 +82,13 @@ public sealed partial class LoadingPanel : ManagedPanel
         {
             EngineLog.Info($"[LOAD] ({i + 1}/{tasks.Count}) - {task.Name}");
             var start = App.Clock.RealTime;
-            var work = StartRoutine(task.Execute(this));
+            var work = task.Execute();
             var isLate = false;
-            while (work.IsRunning)
+            while (GoOn(work))
             {
+                yield return null;
                 isLate = App.Clock.RealTime - start > LongestTask;
                 if (isLate) task.Abort();
-                yield return null;
             }
             if (isLate)
             {
@@ -104,6 +104,20 @@ public sealed partial class LoadingPanel : ManagedPanel
         background?.SiblingIndex = 0;
         for (var i = 0; i < FramesAtTheEnd; i++) yield return null;
         Finish();
+    }
+
+    /// <summary>A screen that fails to get ready doesn't keep the user from the others.</summary>
+    private static bool GoOn(IEnumerator work)
+    {
+        try
+        {
+            return work.MoveNext();
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure);
+            return false;
+        }
     }
 
     private void RefreshJoke()

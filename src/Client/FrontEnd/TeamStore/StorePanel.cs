@@ -1,4 +1,3 @@
-using System.Collections;
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.TeamStore.Shop;
 using Zendria.Client.Metagame;
@@ -10,8 +9,6 @@ namespace Zendria.Client.FrontEnd.TeamStore;
 /// <summary>The store's front: today's picks, everything else by its kind, and money.</summary>
 public sealed partial class StorePanel : ManagedPanel
 {
-    private const float Patience = 5;
-
     private bool _storePrepared;
 
     public Shutter mainPanel => View.Main;
@@ -58,7 +55,7 @@ public sealed partial class StorePanel : ManagedPanel
     public override void FullyShown()
     {
         if (_storePrepared) Reveal();
-        else StartRoutine(AskAgain());
+        else StartRoutine(LostAnswer.AskUntil(() => _storePrepared, static () => Session?.GetAllMarketItems()));
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
@@ -79,17 +76,6 @@ public sealed partial class StorePanel : ManagedPanel
     {
         foreach (var (button, open) in View.Categories.Zip(new[] { OnShirts, OnShorts, OnSocks, OnCleats, OnPlayers, OnCrestLogos, OnCrestBacks, OnStickers }))
             button.Clicked += open;
-    }
-
-    // An answer may get lost.
-    private IEnumerator AskAgain()
-    {
-        yield return Wait.Seconds(Patience);
-        while (!_storePrepared)
-        {
-            Session?.GetAllMarketItems();
-            yield return Wait.Seconds(Patience);
-        }
     }
 
     private void Open()

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
@@ -10,8 +9,6 @@ public sealed partial class LeaguesPanel : ManagedPanel
 {
     /// <summary>The most leagues that a user may be in.</summary>
     public const int LEAGUES_MAX = PrivateLeaguesManager.PrivateLeaguesLimit;
-
-    private const float Patience = 5;
 
     public LeagueList leagueList => View.Leagues;
 
@@ -43,7 +40,7 @@ public sealed partial class LeaguesPanel : ManagedPanel
     public override void FullyShown()
     {
         if (Session.IsLeaguesReady) Introduce();
-        else StartRoutine(AskAgain());
+        else StartRoutine(LostAnswer.AskUntil(static () => Session.IsLeaguesReady, static () => Session.RequestPrivateLeaguesReload()));
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
@@ -80,17 +77,6 @@ public sealed partial class LeaguesPanel : ManagedPanel
         // A title keeps its distance from the rows above it; the first one has none.
         leagueList.paddingTop = own.Count > 0 && others.Count > 0 ? -20 : 6;
         leagueList.Set([.. own, .. others]);
-    }
-
-    // An answer may get lost.
-    private static IEnumerator AskAgain()
-    {
-        yield return Wait.Seconds(Patience);
-        while (!Session.IsLeaguesReady)
-        {
-            Session.RequestPrivateLeaguesReload();
-            yield return Wait.Seconds(Patience);
-        }
     }
 
     private void Introduce() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.LeaguesPanelIntro(this));

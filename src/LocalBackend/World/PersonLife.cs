@@ -73,7 +73,9 @@ public sealed class PersonLife(GameWorld world)
         return lines[(said + world.Accounts.Get(letter.Person).Person) % lines.Count];
     }
 
-    /// <summary>Once a day a friend would like to play, but never during a match, nor against somebody who is still learning the game.</summary>
+    /// <summary>
+    /// Once a day another friend would like to play, but never during a match, nor against somebody who is still learning the game.
+    /// </summary>
     private void Challenge(Account account)
     {
         if (Matches(account) < MatchesForChallenge) return;
@@ -81,7 +83,12 @@ public sealed class PersonLife(GameWorld world)
         if (account.ChallengedOn == today || world.Now - account.SeenAt < Data.ChallengeMinutes * Minute) return;
         if (world.Matches.IsPlaying(account.Id)) return;
         var friends = world.Store.List<Account>(
-            "SELECT accounts.* FROM friends JOIN accounts ON id = friend WHERE account = @Id AND person > 0 ORDER BY random()", new { account.Id });
+            """
+            SELECT accounts.* FROM friends JOIN accounts ON id = friend
+            WHERE account = @Id AND person > 0 AND id NOT IN (SELECT sender FROM requests WHERE kind = 'match' AND receiver = @Id)
+            ORDER BY random()
+            """,
+            new { account.Id });
         if (friends.Find(world.Presence.IsOnline) is not { } friend) return;
         world.Store.Execute("UPDATE accounts SET challenged_on = @today WHERE id = @Id", new { today, account.Id });
         world.Invitations.Send(friend.Id, account.Id);

@@ -48,6 +48,7 @@ public sealed partial class UIManager
             case (_, < 0): current.Tab.SlideOutToRight(); break;
             default:
                 current.Object.SetActive(false);
+                current.Tell(static screen => screen.FullyHidden());
                 ShowNextPanel(instant: false);
                 break;
         }

@@ -49,6 +49,9 @@ public sealed partial class EventSystem : IFrameSystem
 
     public void AfterFrame() { }
 
+    /// <summary>Something under the pointer turns with the wheel, which then means nothing else.</summary>
+    public bool TakesWheel => Dispatch.FindHandler<IPointerWheel>(_hover.Hit) != null;
+
     private void TurnWheel(float notches)
     {
         _hover.Wheel = notches;

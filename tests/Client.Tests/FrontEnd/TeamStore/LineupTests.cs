@@ -103,6 +103,32 @@ public sealed class LineupTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_sees_his_whole_half_and_the_wheel_scrolls_the_strip_that_it_is_on()
+    {
+        var (host, camera) = (_lineup.Screens.Host, _lineup.Editor.camController);
+        var far = camera.distance;
+        UIManager.Fader.Open();
+        _lineup.Screens.Settle();
+        Turn(0.1f);
+        Assert.Equal(far, camera.distance);
+        Turn(0.5f);
+        Assert.Equal(camera.distanceMin, camera.distance);
+        _lineup.Leave();
+        Assert.False(_lineup.Editor.sceneCamera.Enabled);
+        _lineup.Screens.Show();
+        Assert.Equal(far, camera.distance);
+
+        void Turn(float height)
+        {
+            var size = host.App.Graphics.Size;
+            host.App.Input.Move(new Vector2(size.X / 2, size.Y * height));
+            host.Step();
+            host.App.Input.Scroll(100);
+            host.Step();
+        }
+    }
+
+    [Fact]
     public void A_pitch_that_was_built_ahead_has_players_when_it_is_shown()
     {
         using var screens = new TeamScreens<TeamEditPanel>(static screen => screen.Initialize(true, true));

@@ -116,6 +116,8 @@ public sealed partial class TeamEditPanel
         var rules = Need(myRules);
         var (halfWidth, halfLength) = (rules.FieldWidth / 2, rules.FieldLength / 2);
         camController.SetBounds(new Vector3(-halfWidth, 0, -halfLength), new Vector3(halfWidth, 0, 0));
+        // From near, or turned round, it could be a piece of grass without a player.
+        (camController.distance, camController.nextAngle, camController.moveToNextAngle) = (camController.distanceMax, 0, true);
         camController.resetInterruption();
         camController.MoveToTarget(tileManager.FieldToWorldCoords(0.5f * rules.FieldWidth, 0.75f * rules.FieldLength), 0.0001f);
     }

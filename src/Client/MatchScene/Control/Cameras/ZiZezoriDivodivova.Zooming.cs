@@ -43,7 +43,8 @@ public sealed partial class ZiZezoriDivodivova
     {
         if (keysFree && IsAnyHeld(Key.R, Key.KeypadPlus, Key.Home)) distance -= ZoomStep;
         if (keysFree && IsAnyHeld(Key.F, Key.KeypadMinus, Key.End)) distance += ZoomStep;
-        distance += App.Input.Wheel * -10;
+        // Over a list it scrolls that.
+        if (App.Input.Wheel != 0 && !EventSystem.Of(App).TakesWheel) distance += App.Input.Wheel * -10;
     }
 
     private bool IsAnyHeld(params ReadOnlySpan<Key> keys)

@@ -52,15 +52,15 @@ public sealed class CaptainFilm : Component
         });
     }
 
-    /// <summary>He waits for the result, which his face doesn't give away.</summary>
+    /// <summary>He waits for the result, which his face doesn't give away unless it is known.</summary>
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
-    public void Show(TeamPlayer player, UserTeam team, int outcome)
+    public void Show(TeamPlayer player, UserTeam team, int outcome, bool isKnown = false)
     {
         (_outcome, _moods, _size) = (0, 0, 1);
         Transform.LocalScale = Vector3.One;
         Photo.ShowBody(player, IsOwnTeam);
         _stage?.Destroy();
-        _stage = Build(player, team, outcome);
+        _stage = Build(player, team, outcome, isKnown);
         _stage.SetActive(Object.ActiveInHierarchy);
     }
 
@@ -108,13 +108,13 @@ public sealed class CaptainFilm : Component
     };
 
     // Far away from everything else, like the photographer's studio.
-    private SceneObject Build(TeamPlayer player, UserTeam team, int outcome)
+    private SceneObject Build(TeamPlayer player, UserTeam team, int outcome, bool isKnown)
     {
         var stage = Object.Scene.Add("Captain's stage");
         stage.Transform.Position = new Vector3(540 + 20 * Side, 10, 0);
-        _body = AddBody(0);
+        _body = AddBody(isKnown ? outcome : 0);
         // Below the picture he is dressed in time.
-        _feeling = outcome == 0 ? null : AddBody(outcome);
+        _feeling = isKnown || outcome == 0 ? null : AddBody(outcome);
         _feeling?.Transform.LocalPosition = new Vector3(0, -8, 0);
         var eye = stage.AddChild("Camera");
         eye.Transform.LocalPosition = new Vector3(0, 0.56f + 0.44f, -5);

@@ -40,6 +40,13 @@ public sealed class Mesh
 
     internal MeshBuffers? Buffers { get; set; }
 
+    /// <summary>One that can be changed by itself.</summary>
+    public Mesh Copy() => new()
+    {
+        Vertices = [.. Vertices], Normals = [.. Normals], Uv = [.. Uv], Triangles = [.. Triangles], Colors = [.. Colors],
+        Skin = Skin, Morphs = Morphs, Version = 1,
+    };
+
     public void Clear()
     {
         (Vertices, Normals, Uv, Triangles, Colors) = ([], [], [], [], []);

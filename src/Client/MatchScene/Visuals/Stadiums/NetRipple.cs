@@ -18,13 +18,8 @@ internal sealed class NetRipple : Component
     protected override void OnFirstFrame()
     {
         if (Object.GetComponent<MeshRenderer>() is not { Mesh: { } shared } net) return;
-        _still = shared.Vertices;
         // Both goals have the same one.
-        var own = new Mesh();
-        own.SetVertices([.. _still]);
-        own.SetUv(shared.Uv);
-        own.SetTriangles(shared.Triangles);
-        net.Mesh = own;
+        (_still, net.Mesh) = (shared.Vertices, shared.Copy());
     }
 
     protected override void OnAfterFrame()

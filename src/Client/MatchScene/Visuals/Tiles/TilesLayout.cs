@@ -33,9 +33,7 @@ public static class TilesLayout
 
     private static Mesh Double(Mesh mesh)
     {
-        var copy = new Mesh();
-        copy.SetVertices(mesh.Vertices);
-        copy.SetUv(mesh.Uv);
+        var copy = mesh.Copy();
         copy.SetTriangles([.. mesh.Triangles, .. mesh.Triangles]);
         return copy;
     }

@@ -114,6 +114,7 @@ public sealed class PeopleTests : IDisposable
             var data = _one.Get($"user/{person}").Data();
             var group = RecordJson.Read<Group>(data["group"]!);
             Assert.Equal(30, group.UserScores!.DistinctBy(score => score.UserId).Count());
+            Assert.Equal(30, group.UserScores!.DistinctBy(score => score.TeamName).Count());
             Assert.Contains(group.UserScores!, score => score.UserId == person);
             Assert.Equal(group.Id, data["user"]!["GroupId"]!.StrValue());
         });

@@ -12,11 +12,13 @@ public sealed partial class MetagameManager
     public Group GenerateFakeGroup(Division division, int userCount, string[]? names)
     {
         var now = CoreClock.UtcNow;
+        // Nobody has the name of another while there are enough.
+        names = names?.Shuffle().ToArray();
         var group = new Group
         {
             Id = Letters(10), DivisionId = division.Id, OpeningTime = now.AddDays(-1), ClosingTime = now.AddDays(1),
             DownTime = (long)TimeSpan.FromDays(1).TotalMilliseconds,
-            UserScores = [.. Enumerable.Range(0, userCount).Select(_ => FakeScore(FakeUser(names)))],
+            UserScores = [.. Enumerable.Range(0, userCount).Select(i => FakeScore(FakeUser(names?[i % names.Length])))],
         };
         VorizaUserScore.Rank(group.UserScores);
         return group;
@@ -34,15 +36,16 @@ public sealed partial class MetagameManager
         };
     }
 
-    private SimpleUser FakeUser(string[]? names)
+    private SimpleUser FakeUser(string? name)
     {
         var manager = Session.CustomizationMgr;
         var look = new CustomizationInstance(manager, manager.TeamCustomizationScheme!, true);
         look.randomize();
-        var name = names is null ? Word() : names[_random.Next(names.Length)];
+        var lastName = name is null ? Word() : "";
+        name ??= Word();
         return new()
         {
-            UserID = "~" + Letters(10), Username = name, Name = name, LastName = names is null ? Word() : "", Rating = 0,
+            UserID = "~" + Letters(10), Username = name, Name = name, LastName = lastName, Rating = 0,
             Customizations = look.ToCompactText(),
         };
     }

@@ -6,6 +6,7 @@ namespace Zendria.LocalBackend.World;
 public sealed class Squads(GameWorld world)
 {
     private readonly Random _chance = new();
+    private Queue<string> _names = [];
 
     /// <summary>The first team of an account: only what everybody begins with.</summary>
     public Squad CreateFirst()
@@ -52,7 +53,15 @@ public sealed class Squads(GameWorld world)
         }
     }
 
-    private string NewName() => string.Join(' ', world.Data.TeamWords.Select(Draw));
+    /// <summary>No team has the name of another while there are enough.</summary>
+    private string NewName()
+    {
+        if (_names.Count == 0) _names = new(world.Data.TeamWords.Aggregate(Combine).Shuffle());
+        return _names.Dequeue();
+    }
+
+    private static List<string> Combine(List<string> names, List<string> words) =>
+        [.. names.SelectMany(name => words.Select(word => $"{name} {word}"))];
 
     private T Draw<T>(IReadOnlyList<T> list) => list[_chance.Next(list.Count)];
 }

@@ -14,6 +14,10 @@ internal class PostMatchPage : IGalleryScene
     /// <summary>The user's goals and his opponent's.</summary>
     protected virtual (int Own, int Other) Goals => (3, 1);
 
+    protected virtual AbortReason AbortReason => AbortReason.Unknown;
+
+    protected virtual int[] Ratings => [412, 398];
+
     private static PostMatchPanel Screen => UIManager.instance!.Object.GetComponentInChildren<PostMatchPanel>()!;
 
     public void Build(Scene scene)
@@ -28,7 +32,9 @@ internal class PostMatchPage : IGalleryScene
     public void Script(GalleryScript script)
     {
         Hub.CurtainOpener.WaitForIt(script);
-        script.Until("a rematch is offered", static () => Screen.arenaItem.Object.ActiveInHierarchy && Screen.arenaItem.btnPlay.Interactable);
+        var isOffered = AbortReason == AbortReason.Unknown;
+        script.Until("it is said whether there can be a rematch", () =>
+            Screen.arenaItem.Object.ActiveInHierarchy && Screen.arenaItem.btnPlay.Interactable == isOffered);
     }
 
     private MatchInfo Record(SampleSession session)
@@ -37,11 +43,11 @@ internal class PostMatchPage : IGalleryScene
         var match = new MatchSnapshot(
             session.ServerRules, session.Team, session.TeamManager.DefaultFormation, StaticData.launchTeamAway, StaticData.launchTeamAwayFormation);
         (match.HomeScore, match.AwayScore) = Goals;
-        var margin = Math.Sign(match.HomeScore - match.AwayScore);
+        var margin = AbortReason == AbortReason.AwayDisconnected ? 1 : Math.Sign(match.HomeScore - match.AwayScore);
         return new()
         {
-            ID = "sample", MySide = UserSide.Home, Origin = MatchMakingOrigin.Arena, Arena = arena, Snapshot = match, Processed = true,
-            Rewards = [Earn(arena, margin), Earn(arena, -margin)], PreMatchRating = [412, 398], PreMatchWallet = session.Wallet.CopyFunds(),
+            ID = "sample", AbortReason = AbortReason, Terminated = AbortReason != AbortReason.Unknown, MySide = UserSide.Home, Origin = MatchMakingOrigin.Arena, Arena = arena, Snapshot = match, Processed = true,
+            Rewards = [Earn(arena, margin), Earn(arena, -margin)], PreMatchRating = Ratings, PreMatchWallet = session.Wallet.CopyFunds(),
             StartingPrizePool = (int)VorizaMoneyValue.GetCoinCount(arena.MatchMoneyRewards), RematchDeadline = CoreClock.UtcNow.AddSeconds(90),
         };
     }

@@ -18,19 +18,7 @@ public sealed partial class DoZiriVadeded
         if (!match.PenaltyShootoutMode) ShowStats();
     }
 
-    public void ShowAbortAnnouncement() => announcer.SetText(
-        Client.AbortState switch
-        {
-            AbortReason.HomeTimedOut => LocMan.Format("GAME_USER_TIMED_OUT", homeTeam.Name),
-            AbortReason.AwayTimedOut => LocMan.Format("GAME_USER_TIMED_OUT", awayTeam.Name),
-            AbortReason.BothTimedOut => LocMan.Get("GAME_BOTH_PLAYERS_TIMED_OUT"),
-            AbortReason.HomeDisconnected => LocMan.Format("GAME_USER_DISCONNECTED", homeTeam.Name),
-            AbortReason.AwayDisconnected => LocMan.Format("GAME_USER_DISCONNECTED", awayTeam.Name),
-            AbortReason.HomeInvalidTurn => LocMan.Format("GAME_USER_SENT_INVALID_TURN", homeTeam.Name),
-            AbortReason.AwayInvalidTurn => LocMan.Format("GAME_USER_SENT_INVALID_TURN", awayTeam.Name),
-            AbortReason.InternalError => LocMan.Get("GAME_INTERNAL_SERVER_ERROR"),
-            _ => LocMan.Get("GAME_UNKNOWN_ERROR"),
-        }, true);
+    public void ShowAbortAnnouncement() => announcer.SetText(AbortTexts.Explain(Client.AbortState, match), true);
 
     private void AnnounceWinner(int winner)
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Zendria.Client.FrontEnd.Entry.Packs;
+using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Records;
 using Zendria.Engine.Audio;
 
@@ -120,6 +121,11 @@ public sealed partial class PostMatchPanel
         var (mine, others) = _own == 0 ? (Snapshot.HomeScore, Snapshot.AwayScore) : (Snapshot.AwayScore, Snapshot.HomeScore);
         View.ScoreText.Text = $"{mine} : {others}";
         View.Score.Strike();
+        if (IsAborted)
+        {
+            View.AbortText.Text = AbortTexts.Explain(Match.AbortReason, Snapshot);
+            View.Abort.Show();
+        }
         if (RewardsOf(_own).Outcome == -1) Comfort(others - mine);
     }
 
@@ -195,8 +201,8 @@ public sealed partial class PostMatchPanel
     private IEnumerator CountRatings()
     {
         var strokes = new float[2];
-        View.Left.ShowChange(TrophiesOf(_own));
-        View.Right.ShowChange(TrophiesOf(_other));
+        View.Left.ShowChange(ChangeOf(_own));
+        View.Right.ShowChange(ChangeOf(_other));
         for (var phase = 0f; phase < 1;)
         {
             phase += App.Clock.Delta * 0.5f;
@@ -233,7 +239,7 @@ public sealed partial class PostMatchPanel
             view.Hammer.Enabled = false;
             view.ShowRatingPulse(0, default);
             view.Ribbon.SetRating(Math.Max(0, RatingOf(side) + TrophiesOf(side)));
-            view.ShowChange(TrophiesOf(side));
+            view.ShowChange(ChangeOf(side));
         }
     }
 

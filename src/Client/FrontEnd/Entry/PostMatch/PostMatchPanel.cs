@@ -34,6 +34,8 @@ public sealed partial class PostMatchPanel : ManagedPanel
 
     private MatchSnapshot Snapshot => Need(_lastSnapshot);
 
+    private bool IsAborted => Match.AbortReason != AbortReason.Unknown;
+
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         (_lastMatch, _lastSnapshot) = (Session.PlayedMatches.Last, Session.PlayedMatches.Last.Snapshot);
@@ -130,6 +132,9 @@ public sealed partial class PostMatchPanel : ManagedPanel
     private int CoinsOf(int side) => (int)VorizaMoneyValue.GetCoinCount(RewardsOf(side).RewardMoney);
 
     private int TrophiesOf(int side) => (int)RewardsOf(side).RewardExp;
+
+    /// <summary>Nobody loses more trophies than he has.</summary>
+    private int ChangeOf(int side) => Math.Max(TrophiesOf(side), -Math.Max(0, RatingOf(side)));
 
     private int RatingOf(int side) => Match.PreMatchRating?[side] ?? 0;
 

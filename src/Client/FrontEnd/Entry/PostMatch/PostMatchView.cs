@@ -20,6 +20,9 @@ internal sealed class PostMatchView
     public readonly Label DrawText;
     public readonly Slam Score;
     public readonly Label ScoreText;
+    /// <summary>What ended the match before its time.</summary>
+    public readonly Shutter Abort;
+    public readonly Label AbortText;
     public readonly Shutter Prize;
     public readonly Label PrizeAmount;
     public readonly Image PrizeCoin;
@@ -52,6 +55,9 @@ internal sealed class PostMatchView
         var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -100, 300, 122).Object;
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
         Score = Slam.Wrap(score, screen);
+        var abort = screen.AddPanel("Abort", Theme.Panels.Pill).Centered(Anchor.Top, 0, -206, 520, 46).Object;
+        AbortText = abort.AddLabel("Text", "", Theme.Texts.CardTitle with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(18, 2, 18, 4);
+        Abort = Results.AddShutter(abort);
 
         var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 46, -1000, 270, 112);
         prize.Rect.LocalScale = new Vector3(1.35f);
@@ -95,7 +101,7 @@ internal sealed class PostMatchView
             foreach (var shutter in new[] { side.Title, side.RatingChange, side.Money, side.Gain, side.Sticker, side.Spotlight }) shutter.InstantHide();
         }
         Left.Comfort?.InstantHide();
-        foreach (var shutter in new[] { Triumph, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
+        foreach (var shutter in new[] { Triumph, Abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
         Score.Hide();
         Prize.InstantShow();
     }

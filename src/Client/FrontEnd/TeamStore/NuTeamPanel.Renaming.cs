@@ -9,9 +9,11 @@ public sealed partial class NuTeamPanel
     /// <summary>Accounts that were renamed before may choose again.</summary>
     private static readonly DateTime s_firstRename = new(2018, 1, 1);
 
+    private static bool IsRenamed => Session.MyAccount is { } account && account.TeamNameChangeTime.Ticks > s_firstRename.Ticks;
+
     public void OnRenameTeam()
     {
-        if (Need(Session.MyAccount).TeamNameChangeTime.Ticks > s_firstRename.Ticks)
+        if (IsRenamed)
         {
             UIManager.DialogMgr.ShowMessageBox(LocMan.Get("TEAM_RENAME_ALREADY_RENAMED"));
             if (!StaticData.introMode) return;

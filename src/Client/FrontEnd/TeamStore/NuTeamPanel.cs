@@ -74,6 +74,7 @@ public sealed partial class NuTeamPanel : ManagedPanel
     {
         if (_myTeam is not { } team) return;
         View.ShowTeam(team, _myFormation);
+        View.Pencil.SetActive(!IsRenamed);
         View.ShowDivision(Session.MyDivision);
         var inventory = Session.Inventory;
         View.NewKit.SetActive(inventory.AnyNewJerseyShirts || inventory.AnyNewJerseyShorts || inventory.AnyNewJerseySocks || inventory.AnyNewJerseyCleats);

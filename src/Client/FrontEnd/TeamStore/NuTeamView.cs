@@ -15,6 +15,9 @@ internal sealed class NuTeamView
 
     public readonly Label Name;
     public readonly CustomButton Rename;
+
+    /// <summary>Says that the name can still be changed.</summary>
+    public readonly SceneObject Pencil;
     public readonly CrestDisplay Crest;
     public readonly CustomButton Divisions;
     public readonly Image DivisionIcon;
@@ -40,7 +43,7 @@ internal sealed class NuTeamView
         Name = plate.AddLabel("Team name", "", Theme.Texts.CardTitle with { Size = 38, MostLines = 1 }, TextAlign.Left).Fill(20, 6, 16, 4);
         Name.CatchesPointer = true;
         Rename = Name.Object.AddComponent<CustomButton>();
-        Name.Object.AddIcon(IconSet.Edit).At(Anchor.Right, 4, 2, 46, 46);
+        Pencil = Name.Object.AddIcon(IconSet.Edit).At(Anchor.Right, 4, 2, 46, 46).Object;
         Divisions = club.AddCustomButton("Division", s_division).Row(110, 72, 200, 22);
         Divisions.DisabledAlpha = 1;
         DivisionIcon = Divisions.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 12, 0, 58, 58);

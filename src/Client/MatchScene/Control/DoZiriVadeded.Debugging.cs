@@ -13,7 +13,8 @@ public sealed partial class DoZiriVadeded
     public void OnToggleDebugInfo()
     {
         _debuggingInfo = !_debuggingInfo;
-        foreach (var label in new[] { lblFPSDebug, lblDebug1, lblDebug2, lblDebug3 }) label.Object.SetActive(_debuggingInfo);
+        lblMenuDebug.Text = UIManager.instance?.DescribeSession() ?? "";
+        foreach (var label in new[] { lblMenuDebug, lblFPSDebug, lblDebug1, lblDebug2, lblDebug3 }) label.Object.SetActive(_debuggingInfo);
     }
 
     public void dumpPlayerPositions()

@@ -13,7 +13,6 @@ namespace Zendria.Client.MatchScene.Control;
 public sealed partial class DoZiriVadeded : Component, IMatchSceneController
 {
     /// <summary>Of the talk with the backend.</summary>
-    private const int ProtocolVersion = 23;
 
     private static DoZiriVadeded? s_instance;
 
@@ -42,11 +41,7 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
         playerSelection.hoverChanged += OnPlayerHoverChange;
     }
 
-    protected override void OnFirstFrame()
-    {
-        _frameStart = App.Clock.RealTime;
-        lblMenuDebug.Text = $"{UIManager.Branch}/{UIManager.BuildID} | {ProtocolVersion} | OFFLINE/DEBUG";
-    }
+    protected override void OnFirstFrame() => _frameStart = App.Clock.RealTime;
 
     protected override void OnDestroyed()
     {

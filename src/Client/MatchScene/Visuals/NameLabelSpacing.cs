@@ -15,8 +15,10 @@ internal sealed class NameLabelSpacing : Component
 
     private const int Hidden = -1, PathPoints = 16;
 
-    // The best first.
     private static readonly (bool IsShort, bool IsBelow)[] s_forms = [(false, false), (true, false), (false, true), (true, true)];
+
+    // The best first: a name, wherever it stands, says more than a kind.
+    private static readonly int[] s_choices = [0, 2, 1, 3];
 
     private readonly List<PlayerNameLabelController> _labels = [];
     private readonly List<Box> _taken = [];
@@ -81,7 +83,7 @@ internal sealed class NameLabelSpacing : Component
         if (ShowsFaces) return 2;
         if (IsPlaying) return ChooseForPlay(label);
         if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) ? 0 : 2;
-        for (var form = 0; form < s_forms.Length; form++)
+        foreach (var form in s_choices)
         {
             // A label that changed with every step would flicker.
             var box = BoxOf(label, form).Grow(label.Form == form ? 0 : Calm);

@@ -31,6 +31,15 @@ public sealed partial class UIManager
         return false;
     }
 
+    /// <summary>What developers need to know first: the build, who plays, and where.</summary>
+    internal string DescribeSession()
+    {
+        var session = StaticData.masterClient;
+        var match = gameplayMode && session is not null ? $" | {StaticData.netClient?.MatchID}" : "";
+        return $"{Branch}/{BuildID} | {MasterClient.PROTOCOL_VERSION}"
+            + (session is null ? " | OFFLINE/DEBUG" : $" | {session.DisplayName}{match} | {session.ServerInfo?.tag}");
+    }
+
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
         if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, data: user);
@@ -53,10 +62,7 @@ public sealed partial class UIManager
 
     private void ShowServerError(string message)
     {
-        var session = StaticData.masterClient;
-        var match = gameplayMode && session is not null ? $" | {StaticData.netClient?.MatchID}" : "";
-        var details = $"{message}\n{Branch}/{BuildID} | {MasterClient.PROTOCOL_VERSION}"
-            + (session is null ? " | OFFLINE/DEBUG" : $" | {session.DisplayName}{match} | {session.ServerInfo?.tag}");
+        var details = $"{message}\n{DescribeSession()}";
         EngineLog.Error($"Server error: {details}");
         dlgMgr.ShowMessageBox(LocMan.Get("GENUI_SERVER_ERROR") + details, LocMan.Get("GENUI_COPY"), serverErrorDialogHandler, forwardedData: details);
     }

@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>What Escape and the button at the edge open.</summary>
 internal static class MenuLayout
 {
-    private const float Height = 724;
+    private const float Height = 690;
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
@@ -22,7 +22,8 @@ internal static class MenuLayout
         // Far from the others: it can cost a match.
         menu.AddPanel("Line", s_line).Row(530, 4, 36, 36);
         menu.AddCustomButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave, IconSet.Back).Row(578, 76, 76, 76);
-        match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(676, 32, 20, 20);
+        match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(656, 28, 20, 20);
+        match.lblMenuDebug.Object.SetActive(false);
         match.menuShutter = cover.AddHiddenShutter();
         ReportLayout.Build(panels, match);
     }

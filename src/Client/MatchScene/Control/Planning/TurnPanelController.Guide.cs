@@ -21,7 +21,10 @@ public sealed partial class TurnPanelController
 
     private void WriteHint(string? penalty)
     {
-        lblHint.Text = LocMan.Get(penalty ?? "GAME_PLAN_HINT");
+        // The training leaves more time.
+        lblHint.Text = penalty == null && DoZiriVadeded.match.TurnID == 0
+            ? LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime)
+            : LocMan.Get(penalty ?? "GAME_PLAN_HINT");
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
         pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = 44 };
         pnlHint.Object.Rect.SizeDelta = penalty == null ? new Vector2(540, 60) : new Vector2(540, 84);

@@ -67,6 +67,17 @@ public sealed class PlayedTurnTests
         Assert.All(places, place => Assert.Single(places, other => Vector3.Distance(place, other) < 0.7f));
     }
 
+    [Theory]
+    [InlineData("Match/Quiet turns, played", "GEV_KEPT_BALL")]
+    [InlineData("Match/Loose ball, played", "GEV_NOBODYS_BALL")]
+    public void A_turn_in_which_nothing_else_happens_says_whose_the_ball_is(string page, string word)
+    {
+        using var host = new HeadlessHost();
+        var player = Play(host, page);
+        Until(host, player, () => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>().Any(popup => popup.myText?.Text == LocMan.Get(word)) == true);
+        Assert.Equal(MatchState.TurnPlayback, DoZiriVadeded.State);
+    }
+
     private static IEnumerable<PlayerManager> Views => DoZiriVadeded.Current.playerWrangler.teamMgrs.SelectMany(static team => team);
 
     private static ScriptPlayer Play(HeadlessHost host, string name)

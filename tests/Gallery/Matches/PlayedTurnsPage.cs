@@ -6,7 +6,7 @@ using Zendria.Gallery.Turns;
 namespace Zendria.Gallery.Matches;
 
 /// <summary>Some turns of a running match: the orders lie on the grass for a moment, then both sides play them.</summary>
-internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<TurnResult, bool> isFirst) : LiveMatchPage
+internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<TurnResult, bool> isFirst, Func<TurnResult, bool>? areOthers = null) : LiveMatchPage
 {
     // Frames in which the orders can be looked at.
     private const int Shown = 75;
@@ -36,10 +36,13 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
     private protected static bool Has(TurnResult turn, GameplayEventType wanted) =>
         turn.Events.Any(step => step.Any(happened => happened.TeamID == 0 == (wanted != GameplayEventType.Save) && happened.EventType == wanted));
 
+    private protected static bool IsQuiet(TurnResult turn) => turn.Type == TurnResultType.OK && !turn.BallLine.Last.Kicked
+        && !turn.Events.Exists(static step => step.Exists(static happened => happened.Visible && happened.EventType != GameplayEventType.Kick));
+
     private void Plan()
     {
         if (_sample is not { } sample) return;
-        _next ??= sample.Find(static _ => true);
+        _next ??= sample.Find(areOthers ?? (static _ => true));
         (sample.Match.TurnID, sample.Match.HomeScore, sample.Match.AwayScore) = (DoZiriVadeded.match.TurnID, DoZiriVadeded.match.HomeScore, DoZiriVadeded.match.AwayScore);
         var state = sample.Match.SerializeDynamicDataToBinary(new ByteBuffer(), true, true);
         foreach (var copy in GameBootstrapper.MatchCopies) copy.DeserializeDynamicDataFromBinary(state.Rewind());
@@ -57,6 +60,13 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
 }
 
 internal sealed class OrdinaryTurnsPage() : PlayedTurnsPage("Turns, played", 11, 10, static _ => true);
+
+internal sealed class QuietTurnsPage() : PlayedTurnsPage("Quiet turns, played", 11, 10, IsQuiet, IsQuiet);
+
+internal sealed class LooseBallPage() : PlayedTurnsPage("Loose ball, played", 12, 3, IsLoose, IsLoose)
+{
+    private static bool IsLoose(TurnResult turn) => IsQuiet(turn) && turn.BallLine.Last.Owner == null;
+}
 
 internal sealed class PlayedSavePage() : PlayedTurnsPage("Save, played", 5, 1, static turn => Has(turn, GameplayEventType.Save));
 

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Paths;
 using Zendria.Client.MatchScene.Visuals.Playback;
 
 namespace Zendria.Client.MatchScene.Control;
@@ -17,13 +18,26 @@ public sealed partial class DoZiriVadeded
     /// <summary>How far into the step the pace is normal again: the ball arrives in its middle.</summary>
     private const float HighlightEnd = 0.72f;
 
+    /// <summary>For steps in which everybody already stands, and has been told why.</summary>
+    private const float RestPace = 2;
+
+    private QuietTurn? _quiet;
+
     internal ImpactEffects? impacts { get; set; }
+
+    internal WalkedWays? walkedWays { get; set; }
+
+    private void BeginTelling(TurnResult turn)
+    {
+        _quiet = match.PenaltyMode ? null : QuietTurn.Find(turn);
+        if (_quiet != null) walkedWays?.Show(this, turn, _quiet.Holder);
+    }
 
     /// <summary>A fight for the ball is seen a little slower, from just before the contact.</summary>
     private void PaceStep(TurnResult turn)
     {
         if (Client.State != MatchState.TurnPlayback || match.PenaltyMode) return;
-        SetPace(IsFight(turn, turnVis) && _turnPhase < HighlightEnd ? HighlightPace : 1);
+        SetPace(IsFight(turn, turnVis) && _turnPhase < HighlightEnd ? HighlightPace : _quiet is { ToldIn: 0 } && turnVis > _quiet.LastStep ? RestPace : 1);
     }
 
     private static bool IsFight(TurnResult turn, int step) => step < turn.Events.Count && turn.Events[step].Exists(static happened => AnimationSetup.IsFight(happened.EventType));

@@ -46,6 +46,7 @@ public sealed partial class DoZiriVadeded
         var ballLine = new BallAnimationTimeline(turn, turn.BallLine, playerAnimationLines, lastBallPos);
         (ball.AnimationTimeline, lastBallPos) = (ballLine, ballLine.LastPosition);
         ball.PlayTurn(0, 1);
+        BeginTelling(turn);
     }
 
     // The paths on the pitch are those that are played.

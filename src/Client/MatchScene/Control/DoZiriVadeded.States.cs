@@ -55,6 +55,7 @@ public sealed partial class DoZiriVadeded
         // Told anew of the pointer, everybody shows what fits the new state.
         playerSelection.SetHover(null);
         instantReplayPanel.Hide();
+        walkedWays?.Hide();
         prevSelectedPlayer = null;
         timescale = 1;
         if (oldState == MatchState.PostGoal) _animatingTurn = false;

@@ -60,7 +60,7 @@ internal sealed partial class OrderMarkers
     {
         _line.SetActive(player.IsMoving && player.MoveQueueLength > 0);
         if (!_line.ActiveSelf) return;
-        var bends = LayRibbon(player);
+        var bends = LayBends([ToWorld(player.Position), .. Enumerable.Range(0, player.MoveQueueLength).Select(i => ToWorld(player.GetMoveQueueStep(i)))]);
         Util.ReticulateSpline(bends, SamplesPerBend, Vector3.UnitY, RibbonWidth, true, 0.9f, 0.95f, _ribbon);
         // His own back only covers what is right before him.
         if (player.MoveQueueLength > 1) Util.ReticulateSpline(bends[3..], SamplesPerBend, Vector3.UnitY, RibbonWidth, true, 0.9f, 0.95f, _far);
@@ -75,18 +75,15 @@ internal sealed partial class OrderMarkers
     }
 
     // Two bends on each segment keep it straight: the ribbon curves only near the tiles.
-    private static List<Vector3> LayRibbon(PlayerInstance player)
+    internal static List<Vector3> LayBends(IReadOnlyList<Vector3> places)
     {
-        var from = ToWorld(player.Position);
-        List<Vector3> bends = [from];
-        for (var i = 0; i < player.MoveQueueLength; i++)
+        List<Vector3> bends = [places[0]];
+        for (var i = 1; i < places.Count; i++)
         {
-            var to = ToWorld(player.GetMoveQueueStep(i));
-            bends.Add(Vector3.Lerp(from, to, 0.2f));
-            bends.Add(Vector3.Lerp(from, to, 0.8f));
-            from = to;
+            bends.Add(Vector3.Lerp(places[i - 1], places[i], 0.2f));
+            bends.Add(Vector3.Lerp(places[i - 1], places[i], 0.8f));
         }
-        bends.Add(from);
+        bends.Add(places[^1]);
         return bends;
     }
 

@@ -57,16 +57,18 @@ public static partial class AnimationSetup
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
 
-    // The side keeps the ball, and nothing else tells how the turn ended.
-    private static void ShowKept(KeptBall kept)
+    // Nothing else tells what came of the turn.
+    private static void Tell(QuietTurn quiet)
     {
         if (DoZiriVadeded.Instance is not { } scene || DoZiriVadeded.State != MatchState.TurnPlayback) return;
-        scene.playerWrangler.Get(kept.Holder)?.ShowPossession();
-        if (!kept.IsDribble) return;
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
-        var text = LocMan.Get(GameplayEvent.GetName(GameplayEventType.Dribble));
-        scene.CreatePopup(kept.Place.X, kept.Place.Y, true, text, false, kept.Holder.MatchTeamID).weight = WeightOf(GameplayEventType.Dribble);
+        scene.playerWrangler.Get(quiet.Holder)?.ShowPossession();
+        var word = scene.CreatePopup(quiet.Place.X, quiet.Place.Y, true, LocMan.Get(quiet.Text), false, quiet.Holder?.MatchTeamID ?? -1);
+        (word.weight, word.speed) = (WeightOf(GameplayEventType.Dribble), Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord));
     }
+
+    // Seconds. It is still read when everybody stands.
+    private const float WordShare = 1.4f, LeastWord = 1.8f;
 
     // What everybody has seen anyway is told beside it.
     private const float LeastAbove = 0.62f;

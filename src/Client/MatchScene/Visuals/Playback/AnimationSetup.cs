@@ -59,7 +59,7 @@ public static partial class AnimationSetup
         // Nobody cheers before the ball is in, or in somebody's hands; nor does the ball's ring change its colour.
         if (step >= 0) Display(step, turn, contacts: true);
         DoZiriVadeded.Instance?.UpdatePossesionColors();
-        if (!match.PenaltyMode && KeptBall.Find(turn) is { } kept && kept.Step == step) ShowKept(kept);
+        if (!match.PenaltyMode && QuietTurn.Find(turn) is { } quiet && quiet.ToldIn == step) Tell(quiet);
         if (step < 0 || step >= turn.Length - 1) return;
         for (var team = 0; team < 2; team++)
         {

@@ -45,7 +45,7 @@ public sealed class PlayedTurnTests
     {
         using var host = new HeadlessHost();
         var player = Play(host, "Match/Steal, played");
-        Until(host, player, static () => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>().Any(static word => word.weight == 1) == true);
+        Until(host, player, static () => Tells("GEV_STEAL"));
         var scene = DoZiriVadeded.Current;
         Assert.Equal(scene.goodPossesion, scene.ball.ballObject!.Children[0].GetComponent<MeshRenderer>()!.Material.Color);
         host.Step(20);
@@ -74,9 +74,30 @@ public sealed class PlayedTurnTests
     {
         using var host = new HeadlessHost();
         var player = Play(host, page);
-        Until(host, player, () => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>().Any(popup => popup.myText?.Text == LocMan.Get(word)) == true);
+        Until(host, player, () => Tells(word));
         Assert.Equal(MatchState.TurnPlayback, DoZiriVadeded.State);
     }
+
+
+    [Fact]
+    public void Two_fights_in_a_crowd_are_told_one_after_the_other()
+    {
+        using var host = new HeadlessHost();
+        var player = Play(host, "Match/Two fights, played");
+        Until(host, player, static () => Tells("GEV_INTERCEPT"));
+        var (won, from) = (Views.Single(static view => view.CurrentBallPossession), host.App.Clock.Time);
+        var waiting = Views.Where(static view => view.IsExtra).ToList();
+        Assert.False(won.IsExtra);
+
+        // A breath, in which everybody sees who has it now.
+        Until(host, player, () => waiting.Exists(static view => !view.IsExtra));
+        Assert.InRange(host.App.Clock.Time - from, 0.7f, 1);
+        Until(host, player, static () => Tells("GEV_STEAL"));
+        Assert.Contains(waiting, view => view.CurrentBallPossession && view.MatchTeamID != won.MatchTeamID);
+    }
+
+    private static bool Tells(string word) => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>()
+        .Any(popup => popup.myText?.Text.Split('\n')[0] == LocMan.Get(word)) == true;
 
     private static IEnumerable<PlayerManager> Views => DoZiriVadeded.Current.playerWrangler.teamMgrs.SelectMany(static team => team);
 

@@ -39,6 +39,9 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
     private protected static bool IsQuiet(TurnResult turn) => turn.Type == TurnResultType.OK && !turn.BallLine.Last.Kicked
         && !turn.Events.Exists(static step => step.Exists(static happened => happened.Visible && happened.EventType != GameplayEventType.Kick));
 
+    private protected static int CountFights(TurnResult turn) => turn.Events.Sum(static step => step.Count(static happened =>
+        happened.EventType is GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob));
+
     private void Plan()
     {
         if (_sample is not { } sample) return;
@@ -74,3 +77,15 @@ internal sealed class PlayedStealPage() : PlayedTurnsPage("Steal, played", 39, 1
     Has(turn, GameplayEventType.Steal) && turn.Events.Sum(static step => step.Count(static happened => happened.Visible)) == 1);
 
 internal sealed class PlayedShotPage() : PlayedTurnsPage("Goal, played", 6, 1, static turn => turn.Type == TurnResultType.HomeGoal);
+
+/// <summary>One side wins the ball, and the other one takes it back at once.</summary>
+internal sealed class PlayedFightsPage() : PlayedTurnsPage("Two fights, played", 11, 4, HasTwo, HasTwo)
+{
+    private static bool HasTwo(TurnResult turn) => turn.Type == TurnResultType.OK && CountFights(turn) == 2;
+}
+
+/// <summary>One fight for the ball, whatever else happens.</summary>
+internal sealed class PlayedFightPage() : PlayedTurnsPage("One fight, played", 20, 3, HasOne, HasOne)
+{
+    private static bool HasOne(TurnResult turn) => turn.Type == TurnResultType.OK && CountFights(turn) == 1;
+}

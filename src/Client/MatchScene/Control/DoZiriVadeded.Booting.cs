@@ -165,6 +165,7 @@ public sealed partial class DoZiriVadeded
         var (home, away) = KitClash.Resolve(homeTeam, awayTeam, MySide);
         (playerWrangler.jerseyOverrides[0], playerWrangler.jerseyOverrides[1]) = (home, away);
         teamColors = [ColorsOf(homeTeam, home), ColorsOf(awayTeam, away)];
+        DyePossesion();
         Write(txtHomeGoal, homeTeam, homePrimaryColor);
         Write(txtAwayGoal, awayTeam, awayPrimaryColor);
     }

@@ -52,6 +52,7 @@ public sealed partial class DoZiriVadeded
     private Vector3 FindPlay()
     {
         var place = ball.Transform.Position;
+        if (FindDuel() is { } duel && playerWrangler.Get(duel.Winner) is { } winner) return (winner.Transform.Position + place) / 2;
         if (ball.AnimationTimeline is not { } flight) return place;
         var (low, high) = (place, place);
         for (var time = ball.PlayedSeconds; time <= Math.Min(flight.Length, ball.PlayedSeconds + SecondsAhead); time += 0.25f)

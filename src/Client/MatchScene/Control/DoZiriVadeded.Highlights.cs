@@ -9,6 +9,9 @@ public sealed partial class DoZiriVadeded
 {
     private const float HighlightPace = 0.42f;
 
+    /// <summary>Between two duels everybody draws breath, up to this share of the step.</summary>
+    private const float BreathPace = 0.12f, BreathEnd = 0.7f;
+
     /// <summary>Seconds for the joy and the grief after a goal, and after a saved penalty.</summary>
     private const float GoalSeconds = 1.7f, SaveSeconds = 2.3f;
 
@@ -37,8 +40,14 @@ public sealed partial class DoZiriVadeded
     private void PaceStep(TurnResult turn)
     {
         if (Client.State != MatchState.TurnPlayback || match.PenaltyMode) return;
-        SetPace(IsFight(turn, turnVis) && _turnPhase < HighlightEnd ? HighlightPace : _quiet is { ToldIn: 0 } && turnVis > _quiet.LastStep ? RestPace : 1);
+        var breathes = _turnPhase is >= 0.5f and < BreathEnd && Cast?.IsFollowed(turnVis) == true;
+        SetPace(breathes ? BreathPace : IsFight(turn, turnVis) && _turnPhase < HighlightEnd ? HighlightPace : _quiet is { ToldIn: 0 } && turnVis > _quiet.LastStep ? RestPace : 1);
     }
+
+    private TurnCast? Cast => playerWrangler.teamMgrs[0] is [{ } view, ..] ? view.Cast : null;
+
+    /// <summary>The duel that is told at this moment of the turn.</summary>
+    internal Duel? FindDuel() => playerWrangler.teamMgrs[0] is [{ } view, ..] ? view.Duel : null;
 
     private static bool IsFight(TurnResult turn, int step) => step < turn.Events.Count && turn.Events[step].Exists(static happened => AnimationSetup.IsFight(happened.EventType));
 

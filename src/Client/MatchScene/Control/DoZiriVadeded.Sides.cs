@@ -1,5 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Client.MatchScene.Control;
@@ -46,6 +47,7 @@ public sealed partial class DoZiriVadeded
         left.AIEnabled = true;
         (s_match, s_rules) = (taken.CurrentMatch, taken.CurrentMatch?.Rules);
         (playerWrangler.match, tileManager.myMatch, tileManager.mySide) = (s_match, s_match, MyTeamID);
+        DyePossesion();
         UpdateSides();
         viewScroller.selectionPriority = IsHome
             ? DuRariRororado.SelectionPriorityMode.HomePlayer_AwayPlayer_Ground
@@ -60,6 +62,13 @@ public sealed partial class DoZiriVadeded
         var color = holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion;
         BallTrail?.Material.Color = color;
         BallMarker?.GetComponent<MeshRenderer>()?.Material.Color = color;
+    }
+
+    // As the plates under the players.
+    private void DyePossesion()
+    {
+        var own = EffectiveHomeSide ? 0 : 1;
+        (goodPossesion, badPossesion) = (TeamDisc.ChooseRing(teamColors[own], true), TeamDisc.ChooseRing(teamColors[1 - own], false));
     }
 
     public void RememberBallPosition() => lastBallPos = ball.Transform.Position;

@@ -95,7 +95,8 @@ internal sealed class NameLabelSpacing : Component
     // Only those who matter, and always at their feet: names that jump draw the eye from the ball.
     private int ChooseForPlay(PlayerNameLabelController label)
     {
-        if (label.Player is not { PlaysBall: true }) return Hidden;
+        // The words above them name those who fight for the ball.
+        if (label.Player is not { PlaysBall: true, Duel: null }) return Hidden;
         var box = BoxOf(label, 2).Grow(label.Form == 2 ? -Calm : 0);
         return _taken.Exists(taken => taken.Overlaps(box)) ? Hidden : 2;
     }

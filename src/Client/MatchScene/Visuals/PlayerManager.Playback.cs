@@ -56,8 +56,17 @@ public sealed partial class PlayerManager
         }
     }
 
-    /// <summary>In the turn that is watched he neither gets the ball nor fights for it: he leaves the stage to the others.</summary>
-    public bool IsExtra { get => field && TimelineAnimating; set; }
+    /// <summary>Who plays a part in the turn that is watched.</summary>
+    internal TurnCast? Cast { get; set; }
+
+    /// <summary>The duel that is told at this moment.</summary>
+    internal Duel? Duel => TimelineAnimating ? Cast?.FindDuel(TimelineTime) : null;
+
+    /// <summary>At this moment he neither gets the ball nor fights for it: he leaves the stage to the others.</summary>
+    public bool IsExtra => TimelineAnimating && PlayerInstance is { IsGoalkeeper: false } && Cast?.Includes(MatchCode, TimelineTime) == false;
+
+    /// <summary>Two others fight for the ball.</summary>
+    internal bool IsOutshone => Duel is { } duel && !duel.Has(MatchCode);
 
     public bool CurrentlyMoving => PlayedKeyframe is { moving: true };
 

@@ -16,6 +16,9 @@ public sealed partial class PlayerNameLabelController : Component
     private CanvasGroup? _group;
     private float _size = 1;
 
+    // While a turn is watched it only matters who he is and whose side he is on.
+    private bool _isPlain;
+
     /// <summary>The one that shows the players.</summary>
     public Camera? myCamera { get; set; }
 
@@ -81,7 +84,13 @@ public sealed partial class PlayerNameLabelController : Component
         Head = ToCanvas(view.nameDisplay.Transform.Position);
         Feet = ToCanvas(view.Transform.Position);
         Metre = Vector2.Distance(Feet, ToCanvas(view.Transform.Position + camera.Transform.Right));
-        var size = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback ? PlayedSize : 1;
+        var isPlayed = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
+        if (isPlayed != _isPlain)
+        {
+            _isPlain = isPlayed;
+            pullData();
+        }
+        var size = isPlayed ? PlayedSize : 1;
         _size += (size - _size) * (1 - MathF.Exp(-Softness * App.Clock.Delta));
         Object.Rect.LocalScale = new Vector3(_size * GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
         Place(Head);
@@ -98,7 +107,7 @@ public sealed partial class PlayerNameLabelController : Component
 
     /// <summary>The room that it takes on the canvas with or without the name.</summary>
     internal Vector2 SizeOf(bool isShort) => Object.Rect.LocalScale.X * PlateScale
-        * new Vector2((isShort ? 0 : NameRoom) + (_lastBallPossesion ? 60 : 40) + PowerupRoom, Height);
+        * new Vector2((isShort ? 0 : NameRoom) + RoomBeside(_lastBallPossesion) + PowerupRoom, Height);
 
     internal void Place(Vector2 place)
     {
@@ -128,9 +137,12 @@ public sealed partial class PlayerNameLabelController : Component
     {
         _lastBallPossesion = has;
         icoBall.Enabled = has;
-        SetWidth(backgroundPanel, nameWidth + (has ? 60 : 40));
+        SetWidth(backgroundPanel, nameWidth + RoomBeside(has));
         SetWidth(tagBackground, has ? 55 : 35);
     }
+
+    // For his kind and the ball.
+    private float RoomBeside(bool hasBall) => (hasBall ? 20 : 0) + (_isPlain ? 6 : 40);
 
     private static void SetWidth(Component element, float width) =>
         element.Object.Rect.SizeDelta = element.Object.Rect.SizeDelta with { X = width };

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
@@ -18,6 +19,9 @@ internal sealed class PlanFrame
 
     // Closer than for planning, with some grass around.
     private const float LeastPlayZoom = 1.2f, PastZoom = 1.62f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
+
+    // A fight for the ball fills the picture, with room for the words above it.
+    private const float MostDuelZoom = 2.5f, DuelMargin = 0.7f, DuelReach = 2.6f, WordHeight = 2.1f;
 
     // Between the scoreboard and the lower panels, in shares of the picture.
     private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.885f);
@@ -54,6 +58,7 @@ internal sealed class PlanFrame
     {
         Aim(rig, camera);
         var box = Measure(ball.Transform.Position, HeadHeight);
+        if (DoZiriVadeded.Current.FindDuel() is { } duel) return FitDuel(duel, box);
         if (ball.AnimationTimeline is { } flight)
         {
             var now = ball.PlayedSeconds;
@@ -74,6 +79,17 @@ internal sealed class PlanFrame
         {
             if (box.With(part) is var larger && larger.Room * PlayMargin >= least) box = larger;
         }
+    }
+
+    // From near: who has the ball, and who had it if he stands there.
+    private (float Zoom, Vector2 Shift) FitDuel(Duel duel, Box box)
+    {
+        var players = DoZiriVadeded.Current.playerWrangler;
+        var winner = players.Get(duel.Winner).Transform.Position;
+        box = box.With(Measure(winner, WordHeight));
+        if (!duel.Loser.IsNone && players.Get(duel.Loser).Transform.Position is var loser && Vector3.Distance(winner, loser) < DuelReach) box = box.With(Measure(loser, HeadHeight));
+        var zoom = Math.Clamp(box.Room * DuelMargin, LeastPlayZoom, MostDuelZoom);
+        return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
     }
 
     // As seen from where the rig rests: whoever turns the wheel wants to see it larger.

@@ -29,7 +29,7 @@ public sealed class PlayLens : Component
     // Beyond the field's last row or column.
     private const float Border = 1;
 
-    // Share of the way in each frame.
+    // Share of the way in each sixtieth of a second.
     private const float Ease = 0.06f;
 
     private readonly PlanFrame _plan = new();
@@ -69,12 +69,13 @@ public sealed class PlayLens : Component
         else Move(rig, camera, (1, Vector2.Zero), 0, s_planned);
     }
 
-    private static void Move(ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges)
+    private void Move(ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges)
     {
-        rig.zoom += (wanted.Zoom - rig.zoom) * Ease;
-        rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * Ease;
+        var ease = 1 - MathF.Pow(1 - Ease, 60 * App.Clock.Delta);
+        rig.zoom += (wanted.Zoom - rig.zoom) * ease;
+        rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * ease;
         var shift = Vector2.Clamp(KeepPitch(rig, camera, edges, wanted.Shift), new(-0.25f), new(0.25f));
-        camera.LensShift += (shift - camera.LensShift) * Ease;
+        camera.LensShift += (shift - camera.LensShift) * ease;
     }
 
     private static bool Follows(ZiZezoriDivodivova rig) =>

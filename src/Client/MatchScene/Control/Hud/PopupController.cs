@@ -1,9 +1,11 @@
+using Zendria.Client.MatchScene.Visuals;
+
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>
 public sealed class PopupController : Component
 {
-    private const float Beside = 1.1f, Lower = 0.7f, Crowd = 1.6f;
+    private const float AboveHead = 1.6f, ToldSeconds = 2.8f;
 
     private float _phase;
 
@@ -11,6 +13,9 @@ public sealed class PopupController : Component
     private float _drop;
 
     public Label? myText { get; set; }
+
+    /// <summary>For words that are about one player.</summary>
+    internal Callout? Frame { get; set; }
 
     /// <summary>The one that shows the place.</summary>
     public Camera? myCamera { get; set; }
@@ -33,17 +38,13 @@ public sealed class PopupController : Component
     /// <summary>Makes room for what matters more now.</summary>
     public void Leave() => _phase = Math.Max(_phase, 0.9f);
 
-    /// <summary>Stands beside its place, where fewer players are, and hardly rises.</summary>
-    public void StepAside(IEnumerable<Vector3> players)
+    /// <summary>Follows a player, and tells whose deed it was.</summary>
+    public void TellOf(PlayerManager player, TeamColors colors)
     {
-        if (myCamera.OrNone() is not { } camera) return;
-        var lower = startingPos - new Vector3(0, Lower, 0);
-        var (right, left) = (lower + camera.Transform.Right * Beside, lower - camera.Transform.Right * Beside);
-        startingPos = players.Sum(player => CrowdAt(right, player) - CrowdAt(left, player)) > 0 ? left : right;
-        ascend *= 0.3f;
+        Frame?.Show(player, TextSize, colors);
+        speed = ToldSeconds;
+        Float();
     }
-
-    private static float CrowdAt(Vector3 place, Vector3 player) => Math.Max(Crowd - Vector3.Distance(place with { Y = 0 }, player), 0);
 
     /// <summary>The room that the words take on the canvas at their largest.</summary>
     internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;
@@ -61,6 +62,8 @@ public sealed class PopupController : Component
 
     protected override void OnFrame()
     {
+        // The next plan needs the room.
+        if (Frame?.Player != null && DoZiriVadeded.State != MatchState.TurnPlayback) Leave();
         _phase += App.Clock.Delta / speed;
         if (_phase < 1) Float();
         else Object.Destroy();
@@ -71,6 +74,13 @@ public sealed class PopupController : Component
         if (myCamera.OrNone() is not { IsRunning: true } camera) return;
         var eased = Theme.Motions.Settle(_phase);
         var size = MathF.Sin(eased * MathF.PI);
+        if (Frame?.Player is { } player)
+        {
+            // Long enough to be read.
+            size = Math.Min(size * 1.8f, 1);
+            startingPos = player.Transform.Position + player.Aside + new Vector3(0, AboveHead, 0);
+            ascend = Vector3.Zero;
+        }
         Transform.LocalScale = new Vector3(size * weight);
         Place(camera.WorldToViewport(startingPos + ascend * _phase));
         if (glowing) SetTextColor(Util.xpColor(App.Clock.RealTime * 2));
@@ -81,6 +91,7 @@ public sealed class PopupController : Component
     {
         var size = canvasRect?.Rect.Size ?? Vector2.Zero;
         var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
+        if (Frame?.Player != null) place.Y += Frame.Rise * Transform.LocalScale.Y;
         // What happens at the far goal is the best of all: the boards mustn't hide it.
         var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * TextSize.Y / 2;
         // A word at the edge of the picture is shown as a whole.

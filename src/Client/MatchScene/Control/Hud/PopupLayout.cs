@@ -7,8 +7,9 @@ internal static class PopupLayout
 
     public static void Build(SceneObject container, DoZiriVadeded match) => match.popupTemplate = new Template("Popup", popup =>
     {
+        var callout = Callout.Add(popup);
         var text = popup.AddLabel("Text", "", s_text);
         popup.AddComponent<PopupController>(controller =>
-            (controller.myText, controller.canvasRect) = (text, container.Rect)).Centered(Anchor.Center, 0, 0, 600, 198);
+            (controller.myText, controller.canvasRect, controller.Frame) = (text, container.Rect, callout)).Centered(Anchor.Center, 0, 0, 600, 198);
     });
 }

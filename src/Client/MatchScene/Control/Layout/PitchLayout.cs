@@ -19,6 +19,7 @@ internal static class PitchLayout
         StadiumBuilder.Build(scene, look, plan);
         match.audienceController = scene.Add("Crowd").AddComponent<AudienceController>();
         var ground = scene.Add("Ground marks");
+        if (scene.FindPath("/Pitch")?.GetComponent<MeshRenderer>() is { } pitch) Limelight.Add(ground, pitch);
         match.txtHomeGoal = AddText(ground, "Home name", -plan.HalfLength - TextGap);
         match.txtAwayGoal = AddText(ground, "Away name", plan.HalfLength + TextGap);
         match.homeGroundCrest = AddDecal(ground, "Home crest", new Vector3(CrestSide, 0.012f, CrestGap - plan.HalfLength), MeshShapes.Level(CrestSize, CrestSize));

@@ -53,7 +53,7 @@ public static partial class AnimationSetup
         // Its colour tells who won the ball.
         var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned && !IsFight(happened.EventType), happened.TeamID);
         popup.weight = weight;
-        if (weight < LeastAbove) popup.StepAside(scene.Views.Select(static view => view.Transform.Position + view.Aside));
+        if (byPlayer && happened.EventType != GameplayEventType.Goal) popup.TellOf(scene.playerWrangler.Get(happened.PlayerCode), scene.teamColors[happened.TeamID]);
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
 
@@ -64,22 +64,21 @@ public static partial class AnimationSetup
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
         scene.playerWrangler.Get(quiet.Holder)?.ShowPossession();
         var word = scene.CreatePopup(quiet.Place.X, quiet.Place.Y, true, LocMan.Get(quiet.Text), false, quiet.Holder?.MatchTeamID ?? -1);
-        (word.weight, word.speed) = (WeightOf(GameplayEventType.Dribble), Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord));
+        if (quiet.Holder is { } holder) word.TellOf(scene.playerWrangler.Get(holder.MatchCode), scene.teamColors[holder.MatchTeamID]);
+        (word.weight, word.speed) = (WeightOf(quiet.Holder == null ? GameplayEventType.Dribble : GameplayEventType.ShortPass), Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord));
     }
 
     // Seconds. It is still read when everybody stands.
     private const float WordShare = 1.4f, LeastWord = 1.8f;
 
-    // What everybody has seen anyway is told beside it.
-    private const float LeastAbove = 0.62f;
-
     private static float WeightOf(GameplayEventType kind) => kind switch
     {
-        GameplayEventType.Steal or GameplayEventType.Save or GameplayEventType.Foul => 1,
+        GameplayEventType.Steal or GameplayEventType.Save or GameplayEventType.Intercept or GameplayEventType.InterceptLob => 0.62f,
+        GameplayEventType.Foul => 1,
         // The great graphic says it, too.
         GameplayEventType.Goal => 0.62f,
-        GameplayEventType.Kick or GameplayEventType.PickUp or GameplayEventType.Relay => 0.5f,
-        GameplayEventType.ShortPass or GameplayEventType.LongPass => 0.58f,
+        GameplayEventType.Kick or GameplayEventType.PickUp or GameplayEventType.Relay => 0.45f,
+        GameplayEventType.ShortPass or GameplayEventType.LongPass => 0.55f,
         _ => 0.7f,
     };
 

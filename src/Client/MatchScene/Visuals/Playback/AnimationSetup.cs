@@ -13,6 +13,7 @@ public static partial class AnimationSetup
         TurnResult turn, GameRules rules, MatchSnapshot match, PlayerManager[][] managers,
         PlayerAnimationTimeline[][] lines, float[][] startAngles)
     {
+        var cast = match.PenaltyMode ? null : new TurnCast(turn);
         var steps = turn.PlayerLines.SelectMany(side => side).Max(line => line.Length);
         for (var side = 0; side < 2; side++)
         {
@@ -22,7 +23,7 @@ public static partial class AnimationSetup
                 lines[side][i] = view.AnimationTimeline = new PlayerAnimationTimeline(
                     turn, view, turn.PlayerLines[side][i], turn.BallLine, steps, startAngles[side][i]);
                 (view.PenaltyKeeping, view.Save) = (PenaltyKeeping.Find(view, turn), KeeperSave.Find(view, turn));
-                view.IsExtra = !match.PenaltyMode && view.PlayerInstance is { IsGoalkeeper: false } player && !TakesPart(player, turn);
+                view.Cast = cast;
             }
         }
 
@@ -33,13 +34,6 @@ public static partial class AnimationSetup
             line.ComputeDeltas();
             line.AssignIDs();
         }
-    }
-
-    private static bool TakesPart(PlayerInstance player, TurnResult turn)
-    {
-        for (var step = 0; step < turn.BallLine.Length; step++)
-            if (turn.BallLine[step].Owner == player) return true;
-        return turn.Events.Exists(step => step.Exists(happened => happened.Visible && happened.PlayerCode == player.MatchCode));
     }
 
     /// <summary>The beginning of a step.</summary>

@@ -1,0 +1,64 @@
+using SkiaSharp;
+using Zendria.Client.MatchScene.Visuals;
+
+namespace Zendria.Client.MatchScene.Control.Hud;
+
+/// <summary>Frames a popup's text as what is said of one player: his name on his side's colour, and a tip that points at him.</summary>
+public sealed class Callout : Component
+{
+    private const float Padding = 26, Edge = 9, NameHeight = 62, Overlap = 14, TipSize = 44;
+
+    private static readonly PanelStyle s_frame = new(34, Color.White, Color.White) { Shadow = 8 };
+    private static readonly PanelStyle s_face = new(26, Theme.Colors.Ink, Theme.Colors.Ink);
+    private static readonly TextStyle s_name = Theme.Texts.Number with { Size = 50 };
+
+    private static readonly Sprite s_tip = new(PaintedTexture.Create("Callout tip", 64, 48, static canvas =>
+    {
+        using var white = Brush.Fill(SKColors.White);
+        using var tip = SKPath.ParseSvgPathData("M2 0 L62 0 L34 46 L30 46 Z");
+        canvas.DrawPath(tip, white);
+    }));
+
+    /// <summary>Whom the words are about.</summary>
+    public PlayerManager? Player { get; private set; }
+
+    /// <summary>From the tip to the middle of the text.</summary>
+    public float Rise { get; private set; }
+
+    private Panel Frame { get => Need(field); set; }
+
+    private Panel Face { get => Need(field); set; }
+
+    private Image Tip { get => Need(field); set; }
+
+    private Label Name { get => Need(field); set; }
+
+    /// <summary>Hidden until it is about somebody. The text goes on top.</summary>
+    public static Callout Add(SceneObject popup) => popup.AddGroup("Callout").AddComponent<Callout>(static callout =>
+    {
+        var root = callout.Object;
+        callout.Tip = root.AddImage("Tip", s_tip).Centered(Anchor.Center, 0, 0, TipSize * 4 / 3, TipSize);
+        callout.Frame = root.AddPanel("Frame", s_frame).Centered(Anchor.Center, 0, 0, 100, 100);
+        callout.Face = root.AddPanel("Face", s_face).Centered(Anchor.Center, 0, 0, 100, 100);
+        callout.Name = root.AddLabel("Name", "", s_name).Centered(Anchor.Center, 0, 0, 100, NameHeight);
+        root.SetActive(false);
+    });
+
+    public void Show(PlayerManager player, Vector2 text, TeamColors colors)
+    {
+        Player = player;
+        Object.SetActive(true);
+        Name.Text = player.BasePlayer?.Name ?? "";
+        var face = new Vector2(Math.Max(text.X, Name.PreferredWidth) + 2 * Padding, text.Y + Padding);
+        Place(Face, 0, face);
+        Place(Frame, NameHeight / 2, face + new Vector2(2 * Edge, 2 * Edge + NameHeight));
+        Place(Name, face.Y / 2 + NameHeight / 2, new Vector2(face.X, NameHeight));
+        var bottom = face.Y / 2 + Edge;
+        Place(Tip, Overlap - bottom - TipSize / 2 - 12, new Vector2(TipSize * 4 / 3, TipSize));
+        Rise = bottom + TipSize;
+        Frame.Color = Tip.Color = colors.Primary;
+    }
+
+    private static void Place(Component part, float height, Vector2 size) =>
+        (part.Object.Rect.AnchoredPosition, part.Object.Rect.SizeDelta) = (new Vector2(0, height), size);
+}

@@ -30,6 +30,8 @@ public sealed partial class DoZiriVadeded
 
     internal WalkedWays? walkedWays { get; set; }
 
+    internal GoalPaper? goalPaper { get; set; }
+
     private void BeginTelling(TurnResult turn)
     {
         _quiet = match.PenaltyMode ? null : QuietTurn.Find(turn);

@@ -16,6 +16,7 @@ public static class BallLayout
         AddMarker(model);
         HiddenBall.Add(model, match.playerWrangler);
         match.impacts = ImpactEffects.Add(root, side);
+        match.goalPaper = root.AddChild("Goal paper").AddComponent<GoalPaper>();
         match.ball = root.AddComponent<BallController>(ball =>
         {
             (ball.ballObject, ball.wrangler) = (model, match.playerWrangler);

@@ -20,9 +20,20 @@ public sealed partial class PlayerCustomizationController
     /// <summary>Other eyes or another mouth, or his own.</summary>
     public void ShowFace(string? eyes, string? mouth)
     {
-        if (_bodyInstance is not { } body || pod.BasePlayer is not { } player) return;
+        if (_bodyInstance is { } body && FindLook(eyes, mouth) is { } look) FigureWardrobe.Shared.PutOnFace(body, look);
+    }
+
+    /// <summary>So that <see cref="ShowFace"/> takes no time.</summary>
+    public void PrepareFace(string? eyes, string? mouth)
+    {
+        if (FindLook(eyes, mouth) is { } look) FigureWardrobe.Shared.Prepare(look);
+    }
+
+    private FigureLook? FindLook(string? eyes, string? mouth)
+    {
+        if (pod.BasePlayer is not { } player) return null;
         var look = FigureLook.Of(player, pod.IsSeenAsOwn);
-        FigureWardrobe.Shared.PutOnFace(body, look with { Eyes = eyes ?? look.Eyes, Mouth = mouth ?? look.Mouth });
+        return look with { Eyes = eyes ?? look.Eyes, Mouth = mouth ?? look.Mouth };
     }
 
     /// <summary>Something to do for a player who has to wait.</summary>

@@ -5,10 +5,6 @@ namespace Zendria.Client.MatchScene.Visuals;
 
 public sealed partial class PlayerManager
 {
-    private const float HopSeconds = 0.7f, HopHeight = 0.3f;
-    private const int HopCount = 2;
-
-    private float _hop = HopSeconds;
     private Vector3 _rememberedPosition;
     private Quaternion _rememberedRotation = Quaternion.Identity;
     private float _rememberedAngle;
@@ -59,21 +55,8 @@ public sealed partial class PlayerManager
         lastSetRotation = _rememberedAngle;
         modelContainer.Transform.Rotation = _rememberedRotation;
         Transform.LocalPosition = _rememberedPosition;
+        Land();
         custController?.ResetAnimations();
-    }
-
-    /// <summary>Shows who has kept the ball.</summary>
-    public void ShowPossession()
-    {
-        _hop = 0;
-        PulseAuraOutward();
-    }
-
-    private void Hop()
-    {
-        _hop = Math.Min(_hop + App.Clock.Delta, HopSeconds);
-        var height = HopHeight * MathF.Abs(MathF.Sin(_hop / HopSeconds * HopCount * MathF.PI));
-        modelContainer.Transform.LocalPosition = new Vector3(0, _hop < HopSeconds ? height : 0, 0);
     }
 
     private void CarryBall(DoZiriVadeded scene, PitchGrid grid)

@@ -120,6 +120,6 @@ public sealed partial class PlayerManager : Component
     {
         UpdateHighlight();
         if (TimelineAnimating) FollowTimeline();
-        if (_hop < HopSeconds) Hop();
+        Jump();
     }
 }

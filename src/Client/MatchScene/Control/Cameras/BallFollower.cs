@@ -67,6 +67,7 @@ public sealed class BallFollower : Component
         var target = TowardsGoal(PlaceOf(followed));
         _inNet = IsInNet(PlaceOf(followed)) ? _inNet + App.Clock.Delta : 0;
         if (!heroMode && _inNet > NetSeconds && scene.playerWrangler.Get(FindScorer()) is { } scorer) ShowHero(scene, scorer);
+        if (!heroMode) Party.Prepare(scene.playerWrangler.teamMgrs[scene.currentAnim?.Type == TurnResultType.AwayGoal ? 1 : 0]);
         if (Party.Hero is { } hero)
         {
             target = FaceOf(hero);

@@ -22,15 +22,26 @@ internal sealed class GoalParty : Component
     // From there a head would fill the picture, wherever the lens looks.
     private const float TooNear = 4;
 
+    private static readonly (string? Eyes, string? Mouth)[] s_faces = [("EyesLaughing", "MouthGrin"), (null, "MouthShout")];
+
     private readonly List<SceneObject> _leftOut = [];
     private readonly List<PlayerManager> _guests = [];
     private float _untilCheer;
-    private int _cheers;
+    private int _cheers, _prepared;
 
     public PlayerManager? Hero { get; private set; }
 
     private ParticleEmitter Paper => field ??= Object.AddChild("Paper").AddComponent<ParticleEmitter>(static paper =>
         (paper.Rate, paper.Speed, paper.Spread, paper.Lifetime, paper.Gravity, paper.Size) = (26, 3.4f, 0.3f, 2.6f, 2.2f, 0.1f));
+
+    /// <summary>Paints one of the faces of the side that has scored; to be called in each picture before the party.</summary>
+    public void Prepare(PlayerManager[] side)
+    {
+        if (_prepared >= side.Length * s_faces.Length) return;
+        var (eyes, mouth) = s_faces[_prepared % s_faces.Length];
+        side[_prepared / s_faces.Length].custController?.PrepareFace(eyes, mouth);
+        _prepared++;
+    }
 
     /// <summary>Once the camera has its place.</summary>
     public void Begin(DoZiriVadeded scene, PlayerManager hero)
@@ -47,8 +58,7 @@ internal sealed class GoalParty : Component
             guest.custController?.TurnTowards(Transform.Position, 1);
         }
         ClearView(scene, hero);
-        var colors = scene.teamColors[hero.MatchTeamID];
-        Paper.Colors = [Fade(colors.Primary), Fade(colors.Secondary), Fade(Color.White), Fade(Theme.Colors.Sun)];
+        Paper.Colors = GoalPaper.InColorsOf(scene.teamColors[hero.MatchTeamID]);
         Paper.Emitting = true;
     }
 
@@ -63,7 +73,7 @@ internal sealed class GoalParty : Component
         foreach (var body in _leftOut) body.OrNone()?.SetActive(true);
         _guests.Clear();
         _leftOut.Clear();
-        Hero = null;
+        (Hero, _prepared) = (null, 0);
         Paper.Emitting = false;
     }
 
@@ -81,7 +91,8 @@ internal sealed class GoalParty : Component
         for (var i = 0; i < _guests.Count; i++)
         {
             _guests[i].custController?.PlayHappy(_cheers + i - _guests[i].MatchPlayerID + 20);
-            _guests[i].custController?.ShowFace((_cheers + i) % 2 == 0 ? "EyesLaughing" : null, (_cheers + i) % 2 == 0 ? "MouthGrin" : "MouthShout");
+            var (eyes, mouth) = s_faces[(_cheers + i) % s_faces.Length];
+            _guests[i].custController?.ShowFace(eyes, mouth);
         }
     }
 
@@ -113,6 +124,4 @@ internal sealed class GoalParty : Component
             _guests[i].Stage = MathF.Abs(place.Z) > end ? row : place;
         }
     }
-
-    private static Gradient Fade(Color color) => new((0, color), (0.8f, color), (1, color.WithAlpha(0)));
 }

@@ -46,6 +46,9 @@ public sealed class FigureWardrobe
         }
     }
 
+    /// <summary>Paints a face that will be needed in a moment at which everything has to run smoothly.</summary>
+    public void Prepare(FigureLook look) => GetFace(look);
+
     private Texture GetFace(FigureLook look)
     {
         // Whoever only differs in his hair's shape shares it.

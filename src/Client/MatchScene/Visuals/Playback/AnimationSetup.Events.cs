@@ -34,14 +34,14 @@ public static partial class AnimationSetup
         var plays = DoZiriVadeded.State == MatchState.TurnPlayback;
         if (plays) Announce(scene, happened);
         if (!plays && DoZiriVadeded.State != MatchState.PostGoal) return;
-        if (happened.EventType == GameplayEventType.Goal) Celebrate(scene, happened.TeamID);
+        if (happened.EventType == GameplayEventType.Goal) Celebrate(scene, happened, plays);
         else if (IsTouch(happened.EventType)) scene.ball.PlayKickSound(0.3f);
         if (plays) LetCrowdReact(scene, happened);
     }
 
     private static void Announce(DoZiriVadeded scene, GameplayEvent happened)
     {
-        var text = LocMan.Get(GameplayEvent.GetName(happened.EventType));
+        var text = NameOf(scene, happened);
         var earned = happened.XPAward >= 1;
         if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
@@ -56,6 +56,11 @@ public static partial class AnimationSetup
         if (byPlayer && happened.EventType != GameplayEventType.Goal) popup.TellOf(scene.playerWrangler.Get(happened.PlayerCode), scene.teamColors[happened.TeamID]);
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
+
+    /// <summary>The great graphic says that it is a goal; here stands whose.</summary>
+    private static string NameOf(DoZiriVadeded scene, GameplayEvent happened) =>
+        happened is { EventType: GameplayEventType.Goal, PlayerID: >= 0, TeamID: >= 0 } && scene.playerWrangler.Get(happened.TeamID, happened.PlayerID).BasePlayer is { } scorer
+            ? scorer.Name : LocMan.Get(GameplayEvent.GetName(happened.EventType));
 
     // Nothing else tells what came of the turn.
     private static void Tell(QuietTurn quiet)
@@ -85,12 +90,19 @@ public static partial class AnimationSetup
     private static bool IsTouch(GameplayEventType kind) => kind is GameplayEventType.Intercept
         or GameplayEventType.ShortPass or GameplayEventType.LongPass or GameplayEventType.Steal;
 
-    private static void Celebrate(DoZiriVadeded scene, int scorers)
+    private static void Celebrate(DoZiriVadeded scene, GameplayEvent goal, bool isLive)
     {
         DoZiriVadeded.postGoal = true;
         scene.ball.PlayKickSound(0.7f);
-        CheerFor(scene, scorers);
+        CheerFor(scene, goal.TeamID);
+        // The replay ends with a party of its own.
+        if (!isLive || DoZiriVadeded.match.PenaltyMode) return;
+        foreach (var view in scene.Views)
+            if (view.MatchTeamID == goal.TeamID) view.JumpForJoy(view.MatchPlayerID == goal.PlayerID ? 0 : MateDelay * (1 + view.MatchPlayerID));
+        if (goal.PlayerID >= 0) scene.goalPaper?.Burst(scene.playerWrangler.Get(goal.TeamID, goal.PlayerID).Transform.Position, scene.teamColors[goal.TeamID]);
     }
+
+    private const float MateDelay = 0.07f;
 
     /// <summary>The ball is in the goalkeeper's hands, or wherever a penalty that is no goal ends.</summary>
     public static void CelebrateSave(DoZiriVadeded scene, int keepers)

@@ -23,6 +23,7 @@ internal sealed class NameLabelSpacing : Component
     private readonly List<PlayerNameLabelController> _labels = [];
     private readonly List<Box> _taken = [];
     private readonly List<Vector2> _paths = [];
+    private readonly HashSet<PlayerManager> _named = [];
 
     /// <summary>Puts the names under the players' feet, for when they look at the camera.</summary>
     public bool ShowsFaces { get; set; }
@@ -95,8 +96,8 @@ internal sealed class NameLabelSpacing : Component
     // Only those who matter, and always at their feet: names that jump draw the eye from the ball.
     private int ChooseForPlay(PlayerNameLabelController label)
     {
-        // The words above them name those who fight for the ball.
-        if (label.Player is not { PlaysBall: true, Duel: null }) return Hidden;
+        // Words that are about somebody name him already.
+        if (label.Player is not { PlaysBall: true, Duel: null } || _named.Contains(label.Player)) return Hidden;
         var box = BoxOf(label, 2).Grow(label.Form == 2 ? -Calm : 0);
         return _taken.Exists(taken => taken.Overlaps(box)) ? Hidden : 2;
     }
@@ -142,10 +143,12 @@ internal sealed class NameLabelSpacing : Component
     // What happens matters more than who stands there.
     private void TakeEvents()
     {
+        _named.Clear();
         if (DoZiriVadeded.Instance is not { } match || IsPlanning) return;
         foreach (var child in match.popupContainer.Children)
         {
             if (child.GetComponent<PopupController>() is not { IsRunning: true } popup) continue;
+            if (popup.Frame?.Player is { } named) _named.Add(named);
             var (place, half) = (child.Rect.AnchoredPosition, popup.TextSize / 2);
             _taken.Add(new Box(place - half, place + half));
         }

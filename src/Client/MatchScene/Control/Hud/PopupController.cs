@@ -5,7 +5,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>
 public sealed class PopupController : Component
 {
-    private const float AboveHead = 1.6f, ToldSeconds = 2.8f;
+    private const float AboveHead = 1.6f, ToldSeconds = 4;
 
     private float _phase;
 
@@ -77,7 +77,7 @@ public sealed class PopupController : Component
         if (Frame?.Player is { } player)
         {
             // Long enough to be read.
-            size = Math.Min(size * 1.8f, 1);
+            size = Math.Min(size * 3, 1);
             startingPos = player.Transform.Position + player.Aside + new Vector3(0, AboveHead, 0);
             ascend = Vector3.Zero;
         }

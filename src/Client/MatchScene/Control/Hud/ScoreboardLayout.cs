@@ -64,16 +64,16 @@ internal static class ScoreboardLayout
     // In play the points take the place of the user's name. The experience stays in the background.
     private static void AddPoints(SceneObject board, TeamSemaphoreController controller)
     {
-        var (outer, corner) = controller.leftAlign ? (Anchor.Left, Anchor.BottomLeft) : (Anchor.Right, Anchor.BottomRight);
+        var (outer, inner, corner) = controller.leftAlign ? (Anchor.Left, Anchor.Right, Anchor.BottomLeft) : (Anchor.Right, Anchor.Left, Anchor.BottomRight);
         var side = controller.leftAlign ? 1 : -1;
         var points = board.AddGroup("Points");
         var track = points.AddPanel("Power-up points", Theme.Panels.Bar).Centered(outer, side * Column, -19, ColumnWidth, 28).Object;
         controller.powerupBar = ValueBarLayout.Fill(track);
         controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 19 };
-        // Both bars grow from the outside in, and tell their changes below the score, where nothing else stands.
+        // Both bars grow from the outside in, and tell their changes at their inner ends: elsewhere they would look like goals.
         track.FindDeepChild("Way")?.Transform.LocalScale = new Vector3(side, 1, 1);
         if (track.FindDeepChild("Change")?.GetComponent<Label>() is { } change)
-            (change.Style, _) = (Theme.Texts.Number with { Size = 36 }, change.Centered(Anchor.Bottom, side * 94, -52, 96, 44));
+            (change.Style, _) = (Theme.Texts.Caption with { Size = 17 }, change.Centered(inner, side * -3, 0, 38, 24));
         track.AddIcon(IconSet.Bolt).Centered(outer, side * -8, 0, 38, 38);
         controller.powerupSlider = track;
         // The text has its place from the controller: right before the middle of the tab on the left board, after it on the right.

@@ -68,7 +68,7 @@ public sealed class PlayedTurnTests
     }
 
     [Theory]
-    [InlineData("Match/Quiet turns, played", "GEV_KEPT_BALL")]
+    [InlineData("Match/Quiet turn, played", "GEV_KEPT_BALL")]
     [InlineData("Match/Loose ball, played", "GEV_NOBODYS_BALL")]
     public void A_turn_in_which_nothing_else_happens_says_whose_the_ball_is(string page, string word)
     {

@@ -64,11 +64,17 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
 
 internal sealed class OrdinaryTurnsPage() : PlayedTurnsPage("Turns, played", 11, 10, static _ => true);
 
-internal sealed class QuietTurnsPage() : PlayedTurnsPage("Quiet turns, played", 11, 10, IsQuiet, IsQuiet);
+internal sealed class QuietTurnsPage() : PlayedTurnsPage("Quiet turn, played", 11, 10, IsQuiet, IsQuiet);
 
 internal sealed class LooseBallPage() : PlayedTurnsPage("Loose ball, played", 12, 3, IsLoose, IsLoose)
 {
     private static bool IsLoose(TurnResult turn) => IsQuiet(turn) && turn.BallLine.Last.Owner == null;
+}
+
+internal sealed class LongPassPage() : PlayedTurnsPage("Long pass, played", 12, 2, IsLongPass, IsLongPass)
+{
+    private static bool IsLongPass(TurnResult turn) => turn.Events.SelectMany(static step => step).Count(static happened => happened.Visible) == 2
+        && turn.Events[^1].Exists(static happened => happened.EventType == GameplayEventType.LongPass) && turn.BallLine[1].Owner == null;
 }
 
 internal sealed class PlayedSavePage() : PlayedTurnsPage("Save, played", 5, 1, static turn => Has(turn, GameplayEventType.Save));

@@ -35,7 +35,7 @@ public sealed partial class DoZiriVadeded
     private void BeginTelling(TurnResult turn)
     {
         _quiet = match.PenaltyMode ? null : QuietTurn.Find(turn);
-        if (_quiet != null) walkedWays?.Show(this, turn, _quiet.Holder);
+        if (!match.PenaltyMode) walkedWays?.Begin(this, turn, _quiet);
     }
 
     /// <summary>A fight for the ball is seen a little slower, from just before the contact.</summary>
@@ -65,6 +65,7 @@ public sealed partial class DoZiriVadeded
     private void ReachStep(TurnResult turn)
     {
         impacts?.Show(turn, turnVis);
+        if (IsFight(turn, turnVis)) walkedWays?.Hide();
         if (!match.PenaltyMode && turnVis == _currentTurnSteps - 1 && IsFight(turn, turnVis)) _turnAfterglow = FightSeconds;
         if (turn.BallLine[turnVis] is { HomeGoalReached: false, AwayGoalReached: false } || _goalSplashStarted) return;
         _turnAfterglow = GoalSeconds;

@@ -31,6 +31,9 @@ internal sealed class ElbowRoom : Component
     /// <summary>A body's width, which nobody ever comes nearer to somebody else. Who stands behind needs more of it.</summary>
     private const float BodyRoom = 0.84f, BehindShare = 0.75f, ApartSoftness = 24;
 
+    /// <summary>He stays on his tile.</summary>
+    private const float Peep = 0.42f, PeepReach = 1.6f;
+
     private const int ApartRounds = 3;
 
     private Vector2[] _aside = [];
@@ -67,7 +70,8 @@ internal sealed class ElbowRoom : Component
                 continue;
             }
             var wanted = isExtra ? FindRetreat(views, i, right, away)
-                : IsWatched(view) ? new Vector2(Math.Clamp(FindWay(views, i, right, away), -MostAside, MostAside), 0) : Vector2.Zero;
+                : IsWatched(view) ? new Vector2(Math.Clamp(FindWay(views, i, right, away), -MostAside, MostAside), 0)
+                : new Vector2(FindPeep(view, right, away), 0);
             _aside[i] += (wanted - _aside[i]) * ease;
             view.Aside = right * _aside[i].X + away * _aside[i].Y;
         }
@@ -109,6 +113,17 @@ internal sealed class ElbowRoom : Component
 
     private static bool IsWatched(PlayerManager view) =>
         view is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+
+    /// <summary>While a turn is planned, whoever stands right behind the user's own player with the ball looks out beside him.</summary>
+    private float FindPeep(PlayerManager view, Vector3 right, Vector3 away)
+    {
+        if (DoZiriVadeded.State != MatchState.TurnStaging || view.IsSeenAsOwn || Wrangler is not { match: { PenaltyMode: false, PlayerWithBall: { } holder } }) return 0;
+        var carrier = Wrangler.Get(holder)!;
+        var gap = view.Transform.Position - carrier.Transform.Position;
+        var isHidden = carrier.IsSeenAsOwn && Vector3.Dot(gap, away) is > 0.5f and < PeepReach && MathF.Abs(Vector3.Dot(gap, right)) < 0.5f;
+        // The ball lies on the other side.
+        return isHidden ? -Peep : 0;
+    }
 
     private static Vector2 FindRetreat(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
     {

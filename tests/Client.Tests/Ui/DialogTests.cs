@@ -100,6 +100,7 @@ public sealed class DialogTests : IDisposable
         var reply = Dialogs.AwaitReply("Joining", response => _answers.Add(response.message));
         Dialogs.ShowQuestionBox("Marta is up for a match. Play now?", Note);
         _hub.Host.Step(20);
+        Assert.True(Dim is { Enabled: true, Color.A: 0 }, "Nobody sees a short wait.");
         reply(new(0, true, "joined", null, null));
         _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID == 2);
         Dialogs.OnQuestionBoxYes();

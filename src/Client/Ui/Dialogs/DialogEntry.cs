@@ -25,6 +25,9 @@ internal sealed record DialogEntry(DialogManager.DialogType Type, string Message
     /// <summary>Seconds after which the box closes itself; 0 for never.</summary>
     public float AutoClose { get; init; }
 
+    /// <summary>Seconds before the box can be seen. Until then it only keeps presses off.</summary>
+    public float Delay { get; init; }
+
     public object? ForwardedData { get; init; }
 
     /// <summary>A box is answered once, however often a button is hit while it fades out.</summary>

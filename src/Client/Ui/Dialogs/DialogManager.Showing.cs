@@ -34,13 +34,13 @@ public sealed partial class DialogManager
         string message, string cancelText = "", DialogResultHandler? resultHandler = null, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
         Enqueue(new DialogEntry(DialogType.Spinner, message) { Button1 = cancelText }, resultHandler, dialogID, timeout, forwardedData);
 
-    /// <summary>Shows that a reply is awaited. The box goes before the handler hears the reply; all others stay.</summary>
+    /// <summary>Shows that a reply is awaited, unless it comes at once. The box goes before the handler hears the reply; all others stay.</summary>
     /// <param name="message">What is being done.</param>
     /// <param name="handler">Hears the reply.</param>
     /// <param name="dressEmblem">Shows what is on its way in place of the rolling ball.</param>
     public VorizaRequest.ResponseHandler AwaitReply(string message, VorizaRequest.ResponseHandler handler, Action<Image>? dressEmblem = null)
     {
-        var waiting = Enqueue(new DialogEntry(DialogType.Spinner, message) { DressEmblem = dressEmblem }, null, 0, 0, null);
+        var waiting = Enqueue(new DialogEntry(DialogType.Spinner, message) { DressEmblem = dressEmblem, Delay = Patience }, null, 0, 0, null);
         return response =>
         {
             CancelDialog(waiting);

@@ -6,6 +6,9 @@ public sealed partial class DialogManager : Component
     private const float FadeSpeed = 4;
     private const float BackAlphaMax = 180 / 255f;
 
+    // Most replies come sooner, and a box that only flashes up is a riddle.
+    private const float Patience = 0.4f;
+
     private readonly List<DialogEntry> _dialogQueue = [];
     private DialogEntry? _currentDialog;
     private bool _fadingIn;
@@ -53,7 +56,7 @@ public sealed partial class DialogManager : Component
         _dialogQueue.RemoveAt(0);
         _currentDialog = dialog;
         _openTime = App.Clock.RealTime;
-        UIManager.PlayPopupOpen();
+        if (dialog.Delay == 0) UIManager.PlayPopupOpen();
         View.Dim.Enabled = true;
         View[dialog.Type].Open(dialog);
         Events.Modal = View[dialog.Type].Object;
@@ -62,6 +65,11 @@ public sealed partial class DialogManager : Component
 
     private void FadeIn()
     {
+        if (_phase == 0 && _currentDialog is { } dialog && App.Clock.RealTime - _openTime < dialog.Delay)
+        {
+            _fadingIn = !dialog.IsAnswered;
+            return;
+        }
         Advance(FadeSpeed);
         if (_phase >= 1)
         {

@@ -44,6 +44,9 @@ public sealed partial class CardSlot : Component
     /// <summary>How long the pack will take to open.</summary>
     public Label Time { get => Need(field); set; }
 
+    /// <summary>All of a closed slot but its caption.</summary>
+    public CanvasGroup Waiting { get => Need(field); set; }
+
     public Color emptySlotColor { get; set; } = Color.White;
 
     public Color closedSlotColor { get; set; } = Color.White;
@@ -63,7 +66,11 @@ public sealed partial class CardSlot : Component
         switch (State)
         {
             case CardSlotManager.SlotState.Empty: Show(emptySlot, null, "CARD_SLOT_EMPTY", emptySlotColor); break;
-            case CardSlotManager.SlotState.Closed: Show(fullSlot, fullImage, "CARD_SLOT_UNLOCK", closedSlotColor); break;
+            case CardSlotManager.SlotState.Closed:
+                Show(fullSlot, fullImage, "CARD_SLOT_UNLOCK", closedSlotColor);
+                // Only one opens at a time, and the others wait for it.
+                Waiting.Alpha = session.CardSlots.OpeningInProgress ? 0.5f : 1;
+                break;
             case CardSlotManager.SlotState.Open: Show(readySlot, readyImage, "CARD_SLOT_OPEN", openSlotColor); break;
             case CardSlotManager.SlotState.Opening:
                 Show(loadingSlot, loadingImage, null, Color.White);

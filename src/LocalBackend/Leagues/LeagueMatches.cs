@@ -12,13 +12,16 @@ public sealed class LeagueMatches(GameWorld world)
         return league;
     }
 
-    /// <summary>The members against whom the account still can win points.</summary>
+    /// <summary>The members against whom the account still can win points. Whom it has met least comes first.</summary>
     public List<Account> Opponents(League league, string account) => world.Store.List<Account>(
         """
-        SELECT accounts.* FROM league_members member JOIN accounts ON accounts.id = member.account
-        WHERE league = @Id AND joined_at <= @Now AND member.account <> @account AND @MatchesAgainstOne > (
-            SELECT count(*) FROM matches
-            WHERE origin_id = @Id AND state <> 'void' AND (home, away) IN (VALUES (@account, member.account), (member.account, @account)))
+        SELECT accounts.* FROM accounts JOIN (
+            SELECT member.account, (
+                SELECT count(*) FROM matches
+                WHERE origin_id = @Id AND state <> 'void' AND (home, away) IN (VALUES (@account, member.account), (member.account, @account))) met
+            FROM league_members member WHERE league = @Id AND joined_at <= @Now AND member.account <> @account)
+        ON accounts.id = account
+        WHERE met < @MatchesAgainstOne ORDER BY met, random()
         """,
         new { league.Id, account, world.Now, world.Data.League.MatchesAgainstOne });
 

@@ -13,7 +13,7 @@ public sealed class OpponentSearch(GameWorld world)
     /// <summary>Each call keeps the search alive; the first one begins it.</summary>
     /// <param name="account">Who looks.</param>
     /// <param name="terms">What for.</param>
-    /// <param name="opponents">None when it may be anybody.</param>
+    /// <param name="opponents">None when it may be anybody; else the best first.</param>
     /// <returns>None while nobody is found.</returns>
     public HostedMatch? Poll(Account account, MatchTerms terms, List<Account>? opponents = null)
     {
@@ -43,7 +43,7 @@ public sealed class OpponentSearch(GameWorld world)
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
         var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
         if (world.Now - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
-        return FindPerson(opponents?.FindAll(opponent => opponent.IsPerson) ?? Near(account)) is { } person ? Open(terms, account, person) : null;
+        return (opponents is null ? FindPerson(Near(account)) : opponents.Find(static opponent => opponent.IsPerson)) is { } person ? Open(terms, account, person) : null;
     }
 
     private HostedMatch Open(MatchTerms terms, Account home, Account away)

@@ -18,7 +18,9 @@ public sealed class LeaguePrizesPanel : PushedPanel
         View.Gold.Show(Show(coins * league.FirstPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.FirstPlaceItemRewards));
         View.Silver.Show(Show(coins * league.SecondPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.SecondPlaceItemRewards));
         View.Bronze.Show(Show(coins * league.ThirdPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.ThirdPlaceItemRewards));
-        View.PerMatch.Text = Show(VorizaMoneyValue.GetCoinCount(league.MatchMoneyRewards));
+        var perMatch = VorizaMoneyValue.GetCoinCount(league.MatchMoneyRewards);
+        View.PerMatch.Text = Show(perMatch);
+        View.Match.SetActive(perMatch >= 1);
     }
 
     protected override void InternalAwake() => View.Back.Clicked += OnBack;

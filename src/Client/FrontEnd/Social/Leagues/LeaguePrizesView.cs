@@ -8,6 +8,7 @@ internal sealed class LeaguePrizesView
     public readonly PlacePrize Gold;
     public readonly PlacePrize Silver;
     public readonly PlacePrize Bronze;
+    public readonly SceneObject Match;
     public readonly Label PerMatch;
 
     public LeaguePrizesView(SceneObject screen)
@@ -19,10 +20,10 @@ internal sealed class LeaguePrizesView
         Silver = new(rows, IconSet.SilverTrophy, "2");
         Bronze = new(rows, IconSet.BronzeTrophy, "3");
 
-        var match = rows.AddPanel("Match", Theme.Panels.Row).Tall(104).Object;
-        match.AddIcon(IconSet.Ball).Centered(Anchor.Left, 22, 2, 72, 72);
-        match.AddLabel("Text", LocMan.Get("LEAGUE_PRIZE_PER_WIN"), Theme.Texts.CardTitle with { MostLines = 1 }, TextAlign.Left).Fill(116, 8, 200, 12);
-        match.AddIcon(IconSet.Coin).At(Anchor.Right, -124, 2, 58, 58);
-        PerMatch = match.AddLabel("Coins", "", Theme.Texts.CardNumber with { Size = 36, Smallest = 18, MostLines = 1 }, TextAlign.Left).At(Anchor.Right, -14, 2, 104, 60);
+        Match = rows.AddPanel("Match", Theme.Panels.Row).Tall(104).Object;
+        Match.AddIcon(IconSet.Ball).Centered(Anchor.Left, 22, 2, 72, 72);
+        Match.AddLabel("Text", LocMan.Get("LEAGUE_PRIZE_PER_WIN"), Theme.Texts.CardTitle with { MostLines = 1 }, TextAlign.Left).Fill(116, 8, 200, 12);
+        Match.AddIcon(IconSet.Coin).At(Anchor.Right, -124, 2, 58, 58);
+        PerMatch = Match.AddLabel("Coins", "", Theme.Texts.CardNumber with { Size = 36, Smallest = 18, MostLines = 1 }, TextAlign.Left).At(Anchor.Right, -14, 2, 104, 60);
     }
 }

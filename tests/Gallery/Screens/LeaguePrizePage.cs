@@ -12,7 +12,9 @@ internal sealed class LeaguePrizePage() : OneLeaguePage("League prize", SampleLe
         base.Script(script);
         script.Do("claim", static () => UIManager.FindPanel<LeagueDetailsPanel>("league")!.OnViewPrize());
         script.Do("it comes", () => Session.AnswerSocial(data: new CollectLeagueRewards.Rewards(
-            [new VorizaUserItem { ItemId = "hahaha-sticker", Item = SampleStore.Sticker("hahaha"), Count = 3 }], [])));
+            [new VorizaUserItem { ItemId = "hahaha-sticker", Item = SampleStore.Sticker("hahaha"), Count = 3 }], [(VorizaMoneyValue)VorizaMoneyValue.MakeCoins(120)])));
         script.Until("the cup stands there", static () => UIManager.IsAt("rewards"));
+        script.Do("go back", static () => UIManager.PopPanel());
+        script.Until("the coins fly", static () => UIManager.IsAt("league"));
     }
 }

@@ -9,6 +9,15 @@ public sealed partial class LeagueDetailsPanel
 {
     private bool _isClaiming;
 
+    /// <summary>Shown when the user is back from his cup.</summary>
+    private int _wonCoins;
+
+    public override void FullyShown()
+    {
+        if (_wonCoins > 0) View.PayOut(_wonCoins);
+        _wonCoins = 0;
+    }
+
     public void OnViewPrize()
     {
         if (_detailedLeague is not { } league) Session.GetLeague(League.Id, Dialogs.AwaitReply(LocMan.Get("LEAGUE_FETCHING_INFO"), PrizesHandler), League.Id);
@@ -40,10 +49,12 @@ public sealed partial class LeagueDetailsPanel
             Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_CLAIM"));
             return;
         }
+        var rewards = (CollectLeagueRewards.Rewards)Need(response.responseData);
+        _wonCoins = (int)VorizaMoneyValue.GetCoinCount(rewards.money);
         UIManager.PushPanel("rewards", new Dictionary<string, object?>
         {
             [RewardsPanel.KEY_PackType] = CardPackType.Regular,
-            [RewardsPanel.KEY_Stickers] = ((CollectLeagueRewards.Rewards)Need(response.responseData)).items.ToList(),
+            [RewardsPanel.KEY_Stickers] = rewards.items.ToList(),
             [RewardsPanel.KEY_Money] = null,
             [RewardsPanel.KEY_RewardMode] = MarkCollected(league, place),
         });

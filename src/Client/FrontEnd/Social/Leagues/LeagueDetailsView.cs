@@ -14,6 +14,7 @@ internal sealed class LeagueDetailsView
     private const float Left = 150, TimeWidth = 222;
 
     private static readonly PanelStyle s_glow = new(40, Theme.Colors.Sun, Theme.Colors.Sun);
+    private static readonly PanelStyle s_gain = Theme.Panels.Badge with { Upper = Theme.Colors.Grass, Lower = Theme.Colors.GrassDeep };
 
     public readonly ScreenFrame Frame;
     public readonly ScoresList Scores;
@@ -39,6 +40,9 @@ internal sealed class LeagueDetailsView
     private readonly Label _joinFeeText;
     private readonly Label _joinStart;
     private readonly Label _playNowText;
+    private readonly Shutter _gain;
+    private readonly Label _gainText;
+    private readonly DezozTransfer _coins;
 
     public LeagueDetailsView(SceneObject screen)
     {
@@ -83,10 +87,26 @@ internal sealed class LeagueDetailsView
         _joinFee = join.AddPanel("Fee", Theme.Panels.Glass with { Radius = 34, Shadow = 0 }).At(Anchor.Right, -22, 0, 128, 58).Object;
         _joinFee.AddIcon(IconSet.Coin).At(Anchor.Left, -16, 0, 60, 60);
         _joinFeeText = _joinFee.AddLabel("Amount", "", Theme.Texts.Number with { Size = 32, Smallest = 18, MostLines = 1 }).Fill(42, 0, 10, 0);
+
+        var gain = screen.AddPanel("Gain", s_gain).Centered(Anchor.TopRight, -198, -92, 124, 52).Object;
+        _gainText = gain.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 18 }).Fill(8, 2, 8, 4);
+        _gain = gain.AddShutter();
+        gain.SetActive(false);
+        _coins = screen.AddCoinTransfer("Prize coins");
+    }
+
+    /// <summary>Coins that were won fly into the purse, which counts them already.</summary>
+    public void PayOut(int coins)
+    {
+        _gainText.Text = coins.ToString("+0", CultureInfo.InvariantCulture);
+        _gain.Show();
+        if (Frame.Head.GetComponentInChildren<MoneyButtonController>()?.Coin is { } purse)
+            _coins.StartTransfer(Prizes.Object.Rect, purse.Object.Rect, purse, Math.Min(coins, 20), 2, 1, true, 0.5f);
     }
 
     public void ShowLeague(SimplePrivateLeague league, bool isMember)
     {
+        _gain.InstantHide();
         (_name.Text, _description.Text) = (league.LeagueName, league.Description);
         Leave.Object.SetActive(isMember);
         PlayNow.Object.SetActive(isMember);

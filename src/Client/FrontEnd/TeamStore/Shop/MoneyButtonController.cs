@@ -15,6 +15,9 @@ public sealed class MoneyButtonController : Component
 
     public Label lblSoft { get => Need(field); set; }
 
+    /// <summary>Where coins fly to.</summary>
+    public Image Coin { get => Need(field); private set; }
+
     public Label lblHard { get => Need(field); set; }
 
     /// <summary>At the right end of a heading.</summary>
@@ -23,8 +26,8 @@ public sealed class MoneyButtonController : Component
         var purse = frame.Head.AddGroup("Purse").At(Anchor.Right, 0, -2, Width, Height);
         return purse.AddComponent<MoneyButtonController>(made =>
         {
-            made.lblSoft = AddAmount(purse, IconSet.Coin, 0, 178);
-            made.lblHard = AddAmount(purse, IconSet.Bond, 200, Width - 200);
+            (made.lblSoft, made.Coin) = AddAmount(purse, IconSet.Coin, 0, 178);
+            (made.lblHard, _) = AddAmount(purse, IconSet.Bond, 200, Width - 200);
         });
     }
 
@@ -35,10 +38,10 @@ public sealed class MoneyButtonController : Component
         if (wallet.Hard != _lastHardAmount) lblHard.Text = $"{_lastHardAmount = wallet.Hard:#,##0}";
     }
 
-    private static Label AddAmount(SceneObject purse, Icon icon, float left, float width)
+    private static (Label Amount, Image Icon) AddAmount(SceneObject purse, Icon icon, float left, float width)
     {
         var glass = purse.AddPanel(icon.Name, Theme.Panels.Glass).At(Anchor.Left, left + 18, 0, width - 18, Height).Object;
-        glass.AddIcon(icon).At(Anchor.Left, -24, 0, 70, 70);
-        return glass.AddLabel("Amount", "?", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 18 }).Fill(44, 0, 10, 2);
+        var picture = glass.AddIcon(icon).At(Anchor.Left, -24, 0, 70, 70);
+        return (glass.AddLabel("Amount", "?", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 18 }).Fill(44, 0, 10, 2), picture);
     }
 }

@@ -48,6 +48,22 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stays_reads_that_the_other_has_left()
+    {
+        var friend = _game.World.LogIn(2);
+        StartMatch(friend);
+        _game.PlayTurn();
+        friend.Match.InitiateLeave();
+        _game.Until(static () => DoZiriVadeded.netClient is { State: MatchState.MatchAborted });
+        ShowResult();
+        Assert.Contains($"{friend.Session.TeamManager.Team.Name} left the match.", Texts);
+        // He had no trophies to lose.
+        Assert.Contains("+30", Texts);
+        Assert.DoesNotContain("-10", Texts);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
     public void An_opponent_who_stays_silent_is_waited_for_until_the_time_is_up()
     {
         var friend = _game.World.LogIn(2);
@@ -134,12 +150,17 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     // Whoever searches first plays at home.
-    private void PlayMatch(OnlineUser friend)
+    private void StartMatch(OnlineUser friend)
     {
         Search();
         _game.Until(static () => OnlineGame.Session.Requests.GetSecondsSinceLast(RequestTypes.MatchmakingPoll) < 1);
         friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
         _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+    }
+
+    private void PlayMatch(OnlineUser friend)
+    {
+        StartMatch(friend);
         _game.PlayToEnd();
     }
 

@@ -41,14 +41,20 @@ internal sealed class OnlineGame : IDisposable
 
     public IEnumerable<string> Errors => Host.Errors.Select(static error => $"{error.Text} {error.StackTrace}");
 
-    /// <summary>Plays a turn and another one, which is the last.</summary>
-    /// <param name="goals">The home team's.</param>
-    public void PlayToEnd(int goals = 3)
+    public void PlayTurn()
     {
         var client = DoZiriVadeded.netClient!;
         (client.AIThinker, client.AIEnabled) = (new NormalAI(NormalAI.PlayMode.Normal), true);
         Until(() => client.State == MatchState.TurnPlayback);
         Until(() => client.State == MatchState.TurnStaging);
+    }
+
+    /// <summary>Plays a turn and another one, which is the last.</summary>
+    /// <param name="goals">The home team's.</param>
+    public void PlayToEnd(int goals = 3)
+    {
+        PlayTurn();
+        var client = DoZiriVadeded.netClient!;
         var match = World.Backend.Backend.World.Matches.Get(client.MatchID!);
         (match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = (goals, 0, 0);
         Until(() => client.State == MatchState.MatchOver);

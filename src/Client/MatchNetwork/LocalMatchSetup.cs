@@ -80,8 +80,14 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
         if (StaticData.launchTeamAway is { } team && StaticData.launchTeamAwayFormation is { } formation)
             return new Squad(team, formation);
         Log("No away team set, autogenerating");
-        var squad = DefaultSquad(rules, "Away Team");
-        foreach (var (player, name) in squad.Team.Players.Zip(s_opponents)) player.Name = name;
+        return InventOpponents(rules, "Away Team");
+    }
+
+    /// <summary>A team that doesn't exist, but whose players have names.</summary>
+    public static Squad InventOpponents(GameRules rules, string name)
+    {
+        var squad = DefaultSquad(rules, name);
+        foreach (var (player, playerName) in squad.Team.Players.Zip(s_opponents)) player.Name = playerName;
         return squad;
     }
 

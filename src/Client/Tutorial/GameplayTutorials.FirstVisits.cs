@@ -10,37 +10,40 @@ namespace Zendria.Client.Tutorial;
 // These tours are offered when their screen is opened.
 public static partial class GameplayTutorials
 {
-    public static TutorialRunner.TutorialSequence PlayPanelIntro(PlayPanel panel) =>
-        Tour("play-panel", [Message(LocMan.Format("TUT_PLAY_00"), place: BubblePlace.Below), Point(panel.btnPractice, "TUT_PLAY_01"), Last("TUT_PLAY_05")]);
+    public static TutorialRunner.TutorialSequence PlayPanelIntro(PlayPanel panel) => Tour("play-panel",
+        [[Message(LocMan.Format("TUT_PLAY_00"), place: BubblePlace.Below), Point(panel.btnPractice, "TUT_PLAY_01"), Last("TUT_PLAY_05")]]);
 
     public static TutorialRunner.TutorialSequence LeaguesPanelIntro(LeaguesPanel panel) => Tour("leagues-panel",
     [
-        Say("TUT_LEAGUES_00"), Say("TUT_LEAGUES_01"), Say("TUT_LEAGUES_02"), Point(panel.btnCreate, "TUT_LEAGUES_03"),
-        Message(LocMan.Format("TUT_LEAGUES_04", LeaguesPanel.LEAGUES_MAX)), Last("TUT_LEAGUES_05"),
+        [Say("TUT_LEAGUES_00"), Say("TUT_LEAGUES_01"), Say("TUT_LEAGUES_02")],
+        [Point(panel.btnCreate, "TUT_LEAGUES_03"), Message(LocMan.Format("TUT_LEAGUES_04", LeaguesPanel.LEAGUES_MAX)), Last("TUT_LEAGUES_05")],
     ]);
 
-    public static TutorialRunner.TutorialSequence FriendsPanelIntro(FriendsPanel panel) =>
-        Tour("friends-panel", [Say("TUT_FRIENDS_00"), Say("TUT_FRIENDS_01"), Point(panel.btnAddFriends, "TUT_FRIENDS_02"), Last("TUT_FRIENDS_03")]);
+    public static TutorialRunner.TutorialSequence FriendsPanelIntro(FriendsPanel panel) => Tour("friends-panel",
+        [[Say("TUT_FRIENDS_00"), Say("TUT_FRIENDS_01")], [Point(panel.btnAddFriends, "TUT_FRIENDS_02"), Last("TUT_FRIENDS_03")]]);
 
-    public static TutorialRunner.TutorialSequence ScoresPanelIntro() => Tour("scores-panel", [Last("TUT_SCORES_00")]);
+    public static TutorialRunner.TutorialSequence ScoresPanelIntro() => Tour("scores-panel", [[Last("TUT_SCORES_00")]]);
 
     public static TutorialRunner.TutorialSequence StorePanelIntro(StorePanel panel) => Tour("store-panel",
     [
-        Say("TUT_STORE_00"), Point(panel.moneyButton, "TUT_STORE_01"),
-        new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: true, ring: false), Last("TUT_STORE_03"),
+        [Say("TUT_STORE_00"), Point(panel.moneyButton, "TUT_STORE_01")],
+        [new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: true, ring: false), Last("TUT_STORE_03")],
     ]);
 
     public static TutorialRunner.TutorialSequence CrestPanelIntro(CrestEditPanel panel) => Tour("crest-panel",
     [
-        Say("TUT_CREST_00"), Point(panel.btnShape, "TUT_CREST_01"), Point(panel.btnEmblem, "TUT_CREST_02"),
-        Point(panel.OpenEditor.colorPicker1, "TUT_CREST_03"), Last("TUT_CREST_04"),
+        [Say("TUT_CREST_00"), Point(panel.btnShape, "TUT_CREST_01"), Point(panel.btnEmblem, "TUT_CREST_02")],
+        [Point(panel.OpenEditor.colorPicker1, "TUT_CREST_03"), Last("TUT_CREST_04")],
     ]);
 
-    public static TutorialRunner.TutorialSequence KitPanelIntro(KitEditPanel panel) => Tour("kit-panel",
-    [
-        Say("TUT_KIT_00"), new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")), new PauseStep(0.5f),
-        Point(panel.customizationController.custList, "TUT_KIT_02"), Point(panel.customizationController.colorPicker1, "TUT_KIT_03"),
-        new PressButtonStep(panel.btnBackOut, LocMan.Format("TUT_KIT_04")), new PauseStep(0.5f),
-        Point(panel.btnPlayerShorts, "TUT_KIT_05"), Point(panel.btnKeeperSel, "TUT_KIT_06"), Last("TUT_KIT_07"),
-    ]);
+    public static TutorialRunner.TutorialSequence KitPanelIntro(KitEditPanel panel)
+    {
+        var editor = panel.customizationController;
+        return Tour("kit-panel",
+        [
+            [Say("TUT_KIT_00"), new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")), new PauseStep(0.5f), Point(editor.custList, "TUT_KIT_02")],
+            [Point(editor.colorPicker1, "TUT_KIT_03"), new PressButtonStep(panel.btnBackOut, LocMan.Format("TUT_KIT_04")), new PauseStep(0.5f)],
+            [Point(panel.btnPlayerShorts, "TUT_KIT_05"), Point(panel.btnKeeperSel, "TUT_KIT_06"), Last("TUT_KIT_07")],
+        ], null, editor.colorPicker1, panel.btnPlayerShorts);
+    }
 }

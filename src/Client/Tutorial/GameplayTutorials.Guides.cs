@@ -52,7 +52,7 @@ public static partial class GameplayTutorials
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
         Show(panel.btnEditCrest, LocMan.Get("TUT_PMATCH_05")), Show(panel.btnEditKit, LocMan.Get("TUT_PMATCH_06")),
-        Show(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07")), Message(LocMan.Get("TUT_PMATCH_08"), Awesome, closable: false),
+        Show(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07")), new SimpleMessageStep(LocMan.Get("TUT_PMATCH_08"), false, Awesome, true) { IsFarewell = true },
     ];
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)

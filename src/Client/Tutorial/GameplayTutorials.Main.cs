@@ -36,7 +36,7 @@ public static partial class GameplayTutorials
             Dribble();
             Shoot();
             HandOver();
-            var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true };
+            var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu };
             sequence.steps.AddRange(_steps);
             sequence.cancelSteps.AddRange(
             [

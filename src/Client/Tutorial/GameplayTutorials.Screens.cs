@@ -13,28 +13,34 @@ public static partial class GameplayTutorials
 
     public static TutorialRunner.TutorialSequence TeamPanelIntro(NuTeamPanel panel) => Tour("team-panel",
     [
-        Say("TUT_TEAM_00"), Say("TUT_TEAM_01"),
-        Point(panel.lblTeamName, "TUT_TEAM_02"), Last("TUT_TEAM_03"),
+        [Say("TUT_TEAM_00"), Say("TUT_TEAM_01"), Point(panel.lblTeamName, "TUT_TEAM_02"), Last("TUT_TEAM_03")],
     ]);
 
     public static TutorialRunner.TutorialSequence FormationPanelIntro(TeamEditPanel teamPanel)
     {
         var info = teamPanel.infoController;
         var views = teamPanel.playerWrangler.teamMgrs[0];
+        var special = views.FirstOrDefault(IsSpecial);
         return Tour("formation-panel",
         [
-            Above("TUT_FORMATION_00"),
-            new DragPlayerStep(teamPanel, views.Last(static view => view.PlayerInstance is { IsGoalkeeper: false }),
-                LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")),
-            .. Select(teamPanel, views[0], LocMan.Format("TUT_FORMATION_03")),
-            Say("TUT_FORMATION_04"), Message(LocMan.Format("TUT_FORMATION_05"), place: BubblePlace.Below, picture: LessonPictures.Roles(Need(teamPanel.myRules))),
-            Point(info.txtPlayerNumber, "TUT_FORMATION_06"), Point(info.txtPlayerName, "TUT_FORMATION_07"),
-            Point(info.btnSwap, "TUT_FORMATION_08"), Say("TUT_FORMATION_12"),
-            .. views.FirstOrDefault(IsSpecial) is { } special ? ShowSpecial(teamPanel, special) : [],
-            new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")),
-            Above("TUT_FORMATION_10"), Above("TUT_FORMATION_13"),
-            Message(LocMan.Format("TUT_FORMATION_11"), Done, closable: false, BubblePlace.Above),
-        ]);
+            [
+                Above("TUT_FORMATION_00"),
+                new DragPlayerStep(teamPanel, views.Last(static view => view.PlayerInstance is { IsGoalkeeper: false }),
+                    LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")),
+                .. Select(teamPanel, views[0], LocMan.Format("TUT_FORMATION_03")),
+                Say("TUT_FORMATION_04"),
+            ],
+            [
+                Message(LocMan.Format("TUT_FORMATION_05"), place: BubblePlace.Below, picture: LessonPictures.Roles(Need(teamPanel.myRules))),
+                Point(info.txtPlayerNumber, "TUT_FORMATION_06"), Point(info.txtPlayerName, "TUT_FORMATION_07"),
+            ],
+            [
+                Point(info.btnSwap, "TUT_FORMATION_08"), Say("TUT_FORMATION_12"),
+                .. special is null ? [] : ShowSpecial(teamPanel, special),
+                new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")),
+            ],
+            [Above("TUT_FORMATION_10"), Above("TUT_FORMATION_13"), Message(LocMan.Format("TUT_FORMATION_11"), Done, closable: false, BubblePlace.Above)],
+        ], null, info, info);
     }
 
     private static bool IsSpecial(PlayerManager view) =>
@@ -66,11 +72,20 @@ public static partial class GameplayTutorials
 
     private static ShowElementStep Point(Component target, string key) => Show(target, LocMan.Format(key));
 
-    private static TutorialRunner.TutorialSequence Tour(string name, params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
+    /// <param name="name">Of the screen.</param>
+    /// <param name="visits">What each visit tells.</param>
+    /// <param name="needs">What they speak of, one for each visit, as far as it isn't always on the screen.</param>
+    private static TutorialRunner.TutorialSequence Tour(string name, TutorialRunner.TutorialStep[][] visits, params ReadOnlySpan<Component?> needs)
     {
-        var seen = "tutorial." + name;
-        var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, SeenKey = seen };
-        sequence.steps.AddRange([new PauseStep(0.2f), .. steps, .. Marks(complete: true)]);
+        var (seen, first) = ("tutorial." + name, 1);
+        var parts = new List<TutorialVisit>();
+        foreach (var (i, visit) in visits.Index())
+        {
+            parts.Add(new TutorialVisit(first, i < needs.Length ? needs[i] : null));
+            first += visit.Length;
+        }
+        var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, SeenKey = seen, Visits = parts };
+        sequence.steps.AddRange([new PauseStep(0.2f), .. visits.SelectMany(static visit => visit), .. Marks(complete: true)]);
         sequence.cancelSteps.AddRange(Marks(complete: false));
         return sequence;
 

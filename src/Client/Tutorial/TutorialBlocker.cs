@@ -1,8 +1,18 @@
+using Zendria.Client.Customization.Editing;
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Input;
+
 namespace Zendria.Client.Tutorial;
 
-/// <summary>Lies over the whole screen and takes every press; only those in one area go on to the tutorial's step.</summary>
-public sealed class TutorialBlocker : Component, IPointerPress
+/// <summary>
+/// Lies over the whole screen and takes every press; only those in one area go on to the tutorial's step. Where the
+/// tutorial leaves the screen to the user, its controls stay in reach.
+/// </summary>
+public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
 {
+    private readonly List<SceneObject> _hits = [];
+    private SceneObject? _left;
+
     public TutorialRunner runner { get => Need(field); set; }
 
     /// <summary>What the user is asked to press, in pixels: lower left, upper left, upper right, lower right. None for nothing.</summary>
@@ -18,11 +28,39 @@ public sealed class TutorialBlocker : Component, IPointerPress
             callback();
             clickCallback = null;
         }
+        else if (runner.IsWayOut(press.Position)) runner.OnClose();
         else if (IsInside(press.Position) && runner.MessagePanel.IsFullyShown) runner.clickThrough(press.Position);
         else runner.Pulse();
     }
 
     public void OnPointerUp(PointerEvent release) { }
+
+    public bool Catches(Vector2 point, SceneObject? below)
+    {
+        if (clickCallback != null || below == null || !runner.LeavesAlone(IsInside(point)) || !IsAlive(below)) return true;
+        _left = below;
+        return false;
+    }
+
+    // Whoever takes the press needs nothing from the tutorial; but the tutorial has to know.
+    protected override void OnFrame()
+    {
+        if (!App.Input.WasPressed(MouseButton.Left)) return;
+        _left = null;
+        EventSystem.Of(App).FindAll(App.Input.PointerPosition, _hits);
+        if (_left != null && _hits[0] == _left) runner.OnPressBelow(IsInside(App.Input.PointerPosition));
+    }
+
+    private static bool IsAlive(SceneObject target)
+    {
+        for (var node = target; node != null; node = node.Parent)
+        {
+            if (node.GetComponent<Control>() is { } control) return control.IsInteractable;
+            if (node.GetComponent<RingColorPicker>() != null || node.GetComponent<ColorDragPanel>() != null) return true;
+            if (node.GetComponent<IPointerPress>() != null || node.GetComponent<IPointerDrag>() != null) return false;
+        }
+        return false;
+    }
 
     private bool IsInside(Vector2 point) =>
         corners is [var lowerLeft, var upperLeft, var upperRight, _]

@@ -16,13 +16,20 @@ public static class TutorialLayout
         var node = canvas.AddGroup("Tutorial");
         var blocker = node.AddCatcher("Blocker").Object.AddComponent<TutorialBlocker>();
         blocker.Object.SetActive(false);
+        var shade = AddShade(node);
         var bubble = AddBubble(node.AddGroup("Message"), canvas.GetComponentInParent<Canvas>()!);
+        bubble.Shade = shade;
         return node.AddComponent<TutorialRunner>(runner =>
         {
             (runner.tutPanel, runner.blockerPanel, runner.myCanvas) = (bubble, blocker, bubble.myCanvas);
             (bubble.parentRunner, blocker.runner) = (runner, runner);
         });
     }
+
+    private static TutorialShade AddShade(SceneObject node) => node.AddGroup("Shade").AddComponent<TutorialShade>(static shade =>
+    {
+        shade.Mesh = shade.Object.AddComponent<ElementMesh>(static mesh => mesh.CatchesPointer = false);
+    });
 
     private static TutorialPanelController AddBubble(SceneObject message, Canvas canvas)
     {
@@ -59,6 +66,7 @@ public static class TutorialLayout
         panel.imgPicture = face.AddImage("Picture", null).At(Anchor.Top, 0, -30, PictureWidth, 0);
         panel.imgPicture.Object.SetActive(false);
         panel.btnNext = face.AddCustomButton("Next", "", Theme.Buttons.Play, panel.OnNext).At(Anchor.Bottom, 0, 30, 260, 88);
+        panel.btnNext.Object.AddComponent<ScalePulser>(static pulser => (pulser.minScale, pulser.maxScale) = (Vector3.One, new Vector3(1.06f)));
         panel.btnClose = face.AddCustomButton(IconSet.Close, Theme.Buttons.Danger, panel.OnClose).Centered(Anchor.TopRight, 22, 22, 66, 66);
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class TutorialPanelController
 {
     private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20;
 
+    /// <summary>Half of what a player takes.</summary>
+    private const float Around = 40;
+
     // Between them lies what the message speaks of.
     private const float UpperEdge = 500, LowerEdge = -450;
 
@@ -18,12 +21,16 @@ public sealed partial class TutorialPanelController
         panelTransform.LocalPosition = new Vector3(0, place == BubblePlace.Above ? UpperEdge - half : LowerEdge + half, 0);
     }
 
-    public void hideArrow() => ShowPointer(false, false);
+    public void hideArrow()
+    {
+        ShowPointer(false, false);
+        Shade.Target = null;
+    }
 
     /// <summary>A ring for something that the message doesn't point at.</summary>
     public void Encircle(Vector2 position, TargetMark mark)
     {
-        PlaceRing(position / myCanvas.ScaleFactor - myCanvas.Size / 2, mark);
+        PlaceRing(ToUnits(position), mark);
         imgRing.Enabled = true;
         imgRing.Object.SetActive(true);
     }
@@ -32,26 +39,45 @@ public sealed partial class TutorialPanelController
     /// <param name="showArrow">From the bubble to the target.</param>
     /// <param name="showRing">Around the target.</param>
     /// <param name="mark">Of a player, unless told otherwise.</param>
-    public void completePointTo(Vector2 position, bool showArrow, bool showRing, TargetMark? mark = null)
+    /// <param name="spare">Something else, in pixels, that the bubble shouldn't cover if it can help it.</param>
+    public void completePointTo(Vector2 position, bool showArrow, bool showRing, TargetMark? mark = null, Vector2? spare = null)
     {
         mark ??= TargetMark.Player;
-        var (canvas, bubble) = (myCanvas.Size, panelTransform.Rect.Size);
-        var target = position / myCanvas.ScaleFactor - canvas / 2;
+        var target = ToUnits(position);
         // Beside the target, on the side that has more room.
         var side = new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1);
-        var place = target + bubble * side * new Vector2(0.5f, 1.2f);
-        var most = canvas / 2 - bubble * new Vector2(0.6f, 0.7f);
-        place = Vector2.Max(Vector2.Min(place, most), -most);
+        var place = PlaceBeside(target, side);
+        if (spare is { } other && Covers(place, ToUnits(other)))
+        {
+            var opposite = PlaceBeside(target, side with { Y = -side.Y });
+            if (!Covers(opposite, target) && !Covers(opposite, ToUnits(other))) place = opposite;
+        }
         panelTransform.LocalPosition = new Vector3(place, 0);
         AimArrow(position);
         PlaceRing(target, mark);
         ShowPointer(showArrow, showRing, mark.Reach(target - new Vector2(place.X, place.Y), showRing));
     }
 
+    private Vector2 ToUnits(Vector2 pixels) => pixels / myCanvas.ScaleFactor - myCanvas.Size / 2;
+
+    private Vector2 PlaceBeside(Vector2 target, Vector2 side)
+    {
+        var bubble = panelTransform.Rect.Size;
+        var most = myCanvas.Size / 2 - bubble * new Vector2(0.6f, 0.7f);
+        return Vector2.Max(Vector2.Min(target + bubble * side * new Vector2(0.5f, 1.2f), most), -most);
+    }
+
+    private bool Covers(Vector2 place, Vector2 point)
+    {
+        var way = Vector2.Abs(place - point) - panelTransform.Rect.Size / 2;
+        return way.X < Around && way.Y < Around;
+    }
+
     private void PlaceRing(Vector2 target, TargetMark mark)
     {
         imgRing.Object.Rect.LocalPosition = new Vector3(target, 0);
         imgRing.Object.Rect.SetSize(mark.Size);
+        Shade.Target = (target, mark);
         (imgRing.Sprite, imgRing.Slice) = mark.IsBox ? (TutorialArt.Frame, TutorialArt.FrameSlice) : (TutorialArt.Ring, 0);
     }
 

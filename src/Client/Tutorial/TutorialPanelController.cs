@@ -5,6 +5,9 @@ namespace Zendria.Client.Tutorial;
 /// <summary>The tutorial's speech bubble. It keeps beside what it points at, and inside the screen.</summary>
 public sealed partial class TutorialPanelController : Component, IPointerHover, IPointerPress
 {
+    private const float MostHop = 1.18f;
+
+    private Spring _hop = new(1);
     private bool _nextHide;
     private bool _closeHide;
     private bool _fullyShown;
@@ -27,6 +30,9 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     public Image imgPicture { get => Need(field); set; }
 
     public Image imgRing { get => Need(field); set; }
+
+    /// <summary>Over all that the message isn't about.</summary>
+    public TutorialShade Shade { get => Need(field); set; }
 
     public AlphaPulser ringPulser { get => Need(field); set; }
 
@@ -81,7 +87,11 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     public void PulseNext()
     {
         if (IsFullyShown && IsNextOffered) OnNext();
-        else if (imgRing.Enabled) ringPulser.SinglePulse();
+        else if (imgRing.Enabled)
+        {
+            ringPulser.SinglePulse();
+            Insist();
+        }
     }
 
     public void OnNext()
@@ -105,6 +115,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     public void OnStartedShowing()
     {
         (_nextHide, _closeHide) = (false, false);
+        ringPulser.Animating = true;
         UIManager.PlayPopupOpen();
     }
 
@@ -132,9 +143,26 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
 
     protected override void OnFrame()
     {
+        Hop();
         if (myCamera is not { IsRunning: true } camera || trackerObject is not { } target) return;
         var view = camera.WorldToViewport(target.Transform.Position);
         Object.Rect.AnchoredPosition = (new Vector2(view.X, view.Y) - new Vector2(0.5f)) * myCanvas.Size;
+    }
+
+    // A press that leads nowhere is answered all the same: here is what to press!
+    private void Insist()
+    {
+        _hop.Jump(MostHop);
+        _hop.Target = 1;
+        Shade.Insist();
+        UIManager.PlayHover();
+    }
+
+    private void Hop()
+    {
+        _hop.Step(App.Clock.Delta);
+        panelTransform.LocalScale = new Vector3(_hop.Value);
+        imgRing.Object.Transform.LocalScale = new Vector3(1 + (_hop.Value - 1) * 3);
     }
 
     private void Hide(bool isNext)

@@ -7,6 +7,7 @@ public sealed partial class TutorialRunner
     private const float Reach = 50;
 
     private readonly Vector2[] _worldCorners = new Vector2[4];
+    private float _silence;
 
     /// <param name="text">What to say.</param>
     /// <param name="allowClose">Counts only without a sequence, which decides itself.</param>
@@ -39,29 +40,34 @@ public sealed partial class TutorialRunner
     /// <summary>To be called every frame, for elements that may move.</summary>
     public void UpdateRectPosition(RectTransform rect, bool arrow, bool ring)
     {
-        Span<Vector3> world = stackalloc Vector3[4];
-        rect.GetCorners(world);
-        var corners = new Vector2[4];
-        for (var i = 0; i < corners.Length; i++) corners[i] = new Vector2(world[i].X, world[i].Y);
+        var corners = CornersOf(rect);
         setBlocking(corners);
         tutPanel.completePointTo(new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[1].Y) / 2, arrow, ring,
             TargetMark.Around((corners[2] - corners[0]) / myCanvas.ScaleFactor));
     }
 
-    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext, TargetMark? mark = null)
+    /// <param name="text">What to say.</param>
+    /// <param name="worldPosition">The target.</param>
+    /// <param name="camera">Of the scene.</param>
+    /// <param name="arrow">From the message to the target.</param>
+    /// <param name="ring">Around the target.</param>
+    /// <param name="allowNext">Offers the button that goes on.</param>
+    /// <param name="mark">Of a player, unless told otherwise.</param>
+    /// <param name="spare">Something else that the message shouldn't cover.</param>
+    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext, TargetMark? mark = null, Vector3? spare = null)
     {
         Prepare(text, false, allowNext);
         setBlocking(null);
         if (camera is null) EngineLog.Error("Camera not set!");
         else if (!camera.IsRunning) EngineLog.Error("Camera not enabled!");
-        else PointInto(worldPosition, camera, arrow, ring, mark);
+        else PointInto(worldPosition, camera, arrow, ring, mark, spare);
         tutPanel.Shutter.Show();
     }
 
     /// <summary>To be called every frame, for players and cameras that may move.</summary>
-    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, TargetMark? mark = null)
+    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, TargetMark? mark = null, Vector3? spare = null)
     {
-        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled, mark);
+        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled, mark, spare);
     }
 
     /// <summary>Rings a point of the scene, whatever the message says.</summary>
@@ -72,10 +78,29 @@ public sealed partial class TutorialRunner
         blockerPanel?.corners = corners;
     }
 
-    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark)
+    private static Vector2[] CornersOf(RectTransform rect)
+    {
+        Span<Vector3> world = stackalloc Vector3[4];
+        rect.GetCorners(world);
+        var corners = new Vector2[4];
+        for (var i = 0; i < corners.Length; i++) corners[i] = new Vector2(world[i].X, world[i].Y);
+        return corners;
+    }
+
+    /// <summary>The more the user has to find the one thing that he may press, the darker is the rest.</summary>
+    private void ShadeScreen()
+    {
+        const float alone = 0.5f, reading = 0.3f, pause = 0.35f;
+        var shade = tutPanel.Shade;
+        if (tutPanel.Object.ActiveSelf) (_silence, shade.Strength) = (0, !IsBinding ? 0 : tutPanel.IsNextOffered ? reading : alone);
+        // From one message to the next it stays dark.
+        else if ((_silence += App.Clock.Delta) > pause) shade.Strength = 0;
+    }
+
+    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark, Vector3? spare)
     {
         var (point, reach) = (ToPixels(worldPosition, camera), Reach * myCanvas.ScaleFactor);
-        tutPanel.completePointTo(point, arrow, ring, mark);
+        tutPanel.completePointTo(point, arrow, ring, mark, spare is { } place ? ToPixels(place, camera) : null);
         _worldCorners[0] = point - new Vector2(reach);
         _worldCorners[1] = point + new Vector2(-reach, reach);
         _worldCorners[2] = point + new Vector2(reach);

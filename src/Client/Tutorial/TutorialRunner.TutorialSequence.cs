@@ -17,5 +17,11 @@ public sealed partial class TutorialRunner
 
         /// <summary>Of a tour of one screen: the preference that tells that the user has seen it.</summary>
         public string? SeenKey { get; init; }
+
+        /// <summary>Of a tour: its parts.</summary>
+        public IReadOnlyList<TutorialVisit> Visits { get; init; } = [];
+
+        /// <summary>Something on the screen that also asks whether to stop.</summary>
+        public Button? WayOut { get; init; }
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class TutorialRunner
         /// <summary>The step's work is over: the next one follows in the same frame.</summary>
         public virtual bool IsDone => done;
 
+        /// <summary>The user may press what he likes meanwhile.</summary>
+        public virtual bool FreesScreen => false;
+
         protected bool done { get; set; }
 
         /// <returns>True; nothing depends on it.</returns>

@@ -51,19 +51,6 @@ public sealed partial class TutorialRunner : Component
         StartTutorial();
     }
 
-    /// <summary>Shows round who is here for the first time, unless something else wants his attention: he'll come again.</summary>
-    public void Offer(TutorialSequence tour)
-    {
-        if (Running || StaticData.introMode || UIManager.DialogMgr.DialogActive) return;
-        if (tour.SeenKey is { } key && !SettingsManager.Instance[key].AsBool) Play(tour);
-    }
-
-    /// <summary>The screen goes, and its tour with it. Guides lead on.</summary>
-    public void LeaveScreen()
-    {
-        if (Running && _playing is { SeenKey: not null }) Abandon();
-    }
-
     /// <summary>Plays <see cref="sequence"/>. While another one runs, it follows after its end.</summary>
     public void StartTutorial()
     {
@@ -73,8 +60,8 @@ public sealed partial class TutorialRunner : Component
             return;
         }
         (_startsAgain, StepID, StartTime) = (false, 0, App.Clock.RealTime);
-        if (sequence is not { steps: [var first, ..] }) return;
-        (_playing, _cancelMode) = (sequence, false);
+        if (sequence is not { steps: [var first, ..] } || !IsTimeFor(sequence)) return;
+        (_playing, _cancelMode, _hasSpoken) = (sequence, false, false);
         Begin(first);
         Running = true;
         blockerPanel?.Object.SetActive(true);
@@ -128,10 +115,20 @@ public sealed partial class TutorialRunner : Component
     protected override void OnFrame()
     {
         if (!Running || _currentStep is not { } step) return;
+        ShadeScreen();
+        _hasSpoken |= tutPanel.IsFullyShown;
         step.Update(this);
         if (!step.IsDone) return;
-        StepID++;
-        if (StepID < Steps.Count) Begin(Steps[StepID]);
+        // After the short rest with which every tour begins, it goes on where it ended last time.
+        StepID = StepID == 0 && IsTouring && NextVisit(_playing) is { FirstStep: > 0 } visit ? visit.FirstStep : StepID + 1;
+        if (IsTouring && IsVisitOver)
+        {
+            EndVisit();
+            End();
+        }
+        // What he pressed has opened something.
+        else if (IsTouring && _hasSpoken && UIManager.DialogMgr.DialogActive) StandBack();
+        else if (StepID < Steps.Count) Begin(Steps[StepID]);
         else End();
     }
 
@@ -143,7 +140,8 @@ public sealed partial class TutorialRunner : Component
 
     private void End()
     {
-        (Running, Enabled) = (false, false);
+        (Running, Enabled, _hasToured) = (false, false, _hasToured || _playing is { SeenKey: not null });
+        tutPanel.Shade.Strength = 0;
         EngineLog.Info("Tutorial done!");
         blockerPanel?.Object.SetActive(false);
         if (_startsAgain) StartTutorial();

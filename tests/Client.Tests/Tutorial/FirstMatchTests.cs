@@ -16,6 +16,23 @@ public sealed class FirstMatchTests : IDisposable
         SettingsManager.Instance = null;
     }
 
+    [Fact]
+    public void Whoever_has_learned_enough_may_stop_and_play_on_alone()
+    {
+        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true } && Runner.MessagePanel.IsFullyShown);
+        game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
+        game.Host.Press(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
+        game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        game.Host.Step(60);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        game.Host.StepUntil(static () => !Runner.Running);
+        Assert.True(SettingsManager.Instance["tutorial.main-gameplay"].AsBool && GameBootstrapper.otherClient!.AIEnabled);
+        DoZiriVadeded.Current.turnPanel.OnSubmit();
+        game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnPlayback);
+    }
+
     [Theory]
     [InlineData(true, 115)]
     [InlineData(false, 109)]

@@ -40,7 +40,13 @@ public sealed class LineupTourTests : IDisposable
         if (hasSpecialPlayer) team.DefaultFormation.GetPlayerPosition(1)!.Player!.Type = team.Team.Rules!.GetPlayerType("atk2-0-0");
         StartGuide();
         var lessons = _host.Learn(static () => Runner);
-        Assert.Equal((steps, true), (Runner.StepID, SettingsManager.Instance[Seen].AsBool));
+        for (var visits = 1; !SettingsManager.Instance[Seen].AsBool; visits++)
+        {
+            Assert.InRange(visits, 1, 3);
+            VisitAgain();
+            _host.Learn(static () => Runner);
+        }
+        Assert.Equal(steps, Runner.StepID);
         Assert.Equal(LocMan.Get("TUT_FORMATION_00"), lessons[2]);
         Assert.Empty(_host.Errors.Select(static error => error.Text));
     }
@@ -86,6 +92,17 @@ public sealed class LineupTourTests : IDisposable
             var view = editor.sceneCamera.WorldToViewport(place);
             return new Vector2(view.X, view.Y) * _host.App.Graphics.Size;
         }
+    }
+
+    // What is said about a player's card waits until he opens one.
+    private void VisitAgain()
+    {
+        _host.GoTo("team");
+        _host.GoTo("edit-team");
+        if (Runner.Running) return;
+        var editor = UIManager.FindPanel<TeamEditPanel>("edit-team")!;
+        editor.playerSelection.SetSelection(editor.playerWrangler.teamMgrs[0][0]);
+        _host.StepUntil(static () => Runner.Running);
     }
 
     private static void StartGuide() =>

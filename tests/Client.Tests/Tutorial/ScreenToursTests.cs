@@ -1,3 +1,5 @@
+using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tutorial;
 using Zendria.Gallery.Shell;
 
@@ -12,6 +14,7 @@ public sealed class ScreenToursTests : IDisposable
     {
         SettingsManager.Instance = null;
         _host.App.Scenes.Load(_page.Build);
+        _host.AwaitScreen("play");
     }
 
     private static TutorialRunner Runner => UIManager.instance!.tutorialRunner;
@@ -20,6 +23,7 @@ public sealed class ScreenToursTests : IDisposable
     {
         _host.Dispose();
         SettingsManager.Instance = null;
+        StaticData.introMode = false;
     }
 
     [Fact]
@@ -30,26 +34,57 @@ public sealed class ScreenToursTests : IDisposable
         for (var player = new ScriptPlayer(_host.App, script); !player.IsDone; _host.Step()) player.Advance();
         foreach (var screen in new[] { "play", "store", "edit-kit" })
         {
-            Visit(screen);
+            _host.GoTo(screen);
             Assert.False(Runner.Running);
         }
         Assert.Empty(_host.Errors.Select(static error => error.Text));
     }
 
     [Fact]
-    public void A_tour_ends_with_its_screen_and_waits_for_the_next_visit()
+    public void Whatever_the_user_presses_does_its_job_and_the_tour_stands_back()
     {
-        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
-        Visit("team");
+        AwaitMessage("TUT_PLAY_00");
+        _host.Press(UIManager.instance!.tabSwitcher!.Buttons[0].Object);
+        _host.AwaitScreen("store");
+        AwaitMessage("TUT_STORE_00");
+        _host.Press(UIManager.instance.tabSwitcher.Buttons[2].Object);
+        _host.GoTo("play");
+        // He didn't want to hear more of either part.
         Assert.False(Runner.Running || Runner.blockerPanel!.Object.ActiveSelf || Runner.MessagePanel.Object.ActiveSelf);
-        Visit("play");
-        Assert.True(Runner.Running);
+        _host.GoTo("store");
+        AwaitMessage("TUT_STORE_02");
     }
 
-    private void Visit(string screen)
+    [Fact]
+    public void What_a_tour_points_at_can_be_pressed_and_the_tour_goes_on()
     {
-        UIManager.SwitchToPanel(screen);
-        _host.StepUntil(static () => !UIManager.IsTransitioningPanels);
-        _host.Step(60);
+        _host.GoTo("edit-crest");
+        AwaitMessage("TUT_CREST_00");
+        Runner.MessagePanel.OnNext();
+        AwaitMessage("TUT_CREST_01");
+        Assert.Equal(1, _host.Press(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.btnShape.Object));
+        AwaitMessage("TUT_CREST_02");
     }
+
+    [Fact]
+    public void The_last_word_of_a_guide_lets_the_user_go_where_it_sends_him()
+    {
+        _host.GoTo("team");
+        StaticData.introMode = true;
+        Runner.Play(GameplayTutorials.PostRenameGiveUp(UIManager.FindPanel<NuTeamPanel>("team")!));
+        var play = UIManager.instance!.tabSwitcher!.Buttons[2].Object;
+        foreach (var key in new[] { "TUT_PMATCH_04", "TUT_PMATCH_05", "TUT_PMATCH_06", "TUT_PMATCH_07" })
+        {
+            AwaitMessage(key);
+            // Before, it only turns the page.
+            Assert.Equal(0, _host.Press(play));
+        }
+        AwaitMessage("TUT_PMATCH_08");
+        Assert.Equal(1, _host.Press(play));
+        _host.AwaitScreen("play");
+        Assert.Equal((false, false), (Runner.IsBinding, StaticData.introMode));
+    }
+
+    private void AwaitMessage(string key) =>
+        _host.StepUntil(() => Runner.MessagePanel is { IsFullyShown: true } panel && panel.txtMessage.Text == LocMan.Format(key));
 }

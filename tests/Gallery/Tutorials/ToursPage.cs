@@ -29,6 +29,8 @@ internal sealed class ToursPage : IGalleryScene
         var session = SampleSession.Open(scene).AddFriends().AddLeagues();
         session.FillStore();
         session.FillMatches();
+        // Home isn't explained before the first match of one's own.
+        session.MyGlobalScore?.MatchesPlayed = 2;
         JerseyRenderer.Build(scene);
         HubLayout.BuildFrontEnd(scene, static hub =>
         {
@@ -45,18 +47,35 @@ internal sealed class ToursPage : IGalleryScene
         foreach (var (_, tour) in Tours) SettingsManager.Instance[$"tutorial.{tour}-panel"].AsBool = false;
     }
 
-    public void Script(GalleryScript script) => Visit(script, 0);
+    public void Script(GalleryScript script)
+    {
+        script.Until("home is there", static () => UIManager.IsAt("play"));
+        Visit(script, 0);
+    }
 
     private static void Visit(GalleryScript script, int number)
     {
         if (number == Tours.Count) return;
         var (screen, tour) = Tours[number];
-        if (number > 0) script.Do($"to {screen}", () => UIManager.SwitchToPanel(screen));
-        script.Until($"{screen} is explained", () => UIManager.IsAt(screen) && Runner.Running);
+        var seen = $"tutorial.{tour}-panel";
+        script.Do($"to {screen}", () =>
+        {
+            if (!UIManager.IsAt(screen)) UIManager.SwitchToPanel(screen);
+        });
+        script.Until($"{screen} is there", () => UIManager.IsAt(screen) && !UIManager.IsTransitioningPanels);
+        // The colours are explained to whoever dresses his players for the second time.
+        script.Do("look closer", () =>
+        {
+            if (screen == "edit-kit" && TutorialRunner.VisitsOf(seen).AsInt == 1) UIManager.FindPanel<KitEditPanel>(screen)!.btnPlayerShirt.Click();
+        });
+        script.Until($"{screen} is explained", static () => Runner.Running);
         new Pupil(static () => Runner).Learn(script, () =>
         {
-            script.Until($"{tour} won't be explained again", () => SettingsManager.Instance[$"tutorial.{tour}-panel"].AsBool);
-            Visit(script, number + 1);
+            var isSeen = SettingsManager.Instance[seen].AsBool;
+            // Each visit tells a part.
+            if (!isSeen) script.Do("somewhere else", static () => UIManager.SwitchToPanel("team"));
+            script.Until("the user has moved on", () => isSeen || UIManager.IsAt("team") && !UIManager.IsTransitioningPanels);
+            Visit(script, isSeen ? number + 1 : number);
         });
     }
 

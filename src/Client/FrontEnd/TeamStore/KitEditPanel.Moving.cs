@@ -87,6 +87,7 @@ public sealed partial class KitEditPanel
         _zoomPhase = Math.Clamp(_zoomPhase + _zoomWay * seconds, 0, 1);
         if (_zoomPhase is 0 or 1) (_zoomedIn, _zoomWay) = (_zoomPhase == 1, 0);
         Look();
+        if (_zoomedIn && !IsZooming) Introduce();
     }
 
     private void AdvanceSwitch(float seconds)

@@ -46,7 +46,7 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
         ShowParts();
     }
 
-    public override void FullyShown() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.KitPanelIntro(this));
+    public override void FullyShown() => Introduce();
 
     public override void PrepareToHide()
     {
@@ -82,6 +82,8 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
         View.Frame.Back.Clicked += () => HandleBack();
         foreach (var (i, button) in View.Sides.Index()) button.Clicked += () => ChooseSide(i);
     }
+
+    private void Introduce() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.KitPanelIntro(this));
 
     private Button FindPlayerPart(KitPart part) =>
         View.Parts[0].Object.GetComponentsInChildren<Button>(includeInactive: true).First(button => button.Object.Name == part.Slot);

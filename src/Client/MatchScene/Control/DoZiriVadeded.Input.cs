@@ -87,8 +87,9 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
     private void ReadKeys()
     {
         EventSystem.Of(App).SendsNavigation = IsCovered;
-        if (TutorialActive || EventSystem.Of(App).IsTyping) return;
         var input = App.Input;
+        if (TutorialActive && input.WasPressed(Key.Escape)) AskToStopTutorial();
+        if (TutorialActive || EventSystem.Of(App).IsTyping) return;
         if (input.IsHeld(Key.LeftAlt) && input.WasPressed(Key.B))
         {
             if (input.IsHeld(Key.LeftControl) && CanToggleEditing) ToggleEditing();
@@ -110,6 +111,12 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
         }
         if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
         if (_debuggingInfo) ReadDebugKeys(input);
+    }
+
+    private void AskToStopTutorial()
+    {
+        if (UIManager.DialogMgr.DialogActive) UIManager.DialogMgr.CancelDialog(UIManager.DialogMgr.ActiveDialogUID);
+        else tutRunner?.OnClose();
     }
 
     // Closes what lies on top; with nothing open, opens the menu.

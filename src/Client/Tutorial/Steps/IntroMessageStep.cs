@@ -13,7 +13,8 @@ public sealed class IntroMessageStep(MatchNetworkServer server, GenericNetworkCl
         if (client.State < MatchState.TurnStaging)
         {
             runner.ShowMessage(message, close, !close, blockClose: true, "NEXT");
-            runner.CenterMessage();
+            // Below it the teams are introduced.
+            runner.MessagePanel.StandAside(BubblePlace.Above);
             return true;
         }
         server.pauseTimers();

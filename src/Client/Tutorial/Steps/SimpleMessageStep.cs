@@ -11,6 +11,11 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
 
     public Sprite? Picture { get; init; }
 
+    /// <summary>It sends the user somewhere: he may go at once.</summary>
+    public bool IsFarewell { get; init; }
+
+    public override bool FreesScreen => IsFarewell;
+
     public override bool Start(TutorialRunner runner)
     {
         runner.ShowMessage(message, close, !close, disableClosing, LocMan.Get(buttonText));

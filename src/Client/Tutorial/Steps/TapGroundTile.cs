@@ -13,15 +13,18 @@ public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera
 
     private Vector3 Target => gmgr.FieldToWorldCoords(posX, posY);
 
+    /// <summary>Who is sent there: the user should see him.</summary>
+    private Vector3? Runner => gmgr.playerSelection.SelectedPlayer?.Transform.Position;
+
     public override bool Start(TutorialRunner runner)
     {
         if (Marked is var (x, y, color)) gmgr.tileManager.ShowTile(x, y, 0, color);
         else gmgr.tileManager.Tint(posX, posY, s_target);
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false, TargetMark.Tile);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false, TargetMark.Tile, Runner);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, TargetMark.Tile);
+    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, TargetMark.Tile, Runner);
 
     public override void MessageHidden(TutorialRunner runner) => done = true;
 

@@ -9,6 +9,9 @@ namespace Zendria.Client.Tutorial.Steps;
 /// <param name="pauseOnSwitch">Stops the match's clocks when it has.</param>
 public sealed class WaitForState(GenericNetworkClient client, MatchNetworkServer server, MatchState state, bool pauseOnSwitch) : TutorialRunner.TutorialStep
 {
+    // The user may skip the replay.
+    public override bool FreesScreen => client.State is MatchState.TurnPlayback or MatchState.PostGoal;
+
     public override bool Start(TutorialRunner runner)
     {
         done = false;

@@ -19,7 +19,7 @@ public sealed partial class UIManager
         UpdateTransitionalItems();
         if (!suspendEvents) RouteEvents();
         FollowMatches();
-        if (!gameplayMode && !tutorialRunner.Running && App.Input.WasPressed(Key.Escape)) GoBack();
+        if (!gameplayMode && !tutorialRunner.IsBinding && App.Input.WasPressed(Key.Escape)) GoBack();
         CoverScreen();
         if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();
         if (!gameplayMode) CountPanelTime();

@@ -15,7 +15,7 @@ internal static class HitTest
             switch (components[i])
             {
                 case Graphic { CatchesPointer: true }:
-                    if (inside ??= Contains(transform, point)) hits.Add(node);
+                    if ((inside ??= Contains(transform, point)) && Catches(node, point, hits)) hits.Add(node);
                     break;
                 case Mask:
                     if (!(inside ??= Contains(transform, point))) return;
@@ -25,6 +25,9 @@ internal static class HitTest
         var children = node.Children;
         for (var i = 0; i < children.Count; i++) Collect(children[i], point, hits);
     }
+
+    private static bool Catches(SceneObject node, Vector2 point, List<SceneObject> below) =>
+        node.GetComponent<IPointerSieve>() is not { } sieve || sieve.Catches(point, below.Count > 0 ? below[^1] : null);
 
     public static bool Contains(RectTransform transform, Vector2 point)
     {

@@ -81,7 +81,8 @@ public sealed partial class PlayPanel : ManagedPanel
         arenaCarousel.RefreshExistingData();
         ReleaseInput();
         if (_celebrates) StartRoutine(ArenaUnlockAnimation());
-        else Tutorial?.Offer(GameplayTutorials.PlayPanelIntro(this));
+        // Fresh from the training he wants to play, not to read.
+        else if (Session.MyGlobalScore is not { MatchesPlayed: < 2 }) Tutorial?.Offer(GameplayTutorials.PlayPanelIntro(this));
     }
 
     public override bool HandleBack()

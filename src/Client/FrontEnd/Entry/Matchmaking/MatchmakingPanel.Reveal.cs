@@ -1,4 +1,5 @@
 using System.Collections;
+using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Records;
 
@@ -105,7 +106,7 @@ public sealed partial class MatchmakingPanel
 
     private (UserTeam Team, TeamFormation Formation) InventOpponent()
     {
-        UserTeam.CreateDefaultTeam(Session.ServerRules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"), out var team, out var formation);
+        var (team, formation) = LocalMatchSetup.InventOpponents(Session.ServerRules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"));
         View.Other.Ribbon.SetTeam(team, hideRating: true);
         View.Other.Ribbon.SetRating(0);
         return (team, formation);

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.Tutorial;
 using Zendria.Client.Ui.Settings;
 
 namespace Zendria.Client.FrontEnd.Social.Options;
@@ -56,7 +57,11 @@ public sealed partial class SettingsPanel
 
     private static void MarkTutorials(bool complete, string messageKey)
     {
-        foreach (var tutorial in s_tutorials) Stored[$"tutorial.{tutorial}"].AsBool = complete;
+        foreach (var key in s_tutorials.Select(static tutorial => $"tutorial.{tutorial}"))
+        {
+            Stored[key].AsBool = complete;
+            TutorialRunner.VisitsOf(key).AsInt = 0;
+        }
         Stored.Save();
         Tell(messageKey);
     }

@@ -65,7 +65,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
         SetSelection(null);
         LookAtOwnHalf();
         RefreshLineup();
-        if (!SettingsManager.Instance[IntroSeen].AsBool) Tutorial?.Play(GameplayTutorials.FormationPanelIntro(this));
+        Introduce();
         if (_swapMode) OnCancelSwap();
     }
 
@@ -85,6 +85,16 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
         return true;
     }
 
+    private void Introduce()
+    {
+        if (!SettingsManager.Instance[IntroSeen].AsBool) Tutorial?.Play(GameplayTutorials.FormationPanelIntro(this));
+    }
+
+    private void ExplainCard()
+    {
+        if (Tutorial is { Running: false } && !_swapMode) Introduce();
+    }
+
     public void OnBack() => HandleBack();
 
     public static void OnClose() => UIManager.SwitchToPanel("team");
@@ -97,6 +107,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
         View.Back.Clicked += OnBack;
         View.CancelSwap.Clicked += OnCancelSwap;
         View.Info.myShutter.fullyShown += CatchUp;
+        View.Info.myShutter.fullyShown += ExplainCard;
         View.Info.myShutter.fullyHidden += CatchUp;
         Strip.BuyMore.Clicked += PlayerInfoController.OnBuyMore;
         Strip.List.itemsCreated += OnLineupItemsCreated;

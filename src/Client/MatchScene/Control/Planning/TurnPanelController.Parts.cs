@@ -12,6 +12,8 @@ public sealed partial class TurnPanelController
     /// <summary>On the action button.</summary>
     public ButtonSpinner submitSpinner { get => Need(field); set; }
 
+    public CustomButton btnMenu { get => Need(field); set; }
+
     public CustomButton submitButton { get => Need(field); set; }
 
     public Label lblSubmit { get => Need(field); set; }

@@ -26,7 +26,7 @@ internal static class TurnPanelLayout
             AddCountdown(group, turn);
             AddSigns(group, turn);
             AddHint(group, turn);
-            group.AddCustomButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, Edge, Edge, Height, Height);
+            turn.btnMenu = group.AddCustomButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, Edge, Edge, Height, Height);
             turn.btnNextPlayer = group.AddCustomButton(IconSet.NextPlayer, Theme.Buttons.Normal, match.OnNextPlayer)
                 .Centered(Anchor.BottomLeft, 114, Edge, Height, Height).Object.AddHiddenShutter();
         });

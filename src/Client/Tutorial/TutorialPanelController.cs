@@ -115,7 +115,6 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     public void OnStartedShowing()
     {
         (_nextHide, _closeHide) = (false, false);
-        ringPulser.Animating = true;
         UIManager.PlayPopupOpen();
     }
 
@@ -161,6 +160,8 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     private void Hop()
     {
         _hop.Step(App.Clock.Delta);
+        // After a single pulse it would stay pale.
+        if (!ringPulser.Animating) ringPulser.Animating = true;
         panelTransform.LocalScale = new Vector3(_hop.Value);
         imgRing.Object.Transform.LocalScale = new Vector3(1 + (_hop.Value - 1) * 3);
     }

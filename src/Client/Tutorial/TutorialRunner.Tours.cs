@@ -17,6 +17,13 @@ public sealed partial class TutorialRunner
     /// <summary>How many parts of a tour the user has had.</summary>
     public static SettingsManager.Preference VisitsOf(string seenKey) => SettingsManager.Instance[seenKey + "-visits"];
 
+    /// <summary>The tour begins anew.</summary>
+    public static void Forget(string seenKey)
+    {
+        SettingsManager.Instance[seenKey].AsBool = false;
+        VisitsOf(seenKey).AsInt = 0;
+    }
+
     /// <summary>Shows round who is here for the first time, unless something else wants his attention: he'll come again.</summary>
     public void Offer(TutorialSequence tour)
     {

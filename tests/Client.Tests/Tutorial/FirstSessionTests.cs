@@ -66,7 +66,8 @@ public sealed class FirstSessionTests : IDisposable
 
         Tap(UIManager.instance!.tabSwitcher!.Buttons[2].Object);
         AwaitScreen("play");
-        Learn();
+        // Enough was said for today.
+        Assert.False(Runner.Running);
         Tap(home.arenaCarousel.ItemControllers.Cast<ArenaItem>().ElementAt(1).btnPlay.Object);
         _game.Await(static () => DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.SubmittedThisTurn);
         Assert.False(DoZiriVadeded.Current.TutorialActive);

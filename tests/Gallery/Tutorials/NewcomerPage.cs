@@ -11,6 +11,8 @@ namespace Zendria.Gallery.Tutorials;
 /// <summary>After his first match the user meets his team, gives it a name and looks at the line-up.</summary>
 internal sealed class NewcomerPage : IGalleryScene
 {
+    private const string Seen = "tutorial.formation-panel";
+
     public string Name => "Tutorial/Newcomer";
 
     private static PlayPanel? Home => UIManager.FindPanel<PlayPanel>("play");
@@ -28,7 +30,7 @@ internal sealed class NewcomerPage : IGalleryScene
             hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
             hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
         });
-        SettingsManager.Instance["tutorial.formation-panel"].AsBool = false;
+        TutorialRunner.Forget(Seen);
     }
 
     public void Script(GalleryScript script)
@@ -50,9 +52,28 @@ internal sealed class NewcomerPage : IGalleryScene
             pupil.Learn(script, () =>
             {
                 script.Click("the line-up", static () => UIManager.FindPanel<NuTeamPanel>("team")!.btnEditFormation.Object);
-                script.Until("the line-up is explained", static () => Tutorial.Running);
-                pupil.Learn(script);
+                LearnLineup(script, pupil);
             });
+        });
+    }
+
+    // Each visit tells a part; what is said about a player's card waits until he opens one.
+    private static void LearnLineup(GalleryScript script, Pupil pupil)
+    {
+        script.Until("the line-up is there", static () => UIManager.IsAt("edit-team") && !UIManager.IsTransitioningPanels);
+        script.Do("open a card", static () =>
+        {
+            var editor = UIManager.FindPanel<TeamEditPanel>("edit-team")!;
+            if (!Tutorial.Running) editor.playerSelection.SetSelection(editor.playerWrangler.teamMgrs[0][0]);
+        });
+        script.Until("the line-up is explained", static () => Tutorial.Running);
+        pupil.Learn(script, () =>
+        {
+            if (SettingsManager.Instance[Seen].AsBool) return;
+            script.Do("somewhere else", static () => UIManager.SwitchToPanel("team"));
+            script.Until("the user has moved on", static () => UIManager.IsAt("team") && !UIManager.IsTransitioningPanels);
+            script.Do("back to the line-up", static () => UIManager.SwitchToPanel("edit-team"));
+            LearnLineup(script, pupil);
         });
     }
 }

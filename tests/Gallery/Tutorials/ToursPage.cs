@@ -44,7 +44,7 @@ internal sealed class ToursPage : IGalleryScene
             hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
             hub.AddScreen<ScoresPanel>("scores", layer: 2);
         });
-        foreach (var (_, tour) in Tours) SettingsManager.Instance[$"tutorial.{tour}-panel"].AsBool = false;
+        foreach (var (_, tour) in Tours) TutorialRunner.Forget($"tutorial.{tour}-panel");
     }
 
     public void Script(GalleryScript script)

@@ -12,6 +12,8 @@ public static class MascotLayout
         {
             var stage = node.AddGroup("Stage");
             stage.AddComponent<CanvasGroup>();
+            // There is nothing else to do: any press will do.
+            stage.AddComponent<HiddenButton>().Clicked += mascot.OnOK;
             stage.AddPanel("Shade", new PanelStyle(0, Theme.Colors.Ink.WithAlpha(0.35f), Theme.Colors.Ink.WithAlpha(0.75f))).Fill(-400, -400, -400, -400);
             mascot.Figure = stage.AddImage("Figure", null).At(Anchor.Bottom, -150, 110, 480, 680);
             var bubble = stage.AddPanel("Bubble", Theme.Panels.Card).At(Anchor.Bottom, 0, 800, 620, 210).Object;

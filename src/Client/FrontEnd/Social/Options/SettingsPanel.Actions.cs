@@ -59,8 +59,8 @@ public sealed partial class SettingsPanel
     {
         foreach (var key in s_tutorials.Select(static tutorial => $"tutorial.{tutorial}"))
         {
+            TutorialRunner.Forget(key);
             Stored[key].AsBool = complete;
-            TutorialRunner.VisitsOf(key).AsInt = 0;
         }
         Stored.Save();
         Tell(messageKey);

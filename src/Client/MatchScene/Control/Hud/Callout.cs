@@ -25,6 +25,11 @@ public sealed class Callout : Component
     /// <summary>From the tip to the middle of the text.</summary>
     public float Rise { get; private set; }
 
+    /// <summary>From the middle of the text to the upper edge.</summary>
+    public float Above { get; private set; }
+
+    public float Width { get; private set; }
+
     private Panel Frame { get => Need(field); set; }
 
     private Panel Face { get => Need(field); set; }
@@ -55,7 +60,7 @@ public sealed class Callout : Component
         Place(Name, face.Y / 2 + NameHeight / 2, new Vector2(face.X, NameHeight));
         var bottom = face.Y / 2 + Edge;
         Place(Tip, Overlap - bottom - TipSize / 2 - 12, new Vector2(TipSize * 4 / 3, TipSize));
-        Rise = bottom + TipSize;
+        (Rise, Above, Width) = (bottom + TipSize, bottom + NameHeight, face.X + 2 * Edge);
         Frame.Color = Tip.Color = colors.Primary;
     }
 

@@ -91,13 +91,16 @@ public sealed class PopupController : Component
     {
         var size = canvasRect?.Rect.Size ?? Vector2.Zero;
         var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
-        if (Frame?.Player != null) place.Y += Frame.Rise * Transform.LocalScale.Y;
+        var (width, above) = (TextSize.X, TextSize.Y / 2);
+        if (Frame is { Player: not null } frame) (place.Y, width, above) = (place.Y + frame.Rise * Transform.LocalScale.Y, frame.Width * weight, frame.Above);
         // What happens at the far goal is the best of all: the boards mustn't hide it.
-        var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * TextSize.Y / 2;
+        var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.
-        var room = Math.Max((size.X - TextSize.X) / 2, 0);
+        var room = Math.Max((size.X - width) / 2, 0);
         var across = Math.Abs(place.X) < size.X / 2 ? Math.Clamp(place.X, -room, room) : place.X;
-        Object.Rect.AnchoredPosition = GiveWay(new Vector2(across, Math.Min(place.Y, highest)));
+        place = new Vector2(across, Math.Min(place.Y, highest));
+        // A tip that points at nobody would be worse than words over words.
+        Object.Rect.AnchoredPosition = Frame?.Player == null ? GiveWay(place) : place;
     }
 
     private Vector2 GiveWay(Vector2 place)

@@ -31,6 +31,7 @@ public sealed class OpponentSearch(GameWorld world)
 
     private HostedMatch? Search(Account account, MatchTerms terms, List<Account>? opponents)
     {
+        if (opponents is []) throw Fixtures.EndOfSearch();
         foreach (var (id, gone) in _seekers)
             if (world.Now - gone.LastPoll > LongestSilence) _seekers.Remove(id);
         if (!_seekers.TryGetValue(account.Id, out var seeker) || !seeker.Terms.AreLike(terms))

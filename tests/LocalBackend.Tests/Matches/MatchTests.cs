@@ -253,6 +253,12 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((10d, 0L), (side.Rewards!.RewardMoney.Single().Value, side.Rewards.RewardExp));
         Assert.Equal(3, world.LeagueRegister.Find(league, side.Player.Id)!.Points);
         Assert.Equal((110, 0, 0, 0), Standing(side));
+
+        // Whom one has met comes last, and without anybody the search ends.
+        side.Leave();
+        Assert.Equal(side.Record.AwayUserId, world.LeagueMatches.Opponents(league, side.Player.Id)[^1].Id);
+        world.Store.Execute("DELETE FROM league_members WHERE account <> @Id", new { side.Player.Id });
+        Assert.Equal("", side.Player.Get(path).Json()["errors"]!["error"]!.StrValue());
     }
 
     [Fact]

@@ -10,4 +10,10 @@ public sealed class FindLeagueMatch(string leagueID) : AwaitedRequest
     public override RequestTypes RequestType => RequestTypes.FindLeagueMatch;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.TakeSearchReply(reply, leagueID, null);
+
+    protected override void HandleError(MasterClient client, ServerResponse reply)
+    {
+        base.HandleError(client, reply);
+        MatchmakingPoll.EndSearch(this, client, reply);
+    }
 }

@@ -18,11 +18,13 @@ public sealed class MatchmakingPoll(Arena arena) : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.TakeSearchReply(reply, "", arena);
 
+    protected override void HandleError(MasterClient client, ServerResponse reply) => EndSearch(this, client, reply);
+
     /// <summary>An error without a text is the backend's way to end the search. After any other the next poll tries again.</summary>
-    protected override void HandleError(MasterClient client, ServerResponse reply)
+    internal static void EndSearch(VorizaRequest poll, MasterClient client, ServerResponse reply)
     {
         if (reply.firstError.Length > 0) return;
         client.LeaveMatchmaking();
-        client.InvokeEvent(this, new(MasterClient.ClientEventType.MatchmakingPermanentFail));
+        client.InvokeEvent(poll, new(MasterClient.ClientEventType.MatchmakingPermanentFail));
     }
 }

@@ -17,6 +17,14 @@ public sealed partial class LeagueDetailsPanel
 
     public void OnPlayNow() => UIManager.instance?.StartLeagueMatchmaking(League.Id);
 
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
+    {
+        if (args.type != MasterClient.ClientEventType.MatchmakingPermanentFail) return false;
+        Dialogs.CancelAll();
+        Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_NOBODY_LEFT"));
+        return true;
+    }
+
     private void passcodeHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (result != DialogManager.DialogResult.OK) return;

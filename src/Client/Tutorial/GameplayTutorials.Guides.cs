@@ -17,14 +17,14 @@ public static partial class GameplayTutorials
         [
             .. GoToTeam(tabSwitcher, "You got yourself something new for the crest, let's check it out!", teamPanel.btnEditCrest, "Tap here to edit your team's crest."),
             new PauseStep(0.25f),
-            Message("Check out what's new, change backgrounds and logos, change colors, make it your own!", Awesome, closable: false),
+            Farewell("Check out what's new, change backgrounds and logos, change colors, make it your own!"),
         ]);
 
     public static TutorialRunner.TutorialSequence FirstKitTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
         [
             .. GoToTeam(tabSwitcher, "You got yourself some new pieces of kit, let's check it out!", teamPanel.btnEditKit, "Tap here to edit your team's kit."),
             new PauseStep(0.25f),
-            Message("Check out what's new, select shirts, shorts, socks and cleats, change colors, make it your own!", Awesome, closable: false),
+            Farewell("Check out what's new, select shirts, shorts, socks and cleats, change colors, make it your own!"),
         ]);
 
     /// <summary>Ends at the line-up, which has an introduction of its own.</summary>
@@ -49,10 +49,12 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(editor, editorText),
     ];
 
+    private static SimpleMessageStep Farewell(string text) => new(text, false, Awesome, true) { IsFarewell = true };
+
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
         Show(panel.btnEditCrest, LocMan.Get("TUT_PMATCH_05")), Show(panel.btnEditKit, LocMan.Get("TUT_PMATCH_06")),
-        Show(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07")), new SimpleMessageStep(LocMan.Get("TUT_PMATCH_08"), false, Awesome, true) { IsFarewell = true },
+        Show(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07")), Farewell(LocMan.Get("TUT_PMATCH_08")),
     ];
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)

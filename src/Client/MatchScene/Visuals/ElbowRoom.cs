@@ -71,7 +71,7 @@ internal sealed class ElbowRoom : Component
             }
             var wanted = isExtra ? FindRetreat(views, i, right, away)
                 : IsWatched(view) ? new Vector2(Math.Clamp(FindWay(views, i, right, away), -MostAside, MostAside), 0)
-                : new Vector2(FindPeep(view, right, away), 0);
+                : new Vector2(FindPeep(views, view, right, away), 0);
             _aside[i] += (wanted - _aside[i]) * ease;
             view.Aside = right * _aside[i].X + away * _aside[i].Y;
         }
@@ -114,15 +114,17 @@ internal sealed class ElbowRoom : Component
     private static bool IsWatched(PlayerManager view) =>
         view is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
 
-    /// <summary>While a turn is planned, whoever stands right behind the user's own player with the ball looks out beside him.</summary>
-    private float FindPeep(PlayerManager view, Vector3 right, Vector3 away)
+    /// <summary>While a turn is planned, an opponent who stands right behind one of the user's own players looks out beside him.</summary>
+    private static float FindPeep(PlayerManager?[] views, PlayerManager view, Vector3 right, Vector3 away)
     {
-        if (DoZiriVadeded.State != MatchState.TurnStaging || view.IsSeenAsOwn || Wrangler is not { match: { PenaltyMode: false, PlayerWithBall: { } holder } }) return 0;
-        var carrier = Wrangler.Get(holder)!;
-        var gap = view.Transform.Position - carrier.Transform.Position;
-        var isHidden = carrier.IsSeenAsOwn && Vector3.Dot(gap, away) is > 0.5f and < PeepReach && MathF.Abs(Vector3.Dot(gap, right)) < 0.5f;
-        // The ball lies on the other side.
-        return isHidden ? -Peep : 0;
+        if (DoZiriVadeded.State != MatchState.TurnStaging || view.IsSeenAsOwn || view.Match is not { PenaltyMode: false }) return 0;
+        foreach (var other in views)
+        {
+            if (other is not { IsSeenAsOwn: true }) continue;
+            var gap = view.Transform.Position - other.Transform.Position;
+            if (Vector3.Dot(gap, away) is > 0.5f and < PeepReach && MathF.Abs(Vector3.Dot(gap, right)) < 0.4f) return -Peep;
+        }
+        return 0;
     }
 
     private static Vector2 FindRetreat(PlayerManager?[] views, int self, Vector3 right, Vector3 away)

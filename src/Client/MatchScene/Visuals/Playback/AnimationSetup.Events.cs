@@ -41,7 +41,8 @@ public static partial class AnimationSetup
 
     private static void Announce(DoZiriVadeded scene, GameplayEvent happened)
     {
-        var text = NameOf(scene, happened);
+        // The great graphic says that it is a goal; here stands whose.
+        var text = LocMan.Get(happened.EventType == GameplayEventType.Goal ? "GEV_SCORER" : GameplayEvent.GetName(happened.EventType));
         var earned = happened.XPAward >= 1;
         if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
@@ -53,14 +54,9 @@ public static partial class AnimationSetup
         // Its colour tells who won the ball.
         var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned && !IsFight(happened.EventType), happened.TeamID);
         popup.weight = weight;
-        if (byPlayer && happened.EventType != GameplayEventType.Goal) popup.TellOf(scene.playerWrangler.Get(happened.PlayerCode), scene.teamColors[happened.TeamID]);
+        if (byPlayer) popup.TellOf(scene.playerWrangler.Get(happened.PlayerCode), scene.teamColors[happened.TeamID]);
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
-
-    /// <summary>The great graphic says that it is a goal; here stands whose.</summary>
-    private static string NameOf(DoZiriVadeded scene, GameplayEvent happened) =>
-        happened is { EventType: GameplayEventType.Goal, PlayerID: >= 0, TeamID: >= 0 } && scene.playerWrangler.Get(happened.TeamID, happened.PlayerID).BasePlayer is { } scorer
-            ? scorer.Name : LocMan.Get(GameplayEvent.GetName(happened.EventType));
 
     // Nothing else tells what came of the turn.
     private static void Tell(QuietTurn quiet)

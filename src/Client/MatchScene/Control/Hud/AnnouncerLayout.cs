@@ -54,6 +54,6 @@ internal static class AnnouncerLayout
             (renderer.Mesh, renderer.Material) = (MeshShapes.Level(GoalSplashAnimator.Size.X, GoalSplashAnimator.Size.Y), new Material(ShaderNames.Flat) { MainTexture = HudArt.Goal }));
         pivot.SetActive(false);
         return splash.AddComponent<GoalSplashAnimator>(animator =>
-            (animator.pivotObject, animator.playerNames, animator.speed) = (pivot, names.AddComponent<CanvasGroup>(), 0.6f));
+            (animator.pivotObject, animator.playerNames, animator.speed) = (pivot, names.AddComponent<CanvasGroup>(), 0.59f));
     }
 }

@@ -59,11 +59,9 @@ with_display() {
     fi
 }
 
-# run_project FOLDER ARGUMENT...: builds a program and starts it in a window.
-run_project() {
-    prepare_machine
-    dotnet build "$1" -c Release -v quiet -nologo
+# run_program FILE ARGUMENT...: starts a built program in a window.
+run_program() {
     # Not by "dotnet run", which thinks for a second first. The programs that it starts look for the runtime there.
     export DOTNET_ROOT=${DOTNET_ROOT:-$(dirname "$(readlink -f "$(command -v dotnet)")")}
-    with_display dotnet "$1/bin/Release/net10.0/Zendria.$(basename "$1").dll" "${@:2}"
+    with_display dotnet "$@"
 }

@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Zendria.Bench.Stress;
 
-/// <summary>Starts the game as a user does, and tells how long he waits for his first screen.</summary>
+/// <summary>Starts the game that ./play has built, as a user does, and tells how long he waits for his first screen.</summary>
 internal static class StartBench
 {
-    private const string ScreensAreReady = "[LOAD] Done.", Game = "Zendria.Client.dll";
+    private const string ScreensAreReady = "[LOAD] Done.", Game = "../src/Client/bin/play/Zendria.Client.dll";
 
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
 
@@ -27,7 +27,7 @@ internal static class StartBench
     private static async Task<string> Start(string folder)
     {
         var known = Logs(folder);
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, Game)]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AssetFolder.Find(), Game)]) { RedirectStandardError = true, RedirectStandardOutput = true };
         start.Environment["XDG_DATA_HOME"] = folder;
         var watch = Stopwatch.StartNew();
         using var game = Process.Start(start)!;

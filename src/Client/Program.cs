@@ -4,6 +4,7 @@ using Zendria.Client.Services;
 using Zendria.Engine.Hosting;
 
 LocalBackendProcess.Usual.WakeUp();
+DataWrangler.LoadAhead();
 var picture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
 var options = new WindowOptions("Zendria") { OpeningPicture = picture, Icon = Path.Combine(AssetFolder.Find(), "Pictures/icon.png") };
 // A second player on this machine has an account and settings of his own.

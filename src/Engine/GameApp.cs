@@ -47,6 +47,9 @@ public sealed partial class GameApp : IDisposable
     /// <summary>Set once every component has allowed to quit; the host then ends.</summary>
     public bool IsQuitting { get; private set; }
 
+    /// <summary>While somebody waits for work that is spread over steps: they follow each other without a pause, and with fewer pictures.</summary>
+    public bool IsHurried { get; set; }
+
     internal Lifecycle Lifecycle { get; }
 
     /// <summary>The app's one <typeparamref name="T"/>, made at first use. It is stepped if it is an <see cref="IFrameSystem"/>.</summary>

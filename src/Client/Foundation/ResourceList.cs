@@ -20,6 +20,12 @@ public sealed class ResourceList<T>(string kind)
         return null;
     }
 
+    /// <summary>Can run on a thread of its own. What is broken fails again for whoever asks for it.</summary>
+    public void LoadAll()
+    {
+        foreach (var resource in _resources.Values) _ = resource.Value;
+    }
+
     /// <summary>The paths below a folder that match, in the order of the list.</summary>
     public IReadOnlyList<string> Search(string basePath, string searchPattern)
     {

@@ -4,6 +4,8 @@ namespace Zendria.Engine.Hosting;
 
 public sealed partial class WindowHost
 {
+    private const int HurriedRate = 20;
+
     private long _lastPicture;
     private string? _pictureFile;
 
@@ -17,8 +19,9 @@ public sealed partial class WindowHost
     {
         var now = _time.GetTimestamp();
         var elapsed = _time.GetElapsedTime(_lastPicture, now).TotalSeconds;
+        var rate = App.IsHurried ? HurriedRate : App.Graphics.TargetFrameRate;
         // Half a step early is near enough: waiting for the next one would be further off.
-        if (!App.IsPaused && elapsed < 1.0 / App.Graphics.TargetFrameRate - 0.5 / 60) return false;
+        if (!App.IsPaused && elapsed < 1.0 / rate - 0.5 / 60) return false;
         _lastPicture = now;
         if (App.IsPaused) return false;
         App.Graphics.CountPicture((float)elapsed);

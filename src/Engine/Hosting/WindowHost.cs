@@ -44,6 +44,7 @@ public sealed partial class WindowHost : IDisposable
             var now = _time.GetTimestamp();
             var steps = _pacer.Take(_time.GetElapsedTime(last, now).TotalSeconds);
             last = now;
+            if (steps == 0 && App.IsHurried) steps = 1;
             for (var i = 0; i < steps && !App.IsQuitting; i++) App.Step();
             if (steps == 0 || !DrawIfDue()) Rest();
         }

@@ -21,7 +21,15 @@ public sealed partial class LoadingPanel : ManagedPanel
     private float _lastJoke;
 
     /// <summary>Nothing may come between: no banner, no screen that a notification opens.</summary>
-    public static bool loadingInProgress { get; private set; }
+    public static bool loadingInProgress
+    {
+        get;
+        private set
+        {
+            field = value;
+            if (GameApp.IsRunning) GameApp.Current.IsHurried = value;
+        }
+    }
 
     public override bool UsesBackground => false;
 

@@ -45,6 +45,8 @@ public sealed class PortraitStudio : Component
 
     protected override void OnFrame()
     {
+        // Whoever waits for his first screen shouldn't wait for portraits, too.
+        if (App.IsHurried) return;
         if (_posing is null) InviteNext();
         else if (Model.IsDressed) Photograph(_posing);
     }

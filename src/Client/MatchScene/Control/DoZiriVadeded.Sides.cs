@@ -59,7 +59,14 @@ public sealed partial class DoZiriVadeded
     public void UpdatePossesionColors()
     {
         if (match.PlayerWithBall is not { } holder) return;
-        var color = holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion;
+        DyeBall(holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion);
+    }
+
+    /// <summary>It lies somewhere, and everybody has been told so.</summary>
+    internal void ShowNobodysBall() => DyeBall(s_neutralEvent);
+
+    private void DyeBall(Color color)
+    {
         BallTrail?.Material.Color = color;
         BallMarker?.GetComponent<MeshRenderer>()?.Material.Color = color;
     }

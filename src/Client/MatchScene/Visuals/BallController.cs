@@ -13,6 +13,9 @@ public sealed partial class BallController : Component
 
     private const float RollRadius = 0.3f;
 
+    /// <summary>In steps.</summary>
+    private const float AsGoodAsThere = 0.9f;
+
     private Vector3 _rememberedPosition;
     private float _animTime;
     private float _animSpeed = 1;
@@ -134,6 +137,14 @@ public sealed partial class BallController : Component
         foreach (var view in wrangler?.allMgrs ?? [])
             if (view is { CurrentBallPossession: true }) return view;
         return null;
+    }
+
+    /// <summary>Who gets a ball that nobody has, once he is as good as there.</summary>
+    internal PlayerManager? FindReceiver()
+    {
+        if (!_animating || CurrentKeyframe is not { } frame || DoZiriVadeded.Instance?.currentAnim is not { } turn) return null;
+        var next = Math.Max(frame.trStep, 0) + 1;
+        return next + 0.5f - frame.t < AsGoodAsThere && turn.BallLine[next] is { Kicked: false, Owner: { } owner } ? wrangler?.Get(owner) : null;
     }
 
     private Vector3 FindRestingPlace(MatchSnapshot match) =>

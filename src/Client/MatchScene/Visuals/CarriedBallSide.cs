@@ -28,7 +28,7 @@ internal sealed class CarriedBallSide : Component
     private Vector3 FindShift()
     {
         // In a goal the match has it where it belongs.
-        if (Object.Parent is not { } ball || DoZiriVadeded.postGoal || DoZiriVadeded.Instance?.ball.FindCarrier() is not { PenaltyKeeping: null, Save: null or { Holds: false } } carrier || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera)
+        if (Object.Parent is not { } ball || DoZiriVadeded.postGoal || (DoZiriVadeded.Instance?.ball.FindCarrier() ?? DoZiriVadeded.Instance?.ball.FindReceiver()) is not { PenaltyKeeping: null, Save: null or { Holds: false } } carrier || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera)
             return Vector3.Zero;
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);

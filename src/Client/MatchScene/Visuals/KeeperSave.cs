@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Visuals.Playback;
+
 namespace Zendria.Client.MatchScene.Visuals;
 
 /// <summary>
@@ -39,7 +41,7 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
         return step < 0 ? FindMiss(view, turn) : Create(view, step, ChooseWay(view, turn, step), holds: true);
     }
 
-    // Whoever is beaten dives in vain.
+    // Whoever is beaten has guessed wrong: a ball that flies through his hands looks saved.
     private static KeeperSave? FindMiss(PlayerManager view, TurnResult turn)
     {
         for (var step = 1; step < turn.BallLine.Length; step++)
@@ -47,10 +49,20 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
             var ball = turn.BallLine[step];
             if (!(view.MatchTeamID == 0 ? ball.HomeGoalReached : ball.AwayGoalReached)) continue;
             var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
-            var (way, depth) = (ball.Position.X - place.X, ball.Position.Y - place.Y);
-            return way != 0 && Math.Abs(way) <= Reach && Math.Abs(depth) < Reach ? Create(view, step, Math.Sign(way), holds: false) : null;
+            var isNear = Math.Abs(ball.Position.X - place.X) <= Reach && Math.Abs(ball.Position.Y - place.Y) < Reach;
+            return isNear ? Create(view, step, FindPassing(view, turn.BallLine, step, place) > place.X ? -1 : 1, holds: false) : null;
         }
         return null;
+    }
+
+    /// <summary>The column in which the ball comes past him.</summary>
+    private static float FindPassing(PlayerManager view, BallTimeline line, int step, FPoint keeper)
+    {
+        var (ball, before, middle) = (line[step].Position, line[step - 1], view.Rules.FieldWidth / 2);
+        var from = before.Kicked ? before.KickStart : before.Position;
+        var net = ball.Y + (ball.Y < view.Rules.FieldLength / 2 ? -1 : 1);
+        var share = from.Y == net ? 1 : Math.Clamp((keeper.Y - from.Y) / (float)(net - from.Y), 0, 1);
+        return float.Lerp(from.X, ball.X + BallAnimationTimeline.FindCorner(ball.X - middle, before.Position.X - middle), share);
     }
 
     // The home side looks up the pitch, where +x is to the right.
@@ -60,9 +72,10 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     /// <summary>From where he stands in the match to where he is seen.</summary>
     public Vector3 Shift(float time)
     {
-        if (!Holds) return Vector3.Zero;
-        var gone = Theme.Motions.Smooth((time - Meets + Lead + Step) / Step) - Theme.Motions.Smooth((time - Meets - HoldTime + 0.2f) / Step);
-        return new Vector3(-Way * Room * gone, 0, 0);
+        var gone = Theme.Motions.Smooth((time - Meets + Lead + Step) / Step);
+        // Whoever is beaten leaves the ball its way.
+        if (!Holds) return new Vector3(Way * Room * gone, 0, 0);
+        return new Vector3(-Way * Room * (gone - Theme.Motions.Smooth((time - Meets - HoldTime + 0.2f) / Step)), 0, 0);
     }
 
     // Not into a post, nor into others; and then to where the ball comes from.

@@ -10,14 +10,14 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// </summary>
 internal sealed class WalkedWays : Component
 {
-    private const float Faint = 0.6f, Softness = 7, LeastFlight = 0.35f, Behind = 0.4f;
+    private const float Faint = 0.35f, Softness = 7, LeastFlight = 0.7f;
     private static readonly Color s_ball = Color.Hex(0xFFE23C);
 
     private readonly List<WalkedWay> _ways = [];
     private float _shown, _wanted;
     private BallController? _ball;
-    private Vector3 _kickedFrom;
-    private bool _flies;
+    private PlayerManager? _kicker;
+    private (Vector3 From, Vector3 To) _flight;
 
     private WalkedWay Flight => field ??= new(Object);
 
@@ -25,7 +25,7 @@ internal sealed class WalkedWays : Component
     {
         Flight.Leave();
         // Who only kicks it ahead of himself has an arrow of his own.
-        (_ball, _flies, _shown, _wanted) = (quiet?.Holder == null ? scene.ball : null, false, 0, 1);
+        (_ball, _kicker, _shown, _wanted) = (quiet?.Holder == null ? scene.ball : null, null, 0, 1);
         var used = 0;
         foreach (var view in quiet == null ? [] : scene.Views)
         {
@@ -53,14 +53,15 @@ internal sealed class WalkedWays : Component
 
     private void FollowBall()
     {
-        var flew = _flies;
-        _flies = _ball?.CurrentKeyframe is { animType: BallMove.LowKick or BallMove.HighKick };
-        if (!_flies || _ball is not { } ball) return;
-        var place = ball.Transform.Position;
-        if (!flew) _kickedFrom = place;
-        var way = place - _kickedFrom;
-        // From the middle of whoever kicked it.
-        if (way.Length() > LeastFlight) Flight.Lay([_kickedFrom - Vector3.Normalize(way) * Behind, place], s_ball, 1, null);
+        if (_ball is not { } ball) return;
+        if (ball.CurrentKeyframe is { animType: BallMove.LowKick or BallMove.HighKick } frame && DoZiriVadeded.Instance is { currentAnim: { } turn } scene)
+            _kicker = scene.playerWrangler.Get(turn.BallLine.PreviousOwner(Math.Max(frame.trStep, 0) + 1));
+        if (_kicker is not { } kicker) return;
+        // He may run on, and whoever stands there now hasn't kicked it.
+        var flight = (kicker.Transform.Position + kicker.Aside, ball.Transform.Position);
+        if (flight == _flight || Vector3.Distance(flight.Item1, flight.Item2) < LeastFlight) return;
+        _flight = flight;
+        Flight.Lay([_flight.From, _flight.To], s_ball, 1, null);
     }
 
     private static List<FPoint> FindCells(PlayerTimeline line, int steps)

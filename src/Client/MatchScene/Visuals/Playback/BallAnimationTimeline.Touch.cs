@@ -52,15 +52,22 @@ public sealed partial class BallAnimationTimeline
             if (slice.Owner is not { } owner) continue;
             if (slice.HomeGoalReached || slice.AwayGoalReached)
             {
-                // Into the corner: behind the scorer nobody would see it.
-                var corner = MathF.Abs(keyFrames[step].position.X) > GoalHalf ? Corner / 2 : Corner;
-                key.touch = new Vector3(key.position.X > 0.4f ? -corner : corner, 0, 0);
+                key.touch = new Vector3(FindCorner(key.position.X, keyFrames[step].position.X), 0, 0);
                 continue;
             }
             var isKick = slice is { Kicked: true, KickStep: 0 };
             var isTaken = !slice.Kicked && step > 0 && _ballLine[step - 1].Kicked;
             if (isKick || isTaken) key.touch = (IsHeader(key) ? AtHead(owner, step) : AtFeet(owner, step)) - key.position;
         }
+    }
+
+    /// <summary>How far beside its cell a ball hits the net: behind the scorer nobody would see it.</summary>
+    /// <param name="place">Along the goal line, from its middle.</param>
+    /// <param name="before">A step earlier.</param>
+    internal static float FindCorner(float place, float before)
+    {
+        var corner = MathF.Abs(before) > GoalHalf ? Corner / 2 : Corner;
+        return place > 0.4f ? -corner : corner;
     }
 
     private Vector3 AtHead(PlayerInstance owner, int step)

@@ -10,7 +10,7 @@ public sealed partial class DoZiriVadeded
     private const float HighlightPace = 0.42f;
 
     /// <summary>Between two duels everybody draws breath, up to this share of the step.</summary>
-    private const float BreathPace = 0.12f, BreathEnd = 0.7f;
+    private const float BreathPace = 0.14f, BreathEnd = 0.7f;
 
     /// <summary>Seconds for the joy and the grief after a goal, and after a saved penalty.</summary>
     private const float GoalSeconds = 1.7f, SaveSeconds = 2.3f;
@@ -43,7 +43,7 @@ public sealed partial class DoZiriVadeded
     {
         if (Client.State != MatchState.TurnPlayback || match.PenaltyMode) return;
         var breathes = _turnPhase is >= 0.5f and < BreathEnd && Cast?.IsFollowed(turnVis) == true;
-        SetPace(breathes ? BreathPace : IsFight(turn, turnVis) && _turnPhase < HighlightEnd ? HighlightPace : _quiet is { ToldIn: 0 } && turnVis > _quiet.LastStep ? RestPace : 1);
+        SetPace(breathes ? BreathPace : IsFight(turn, turnVis) && (_turnPhase < HighlightEnd || Cast?.IsFollowed(turnVis) == true) ? HighlightPace : _quiet is { ToldIn: 0 } && turnVis > _quiet.LastStep ? RestPace : 1);
     }
 
     private TurnCast? Cast => playerWrangler.teamMgrs[0] is [{ } view, ..] ? view.Cast : null;

@@ -34,7 +34,10 @@ internal sealed class CarriedBallSide : Component
         var right = new Vector3(away.Z, 0, -away.X);
         var place = ball.Transform.Position - carrier.Transform.Position;
         var beside = Vector3.Dot(place, right);
-        if (MathF.Abs(beside) > 0.1f) _side = MathF.Sign(beside);
-        return carrier.Aside + right * (_side * Math.Max(Beside - MathF.Abs(beside), 0)) - away * Nearer;
+        // Between him and whoever takes it from him next, so that everybody sees how.
+        var rival = carrier.TimelineAnimating ? carrier.Cast?.FindRival(carrier.MatchCode, carrier.TimelineTime) : null;
+        var towards = rival is { IsNone: false } code && carrier.wrangler?.Get(code) is { } other ? Vector3.Dot(other.Transform.Position + other.Aside - carrier.Transform.Position, right) : beside;
+        if (MathF.Abs(towards) > 0.1f) _side = MathF.Sign(towards);
+        return carrier.Aside + right * (_side * Math.Max(Beside - _side * beside, 0)) - away * Nearer;
     }
 }

@@ -23,7 +23,7 @@ internal sealed class ElbowRoom : Component
     private const float MostAside = 0.8f, Softness = 7;
 
     /// <summary>Whoever has no part in the play keeps that far from it, and seems further away than he is.</summary>
-    private const float StageRoom = 1.25f, ExtraRoom = 0.85f, MostBack = 1.5f, ExtraSize = 0.8f;
+    private const float StageRoom = 1.25f, DuelRoom = 1.7f, ExtraRoom = 0.85f, MostBack = 1.5f, ExtraSize = 0.8f;
 
     /// <summary>Seen from above at a slant, heads hide more of what is behind them than of what is beside them.</summary>
     private const float Slant = 0.62f;
@@ -51,7 +51,8 @@ internal sealed class ElbowRoom : Component
         if (_aside.Length != views.Length) (_aside, _apart, _size) = (new Vector2[views.Length], new Vector2[views.Length], [.. views.Select(static _ => 1f)]);
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
-        var ease = 1 - MathF.Exp(-Softness * App.Clock.Delta * (DoZiriVadeded.Instance?.Timescale ?? 1));
+        // Before a fight there is no time to lose, however slowly it is shown.
+        var ease = 1 - MathF.Exp(-Softness * App.Clock.Delta * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : DoZiriVadeded.Instance?.Timescale ?? 1));
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
@@ -130,9 +131,10 @@ internal sealed class ElbowRoom : Component
     private static Vector2 FindRetreat(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
     {
         if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return Vector2.Zero;
-        var way = Leave(ball.Transform.Position, StageRoom, 1);
+        var room = view.Duel == null ? StageRoom : DuelRoom;
+        var way = Leave(ball.Transform.Position, room, 1);
         for (var i = 0; i < views.Length; i++)
-            if (i != self && views[i] is { } other) way += other.IsExtra ? Leave(other.Transform.Position, ExtraRoom, 0.5f) : Leave(other.Transform.Position + other.Aside, StageRoom, 1);
+            if (i != self && views[i] is { } other) way += other.IsExtra ? Leave(other.Transform.Position, ExtraRoom, 0.5f) : Leave(other.Transform.Position + other.Aside, room, 1);
         return way.Length() > MostBack ? Vector2.Normalize(way) * MostBack : way;
 
         Vector2 Leave(Vector3 place, float room, float share)

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -8,6 +9,7 @@ public sealed class PopupController : Component
     private const float AboveHead = 1.6f, ToldSeconds = 4;
 
     private float _phase;
+    private Duel? _duel;
 
     // How far it has given way to words that were there before.
     private float _drop;
@@ -42,7 +44,7 @@ public sealed class PopupController : Component
     public void TellOf(PlayerManager player, TeamColors colors)
     {
         Frame?.Show(player, TextSize, colors);
-        speed = ToldSeconds;
+        (speed, _duel) = (ToldSeconds, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
         Float();
     }
 
@@ -62,8 +64,8 @@ public sealed class PopupController : Component
 
     protected override void OnFrame()
     {
-        // The next plan needs the room.
-        if (Frame?.Player != null && DoZiriVadeded.State != MatchState.TurnPlayback) Leave();
+        // The next plan needs the room, and the next fight has another hero.
+        if (Frame?.Player is { } told && (DoZiriVadeded.State != MatchState.TurnPlayback || _duel != null && told.Duel != _duel)) Leave();
         _phase += App.Clock.Delta / speed;
         if (_phase < 1) Float();
         else Object.Destroy();

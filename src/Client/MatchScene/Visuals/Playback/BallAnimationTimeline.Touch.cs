@@ -29,7 +29,7 @@ public sealed partial class BallAnimationTimeline
         if (frame.id < 0 || frame.id + 1 >= keyFrames.Count || frame == keyFrames[frame.id]) return frame.position + frame.touch;
         var (a, b) = (keyFrames[frame.id], keyFrames[frame.id + 1]);
         var f = (frame.t - a.t) / (b.t - a.t);
-        if (IsStolen(a, b)) return Mix(a.position, b.position, Theme.Motions.Smooth((f - 0.6f) / 0.4f));
+        if (IsStolen(a, b)) return Mix(a.position, b.position, Theme.Motions.Smooth((f - 0.85f) / 0.15f));
         var shown = frame.position + a.touch * ((1 - f) * (1 - f)) + b.touch * (f * f);
         var fall = a.position.Y + a.touch.Y;
         if (!IsHeader(a)) return shown;

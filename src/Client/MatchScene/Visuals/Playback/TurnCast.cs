@@ -32,6 +32,10 @@ internal sealed class TurnCast
     /// <summary>The new owner has to be seen before he loses the ball again.</summary>
     public bool IsFollowed(int step) => _duels.Exists(duel => duel.Step == step) && _duels[^1].Step > step;
 
+    /// <summary>Who will take the ball from this player.</summary>
+    public MatchCode FindRival(MatchCode owner, float seconds) =>
+        _duels.Find(duel => duel.Contact > seconds) is { } next && next.Loser == owner ? next.Winner : MatchCode.None;
+
     /// <summary>He gets the ball or fights for it.</summary>
     public bool Includes(MatchCode player, float seconds) => FindDuel(seconds)?.Has(player) ?? _players.Contains(player);
 

@@ -29,6 +29,7 @@ public static class TilesLayout
         AddHighlighter(root);
         AddShotSign(root, match.tileManager);
         match.actionPaths = PathsLayout.Build(root.AddChild("Orders"));
+        root.AddChild("Attack").AddComponent<AttackWay>();
         match.walkedWays = root.AddChild("Walked ways").AddComponent<WalkedWays>();
     }
 

@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// <summary>An arrow from where somebody came to the ball that he takes off another one's feet.</summary>
 internal sealed class AttackWay : Component
 {
-    private const float Softness = 9, Least = 0.5f;
+    private const float Softness = 9, Least = 0.9f, Gap = 0.3f;
 
     private Duel? _duel;
     private Vector3 _from;
@@ -35,7 +35,7 @@ internal sealed class AttackWay : Component
         if (winner.TimelineTime > duel.Contact || scene.ball.FindCarrier() is not { } carrier || carrier.MatchCode != duel.Loser) return false;
         var target = ball.Transform.Position with { Y = 0 };
         if (Vector3.Distance(_from, target) < Least) return false;
-        Way.Lay([_from, target], TeamDisc.ChooseOnDark(scene.teamColors[duel.Winner.T].Primary), 1, null);
+        Way.Lay([_from, target - Vector3.Normalize(target - _from) * Gap], TeamDisc.ChooseOnDark(scene.teamColors[duel.Winner.T].Primary), 1, null);
         return true;
     }
 }

@@ -13,6 +13,8 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
     /// <summary>It lies on the ground. Tiles are close together: the tip has to be on the one that is meant.</summary>
     public static readonly TargetMark Tile = new(new Vector2(144, 104), 4);
 
+    public static readonly TargetMark Goal = new(new Vector2(320, 150), 4);
+
     public static TargetMark Around(Vector2 element) => new(element + new Vector2(Margin), 0, IsBox: true);
 
     /// <summary>From the middle to the tip.</summary>

@@ -50,7 +50,9 @@ public sealed partial class TutorialPanelController
         if (spare is { } other && Covers(place, ToUnits(other)))
         {
             var opposite = PlaceBeside(target, side with { Y = -side.Y });
-            if (!Covers(opposite, target) && !Covers(opposite, ToUnits(other))) place = opposite;
+            // At the edge it would lie on what surrounds the target.
+            var hasRoom = Math.Abs(opposite.Y - target.Y) >= panelTransform.Rect.Size.Y * 1.15f;
+            if (hasRoom && !Covers(opposite, ToUnits(other))) place = opposite;
         }
         panelTransform.LocalPosition = new Vector3(place, 0);
         AimArrow(position);

@@ -61,14 +61,14 @@ internal sealed class ResultSide
         _light = Spotlight.Object.GetComponent<RawImage>()!;
         BackConfetti = place.AddConfetti("Back confetti", Shower);
         // The user's own victory has the whole width, and he may jump before it.
-        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", Width / 2 + 6, -224, 690, 116) : Results.AddTitle(place, "Title", 0, -224, Width, 44);
+        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", Width / 2 + 6, -224, 690, 116) : Results.AddTitle(place, "Title", 0, -254, Width, 44);
         _captain = CaptainFilm.Add(place, side);
         var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
         // He grows from his feet.
         (captain.Pivot, captain.AnchoredPosition) = (Anchor.Bottom, new Vector2(-20 * side, -696));
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
 
-        if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -220, Width + 10, 64);
+        if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -250, Width + 10, 64);
 
         var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -676, Width, 158).Object;
         RatingPanel = team.AddGroup("Rating").Centered(Anchor.BottomRight, -18, 22, 190, 66);

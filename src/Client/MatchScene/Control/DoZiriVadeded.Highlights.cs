@@ -22,7 +22,7 @@ public sealed partial class DoZiriVadeded
     private const float HighlightEnd = 0.72f;
 
     /// <summary>For steps in which everybody already stands, and has been told why.</summary>
-    private const float RestPace = 2;
+    private const float RestPace = 3;
 
     private QuietTurn? _quiet;
 

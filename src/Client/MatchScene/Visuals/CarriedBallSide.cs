@@ -11,7 +11,7 @@ internal sealed class CarriedBallSide : Component
     /// <summary>Balls are easier to see a little larger than life.</summary>
     public const float Size = 1.35f;
 
-    private const float Beside = 0.5f, Nearer = 0.08f, Softness = 14;
+    private const float Beside = 0.5f, Nearer = 0.08f, Softness = 14, LineRoom = 0.2f;
 
     private Vector3 _shift;
     private float _side = 1;
@@ -38,6 +38,8 @@ internal sealed class CarriedBallSide : Component
         var rival = carrier.TimelineAnimating ? carrier.Cast?.FindRival(carrier.MatchCode, carrier.TimelineTime) : null;
         var towards = rival is { IsNone: false } code && carrier.wrangler?.Get(code) is { } other ? Vector3.Dot(other.Transform.Position + other.Aside - carrier.Transform.Position, right) : beside;
         if (MathF.Abs(towards) > 0.1f) _side = MathF.Sign(towards);
-        return carrier.Aside + right * (_side * Math.Max(Beside - _side * beside, 0)) - away * Nearer;
+        // On the side line it would seem to be out.
+        var side = MathF.Abs((carrier.Transform.Position + carrier.Aside + right * (_side * Beside)).X) > DoZiriVadeded.rules.FieldWidth / 2f - LineRoom ? -_side : _side;
+        return carrier.Aside + right * (side * Math.Max(Beside - beside * side, 0)) - away * Nearer;
     }
 }

@@ -67,7 +67,7 @@ public static partial class AnimationSetup
         var word = scene.CreatePopup(quiet.Place.X, quiet.Place.Y, true, LocMan.Get(quiet.Text), false, quiet.Holder?.MatchTeamID ?? -1);
         if (quiet.Holder == null) scene.ShowNobodysBall();
         if (quiet.Holder is { } holder) word.TellOf(scene.playerWrangler.Get(holder.MatchCode), scene.teamColors[holder.MatchTeamID]);
-        (word.weight, word.speed) = (WeightOf(quiet.Holder == null ? GameplayEventType.Dribble : GameplayEventType.ShortPass), Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord));
+        (word.weight, word.speed) = (WeightOf(quiet.Holder == null ? GameplayEventType.Dribble : GameplayEventType.Kick), Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord));
     }
 
     // Seconds. It is still read when everybody stands.

@@ -8,6 +8,9 @@ public sealed class PopupController : Component
 {
     private const float AboveHead = 1.6f, ToldSeconds = 4;
 
+    // Seconds of the turn: it is still read while the next rival comes.
+    private const float Overlap = 0.12f;
+
     private float _phase;
     private Duel? _duel;
 
@@ -65,7 +68,7 @@ public sealed class PopupController : Component
     protected override void OnFrame()
     {
         // The next plan needs the room, and the next fight has another hero.
-        if (Frame?.Player is { } told && (DoZiriVadeded.State != MatchState.TurnPlayback || _duel != null && told.Duel != _duel)) Leave();
+        if (Frame?.Player is { } told && (DoZiriVadeded.State != MatchState.TurnPlayback || _duel != null && told.TimelineTime > _duel.Ends + Overlap)) Leave();
         _phase += App.Clock.Delta / speed;
         if (_phase < 1) Float();
         else Object.Destroy();
@@ -79,7 +82,7 @@ public sealed class PopupController : Component
         if (Frame?.Player is { } player)
         {
             // Long enough to be read.
-            size = Math.Min(size * 3, 1);
+            size = Math.Min(size * 7, 1);
             startingPos = player.Transform.Position + player.Aside + new Vector3(0, AboveHead, 0);
             ascend = Vector3.Zero;
         }

@@ -41,8 +41,7 @@ public static partial class AnimationSetup
 
     private static void Announce(DoZiriVadeded scene, GameplayEvent happened)
     {
-        // The great graphic says that it is a goal; here stands whose.
-        var text = LocMan.Get(happened.EventType == GameplayEventType.Goal ? "GEV_SCORER" : GameplayEvent.GetName(happened.EventType));
+        var text = LocMan.Get(GameplayEvent.GetName(happened.EventType));
         var earned = happened.XPAward >= 1;
         if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);

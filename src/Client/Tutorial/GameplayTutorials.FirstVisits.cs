@@ -11,7 +11,7 @@ namespace Zendria.Client.Tutorial;
 public static partial class GameplayTutorials
 {
     public static TutorialRunner.TutorialSequence PlayPanelIntro(PlayPanel panel) => Tour("play-panel",
-        [[Message(LocMan.Format("TUT_PLAY_00"), place: BubblePlace.Below), Point(panel.btnPractice, "TUT_PLAY_01"), Last("TUT_PLAY_05")]]);
+        [[Message(LocMan.Format("TUT_PLAY_00"), place: BubblePlace.Above), Point(panel.btnPractice, "TUT_PLAY_01"), Last("TUT_PLAY_05")]]);
 
     public static TutorialRunner.TutorialSequence LeaguesPanelIntro(LeaguesPanel panel) => Tour("leagues-panel",
     [

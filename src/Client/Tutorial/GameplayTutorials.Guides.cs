@@ -6,7 +6,7 @@ namespace Zendria.Client.Tutorial;
 // From one screen of the front end to another. Nobody can stop half-way.
 public static partial class GameplayTutorials
 {
-    private const int TeamTab = 1;
+    private const int TeamTab = 1, PlayTab = 2;
 
     /// <summary>Takes the newcomer from home to his team, which he may name.</summary>
     public static TutorialRunner.TutorialSequence PostMatchTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
@@ -49,12 +49,12 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(editor, editorText),
     ];
 
-    private static SimpleMessageStep Farewell(string text) => new(text, false, Awesome, true) { IsFarewell = true };
+    private static SimpleMessageStep Farewell(string text, Button? way = null) => new(text, false, Awesome, true) { IsFarewell = true, Way = way };
 
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
         Show(panel.btnEditCrest, LocMan.Get("TUT_PMATCH_05")), Show(panel.btnEditKit, LocMan.Get("TUT_PMATCH_06")),
-        Show(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07")), Farewell(LocMan.Get("TUT_PMATCH_08")),
+        Show(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07")), Farewell(LocMan.Get("TUT_PMATCH_08"), UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null),
     ];
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)

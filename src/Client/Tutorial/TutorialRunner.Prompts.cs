@@ -73,6 +73,12 @@ public sealed partial class TutorialRunner
     /// <summary>Rings a point of the scene, whatever the message says.</summary>
     internal void Encircle(Vector3 worldPosition, Camera camera) => tutPanel.Encircle(ToPixels(worldPosition, camera), TargetMark.Player);
 
+    internal void Encircle(RectTransform rect)
+    {
+        var corners = CornersOf(rect);
+        tutPanel.Encircle((corners[0] + corners[2]) / 2, TargetMark.Around((corners[2] - corners[0]) / myCanvas.ScaleFactor));
+    }
+
     internal void setBlocking(IReadOnlyList<Vector2>? corners)
     {
         blockerPanel?.corners = corners;

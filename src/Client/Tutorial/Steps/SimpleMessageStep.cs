@@ -11,8 +11,11 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
 
     public Sprite? Picture { get; init; }
 
-    /// <summary>It sends the user somewhere: he may go at once.</summary>
+    /// <summary>It is the last word: the user may do at once what it speaks of.</summary>
     public bool IsFarewell { get; init; }
+
+    /// <summary>Where it sends him.</summary>
+    public Button? Way { get; init; }
 
     public override bool FreesScreen => IsFarewell;
 
@@ -23,6 +26,11 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
         if (Place == BubblePlace.Middle) runner.CenterMessage();
         else runner.MessagePanel.StandAside(Place);
         return true;
+    }
+
+    public override void Update(TutorialRunner runner)
+    {
+        if (Way is { } way && !done) runner.Encircle(way.Object.Rect);
     }
 
     public override void MessageHidden(TutorialRunner runner) => done = true;

@@ -84,7 +84,7 @@ public static partial class GameplayTutorials
             parts.Add(new TutorialVisit(first, i < needs.Length ? needs[i] : null));
             first += visit.Length;
         }
-        var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, SeenKey = seen, Visits = parts };
+        var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, Tour = new(seen, parts) };
         sequence.steps.AddRange([new PauseStep(0.2f), .. visits.SelectMany(static visit => visit), .. Marks(complete: true)]);
         sequence.cancelSteps.AddRange(Marks(complete: false));
         return sequence;

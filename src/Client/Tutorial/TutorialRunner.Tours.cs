@@ -10,25 +10,15 @@ public sealed partial class TutorialRunner
     private bool _hasToured;
 
     /// <summary>Only the tutorial's own target may be pressed, or nothing at all.</summary>
-    public bool IsBinding => Running && !IsTouring && _currentStep is not { FreesScreen: true };
+    public bool IsBinding => Running && CurrentTour == null && _currentStep is not { FreesScreen: true };
 
-    private bool IsTouring => Running && !_cancelMode && _playing is { SeenKey: not null };
-
-    /// <summary>How many parts of a tour the user has had.</summary>
-    public static SettingsManager.Preference VisitsOf(string seenKey) => SettingsManager.Instance[seenKey + "-visits"];
-
-    /// <summary>The tour begins anew.</summary>
-    public static void Forget(string seenKey)
-    {
-        SettingsManager.Instance[seenKey].AsBool = false;
-        VisitsOf(seenKey).AsInt = 0;
-    }
+    private TutorialTour? CurrentTour => Running && !_cancelMode ? _playing?.Tour : null;
 
     /// <summary>Shows round who is here for the first time, unless something else wants his attention: he'll come again.</summary>
-    public void Offer(TutorialSequence tour)
+    public void Offer(TutorialSequence next)
     {
         if (Running || StaticData.introMode || UIManager.DialogMgr.DialogActive) return;
-        if (tour.SeenKey is { } key && !SettingsManager.Instance[key].AsBool) Play(tour);
+        if (next.Tour is { IsSeen: false }) Play(next);
     }
 
     /// <summary>The screen goes, and its tour with it. Guides lead on.</summary>
@@ -51,7 +41,7 @@ public sealed partial class TutorialRunner
 
     internal void OnPressBelow(bool isTarget)
     {
-        if (!IsTouring)
+        if (CurrentTour == null)
         {
             // It was the last word anyway.
             if (!tutPanel.IsFullyShown) return;
@@ -65,8 +55,8 @@ public sealed partial class TutorialRunner
     /// <summary>The user has other plans. What he didn't want to hear now isn't forced on him later.</summary>
     private void StandBack()
     {
-        if (!IsTouring) return;
-        if (_hasSpoken && !EndVisit())
+        if (CurrentTour is not { } tour) return;
+        if (_hasSpoken && !tour.EndVisit())
         {
             _cancelMode = true;
             for (StepID = 0; StepID < Steps.Count; StepID++) Steps[StepID].Start(this);
@@ -74,24 +64,7 @@ public sealed partial class TutorialRunner
         Abandon();
     }
 
-    /// <returns>Whether there is more to tell at the next visit.</returns>
-    private bool EndVisit()
-    {
-        if (_playing is not { SeenKey: { } key } tour) return false;
-        var next = VisitsOf(key).AsInt + 1;
-        if (next >= tour.Visits.Count) return false;
-        VisitsOf(key).AsInt = next;
-        SettingsManager.Instance.Save();
-        return true;
-    }
-
-    /// <summary>The step that comes now belongs to the next visit.</summary>
-    private bool IsVisitOver => _playing is { SeenKey: { } key, Visits: var visits } && VisitsOf(key).AsInt + 1 is var next && next < visits.Count && visits[next].FirstStep == StepID;
-
     /// <summary>One part at a time, and only while its subject can be seen. Guides wait for nothing.</summary>
     private bool IsTimeFor(TutorialSequence next) =>
-        next.SeenKey is null || !_hasToured && NextVisit(next) is not { Needs.Object.ActiveInHierarchy: false };
-
-    private static TutorialVisit? NextVisit(TutorialSequence? tour) =>
-        tour is { SeenKey: { } key, Visits: { Count: > 0 } visits } ? visits[Math.Clamp(VisitsOf(key).AsInt, 0, visits.Count - 1)] : null;
+        next.Tour is not { } tour || !_hasToured && tour.NextVisit is not { Needs.Object.ActiveInHierarchy: false };
 }

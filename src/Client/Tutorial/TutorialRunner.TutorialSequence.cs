@@ -15,11 +15,8 @@ public sealed partial class TutorialRunner
         /// <summary>That button asks before it ends the tutorial.</summary>
         public bool confirmCancel { get; set; }
 
-        /// <summary>Of a tour of one screen: the preference that tells that the user has seen it.</summary>
-        public string? SeenKey { get; init; }
-
-        /// <summary>Of a tour: its parts.</summary>
-        public IReadOnlyList<TutorialVisit> Visits { get; init; } = [];
+        /// <summary>None for lessons and guides.</summary>
+        public TutorialTour? Tour { get; init; }
 
         /// <summary>Something on the screen that also asks whether to stop.</summary>
         public Button? WayOut { get; init; }

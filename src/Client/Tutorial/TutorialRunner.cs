@@ -120,14 +120,14 @@ public sealed partial class TutorialRunner : Component
         step.Update(this);
         if (!step.IsDone) return;
         // After the short rest with which every tour begins, it goes on where it ended last time.
-        StepID = StepID == 0 && IsTouring && NextVisit(_playing) is { FirstStep: > 0 } visit ? visit.FirstStep : StepID + 1;
-        if (IsTouring && IsVisitOver)
+        StepID = StepID == 0 && CurrentTour is { } resumed ? resumed.NextVisit.FirstStep : StepID + 1;
+        if (CurrentTour is { } tour && tour.EndsBefore(StepID))
         {
-            EndVisit();
+            tour.EndVisit();
             End();
         }
         // What he pressed has opened something.
-        else if (IsTouring && _hasSpoken && UIManager.DialogMgr.DialogActive) StandBack();
+        else if (CurrentTour != null && _hasSpoken && UIManager.DialogMgr.DialogActive) StandBack();
         else if (StepID < Steps.Count) Begin(Steps[StepID]);
         else End();
     }
@@ -140,7 +140,7 @@ public sealed partial class TutorialRunner : Component
 
     private void End()
     {
-        (Running, Enabled, _hasToured) = (false, false, _hasToured || _playing is { SeenKey: not null });
+        (Running, Enabled, _hasToured) = (false, false, _hasToured || _playing is { Tour: not null });
         tutPanel.Shade.Strength = 0;
         EngineLog.Info("Tutorial done!");
         blockerPanel?.Object.SetActive(false);

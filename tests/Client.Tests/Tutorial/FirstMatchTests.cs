@@ -23,7 +23,7 @@ public sealed class FirstMatchTests : IDisposable
         SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
         game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true } && Runner.MessagePanel.IsFullyShown);
         game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
-        game.Host.Press(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
+        game.Host.Click(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
         game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
         game.Host.Step(60);
         UIManager.DialogMgr.OnQuestionBoxYes();

@@ -5,7 +5,6 @@ using Zendria.Client.Tests.Backend;
 using Zendria.Client.Tests.FrontEnd.Entry;
 using Zendria.Client.Tests.Services;
 using Zendria.Client.Tutorial;
-using Zendria.Engine.Input;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.Tutorial;
@@ -89,18 +88,7 @@ public sealed class FirstSessionTests : IDisposable
         Tap(found!.Object);
     }
 
-    private void Tap(SceneObject target)
-    {
-        var pressed = 0;
-        target.GetComponent<Button>()!.Clicked += () => pressed++;
-        _game.Host.App.Input.Move(GalleryScript.MiddleOf(target));
-        _game.Host.Step();
-        _game.Host.App.Input.Press(MouseButton.Left);
-        _game.Host.Step();
-        _game.Host.App.Input.Release(MouseButton.Left);
-        _game.Host.Step();
-        Assert.Equal((target.Name, 1), (target.Name, pressed));
-    }
+    private void Tap(SceneObject target) => Assert.Equal((target.Name, 1), (target.Name, _game.Host.Click(target)));
 
     /// <summary>Nothing lies over it.</summary>
     private bool IsInReach(SceneObject target)

@@ -1,5 +1,4 @@
 using Zendria.Client.Tutorial;
-using Zendria.Engine.Input;
 using Zendria.Gallery.Shell;
 using Zendria.Gallery.Tutorials;
 
@@ -27,23 +26,5 @@ internal static class Lesson
     {
         host.StepUntil(() => UIManager.instance?.CurrentPanel?.Tab.tabName == screen && !UIManager.IsTransitioningPanels);
         host.Step(60);
-    }
-
-    /// <summary>With the mouse, whatever lies over the button.</summary>
-    /// <returns>How often the button felt it.</returns>
-    public static int Press(this HeadlessHost host, SceneObject target)
-    {
-        var pressed = 0;
-        void Count() => pressed++;
-        var button = target.GetComponent<Button>()!;
-        button.Clicked += Count;
-        host.App.Input.Move(GalleryScript.MiddleOf(target));
-        host.Step();
-        host.App.Input.Press(MouseButton.Left);
-        host.Step(3);
-        host.App.Input.Release(MouseButton.Left);
-        host.Step(40);
-        button.Clicked -= Count;
-        return pressed;
     }
 }

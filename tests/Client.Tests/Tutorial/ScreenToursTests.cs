@@ -44,10 +44,10 @@ public sealed class ScreenToursTests : IDisposable
     public void Whatever_the_user_presses_does_its_job_and_the_tour_stands_back()
     {
         AwaitMessage("TUT_PLAY_00");
-        _host.Press(UIManager.instance!.tabSwitcher!.Buttons[0].Object);
+        _host.Click(UIManager.instance!.tabSwitcher!.Buttons[0].Object);
         _host.AwaitScreen("store");
         AwaitMessage("TUT_STORE_00");
-        _host.Press(UIManager.instance.tabSwitcher.Buttons[2].Object);
+        _host.Click(UIManager.instance.tabSwitcher.Buttons[2].Object);
         _host.GoTo("play");
         // He didn't want to hear more of either part.
         Assert.False(Runner.Running || Runner.blockerPanel!.Object.ActiveSelf || Runner.MessagePanel.Object.ActiveSelf);
@@ -62,7 +62,7 @@ public sealed class ScreenToursTests : IDisposable
         AwaitMessage("TUT_CREST_00");
         Runner.MessagePanel.OnNext();
         AwaitMessage("TUT_CREST_01");
-        Assert.Equal(1, _host.Press(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.btnShape.Object));
+        Assert.Equal(1, _host.Click(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.btnShape.Object));
         AwaitMessage("TUT_CREST_02");
     }
 
@@ -77,10 +77,12 @@ public sealed class ScreenToursTests : IDisposable
         {
             AwaitMessage(key);
             // Before, it only turns the page.
-            Assert.Equal(0, _host.Press(play));
+            Assert.Equal(0, _host.Click(play));
+            // A press right after another one doesn't count.
+            _host.Step(40);
         }
         AwaitMessage("TUT_PMATCH_08");
-        Assert.Equal(1, _host.Press(play));
+        Assert.Equal(1, _host.Click(play));
         _host.AwaitScreen("play");
         Assert.Equal((false, false), (Runner.IsBinding, StaticData.introMode));
     }

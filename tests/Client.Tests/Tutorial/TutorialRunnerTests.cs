@@ -32,12 +32,12 @@ public sealed class TutorialRunnerTests : IDisposable
         var target = Runner.Object.AddGroup("Target").At(Anchor.Center, 0, 0, 100, 100);
         var (middle, edge) = (GalleryScript.MiddleOf(target), new Vector2(50 * UIManager.canvasScale, 0));
         _stage.Start(_stage.Waiting("a", runner => runner.ShowRectPrompt("Here!", target.Rect, true, true, false)));
-        _stage.PressAt(middle);
+        _stage.Host.ClickAt(middle);
         Assert.Equal(["a start", "a pulse"], _stage.Calls);
         _stage.Host.Step(40);
-        _stage.PressAt(middle + edge);
-        _stage.PressAt(middle + 2 * edge);
-        _stage.PressAt(middle + 0.98f * edge);
+        _stage.Host.ClickAt(middle + edge);
+        _stage.Host.ClickAt(middle + 2 * edge);
+        _stage.Host.ClickAt(middle + 0.98f * edge);
         Assert.Equal(["a start", "a pulse", "a pulse", "a pressed"], _stage.Calls);
     }
 
@@ -88,8 +88,8 @@ public sealed class TutorialRunnerTests : IDisposable
     {
         var calls = 0;
         Runner.EnableBlocker(() => calls++);
-        _stage.PressAt(new(300, 300));
-        _stage.PressAt(new(300, 300));
+        _stage.Host.ClickAt(new(300, 300));
+        _stage.Host.ClickAt(new(300, 300));
         Assert.Equal(1, calls);
         Runner.DisableBlocker();
         Assert.False(Runner.blockerPanel!.Object.ActiveSelf);

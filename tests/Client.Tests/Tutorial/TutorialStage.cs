@@ -1,6 +1,5 @@
 using Zendria.Client.Tests.Ui;
 using Zendria.Client.Tutorial;
-using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.Tutorial;
 
@@ -35,16 +34,6 @@ internal sealed class TutorialStage : IDisposable
     }
 
     public Step Waiting(string name, Action<TutorialRunner>? show = null) => new(this, name, show);
-
-    public void PressAt(Vector2 point)
-    {
-        Host.App.Input.Move(point);
-        Host.Step();
-        Host.App.Input.Press(MouseButton.Left);
-        Host.Step();
-        Host.App.Input.Release(MouseButton.Left);
-        Host.Step();
-    }
 
     public void Dispose() => _hub.Dispose();
 

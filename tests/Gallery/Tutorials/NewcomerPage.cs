@@ -30,7 +30,7 @@ internal sealed class NewcomerPage : IGalleryScene
             hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
             hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
         });
-        TutorialRunner.Forget(Seen);
+        TutorialTour.Forget(Seen);
     }
 
     public void Script(GalleryScript script)

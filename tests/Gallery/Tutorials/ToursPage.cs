@@ -44,7 +44,7 @@ internal sealed class ToursPage : IGalleryScene
             hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
             hub.AddScreen<ScoresPanel>("scores", layer: 2);
         });
-        foreach (var (_, tour) in Tours) TutorialRunner.Forget($"tutorial.{tour}-panel");
+        foreach (var (_, tour) in Tours) TutorialTour.Forget($"tutorial.{tour}-panel");
     }
 
     public void Script(GalleryScript script)
@@ -66,7 +66,7 @@ internal sealed class ToursPage : IGalleryScene
         // The colours are explained to whoever dresses his players for the second time.
         script.Do("look closer", () =>
         {
-            if (screen == "edit-kit" && TutorialRunner.VisitsOf(seen).AsInt == 1) UIManager.FindPanel<KitEditPanel>(screen)!.btnPlayerShirt.Click();
+            if (screen == "edit-kit" && TutorialTour.VisitsOf(seen).AsInt == 1) UIManager.FindPanel<KitEditPanel>(screen)!.btnPlayerShirt.Click();
         });
         script.Until($"{screen} is explained", static () => Runner.Running);
         new Pupil(static () => Runner).Learn(script, () =>

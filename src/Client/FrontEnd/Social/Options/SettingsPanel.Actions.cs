@@ -59,7 +59,7 @@ public sealed partial class SettingsPanel
     {
         foreach (var key in s_tutorials.Select(static tutorial => $"tutorial.{tutorial}"))
         {
-            TutorialRunner.Forget(key);
+            TutorialTour.Forget(key);
             Stored[key].AsBool = complete;
         }
         Stored.Save();

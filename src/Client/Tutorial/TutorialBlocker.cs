@@ -37,6 +37,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
 
     public bool Catches(Vector2 point, SceneObject? below)
     {
+        if (clickCallback == null && below != null && below == _left && IsReleasing) return false;
         if (clickCallback != null || below == null || !runner.LeavesAlone(IsInside(point)) || !IsAlive(below)) return true;
         _left = below;
         return false;
@@ -50,6 +51,9 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
         EventSystem.Of(App).FindAll(App.Input.PointerPosition, _hits);
         if (_left != null && _hits[0] == _left) runner.OnPressBelow(IsInside(App.Input.PointerPosition));
     }
+
+    // A click that has begun on a control ends there, even if the tutorial has gone on meanwhile.
+    private bool IsReleasing => !App.Input.WasPressed(MouseButton.Left) && (App.Input.IsHeld(MouseButton.Left) || App.Input.WasReleased(MouseButton.Left));
 
     private static bool IsAlive(SceneObject target)
     {

@@ -35,7 +35,7 @@ public sealed class TutorialShade : Component
 
     protected override void OnFrame()
     {
-        var share = 1 - MathF.Exp(-Speed * App.Clock.Delta);
+        var share = App.Clock.Ease(Speed);
         _strength += (Strength - _strength) * share;
         _flash *= MathF.Exp(-FlashSpeed * App.Clock.Delta);
         Mesh.Enabled = _strength > 0.01f;

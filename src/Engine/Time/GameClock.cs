@@ -25,6 +25,9 @@ public sealed class GameClock(TimeProvider source) : TimeProvider
     /// <summary>Steps since the start.</summary>
     public int FrameCount { get; private set; }
 
+    /// <summary>The share of what is left of a way that something goes in this step, fast at first and ever slower.</summary>
+    public float Ease(float speed) => 1 - MathF.Exp(-speed * Delta);
+
     public override TimeZoneInfo LocalTimeZone => source.LocalTimeZone;
 
     public override long TimestampFrequency => source.TimestampFrequency;

@@ -78,7 +78,6 @@ public sealed class PlayedTurnTests
         Assert.Equal(MatchState.TurnPlayback, DoZiriVadeded.State);
     }
 
-
     [Fact]
     public void Two_fights_in_a_crowd_are_told_one_after_the_other()
     {

@@ -24,26 +24,33 @@ public sealed partial class DoZiriVadeded
     /// <summary>For steps in which everybody already stands, and has been told why.</summary>
     private const float RestPace = 3;
 
-    private QuietTurn? _quiet;
-
     internal ImpactEffects? impacts { get; set; }
 
     internal WalkedWays? walkedWays { get; set; }
 
     internal GoalPaper? goalPaper { get; set; }
 
+    /// <summary>The turn that is played, if its events don't tell what came of it.</summary>
+    internal QuietTurn? Quiet { get; private set; }
+
     private void BeginTelling(TurnResult turn)
     {
-        _quiet = match.PenaltyMode ? null : QuietTurn.Find(turn);
-        if (!match.PenaltyMode) walkedWays?.Begin(this, turn, _quiet);
+        Quiet = match.PenaltyMode ? null : QuietTurn.Find(turn);
+        if (!match.PenaltyMode) walkedWays?.Begin(this, turn, Quiet);
+    }
+
+    private void PaceStep(TurnResult turn)
+    {
+        if (Client.State == MatchState.TurnPlayback && !match.PenaltyMode) SetPace(ChoosePace(turn));
     }
 
     /// <summary>A fight for the ball is seen a little slower, from just before the contact.</summary>
-    private void PaceStep(TurnResult turn)
+    private float ChoosePace(TurnResult turn)
     {
-        if (Client.State != MatchState.TurnPlayback || match.PenaltyMode) return;
-        var breathes = _turnPhase is >= 0.5f and < BreathEnd && Cast?.IsFollowed(turnVis) == true;
-        SetPace(breathes ? BreathPace : IsFight(turn, turnVis) && (_turnPhase < HighlightEnd || Cast?.IsFollowed(turnVis) == true) ? HighlightPace : _quiet is { ToldIn: 0 } && turnVis > _quiet.LastStep ? RestPace : 1);
+        var isFollowed = Cast?.IsFollowed(turnVis) == true;
+        if (isFollowed && _turnPhase is >= 0.5f and < BreathEnd) return BreathPace;
+        if (IsFight(turn, turnVis) && (isFollowed || _turnPhase < HighlightEnd)) return HighlightPace;
+        return Quiet is { ToldIn: 0 } quiet && turnVis > quiet.LastStep ? RestPace : 1;
     }
 
     private TurnCast? Cast => playerWrangler.teamMgrs[0] is [{ } view, ..] ? view.Cast : null;

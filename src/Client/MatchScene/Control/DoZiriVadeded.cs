@@ -12,8 +12,6 @@ namespace Zendria.Client.MatchScene.Control;
 /// </summary>
 public sealed partial class DoZiriVadeded : Component, IMatchSceneController
 {
-    /// <summary>Of the talk with the backend.</summary>
-
     private static DoZiriVadeded? s_instance;
 
     // Known from the first moment on: parts of the scene subscribe to the events while it is built.

@@ -21,25 +21,32 @@ internal sealed class CarriedBallSide : Component
 
     protected override void OnAfterFrame()
     {
-        _shift = Vector3.Lerp(_shift, FindShift(), 1 - MathF.Exp(-Softness * App.Clock.Delta));
+        _shift = Vector3.Lerp(_shift, FindShift(), App.Clock.Ease(Softness));
         Transform.LocalPosition = _shift;
     }
 
     private Vector3 FindShift()
     {
         // In a goal the match has it where it belongs.
-        if (Object.Parent is not { } ball || DoZiriVadeded.postGoal || (DoZiriVadeded.Instance?.ball.FindCarrier() ?? DoZiriVadeded.Instance?.ball.FindReceiver()) is not { PenaltyKeeping: null, Save: null or { Holds: false } } carrier || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera)
-            return Vector3.Zero;
+        if (DoZiriVadeded.postGoal || Object.Parent is not { } ball || DoZiriVadeded.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return Vector3.Zero;
+        if ((scene.ball.FindCarrier() ?? scene.ball.FindReceiver()) is not { PenaltyKeeping: null, Save: null or { Holds: false } } carrier) return Vector3.Zero;
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
-        var place = ball.Transform.Position - carrier.Transform.Position;
-        var beside = Vector3.Dot(place, right);
-        // Between him and whoever takes it from him next, so that everybody sees how.
-        var rival = carrier.TimelineAnimating ? carrier.Cast?.FindRival(carrier.MatchCode, carrier.TimelineTime) : null;
-        var towards = rival is { IsNone: false } code && carrier.wrangler?.Get(code) is { } other ? Vector3.Dot(other.Transform.Position + other.Aside - carrier.Transform.Position, right) : beside;
-        if (MathF.Abs(towards) > 0.1f) _side = MathF.Sign(towards);
-        // On the side line it would seem to be out.
-        var side = MathF.Abs((carrier.Transform.Position + carrier.Aside + right * (_side * Beside)).X) > DoZiriVadeded.rules.FieldWidth / 2f - LineRoom ? -_side : _side;
+        var beside = Vector3.Dot(ball.Transform.Position - carrier.Transform.Position, right);
+        var side = ChooseSide(carrier, beside, right);
         return carrier.Aside + right * (side * Math.Max(Beside - beside * side, 0)) - away * Nearer;
     }
+
+    private float ChooseSide(PlayerManager carrier, float beside, Vector3 right)
+    {
+        // Between him and whoever takes it from him next, so that everybody sees how.
+        var towards = FindRival(carrier) is { } rival ? Vector3.Dot(rival.Transform.Position + rival.Aside - carrier.Transform.Position, right) : beside;
+        if (MathF.Abs(towards) > 0.1f) _side = MathF.Sign(towards);
+        // On the side line it would seem to be out.
+        var place = carrier.Transform.Position + carrier.Aside + right * (_side * Beside);
+        return MathF.Abs(place.X) > DoZiriVadeded.rules.FieldWidth / 2f - LineRoom ? -_side : _side;
+    }
+
+    private static PlayerManager? FindRival(PlayerManager carrier) =>
+        carrier.TimelineAnimating && carrier.Cast?.FindRival(carrier.MatchCode, carrier.TimelineTime) is { IsNone: false } rival ? carrier.wrangler?.Get(rival) : null;
 }

@@ -52,7 +52,7 @@ internal sealed class ElbowRoom : Component
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
         // Before a fight there is no time to lose, however slowly it is shown.
-        var ease = 1 - MathF.Exp(-Softness * App.Clock.Delta * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : DoZiriVadeded.Instance?.Timescale ?? 1));
+        var ease = App.Clock.Ease(Softness * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : DoZiriVadeded.Instance?.Timescale ?? 1));
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
@@ -94,7 +94,7 @@ internal sealed class ElbowRoom : Component
             (places[i], places[j]) = (places[i] + push * yields[i], places[j] - push * yields[j]);
         }
 
-        var ease = 1 - MathF.Exp(-ApartSoftness * App.Clock.Delta * (DoZiriVadeded.Instance?.Timescale ?? 1));
+        var ease = App.Clock.Ease(ApartSoftness * (DoZiriVadeded.Instance?.Timescale ?? 1));
         for (var i = 0; i < views.Length; i++)
         {
             _apart[i] += (places[i] - from[i] - _apart[i]) * ease;

@@ -41,7 +41,7 @@ internal sealed class Limelight : Component
     {
         if (DoZiriVadeded.Instance is not { playerWrangler.allMgrs: { Length: > 0 } views } scene) return;
         if (_light.Length != views.Length) _light = [.. views.Select(static _ => 1f)];
-        var ease = 1 - MathF.Exp(-Softness * App.Clock.Delta);
+        var ease = App.Clock.Ease(Softness);
         var duel = DoZiriVadeded.State == MatchState.TurnPlayback ? scene.FindDuel() : null;
         for (var i = 0; i < views.Length; i++)
         {

@@ -47,7 +47,7 @@ internal sealed class NameLabelSpacing : Component
         FindPaths();
         // While an order is chosen, the tiles must be seen.
         var isChoosing = _labels.Exists(static label => label.Player is { Selected: true });
-        var share = 1 - MathF.Exp(-Softness * App.Clock.Delta);
+        var share = App.Clock.Ease(Softness);
         foreach (var label in _labels)
         {
             var form = IsPlanning && !IsInFocus(label) && (isChoosing || !IsForPlanning(label)) ? Hidden : ChooseForm(label);

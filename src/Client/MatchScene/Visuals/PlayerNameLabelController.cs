@@ -91,7 +91,7 @@ public sealed partial class PlayerNameLabelController : Component
             pullData();
         }
         var size = isPlayed ? PlayedSize : 1;
-        _size += (size - _size) * (1 - MathF.Exp(-Softness * App.Clock.Delta));
+        _size += (size - _size) * App.Clock.Ease(Softness);
         Object.Rect.LocalScale = new Vector3(_size * GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
         Place(Head);
         if (player.BallPossesion != _lastBallPossesion) ShowBall(player.BallPossesion);

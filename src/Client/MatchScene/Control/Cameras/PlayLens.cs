@@ -29,8 +29,7 @@ public sealed class PlayLens : Component
     // Beyond the field's last row or column.
     private const float Border = 1;
 
-    // Share of the way in each sixtieth of a second.
-    private const float Ease = 0.06f;
+    private const float Speed = 3.7f;
 
     private readonly PlanFrame _plan = new();
     private bool _isWide;
@@ -71,7 +70,7 @@ public sealed class PlayLens : Component
 
     private void Move(ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges)
     {
-        var ease = 1 - MathF.Pow(1 - Ease, 60 * App.Clock.Delta);
+        var ease = App.Clock.Ease(Speed);
         rig.zoom += (wanted.Zoom - rig.zoom) * ease;
         rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * ease;
         var shift = Vector2.Clamp(KeepPitch(rig, camera, edges, wanted.Shift), new(-0.25f), new(0.25f));

@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// <summary>An arrow from where somebody came to the ball that he takes off another one's feet.</summary>
 internal sealed class AttackWay : Component
 {
-    private const float Softness = 9, Least = 0.9f, Gap = 0.3f;
+    private const float Softness = 9, Least = 0.9f;
 
     private Duel? _duel;
     private Vector3 _from;
@@ -22,7 +22,7 @@ internal sealed class AttackWay : Component
         var duel = DoZiriVadeded.State == MatchState.TurnPlayback ? DoZiriVadeded.Instance?.FindDuel() : null;
         var isAttacked = duel != null && Follow(DoZiriVadeded.Current, duel);
         if (!isAttacked && _shown == 0) return;
-        _shown += ((isAttacked ? 1 : 0) - _shown) * (1 - MathF.Exp(-Softness * App.Clock.Delta));
+        _shown += ((isAttacked ? 1 : 0) - _shown) * App.Clock.Ease(Softness);
         if (_shown < 0.01f) _shown = 0;
         Way.Show(_shown);
     }
@@ -35,7 +35,7 @@ internal sealed class AttackWay : Component
         if (winner.TimelineTime > duel.Contact || scene.ball.FindCarrier() is not { } carrier || carrier.MatchCode != duel.Loser) return false;
         var target = ball.Transform.Position with { Y = 0 };
         if (Vector3.Distance(_from, target) < Least) return false;
-        Way.Lay([_from, target - Vector3.Normalize(target - _from) * Gap], TeamDisc.ChooseOnDark(scene.teamColors[duel.Winner.T].Primary), 1, null);
+        Way.LayToBall(_from, target, TeamDisc.ChooseOnDark(scene.teamColors[duel.Winner.T].Primary));
         return true;
     }
 }

@@ -1,10 +1,10 @@
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 
-/// <summary>One arrow of <see cref="WalkedWays"/>.</summary>
+/// <summary>An arrow on the grass while a turn is watched.</summary>
 internal sealed class WalkedWay
 {
     private const int SamplesPerBend = 8;
-    private const float Height = 0.055f, MainWidth = 0.6f, Width = 0.36f, LeastLength = 1.75f;
+    private const float Height = 0.055f, MainWidth = 0.6f, Width = 0.36f, LeastLength = 1.75f, BallRoom = 0.35f;
 
     private readonly Mesh _ribbon = new();
     private readonly SceneObject _root;
@@ -25,6 +25,10 @@ internal sealed class WalkedWay
                 (way.Mesh, way.Material, way.Enabled) = (_ribbon, PathMaterials.Make(picture, Color.Clear), false));
         }
     }
+
+    /// <summary>Straight to the ball, which stays free to see.</summary>
+    public void LayToBall(Vector3 from, Vector3 ball, Color color) =>
+        Lay([from, ball - Vector3.Normalize(ball - from) * BallRoom], color, 1, null);
 
     /// <param name="strength">1 for what matters: it is also wider.</param>
     /// <param name="walker">Whose way it is; none for the ball's.</param>

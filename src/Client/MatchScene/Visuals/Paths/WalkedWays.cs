@@ -10,7 +10,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// </summary>
 internal sealed class WalkedWays : Component
 {
-    private const float Faint = 0.35f, Softness = 7, LeastFlight = 0.9f, Gap = 0.35f;
+    private const float Faint = 0.35f, Softness = 7, LeastFlight = 0.9f;
     private static readonly Color s_ball = Color.Hex(0xFFE23C);
 
     private readonly List<WalkedWay> _ways = [];
@@ -44,7 +44,7 @@ internal sealed class WalkedWays : Component
     protected override void OnAfterFrame()
     {
         if (_shown == 0 && _wanted == 0) return;
-        _shown += (_wanted - _shown) * (1 - MathF.Exp(-Softness * App.Clock.Delta));
+        _shown += (_wanted - _shown) * App.Clock.Ease(Softness);
         if (MathF.Abs(_wanted - _shown) < 0.01f) _shown = _wanted;
         FollowBall();
         Flight.Show(_shown);
@@ -61,8 +61,7 @@ internal sealed class WalkedWays : Component
         var flight = (kicker.Transform.Position + kicker.Aside, ball.Transform.Position);
         if (flight == _flight || Vector3.Distance(flight.Item1, flight.Item2) < LeastFlight) return;
         _flight = flight;
-        // The ball itself stays free to see.
-        Flight.Lay([_flight.From, _flight.To - Vector3.Normalize(_flight.To - _flight.From) * Gap], s_ball, 1, null);
+        Flight.LayToBall(_flight.From, _flight.To, s_ball);
     }
 
     private static List<FPoint> FindCells(PlayerTimeline line, int steps)

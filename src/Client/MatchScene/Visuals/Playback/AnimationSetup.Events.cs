@@ -8,6 +8,12 @@ public static partial class AnimationSetup
 {
     private const float Fuzziness = 0.3f;
 
+    /// <summary>Seconds by which the scorer's mates jump one after the other.</summary>
+    private const float MateDelay = 0.07f;
+
+    /// <summary>Seconds for each step that is still to come, so that everybody can read the word when he stands.</summary>
+    private const float WordShare = 1.4f, LeastWord = 1.8f;
+
     /// <summary>Shows what happened in a step, and lets players and crowd react.</summary>
     public static void displayEvents(int step, TurnResult? turn)
     {
@@ -58,19 +64,20 @@ public static partial class AnimationSetup
     }
 
     // Nothing else tells what came of the turn.
-    private static void Tell(QuietTurn quiet)
+    private static void Tell(DoZiriVadeded scene, QuietTurn quiet)
     {
-        if (DoZiriVadeded.Instance is not { } scene || DoZiriVadeded.State != MatchState.TurnPlayback) return;
+        if (DoZiriVadeded.State != MatchState.TurnPlayback) return;
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
-        scene.playerWrangler.Get(quiet.Holder)?.ShowPossession();
         var word = scene.CreatePopup(quiet.Place.X, quiet.Place.Y, true, LocMan.Get(quiet.Text), false, quiet.Holder?.MatchTeamID ?? -1);
-        if (quiet.Holder == null) scene.ShowNobodysBall();
-        if (quiet.Holder is { } holder) word.TellOf(scene.playerWrangler.Get(holder.MatchCode), scene.teamColors[holder.MatchTeamID]);
-        (word.weight, word.speed) = (WeightOf(quiet.Holder == null ? GameplayEventType.Dribble : GameplayEventType.Kick), Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord));
+        word.weight = WeightOf(quiet.Holder == null ? GameplayEventType.Dribble : GameplayEventType.Kick);
+        if (scene.playerWrangler.Get(quiet.Holder) is { } holder)
+        {
+            holder.ShowPossession();
+            word.TellOf(holder, scene.teamColors[holder.MatchTeamID]);
+        }
+        else scene.ShowNobodysBall();
+        word.speed = Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord);
     }
-
-    // Seconds. It is still read when everybody stands.
-    private const float WordShare = 1.4f, LeastWord = 1.8f;
 
     private static float WeightOf(GameplayEventType kind) => kind switch
     {
@@ -98,8 +105,6 @@ public static partial class AnimationSetup
             if (view.MatchTeamID == goal.TeamID) view.JumpForJoy(view.MatchPlayerID == goal.PlayerID ? 0 : MateDelay * (1 + view.MatchPlayerID));
         if (goal.PlayerID >= 0) scene.goalPaper?.Burst(scene.playerWrangler.Get(goal.TeamID, goal.PlayerID).Transform.Position, scene.teamColors[goal.TeamID]);
     }
-
-    private const float MateDelay = 0.07f;
 
     /// <summary>The ball is in the goalkeeper's hands, or wherever a penalty that is no goal ends.</summary>
     public static void CelebrateSave(DoZiriVadeded scene, int keepers)

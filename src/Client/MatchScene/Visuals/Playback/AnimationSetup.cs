@@ -53,7 +53,7 @@ public static partial class AnimationSetup
         // Nobody cheers before the ball is in, or in somebody's hands; nor does the ball's ring change its colour.
         if (step >= 0) Display(step, turn, contacts: true);
         DoZiriVadeded.Instance?.UpdatePossesionColors();
-        if (!match.PenaltyMode && QuietTurn.Find(turn) is { } quiet && quiet.ToldIn == step) Tell(quiet);
+        if (DoZiriVadeded.Instance is { Quiet: { } quiet } scene && quiet.ToldIn == step) Tell(scene, quiet);
         if (step < 0 || step >= turn.Length - 1) return;
         for (var team = 0; team < 2; team++)
         {

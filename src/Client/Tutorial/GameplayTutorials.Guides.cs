@@ -51,10 +51,11 @@ public static partial class GameplayTutorials
 
     private static SimpleMessageStep Farewell(string text, Button? way = null) => new(text, false, Awesome, true) { IsFarewell = true, Way = way };
 
+    // Whoever is shown a button wants to press it. The last word lets him, so it speaks of them all.
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
-        Show(panel.btnEditCrest, LocMan.Get("TUT_PMATCH_05")), Show(panel.btnEditKit, LocMan.Get("TUT_PMATCH_06")),
-        Show(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07")), Farewell(LocMan.Get("TUT_PMATCH_08"), UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null),
+        Show(panel.btnEditCrest, Nothing), Show(panel.btnEditKit, Nothing), Show(panel.btnEditFormation, Nothing),
+        Farewell(LocMan.Get("TUT_PMATCH_08"), UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null),
     ];
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)

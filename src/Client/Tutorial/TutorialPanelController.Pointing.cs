@@ -3,7 +3,7 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
-    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20;
+    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20, MostWidth = 100;
 
     /// <summary>Half of what a player takes.</summary>
     private const float Around = 40;
@@ -39,21 +39,12 @@ public sealed partial class TutorialPanelController
     /// <param name="showArrow">From the bubble to the target.</param>
     /// <param name="showRing">Around the target.</param>
     /// <param name="mark">Of a player, unless told otherwise.</param>
-    /// <param name="spare">Something else, in pixels, that the bubble shouldn't cover if it can help it.</param>
-    public void completePointTo(Vector2 position, bool showArrow, bool showRing, TargetMark? mark = null, Vector2? spare = null)
+    /// <param name="spare">What else, in pixels, the bubble shouldn't cover if it can help it.</param>
+    public void completePointTo(Vector2 position, bool showArrow, bool showRing, TargetMark? mark = null, ReadOnlySpan<Vector2> spare = default)
     {
         mark ??= TargetMark.Player;
         var target = ToUnits(position);
-        // Beside the target, on the side that has more room.
-        var side = new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1);
-        var place = PlaceBeside(target, side);
-        if (spare is { } other && Covers(place, ToUnits(other)))
-        {
-            var opposite = PlaceBeside(target, side with { Y = -side.Y });
-            // At the edge it would lie on what surrounds the target.
-            var hasRoom = Math.Abs(opposite.Y - target.Y) >= panelTransform.Rect.Size.Y * 1.15f;
-            if (hasRoom && !Covers(opposite, ToUnits(other))) place = opposite;
-        }
+        var place = FindPlace(target, spare);
         panelTransform.LocalPosition = new Vector3(place, 0);
         AimArrow(position);
         PlaceRing(target, mark);
@@ -61,6 +52,28 @@ public sealed partial class TutorialPanelController
     }
 
     private Vector2 ToUnits(Vector2 pixels) => pixels / myCanvas.ScaleFactor - myCanvas.Size / 2;
+
+    /// <summary>Beside the target, on the side that has more room; elsewhere only if it covers less there.</summary>
+    private Vector2 FindPlace(Vector2 target, ReadOnlySpan<Vector2> spare)
+    {
+        var (height, side) = (panelTransform.Rect.Size.Y, new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1));
+        var best = PlaceBeside(target, side);
+        var least = CountCovered(best, spare);
+        foreach (var place in (ReadOnlySpan<Vector2>)[PlaceBeside(target, side with { Y = -side.Y }), best with { Y = LowerEdge + height / 2 }, best with { Y = UpperEdge - height / 2 }])
+        {
+            // Too near, it would lie on what surrounds the target.
+            if (Math.Abs(place.Y - target.Y) < height * 1.15f || CountCovered(place, spare) is var count && count >= least) continue;
+            (best, least) = (place, count);
+        }
+        return best;
+    }
+
+    private int CountCovered(Vector2 place, ReadOnlySpan<Vector2> points)
+    {
+        var count = 0;
+        foreach (var point in points) count += Covers(place, ToUnits(point)) ? 1 : 0;
+        return count;
+    }
 
     private Vector2 PlaceBeside(Vector2 target, Vector2 side)
     {
@@ -88,12 +101,14 @@ public sealed partial class TutorialPanelController
         var way = new Vector2(arrowTransform.Position.X, arrowTransform.Position.Y) - target;
         var length = way.Length() / myCanvas.ScaleFactor;
         arrowTransform.LocalAngles = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90);
-        arrowTransform.SetSize(new Vector2(length / 2, length));
+        arrowTransform.SetSize(new Vector2(Math.Min(length / 2, MostWidth), length));
     }
 
     private void ShowPointer(bool arrow, bool ring, float gap = 0)
     {
         imgArrow.Enabled = arrow;
+        // Gold is what the user has to press.
+        imgArrow.Sprite = ring ? TutorialArt.Arrow : TutorialArt.Pointer;
         imgArrow.Object.SetActive(arrow);
         imgArrow.Object.Rect.OffsetMax = new Vector2(0, -gap);
         imgRing.Enabled = ring;

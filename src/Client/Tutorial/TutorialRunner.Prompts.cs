@@ -53,8 +53,8 @@ public sealed partial class TutorialRunner
     /// <param name="ring">Around the target.</param>
     /// <param name="allowNext">Offers the button that goes on.</param>
     /// <param name="mark">Of a player, unless told otherwise.</param>
-    /// <param name="spare">Something else that the message shouldn't cover.</param>
-    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext, TargetMark? mark = null, Vector3? spare = null)
+    /// <param name="spare">What else the message shouldn't cover.</param>
+    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext, TargetMark? mark = null, ReadOnlySpan<Vector3> spare = default)
     {
         Prepare(text, false, allowNext);
         setBlocking(null);
@@ -65,7 +65,7 @@ public sealed partial class TutorialRunner
     }
 
     /// <summary>To be called every frame, for players and cameras that may move.</summary>
-    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, TargetMark? mark = null, Vector3? spare = null)
+    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, TargetMark? mark = null, ReadOnlySpan<Vector3> spare = default)
     {
         if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled, mark, spare);
     }
@@ -103,10 +103,12 @@ public sealed partial class TutorialRunner
         else if ((_silence += App.Clock.Delta) > pause) shade.Strength = 0;
     }
 
-    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark, Vector3? spare)
+    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark, ReadOnlySpan<Vector3> spare)
     {
         var (point, reach) = (ToPixels(worldPosition, camera), Reach * myCanvas.ScaleFactor);
-        tutPanel.completePointTo(point, arrow, ring, mark, spare is { } place ? ToPixels(place, camera) : null);
+        Span<Vector2> spared = stackalloc Vector2[spare.Length];
+        for (var i = 0; i < spare.Length; i++) spared[i] = ToPixels(spare[i], camera);
+        tutPanel.completePointTo(point, arrow, ring, mark, spared);
         _worldCorners[0] = point - new Vector2(reach);
         _worldCorners[1] = point + new Vector2(-reach, reach);
         _worldCorners[2] = point + new Vector2(reach);

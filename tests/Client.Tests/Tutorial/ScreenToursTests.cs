@@ -73,14 +73,11 @@ public sealed class ScreenToursTests : IDisposable
         StaticData.introMode = true;
         Runner.Play(GameplayTutorials.PostRenameGiveUp(UIManager.FindPanel<NuTeamPanel>("team")!));
         var play = UIManager.instance!.tabSwitcher!.Buttons[2].Object;
-        foreach (var key in new[] { "TUT_PMATCH_04", "TUT_PMATCH_05", "TUT_PMATCH_06", "TUT_PMATCH_07" })
-        {
-            AwaitMessage(key);
-            // Before, it only turns the page.
-            Assert.Equal(0, _host.Click(play));
-            // A press right after another one doesn't count.
-            _host.Step(40);
-        }
+        AwaitMessage("TUT_PMATCH_04");
+        // Before, it only turns the page.
+        Assert.Equal(0, _host.Click(play));
+        // A press right after another one doesn't count.
+        _host.Step(40);
         AwaitMessage("TUT_PMATCH_08");
         Assert.Equal(1, _host.Click(play));
         _host.AwaitScreen("play");

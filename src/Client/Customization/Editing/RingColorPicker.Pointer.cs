@@ -4,7 +4,8 @@ namespace Zendria.Client.Customization.Editing;
 
 public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
 {
-    private const float LongestTap = 0.15f;
+    /// <summary>In pictures: on a slow machine a short press lasts longer by the clock.</summary>
+    private const int LongestTap = 9;
 
     /// <summary>As a share of the screen's height.</summary>
     private const float WidestTap = 0.01f;
@@ -17,7 +18,7 @@ public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
     private readonly float[] _motionAvg = new float[4];
     private readonly List<SceneObject> _hits = [];
     private int _motionRobin;
-    private float _pressStart;
+    private int _pressLength;
 
     public void OnPointerDown(PointerEvent press)
     {
@@ -26,7 +27,7 @@ public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
             listener?.ColorEditingStart(this, selection, selectedColor);
             dragField.Transform.LocalScale += s_growth;
         }
-        (_dragging, _open, _momentum, _pressStart) = (true, true, 0, App.Clock.RealTime);
+        (_dragging, _open, _momentum, _pressLength) = (true, true, 0, 0);
         Array.Clear(_motionAvg);
         LetDotsCatch(true);
     }
@@ -54,7 +55,7 @@ public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
     private void Remember(float way) => _motionAvg[++_motionRobin % _motionAvg.Length] = way;
 
     private bool IsTap(PointerEvent release) =>
-        App.Clock.RealTime - _pressStart < LongestTap
+        _pressLength < LongestTap
         && Vector2.Distance(release.Position, release.PressPosition) < WidestTap * App.Graphics.Height;
 
     /// <summary>Looks through the drag field, which lies above the dots.</summary>

@@ -7,7 +7,8 @@ public class PressButtonStep(Button target, string message) : TutorialRunner.Tut
 
     public override bool Start(TutorialRunner runner)
     {
-        done = false;
+        done = message.Length == 0;
+        if (done) return true;
         runner.ShowButtonPrompt(message, target);
         return true;
     }

@@ -49,7 +49,7 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(editor, editorText),
     ];
 
-    private static SimpleMessageStep Farewell(string text, Button? way = null) => new(text, false, Awesome, true) { IsFarewell = true, Way = way };
+    private static FarewellStep Farewell(string text, Button? way = null) => new(text, Awesome, way);
 
     // Whoever is shown a button wants to press it. The last word lets him, so it speaks of them all.
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>

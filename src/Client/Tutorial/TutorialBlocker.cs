@@ -21,6 +21,10 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
     /// <summary>Takes the next press, and only that.</summary>
     public Action? clickCallback { get; set; }
 
+    internal static bool IsInside(IReadOnlyList<Vector2>? corners, Vector2 point) =>
+        corners is [var lowerLeft, var upperLeft, var upperRight, _]
+        && point.X > lowerLeft.X && point.X < upperRight.X && point.Y > lowerLeft.Y && point.Y < upperLeft.Y;
+
     public void OnPointerDown(PointerEvent press)
     {
         if (clickCallback is { } callback)
@@ -29,7 +33,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
             clickCallback = null;
         }
         else if (runner.IsWayOut(press.Position)) runner.OnClose();
-        else if (IsInside(press.Position) && runner.MessagePanel.IsFullyShown) runner.clickThrough(press.Position);
+        else if (IsTarget(press.Position) && runner.MessagePanel.IsFullyShown) runner.clickThrough(press.Position);
         else runner.Pulse();
     }
 
@@ -38,7 +42,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
     public bool Catches(Vector2 point, SceneObject? below)
     {
         if (clickCallback == null && below != null && below == _left && IsReleasing) return false;
-        if (clickCallback != null || below == null || !runner.LeavesAlone(IsInside(point)) || !IsAlive(below)) return true;
+        if (clickCallback != null || below == null || !runner.LeavesAlone(IsTarget(point)) || !IsAlive(below)) return true;
         _left = below;
         return false;
     }
@@ -49,7 +53,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
         if (!App.Input.WasPressed(MouseButton.Left)) return;
         _left = null;
         EventSystem.Of(App).FindAll(App.Input.PointerPosition, _hits);
-        if (_left != null && _hits[0] == _left) runner.OnPressBelow(IsInside(App.Input.PointerPosition));
+        if (_left != null && _hits[0] == _left) runner.OnPressBelow(IsTarget(App.Input.PointerPosition));
     }
 
     // A click that has begun on a control ends there, even if the tutorial has gone on meanwhile.
@@ -66,7 +70,5 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
         return false;
     }
 
-    private bool IsInside(Vector2 point) =>
-        corners is [var lowerLeft, var upperLeft, var upperRight, _]
-        && point.X > lowerLeft.X && point.X < upperRight.X && point.Y > lowerLeft.Y && point.Y < upperLeft.Y;
+    private bool IsTarget(Vector2 point) => IsInside(corners, point);
 }

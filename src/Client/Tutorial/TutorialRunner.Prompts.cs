@@ -42,8 +42,7 @@ public sealed partial class TutorialRunner
     {
         var corners = CornersOf(rect);
         setBlocking(corners);
-        tutPanel.completePointTo(new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[1].Y) / 2, arrow, ring,
-            TargetMark.Around((corners[2] - corners[0]) / myCanvas.ScaleFactor));
+        tutPanel.completePointTo((corners[0] + corners[2]) / 2, arrow, ring, MarkAround(corners));
     }
 
     /// <param name="text">What to say.</param>
@@ -76,8 +75,10 @@ public sealed partial class TutorialRunner
     internal void Encircle(RectTransform rect)
     {
         var corners = CornersOf(rect);
-        tutPanel.Encircle((corners[0] + corners[2]) / 2, TargetMark.Around((corners[2] - corners[0]) / myCanvas.ScaleFactor));
+        tutPanel.Encircle((corners[0] + corners[2]) / 2, MarkAround(corners));
     }
+
+    private TargetMark MarkAround(Vector2[] corners) => TargetMark.Around((corners[2] - corners[0]) / myCanvas.ScaleFactor);
 
     internal void setBlocking(IReadOnlyList<Vector2>? corners)
     {

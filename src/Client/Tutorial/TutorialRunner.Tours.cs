@@ -32,12 +32,8 @@ public sealed partial class TutorialRunner
     /// <param name="isTarget">It is what the message points at.</param>
     internal bool LeavesAlone(bool isTarget) => Running && !IsBinding && !(isTarget && tutPanel.Object.ActiveSelf && !tutPanel.IsNextOffered);
 
-    internal bool IsWayOut(Vector2 point)
-    {
-        if (!Running || _playing?.WayOut is not { IsRunning: true } button) return false;
-        var corners = CornersOf(button.Object.Rect);
-        return point.X > corners[0].X && point.X < corners[2].X && point.Y > corners[0].Y && point.Y < corners[1].Y;
-    }
+    internal bool IsWayOut(Vector2 point) =>
+        Running && _playing?.WayOut is { IsRunning: true } button && TutorialBlocker.IsInside(CornersOf(button.Object.Rect), point);
 
     internal void OnPressBelow(bool isTarget)
     {

@@ -11,14 +11,6 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
 
     public Sprite? Picture { get; init; }
 
-    /// <summary>It is the last word: the user may do at once what it speaks of.</summary>
-    public bool IsFarewell { get; init; }
-
-    /// <summary>Where it sends him.</summary>
-    public Button? Way { get; init; }
-
-    public override bool FreesScreen => IsFarewell;
-
     public override bool Start(TutorialRunner runner)
     {
         if (message.Length == 0) return done = true;
@@ -27,11 +19,6 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
         if (Place == BubblePlace.Middle) runner.CenterMessage();
         else runner.MessagePanel.StandAside(Place);
         return true;
-    }
-
-    public override void Update(TutorialRunner runner)
-    {
-        if (Way is { } way && !done) runner.Encircle(way.Object.Rect);
     }
 
     public override void MessageHidden(TutorialRunner runner) => done = true;

@@ -54,7 +54,7 @@ public static partial class GameplayTutorials
     // Whoever is shown a button wants to press it. The last word lets him, so it speaks of them all.
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
-        Show(panel.btnEditCrest, Nothing), Show(panel.btnEditKit, Nothing), Show(panel.btnEditFormation, Nothing),
+        Passing, Passing, Passing,
         Farewell(LocMan.Get("TUT_PMATCH_08"), UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null),
     ];
 

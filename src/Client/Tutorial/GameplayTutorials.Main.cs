@@ -56,24 +56,24 @@ public static partial class GameplayTutorials
         private void CatchUp()
         {
             var (first, second, opponent) = (Cell(0, 0), Cell(0, 1), Cell(1, 0));
-            Say(Nothing);
+            Add(Passing);
             Add(Tap(0, "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
             Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
-            Say(Nothing);
+            Add(Passing);
             Add(LookAt(4, 5));
-            Say(Nothing);
+            Add(Passing);
             Add(gmgr.App.Platform.IsPhone
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
                 : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53")) { ShowsReach = true });
             Say("TUT_FORMATION_05", LessonPictures.Roles(DoZiriVadeded.rules));
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
-            if (HasPowerups) Add(GameplayTutorials.Show(gmgr.semaphores[0].powerupBar, Nothing));
+            if (HasPowerups) Add(Passing);
             PlayBot((0, opponent.X - 1, opponent.Y));
         }
 
         private void StealBall()
         {
-            Add(new PauseStep(0.75f), Show(View(1, 0), Nothing));
+            Add(new PauseStep(0.75f), Passing);
             Add(Highlight(3, 8, s_yellow), Show(3, 8, "TUT_MAIN_12"));
             Add(Tap(0, "TUT_MAIN_13"), Tap(4, 8, "TUT_MAIN_14"));
             // The orders have wiped it away.
@@ -85,17 +85,16 @@ public static partial class GameplayTutorials
         {
             Add(new TileClear(gmgr.tileManager), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
-            Add(Show(7, 5, Nothing), Show(5, 7, Nothing), Tap(7, 5, "TUT_MAIN_20"), Show(5, 7, "TUT_MAIN_21"));
+            Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20"), Show(5, 7, "TUT_MAIN_21"));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
-            Say(Nothing);
-            Say(Nothing);
+            Add(Passing, Passing);
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
             PlayBot((3, 3, 4), (1, 7, 8));
         }
 
         private void Dribble()
         {
-            Add(StopClocks(), new PauseStep(0.75f), Show(View(0, 2), Nothing), LookAt(4, 0));
+            Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 0));
             Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal }, new TileClear(gmgr.tileManager));
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));
@@ -103,14 +102,13 @@ public static partial class GameplayTutorials
 
         private void Shoot()
         {
-            Add(StopClocks(), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), Show(5, 0, Nothing), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
+            Add(StopClocks(), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), Passing, Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
             if (HasPowerups)
             {
-                Say(Nothing);
-                Add(GameplayTutorials.Show(gmgr.playerHUD.puCostBack, Nothing));
+                Add(Passing, Passing);
                 Add(GameplayTutorials.Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42")));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
-                Say(Nothing);
+                Add(Passing);
                 Add(Tap(4, 0, "TUT_MAIN_45"));
             }
             else Add(Tap(3, 0, "TUT_MAIN_54"));
@@ -122,7 +120,7 @@ public static partial class GameplayTutorials
 
         private void HandOver()
         {
-            Say(Nothing);
+            Add(Passing);
             Add(GameplayTutorials.Show(gmgr.turnPanel.lblTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
             Add(GameplayTutorials.Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
             Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor)), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
@@ -165,6 +163,6 @@ public static partial class GameplayTutorials
 
         private FPoint Cell(int team, int player) => Need(View(team, player).PlayerInstance).Position;
 
-        private static string Text(string key) => key == Nothing ? Nothing : LocMan.Format(key);
+        private static string Text(string key) => LocMan.Format(key);
     }
 }

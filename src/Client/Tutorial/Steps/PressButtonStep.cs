@@ -7,8 +7,7 @@ public class PressButtonStep(Button target, string message) : TutorialRunner.Tut
 
     public override bool Start(TutorialRunner runner)
     {
-        done = message.Length == 0;
-        if (done) return true;
+        done = false;
         runner.ShowButtonPrompt(message, target);
         return true;
     }

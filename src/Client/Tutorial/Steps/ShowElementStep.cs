@@ -10,7 +10,6 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
     public override bool Start(TutorialRunner runner)
     {
         done = false;
-        if (message.Length == 0) return done = true;
         runner.ShowRectPrompt(message, target, arrow && IsThere, ring && IsThere, allowNext: true);
         return true;
     }

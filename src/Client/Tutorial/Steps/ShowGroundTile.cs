@@ -12,7 +12,6 @@ public sealed class ShowGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camer
 
     public override bool Start(TutorialRunner runner)
     {
-        if (message.Length == 0) return done = true;
         runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: false, allowNext: true, Mark);
         return true;
     }

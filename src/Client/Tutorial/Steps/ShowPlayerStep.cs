@@ -18,7 +18,6 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
 
     public override bool Start(TutorialRunner runner)
     {
-        if (message.Length == 0) return done = true;
         runner.AllowsHovering = ShowsReach;
         runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: false, allowNext: true);
         return true;

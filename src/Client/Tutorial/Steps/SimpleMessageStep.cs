@@ -13,7 +13,6 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
 
     public override bool Start(TutorialRunner runner)
     {
-        if (message.Length == 0) return done = true;
         runner.ShowMessage(message, close, !close, disableClosing, LocMan.Get(buttonText));
         runner.MessagePanel.SetPicture(Picture);
         if (Place == BubblePlace.Middle) runner.CenterMessage();

@@ -93,6 +93,13 @@ public sealed class PlayedTurnTests
         Assert.InRange(host.App.Clock.Time - from, 0.7f, 1);
         Until(host, player, static () => Tells("GEV_STEAL"));
         Assert.Contains(waiting, view => view.CurrentBallPossession && view.MatchTeamID != won.MatchTeamID);
+
+        // He lies on the ground, and stands again before the next plan.
+        Until(host, player, () => won.modelContainer.Transform.Up.Y < 0.5f);
+        Until(host, player, static () => DoZiriVadeded.State == MatchState.TurnStaging);
+        host.Step(2);
+        Assert.Equal(1, won.modelContainer.Transform.Up.Y, 0.01f);
+        Assert.Equal(0, won.modelContainer.Transform.LocalPosition.Length(), 0.01f);
     }
 
     private static bool Tells(string word) => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>()

@@ -100,6 +100,7 @@ public sealed partial class PlayerManager
         {
             Transform.LocalPosition = frame.position;
             Lean(frame);
+            Fight();
         }
         else Face(frame.angle);
         if (!_animating) CurrentKeyframe = null;

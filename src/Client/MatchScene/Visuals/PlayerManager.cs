@@ -87,6 +87,7 @@ public sealed partial class PlayerManager : Component
         if (PenaltyKeeping != null) custController?.ResetAnimations();
         (PenaltyKeeping, Save, Aside) = (null, null, Vector3.Zero);
         TimelineAnimating = false;
+        modelContainer.Transform.LocalPosition = Vector3.Zero;
         RecheckPosition();
         Face(lastSetRotation);
         custController?.ResetToIdle();

@@ -21,7 +21,7 @@ internal sealed class PlanFrame
     private const float LeastPlayZoom = 1.2f, PastZoom = 1.62f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
 
     // A fight for the ball fills the picture, with room for the words above it.
-    private const float MostDuelZoom = 2.5f, DuelMargin = 0.7f, DuelReach = 2.6f, WordHeight = 2.1f;
+    private const float MostDuelZoom = 2.5f, DuelMargin = 0.7f, DuelReach = 2.6f, WordHeight = 2.1f, BodyLength = 1.1f;
 
     // Between the scoreboard and the lower panels, in shares of the picture.
     private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.885f);
@@ -87,7 +87,12 @@ internal sealed class PlanFrame
         var players = DoZiriVadeded.Current.playerWrangler;
         var winner = players.Get(duel.Winner).Transform.Position;
         box = box.With(Measure(winner, WordHeight));
-        if (!duel.Loser.IsNone && players.Get(duel.Loser).Transform.Position is var loser && Vector3.Distance(winner, loser) < DuelReach) box = box.With(Measure(loser, HeadHeight));
+        if (!duel.Loser.IsNone && players.Get(duel.Loser).Transform.Position is var loser && Vector3.Distance(winner, loser) < DuelReach)
+        {
+            box = box.With(Measure(loser, HeadHeight));
+            // There he will lie.
+            if (duel.IsClose && loser != winner) box = box.With(Measure(loser + Vector3.Normalize(loser - winner) * BodyLength, 0));
+        }
         var zoom = Math.Clamp(box.Room * DuelMargin, LeastPlayZoom, MostDuelZoom);
         return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
     }

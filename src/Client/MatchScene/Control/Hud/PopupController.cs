@@ -8,6 +8,9 @@ public sealed class PopupController : Component
 {
     private const float AboveHead = 1.6f, ToldSeconds = 4;
 
+    // What weighs less is soon old news.
+    private const float Passing = 0.5f;
+
     // Seconds of the turn: it is still read while the next rival comes.
     private const float Overlap = 0.12f;
 
@@ -47,7 +50,7 @@ public sealed class PopupController : Component
     public void TellOf(PlayerManager player, TeamColors colors)
     {
         Frame?.Show(player, TextSize, colors);
-        (speed, _duel) = (ToldSeconds, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
+        (speed, _duel) = (weight < Passing ? ToldSeconds / 2 : ToldSeconds, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
         Float();
     }
 

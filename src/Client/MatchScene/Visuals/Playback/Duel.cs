@@ -1,12 +1,16 @@
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>Somebody takes the ball from the other side, in the middle of a step.</summary>
-/// <param name="Loser">Who had the ball last, or kicked it.</param>
+/// <param name="Owner">Who had the ball last, or kicked it.</param>
+/// <param name="Loser">The owner, or whoever waited for his pass and was beaten to it.</param>
 /// <param name="Begins">Seconds into the turn from which nothing else is told, and until when.</param>
-internal sealed record Duel(int Step, MatchCode Winner, MatchCode Loser, float Begins, float Ends)
+internal sealed record Duel(int Step, MatchCode Winner, MatchCode Owner, MatchCode Loser, float Begins, float Ends)
 {
     /// <summary>Seconds into the turn.</summary>
     public float Contact => (Step + 0.5f) / 2;
 
-    public bool Has(MatchCode player) => player == Winner || player == Loser;
+    /// <summary>The two stand foot to foot; otherwise the ball was still on its way.</summary>
+    public bool IsClose { get; init; }
+
+    public bool Has(MatchCode player) => player == Winner || player == Owner || player == Loser;
 }

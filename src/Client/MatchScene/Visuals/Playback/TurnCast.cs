@@ -4,6 +4,8 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 internal sealed class TurnCast
 {
     // Seconds of the turn, of which a step takes half of one.
+    internal const float FallTime = 0.74f, AttackTime = 0.3f;
+
     private const float Lead = 0.6f, Rest = 0.1f, Joy = 0.35f;
 
     private readonly TurnResult _turn;
@@ -21,8 +23,8 @@ internal sealed class TurnCast
             if (turn.Events[step].Find(static happened => happened.Visible && IsDuel(happened.EventType)) is not { } won) continue;
             var contact = (step + 0.5f) / 2;
             var begins = _duels.Count == 0 ? contact - Lead : _duels[^1].Ends;
-            var loser = turn.BallLine.PreviousOwner(step)?.MatchCode ?? MatchCode.None;
-            _duels.Add(new Duel(step, won.PlayerCode, loser, begins, EndOf(step, contact)));
+            var owner = turn.BallLine.PreviousOwner(step)?.MatchCode ?? MatchCode.None;
+            _duels.Add(new Duel(step, won.PlayerCode, owner, FindReceiver(step, owner) ?? owner, begins, EndOf(step, contact)) { IsClose = won.EventType == GameplayEventType.Steal });
         }
     }
 
@@ -32,12 +34,25 @@ internal sealed class TurnCast
     /// <summary>The new owner has to be seen before he loses the ball again.</summary>
     public bool IsFollowed(int step) => _duels.Exists(duel => duel.Step == step) && _duels[^1].Step > step;
 
+    /// <summary>The duel in which he attacks just now, or has just been beaten.</summary>
+    public Duel? FindFight(MatchCode player, float seconds) => _duels.Find(duel => duel.IsClose
+        && (player == duel.Winner ? MathF.Abs(seconds - duel.Contact) < AttackTime
+            : player == duel.Loser && seconds > duel.Contact && seconds < duel.Contact + FallTime && !_duels.Exists(next => next.Step > duel.Step && next.Winner == player)));
+
     /// <summary>Who will take the ball from this player.</summary>
     public MatchCode FindRival(MatchCode owner, float seconds) =>
         _duels.Find(duel => duel.Contact > seconds) is { } next && next.Loser == owner ? next.Winner : MatchCode.None;
 
     /// <summary>He gets the ball or fights for it.</summary>
     public bool Includes(MatchCode player, float seconds) => FindDuel(seconds)?.Has(player) ?? _players.Contains(player);
+
+    private MatchCode? FindReceiver(int step, MatchCode kicker)
+    {
+        if (kicker.IsNone || step == 0 || !_turn.BallLine[step - 1].Kicked) return null;
+        var (side, place) = (_turn.PlayerLines[kicker.T], _turn.BallLine[step].Position);
+        var waiting = Array.FindIndex(side, line => line[step].Position == place);
+        return waiting < 0 ? null : new MatchCode(kicker.T, waiting);
+    }
 
     private static bool IsDuel(GameplayEventType kind) => kind is GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob;
 

@@ -24,6 +24,7 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
         // Only the ring has a margin.
         var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : Size - new Vector2(Margin)) / 2);
         var edge = 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
-        return hasRing ? edge : Math.Min(edge, MostGap);
+        // Without one the tip lies on the element, so that nobody takes its neighbour for it.
+        return hasRing ? edge : Math.Min(edge / 2, MostGap);
     }
 }

@@ -58,6 +58,7 @@ public static class TutorialLayout
         pointer.Rect.Pivot = Anchor.Bottom;
         panel.arrowTransform = pointer.Rect;
         panel.imgArrow = pointer.AddImage("Arrow", TutorialArt.Arrow);
+        panel.imgArrow.KeepsAspect = false;
     }
 
     private static void AddFace(TutorialPanelController panel, SceneObject face)

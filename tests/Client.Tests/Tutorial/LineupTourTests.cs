@@ -75,6 +75,9 @@ public sealed class LineupTourTests : IDisposable
         var defender = editor.playerWrangler.teamMgrs[0][3];
         var place = defender.PlayerInstance!.Position;
         var target = new FPoint(place.X + 2, place.Y);
+        // Whoever was tapped before is in nobody's way.
+        _host.ClickAt(PixelOf(editor.playerWrangler.teamMgrs[0][0].Transform.Position));
+        _host.Step(60);
         _host.App.Input.Move(PixelOf(defender.Transform.Position));
         _host.Step(2);
         _host.App.Input.Press(MouseButton.Left);

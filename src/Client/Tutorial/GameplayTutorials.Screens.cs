@@ -32,14 +32,14 @@ public static partial class GameplayTutorials
             ],
             [
                 Message(LocMan.Format("TUT_FORMATION_05"), place: BubblePlace.Below, picture: LessonPictures.Roles(Need(teamPanel.myRules))),
-                Show(info.txtPlayerNumber, Nothing), Point(info.txtPlayerName, "TUT_FORMATION_07"),
+                Passing, Point(info.txtPlayerName, "TUT_FORMATION_07"),
             ],
             [
                 Point(info.btnSwap, "TUT_FORMATION_08"), Say("TUT_FORMATION_12"),
                 .. special is null ? [] : ShowSpecial(teamPanel, special),
                 new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")),
             ],
-            [Message(Nothing), Message(Nothing), Message(LocMan.Format("TUT_FORMATION_11"), Done, closable: false, BubblePlace.Above)],
+            [Passing, Passing, Message(LocMan.Format("TUT_FORMATION_11"), Done, closable: false, BubblePlace.Above)],
         ], null, info, info);
     }
 

@@ -84,10 +84,9 @@ internal sealed class PlanFrame
     // From near: who has the ball, and who had it if he stands there.
     private (float Zoom, Vector2 Shift) FitDuel(Duel duel, Box box)
     {
-        var players = DoZiriVadeded.Current.playerWrangler;
-        var winner = players.Get(duel.Winner).Transform.Position;
+        var winner = PlaceOf(duel.Winner);
         box = box.With(Measure(winner, WordHeight));
-        if (!duel.Loser.IsNone && players.Get(duel.Loser).Transform.Position is var loser && Vector3.Distance(winner, loser) < DuelReach)
+        if (!duel.Loser.IsNone && PlaceOf(duel.Loser) is var loser && Vector3.Distance(winner, loser) < DuelReach)
         {
             box = box.With(Measure(loser, HeadHeight));
             // There he will lie.
@@ -95,6 +94,10 @@ internal sealed class PlanFrame
         }
         var zoom = Math.Clamp(box.Room * DuelMargin, LeastPlayZoom, MostDuelZoom);
         return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
+
+        // Two on one cell are shown apart.
+        static Vector3 PlaceOf(MatchCode player) =>
+            DoZiriVadeded.Current.playerWrangler.Get(player) is { } view ? view.Transform.Position + view.Aside : default;
     }
 
     // As seen from where the rig rests: whoever turns the wheel wants to see it larger.

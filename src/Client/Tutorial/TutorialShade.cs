@@ -4,7 +4,7 @@ namespace Zendria.Client.Tutorial;
 public sealed class TutorialShade : Component
 {
     private const int Corners = 48;
-    private const float Blur = 30, Far = 2000, Speed = 9, Flash = 0.35f, FlashSpeed = 4;
+    private const float Blur = 30, Far = 2000, Speed = 9, Flash = 0.45f, FlashSpeed = 2;
 
     private static readonly Color s_dark = new(0.03f, 0.05f, 0.16f);
 

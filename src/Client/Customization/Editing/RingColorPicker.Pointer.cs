@@ -4,8 +4,10 @@ namespace Zendria.Client.Customization.Editing;
 
 public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
 {
-    /// <summary>In pictures: on a slow machine a short press lasts longer by the clock.</summary>
-    private const int LongestTap = 9;
+    private const float LongestTap = 0.15f;
+
+    /// <summary>In pictures. On a slow machine even the shortest press lasts long by the clock.</summary>
+    private const int FewestPictures = 9;
 
     /// <summary>As a share of the screen's height.</summary>
     private const float WidestTap = 0.01f;
@@ -18,7 +20,8 @@ public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
     private readonly float[] _motionAvg = new float[4];
     private readonly List<SceneObject> _hits = [];
     private int _motionRobin;
-    private int _pressLength;
+    private float _pressStart;
+    private int _pressPictures;
 
     public void OnPointerDown(PointerEvent press)
     {
@@ -27,7 +30,7 @@ public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
             listener?.ColorEditingStart(this, selection, selectedColor);
             dragField.Transform.LocalScale += s_growth;
         }
-        (_dragging, _open, _momentum, _pressLength) = (true, true, 0, 0);
+        (_dragging, _open, _momentum, _pressStart, _pressPictures) = (true, true, 0, App.Clock.RealTime, 0);
         Array.Clear(_motionAvg);
         LetDotsCatch(true);
     }
@@ -55,7 +58,7 @@ public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
     private void Remember(float way) => _motionAvg[++_motionRobin % _motionAvg.Length] = way;
 
     private bool IsTap(PointerEvent release) =>
-        _pressLength < LongestTap
+        (App.Clock.RealTime - _pressStart < LongestTap || _pressPictures < FewestPictures)
         && Vector2.Distance(release.Position, release.PressPosition) < WidestTap * App.Graphics.Height;
 
     /// <summary>Looks through the drag field, which lies above the dots.</summary>

@@ -80,7 +80,7 @@ public sealed partial class RingColorPicker : Component
 
     protected override void OnFrame()
     {
-        _pressLength++;
+        _pressPictures++;
         Step();
         if (_open && !_dragging) Coast();
         if (!_dragging) Settle();

@@ -86,7 +86,7 @@ public sealed partial class DoZiriVadeded
         : order.IsHighKicking ? sounds.kickHigh
         : sounds.kickLow;
 
-    // A mouse over an offered tile shows the order that a click would give.
+    // A mouse over an offered tile shows the order that a click would give. In lessons only one click gives any.
 
     private PlayerInstance? _previewed;
     private FPoint _previewTile;
@@ -94,7 +94,7 @@ public sealed partial class DoZiriVadeded
     private void PreviewOrder()
     {
         var tile = viewScroller.Tile;
-        var player = viewScroller.Enabled && viewScroller.HasTile && !SubmittedThisTurn && !debuggingEnabled ? playerSelection.SelectedPlayerInstance : null;
+        var player = viewScroller.Enabled && !TutorialActive && viewScroller.HasTile && !SubmittedThisTurn && !debuggingEnabled ? playerSelection.SelectedPlayerInstance : null;
         if (player != null && (tile == player.Position || !CanBeTold(player, tile.X, tile.Y))) player = null;
         if (player == _previewed && tile == _previewTile) return;
         if (_previewed is { } last) actionPaths.UpdateActionFor(last);

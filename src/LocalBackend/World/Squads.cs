@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zendria.Core.Customization;
 
 namespace Zendria.LocalBackend.World;
@@ -5,6 +6,12 @@ namespace Zendria.LocalBackend.World;
 /// <summary>Makes teams with names and kits that one likes to look at.</summary>
 public sealed class Squads(GameWorld world)
 {
+    // Of 441: the length of the way from black to white.
+    private const float LeastContrast = 130;
+
+    // Whoever wears these from head to foot seems to wear nothing.
+    private static readonly string[] s_skinColors = ["chestnut", "sand"];
+
     private readonly Random _chance = new();
     private Queue<string> _names = [];
 
@@ -38,7 +45,7 @@ public sealed class Squads(GameWorld world)
         return new(team, formation);
     }
 
-    /// <summary>Each kit, and the crest, has one colour of each palette. Shirt, shorts and socks drawn one by one never go together.</summary>
+    /// <summary>Each kit, and the crest, has one colour of each palette. Shirt, shorts and socks drawn one by one never go together, nor do two shades of the same.</summary>
     private void MatchColors(IEnumerable<CustomizationInstance.SlotData> slots)
     {
         Dictionary<string, PresetColor> colors = [];
@@ -47,11 +54,16 @@ public sealed class Squads(GameWorld world)
             foreach (var color in slot.BaseSlot.ColorSlots)
             {
                 if (!colors.TryGetValue(color.PaletteTag, out var chosen))
-                    colors[color.PaletteTag] = chosen = Draw(CustomizationManager.Instance!.getColorsFromPalette(color.PaletteTag)!);
+                    colors[color.PaletteTag] = chosen = Draw([.. CustomizationManager.Instance!.getColorsFromPalette(color.PaletteTag)!.Where(IsFit)]);
                 slot.SetColor(color, chosen);
             }
         }
+
+        bool IsFit(PresetColor color) => !s_skinColors.Contains(color.Tag) && colors.Values.All(other => Contrast(color, other) >= LeastContrast);
     }
+
+    private static float Contrast(PresetColor one, PresetColor other) =>
+        Vector3.Distance(new(one.R, one.G, one.B), new(other.R, other.G, other.B));
 
     /// <summary>No team has the name of another while there are enough.</summary>
     private string NewName()

@@ -73,7 +73,9 @@ public sealed partial class NuCustomizationController : Component
     private void OnCustItemsCreated()
     {
         updateSelections();
-        if (_selectedNode is { } node) custList.ScrollTo(node);
+        // Back from the store, the user looks for what he went to buy.
+        if ((_shopMyNode ?? _selectedNode) is { } node) custList.ScrollTo(node);
+        _shopMyNode = null;
     }
 
     private void updateSelections()

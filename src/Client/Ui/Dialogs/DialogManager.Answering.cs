@@ -24,6 +24,12 @@ public sealed partial class DialogManager
 
     public void OnInputCancel() => Answer(DialogResult.Cancel);
 
+    /// <summary>A message that leaves no choice doesn't insist on its button, once it could be read.</summary>
+    internal void OnPressBeside()
+    {
+        if (!_fadingIn && _currentDialog is { Type: DialogType.Message }) OnMessageBoxOK();
+    }
+
     /// <summary>Closes the shown box, or drops a waiting one without a word to its handler.</summary>
     public bool CancelDialog(int uid)
     {

@@ -1,3 +1,5 @@
+using Zendria.Client.Ui.Controls;
+
 namespace Zendria.Client.Ui;
 
 /// <summary>The dimmed ground behind the boxes, and a box of each kind.</summary>
@@ -9,6 +11,7 @@ internal sealed class DialogView
     {
         Dim = parent.AddImage("Dim", null).Fill(-4, -4, -4, -4);
         (Dim.Color, Dim.CatchesPointer) = (Theme.Colors.Ink.WithAlpha(0), true);
+        Dim.Object.AddComponent<HiddenButton>().Clicked += manager.OnPressBeside;
         foreach (var type in Enum.GetValues<DialogManager.DialogType>())
             if (type != DialogManager.DialogType.None) _boxes.Add(type, new DialogBox(parent, type, manager));
     }

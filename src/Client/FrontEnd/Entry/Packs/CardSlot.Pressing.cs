@@ -5,8 +5,15 @@ namespace Zendria.Client.FrontEnd.Entry.Packs;
 
 public sealed partial class CardSlot
 {
+    // Seconds.
+    private const float Nod = 0.3f;
+
+    private float _nodding;
+
     public void OnClick()
     {
+        // Nothing to be done yet: the text says why.
+        if (State is CardSlotManager.SlotState.Empty or CardSlotManager.SlotState.Opening) _nodding = Nod;
         if (Session is not { } session || CardPack is not { } pack) return;
         if (State == CardSlotManager.SlotState.Open)
         {
@@ -25,6 +32,13 @@ public sealed partial class CardSlot
             Log(QAEv.StartUnlockingSlotPack, pack);
             session.CardSlots.StartCardPackUnlocking(pack, null, null);
         }
+    }
+
+    private void NodText()
+    {
+        if (_nodding <= 0) return;
+        _nodding = Math.Max(0, _nodding - App.Clock.Delta);
+        textHead.LocalScale = new Vector3(1 + 0.25f * MathF.Sin(MathF.PI * _nodding / Nod));
     }
 
     protected override void OnAppPause(bool paused)

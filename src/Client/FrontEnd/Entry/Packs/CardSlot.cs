@@ -61,6 +61,7 @@ public sealed partial class CardSlot : Component
 
     protected override void OnFrame()
     {
+        NodText();
         if (Session is not { } session) return;
         (CardPack, State) = (session.CardSlots.GetSlotPack(id), session.CardSlots.GetSlotState(id));
         switch (State)

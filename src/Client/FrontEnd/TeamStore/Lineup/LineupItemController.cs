@@ -1,6 +1,4 @@
 using System.Globalization;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.Metagame;
@@ -60,7 +58,7 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
         imgPortrait.ShowHead(card.Item.Meta("player-body"));
         gradientBackground.Color = s_cards;
         ShowLevel(0);
-        ShowProgress(FindNeed(card.Item), card.Count);
+        ShowProgress(CardProgress.FindNeed(FindOffer(card.Item)?.Items[0].Item), card.Count);
     }
 
     private void ShowKind(PlayerType kind, string name)
@@ -72,20 +70,6 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
     }
 
     private void ShowLevel(int level) => progressionLevel.Sprite = levelBadges.ElementAtOrDefault(Math.Clamp(level, 0, levelBadges.Count - 1));
-
-    /// <summary>How many cards make a player, if the store knows him.</summary>
-    private static int? FindNeed(VorizaItem card)
-    {
-        if (FindOffer(card)?.Items[0].Item.Meta("card-progress") is not { } text) return null;
-        try
-        {
-            return JArray.Parse(text).First is { } need ? (int)need : null;
-        }
-        catch (Exception failure) when (failure is JsonException or FormatException or OverflowException or InvalidCastException)
-        {
-            return null;
-        }
-    }
 
     /// <summary>The store's offer of the player whom the card shows, and of him alone.</summary>
     private static VorizaMarketItem? FindOffer(VorizaItem card) => card.Meta("original-id") is not { } id ? null

@@ -77,6 +77,7 @@ public sealed partial class PlayerInfoController : Component
         EngineLog.Info($"Body path: '{PlayerPictures.BodyPath(KitFigure.BodyOf(player))}'");
         View.Body.ShowBody(player);
         View.Upgrade.Object.SetActive(player.Type.UpgradableTo.Count > 0);
+        View.ShowUpgrade(CardProgress.ForUpgrade(player.Type, Session).Any(static cards => cards.IsComplete));
         var plays = _myFormation?.IsPlayerInFormation(player) == true;
         View.Status.Text = LocMan.Get(plays ? "LINEUP_STATUS_ACTIVE" : "LINEUP_STATUS_BENCH");
         View.Status.Color = plays ? new Color(0, 1, 0) : new Color(0.7f, 0.7f, 0.7f);

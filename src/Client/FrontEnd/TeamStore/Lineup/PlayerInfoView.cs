@@ -16,6 +16,8 @@ internal sealed class PlayerInfoView
     private static readonly ButtonStyle s_upgrade = new(Theme.Colors.Sun, Theme.Colors.SunDeep) { Text = s_action };
     private static readonly PanelStyle s_status = new(18, Theme.Colors.Night, Theme.Colors.Ink);
 
+    private static readonly ButtonStyle s_noUpgrade = new(Theme.Colors.Snow, Theme.Colors.Stone) { Text = Theme.Texts.Strong with { Size = 28, MostLines = 1 } };
+
     public readonly InputField Number;
     public readonly InputField Name;
     public readonly Label Description;
@@ -53,4 +55,7 @@ internal sealed class PlayerInfoView
         Swap = actions.AddCustomButton("Swap", LocMan.Get("LINEUP_SWAP"), s_swap, icon: IconSet.Replay);
         Upgrade = actions.AddCustomButton("Upgrade", LocMan.Get("LINEUP_UPGRADE"), s_upgrade, icon: IconSet.Bolt);
     }
+
+    /// <summary>Only what can be had shines.</summary>
+    public void ShowUpgrade(bool isReady) => Upgrade.Style = isReady ? s_upgrade : s_noUpgrade;
 }

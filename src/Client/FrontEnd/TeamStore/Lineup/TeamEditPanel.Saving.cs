@@ -10,7 +10,8 @@ public sealed partial class TeamEditPanel
         Session.UpgradePlayer(player, UIManager.DialogMgr.AwaitReply(LocMan.Get("LINEUP_UPGRADING"), response =>
         {
             if (response.success) ShowUpgrade();
-            else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LINEUP_UPGRADE_FAIL"));
+            else UIManager.DialogMgr.ShowMessageBox(string.Join('\n',
+                [LocMan.Get("LINEUP_UPGRADE_FAIL"), .. CardProgress.ForUpgrade(player.Type, Session).Select(static cards => $"{cards.Kind} {cards.Owned}/{cards.Needed}")]));
         }));
     }
 

@@ -10,8 +10,8 @@ public sealed partial class TeamEditPanel
 
     public void ProcessPointerDown(PlayerInstance? player, bool tile, int x, int y)
     {
-        // At once, so that the same press can become a drag.
-        if (player is not null && playerSelection.NoSelection) selectPlayer(player);
+        // At once, so that the same press can become a drag, whoever was selected before.
+        if (player is not null && !_swapMode) selectPlayer(player);
     }
 
     public void ProcessSelection(PlayerInstance? player, bool tile, int x, int y)

@@ -37,10 +37,12 @@ internal static class Purchases
         Fire(canvas, 1, 118);
     }
 
-    /// <summary>Where a part of a crest or a kit can be put on.</summary>
+    /// <summary>Where a part of a crest or a kit can be put on. The kit's editor does it by itself.</summary>
     private static string TellPlace(IMarketItem? bought) =>
         (bought is { Items: [var only] } ? only.Item.Meta("switchableType") : null) switch
         {
+            not null when UIManager.StackPreviousPanelName == "edit-crest" => "\n" + LocMan.Get("STORE_WAITS_HERE"),
+            not null when UIManager.StackPreviousPanelName == "edit-kit" => "",
             "team-crests" or "team-crest-backgrounds" => "\n" + LocMan.Get("STORE_WAITS_IN_CREST"),
             "jersey-shirts" or "jersey-shorts" or "jersey-socks" or "jersey-cleats" => "\n" + LocMan.Get("STORE_WAITS_IN_KIT"),
             _ => "",

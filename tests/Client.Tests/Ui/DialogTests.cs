@@ -108,6 +108,20 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_press_beside_a_box_closes_it_only_where_there_is_no_choice()
+    {
+        UIManager.Fader.Open();
+        Dialogs.ShowMessageBox("Nine wins to go", "OK", Note);
+        Dialogs.ShowQuestionBox("Sure?", Note);
+        for (var press = 0; press < 3; press++)
+        {
+            _hub.Host.Step(60);
+            _hub.Host.ClickAt(_hub.Host.App.Graphics.Size * new Vector2(0.5f, 0.1f));
+        }
+        Assert.Equal(["OK"], _answers);
+    }
+
+    [Fact]
     public void Enter_presses_the_button_that_agrees()
     {
         Dialogs.ShowQuestionBox("Sure?", Note);

@@ -32,9 +32,10 @@ public sealed partial class RingColorPicker
         LetDotsCatch(false);
     }
 
+    // At rest the field catches the press: a hidden dot would take it from what shows in its place.
     private void LetDotsCatch(bool catches)
     {
-        foreach (var dot in _dots.Skip(1)) dot.CatchesPointer = catches;
+        foreach (var dot in _dots) dot.CatchesPointer = catches;
     }
 
     private void Glide(int dots) => _glide = dots;

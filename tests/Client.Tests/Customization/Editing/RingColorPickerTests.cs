@@ -74,6 +74,9 @@ public sealed class RingColorPickerTests : IDisposable
         _stage.Step(0.2f);
         Assert.False(_picker.IsOpen);
         Assert.Equal(["start 5", "end 5"], _listener.Calls);
+        // Its hidden dots leave what lies behind them alone.
+        foreach (var dot in _picker.Object.GetComponentsInChildren<DotWrapper>().Where(static dot => dot.myID != 4)) _stage.Click(dot);
+        Assert.Equal(2, _listener.Calls.Count);
     }
 
     private sealed class Listener : RingColorPicker.ValueListener

@@ -76,6 +76,19 @@ public sealed class LineupTests : IDisposable
     }
 
     [Fact]
+    public void A_press_takes_hold_of_a_player_whoever_was_selected_before_but_changes_nobody_by_itself()
+    {
+        _lineup.Choose("Finn");
+        Press("Otis");
+        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+        _lineup.Editor.OnStartSwap();
+        Press("Bruno");
+        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+
+        void Press(string name) => _lineup.Editor.ProcessPointerDown(_lineup.ViewOf(name).PlayerInstance, true, 0, 0);
+    }
+
+    [Fact]
     public void Whoever_leaves_in_the_middle_of_a_drag_can_choose_players_again()
     {
         _lineup.Choose("Finn");

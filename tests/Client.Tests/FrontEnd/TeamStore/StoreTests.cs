@@ -44,7 +44,7 @@ public sealed class StoreTests : IDisposable
     [InlineData(12480, 0, 0, 1, "12,480", "Buy!", "", true)]
     [InlineData(12481, 0, 0, 1, "12,481", "Buy!", "Not enough coins.", false)]
     [InlineData(100, 36, 0, 1, "100 + 36", "Buy!", "", true)]
-    [InlineData(100, 37, 0, 1, "100 + 37", "Buy!", "Not enough gems.", false)]
+    [InlineData(100, 37, 0, 1, "100 + 37", "Buy!", "Not enough gems. Big packs bring some!", false)]
     [InlineData(-1000, 36, 0, 1, "36", "Buy!", "", true)]
     [InlineData(0, 0, 0, 4, "0", "Buy 4", "", true)]
     [InlineData(10, 0, 3, 5, "10", "Buy 5 more", "You own 3.", true)]

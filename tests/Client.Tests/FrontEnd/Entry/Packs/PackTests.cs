@@ -18,7 +18,7 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void Packs_are_unlocked_one_at_a_time_and_opened_once()
     {
-        Assert.Equal(["OPEN!", "Unlock", "Unlock", "Win a match"], Captions);
+        Assert.Equal(["OPEN!", "Start clock", "Start clock", "Win a match"], Captions);
         PackFixture.Slot(1).OnClick();
         _packs.Host.Step();
         Assert.Contains("One pack at a time", PackFixture.Dialog, StringComparison.Ordinal);
@@ -49,12 +49,12 @@ public sealed class PackTests : IDisposable
         PackFixture.Slot(1).OnClick();
         _packs.Host.Step();
         Assert.Equal(["ready", "ready", "ready", "closed"], _packs.Session.PackRequests);
-        Assert.Equal(["", "Unlock", "Win a match", "Win a match"], Captions);
+        Assert.Equal(["", "Start clock", "Win a match", "Win a match"], Captions);
 
         // The next pack takes the place of one that is closed, too: it brings its own picture.
         Slots.RemoveCardPack(Slots.SlotCardPacks[0]);
         _packs.Host.Step();
-        Assert.Equal("Unlock", Captions[0]);
+        Assert.Equal("Start clock", Captions[0]);
         Assert.NotSame(picture, PackFixture.Slot(0).fullImage.Sprite);
     }
 

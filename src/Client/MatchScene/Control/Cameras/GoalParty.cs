@@ -19,8 +19,8 @@ internal sealed class GoalParty : Component
     // Nor may a head grow out of his from close behind.
     private const float Behind = 1.4f;
 
-    // From there a head would fill the picture, wherever the lens looks.
-    private const float TooNear = 4;
+    // A share of the way to the scorer: the lens is as narrow as he needs it, and any nearer head would fill the picture.
+    private const float TooNear = 0.82f;
 
     private static readonly (string? Eyes, string? Mouth)[] s_faces = [("EyesLaughing", "MouthGrin"), (null, "MouthShout")];
 
@@ -99,13 +99,14 @@ internal sealed class GoalParty : Component
     // In slow motion the others run on, and the camera moves, too.
     private void ClearView(DoZiriVadeded scene, PlayerManager hero)
     {
+        var nearest = TooNear * Vector3.Distance(Transform.Position with { Y = 0 }, hero.Transform.Position);
         foreach (var other in scene.Views)
         {
             if (_guests.Contains(other) || !other.modelContainer.ActiveSelf) continue;
             var place = other.Transform.Position + other.Aside;
             // A keeper dives far from where he stands.
             if (other.PlayerInstance is not { IsGoalkeeper: true } && !SightLines.Covers(place, Transform.Position, hero.Transform.Position, Shoulders, float.MaxValue, Behind)
-                && Vector3.Distance(Transform.Position with { Y = 0 }, place) > TooNear) continue;
+                && Vector3.Distance(Transform.Position with { Y = 0 }, place) > nearest) continue;
             other.modelContainer.SetActive(false);
             _leftOut.Add(other.modelContainer);
         }

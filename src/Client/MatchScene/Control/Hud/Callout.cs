@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Playback;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
@@ -7,6 +8,11 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 public sealed class Callout : Component
 {
     private const float Padding = 26, Edge = 9, NameHeight = 62, Overlap = 14, TipSize = 44;
+
+    private const float AboveHead = 1.6f;
+
+    // Seconds of the turn: it is still read while the next rival comes.
+    private const float ReadTime = 0.12f;
 
     private static readonly PanelStyle s_frame = new(34, Color.White, Color.White) { Shadow = 8 };
     private static readonly PanelStyle s_face = new(26, Theme.Colors.Ink, Theme.Colors.Ink);
@@ -19,8 +25,16 @@ public sealed class Callout : Component
         canvas.DrawPath(tip, white);
     }));
 
+    private Duel? _duel;
+
     /// <summary>Whom the words are about.</summary>
     public PlayerManager? Player { get; private set; }
+
+    /// <summary>Where the tip points.</summary>
+    public Vector3 Target => Player is { } player ? player.Transform.Position + player.Aside + new Vector3(0, AboveHead, 0) : Vector3.Zero;
+
+    /// <summary>The next plan needs the room, and the next fight has another hero.</summary>
+    public bool IsOutdated => DoZiriVadeded.State != MatchState.TurnPlayback || _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime;
 
     /// <summary>From the tip to the middle of the text.</summary>
     public float Rise { get; private set; }
@@ -51,7 +65,7 @@ public sealed class Callout : Component
 
     public void Show(PlayerManager player, Vector2 text, TeamColors colors)
     {
-        Player = player;
+        (Player, _duel) = (player, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
         Object.SetActive(true);
         Name.Text = player.BasePlayer?.Name ?? "";
         var face = new Vector2(Math.Max(text.X, Name.PreferredWidth) + 2 * Padding, text.Y + Padding);

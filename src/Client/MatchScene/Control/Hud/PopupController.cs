@@ -1,4 +1,3 @@
-using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -6,16 +5,12 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>
 public sealed class PopupController : Component
 {
-    private const float AboveHead = 1.6f, ToldSeconds = 4;
+    private const float ToldSeconds = 4;
 
     // What weighs less is soon old news.
     private const float Passing = 0.5f;
 
-    // Seconds of the turn: it is still read while the next rival comes.
-    private const float Overlap = 0.12f;
-
     private float _phase;
-    private Duel? _duel;
 
     // How far it has given way to words that were there before.
     private float _drop;
@@ -50,12 +45,14 @@ public sealed class PopupController : Component
     public void TellOf(PlayerManager player, TeamColors colors)
     {
         Frame?.Show(player, TextSize, colors);
-        (speed, _duel) = (weight < Passing ? ToldSeconds / 2 : ToldSeconds, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
+        (speed, ascend) = (weight < Passing ? ToldSeconds / 2 : ToldSeconds, Vector3.Zero);
         Float();
     }
 
     /// <summary>The room that the words take on the canvas at their largest.</summary>
     internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;
+
+    private Callout? Told => Frame is { Player: not null } ? Frame : null;
 
     private Vector2 HalfSize => TextSize * Transform.LocalScale.Y / 2;
 
@@ -70,8 +67,7 @@ public sealed class PopupController : Component
 
     protected override void OnFrame()
     {
-        // The next plan needs the room, and the next fight has another hero.
-        if (Frame?.Player is { } told && (DoZiriVadeded.State != MatchState.TurnPlayback || _duel != null && told.TimelineTime > _duel.Ends + Overlap)) Leave();
+        if (Told is { IsOutdated: true }) Leave();
         _phase += App.Clock.Delta / speed;
         if (_phase < 1) Float();
         else Object.Destroy();
@@ -82,12 +78,11 @@ public sealed class PopupController : Component
         if (myCamera.OrNone() is not { IsRunning: true } camera) return;
         var eased = Theme.Motions.Settle(_phase);
         var size = MathF.Sin(eased * MathF.PI);
-        if (Frame?.Player is { } player)
+        if (Told is { } told)
         {
             // Long enough to be read.
             size = Math.Min(size * 7, 1);
-            startingPos = player.Transform.Position + player.Aside + new Vector3(0, AboveHead, 0);
-            ascend = Vector3.Zero;
+            startingPos = told.Target;
         }
         Transform.LocalScale = new Vector3(size * weight);
         Place(camera.WorldToViewport(startingPos + ascend * _phase));
@@ -100,7 +95,7 @@ public sealed class PopupController : Component
         var size = canvasRect?.Rect.Size ?? Vector2.Zero;
         var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
         var (width, above) = (TextSize.X, TextSize.Y / 2);
-        if (Frame is { Player: not null } frame) (place.Y, width, above) = (place.Y + frame.Rise * Transform.LocalScale.Y, frame.Width * weight, frame.Above);
+        if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
         // What happens at the far goal is the best of all: the boards mustn't hide it.
         var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.
@@ -108,7 +103,7 @@ public sealed class PopupController : Component
         var across = Math.Abs(place.X) < size.X / 2 ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(place.Y, highest));
         // A tip that points at nobody would be worse than words over words.
-        Object.Rect.AnchoredPosition = Frame?.Player == null ? GiveWay(place) : place;
+        Object.Rect.AnchoredPosition = Told == null ? GiveWay(place) : place;
     }
 
     private Vector2 GiveWay(Vector2 place)

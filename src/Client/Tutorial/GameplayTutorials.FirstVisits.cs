@@ -32,8 +32,7 @@ public static partial class GameplayTutorials
 
     public static TutorialRunner.TutorialSequence CrestPanelIntro(CrestEditPanel panel) => Tour("crest-panel",
     [
-        [Say("TUT_CREST_00"), Point(panel.btnShape, "TUT_CREST_01"), Point(panel.btnEmblem, "TUT_CREST_02")],
-        [Point(panel.OpenEditor.colorPicker1, "TUT_CREST_03"), Passing],
+        [Passing, Point(panel.btnShape, "TUT_CREST_01"), Point(panel.btnEmblem, "TUT_CREST_02"), Point(panel.OpenEditor.colorPicker1, "TUT_CREST_03"), Passing],
     ]);
 
     public static TutorialRunner.TutorialSequence KitPanelIntro(KitEditPanel panel)
@@ -41,9 +40,11 @@ public static partial class GameplayTutorials
         var editor = panel.customizationController;
         return Tour("kit-panel",
         [
-            [Say("TUT_KIT_00"), new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")), new PauseStep(0.5f), Point(editor.custList, "TUT_KIT_02")],
-            [Point(editor.colorPicker1, "TUT_KIT_03"), Passing, new PauseStep(0.5f)],
+            [
+                Passing, new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")), new PauseStep(0.5f),
+                Point(editor.custList, "TUT_KIT_02"), Point(editor.colorPicker1, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
+            ],
             [Point(panel.btnPlayerShorts, "TUT_KIT_05"), Point(panel.btnKeeperSel, "TUT_KIT_06"), Last("TUT_KIT_07")],
-        ], null, editor.colorPicker1, panel.btnPlayerShorts);
+        ], null, panel.btnPlayerShorts);
     }
 }

@@ -16,10 +16,10 @@ public sealed partial class TutorialRunner
     /// <param name="buttonText">Of the button that goes on.</param>
     public void ShowMessage(string text, bool allowClose, bool allowNext, bool blockClose, string buttonText)
     {
-        tutPanel.NextText = buttonText;
         tutPanel.hideArrow();
         setBlocking(null);
         Show(text, !blockClose && (Script?.allowCancel ?? allowClose), allowNext);
+        tutPanel.NextText = buttonText;
     }
 
     public void CenterMessage() => tutPanel.center();
@@ -134,6 +134,7 @@ public sealed partial class TutorialRunner
     {
         tutPanel.SetPicture(null);
         tutPanel.setMessage(text);
+        tutPanel.NextText = LocMan.Get("TUT_GENERIC_NEXT");
         tutPanel.setAllowClose(allowClose);
         tutPanel.setAllowNext(allowNext);
     }

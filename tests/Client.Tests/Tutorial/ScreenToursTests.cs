@@ -59,9 +59,8 @@ public sealed class ScreenToursTests : IDisposable
     public void What_a_tour_points_at_can_be_pressed_and_the_tour_goes_on()
     {
         _host.GoTo("edit-crest");
-        AwaitMessage("TUT_CREST_00");
-        Runner.MessagePanel.OnNext();
         AwaitMessage("TUT_CREST_01");
+        Assert.Equal(LocMan.Get("TUT_GENERIC_NEXT"), Runner.MessagePanel.btnNext.Object.GetComponentInChildren<Label>()!.Text);
         Assert.Equal(1, _host.Click(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.btnShape.Object));
         AwaitMessage("TUT_CREST_02");
     }

@@ -63,11 +63,6 @@ internal sealed class ToursPage : IGalleryScene
             if (!UIManager.IsAt(screen)) UIManager.SwitchToPanel(screen);
         });
         script.Until($"{screen} is there", () => UIManager.IsAt(screen) && !UIManager.IsTransitioningPanels);
-        // The colours are explained to whoever dresses his players for the second time.
-        script.Do("look closer", () =>
-        {
-            if (screen == "edit-kit" && TutorialTour.VisitsOf(seen).AsInt == 1) UIManager.FindPanel<KitEditPanel>(screen)!.btnPlayerShirt.Click();
-        });
         script.Until($"{screen} is explained", static () => Runner.Running);
         new Pupil(static () => Runner).Learn(script, () =>
         {

@@ -40,6 +40,7 @@ public sealed class SessionTests : IDisposable
         var player = _backend.LogIn();
         var rewards = RecordJson.Read<VorizaMatchRewards>(player.Post("user/finish-tutorial").Data()["match-rewards"]!);
         Assert.Equal((1, 30L, true), (rewards.Outcome, rewards.RewardExp, rewards.CardPack!.SlotPack));
+        Assert.Equal(rewards.RewardXp, player.Get($"user/{player.Id}").Data()["user-score"]!["XP"]!.LongValue());
         Assert.False(player.Post("user/finish-tutorial").Data().HasKey("match-rewards"));
     }
 

@@ -52,7 +52,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.NotEqual("", Respond(stranger, _one, _two, false).Error());
     }
 
-    /// <summary>Who is online accepts, who isn't can't.</summary>
+    /// <summary>Who is online accepts, who isn't can't, and says so.</summary>
     [Fact]
     public void PersonsAnswerAChallenge()
     {
@@ -64,7 +64,9 @@ public sealed class ChallengeTests : IDisposable
                 var isOnline = _one.Get("user/friends").Data()["friends"]![friend.UserID]!["Online"]!.BoolValue();
                 _one.Post("game/send-match-request", ("userId", friend.UserID));
                 _backend.Wait(10);
-                var answer = _one.Events().Single(message => message.Type is "approve-match-request" or "match-request-canceled");
+                var events = _one.Events().ToList();
+                var answer = events.Single(message => message.Type is "approve-match-request" or "match-request-canceled");
+                Assert.Equal(!isOnline, events.Exists(message => message.Type == "new-message"));
                 Assert.Equal(isOnline ? "approve-match-request" : "match-request-canceled", answer.Type);
                 _one.Post("game/responde-to-match-request", ("senderId", _one.Id), ("receiverId", friend.UserID), ("response", "false"));
             }

@@ -24,6 +24,7 @@ public sealed class ChatTests : IDisposable
         _backend.Wait(8);
         var answer = RecordJson.Read<VorizaChatMessage>(_player.Hear("new-message").Message);
         Assert.Equal(_friend, answer.SenderId);
+        Assert.True(Friend().Online);
         _backend.Wait(60);
         Assert.DoesNotContain(_player.Events(), message => message.Type == "new-message");
 

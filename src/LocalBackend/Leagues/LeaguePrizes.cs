@@ -17,7 +17,7 @@ public sealed class LeaguePrizes(GameWorld world)
     /// <param name="place">From 1 to 3.</param>
     public VorizaItemCount Stickers(League league, int place)
     {
-        var tags = world.Data.MovingStickers;
+        var tags = world.Data.League.StickerTags;
         var tag = tags[(int)(tags.Count * world.Dice.Roll("league prize", league.Number))];
         return new() { Item = Goods.Sticker(tag, countable: true), Count = world.Data.League.Stickers[place - 1] };
     }

@@ -34,7 +34,9 @@ public sealed class PersonLife(GameWorld world)
         {
             if (!world.Presence.IsOnline(world.Accounts.Get(request.Person)))
             {
-                if (IsDue(request.CreatedAt, 10, 10)) world.Invitations.Cancel(account, request.Person, by: request.Person);
+                if (!IsDue(request.CreatedAt, 10, 10)) continue;
+                world.Invitations.Cancel(account, request.Person, by: request.Person);
+                world.Conversations.Send(request.Person, account, Line("busy", request.Person, account));
             }
             else if (IsDue(request.CreatedAt, 2, 5))
             {
@@ -61,16 +63,18 @@ public sealed class PersonLife(GameWorld world)
             new { account });
         foreach (var letter in unanswered)
         {
-            if (IsDue(letter.SentAt, 3, 8)) world.Conversations.Send(letter.Person, account, Line(letter, account));
+            if (!IsDue(letter.SentAt, 3, 8)) continue;
+            world.Conversations.Send(letter.Person, account, Line(letter.IsFirst ? "greeting" : "reply", letter.Person, account));
+            world.Presence.Keep(letter.Person);
         }
     }
 
     /// <summary>Goes through the lines in turn: nobody says the same twice in a row.</summary>
-    private string Line(Letter letter, string account)
+    private string Line(string kind, string person, string account)
     {
-        var lines = world.Data.Lines[letter.IsFirst ? "greeting" : "reply"];
-        var said = world.Store.One<int>("SELECT count(*) FROM messages WHERE sender = @Person AND receiver = @account", new { letter.Person, account });
-        return lines[(said + world.Accounts.Get(letter.Person).Person) % lines.Count];
+        var lines = world.Data.Lines[kind];
+        var said = world.Store.One<int>("SELECT count(*) FROM messages WHERE sender = @person AND receiver = @account", new { person, account });
+        return lines[(said + world.Accounts.Get(person).Person) % lines.Count];
     }
 
     /// <summary>

@@ -24,6 +24,8 @@ public sealed class ChatPanel : PushedPanel
 
     private ChatView View => field ??= new(Object, OnChatSend);
 
+    public override void FullyShown() => txtChatInput.KeepTyping();
+
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
         if (args.type != MasterClient.ClientEventType.ChatMessage) return false;

@@ -21,6 +21,7 @@ public sealed partial class ConversationController
             if (!response.success) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("CONVERSATION_MATCH_INVITE_PENDING"));
         });
         ShowInvited(true);
+        txtMessage.KeepTyping();
         UserReports.Log(QAEv.MatchRequestSent, "request.targetId", id);
     }
 
@@ -29,6 +30,7 @@ public sealed partial class ConversationController
         if (Peer is not { UserID: var id }) return;
         Session?.CancelMatchRequest(id, outgoing: true);
         ShowInvited(false);
+        txtMessage.KeepTyping();
     }
 
     public static void OnAcceptMatchRequest() => Answer(DialogManager.DialogResult.Accept);

@@ -49,6 +49,8 @@ public sealed partial class ConversationController : ManagedPanel
         _scrollToBottomQueued = 2;
     }
 
+    public override void FullyShown() => txtMessage.KeepTyping();
+
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
         if (args.type is MessageReceived or ConversationReload)

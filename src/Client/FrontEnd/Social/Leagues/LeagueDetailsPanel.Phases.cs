@@ -12,8 +12,10 @@ public sealed partial class LeagueDetailsPanel
     {
         _lastUpdate = App.Clock.RealTime;
         var (phase, left) = League.PhaseAt(CoreClock.UtcNow);
-        View.ShowPhase(phase, phase == LeaguePhase.Over ? LocMan.Get("LEAGUE_JUST_DONE") : SpanString(left),
-            LocMan.Format("LEAGUE_MATCHES_START_IN", LeagueNameItem.SpanString(League.OpenedFrom - CoreClock.UtcNow)));
+        var (fee, coins) = (VorizaMoneyValue.GetCoinCount(_detailedLeague?.ParticipationFee), Session.Wallet.Soft);
+        View.ShowPhase(phase, phase == LeaguePhase.Over ? LocMan.Get("LEAGUE_JUST_DONE") : SpanString(left), coins >= fee, coins >= fee
+            ? LocMan.Format("LEAGUE_MATCHES_START_IN", LeagueNameItem.SpanString(League.OpenedFrom - CoreClock.UtcNow))
+            : LocMan.Format("BUYBTN_NOT_ENOUGH_SOFT", fee, coins));
         claimPlace = phase == LeaguePhase.Over && IsMember && _detailedLeague is { } league ? FindPlace(league) : 0;
         var isCollected = claimPlace > 0 && IsCollected(_detailedLeague!, claimPlace);
         View.Prizes.Interactable = !isCollected;

@@ -16,6 +16,8 @@ internal sealed class LeagueDetailsView
     private static readonly PanelStyle s_glow = new(40, Theme.Colors.Sun, Theme.Colors.Sun);
     private static readonly PanelStyle s_gain = Theme.Panels.Badge with { Upper = Theme.Colors.Grass, Lower = Theme.Colors.GrassDeep };
 
+    private static readonly ButtonStyle s_tooDear = new(Theme.Colors.Stone, Theme.Colors.Stone);
+
     public readonly ScreenFrame Frame;
     public readonly ScoresList Scores;
     public readonly Shutter Loading;
@@ -38,7 +40,7 @@ internal sealed class LeagueDetailsView
     private readonly Label _joinText;
     private readonly SceneObject _joinFee;
     private readonly Label _joinFeeText;
-    private readonly Label _joinStart;
+    private readonly Label _joinTerms;
     private readonly Label _playNowText;
     private readonly Shutter _gain;
     private readonly Label _gainText;
@@ -83,7 +85,7 @@ internal sealed class LeagueDetailsView
         Join = actions.AddCustomButton("Join", Theme.Buttons.Play);
         _joinText = Join.AddCaption("");
         var join = Join.Content!.Object;
-        _joinStart = join.AddLabel("Start", "", Theme.Buttons.Play.Text with { Size = 24, Smallest = 16, MostLines = 1 }).Fill(20, 14, 170, 62);
+        _joinTerms = join.AddLabel("Start", "", Theme.Buttons.Play.Text with { Size = 24, Smallest = 16, MostLines = 1 }).Fill(20, 14, 170, 62);
         _joinFee = join.AddPanel("Fee", Theme.Panels.Glass with { Radius = 34, Shadow = 0 }).At(Anchor.Right, -22, 0, 128, 58).Object;
         _joinFee.AddIcon(IconSet.Coin).At(Anchor.Left, -16, 0, 60, 60);
         _joinFeeText = _joinFee.AddLabel("Amount", "", Theme.Texts.Number with { Size = 32, Smallest = 18, MostLines = 1 }).Fill(42, 0, 10, 0);
@@ -130,10 +132,14 @@ internal sealed class LeagueDetailsView
         else Empty.InstantHide();
     }
 
-    /// <param name="start">When its matches begin.</param>
-    public void ShowPhase(LeaguePhase phase, string time, string start)
+    /// <param name="phase">Decides what can be done.</param>
+    /// <param name="time">That is left of it.</param>
+    /// <param name="canPay">Whether the user has the coins to join.</param>
+    /// <param name="terms">What he should know before he does.</param>
+    public void ShowPhase(LeaguePhase phase, string time, bool canPay, string terms)
     {
-        ShowTerms(phase == LeaguePhase.Registration, start);
+        ShowTerms(phase == LeaguePhase.Registration, terms);
+        Join.Style = canPay ? Theme.Buttons.Play : s_tooDear;
         (_status.Sprite, _time.Text) = (phase.Icon(), time);
         Join.Interactable = phase == LeaguePhase.Registration;
         PlayNow.Interactable = phase == LeaguePhase.Played;
@@ -149,10 +155,10 @@ internal sealed class LeagueDetailsView
     }
 
     /// <summary>Whoever joins knows before what he pays, and when he can play.</summary>
-    private void ShowTerms(bool canJoin, string start)
+    private void ShowTerms(bool canJoin, string terms)
     {
         _joinFee.SetActive(canJoin && _details.ActiveSelf);
-        _joinStart.Text = canJoin ? start : "";
+        _joinTerms.Text = canJoin ? terms : "";
         if (canJoin) _joinText.Fill(20, 44, 170, 8);
         else _joinText.Fill(20, 4, 20, 4);
     }

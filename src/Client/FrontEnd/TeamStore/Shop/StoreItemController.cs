@@ -52,7 +52,7 @@ public sealed partial class StoreItemController : StoreTile
     protected override void pullData()
     {
         base.pullData();
-        View.Name.Text = MarketItem?.Title ?? SingleItem?.Name ?? "";
+        View.Name.Text = MarketItem?.Title ?? (SingleItem?.Meta("type") == "Sticker" ? $"{LocMan.Get("STORE_KIND_STICKER")}: {SingleItem.Name}" : SingleItem?.Name ?? "");
         View.Offer.SetActive(IsSpecialOffer);
         ShowPicture(SingleItem);
         ShowCount(SingleItem, (MarketItem is { Items: [var only] } ? only : MyItem.ItemCount)?.Count ?? 1);

@@ -84,6 +84,8 @@ public sealed partial class PostMatchPanel
     {
         arenaItem.btnPlay.Interactable = arenaItem.btnArenaIcon.Interactable = offered;
         arenaItem.buttonGlow.SetActive(offered);
+        // The reason takes its place.
+        arenaItem.btnPlay.Object.SetActive(offered);
         View.Countdown.SetActive(offered);
         View.Refusal.Text = offered ? "" : ExplainRefusal();
     }

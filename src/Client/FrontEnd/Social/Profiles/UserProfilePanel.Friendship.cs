@@ -62,7 +62,7 @@ public sealed partial class UserProfilePanel
         // While a profile is loading, there is nobody to compare with.
         if (_myUser is not { ID: var id }) return;
         var friends = Session.Friends;
-        var (title, controls) = id == Session.UserID ? ("MY_PROFILE", new[] { View.You })
+        var (title, controls) = id == Session.UserID ? ("MY_PROFILE", new[] { View.You.Object })
             : friends.ContainsFriend(id) ? ("FRIEND", [View.Conversation.Object, View.Unfriend.Object])
             : friends.HasInviteFrom(id) ? ("FRIEND_REQUEST", [View.Respond.Object])
             : friends.HasInviteTo(id) ? ("REQUEST_SENT", [View.CancelRequest.Object])

@@ -48,7 +48,7 @@ internal sealed class UserProfileView
     public readonly CustomButton Unfriend;
     public readonly CustomButton Respond;
     public readonly CustomButton CancelRequest;
-    public readonly SceneObject You;
+    public readonly Label You;
 
     private readonly SceneObject _controls;
     private ShownTeam? _team;
@@ -105,13 +105,14 @@ internal sealed class UserProfileView
         Respond = _controls.AddCustomButton("Respond", LocMan.Get("PROFILE_RESPOND"), Theme.Buttons.Prize, icon: IconSet.Friends);
         Respond.Object.AddComponent<ScalePulser>(static glow => (glow.minScale, glow.maxScale) = (Vector3.One, new Vector3(1.03f)));
         CancelRequest = _controls.AddCustomButton("Cancel request", LocMan.Get("PROFILE_CANCEL_REQUEST"), Theme.Buttons.Danger);
-        You = _controls.AddLabel("You", LocMan.Get("PROFILE_YOU"), Theme.Texts.Heading).Object;
+        You = _controls.AddLabel("You", "", Theme.Texts.Heading with { Size = 30, Smallest = 18, MostLines = 1 });
     }
 
     public void ShowUser(VorizaUser user, VorizaUserScore? score, GameRules rules)
     {
         _team = ShownTeam.Read(user, rules, _team);
         Username.Text = user.Name;
+        You.Text = LocMan.Format("PROFILE_YOU", user.Name);
         Crest.CrestData = _team.Team?.Customization;
         TeamName.Text = _team.Team?.Name ?? "";
         var level = Math.Max(1, score?.Level ?? 1);

@@ -78,6 +78,7 @@ public sealed partial class KitEditPanel
     private void ResetZoom()
     {
         (_zoomWay, _zoomPhase, _zoomedIn) = (0, 0, false);
+        View.Frame.Title.Text = LocMan.Get("DESIGN_KIT_TITLE");
         Look();
     }
 

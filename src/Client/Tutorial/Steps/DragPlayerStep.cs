@@ -1,6 +1,5 @@
 using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.MatchScene.Visuals;
-using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tutorial.Steps;
 
@@ -24,8 +23,6 @@ public sealed class DragPlayerStep(TeamEditPanel panel, PlayerManager player, st
     {
         // Who is touched shows his card, which would lie behind the message.
         if (panel.infoController.Object.ActiveSelf) panel.infoController.myShutter.InstantHide();
-        // Only whoever is selected can be dragged, and a press selects nobody while somebody else is.
-        if (panel.playerSelection.SelectedPlayer is { } other && other != player && !runner.App.Input.IsHeld(MouseButton.Left)) panel.DeselectPlayer();
         if (!runner.MessagePanel.IsFullyShown) return;
         if (panel.IsMovingPlayer) runner.MessagePanel.hideArrow();
         else if (FindPlaces().SequenceEqual(_places)) runner.Encircle(player.Transform.Position + s_offset, panel.sceneCamera);

@@ -10,7 +10,7 @@ public sealed class TutorialTour(string seenKey, IReadOnlyList<TutorialVisit> vi
     public TutorialVisit NextVisit => visits[Math.Clamp(VisitsOf(seenKey).AsInt, 0, visits.Count - 1)];
 
     /// <summary>How many parts the user has had.</summary>
-    public static SettingsManager.Preference VisitsOf(string seenKey) => SettingsManager.Instance[seenKey + "-visits"];
+    private static SettingsManager.Preference VisitsOf(string seenKey) => SettingsManager.Instance[seenKey + "-visits"];
 
     /// <summary>The tour begins anew.</summary>
     public static void Forget(string seenKey)

@@ -45,7 +45,7 @@ public sealed class MatchStatBar : Component
     private static Color Lift(Color color)
     {
         const float least = 0.4f;
-        var light = 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
+        var light = Util.getLuma(color);
         return light >= least ? color : Color.Lerp(color, Color.White, (least - light) / (1 - light));
     }
 }

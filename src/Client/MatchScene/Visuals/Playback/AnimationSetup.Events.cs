@@ -31,9 +31,8 @@ public static partial class AnimationSetup
     /// <summary>Told of when it is seen; everything else a little before.</summary>
     internal static bool IsContact(GameplayEventType kind) => kind == GameplayEventType.Goal || IsFight(kind);
 
-    /// <summary>Somebody takes the ball from the other side.</summary>
-    internal static bool IsFight(GameplayEventType kind) => kind is GameplayEventType.Steal or GameplayEventType.Save
-        or GameplayEventType.Intercept or GameplayEventType.InterceptLob;
+    /// <summary>Somebody stops the other side, with his feet or his hands.</summary>
+    internal static bool IsFight(GameplayEventType kind) => kind == GameplayEventType.Save || TurnCast.IsDuel(kind);
 
     private static void Show(DoZiriVadeded scene, GameplayEvent happened)
     {

@@ -7,10 +7,12 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 internal sealed record Duel(int Step, MatchCode Winner, MatchCode Owner, MatchCode Loser, float Begins, float Ends)
 {
     /// <summary>Seconds into the turn.</summary>
-    public float Contact => (Step + 0.5f) / 2;
+    public float Contact => ContactOf(Step);
 
     /// <summary>The two stand foot to foot; otherwise the ball was still on its way.</summary>
     public bool IsClose { get; init; }
+
+    public static float ContactOf(int step) => (step + 0.5f) / 2;
 
     public bool Has(MatchCode player) => player == Winner || player == Owner || player == Loser;
 }

@@ -21,7 +21,7 @@ internal sealed class TurnCast
         for (var step = 0; step < turn.Events.Count; step++)
         {
             if (turn.Events[step].Find(static happened => happened.Visible && IsDuel(happened.EventType)) is not { } won) continue;
-            var contact = (step + 0.5f) / 2;
+            var contact = Duel.ContactOf(step);
             var begins = _duels.Count == 0 ? contact - Lead : _duels[^1].Ends;
             var owner = turn.BallLine.PreviousOwner(step)?.MatchCode ?? MatchCode.None;
             _duels.Add(new Duel(step, won.PlayerCode, owner, FindReceiver(step, owner) ?? owner, begins, EndOf(step, contact)) { IsClose = won.EventType == GameplayEventType.Steal });
@@ -54,7 +54,8 @@ internal sealed class TurnCast
         return waiting < 0 ? null : new MatchCode(kicker.T, waiting);
     }
 
-    private static bool IsDuel(GameplayEventType kind) => kind is GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob;
+    /// <summary>Somebody takes the ball from the other side.</summary>
+    public static bool IsDuel(GameplayEventType kind) => kind is GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob;
 
     // The last one is looked at until the turn is over, unless the ball goes on.
     private float EndOf(int step, float contact)

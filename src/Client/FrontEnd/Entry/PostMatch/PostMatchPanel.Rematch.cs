@@ -92,8 +92,6 @@ public sealed partial class PostMatchPanel
 
     private string ExplainRefusal()
     {
-        // The reason stands below the score.
-        if (IsAborted) return "";
         if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get("POST_OTHER_PLAYER_SAID_NO");
         var price = arenaItem.MyItem.MatchPrice;
         if (Match.Terminated || SecondsLeft <= 1 || Session.Wallet.Has(price)) return LocMan.Get("POST_REMATCH_EXPIRED");

@@ -75,7 +75,7 @@ internal sealed class PostMatchView
         Arena = rematch.AddRematchCard("Arena");
         Countdown = rematch.AddPanel("Time", Theme.Panels.Bar).At(Anchor.BottomRight, -24, 22, 396, 26).Object;
         _timeLeft = Countdown.AddPanel("Left", SwitchStyles.Fill).Object.Rect;
-        Refusal = rematch.AddLabel("Refusal", "", Theme.Texts.Caption with { Size = 30, Smallest = 18, MostLines = 3 }).Fill(256, 60, 26, 24);
+        Refusal = rematch.AddLabel("Refusal", "", Theme.Texts.Caption with { Size = 30, Smallest = 18, MostLines = 3 }).Fill(256, 24, 26, 58);
         Rematch = Results.AddShutter(rematch);
 
         var go = screen.AddGroup("Continue").At(Anchor.Bottom, 0, 24, TeamRibbonLayout.Size.X, 112);

@@ -68,7 +68,12 @@ public sealed class Squads(GameWorld world)
     /// <summary>No team has the name of another while there are enough.</summary>
     private string NewName()
     {
-        if (_names.Count == 0) _names = new(world.Data.TeamWords.Aggregate(Combine).Shuffle());
+        if (_names.Count == 0)
+        {
+            var all = world.Data.TeamWords.Aggregate(Combine);
+            var free = all.Except(world.Store.List<string>("SELECT team_name FROM accounts")).ToList();
+            _names = new((free.Count > 0 ? free : all).Shuffle());
+        }
         return _names.Dequeue();
     }
 

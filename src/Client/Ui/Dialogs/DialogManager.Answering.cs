@@ -24,10 +24,10 @@ public sealed partial class DialogManager
 
     public void OnInputCancel() => Answer(DialogResult.Cancel);
 
-    /// <summary>A message that leaves no choice doesn't insist on its button, once it could be read.</summary>
+    /// <summary>A message that nothing follows doesn't insist on its button, once it could be read.</summary>
     internal void OnPressBeside()
     {
-        if (!_fadingIn && _currentDialog is { Type: DialogType.Message }) OnMessageBoxOK();
+        if (!_fadingIn && _currentDialog is { Type: DialogType.Message, ResultHandler: null }) OnMessageBoxOK();
     }
 
     /// <summary>Closes the shown box, or drops a waiting one without a word to its handler.</summary>

@@ -49,6 +49,9 @@ public sealed partial class EventSystem : IFrameSystem
 
     public void AfterFrame() { }
 
+    /// <summary>A press would mean a button or the like, not what lies behind it.</summary>
+    public bool IsOverControl => Dispatch.FindHandler<Control>(_hover.Hit) != null;
+
     /// <summary>Something under the pointer turns with the wheel, which then means nothing else.</summary>
     public bool TakesWheel => Dispatch.FindHandler<IPointerWheel>(_hover.Hit) != null;
 

@@ -74,7 +74,9 @@ public sealed partial class DuRariRororado : Component
 
     private void Hover()
     {
-        var found = Select(App.Input.PointerPosition, SelectionPriorityMode.AllEqual);
+        var found = EventSystem.Current.IsOverControl
+            ? new Selection(null, false, Nowhere)
+            : Select(App.Input.PointerPosition, SelectionPriorityMode.AllEqual);
         selectionListener?.ProcessHover(found.Player);
         (HasTile, _selTile) = (found.IsTile, found.Tile);
     }

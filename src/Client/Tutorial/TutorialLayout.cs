@@ -18,7 +18,7 @@ public static class TutorialLayout
         blocker.Object.SetActive(false);
         var shade = AddShade(node);
         var bubble = AddBubble(node.AddGroup("Message"), canvas.GetComponentInParent<Canvas>()!);
-        bubble.Shade = shade;
+        (bubble.Shade, bubble.Nudge) = (shade, AddNudge(node, bubble.myCanvas));
         return node.AddComponent<TutorialRunner>(runner =>
         {
             (runner.tutPanel, runner.blockerPanel, runner.myCanvas) = (bubble, blocker, bubble.myCanvas);
@@ -30,6 +30,17 @@ public static class TutorialLayout
     {
         shade.Mesh = shade.Object.AddComponent<ElementMesh>(static mesh => mesh.CatchesPointer = false);
     });
+
+    private static TutorialNudge AddNudge(SceneObject node, Canvas canvas)
+    {
+        var nudge = node.AddGroup("Nudge").Centered(Anchor.Center, 0, 0, 380, 76);
+        nudge.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
+        nudge.AddPanel("Ground", Theme.Panels.Glass);
+        var text = nudge.AddLabel("Text", "", s_text with { MostLines = 1 }).Fill(20, 8, 20, 12);
+        text.Color = Theme.Colors.Sun;
+        nudge.SetActive(false);
+        return nudge.AddComponent<TutorialNudge>(component => (component.Canvas, component.Text) = (canvas, text));
+    }
 
     private static TutorialPanelController AddBubble(SceneObject message, Canvas canvas)
     {

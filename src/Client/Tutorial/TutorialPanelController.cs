@@ -34,6 +34,8 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     /// <summary>Over all that the message isn't about.</summary>
     public TutorialShade Shade { get => Need(field); set; }
 
+    public TutorialNudge Nudge { get => Need(field); set; }
+
     public AlphaPulser ringPulser { get => Need(field); set; }
 
     public Canvas myCanvas { get => Need(field); set; }
@@ -154,6 +156,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         _hop.Jump(MostHop);
         _hop.Target = 1;
         Shade.Insist();
+        Nudge.Fly(ToUnits(App.Input.PointerPosition), new Vector2(imgRing.Object.Rect.LocalPosition.X, imgRing.Object.Rect.LocalPosition.Y));
         UIManager.PlayHover();
     }
 

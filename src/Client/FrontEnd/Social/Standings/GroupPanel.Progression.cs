@@ -84,7 +84,7 @@ public sealed partial class GroupPanel
         EngineLog.Info("Animation ended");
         _animationDone = true;
         Blocker?.DisableBlocker();
-        View.ContinueShutter.Show();
+        View.NextShutter.Show();
         if (nextPos < _startPosition) StartRoutine(TellClimb(PlaceAt(_startPosition) - PlaceAt(nextPos), nextPos <= GroupScoreItem.PromotionStart));
         // Else it lies in the dust, which is still in the air.
         if (nextPos == _startPosition) item.Object.SiblingIndex = siblingID;

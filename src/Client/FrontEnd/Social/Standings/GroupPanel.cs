@@ -65,6 +65,8 @@ public sealed partial class GroupPanel : ManagedPanel
         RecreateItems(scores);
         if ((Division ?? Session?.Metagame.NoobDivision) is { } division) View.ShowDivision(division);
         ShowTime();
+        // The newcomer's first way up is a surprise: nothing may tell of it before he goes on.
+        foreach (var aside in new[] { View.Divisions, View.GlobalScores }) aside.Object.SetActive(_myGroup is not { DivisionId: < 0 });
         PrepareBadge();
     }
 
@@ -140,7 +142,7 @@ public sealed partial class GroupPanel : ManagedPanel
         if (_animationDone)
         {
             View.RankDelta.InstantHide();
-            View.ContinueShutter.InstantShow();
+            View.NextShutter.InstantShow();
             return;
         }
         if (!_animateRanking) return;
@@ -150,13 +152,13 @@ public sealed partial class GroupPanel : ManagedPanel
         if (_scoreDelta == 0)
         {
             View.RankDelta.InstantHide();
-            View.ContinueShutter.Show();
+            View.NextShutter.Show();
             return;
         }
         View.DeltaText.Text = Signed(_scoreDelta);
         View.Glow.Color = _scoreDelta > 0 ? s_winGlow : s_lossGlow;
         View.RankDelta.InstantShow();
-        View.ContinueShutter.InstantHide();
+        View.NextShutter.InstantHide();
         Blocker?.EnableBlocker(null);
     }
 

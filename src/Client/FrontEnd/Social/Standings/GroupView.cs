@@ -34,7 +34,9 @@ internal sealed class GroupView
     public readonly Image Glow;
     public readonly Label DeltaText;
 
-    public readonly Shutter ContinueShutter;
+    /// <summary>Everything that leads on from here.</summary>
+    public readonly Shutter NextShutter;
+
     public readonly Button Continue;
     public readonly Button Divisions;
     public readonly Button GlobalScores;
@@ -82,14 +84,16 @@ internal sealed class GroupView
         TimeGlow.SiblingIndex = 1;
 
         var foot = screen.AddGroup("Foot").At(Anchor.Bottom, 0, 20, 672, 112);
-        Divisions = AddSmallButton(foot, IconSet.Crown, "DIVISIONS_TITLE", Theme.Buttons.Normal).At(Anchor.Left, 0, 0, 124, 112);
-        GlobalScores = AddSmallButton(foot, IconSet.Trophy, "SCORES_WORLD", Theme.Buttons.Special).At(Anchor.Right, 0, 0, 124, 112);
+        // Meanwhile nothing can be pressed, so nothing looks like it.
+        var next = foot.AddGroup("Next");
+        Divisions = AddSmallButton(next, IconSet.Crown, "DIVISIONS_TITLE", Theme.Buttons.Normal).At(Anchor.Left, 0, 0, 124, 112);
+        GlobalScores = AddSmallButton(next, IconSet.Trophy, "SCORES_WORLD", Theme.Buttons.Special).At(Anchor.Right, 0, 0, 124, 112);
         (RankDelta, Glow, DeltaText) = AddBadge(foot.AddGroup("Delta").Centered(Anchor.Center, 0, 0, 300, 112));
-        var next = foot.AddGroup("Next").At(Anchor.Center, 0, 0, 396, 112);
-        (ContinueShutter, Continue) = (next.AddShutter(), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
+        Continue = next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero).At(Anchor.Center, 0, 0, 396, 112);
+        NextShutter = next.AddShutter();
         ShowNews(0);
         RankDelta.InstantHide();
-        ContinueShutter.InstantShow();
+        NextShutter.InstantShow();
         (Rise, Fall) = (screen.AddSound("standings-rise"), screen.AddSound("standings-fall"));
     }
 

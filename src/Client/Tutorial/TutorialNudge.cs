@@ -1,0 +1,44 @@
+namespace Zendria.Client.Tutorial;
+
+/// <summary>The answer to a press that leads nowhere: a word that flies from there to what has to be pressed.</summary>
+public sealed class TutorialNudge : Component
+{
+    private const float Pop = 0.15f, Departure = 0.55f, Arrival = 0.95f, End = 1.1f;
+
+    /// <summary>How far from the edges of the canvas it keeps.</summary>
+    private const float Margin = 16;
+
+    private Vector2 _from;
+    private Vector2 _to;
+    private float _age;
+
+    public Canvas Canvas { get => Need(field); set; }
+
+    public Label Text { get => Need(field); set; }
+
+    /// <summary>From one place to the other, in units from the middle of the canvas.</summary>
+    public void Fly(Vector2 from, Vector2 to)
+    {
+        var most = (Canvas.Size - Object.Rect.Rect.Size) / 2 - new Vector2(Margin);
+        // Not under the finger.
+        (_from, _to, _age) = (Vector2.Clamp(from + new Vector2(0, Object.Rect.Rect.Size.Y), -most, most), to, 0);
+        Text.Text = LocMan.Get("TUT_GENERIC_FIRST");
+        Object.SetActive(true);
+        Place();
+    }
+
+    protected override void OnFrame()
+    {
+        _age += App.Clock.Delta;
+        if (_age < End) Place();
+        else Object.SetActive(false);
+    }
+
+    private void Place()
+    {
+        var way = Theme.Motions.Smooth((_age - Departure) / (Arrival - Departure));
+        Object.Rect.LocalPosition = new Vector3(Vector2.Lerp(_from, _to, way), 0);
+        var size = Theme.Motions.Overshoot(_age / Pop) * (1 - 0.4f * way) * Math.Clamp((End - _age) / (End - Arrival), 0, 1);
+        Object.Transform.LocalScale = new Vector3(size);
+    }
+}

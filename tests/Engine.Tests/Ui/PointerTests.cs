@@ -17,6 +17,18 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_press_at_the_very_edge_counts_though_the_button_shrinks_under_it()
+    {
+        var clicks = 0;
+        _ui.Root.AddButton("Play", "PLAY", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 0, 0, 300, 100);
+        _ui.PressAt(new Vector2(360 + 148, 640));
+        _ui.Step(20);
+        _ui.Input.Release(MouseButton.Left);
+        _ui.Step();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Release_goes_to_what_was_pressed_and_is_no_click_elsewhere()
     {
         var (recorder, other) = (AddRecorder("Pressed", 200), AddRecorder("Other", -200));

@@ -14,6 +14,9 @@ internal sealed class PointerPress(MouseButton button)
     private SceneObject? _clickable;
     private SceneObject? _draggable;
 
+    // What gives way under the finger may no longer reach so far.
+    private bool HasStayed => Vector2.Distance(_event.Position, _event.PressPosition) < DragThreshold;
+
     public void Update(InputState input, SceneObject? hit, EventSystem system)
     {
         (_event.Position, _event.Delta, _event.Hit) = (input.PointerPosition, input.PointerDelta, hit);
@@ -39,7 +42,7 @@ internal sealed class PointerPress(MouseButton button)
         if (_draggable == null) return;
         if (!_event.IsDragging)
         {
-            if (Vector2.Distance(_event.Position, _event.PressPosition) < DragThreshold) return;
+            if (HasStayed) return;
             _event.IsDragging = true;
             _event.Delta = _event.Position - _event.PressPosition;
             Dispatch.Tell<IPointerDrag, PointerEvent>(_draggable, _event, static (handler, e) => handler.OnBeginDrag(e));
@@ -54,7 +57,7 @@ internal sealed class PointerPress(MouseButton button)
     {
         _held = false;
         Dispatch.Tell<IPointerPress, PointerEvent>(_pressed, _event, static (handler, e) => handler.OnPointerUp(e));
-        if (_clickable != null && Dispatch.FindHandler<IPointerClick>(hit) == _clickable)
+        if (_clickable != null && (Dispatch.FindHandler<IPointerClick>(hit) == _clickable || HasStayed && _clickable.ActiveInHierarchy))
             Dispatch.Tell<IPointerClick, PointerEvent>(_clickable, _event, static (handler, e) => handler.OnPointerClick(e));
         if (_event.IsDragging)
             Dispatch.Tell<IPointerDrag, PointerEvent>(_draggable, _event, static (handler, e) => handler.OnEndDrag(e));

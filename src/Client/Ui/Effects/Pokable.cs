@@ -1,0 +1,29 @@
+namespace Zendria.Client.Ui.Effects;
+
+/// <summary>Gives way when it's pressed and hops back. For what leads nowhere, but is too lively to stay deaf.</summary>
+public sealed class Pokable : Component, IPointerPress
+{
+    private const float Pressed = 0.9f;
+
+    private Spring _size = new(1);
+
+    public event Action? Poked;
+
+    public void OnPointerDown(PointerEvent press)
+    {
+        _size.Jump(Pressed);
+        _size.Target = 1;
+        UIManager.PlayHover();
+        Poked?.Invoke();
+    }
+
+    public void OnPointerUp(PointerEvent release) { }
+
+    // At rest, its size is anybody's.
+    protected override void OnFrame()
+    {
+        if (_size.IsResting) return;
+        _size.Step(App.Clock.Delta);
+        Transform.LocalScale = new Vector3(_size.Value, _size.Value, 1);
+    }
+}

@@ -10,8 +10,14 @@ namespace Zendria.Client.Tutorial;
 /// </summary>
 public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
 {
+    /// <summary>For how many seconds such a press counts.</summary>
+    private const float Patience = 2;
+
     private readonly List<SceneObject> _hits = [];
     private SceneObject? _left;
+
+    /// <summary>A press before its turn. It may have meant what the tutorial asks for next.</summary>
+    private (Vector2 Point, float Time)? _early;
 
     public TutorialRunner runner { get => Need(field); set; }
 
@@ -20,6 +26,8 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
 
     /// <summary>Takes the next press, and only that.</summary>
     public Action? clickCallback { get; set; }
+
+    private bool AsksForPress => runner.MessagePanel is { IsFullyShown: true, IsNextOffered: false };
 
     internal static bool IsInside(IReadOnlyList<Vector2>? corners, Vector2 point) =>
         corners is [var lowerLeft, var upperLeft, var upperRight, _]
@@ -34,7 +42,11 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
         }
         else if (runner.IsWayOut(press.Position)) runner.OnClose();
         else if (IsTarget(press.Position) && runner.MessagePanel.IsFullyShown) runner.clickThrough(press.Position);
-        else runner.Pulse();
+        else
+        {
+            if (!AsksForPress) _early = (press.Position, App.Clock.RealTime);
+            runner.Pulse();
+        }
     }
 
     public void OnPointerUp(PointerEvent release) { }
@@ -47,13 +59,21 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
         return false;
     }
 
-    // Whoever takes the press needs nothing from the tutorial; but the tutorial has to know.
     protected override void OnFrame()
     {
+        if (_early != null && AsksForPress) TakeEarly();
+        // Whoever takes the press needs nothing from the tutorial; but the tutorial has to know.
         if (!App.Input.WasPressed(MouseButton.Left)) return;
         _left = null;
         EventSystem.Of(App).FindAll(App.Input.PointerPosition, _hits);
         if (_left != null && _hits[0] == _left) runner.OnPressBelow(IsTarget(App.Input.PointerPosition));
+    }
+
+    private void TakeEarly()
+    {
+        var (point, time) = _early!.Value;
+        _early = null;
+        if (App.Clock.RealTime - time < Patience && IsTarget(point)) runner.clickThrough(point);
     }
 
     // A click that has begun on a control ends there, even if the tutorial has gone on meanwhile.

@@ -1,6 +1,6 @@
 namespace Zendria.Client.Tutorial;
 
-/// <summary>The answer to a press that leads nowhere: a word that flies from there to what has to be pressed.</summary>
+/// <summary>The answer to a press that leads nowhere yet: a word, which flies from there to what has to be pressed.</summary>
 public sealed class TutorialNudge : Component
 {
     private const float Pop = 0.15f, Departure = 0.55f, Arrival = 0.95f, End = 1.1f;
@@ -16,13 +16,16 @@ public sealed class TutorialNudge : Component
 
     public Label Text { get => Need(field); set; }
 
-    /// <summary>From one place to the other, in units from the middle of the canvas.</summary>
-    public void Fly(Vector2 from, Vector2 to)
+    /// <param name="text">Key of what it says.</param>
+    /// <param name="from">Where the press was, in units from the middle of the canvas.</param>
+    /// <param name="to">Where it should have been. None if there is nothing to press.</param>
+    public void Answer(string text, Vector2 from, Vector2? to)
     {
         var most = (Canvas.Size - Object.Rect.Rect.Size) / 2 - new Vector2(Margin);
         // Not under the finger.
-        (_from, _to, _age) = (Vector2.Clamp(from + new Vector2(0, Object.Rect.Rect.Size.Y), -most, most), to, 0);
-        Text.Text = LocMan.Get("TUT_GENERIC_FIRST");
+        (_from, _age) = (Vector2.Clamp(from + new Vector2(0, Object.Rect.Rect.Size.Y), -most, most), 0);
+        _to = to ?? _from;
+        Text.Text = LocMan.Get(text);
         Object.SetActive(true);
         Place();
     }

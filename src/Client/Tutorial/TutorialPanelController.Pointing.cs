@@ -3,7 +3,7 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
-    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20, MostWidth = 100;
+    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20, MostWidth = 100, Gutter = -10, LeastArrow = 84;
 
     /// <summary>Half of what a player takes.</summary>
     private const float Around = 40;
@@ -44,7 +44,7 @@ public sealed partial class TutorialPanelController
     {
         mark ??= TargetMark.Player;
         var target = ToUnits(position);
-        var place = FindPlace(target, spare);
+        var place = FindPlace(target, mark, spare);
         panelTransform.LocalPosition = new Vector3(place, 0);
         AimArrow(position);
         PlaceRing(target, mark);
@@ -54,12 +54,12 @@ public sealed partial class TutorialPanelController
     private Vector2 ToUnits(Vector2 pixels) => pixels / myCanvas.ScaleFactor - myCanvas.Size / 2;
 
     /// <summary>Beside the target, on the side that has more room; elsewhere only if it covers less there.</summary>
-    private Vector2 FindPlace(Vector2 target, ReadOnlySpan<Vector2> spare)
+    private Vector2 FindPlace(Vector2 target, TargetMark mark, ReadOnlySpan<Vector2> spare)
     {
         var (height, side) = (panelTransform.Rect.Size.Y, new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1));
-        var best = PlaceBeside(target, side);
+        var best = PlaceBeside(target, mark, side);
         var least = CountCovered(best, spare);
-        foreach (var place in (ReadOnlySpan<Vector2>)[PlaceBeside(target, side with { Y = -side.Y }), best with { Y = LowerEdge + height / 2 }, best with { Y = UpperEdge - height / 2 }])
+        foreach (var place in (ReadOnlySpan<Vector2>)[PlaceBeside(target, mark, side with { Y = -side.Y }), best with { Y = LowerEdge + height / 2 }, best with { Y = UpperEdge - height / 2 }])
         {
             // Too near, it would lie on what surrounds the target.
             if (Math.Abs(place.Y - target.Y) < height * 1.15f || CountCovered(place, spare) is var count && count >= least) continue;
@@ -75,11 +75,13 @@ public sealed partial class TutorialPanelController
         return count;
     }
 
-    private Vector2 PlaceBeside(Vector2 target, Vector2 side)
+    private Vector2 PlaceBeside(Vector2 target, TargetMark mark, Vector2 side)
     {
         var bubble = panelTransform.Rect.Size;
         var most = myCanvas.Size / 2 - bubble * new Vector2(0.6f, 0.7f);
-        return Vector2.Max(Vector2.Min(target + bubble * side * new Vector2(0.5f, 1.2f), most), -most);
+        // Between a small bubble and a large button there must still be room for the arrow.
+        var distance = Math.Max(bubble.Y * 1.2f, mark.IsBox ? (bubble.Y + mark.Size.Y) / 2 + LeastArrow : 0);
+        return Vector2.Max(Vector2.Min(target + new Vector2(bubble.X / 2, distance) * side, most), -most);
     }
 
     private bool Covers(Vector2 place, Vector2 point)
@@ -90,10 +92,18 @@ public sealed partial class TutorialPanelController
 
     private void PlaceRing(Vector2 target, TargetMark mark)
     {
+        if (mark.IsBox) (target, mark) = KeepOnScreen(target, mark);
         imgRing.Object.Rect.LocalPosition = new Vector3(target, 0);
         imgRing.Object.Rect.SetSize(mark.Size);
         Shade.Target = (target, mark);
         (imgRing.Sprite, imgRing.Slice) = mark.IsBox ? (TutorialArt.Frame, TutorialArt.FrameSlice) : (TutorialArt.Ring, 0);
+    }
+
+    private (Vector2 Middle, TargetMark Mark) KeepOnScreen(Vector2 target, TargetMark mark)
+    {
+        var edge = myCanvas.Size / 2 - new Vector2(Gutter);
+        var (low, high) = (Vector2.Max(target - mark.Size / 2, -edge), Vector2.Min(target + mark.Size / 2, edge));
+        return ((low + high) / 2, mark with { Size = high - low });
     }
 
     private void AimArrow(Vector2 target)

@@ -96,6 +96,9 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         }
     }
 
+    /// <summary>Nothing can be pressed right now.</summary>
+    public void AskToWait() => Nudge.Answer("TUT_GENERIC_WAIT", ToUnits(App.Input.PointerPosition), null);
+
     public void OnNext()
     {
         if (_fullyShown) Hide(isNext: true);
@@ -156,7 +159,8 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         _hop.Jump(MostHop);
         _hop.Target = 1;
         Shade.Insist();
-        Nudge.Fly(ToUnits(App.Input.PointerPosition), new Vector2(imgRing.Object.Rect.LocalPosition.X, imgRing.Object.Rect.LocalPosition.Y));
+        var ring = imgRing.Object.Rect.LocalPosition;
+        Nudge.Answer("TUT_GENERIC_FIRST", ToUnits(App.Input.PointerPosition), new Vector2(ring.X, ring.Y));
         UIManager.PlayHover();
     }
 

@@ -27,7 +27,7 @@ public sealed class TutorialRunnerTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_inside_of_the_target_counts_and_only_once_the_message_is_there()
+    public void Only_the_inside_of_the_target_counts_and_an_early_press_once_the_message_is_there()
     {
         var target = Runner.Object.AddGroup("Target").At(Anchor.Center, 0, 0, 100, 100);
         var (middle, edge) = (GalleryScript.MiddleOf(target), new Vector2(50 * UIManager.canvasScale, 0));
@@ -35,10 +35,11 @@ public sealed class TutorialRunnerTests : IDisposable
         _stage.Host.ClickAt(middle);
         Assert.Equal(["a start", "a pulse"], _stage.Calls);
         _stage.Host.Step(40);
+        Assert.Equal(["a start", "a pulse", "a pressed"], _stage.Calls);
         _stage.Host.ClickAt(middle + edge);
         _stage.Host.ClickAt(middle + 2 * edge);
         _stage.Host.ClickAt(middle + 0.98f * edge);
-        Assert.Equal(["a start", "a pulse", "a pulse", "a pressed"], _stage.Calls);
+        Assert.Equal(["a start", "a pulse", "a pressed", "a pulse", "a pressed"], _stage.Calls);
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed partial class TutorialRunner
     /// <summary>The more the user has to find the one thing that he may press, the darker is the rest.</summary>
     private void ShadeScreen()
     {
-        const float alone = 0.62f, reading = 0.3f;
+        const float alone = 0.55f, reading = 0.3f;
         var shade = tutPanel.Shade;
         if (tutPanel.Object.ActiveSelf) (_silence, shade.Strength) = (0, !IsBinding ? 0 : tutPanel.IsNextOffered ? reading : alone);
         // From one message to the next it stays dark.

@@ -5,6 +5,7 @@ using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Input;
 using Zendria.Gallery.Scenes.Planning;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -146,6 +147,64 @@ public sealed class PlanningTests : IDisposable
         Panel.OnActivatePowerup();
         Assert.Equal((1, 40), (updates, Match.TotalPowerupCost(0)));
         Assert.Equal("perfect-timing", Match.Rules.GetPowerup(Played()[1].PowerupID).Tag);
+    }
+
+    /// <summary>One for kicks, and one that needs no tile.</summary>
+    [Theory]
+    [InlineData("atk0-0-0")]
+    [InlineData("atk1-0-0")]
+    public void A_power_up_that_is_on_goes_off_by_its_button(string type)
+    {
+        var player = Own(0);
+        MatchPosition.Arrange(match =>
+        {
+            match.GetPlayer(player.MatchCode)!.BasePlayer.Type = match.Rules.GetPlayerType(type);
+            match.PlayerWithBall = type == "atk0-0-0" ? match.GetPlayer(player.MatchCode) : null;
+            match.AwardPowerupPts(0, 70);
+        });
+        Scene.SelectPlayer(player);
+        Panel.OnActivatePowerup();
+        Assert.True(Panel.puGlow.Enabled);
+        Panel.OnActivatePowerup();
+        Assert.Equal((false, -1, false), (Panel.puGlow.Enabled, Panel.powerupPrimed, GroundTileData.rainbow));
+        Assert.Equal(-1, Played()[0].PowerupID);
+    }
+
+    [Fact]
+    public void A_longer_kick_is_off_after_choosing_to_run()
+    {
+        var passer = Own(0);
+        passer.BasePlayer.Type = Match.Rules.GetPlayerType("atk0-0-0");
+        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
+        Scene.SelectPlayer(passer);
+        Panel.OnActivatePowerup();
+        Panel.kickSwitch.Choose(false);
+        Assert.False(Panel.puGlow.Enabled);
+    }
+
+    [Fact]
+    public void A_tap_on_a_name_means_its_player()
+    {
+        _game.Host.Step(30);
+        var name = Scene.playerWrangler.Get(Own(1))!.nameController!;
+        var place = GalleryScript.MiddleOf(name.backgroundPanel.Object);
+        Press(place, place, 1);
+        Assert.Same(Own(1), Selected);
+    }
+
+    [Fact]
+    public void A_press_that_came_too_late_for_the_last_turn_does_not_end_the_next()
+    {
+        Scene.turnPanel.OnSubmit();
+        _game.Until(MatchState.TurnPlayback);
+        _game.Until(MatchState.TurnStaging);
+        _game.Host.Step(5);
+        var end = GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object);
+        Press(end, end, 1);
+        Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
+        _game.Host.Step(30);
+        Press(end, end, 1);
+        Assert.True(DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Zendria.Engine.Input;
 using Zendria.Engine.Ui.Styling;
+using Zendria.Gallery.Shell;
 using static Zendria.Client.Ui.DialogManager;
 
 namespace Zendria.Client.Tests.Ui;
@@ -119,6 +120,25 @@ public sealed class DialogTests : IDisposable
             _hub.Host.ClickAt(_hub.Host.App.Graphics.Size * new Vector2(0.5f, 0.1f));
         }
         Assert.Equal((2, 0), (Dialogs.ActiveDialogUID, _answers.Count));
+    }
+
+    [Fact]
+    public void A_press_meant_for_what_a_box_covers_answers_nothing()
+    {
+        UIManager.Fader.Open();
+        _hub.Host.Step(60);
+        Dialogs.ShowQuestionBox("Penalties?", Note);
+        Dialogs.ShowQuestionBox("Play again?", Note);
+        _hub.Host.Step(60);
+        var yes = GalleryScript.MiddleOf(_hub.Host.App.Scenes.Active.FindPath("/Interface/Dialogs/Question")!.GetComponentsInChildren<Button>()[0].Object);
+        _hub.Host.ClickAt(yes);
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID == 2);
+        _hub.Host.Step(10);
+        _hub.Host.ClickAt(yes);
+        Assert.Equal(["Yes"], _answers);
+        _hub.Host.Step(30);
+        _hub.Host.ClickAt(yes);
+        Assert.Equal(["Yes", "Yes"], _answers);
     }
 
     [Fact]

@@ -159,7 +159,12 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
     public void OnChatBoxSend()
     {
         var text = chatBoxInput.Text.Trim();
-        if (text.Length is 0 or > LongestChat) return;
+        if (text.Length is 0 or > LongestChat)
+        {
+            chatBoxPoke.Poke();
+            FocusChat();
+            return;
+        }
         Client.SendChatMessage(text);
         chatsSent++;
         // Or a second press would repeat it.

@@ -51,6 +51,8 @@ public sealed partial class DoZiriVadeded
 
     public Shutter chatBoxShutter { get => Need(field); set; }
 
+    public Pokable chatBoxPoke { get => Need(field); set; }
+
     public InputField chatBoxInput { get => Need(field); set; }
 
     public Shutter waitingText { get => Need(field); set; }

@@ -103,7 +103,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
 
     private void ReadMatchKeys(InputState input)
     {
-        if (input.WasPressed(Key.Space) && ActivePlayerMode && State is >= MatchState.Intro and not MatchState.TurnPlayback) turnPanel.OnSubmit();
+        if (input.WasPressed(Key.Space) && ActivePlayerMode && State is >= MatchState.Intro and not MatchState.TurnPlayback && !turnPanel.submitShield.IsUp) turnPanel.OnSubmit();
         if (input.WasPressed(Key.Tab) && State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl))
         {
             if (input.Shift) OnPrevPlayer();

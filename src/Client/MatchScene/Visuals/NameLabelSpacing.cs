@@ -63,6 +63,9 @@ internal sealed class NameLabelSpacing : Component
         }
     }
 
+    public PlayerInstance? FindAt(Vector2 pixel) => !Object.ActiveInHierarchy ? null
+        : _labels.Find(label => label is { Form: not Hidden, IsDestroyed: false } && label.Covers(pixel))?.Player?.PlayerInstance;
+
     private static bool IsInFocus(PlayerNameLabelController label) => label.Player is { Selected: true } or { Hovered: true };
 
     // The names of those who take no orders only cover the grass.

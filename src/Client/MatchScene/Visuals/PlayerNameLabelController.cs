@@ -109,6 +109,12 @@ public sealed partial class PlayerNameLabelController : Component
     internal Vector2 SizeOf(bool isShort) => Object.Rect.LocalScale.X * PlateScale
         * new Vector2((isShort ? 0 : NameRoom) + RoomBeside(_lastBallPossesion) + PowerupRoom, Height);
 
+    internal bool Covers(Vector2 pixel)
+    {
+        var (back, point) = (backgroundPanel.Object.Rect.Rect, backgroundPanel.Object.Rect.ToLocal(new Vector3(pixel, 0)));
+        return new Rect(back.Min, back.Size + new Vector2(PowerupRoom, 0)).Contains(new Vector2(point.X, point.Y));
+    }
+
     internal void Place(Vector2 place)
     {
         Object.Rect.AnchoredPosition = place;

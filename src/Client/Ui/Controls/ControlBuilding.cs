@@ -25,6 +25,9 @@ public static class ControlBuilding
 
     public static HiddenButton AddHiddenButton(this SceneObject parent, string name) => parent.AddCatcher(name).Object.AddComponent<HiddenButton>();
 
+    /// <summary>Keeps off presses that come too soon after an element has appeared. Everything in it must be there already.</summary>
+    public static PressShield AddPressShield(this SceneObject element) => element.AddCatcher("Shield").Object.AddComponent<PressShield>();
+
     /// <summary>A number between a button for less and one for more.</summary>
     public static NumberSpinner AddNumberSpinner(this SceneObject parent, string name, int min, int max, int value)
     {

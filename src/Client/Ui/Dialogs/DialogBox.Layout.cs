@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
@@ -65,6 +66,7 @@ internal sealed partial class DialogBox
                 AddClose(manager.OnInputCancel);
                 break;
         }
+        Object.AddPressShield();
         Object.SetActive(false);
     }
 

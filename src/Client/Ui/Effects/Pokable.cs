@@ -9,7 +9,9 @@ public sealed class Pokable : Component, IPointerPress
 
     public event Action? Poked;
 
-    public void OnPointerDown(PointerEvent press)
+    public void OnPointerDown(PointerEvent press) => Poke();
+
+    public void Poke()
     {
         _size.Jump(Pressed);
         _size.Target = 1;
@@ -18,6 +20,14 @@ public sealed class Pokable : Component, IPointerPress
     }
 
     public void OnPointerUp(PointerEvent release) { }
+
+    // It may be needed at its right size before it runs again.
+    protected override void OnRunningChanged(bool running)
+    {
+        if (_size.IsResting) return;
+        _size.Jump(1);
+        Transform.LocalScale = Vector3.One;
+    }
 
     // At rest, its size is anybody's.
     protected override void OnFrame()

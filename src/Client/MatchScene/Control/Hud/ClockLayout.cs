@@ -16,6 +16,7 @@ internal static class ClockLayout
         var glow = block.AddImage("Glow", HudArt.ClockGlow).Fill(-30, -30, -30, -30);
         (glow.KeepsAspect, glow.Color) = (false, GameTimeController.Ending);
         block.AddPanel("Face", Theme.Panels.Glass with { Radius = 22 });
+        block.AddComponent<Pokable>();
         match.gameTimePanel = group.AddComponent<GameTimeController>(clock =>
         {
             clock.Enabled = false;

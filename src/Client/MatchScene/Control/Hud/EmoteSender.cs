@@ -31,8 +31,14 @@ public sealed class EmoteSender : Component
 
     public void OnClick()
     {
-        if (emoticonsPanel.IsShown) emoticonsPanel.Hide();
-        else emoticonsPanel.Show();
+        if (emoticonsPanel.IsShown)
+        {
+            emoticonsPanel.Hide();
+            return;
+        }
+        // One way to talk at a time.
+        DoZiriVadeded.Current.OnChatHide();
+        emoticonsPanel.Show();
     }
 
     public void Hide() => emoticonsPanel.Hide();

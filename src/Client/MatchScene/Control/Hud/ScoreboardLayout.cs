@@ -1,5 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -44,6 +45,7 @@ internal static class ScoreboardLayout
             AddShootout(board, controller);
             LineupLayout.Build(board, controller);
             controller.choreographer = AddChoreographer(board, left ? -1 : 1);
+            board.AddComponent<Pokable>().Poked += controller.ShowPlayers;
         }).At(Anchor.Top, 0, 0, Width, Height);
     }
 
@@ -75,7 +77,8 @@ internal static class ScoreboardLayout
         if (track.FindDeepChild("Change")?.GetComponent<Label>() is { } change)
             (change.Style, _) = (Theme.Texts.Caption with { Size = 17 }, change.Centered(inner, side * -3, 0, 38, 24));
         track.AddIcon(IconSet.Bolt).Centered(outer, side * -8, 0, 38, 38);
-        controller.powerupSlider = track;
+        (controller.powerupSlider, controller.powerupPoke) = (track, track.AddComponent<Pokable>());
+        controller.powerupPoke.Poked += TeamSemaphoreController.ExplainPower;
         // The text has its place from the controller: right before the middle of the tab on the left board, after it on the right.
         var tab = points.AddPanel("Experience", s_tab).Centered(corner, side * 94, -26, 92, 40).Object;
         var place = tab.AddGroup("Place");

@@ -1,3 +1,5 @@
+using Zendria.Client.Ui.Effects;
+
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 // What the scoreboard is made of. The layout sets it.
@@ -21,6 +23,9 @@ public sealed partial class TeamSemaphoreController
 
     /// <summary>The whole bar of power-up points.</summary>
     public SceneObject powerupSlider { get => Need(field); set; }
+
+    /// <summary>Of the same bar.</summary>
+    public Pokable powerupPoke { get => Need(field); set; }
 
     public FlashyBar powerupBar { get => Need(field); set; }
 

@@ -58,6 +58,19 @@ public sealed partial class TeamSemaphoreController : Component
         powerupBar.Value = powerupPts;
     }
 
+    /// <summary>Answers a press: these are the ones who play for this side.</summary>
+    public void ShowPlayers()
+    {
+        foreach (var view in DoZiriVadeded.Current.playerWrangler.teamMgrs[(int)MySide]) view.FlashOutline();
+    }
+
+    /// <summary>Answers a press on the bar.</summary>
+    public static void ExplainPower()
+    {
+        var announcer = DoZiriVadeded.Current.announcer;
+        if (!announcer.HasText) announcer.SetText(LocMan.Get("GAME_POWER_HINT"), false);
+    }
+
     protected override void OnCreated()
     {
         var scene = DoZiriVadeded.Current;

@@ -1,4 +1,5 @@
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
@@ -16,6 +17,7 @@ internal static class ChatLayout
         };
         box.AddCustomButton(IconSet.Play, Theme.Buttons.Play, match.OnChatBoxSend).At(Anchor.Right, -110, 0, 80, 76);
         box.AddCustomButton(IconSet.Close, Theme.Buttons.Plain, match.OnChatHide).At(Anchor.Right, -20, 0, 80, 76);
+        match.chatBoxPoke = box.AddComponent<Pokable>();
         match.chatBoxShutter = box.AddHiddenShutter();
     }
 }

@@ -49,7 +49,7 @@ public static class MatchSceneLayout
         var canvas = match.myCanvas.Object;
         SurfaceLayout.Build(canvas, match);
         match.playerNamesContainer = canvas.AddGroup("Names");
-        match.playerNamesContainer.AddComponent<NameLabelSpacing>();
+        match.viewScroller.findNamed = match.playerNamesContainer.AddComponent<NameLabelSpacing>().FindAt;
         // Until a camera shows the players.
         match.playerNamesContainer.SetActive(false);
         match.popupContainer = canvas.AddGroup("Popups");

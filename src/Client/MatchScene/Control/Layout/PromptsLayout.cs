@@ -17,6 +17,8 @@ internal static class PromptsLayout
         prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);
         prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), Theme.Buttons.Danger, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
         prompt.AddCustomButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);
+        // One question may take the place of the other.
+        prompt.AddPressShield();
         return prompt.AddHiddenShutter();
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class DuRariRororado : Component
 
     public ZiZezoriDivodivova? camController { get; set; }
 
+    /// <summary>Whose name stands at a point of the screen. A tap there means him.</summary>
+    public Func<Vector2, PlayerInstance?>? findNamed { get; set; }
+
     /// <summary>Also tells of what lies under the pointer when it is pressed.</summary>
     public bool checkOnDown { get; set; }
 

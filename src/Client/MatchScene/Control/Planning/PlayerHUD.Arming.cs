@@ -11,15 +11,21 @@ public sealed partial class PlayerHUD
     public void OnActivatePowerup()
     {
         if (Selected is not { } player) return;
+        var powerup = player.BasePlayer.Type.Powerup;
+        if (powerupPrimed >= 0 || player.Action.PowerupID == powerup.ID && !IsForRuns(powerup) && !IsForKicks(powerup))
+        {
+            PutAside(player);
+            ShowTiles(player, kickSwitch.rightSelected && player.BallPossesion);
+            return;
+        }
         if (!player.CanActivatePowerup(prepPhase: true, out var missing))
         {
             UIManager.DialogMgr.ShowMessageBox(LocMan.Get(ReasonFor(missing)));
             return;
         }
-        var powerup = player.BasePlayer.Type.Powerup;
         (tileManager.kickMaskOverride, tileManager.moveMaskOverride) = (powerup.KickMask, powerup.MoveMask);
         if (IsForRuns(powerup)) Arm(player, kicks: false);
-        else if (powerup.KickMask >= 0 || powerup.RelayBall) Arm(player, kicks: true);
+        else if (IsForKicks(powerup)) Arm(player, kicks: true);
         else UseAtOnce(player);
         puGlow.Enabled = true;
         powerupPrimed = powerup.ID;
@@ -36,6 +42,8 @@ public sealed partial class PlayerHUD
 
     private static bool IsForRuns(PowerupDefinition powerup) =>
         powerup.MoveMask >= 0 || powerup.BallImmunity || powerup.MoveFieldSkip || powerup.ProvokePenalty;
+
+    private static bool IsForKicks(PowerupDefinition powerup) => powerup.KickMask >= 0 || powerup.RelayBall;
 
     private void Arm(PlayerInstance player, bool kicks)
     {
@@ -62,13 +70,17 @@ public sealed partial class PlayerHUD
 
     private void DropUnfit(PlayerInstance player, PowerupDefinition powerup)
     {
-        puGlow.Enabled = true;
-        var isForKicks = powerup.MoveMask < 0 && (powerup.KickMask >= 0 || powerup.RelayBall);
-        if (kickSwitch.rightSelected ? powerup.MoveMask < 0 : !isForKicks) return;
+        if (kickSwitch.rightSelected ? powerup.MoveMask < 0 : powerup.MoveMask >= 0 || !IsForKicks(powerup)) return;
+        PutAside(player);
+    }
+
+    private void PutAside(PlayerInstance player)
+    {
         Scene.ChangeOrders(player, player.CancelPowerup);
         ShowCancel(player);
         tileManager.HideAllTiles();
         Disarm();
+        ShowPowerups();
     }
 
     private static string ReasonFor((ActivationRequirement Requirement, RequirementValue Value) missing)

@@ -24,6 +24,9 @@ public sealed partial class PlayerHUD
         powerupShutter.Show();
     }
 
+    /// <summary>Points out where the points are missing.</summary>
+    public void OnTooExpensive() => (DoZiriVadeded.IsAway ? Scene.AwaySemaphore : Scene.HomeSemaphore)?.powerupPoke.Poke();
+
     private static int PointsLeft => DoZiriVadeded.match.PowerupPtsLeft(DoZiriVadeded.MyTeamID);
 
     // Power-ups of a server's own rules may have no short text.
@@ -43,6 +46,7 @@ public sealed partial class PlayerHUD
         puCostBack.Color = Theme.Colors.BerryDeep;
         puIcon.Color = puName.Color = puCostText.Color = Color.White;
         puGlow.Enabled = btnActivatePowerup.Interactable = false;
+        tooExpensive.Enabled = true;
     }
 
     // The button stays alive when the player mustn't use it now: pressing it tells why.
@@ -52,7 +56,7 @@ public sealed partial class PlayerHUD
         var isAllowed = player.CanActivatePowerup(prepPhase: true).IsOK;
         puIcon.Color = puCostText.Color = isAllowed ? Color.White : Theme.Colors.Berry;
         puGlow.Enabled = player.Action.PowerupID >= 0;
-        btnActivatePowerup.Interactable = true;
+        (btnActivatePowerup.Interactable, tooExpensive.Enabled) = (true, false);
         if (isAllowed && !WidensReach(player)) (puInfo.Text, puInfo.Color) = (LocMan.Get("POWERUP_NO_GAIN"), Theme.Colors.Sun);
     }
 

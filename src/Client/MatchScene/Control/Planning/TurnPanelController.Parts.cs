@@ -16,6 +16,9 @@ public sealed partial class TurnPanelController
 
     public CustomButton submitButton { get => Need(field); set; }
 
+    /// <summary>Up as long as the button's new meaning may have taken the user by surprise.</summary>
+    public PressShield submitShield { get => Need(field); set; }
+
     public Label lblSubmit { get => Need(field); set; }
 
     /// <summary>What the button waits for.</summary>

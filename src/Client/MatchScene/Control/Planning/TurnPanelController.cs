@@ -41,6 +41,7 @@ public sealed partial class TurnPanelController : Component
 
     public void OnStateChanged(MatchState oldState, MatchState newState)
     {
+        submitShield.Raise();
         var client = DoZiriVadeded.netClient;
         var plans = newState == MatchState.TurnStaging && client is { SubmittedThisTurn: false } && !DoZiriVadeded.SpectatorMode;
         if (plans) btnNextPlayer.Show();

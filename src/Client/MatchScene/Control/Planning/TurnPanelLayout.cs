@@ -43,6 +43,8 @@ internal static class TurnPanelLayout
         turn.lblPlanned = content.AddLabel("Planned", "", Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Left, 78, -23, 256, 28);
         turn.submitSpinner = button.AddBusySign();
         turn.submitSpinner.spinnerImage?.Centered(Anchor.Left, 14, 0, 50, 50);
+        turn.submitShield = group.AddPressShield().At(Anchor.BottomRight, -Edge, Edge, 350, Height);
+        turn.submitShield.Length = 0.7f;
         turn.lblWaiting = content.AddLabel("Waiting", "", Theme.Texts.Caption with { Size = 24 }).Fill(70, 6, 10, 6);
     }
 
@@ -55,6 +57,7 @@ internal static class TurnPanelLayout
         turn.turnTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
             (pulser.initialAnimating, pulser.minAlpha, pulser.maxAlpha, pulser.speed) = (false, 0.1f, 0.9f, 2));
         block.AddPanel("Face", Theme.Panels.Glass);
+        block.AddComponent<Pokable>();
         turn.lblState = block.AddLabel("State", "", Theme.Texts.Caption with { Size = 20 }).Row(7, 24, 6, 6);
         turn.lblTurnTime = block.AddLabel("Seconds", "", Theme.Texts.Heading with { Size = 48 }).Row(28, 54, 6, 6);
         turn.pnlTurnTime = block.AddHiddenShutter().Centered(Anchor.BottomLeft, 212, Edge, 132, Height);

@@ -3,7 +3,7 @@ namespace Zendria.Client.Ui.Effects;
 /// <summary>Gives way when it's pressed and hops back. For what leads nowhere, but is too lively to stay deaf.</summary>
 public sealed class Pokable : Component, IPointerPress
 {
-    private const float Pressed = 0.9f;
+    private const float Pressed = 0.84f;
 
     private Spring _size = new(1);
 

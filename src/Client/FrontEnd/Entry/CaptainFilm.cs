@@ -6,7 +6,7 @@ namespace Zendria.Client.FrontEnd.Entry;
 
 /// <summary>Shows a captain who takes to heart what has happened, or what is to come: he cheers, or he is sad.</summary>
 [SuppressMessage("Design", "CA1001", Justification = "The film goes with the object.")]
-public sealed class CaptainFilm : Component
+public sealed class CaptainFilm : Component, IPointerPress
 {
     private const int Width = 448, Height = 560;
     private const float SecondsBetweenMoods = 3.4f;
@@ -75,6 +75,15 @@ public sealed class CaptainFilm : Component
         _feeling.Transform.LocalPosition = Vector3.Zero;
         (_body, _feeling) = (_feeling, null);
     }
+
+    /// <summary>Whoever is pressed shows again how he feels. He recovers his size by himself.</summary>
+    public void OnPointerDown(PointerEvent press)
+    {
+        (_nextMood, Transform.LocalScale) = (0, Transform.LocalScale * 0.92f);
+        UIManager.PlayHover();
+    }
+
+    public void OnPointerUp(PointerEvent release) { }
 
     protected override void OnFrame()
     {

@@ -20,6 +20,7 @@ internal sealed class DivisionHeader
     {
         _ground = screen.AddPanel("Division", s_normal).At(Anchor.Top, 18, -24, 400, 66);
         var header = _ground.Object;
+        header.AddComponent<Pokable>();
         _glow = header.AddLight("Glow", Theme.Colors.Sun).Centered(Anchor.Left, -97, 0, 210, 210).Object;
         _icon = header.AddImage("Icon", null).At(Anchor.Left, -46, 0, IconSize, IconSize);
         _text = header.AddLabel("Text", "", Theme.Texts.Caption with { Size = 31, MostLines = 1, Smallest = 18 });

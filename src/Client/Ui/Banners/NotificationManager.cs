@@ -59,7 +59,7 @@ public sealed partial class NotificationManager : Component
         _currentNotification = next;
         _openTime = App.Clock.RealTime;
         UIManager.PlayMessage();
-        View.Open(next, next.Icon ?? defaultIcon);
+        View.Open(next, next.Icon ?? defaultIcon, UIManager.instance?.CurrentPanel is PushedPanel);
         _fadingIn = true;
         Place();
     }
@@ -83,6 +83,6 @@ public sealed partial class NotificationManager : Component
         var rest = 1 - _phase;
         View.Group.Alpha = Theme.Motions.Smooth(_phase);
         View.Box.Rect.AnchoredPosition =
-            new Vector2(0, rest * rest * slideDirection * View.Box.Rect.GetHeight() / 2 - height * slideDirection);
+            new Vector2(View.Box.Rect.AnchoredPosition.X, rest * rest * slideDirection * View.Box.Rect.GetHeight() / 2 - height * slideDirection);
     }
 }

@@ -5,7 +5,10 @@ namespace Zendria.Client.Ui;
 /// <summary>The box in which all banners appear.</summary>
 internal sealed class NotificationView
 {
-    private const float ActionWidth = 92;
+    private const float ActionWidth = 92, Width = 660, Height = 124;
+
+    /// <summary>What the way back takes of a screen's upper edge.</summary>
+    private const float BackWidth = 86;
 
     private readonly Panel _ribbon;
     private readonly Label _title;
@@ -15,7 +18,7 @@ internal sealed class NotificationView
 
     public NotificationView(SceneObject parent, Action onAction)
     {
-        _ribbon = parent.AddPanel("Banner", Theme.Panels.Ribbon).At(Anchor.Top, 0, 0, 660, 124);
+        _ribbon = parent.AddPanel("Banner", Theme.Panels.Ribbon).At(Anchor.Top, 0, 0, Width, Height);
         Box = _ribbon.Object;
         Group = Box.AddComponent<CanvasGroup>();
         _icon = Box.AddImage("Icon", null).At(Anchor.Left, 18, 3, 92, 92);
@@ -38,8 +41,13 @@ internal sealed class NotificationView
     /// <summary>Whether a tap beside the arrow counts, too. Otherwise it goes to what lies below.</summary>
     public bool AnswersAsWhole { set => _ribbon.CatchesPointer = value; }
 
-    public void Open(NotificationEntry entry, Sprite icon)
+    /// <param name="entry">What it tells.</param>
+    /// <param name="icon">On its left.</param>
+    /// <param name="leavesBack">Whether the screen has a button in its upper left corner.</param>
+    public void Open(NotificationEntry entry, Sprite icon, bool leavesBack)
     {
+        var back = leavesBack ? BackWidth : 0;
+        _ribbon.At(Anchor.Top, back / 2, 0, Width - back, Height);
         var hasAction = entry.ActionHandler is not null;
         var right = hasAction ? ActionWidth + 24 : 24;
         _title.Row(14, 38, 126, right).Text = entry.Title;

@@ -40,9 +40,12 @@ public sealed partial class UIManager
             + (session is null ? " | OFFLINE/DEBUG" : $" | {session.DisplayName}{match} | {session.ServerInfo?.tag}");
     }
 
+    /// <summary>Seconds for a message that wants an answer.</summary>
+    private const float TimeToAnswer = 7;
+
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
-        if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, data: user);
+        if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user);
     }
 
     private void ShowChatMessage(VorizaChatMessage? message)

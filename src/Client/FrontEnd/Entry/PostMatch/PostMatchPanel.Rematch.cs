@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Entry.Arenas;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Records;
 
@@ -6,6 +7,8 @@ namespace Zendria.Client.FrontEnd.Entry.PostMatch;
 // Another match against the same opponent. Both sides' answers are read from the client of the match that is over.
 public sealed partial class PostMatchPanel
 {
+    private static readonly PanelStyle s_refused = Theme.Panels.Glass with { Radius = 36 };
+
     private int _dlgRematch = -1;
     private int _dlgQuestion = -1;
 
@@ -84,14 +87,16 @@ public sealed partial class PostMatchPanel
     {
         arenaItem.btnPlay.Interactable = arenaItem.btnArenaIcon.Interactable = offered;
         arenaItem.buttonGlow.SetActive(offered);
-        // The reason takes its place.
+        // The reason takes its place, and nothing looks like a button any more.
         arenaItem.btnPlay.Object.SetActive(offered);
+        arenaItem.BackFrame.Style = offered ? ArenaLook.FrameOf(arenaItem.MyItem) : s_refused;
         View.Countdown.SetActive(offered);
         View.Refusal.Text = offered ? "" : ExplainRefusal();
     }
 
     private string ExplainRefusal()
     {
+        if (Match.FakeMatch) return LocMan.Get("POST_FIRST_MATCH");
         if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get("POST_OTHER_PLAYER_SAID_NO");
         var price = arenaItem.MyItem.MatchPrice;
         if (Match.Terminated || SecondsLeft <= 1 || Session.Wallet.Has(price)) return LocMan.Get("POST_REMATCH_EXPIRED");

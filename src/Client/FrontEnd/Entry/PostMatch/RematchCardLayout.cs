@@ -15,6 +15,7 @@ internal static class RematchCardLayout
     public static ArenaItem AddRematchCard(this SceneObject parent, string name)
     {
         var card = parent.AddGroup(name);
+        card.AddComponent<Pokable>();
         return card.AddComponent<ArenaItem>(item =>
         {
             (item.rematchMode, item.justForShow) = (true, true);

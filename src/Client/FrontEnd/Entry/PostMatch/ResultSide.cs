@@ -49,6 +49,7 @@ internal sealed class ResultSide
     private readonly Panel _change;
     private readonly Label _changeText;
     private readonly Label _gainText;
+    private readonly Shutter _packHint;
 
     /// <param name="screen">The screen.</param>
     /// <param name="name">The side's name.</param>
@@ -66,11 +67,13 @@ internal sealed class ResultSide
         var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
         // He grows from his feet.
         (captain.Pivot, captain.AnchoredPosition) = (Anchor.Bottom, new Vector2(-20 * side, -696));
+        captain.Object.AddCatcher("Body").At(Anchor.Bottom, 0, 20, 170, 380);
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
 
         if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -250, Width + 10, 64);
 
         var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -676, Width, 158).Object;
+        team.AddComponent<Pokable>();
         RatingPanel = team.AddGroup("Rating").Centered(Anchor.BottomRight, -18, 22, 190, 66);
         RatingGlow = RatingPanel.AddLight("Glow", Color.Clear).Fill(-30, -50, -30, -50);
         Ribbon = team.AddComponent<TeamRibbonController>(ribbon =>
@@ -91,6 +94,7 @@ internal sealed class ResultSide
         RatingChange = Results.AddShutter(_change.Object);
 
         var money = place.AddPanel("Money", s_gain).Centered(Anchor.Top, -32, -848, 214, 70).Object;
+        money.AddComponent<Pokable>();
         Coin = money.AddIcon(IconSet.Coin).Centered(Anchor.Left, -36, 0, 92, 92);
         MoneyLabel = money.AddLabel("Amount", "", Theme.Texts.Number with { Size = 40, MostLines = 1, Smallest = 22 }).Fill(54, 2, 14, 4);
         Money = Results.AddShutter(money);
@@ -101,8 +105,14 @@ internal sealed class ResultSide
         var sticker = place.AddGroup("Pack").Centered(Anchor.Top, side * 122, -548, 130, 130);
         sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
         StickerImage = sticker.AddImage("Image", null);
+        StickerImage.CatchesPointer = true;
+        StickerImage.Object.AddComponent<Pokable>(pack => pack.Poked += TellOfPack);
         Sticker = Results.AddShutter(sticker);
         (Sticker.periodicPulse, Sticker.pulsePeriod, Sticker.pulseScale, Sticker.pulseRotate) = (true, 1.9f, 1.14f, 6);
+        var hint = place.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Top, side * 22, -462, 300, 66).Object;
+        hint.AddLabel("Text", LocMan.Get("POST_PACK"), Theme.Texts.Strong with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(18, 4, 18, 6);
+        _packHint = hint.AddShutter();
+        _packHint.InstantHide();
         Coins = screen.AddCoinTransfer(name + " coins");
     }
 
@@ -146,6 +156,13 @@ internal sealed class ResultSide
         Spotlight.Show();
         BackConfetti.RestartEmission();
         FrontConfetti.RestartEmission();
+    }
+
+    private void TellOfPack()
+    {
+        if (!_isOwn) return;
+        _packHint.Show();
+        _packHint.HideIn(2);
     }
 
     // On the user's own party it falls everywhere, on another's are a few pieces.

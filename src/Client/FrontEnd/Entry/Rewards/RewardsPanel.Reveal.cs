@@ -30,6 +30,24 @@ public sealed partial class RewardsPanel
         else _animSpeed *= 3;
     }
 
+    /// <summary>Whoever presses the prize or a card wants to see the next one. After the last, the prize just gives way.</summary>
+    public void OnPointerClick(PointerEvent click)
+    {
+        if (_currentItemIndex < StickersCount) OnNext();
+        else StartRoutine(ShakePrize());
+    }
+
+    private IEnumerator ShakePrize()
+    {
+        UIManager.PlayHover();
+        for (var phase = 0f; phase < 1;)
+        {
+            phase = Math.Min(1, phase + 3 * Delta);
+            Stage.Shake(phase);
+            yield return null;
+        }
+    }
+
     private IEnumerator RunAnimation()
     {
         _landed = false;

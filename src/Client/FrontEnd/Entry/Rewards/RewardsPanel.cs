@@ -5,7 +5,7 @@ using Zendria.Core.Records;
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
 
 /// <summary>Opens a pack, or the cup of a league, and shows one after the other what was in it.</summary>
-public sealed partial class RewardsPanel : ManagedPanel
+public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
 {
     public const string KEY_PackType = "type";
     public const string KEY_Stickers = "stickers";

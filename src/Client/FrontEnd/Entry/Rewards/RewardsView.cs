@@ -31,6 +31,7 @@ internal sealed class RewardsView
 
     public RewardsView(SceneObject screen, Action next, Action goOn)
     {
+        screen.AddCatcher("Anywhere");
         var place = screen.AddGroup("Cards").At(Anchor.Bottom, 0, CardPlace, Canvas.DesignSize.X, RewardCard.Size.Y);
         Halo = AddHalo(place);
         Fanfare = place.AddConfetti("Fanfare", RewardSprays.Fanfare);

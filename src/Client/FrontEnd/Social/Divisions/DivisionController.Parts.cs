@@ -28,6 +28,8 @@ public sealed partial class DivisionController
 
     public Label infoText { get => Need(field); set; }
 
+    public Shutter InfoShutter { get => Need(field); set; }
+
     /// <summary>Shows and hides the mark.</summary>
     public Shutter checkShutter { get => Need(field); set; }
 

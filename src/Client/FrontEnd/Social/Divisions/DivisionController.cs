@@ -21,6 +21,16 @@ public sealed partial class DivisionController : QovListItem<Division>
         PlaceLaurels(1 + Delay, laurelOpenCurve, Closed, Open, backwards: false);
     }
 
+    /// <summary>What lies ahead of the user tells how to get there.</summary>
+    internal void OnPoked()
+    {
+        checkShutter.Pulse();
+        if (OwnDivision is not { } own || MyItem.Id <= own.Id) return;
+        infoText.Text = LocMan.Format("DIVISIONS_WAY_UP", Group.GetFirstPromotedIndex(own.PromotionCount, own.DefaultGroupSize) + 1);
+        InfoShutter.Show();
+        InfoShutter.HideIn(2.5f);
+    }
+
     protected override void pullData()
     {
         // Drawn again, a rung would lose what a climb has made of it.

@@ -36,6 +36,8 @@ internal static class DivisionRungLayout
         {
             row = row.AddGroup("Rung");
             row.AddComponent<RungPose>();
+            row = row.AddGroup("Body");
+            row.AddComponent<Pokable>(body => body.Poked += rung.OnPoked);
             rung.backgroundFrame = row.AddPanel("Frame", s_frame).Fill(0, 6, 0, 6);
             var badge = row.AddGroup("Badge").Centered(Anchor.Center, 0, BadgeUp, BadgeSize, BadgeSize);
             rung.glowImage = badge.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 540, 540);
@@ -70,6 +72,9 @@ internal static class DivisionRungLayout
         rung.title = plate.AddLabel("Title", "", Theme.Texts.Heading with { Size = 44, MostLines = 1, Smallest = 20 }).Fill(76, 4, 30, 8);
         var number = plate.AddPanel("Number", Theme.Panels.Pill).Centered(Anchor.Left, -16, 2, 88, 88).Object;
         rung.idText = number.AddLabel("Text", "", Theme.Texts.Number with { Size = 42 }).Fill(4, 4, 4, 8);
-        rung.infoText = row.AddLabel("Info", "", Theme.Texts.OnColor).Centered(Anchor.Top, 0, 0, 500, 30);
+        var info = row.AddPanel("Info", Theme.Panels.Pill).Centered(Anchor.Center, 0, 10, 600, 78).Object;
+        rung.infoText = info.AddLabel("Text", "", Theme.Texts.Strong with { Size = 33, MostLines = 1, Smallest = 18 }).Fill(22, 4, 22, 6);
+        rung.InfoShutter = info.AddShutter();
+        rung.InfoShutter.InstantHide();
     }
 }

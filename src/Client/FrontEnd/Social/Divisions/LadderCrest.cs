@@ -28,6 +28,8 @@ internal sealed class LadderCrest
         _body = posed.AddGroup("Body").Centered(Anchor.Center, Aside, 14, Size, Size);
         _body.AddLight("Light", Theme.Colors.Snow.WithAlpha(0.8f)).Fill(-44, -44, -44, -44);
         _crest = _body.AddCrest("Crest", hiRes: true);
+        _body.AddCatcher("Area");
+        _body.AddComponent<Pokable>();
     }
 
     public void Rest(UserTeam team, int rung)

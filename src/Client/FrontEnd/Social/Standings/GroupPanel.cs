@@ -28,6 +28,9 @@ public sealed partial class GroupPanel : ManagedPanel
     private int _startPosition;
     private int _startScore;
 
+    /// <summary>A message that can't be answered yet waits.</summary>
+    public override bool AllowNotifications => !IsClimbing;
+
     public GroupScoreList scoresList => View.Scores;
 
     private GroupView View => field ??= new(Object);

@@ -1,5 +1,6 @@
 using Zendria.Client.Customization;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;
 
@@ -55,6 +56,8 @@ internal static class GroupScoreLayout
             button.Interactable = UIManager.HasPanel("user-profile");
             button.Clicked += item.OnClick;
         });
+        // Where the button leads nowhere.
+        tag.AddComponent<Pokable>();
         item.PlaceBadge = tag.AddPanel("Place", s_place).Centered(Anchor.Left, 10, 3, 72, 72).Object;
         item.PlaceText = item.PlaceBadge.AddLabel("Reached", "", Theme.Texts.Number with { Size = 38, MostLines = 1, Smallest = 22 }).Fill(6, 2, 6, 6);
         item.PlaceBadge.SetActive(false);

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Ui.Effects;
 using Zendria.Client.Ui.Lists;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -25,6 +26,8 @@ internal static class LineupLayout
 
     private static void BuildRow(SceneObject row) => row.AddComponent<LineupPlayerController>(player =>
     {
+        row.AddCatcher("Area");
+        row.AddComponent<Pokable>();
         player.numberBack = row.AddPanel("Shirt", s_shirt).At(Anchor.Left, 0, 0, 50, 50);
         player.squadNumber = player.numberBack.Object.AddLabel("Number", "", Theme.Texts.Caption).Fill(4, 4, 4, 4);
         player.playerName = row.AddLabel("Name", "", Theme.Texts.Caption with { Size = 22 }, TextAlign.Left).Fill(60, 2, 92, 2);

@@ -41,6 +41,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
     protected override void InternalAwake()
     {
         View.Frame.Back.Clicked += OnBack;
+        View.Purse.Clicked += static () => UIManager.SwitchToPanel("store");
         View.Join.Clicked += OnJoin;
         View.Leave.Clicked += OnLeave;
         View.PlayNow.Clicked += OnPlayNow;

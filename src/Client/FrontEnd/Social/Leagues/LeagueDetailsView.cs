@@ -30,6 +30,9 @@ internal sealed class LeagueDetailsView
     public readonly CustomButton Leave;
     public readonly CustomButton PlayNow;
 
+    /// <summary>The user's money.</summary>
+    public readonly Button Purse;
+
     private readonly Label _name;
     private readonly Label _description;
     private readonly SceneObject _details;
@@ -49,6 +52,7 @@ internal sealed class LeagueDetailsView
     public LeagueDetailsView(SceneObject screen)
     {
         Frame = screen.AddStoreFrame(LocMan.Get("LEAGUE_TITLE"));
+        Purse = Frame.Head.GetComponentInChildren<MoneyButtonController>()!.Object.AddComponent<CustomButton>();
         var rows = Frame.Body.AddStack("Rows", gap: 16, margin: 0);
 
         var card = rows.AddPanel("League", Theme.Panels.Card).Tall(316).Object;
@@ -90,12 +94,16 @@ internal sealed class LeagueDetailsView
         _joinFee.AddIcon(IconSet.Coin).At(Anchor.Left, -16, 0, 60, 60);
         _joinFeeText = _joinFee.AddLabel("Amount", "", Theme.Texts.Number with { Size = 32, Smallest = 18, MostLines = 1 }).Fill(42, 0, 10, 0);
 
+        foreach (var action in Actions) action.Object.AddComponent<Pokable>();
+
         var gain = screen.AddPanel("Gain", s_gain).Centered(Anchor.TopRight, -198, -92, 124, 52).Object;
         _gainText = gain.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 18 }).Fill(8, 2, 8, 4);
         _gain = gain.AddShutter();
         gain.SetActive(false);
         _coins = screen.AddCoinTransfer("Prize coins");
     }
+
+    private CustomButton[] Actions => [Join, PlayNow, Leave];
 
     /// <summary>Coins that were won fly into the purse, which counts them already.</summary>
     public void PayOut(int coins)
@@ -144,6 +152,8 @@ internal sealed class LeagueDetailsView
         Join.Interactable = phase == LeaguePhase.Registration;
         PlayNow.Interactable = phase == LeaguePhase.Played;
         Leave.Interactable = phase is LeaguePhase.Registration or LeaguePhase.Over;
+        // What can't be done now gives way all the same.
+        foreach (var action in Actions) action.Object.GetComponent<Pokable>()?.Enabled = !action.Interactable;
         (_joinText.Text, _playNowText.Text) = phase switch
         {
             LeaguePhase.Announced => (LocMan.Get("LEAGUE_REGISTRATION_HASNT_STARTED"), "WUT?"),

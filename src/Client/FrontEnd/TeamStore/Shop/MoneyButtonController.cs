@@ -1,4 +1,5 @@
 using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.TeamStore.Shop;
@@ -24,6 +25,7 @@ public sealed class MoneyButtonController : Component
     public static MoneyButtonController AddTo(ScreenFrame frame)
     {
         var purse = frame.Head.AddGroup("Purse").At(Anchor.Right, 0, -2, Width, Height);
+        purse.AddComponent<Pokable>();
         return purse.AddComponent<MoneyButtonController>(made =>
         {
             (made.lblSoft, made.Coin) = AddAmount(purse, IconSet.Coin, 0, 178);

@@ -31,10 +31,14 @@ public sealed class RewardTests : IDisposable
         Screen.OnNext();
         Screen.OnNext();
         Assert.InRange(_packs.Await(static () => Screen.ShownCount == 3), 3, 6);
-        Screen.OnNext();
+        // A press beside the button means the same, but after the last card it doesn't lead away.
+        EventSystem.Click(Button("Anywhere"));
         Assert.InRange(_packs.Await(static () => Screen.ShownCount == 4), 39, 43);
         Screen.OnNext();
         _packs.Await(static () => Screen.ShownCount == 5);
+        EventSystem.Click(Button("Anywhere"));
+        _packs.Host.Step(60);
+        Assert.Equal("rewards", PackFixture.Shown);
 
         // A look at the last one, and back: all is as it was.
         UIManager.PushPanel("store-item");

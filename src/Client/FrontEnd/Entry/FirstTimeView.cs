@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.TeamStore;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Entry;
@@ -20,7 +21,9 @@ internal sealed class FirstTimeView
         _heroes = heroes.AddShutter(speed: 2.5f, grows: false, isShown: true);
         GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
         Team = new TeamGroup(screen.AddGroup("Team").At(Anchor.Bottom, 0, 452, 680, 460));
+        Team.Enliven();
         Ribbon = screen.AddTeamRibbon("Ribbon").At(Anchor.Bottom, 0, 286, TeamRibbonLayout.Size.X, TeamRibbonLayout.Size.Y);
+        Ribbon.Object.AddComponent<Pokable>();
         Play = screen.AddCustomButton("Play", LocMan.Get("FIRST_TIME_PLAY"), Theme.Buttons.Hero, icon: IconSet.Ball).At(Anchor.Bottom, 0, 84, 600, 160);
         var welcome = screen.AddPanel("Welcome", Theme.Panels.Pill).At(Anchor.Bottom, 0, 896, 520, 76).Object;
         welcome.AddLabel("Text", LocMan.Get("FIRST_TIME_WELCOME"), Theme.Texts.CardTitle with { Size = 32 }).Fill(24, 6, 24, 6);

@@ -19,8 +19,9 @@ public static class TeamRibbonLayout
             ribbon.ribbonBackground = node.AddPanel("Ground", Theme.Panels.Card with { Radius = 30 });
             ribbon.crestDisplay = node.AddCrest("Crest", hiRes: true).At(Anchor.Left, 18, 4, Crest, Crest);
             ribbon.teamName = node.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 38 }, TextAlign.Left).Fill(Crest + 36, 12, 186, 8);
-            ribbon.ratingIcon = node.AddIcon(IconSet.Trophy).At(Anchor.Right, -112, 3, 64, 64);
-            ribbon.userRating = node.AddLabel("Rating", "", Theme.Texts.CardNumber with { Size = 36, MostLines = 1, Smallest = 20 }, TextAlign.Left).At(Anchor.Right, -14, 3, 94, 56);
+            var rating = node.AddGroup("Rating").Centered(Anchor.Right, -14, 3, 162, 64);
+            ribbon.ratingIcon = rating.AddIcon(IconSet.Trophy).At(Anchor.Left, 0, 0, 64, 64);
+            ribbon.userRating = rating.AddLabel("Rating", "", Theme.Texts.CardNumber with { Size = 36, MostLines = 1, Smallest = 20 }, TextAlign.Left).At(Anchor.Right, 0, 0, 94, 56);
         });
     }
 }

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.Metagame;
 
 namespace Zendria.Client.FrontEnd.TeamStore;
@@ -10,7 +11,7 @@ public sealed partial class NuTeamPanel : ManagedPanel
     private TeamFormation? _myFormation;
 
     /// <summary>The editor that opens once the catalogue is there, and the box that says so.</summary>
-    private (string Editor, int Box)? _waitsFor;
+    private (string Editor, TeamPlayer? Player, int Box)? _waitsFor;
 
     /// <summary>A press on it renames the team.</summary>
     public Label lblTeamName => View.Name;
@@ -53,6 +54,9 @@ public sealed partial class NuTeamPanel : ManagedPanel
 
     public void OnManageTeam() => Open("edit-team");
 
+    /// <summary>The line-up opens with his card.</summary>
+    public void OnPlayer(int place) => Open("edit-team", _myFormation?.GetPlayerPosition(place)?.Player);
+
     public void OnDesignKit() => Open("edit-kit");
 
     public void OnEditCrest() => Open("edit-crest");
@@ -65,6 +69,8 @@ public sealed partial class NuTeamPanel : ManagedPanel
         View.EditFormation.Clicked += OnManageTeam;
         View.EditKit.Clicked += OnDesignKit;
         View.EditCrest.Clicked += OnEditCrest;
+        View.CrestArea.Clicked += OnEditCrest;
+        View.PlayerChosen += OnPlayer;
         View.Divisions.Clicked += OnViewDivisions;
     }
 
@@ -83,26 +89,29 @@ public sealed partial class NuTeamPanel : ManagedPanel
     }
 
     /// <summary>The editors show what the store has, so its catalogue must be there first.</summary>
-    private void Open(string editor)
+    private void Open(string editor, TeamPlayer? player = null)
     {
         if (Session.IsStoreReady)
         {
-            UIManager.SwitchToPanel(editor);
+            Enter(editor, player);
             return;
         }
-        _waitsFor = (editor, UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS")));
+        _waitsFor = (editor, player, UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS")));
         Session.GetAllMarketItems(OnCatalogueAnswer);
     }
+
+    private static void Enter(string editor, TeamPlayer? player) =>
+        UIManager.SwitchToPanel(editor, new Dictionary<string, object?> { [TeamEditPanel.KEY_Player] = player });
 
     // Of two requests at once only the first is answered, whichever it was.
     private void OnCatalogueAnswer(VorizaRequest.Response response) => StopWaiting(response.success);
 
     private void StopWaiting(bool isLoaded)
     {
-        if (_waitsFor is not var (editor, box)) return;
+        if (_waitsFor is not var (editor, player, box)) return;
         _waitsFor = null;
         UIManager.DialogMgr.CancelDialog(box);
-        if (isLoaded) UIManager.SwitchToPanel(editor);
+        if (isLoaded) Enter(editor, player);
         else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("ERROR_RETRIEVING_ITEMS"));
     }
 }

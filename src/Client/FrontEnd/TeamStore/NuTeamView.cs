@@ -29,7 +29,13 @@ internal sealed class NuTeamView
     public readonly SceneObject NewCrest;
     public readonly SceneObject NewPlayer;
 
+    /// <summary>Under the crest itself.</summary>
+    public readonly CustomButton CrestArea;
+
     private readonly TeamPhoto _photo;
+
+    /// <summary>Somebody on the photograph was clicked: his place in the formation.</summary>
+    public event Action<int>? PlayerChosen;
 
     public NuTeamView(SceneObject screen)
     {
@@ -38,7 +44,8 @@ internal sealed class NuTeamView
         rows = rows.AddStack("Stack", gap: 20, margin: 0);
 
         var club = rows.AddPanel("Club", Theme.Panels.Card).Tall(206).Object;
-        Crest = club.AddCrest("Crest", hiRes: true).At(Anchor.Left, 22, 6, 160, 160);
+        Crest = club.AddCrest("Crest", hiRes: true).Centered(Anchor.Left, 22, 6, 160, 160);
+        CrestArea = Crest.Object.AddArea();
         var plate = club.AddPanel("Plate", s_plate).Row(22, 76, 200, 22).Object;
         Name = plate.AddLabel("Team name", "", Theme.Texts.CardTitle with { Size = 38, MostLines = 1 }, TextAlign.Left).Fill(20, 6, 16, 4);
         Name.CatchesPointer = true;
@@ -49,7 +56,7 @@ internal sealed class NuTeamView
         DivisionIcon = Divisions.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 12, 0, 58, 58);
         DivisionName = Divisions.Content.Object.AddLabel("Name", "", Theme.Texts.Strong with { Size = 28 }, TextAlign.Left).Fill(84, 4, 16, 4);
 
-        _photo = new TeamPhoto(rows.AddGroup("Photo"));
+        _photo = new TeamPhoto(rows.AddGroup("Photo"), place => PlayerChosen?.Invoke(place));
 
         EditFormation = rows.AddCustomButton("Line-up", LocMan.Get("TEAM_EDIT_LINEUP"), Theme.Buttons.Hero, icon: IconSet.Whistle).Tall(144);
         var looks = rows.AddRow("Looks", gap: 20).Tall(112);
@@ -64,7 +71,7 @@ internal sealed class NuTeamView
         Crest.CrestData = team.Customization;
         _photo.Show(formation);
         EditKit.Object.SetActive(UIManager.HasPanel("edit-kit"));
-        EditCrest.Object.SetActive(UIManager.HasPanel("edit-crest"));
+        EditCrest.Object.SetActive(CrestArea.Interactable = UIManager.HasPanel("edit-crest"));
     }
 
     /// <summary>Without a group, everybody is a rookie.</summary>

@@ -1,5 +1,7 @@
+using Zendria.Client.FrontEnd.TeamStore.Lineup;
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 
 namespace Zendria.Client.FrontEnd.TeamStore;
@@ -12,6 +14,8 @@ public sealed class PlayerPortraitController : QovListItem<TeamPlayer>
     public static Vector2 Size { get; } = new(124, 194);
 
     private PlayerCardFace Face => field ??= new(Object.AddPanel("Card", PlayerCardFace.Frame).Object);
+
+    protected override void OnCreated() => Object.AddArea().Clicked += () => PlayerInfoController.Explain(MyItem.Type.Powerup);
 
     protected override void pullData()
     {

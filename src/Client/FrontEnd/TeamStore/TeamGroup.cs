@@ -1,5 +1,7 @@
 using SkiaSharp;
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.FrontEnd.TeamStore;
 
@@ -8,6 +10,9 @@ internal sealed class TeamGroup
 {
     private const int Most = 5;
     private const float PlayerWidth = 286, PlayerHeight = 400;
+
+    // His picture is wider than he is, and would cover his neighbours.
+    private const float BodyWidth = 132;
 
     private static readonly Lazy<Sprite> s_shadow = new(static () => new Sprite(PaintedTexture.Create("Shadow", 128, 40, PaintShadow)));
 
@@ -26,17 +31,32 @@ internal sealed class TeamGroup
 
     public IReadOnlyList<Image> Players => _players;
 
+    /// <summary>They can't stand still, and jump when they are pressed.</summary>
+    /// <param name="chosen">Hears whose place in the formation was clicked.</param>
+    public void Enliven(Action<int>? chosen = null)
+    {
+        for (var i = 0; i < Most; i++)
+        {
+            var (player, place) = (_players[i].Object, PlaceOf(i));
+            player.AddCatcher("Body").At(Anchor.Bottom, 0, 0, BodyWidth, PlayerHeight);
+            player.AddComponent<Hopping>();
+            if (chosen is not null) player.AddComponent<CustomButton>(button => button.Clicked += () => chosen(place));
+        }
+    }
+
     /// <summary>The one who kicks off stands in the middle.</summary>
     public void Show(TeamFormation? formation, bool isOwnTeam = true)
     {
         for (var i = 0; i < Most; i++)
         {
-            var player = formation?.GetPlayerPosition((i + 1) % Most)?.Player;
+            var player = formation?.GetPlayerPosition(PlaceOf(i))?.Player;
             _players[i].Object.SetActive(player is not null);
             _shadows[i].SetActive(player is not null);
             if (player is not null) _players[i].ShowBody(player, isOwnTeam);
         }
     }
+
+    private static int PlaceOf(int index) => (index + 1) % Most;
 
     private static void PaintShadow(SKCanvas canvas)
     {

@@ -14,13 +14,16 @@ internal sealed class TeamPhoto
 
     private readonly TeamGroup _team;
 
-    public TeamPhoto(SceneObject stage)
+    /// <param name="stage">What it fills.</param>
+    /// <param name="chosen">Hears whose place in the formation was clicked.</param>
+    public TeamPhoto(SceneObject stage, Action<int> chosen)
     {
         var inside = stage.AddPanel("Frame", s_frame).Object.AddGroup("Inside");
         inside.Rect.Stretch(12, 12, 12, 12);
         inside.AddComponent<Mask>(static mask => mask.Radius = 24);
         inside.AddGroup("Ground").AddComponent<RawImage>(static image => image.Texture = s_ground.Value);
         _team = new TeamGroup(inside);
+        _team.Enliven(chosen);
     }
 
     public void Show(TeamFormation? formation) => _team.Show(formation);

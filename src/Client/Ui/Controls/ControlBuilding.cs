@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Ui.Controls;
@@ -27,6 +28,14 @@ public static class ControlBuilding
 
     /// <summary>Keeps off presses that come too soon after an element has appeared. Everything in it must be there already.</summary>
     public static PressShield AddPressShield(this SceneObject element) => element.AddCatcher("Shield").Object.AddComponent<PressShield>();
+
+    /// <summary>Makes a button of something that is shown anyway. It gives way as a whole.</summary>
+    public static CustomButton AddArea(this SceneObject shown)
+    {
+        shown.AddCatcher("Area");
+        shown.AddComponent<Pokable>();
+        return shown.AddComponent<CustomButton>();
+    }
 
     /// <summary>A number between a button for less and one for more.</summary>
     public static NumberSpinner AddNumberSpinner(this SceneObject parent, string name, int min, int max, int value)

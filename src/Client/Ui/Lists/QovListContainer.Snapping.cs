@@ -32,6 +32,14 @@ public partial class QovListContainer<T>
 
     public void ScrollTo(T item) => ScrollToFound(_dataItems.IndexOf(item));
 
+    /// <summary>Lets a cell glide into the middle.</summary>
+    public void SnapTo(int index)
+    {
+        (_snapHor, _snapVer) = (CalculateNormalizedHorizontalPosition(index), CalculateNormalizedVerticalPosition(index));
+        (_coastVelocity, _snapping) = (Vector2.Zero, true);
+        myScroller?.Velocity = Vector2.Zero;
+    }
+
     public void StopSnapping()
     {
         _snapping = false;

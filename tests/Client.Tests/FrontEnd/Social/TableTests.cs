@@ -61,6 +61,16 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void The_list_of_the_best_opens_at_the_own_place()
+    {
+        using var screens = new SeasonScreens();
+        UIManager.PushPanel("scores");
+        screens.Wait(1);
+        // He comes last.
+        Assert.Equal(0, SeasonScreens.Find<ScoresPanel>().scoresList.myScroller!.VerticalPosition, 0.01f);
+    }
+
+    [Fact]
     public void A_silent_backend_is_asked_once_a_visit()
     {
         using var screens = new SeasonScreens(static session => session.Scoreboard.Clear());

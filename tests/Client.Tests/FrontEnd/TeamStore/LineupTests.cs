@@ -29,6 +29,16 @@ public sealed class LineupTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Finn")]
+    [InlineData("Theo")]
+    public void The_editor_opens_with_the_card_of_whom_it_was_opened_for(string name)
+    {
+        _lineup.Leave();
+        _lineup.Screens.Show(new Dictionary<string, object?> { [TeamEditPanel.KEY_Player] = _lineup[name] });
+        Assert.Equal((name, true), (_lineup.Editor.activePlayer?.Name, _lineup.Editor.infoController.myShutter.IsOpen));
+    }
+
+    [Theory]
     [InlineData("Finn", "Otis", true, "Otis")]
     [InlineData("Finn", "Theo", true, "Theo")]
     [InlineData("Theo", "Finn", true, "Theo")]

@@ -31,9 +31,9 @@ internal sealed class TeamScreens<T> : SignedInFixture where T : ManagedPanel, n
 
     public TestScreen this[string name] => (TestScreen)UIManager.instance!.panels[name];
 
-    public void Show()
+    public void Show(IReadOnlyDictionary<string, object?>? data = null)
     {
-        UIManager.SwitchToPanel(Name);
+        UIManager.SwitchToPanel(Name, data);
         Settle();
     }
 

@@ -113,7 +113,8 @@ public static class ArenaCardLayout
 
     private static void AddLock(ArenaItem item, SceneObject place)
     {
-        var hint = place.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Bottom, 0, 24, 430, 66).Object;
+        // It comes out from behind what is still missing, as a whole.
+        var hint = place.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Bottom, 0, 52, 430, 66).Object;
         hint.AddLabel("Text", LocMan.Get("ARENA_LOCKED"), Theme.Texts.Strong with { Size = 25 }).Fill(20, 4, 20, 4);
         item.bouncer = hint.AddComponent<SecurityBouncer>(static hint => hint.animationLength = 1.8f);
         hint.SetActive(false);

@@ -39,8 +39,15 @@ public sealed partial class ArenaItem : QovListItem<Arena>
         if (justForShow || rematchMode || !PlayPanel.canStartArena || UIManager.FindPanel<PlayPanel>("play") is not { } play) return;
         if (IsFriendly) PlayPanel.EnterFriendlyArena();
         else if (IsOutOfReach && App.Input.IsHeld(Key.LeftShift)) OnUnlock();
-        else if (IsOutOfReach) bouncer.Bounce();
+        else if (IsOutOfReach) Refuse(play.arenaCarousel);
         else play.EnterArena(this);
+    }
+
+    // The hint is only readable where the whole card is seen.
+    private void Refuse(ArenaCarousel carousel)
+    {
+        carousel.SnapTo(MyIndex);
+        bouncer.Bounce();
     }
 
     protected override void pullData()

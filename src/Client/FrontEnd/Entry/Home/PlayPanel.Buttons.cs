@@ -9,6 +9,9 @@ public sealed partial class PlayPanel
 {
     public static void OnPractice() => PracticeMatch.Start();
 
+    /// <summary>Where money is spent, and sold.</summary>
+    public static void OnMoney() => UIManager.SwitchToPanel("store");
+
     public static void OnFriendsClick() => UIManager.SwitchToPanel("friends");
 
     public static void OnChatClick() => UIManager.PushPanel("chat");
@@ -35,6 +38,7 @@ public sealed partial class PlayPanel
     private void BindButtons()
     {
         View.Practice.Clicked += OnPractice;
+        foreach (var purse in View.Purses) purse.Clicked += OnMoney;
         View.Chat.Clicked += OnChatClick;
         View.Settings.Clicked += OnSettings;
         View.Profile.Clicked += OnViewMyProfile;

@@ -23,6 +23,9 @@ internal sealed class PlayView
 
     public readonly Label MoneySoft;
     public readonly Label MoneyHard;
+
+    /// <summary>Coins and gems.</summary>
+    public readonly Button[] Purses;
     public readonly Button Chat;
     public readonly Button Settings;
     public readonly TeamRibbonController Ribbon;
@@ -56,12 +59,13 @@ internal sealed class PlayView
 
         var head = rows.AddRow("Head", gap: 12).Tall(80);
         (MoneySoft, MoneyHard) = (AddPurse(head, IconSet.Coin, 222), AddPurse(head, IconSet.Bond, 178));
+        Purses = [.. head.Children.Select(static purse => purse.AddArea())];
         head.AddGroup("Free");
         (Chat, Settings) = (AddButton(head, IconSet.Chat), AddButton(head, IconSet.Settings));
 
         // In a place of its own, which stays when the ribbon flies to another screen.
         Ribbon = rows.AddGroup("Club").Tall(TeamRibbonLayout.Size.Y).AddTeamRibbon("Ribbon");
-        (Profile, Rating) = (AddArea(Ribbon.crestDisplay.Object), AddArea(Ribbon.userRating.Object));
+        (Profile, Rating) = (Ribbon.crestDisplay.Object.AddArea(), Ribbon.userRating.Object.Parent!.AddArea());
         Ribbon.teamName.Fill(148, 56, 186, 10);
         Division = Ribbon.Object.AddCustomButton("Division", s_division).At(Anchor.BottomLeft, 146, 18, 210, 46);
         Division.DisabledAlpha = 1;
@@ -105,6 +109,7 @@ internal sealed class PlayView
         _divisionName.Text = LocUtil.GetDivisionName(division.DivisionName);
         Division.Interactable = Rating.Interactable = UIManager.HasPanel("new-scores");
         Profile.Interactable = UIManager.HasPanel("user-profile");
+        foreach (var purse in Purses) purse.Interactable = UIManager.HasPanel("store");
         Chat.Object.SetActive(UIManager.HasPanel("chat"));
         Settings.Object.SetActive(UIManager.HasPanel("settings"));
     }
@@ -157,7 +162,4 @@ internal sealed class PlayView
     }
 
     private static CustomButton AddButton(SceneObject row, Icon icon) => row.AddCustomButton(icon, Theme.Buttons.Normal).Wide(80);
-
-    /// <summary>Makes something that is just shown pressable.</summary>
-    private static CustomButton AddArea(SceneObject shown) => shown.AddCatcher("Area").Object.AddComponent<CustomButton>();
 }

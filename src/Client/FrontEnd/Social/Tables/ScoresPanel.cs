@@ -26,7 +26,16 @@ public sealed class ScoresPanel : PushedPanel
         return true;
     }
 
-    protected override void InternalAwake() => View.Back.Clicked += OnBack;
+    protected override void InternalAwake()
+    {
+        View.Back.Clicked += OnBack;
+        scoresList.itemsCreated += ShowOwnPlace;
+    }
+
+    private void ShowOwnPlace()
+    {
+        if (IUserSession.Current is { } session && session.Scoreboard.FirstOrDefault(score => score.UserId == session.UserID) is { } mine) scoresList.ScrollTo(mine);
+    }
 
     private void RecreateItems()
     {

@@ -9,7 +9,13 @@ public sealed partial class PlayerInfoController
 
     public void OnShowPowerupInfo()
     {
-        if (_myPlayer?.Type.Powerup is not { IsPowerup: true, Description.Length: > 0 } powerup) return;
+        if (_myPlayer is { } player) Explain(player.Type.Powerup);
+    }
+
+    /// <summary>Tells what a power-up does, if it is one.</summary>
+    public static void Explain(PowerupDefinition powerup)
+    {
+        if (powerup is not { IsPowerup: true, Description.Length: > 0 }) return;
         var cost = LocMan.Format("GENERIC_PTS_COUNT", powerup.Cost / 10);
         UIManager.DialogMgr.ShowMessageBox($"{LocMan.Get(powerup.FrontEndName)} ({cost}) - {LocMan.Get(powerup.Description)}");
     }

@@ -62,6 +62,7 @@ public sealed partial class PlayerInfoController : Component
         View.Number.EditEnded += (_, _) => OnNumberEdited();
         View.Name.EditEnded += (_, _) => OnNameEdited();
         View.Powerup.Clicked += OnShowPowerupInfo;
+        View.Place.Clicked += () => parentPanel.OnStartSwap();
         View.Swap.Clicked += () => parentPanel.OnStartSwap();
         View.Upgrade.Clicked += () => parentPanel.OnUpgrade();
         View.Close.Clicked += OnClose;

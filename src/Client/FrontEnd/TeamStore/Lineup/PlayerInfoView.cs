@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.TeamStore.Portraits;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
@@ -14,7 +15,7 @@ internal sealed class PlayerInfoView
     private static readonly TextStyle s_action = Theme.Texts.Button with { Size = 30, MostLines = 1 };
     private static readonly ButtonStyle s_swap = new(Theme.Colors.Grass, Theme.Colors.GrassDeep) { Text = s_action };
     private static readonly ButtonStyle s_upgrade = new(Theme.Colors.Sun, Theme.Colors.SunDeep) { Text = s_action };
-    private static readonly PanelStyle s_status = new(18, Theme.Colors.Night, Theme.Colors.Ink);
+    private static readonly ButtonStyle s_status = new(Theme.Colors.Night, Theme.Colors.Ink, 18, 3, 4);
 
     private static readonly ButtonStyle s_noUpgrade = new(Theme.Colors.Snow, Theme.Colors.Stone) { Text = Theme.Texts.Strong with { Size = 28, MostLines = 1 } };
 
@@ -22,6 +23,7 @@ internal sealed class PlayerInfoView
     public readonly InputField Name;
     public readonly Label Description;
     public readonly Label Type;
+    public readonly CustomButton Place;
     public readonly Label Status;
     public readonly Button Powerup;
     public readonly Image PowerupIcon;
@@ -35,7 +37,9 @@ internal sealed class PlayerInfoView
     {
         card.AddPanel("Card", Theme.Panels.Card);
         var ground = PortraitGround.Add(card).At(Anchor.TopLeft, 20, -20, PictureWidth, Height - 52).Object;
-        Body = ground.AddImage("Player", null).Fill(-10, 2, -10, -14);
+        Body = ground.AddImage("Player", null);
+        (Body.Object.Rect.Pivot, Body.CatchesPointer) = (Anchor.Bottom, true);
+        Body.Fill(-10, 2, -10, -14).Object.AddComponent<Hopping>(static player => player.IsPatient = true);
 
         Number = card.AddInputField("Number", "", limit: 3).At(Anchor.TopLeft, Left, -20, 96, 66);
         Number.View?.Centers = true;
@@ -44,7 +48,8 @@ internal sealed class PlayerInfoView
 
         var facts = card.AddRow("Facts", gap: 12).Row(94, 52, Left, Right);
         Type = facts.AddLabel("Type", "", Theme.Texts.CardTitle with { Size = 28 }, TextAlign.Left);
-        Status = facts.AddPanel("Status", s_status).Wide(170).Object.AddLabel("Text", "", Theme.Texts.Caption with { Size = 21 }).Fill(8, 0, 8, 0);
+        Place = facts.AddCustomButton("Status", s_status).Wide(170);
+        Status = Place.Content!.Object.AddLabel("Text", "", Theme.Texts.Caption with { Size = 21 }).Fill(8, 0, 8, 0);
         Powerup = facts.AddCustomButton("Power-up", Theme.Buttons.Plain).Wide(104);
         PowerupIcon = Powerup.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 8, 0, 44, 44);
         PowerupCost = Powerup.Content.Object.AddLabel("Cost", "", Theme.Texts.CardNumber with { Size = 28 }).At(Anchor.Right, -8, 0, 40, 44);

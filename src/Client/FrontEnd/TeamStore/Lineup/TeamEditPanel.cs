@@ -12,9 +12,13 @@ namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
 /// </summary>
 public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.GameplaySelectionProcessor, DuRariRororado.SpecialDraggingListener
 {
+    /// <summary>Whose card opens with the editor.</summary>
+    public const string KEY_Player = "player";
+
     private const string IntroSeen = "tutorial.formation-panel";
 
     private bool _dirty;
+    private TeamPlayer? _firstPlayer;
 
     public UserTeam? myTeam { get; private set; }
 
@@ -55,6 +59,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
             RefreshLineup();
             return;
         }
+        _firstPlayer = data.GetValueOrDefault(KEY_Player) as TeamPlayer;
         (myTeam, myFormation, myRules) = (Session.TeamManager.Team, Session.TeamManager.DefaultFormation, Session.ServerRules);
         OpenPitch();
         if (_playersSpawned) RefreshPitch();
@@ -67,6 +72,13 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
         RefreshLineup();
         Introduce();
         if (_swapMode) OnCancelSwap();
+    }
+
+    public override void FullyShown()
+    {
+        // A lesson chooses for itself.
+        if (_firstPlayer is { } player && Tutorial is not { Running: true }) SetSelection(player);
+        _firstPlayer = null;
     }
 
     public override void PrepareToHide()

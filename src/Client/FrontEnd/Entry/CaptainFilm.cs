@@ -76,11 +76,12 @@ public sealed class CaptainFilm : Component, IPointerPress
         (_body, _feeling) = (_feeling, null);
     }
 
-    /// <summary>Whoever is pressed shows again how he feels. He recovers his size by himself.</summary>
+    /// <summary>Whoever is pressed shows again how he feels; after a draw he takes it as a greeting. He recovers his size by himself.</summary>
     public void OnPointerDown(PointerEvent press)
     {
-        (_nextMood, Transform.LocalScale) = (0, Transform.LocalScale * 0.92f);
+        Transform.LocalScale *= 0.9f;
         UIManager.PlayHover();
+        ShowMood(_outcome == 0 ? 1 : _outcome);
     }
 
     public void OnPointerUp(PointerEvent release) { }
@@ -93,10 +94,15 @@ public sealed class CaptainFilm : Component, IPointerPress
         Screen.Texture = _film;
         Photo.Enabled = false;
         _time += App.Clock.Delta;
-        if (_time < _nextMood || _outcome == 0 || _body?.GetComponentInChildren<Animator>() is not { } body) return;
+        if (_time >= _nextMood && _outcome != 0) ShowMood(_outcome);
+    }
+
+    private void ShowMood(int outcome)
+    {
+        if (_body?.GetComponentInChildren<Animator>() is not { } body) return;
         _nextMood = _time + SecondsBetweenMoods;
         // The first way to be sad has raised arms, which look like joy from afar.
-        var (trigger, anim, first) = _outcome > 0 ? (s_happyTrigger, s_happyAnim, 0) : (s_sadTrigger, s_sadAnim, 1);
+        var (trigger, anim, first) = outcome > 0 ? (s_happyTrigger, s_happyAnim, 0) : (s_sadTrigger, s_sadAnim, 1);
         body.SetInteger(anim, first + _moods++ % 2);
         body.SetTrigger(trigger);
     }

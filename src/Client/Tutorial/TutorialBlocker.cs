@@ -44,7 +44,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
         else if (IsTarget(press.Position) && runner.MessagePanel.IsFullyShown) runner.clickThrough(press.Position);
         else
         {
-            if (!AsksForPress) _early = (press.Position, App.Clock.RealTime);
+            if (!AsksForPress && (!runner.MessagePanel.IsNextOffered || IsOverControl(press.Position))) _early = (press.Position, App.Clock.RealTime);
             runner.Pulse();
         }
     }
@@ -67,6 +67,13 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
         _left = null;
         EventSystem.Of(App).FindAll(App.Input.PointerPosition, _hits);
         if (_left != null && _hits[0] == _left) runner.OnPressBelow(IsTarget(App.Input.PointerPosition));
+    }
+
+    /// <summary>Whoever taps a button while he reads knows what he wants. A tap elsewhere only turns the page.</summary>
+    private bool IsOverControl(Vector2 point)
+    {
+        EventSystem.Of(App).FindAll(point, _hits);
+        return _hits.Count > 1 && IsAlive(_hits[1]);
     }
 
     private void TakeEarly()

@@ -3,7 +3,7 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
-    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20, MostWidth = 100, Gutter = -10, LeastArrow = 84;
+    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20, MostWidth = 100, Overhang = 10, LeastArrow = 84;
 
     /// <summary>Half of what a player takes.</summary>
     private const float Around = 40;
@@ -101,7 +101,7 @@ public sealed partial class TutorialPanelController
 
     private (Vector2 Middle, TargetMark Mark) KeepOnScreen(Vector2 target, TargetMark mark)
     {
-        var edge = myCanvas.Size / 2 - new Vector2(Gutter);
+        var edge = myCanvas.Size / 2 + new Vector2(Overhang);
         var (low, high) = (Vector2.Max(target - mark.Size / 2, -edge), Vector2.Min(target + mark.Size / 2, edge));
         return ((low + high) / 2, mark with { Size = high - low });
     }

@@ -29,6 +29,19 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_something_has_covered_meanwhile_is_no_click()
+    {
+        var clicks = 0;
+        var button = _ui.Root.AddButton("Play", "PLAY", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 0, 0, 300, 100);
+        _ui.PressAt(UiFixture.MiddleOf(button.Object));
+        _ui.Root.AddPanel("Box", Theme.Panels.Card);
+        _ui.Step();
+        _ui.Input.Release(MouseButton.Left);
+        _ui.Step();
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
     public void Release_goes_to_what_was_pressed_and_is_no_click_elsewhere()
     {
         var (recorder, other) = (AddRecorder("Pressed", 200), AddRecorder("Other", -200));

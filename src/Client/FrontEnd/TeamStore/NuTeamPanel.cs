@@ -101,7 +101,7 @@ public sealed partial class NuTeamPanel : ManagedPanel
     }
 
     private static void Enter(string editor, TeamPlayer? player) =>
-        UIManager.SwitchToPanel(editor, new Dictionary<string, object?> { [TeamEditPanel.KEY_Player] = player });
+        UIManager.SwitchToPanel(editor, player is null ? null : new Dictionary<string, object?> { [TeamEditPanel.KEY_Player] = player });
 
     // Of two requests at once only the first is answered, whichever it was.
     private void OnCatalogueAnswer(VorizaRequest.Response response) => StopWaiting(response.success);

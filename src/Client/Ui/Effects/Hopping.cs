@@ -21,7 +21,11 @@ internal sealed class Hopping : Component, IPointerPress
 
     public void OnPointerUp(PointerEvent release) { }
 
-    protected override void OnCreated() => _ground = Object.Rect.AnchoredPosition.Y;
+    protected override void OnCreated()
+    {
+        _ground = Object.Rect.AnchoredPosition.Y;
+        if (IsPatient) _time = Period;
+    }
 
     protected override void OnFrame()
     {

@@ -1,3 +1,5 @@
+using Zendria.Engine.Input;
+
 namespace Zendria.Client.Ui.Effects;
 
 /// <summary>Gives way when it's pressed and hops back. For what leads nowhere, but is too lively to stay deaf.</summary>
@@ -9,17 +11,18 @@ public sealed class Pokable : Component, IPointerPress
 
     public event Action? Poked;
 
-    public void OnPointerDown(PointerEvent press) => Poke();
+    public void OnPointerDown(PointerEvent press) => GiveWay();
+
+    public void OnPointerUp(PointerEvent release)
+    {
+        if (release is { Button: MouseButton.Left, IsDragging: false }) Poked?.Invoke();
+    }
 
     public void Poke()
     {
-        _size.Jump(Pressed);
-        _size.Target = 1;
-        UIManager.PlayHover();
+        GiveWay();
         Poked?.Invoke();
     }
-
-    public void OnPointerUp(PointerEvent release) { }
 
     // It may be needed at its right size before it runs again.
     protected override void OnRunningChanged(bool running)
@@ -27,6 +30,13 @@ public sealed class Pokable : Component, IPointerPress
         if (_size.IsResting) return;
         _size.Jump(1);
         Transform.LocalScale = Vector3.One;
+    }
+
+    private void GiveWay()
+    {
+        _size.Jump(Pressed);
+        _size.Target = 1;
+        UIManager.PlayHover();
     }
 
     // At rest, its size is anybody's.

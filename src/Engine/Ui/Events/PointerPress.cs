@@ -9,12 +9,15 @@ internal sealed class PointerPress(MouseButton button)
     private const float DragThreshold = 8;
 
     private readonly PointerEvent _event = new() { Button = button };
+
+    /// <summary>Everything that lay under the press.</summary>
+    private readonly List<SceneObject> _under = [];
+
     private bool _held;
     private SceneObject? _pressed;
     private SceneObject? _clickable;
     private SceneObject? _draggable;
 
-    // What gives way under the finger may no longer reach so far.
     private bool HasStayed => Vector2.Distance(_event.Position, _event.PressPosition) < DragThreshold;
 
     public void Update(InputState input, SceneObject? hit, EventSystem system)
@@ -30,6 +33,7 @@ internal sealed class PointerPress(MouseButton button)
         _held = true;
         _event.PressPosition = _event.Position;
         _event.IsDragging = false;
+        system.FindAll(_event.Position, _under);
         _pressed = Dispatch.FindHandler<IPointerPress>(hit);
         _clickable = Dispatch.FindHandler<IPointerClick>(hit);
         _draggable = Dispatch.FindHandler<IPointerDrag>(hit);
@@ -53,11 +57,14 @@ internal sealed class PointerPress(MouseButton button)
             Dispatch.Tell<IPointerDrag, PointerEvent>(_draggable, _event, static (handler, e) => handler.OnDrag(e));
     }
 
+    // What gives way under the finger may no longer reach so far; then only what lay behind it is hit.
+    private bool IsClearOf(SceneObject? hit) => _clickable!.ActiveInHierarchy && (hit == null || _under.Contains(hit));
+
     private void Release(SceneObject? hit)
     {
         _held = false;
         Dispatch.Tell<IPointerPress, PointerEvent>(_pressed, _event, static (handler, e) => handler.OnPointerUp(e));
-        if (_clickable != null && (Dispatch.FindHandler<IPointerClick>(hit) == _clickable || HasStayed && _clickable.ActiveInHierarchy))
+        if (_clickable != null && (Dispatch.FindHandler<IPointerClick>(hit) == _clickable || HasStayed && IsClearOf(hit)))
             Dispatch.Tell<IPointerClick, PointerEvent>(_clickable, _event, static (handler, e) => handler.OnPointerClick(e));
         if (_event.IsDragging)
             Dispatch.Tell<IPointerDrag, PointerEvent>(_draggable, _event, static (handler, e) => handler.OnEndDrag(e));

@@ -1,4 +1,5 @@
 using System.Collections;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.FrontEnd.Entry.Rewards;
 
@@ -30,22 +31,10 @@ public sealed partial class RewardsPanel
         else _animSpeed *= 3;
     }
 
-    /// <summary>Whoever presses the prize or a card wants to see the next one. After the last, the prize just gives way.</summary>
+    /// <summary>Whoever presses the prize or a card wants to see the next one. From the last one only the button leads away.</summary>
     public void OnPointerClick(PointerEvent click)
     {
-        if (_currentItemIndex < StickersCount) OnNext();
-        else StartRoutine(ShakePrize());
-    }
-
-    private IEnumerator ShakePrize()
-    {
-        UIManager.PlayHover();
-        for (var phase = 0f; phase < 1;)
-        {
-            phase = Math.Min(1, phase + 3 * Delta);
-            Stage.Shake(phase);
-            yield return null;
-        }
+        if (click.Button == MouseButton.Left && _currentItemIndex < StickersCount) OnNext();
     }
 
     private IEnumerator RunAnimation()

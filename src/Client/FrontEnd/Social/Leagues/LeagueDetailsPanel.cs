@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Entry.Home;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records;
 
@@ -41,7 +42,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
     protected override void InternalAwake()
     {
         View.Frame.Back.Clicked += OnBack;
-        View.Purse.Clicked += static () => UIManager.SwitchToPanel("store");
+        View.Purse.Clicked += PlayPanel.OnMoney;
         View.Join.Clicked += OnJoin;
         View.Leave.Clicked += OnLeave;
         View.PlayNow.Clicked += OnPlayNow;

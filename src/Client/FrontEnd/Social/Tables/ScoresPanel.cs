@@ -7,12 +7,16 @@ namespace Zendria.Client.FrontEnd.Social.Tables;
 /// <summary>The best of all users with what they have won and lost, as the session last heard.</summary>
 public sealed class ScoresPanel : PushedPanel
 {
+    /// <summary>From there on the list stays where the user moves it.</summary>
+    private bool _hasShownPlace;
+
     public ScoresList scoresList => View.Scores;
 
     private ScoresView View => field ??= new(Object);
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
+        if (type != SwitchType.Pop) _hasShownPlace = false;
         IUserSession.Current?.RequestScoreboardReload();
         RecreateItems();
     }
@@ -34,7 +38,10 @@ public sealed class ScoresPanel : PushedPanel
 
     private void ShowOwnPlace()
     {
-        if (IUserSession.Current is { } session && session.Scoreboard.FirstOrDefault(score => score.UserId == session.UserID) is { } mine) scoresList.ScrollTo(mine);
+        if (_hasShownPlace || IUserSession.Current is not { } session) return;
+        if (session.Scoreboard.FirstOrDefault(score => score.UserId == session.UserID) is not { } mine) return;
+        scoresList.ScrollTo(mine);
+        _hasShownPlace = true;
     }
 
     private void RecreateItems()

@@ -9,9 +9,6 @@ public sealed partial class TutorialRunner
     private readonly Vector2[] _worldCorners = new Vector2[4];
     private float _silence;
 
-    /// <summary>It isn't only turning a page.</summary>
-    private bool IsSilent => _silence > 0.35f;
-
     /// <param name="text">What to say.</param>
     /// <param name="allowClose">Counts only without a sequence, which decides itself.</param>
     /// <param name="allowNext">Offers the button that goes on.</param>
@@ -100,12 +97,11 @@ public sealed partial class TutorialRunner
     /// <summary>The more the user has to find the one thing that he may press, the darker is the rest.</summary>
     private void ShadeScreen()
     {
-        const float alone = 0.55f, reading = 0.3f;
+        const float alone = 0.55f, reading = 0.3f, pause = 0.35f;
         var shade = tutPanel.Shade;
         if (tutPanel.Object.ActiveSelf) (_silence, shade.Strength) = (0, !IsBinding ? 0 : tutPanel.IsNextOffered ? reading : alone);
         // From one message to the next it stays dark.
-        else if (IsSilent) shade.Strength = 0;
-        else _silence += App.Clock.Delta;
+        else if ((_silence += App.Clock.Delta) > pause) shade.Strength = 0;
     }
 
     private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark, ReadOnlySpan<Vector3> spare)

@@ -110,7 +110,7 @@ public sealed partial class TutorialRunner : Component
         if (!Running || App.Clock.RealTime - _lastPulse <= SecondsBetweenPulses) return;
         _lastPulse = App.Clock.RealTime;
         _currentStep?.Pulse(this);
-        if (IsBinding && IsSilent) tutPanel.AskToWait();
+        if (IsBinding && !tutPanel.Object.ActiveSelf) tutPanel.AskToWait();
     }
 
     protected override void OnFrame()

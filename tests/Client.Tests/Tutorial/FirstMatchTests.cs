@@ -2,6 +2,8 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Tests.MatchScene;
 using Zendria.Client.Tutorial;
+using Zendria.Engine.Input;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.Tutorial;
 
@@ -31,6 +33,25 @@ public sealed class FirstMatchTests : IDisposable
         Assert.True(SettingsManager.Instance["tutorial.main-gameplay"].AsBool && GameBootstrapper.otherClient!.AIEnabled);
         DoZiriVadeded.Current.turnPanel.OnSubmit();
         game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnPlayback);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void Whoever_cannot_wait_for_the_next_turn_does_not_end_it_before_its_lesson(int framesHeld)
+    {
+        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        var input = game.Host.App.Input;
+        game.Host.Learn(static () => Runner, frame =>
+        {
+            var isWatching = DoZiriVadeded.State == MatchState.TurnPlayback;
+            if (isWatching) input.Move(GalleryScript.MiddleOf(DoZiriVadeded.Current.turnPanel.submitButton.Object));
+            if (isWatching && !input.IsHeld(MouseButton.Left)) input.Press(MouseButton.Left);
+            else if (input.IsHeld(MouseButton.Left) && frame % framesHeld == 0) input.Release(MouseButton.Left);
+        });
+        Assert.Equal((1, 0), (SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore));
     }
 
     [Theory]

@@ -5,11 +5,14 @@ namespace Zendria.Client.Ui.Effects;
 /// <summary>Gives way when it's pressed and hops back. For what leads nowhere, but is too lively to stay deaf.</summary>
 public sealed class Pokable : Component, IPointerPress
 {
-    private const float Pressed = 0.84f;
+    private const float Damping = 4, Speed = 16, Length = 1;
 
-    private Spring _size = new(1);
+    private float _age = Length;
 
     public event Action? Poked;
+
+    /// <summary>The smaller it is, the further it gives way, or nobody would see it.</summary>
+    private float Depth => Math.Clamp(32 / Object.Rect.Rect.Size.X, 0.08f, 0.24f);
 
     public void OnPointerDown(PointerEvent press) => GiveWay();
 
@@ -27,23 +30,24 @@ public sealed class Pokable : Component, IPointerPress
     // It may be needed at its right size before it runs again.
     protected override void OnRunningChanged(bool running)
     {
-        if (_size.IsResting) return;
-        _size.Jump(1);
+        if (_age >= Length) return;
+        _age = Length;
         Transform.LocalScale = Vector3.One;
     }
 
     private void GiveWay()
     {
-        _size.Jump(Pressed);
-        _size.Target = 1;
+        _age = 0;
         UIManager.PlayHover();
     }
 
     // At rest, its size is anybody's.
     protected override void OnFrame()
     {
-        if (_size.IsResting) return;
-        _size.Step(App.Clock.Delta);
-        Transform.LocalScale = new Vector3(_size.Value, _size.Value, 1);
+        if (_age >= Length) return;
+        _age += App.Clock.Delta;
+        // It swings like jelly: once is easily missed.
+        var size = _age >= Length ? 1 : 1 - Depth * MathF.Exp(-Damping * _age) * MathF.Cos(Speed * _age);
+        Transform.LocalScale = new Vector3(size, size, 1);
     }
 }

@@ -33,6 +33,7 @@ internal static class RematchCardLayout
     private static void AddPicture(ArenaItem item, SceneObject arena)
     {
         var picture = arena.AddCustomButton("Picture", new ButtonStyle(Theme.Panels.Tile, Theme.Panels.Tile) { DisabledFace = Theme.Panels.Tile }).At(Anchor.Left, 20, 4, 216, 156);
+        picture.Object.AddComponent<Pokable>();
         (item.btnArenaIcon, picture.DisabledAlpha) = (picture, 1);
         item.arenaIcon = picture.Content!.Object.AddImage("Icon", null);
         item.arenaFullTitle = arena.AddLabel("Title", "", Theme.Texts.Caption with { Size = 30, MostLines = 1, Smallest = 18 }).Row(16, 44, 252, 22);

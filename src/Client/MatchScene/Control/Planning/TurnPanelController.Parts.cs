@@ -16,6 +16,9 @@ public sealed partial class TurnPanelController
 
     public CustomButton submitButton { get => Need(field); set; }
 
+    /// <summary>Of the button, while pressing it does nothing.</summary>
+    public Pokable busyAnswer { get => Need(field); set; }
+
     /// <summary>Up as long as the button's new meaning may have taken the user by surprise.</summary>
     public PressShield submitShield { get => Need(field); set; }
 

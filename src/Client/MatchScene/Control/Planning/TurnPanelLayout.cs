@@ -36,6 +36,7 @@ internal static class TurnPanelLayout
     {
         var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, turn.OnSubmit).At(Anchor.BottomRight, -Edge, Edge, 350, Height);
         button.playsAudio = false;
+        turn.busyAnswer = button.Object.AddComponent<Pokable>();
         var content = button.Content!.Object;
         turn.skipIcon = content.AddIcon(IconSet.Play).Centered(Anchor.Left, 18, 0, 56, 56);
         turn.spectateIcon = IconSet.Ball.Sprite;

@@ -6,9 +6,8 @@ namespace Zendria.Client.Tutorial;
 /// <param name="IsBox">The ring has corners, like a button.</param>
 public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
 {
-    private const float MostGap = 60;
-
-    private static readonly Vector2 s_margin = new(58, 40);
+    // Long ones, like names, need more room at their ends; short ones have close neighbours.
+    private const float Margin = 36, Growth = 1.05f, MostGap = 60;
 
     public static readonly TargetMark Player = new(new Vector2(150), 24);
 
@@ -17,14 +16,14 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
 
     public static readonly TargetMark Goal = new(new Vector2(320, 150), 4);
 
-    public static TargetMark Around(Vector2 element) => new(element + s_margin, 0, IsBox: true);
+    public static TargetMark Around(Vector2 element) => new(element * Growth + new Vector2(Margin), 0, IsBox: true);
 
     /// <summary>From the middle to the tip.</summary>
     public float Reach(Vector2 direction, bool hasRing)
     {
         if (!hasRing && !IsBox || direction == Vector2.Zero) return Gap;
         // Only the ring has a margin.
-        var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : Size - s_margin) / 2);
+        var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : (Size - new Vector2(Margin)) / Growth) / 2);
         var edge = 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
         // Without one the tip lies on the element, so that nobody takes its neighbour for it.
         return hasRing ? edge : Math.Min(edge / 2, MostGap);

@@ -88,7 +88,9 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     /// <summary>The hint for a press beside the target: goes on where there is nothing else to press.</summary>
     public void PulseNext()
     {
-        if (IsFullyShown && IsNextOffered) OnNext();
+        // While it comes or goes, an answer would be about the wrong thing.
+        if (!IsFullyShown) return;
+        if (IsNextOffered) OnNext();
         else if (imgRing.Enabled)
         {
             ringPulser.SinglePulse();

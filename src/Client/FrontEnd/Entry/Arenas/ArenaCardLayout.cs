@@ -124,6 +124,7 @@ public static class ArenaCardLayout
         progress.AddPanel("Ground", Theme.Panels.Glass);
         progress.AddIcon(IconSet.Trophy).At(Anchor.Left, 20, 0, 70, 70);
         item.progressText = progress.AddLabel("Text", "", Theme.Texts.Button with { Size = 34 }).Fill(96, 6, 24, 8);
+        progress.AddHiddenButton("Why").Clicked += item.OnPlayClick;
         // Both stay in sight until the card flashes: without them it would be bare.
         item.progressShutter = progress.AddComponent<Shutter>(static shutter => (shutter.speed, shutter.animateAlpha) = (VanishingSpeed, false));
 

@@ -34,7 +34,7 @@ public sealed partial class TurnPanelController
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
         var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback;
-        busyAnswer.Enabled = waits;
+        busyAnswer.Enabled = waits || submitShield.IsUp;
         submitButton.Style = waits ? s_waiting : Theme.Buttons.Play;
         submitSpinner.spinSpeed = status switch
         {

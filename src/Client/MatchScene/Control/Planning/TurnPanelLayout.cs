@@ -45,7 +45,7 @@ internal static class TurnPanelLayout
         turn.submitSpinner = button.AddBusySign();
         turn.submitSpinner.spinnerImage?.Centered(Anchor.Left, 14, 0, 50, 50);
         turn.submitShield = group.AddPressShield().At(Anchor.BottomRight, -Edge, Edge, 350, Height);
-        turn.submitShield.Length = 0.7f;
+        (turn.submitShield.Length, turn.submitShield.Answer) = (0.7f, turn.busyAnswer);
         turn.lblWaiting = content.AddLabel("Waiting", "", Theme.Texts.Caption with { Size = 24 }).Fill(70, 6, 10, 6);
     }
 
@@ -80,6 +80,7 @@ internal static class TurnPanelLayout
         var hint = group.AddPanel("Hint", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, StripBottom + 8, 264, 60).Object;
         hint.AddIcon(IconSet.Friends).Centered(Anchor.Left, 14, 0, 44, 44);
         turn.lblHint = hint.AddLabel("Text", LocMan.Get("GAME_PLAN_HINT"), Theme.Texts.Caption).Fill(62, 4, 14, 4);
+        hint.AddComponent<Pokable>();
         turn.pnlHint = hint.AddHiddenShutter();
     }
 }

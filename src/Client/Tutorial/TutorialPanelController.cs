@@ -121,6 +121,8 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
 
     public void OnStartedShowing()
     {
+        // The answer to an early press is over: now there is something to do.
+        Nudge.Object.SetActive(false);
         (_nextHide, _closeHide) = (false, false);
         UIManager.PlayPopupOpen();
     }

@@ -44,7 +44,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
         else if (IsTarget(press.Position) && runner.MessagePanel.IsFullyShown) runner.clickThrough(press.Position);
         else
         {
-            if (!AsksForPress && (!runner.MessagePanel.IsNextOffered || IsOverControl(press.Position))) _early = (press.Position, App.Clock.RealTime);
+            if (!AsksForPress && (!runner.MessagePanel.IsNextOffered || CoversControl(press.Position))) _early = (press.Position, App.Clock.RealTime);
             runner.Pulse();
         }
     }
@@ -70,7 +70,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
     }
 
     /// <summary>Whoever taps a button while he reads knows what he wants. A tap elsewhere only turns the page.</summary>
-    private bool IsOverControl(Vector2 point)
+    private bool CoversControl(Vector2 point)
     {
         EventSystem.Of(App).FindAll(point, _hits);
         return _hits.Count > 1 && IsAlive(_hits[1]);

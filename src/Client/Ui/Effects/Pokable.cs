@@ -11,14 +11,22 @@ public sealed class Pokable : Component, IPointerPress
 
     public event Action? Poked;
 
+    /// <summary>A button that answers for itself as long as it can be used.</summary>
+    public Control? StandsInFor { get; set; }
+
+    private bool IsNeeded => StandsInFor is not { Interactable: true };
+
     /// <summary>The smaller it is, the further it gives way, or nobody would see it.</summary>
     private float Depth => Math.Clamp(32 / Object.Rect.Rect.Size.X, 0.08f, 0.24f);
 
-    public void OnPointerDown(PointerEvent press) => GiveWay();
+    public void OnPointerDown(PointerEvent press)
+    {
+        if (IsNeeded) GiveWay();
+    }
 
     public void OnPointerUp(PointerEvent release)
     {
-        if (release is { Button: MouseButton.Left, IsDragging: false }) Poked?.Invoke();
+        if (IsNeeded && release is { Button: MouseButton.Left, IsDragging: false }) Poked?.Invoke();
     }
 
     public void Poke()

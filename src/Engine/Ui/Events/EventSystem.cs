@@ -49,6 +49,9 @@ public sealed partial class EventSystem : IFrameSystem
 
     public void AfterFrame() { }
 
+    /// <summary>Everything under the pointer in this frame, the topmost first.</summary>
+    internal IReadOnlyList<SceneObject> Hits => _hits;
+
     /// <summary>A press would mean a button or the like, not what lies behind it.</summary>
     public bool IsOverControl => Dispatch.FindHandler<Control>(_hover.Hit) != null;
 

@@ -33,7 +33,8 @@ internal sealed class PointerPress(MouseButton button)
         _held = true;
         _event.PressPosition = _event.Position;
         _event.IsDragging = false;
-        system.FindAll(_event.Position, _under);
+        _under.Clear();
+        _under.AddRange(system.Hits);
         _pressed = Dispatch.FindHandler<IPointerPress>(hit);
         _clickable = Dispatch.FindHandler<IPointerClick>(hit);
         _draggable = Dispatch.FindHandler<IPointerDrag>(hit);

@@ -94,7 +94,8 @@ internal sealed class LeagueDetailsView
         _joinFee.AddIcon(IconSet.Coin).At(Anchor.Left, -16, 0, 60, 60);
         _joinFeeText = _joinFee.AddLabel("Amount", "", Theme.Texts.Number with { Size = 32, Smallest = 18, MostLines = 1 }).Fill(42, 0, 10, 0);
 
-        foreach (var action in Actions) action.Object.AddComponent<Pokable>();
+        // What can't be done now gives way all the same.
+        foreach (var action in new[] { Join, PlayNow, Leave }) action.Object.AddComponent<Pokable>(answer => answer.StandsInFor = action);
 
         var gain = screen.AddPanel("Gain", s_gain).Centered(Anchor.TopRight, -198, -92, 124, 52).Object;
         _gainText = gain.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 18 }).Fill(8, 2, 8, 4);
@@ -102,8 +103,6 @@ internal sealed class LeagueDetailsView
         gain.SetActive(false);
         _coins = screen.AddCoinTransfer("Prize coins");
     }
-
-    private CustomButton[] Actions => [Join, PlayNow, Leave];
 
     /// <summary>Coins that were won fly into the purse, which counts them already.</summary>
     public void PayOut(int coins)
@@ -152,8 +151,6 @@ internal sealed class LeagueDetailsView
         Join.Interactable = phase == LeaguePhase.Registration;
         PlayNow.Interactable = phase == LeaguePhase.Played;
         Leave.Interactable = phase is LeaguePhase.Registration or LeaguePhase.Over;
-        // What can't be done now gives way all the same.
-        foreach (var action in Actions) action.Object.GetComponent<Pokable>()?.Enabled = !action.Interactable;
         (_joinText.Text, _playNowText.Text) = phase switch
         {
             LeaguePhase.Announced => (LocMan.Get("LEAGUE_REGISTRATION_HASNT_STARTED"), "WUT?"),

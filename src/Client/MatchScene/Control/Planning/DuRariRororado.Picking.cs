@@ -14,23 +14,23 @@ public sealed partial class DuRariRororado
         var hits = Picking.RaycastAll(camera.ScreenRay(pixel), Reach);
         return mode switch
         {
-            SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectPlayer(hits, 0) ?? SelectNamed(pixel) ?? SelectGround(hits),
-            SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectPlayer(hits, 1) ?? SelectNamed(pixel) ?? SelectGround(hits),
+            SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectPlayer(hits, 0) ?? SelectRest(),
+            SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectPlayer(hits, 1) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground =>
-                SelectMarkedGround(hits) ?? SelectPlayer(hits, 0) ?? SelectNamed(pixel) ?? SelectGround(hits),
+                SelectMarkedGround(hits) ?? SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground =>
-                SelectMarkedGround(hits) ?? SelectPlayer(hits, 1) ?? SelectNamed(pixel) ?? SelectGround(hits),
+                SelectMarkedGround(hits) ?? SelectPlayer(hits, 1) ?? SelectRest(),
             _ => SelectGround(hits) with { Player = FindPlayer(hits, -1) },
         };
+
+        // Names stand beside their players, and over the ground.
+        Selection SelectRest() => findNamed?.Invoke(pixel) is { } named ? new Selection(named, false, named.Position) : SelectGround(hits);
     }
 
     private static Selection? SelectPlayer(IReadOnlyList<RayHit> hits, int firstTeam) =>
         (FindPlayer(hits, firstTeam) ?? FindPlayer(hits, 1 - firstTeam)) is { } player
             ? new Selection(player, false, FindTile(hits, false)?.Cell ?? Nowhere)
             : null;
-
-    private Selection? SelectNamed(Vector2 pixel) =>
-        findNamed?.Invoke(pixel) is { } player ? new Selection(player, false, player.Position) : null;
 
     private static Selection? SelectMarkedGround(IReadOnlyList<RayHit> hits) =>
         FindTile(hits, true) is { } tile ? new Selection(null, true, tile.Cell) : null;

@@ -1,5 +1,4 @@
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
@@ -50,7 +49,4 @@ public sealed partial class PlayerHUD
     public Label puInfo { get => Need(field); set; }
 
     public Button btnActivatePowerup { get => Need(field); set; }
-
-    /// <summary>Answers in the button's place when there are too few points.</summary>
-    public Pokable tooExpensive { get => Need(field); set; }
 }

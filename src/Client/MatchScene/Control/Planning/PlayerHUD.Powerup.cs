@@ -46,7 +46,6 @@ public sealed partial class PlayerHUD
         puCostBack.Color = Theme.Colors.BerryDeep;
         puIcon.Color = puName.Color = puCostText.Color = Color.White;
         puGlow.Enabled = btnActivatePowerup.Interactable = false;
-        tooExpensive.Enabled = true;
     }
 
     // The button stays alive when the player mustn't use it now: pressing it tells why.
@@ -56,7 +55,7 @@ public sealed partial class PlayerHUD
         var isAllowed = player.CanActivatePowerup(prepPhase: true).IsOK;
         puIcon.Color = puCostText.Color = isAllowed ? Color.White : Theme.Colors.Berry;
         puGlow.Enabled = player.Action.PowerupID >= 0;
-        (btnActivatePowerup.Interactable, tooExpensive.Enabled) = (true, false);
+        btnActivatePowerup.Interactable = true;
         if (isAllowed && !WidensReach(player)) (puInfo.Text, puInfo.Color) = (LocMan.Get("POWERUP_NO_GAIN"), Theme.Colors.Sun);
     }
 

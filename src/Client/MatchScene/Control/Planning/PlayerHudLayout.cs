@@ -93,8 +93,7 @@ internal static class PlayerHudLayout
         hud.puGlow = box.AddPanel("Glow", s_glow).Fill(-9, -9, -9, -9);
         hud.btnActivatePowerup = box.AddCustomButton("Use", s_use, hud.OnActivatePowerup).Fill();
         hud.btnActivatePowerup.DisabledAlpha = 1;
-        hud.tooExpensive = hud.btnActivatePowerup.Object.AddComponent<Pokable>();
-        hud.tooExpensive.Poked += hud.OnTooExpensive;
+        hud.btnActivatePowerup.Object.AddComponent<Pokable>(answer => answer.StandsInFor = hud.btnActivatePowerup).Poked += hud.OnTooExpensive;
         var content = hud.btnActivatePowerup.Content!.Object;
         hud.puIcon = content.AddImage("Icon", null).Centered(Anchor.Left, 8, 0, 62, 62);
         hud.puName = content.AddLabel("Name", "", Theme.Texts.Caption with { Size = 24 }, TextAlign.Left).Centered(Anchor.Left, 76, 13, 186, 32);

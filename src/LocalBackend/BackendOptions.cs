@@ -1,6 +1,6 @@
 namespace Zendria.LocalBackend;
 
-/// <param name="Folder">Where the store, the socket and the log stay.</param>
+/// <param name="Folder">Where the store and the log stay.</param>
 public sealed record BackendOptions(string Folder)
 {
     /// <summary>How long an access token is good for.</summary>
@@ -8,8 +8,6 @@ public sealed record BackendOptions(string Folder)
 
     /// <summary>Matches of one minute, for tests and trials.</summary>
     public bool ShortMatches { get; init; }
-
-    public string Socket => Path.Combine(Folder, "socket");
 
     public string Log => Path.Combine(Folder, "log");
 

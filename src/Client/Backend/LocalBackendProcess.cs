@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO.Pipes;
 using System.Net.Sockets;
 
 namespace Zendria.Client.Backend;
@@ -17,6 +18,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     private static readonly TimeSpan _betweenTries = TimeSpan.FromMilliseconds(50);
     private static readonly TimeSpan _betweenStarts = TimeSpan.FromSeconds(1);
 
+    private readonly BackendAddress _address = new(folder);
     private readonly Lock _gate = new();
     private Process? _process;
     private long _lastStart;
@@ -74,18 +76,14 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         var begin = Stopwatch.GetTimestamp();
         while (true)
         {
-            var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
             try
             {
-                await socket.ConnectAsync(new UnixDomainSocketEndPoint(Path.Combine(folder, "socket")), cancellation).ConfigureAwait(false);
-                return new NetworkStream(socket, ownsSocket: true);
+                return await (_address.Pipe is { } pipe ? Open(pipe, cancellation) : Open(_address, cancellation)).ConfigureAwait(false);
             }
-            catch (Exception failure)
+            catch (Exception failure) when (failure is SocketException or TimeoutException or IOException && Stopwatch.GetElapsedTime(begin) < _patience)
             {
-                socket.Dispose();
-                if (failure is not SocketException || Stopwatch.GetElapsedTime(begin) > _patience) throw;
+                Start();
             }
-            Start();
             await Task.Delay(_betweenTries, cancellation).ConfigureAwait(false);
         }
     }
@@ -97,6 +95,37 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         {
             _process?.Dispose();
             _process = null;
+        }
+    }
+
+    private static async Task<Stream> Open(BackendAddress address, CancellationToken cancellation)
+    {
+        var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        try
+        {
+            await socket.ConnectAsync(new UnixDomainSocketEndPoint(address.Socket), cancellation).ConfigureAwait(false);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    private static async Task<Stream> Open(string pipe, CancellationToken cancellation)
+    {
+        // Another user of the machine could have made a pipe of this name, to learn our tokens.
+        var stream = new NamedPipeClientStream(".", pipe, PipeDirection.InOut, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+        try
+        {
+            await stream.ConnectAsync(TimeSpan.Zero, cancellation).ConfigureAwait(false);
+            return stream;
+        }
+        catch
+        {
+            await stream.DisposeAsync().ConfigureAwait(false);
+            throw;
         }
     }
 

@@ -1,4 +1,5 @@
 using Microsoft.AspNetCore.Http.Features;
+using ListenOptions = Microsoft.AspNetCore.Server.Kestrel.Core.ListenOptions;
 
 namespace Zendria.LocalBackend.Http;
 
@@ -13,14 +14,16 @@ internal static class BackendHost
 
     public static async Task Run(Backend backend, BackendOptions options)
     {
+        var address = new BackendAddress(options.Folder);
         // Left by a backend that was killed: its folder is ours now.
-        File.Delete(options.Socket);
+        if (address.Pipe is null) File.Delete(address.Socket);
         var visitors = new Visitors(TimeProvider.System);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
         {
             server.Limits.MaxRequestBodySize = LongestReport;
-            server.ListenUnixSocket(options.Socket, listen => listen.Use(visitors.Receive));
+            if (address.Pipe is { } pipe) server.ListenNamedPipe(pipe, Receive);
+            else server.ListenUnixSocket(address.Socket, Receive);
         });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(1));
         await using var app = builder.Build();
@@ -40,6 +43,8 @@ internal static class BackendHost
         Log.Info("Nobody is here any more.");
         await app.StopAsync();
         backend.Close();
+
+        void Receive(ListenOptions listen) => listen.Use(visitors.Receive);
     }
 
     private static async Task Answer(Backend backend, HttpContext context)

@@ -14,7 +14,7 @@ public sealed class WindowTests
     public void A_window_shows_the_scene_with_and_without_the_graphics_card(string mode)
     {
         var file = Path.Combine(Path.GetTempPath(), $"window{mode}-{Environment.ProcessId}.png");
-        var (code, log) = Run($"--scene Ui/Home --size 360x640 --after 0.2 --screenshot {file} {mode}", hasScreen: true);
+        var (code, log) = Run($"--scene Ui/Buttons --size 360x640 --after 0.2 --screenshot {file} {mode}", hasScreen: true);
         Assert.True(code == 0, log);
         using var picture = SKBitmap.Decode(file);
         Assert.Equal((360, 640), (picture.Width, picture.Height));
@@ -27,7 +27,7 @@ public sealed class WindowTests
     public void Without_a_screen_the_program_says_so_and_ends()
     {
         if (!OperatingSystem.IsLinux()) return;
-        var (code, log) = Run("--scene Ui/Home", hasScreen: false);
+        var (code, log) = Run("--scene Ui/Buttons", hasScreen: false);
         Assert.Equal(1, code);
         Assert.Contains("No window can be opened", log, StringComparison.Ordinal);
     }

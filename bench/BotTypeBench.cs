@@ -1,4 +1,4 @@
-using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
 using Zendria.LocalBackend.Matches;
 

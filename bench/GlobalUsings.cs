@@ -7,7 +7,6 @@ global using Zendria.Core.Foundation;
 global using Zendria.Core.Model;
 global using Zendria.Core.Records;
 global using Zendria.Core.Simulation;
-global using Zendria.Engine.Graphics;
 global using Zendria.Engine.Hosting;
 global using Zendria.Engine.Scenes;
 global using Zendria.Engine.Ui;

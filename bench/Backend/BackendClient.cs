@@ -1,7 +1,5 @@
-using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
-using Zendria.Core.Foundation;
 using HttpMethod = System.Net.Http.HttpMethod;
 
 namespace Zendria.Bench.Backend;

@@ -1,5 +1,4 @@
 using Zendria.Engine.Time;
-using Zendria.LocalBackend;
 using Zendria.LocalBackend.Store;
 using Zendria.LocalBackend.World;
 

@@ -1,5 +1,4 @@
-using Zendria.Core.Records;
-using Zendria.LocalBackend.Http;
+using Zendria.Core.Records.Possessions;
 using Zendria.LocalBackend.World;
 
 namespace Zendria.Bench.Economy;

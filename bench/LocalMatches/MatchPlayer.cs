@@ -1,10 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Core.Model;
-using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
-using Zendria.Engine.Scenes;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Bench.LocalMatches;
 

@@ -1,4 +1,4 @@
-using Zendria.Core.Simulation;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Bench.LocalMatches;
 

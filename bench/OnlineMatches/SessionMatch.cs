@@ -1,4 +1,3 @@
-using Zendria.Client.MatchNetwork.Client;
 using Zendria.LocalBackend.Tests.Online;
 
 namespace Zendria.Bench.OnlineMatches;

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Zendria.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Tests.MatchScene;
-using Zendria.Gallery.Matches;
 
 namespace Zendria.Bench.Scenes;
 

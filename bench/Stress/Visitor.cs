@@ -1,5 +1,5 @@
-using Zendria.Client.FrontEnd.Entry.Arenas;
-using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Arenas;
+using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.MatchScene;

@@ -1,6 +1,5 @@
 using Zendria.Client;
 using Zendria.Client.Backend;
-using Zendria.Client.Services;
 using Zendria.Engine.Hosting;
 
 LocalBackendProcess.Usual.WakeUp();

@@ -1,5 +1,5 @@
 using Zendria.Engine.Hosting;
-using Zendria.Gallery.Matches;
+using Zendria.Gallery.Match;
 
 if (args.Contains("--help"))
 {

@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
+
 namespace Zendria.LocalBackend.Tests;
 
 public sealed class ChallengeTests : IDisposable

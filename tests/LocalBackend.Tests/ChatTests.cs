@@ -1,3 +1,5 @@
+using Zendria.Core.Records.People;
+
 namespace Zendria.LocalBackend.Tests;
 
 public sealed class ChatTests : IDisposable

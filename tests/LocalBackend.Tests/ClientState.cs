@@ -1,6 +1,8 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
+using Zendria.Core.Records.People;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.LocalBackend.Tests;
 

@@ -1,4 +1,4 @@
-using Zendria.LocalBackend.World;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.LocalBackend.Tests;
 

@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.Tests;
 
 public sealed class SeasonTests : IDisposable

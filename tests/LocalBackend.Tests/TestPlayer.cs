@@ -1,3 +1,4 @@
+using Zendria.Core.Records.People;
 using Answer = Zendria.LocalBackend.Http.Answer;
 
 namespace Zendria.LocalBackend.Tests;

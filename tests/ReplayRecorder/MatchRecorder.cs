@@ -4,6 +4,7 @@ using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.ReplayRecorder;
 

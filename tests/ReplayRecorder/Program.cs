@@ -1,4 +1,4 @@
-using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.FrontEnd.Boot;
 using Zendria.Core.Customization;
 using Zendria.Core.Foundation;
 using Zendria.Core.Model;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Ball;
 using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Engine.Graphics;

@@ -1,4 +1,3 @@
-using Zendria.Pictures.Masks;
 using static Zendria.Pictures.Masks.Tone;
 
 namespace Zendria.Pictures.Kits;

@@ -1,12 +1,11 @@
 using System.Numerics;
 using SkiaSharp;
-using Zendria.Client.FrontEnd.Entry.Rewards;
-using Zendria.Core.Records;
+using Zendria.Client.FrontEnd.Rewards;
+using Zendria.Core.Records.Possessions;
 using Zendria.Engine;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Pictures.Packs;

@@ -1,6 +1,6 @@
 using SkiaSharp;
-using Zendria.Client.FrontEnd.TeamStore.Portraits;
-using Zendria.Client.MatchScene.Visuals.Figures;
+using Zendria.Client.Figures;
+using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Core.Customization;
 using Zendria.Core.Model;
 using Zendria.Engine;

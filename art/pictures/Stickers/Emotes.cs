@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Ui.Icons;
-using Zendria.Pictures.Icons;
 
 namespace Zendria.Pictures.Stickers;
 

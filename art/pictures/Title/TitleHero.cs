@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Visuals.Figures;
+using Zendria.Client.Figures;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Scenes;

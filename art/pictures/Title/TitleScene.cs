@@ -1,8 +1,8 @@
 using System.Numerics;
 using Zendria.Client.Customization;
-using Zendria.Client.FrontEnd.Entry;
-using Zendria.Client.MatchScene.Visuals;
-using Zendria.Client.MatchScene.Visuals.Figures;
+using Zendria.Client.Figures;
+using Zendria.Client.FrontEnd.Boot;
+using Zendria.Client.MatchScene.Visuals.Ball;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Core.Model;
 using Zendria.Engine.Graphics;

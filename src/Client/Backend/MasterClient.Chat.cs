@@ -1,5 +1,4 @@
 using Zendria.Client.Backend.Requests.Chat;
-using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 

@@ -1,6 +1,5 @@
 using Zendria.Client.Backend.Requests.Leagues;
-using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.Backend;
 

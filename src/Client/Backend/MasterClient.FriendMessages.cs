@@ -1,5 +1,7 @@
 using Zendria.Client.Metagame;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend;
 

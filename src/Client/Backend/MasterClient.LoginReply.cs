@@ -4,6 +4,8 @@ using Newtonsoft.Json.Linq;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend;
 

@@ -1,7 +1,8 @@
 using Zendria.Client.Backend.Requests.Matches;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
 
 namespace Zendria.Client.Backend;
 

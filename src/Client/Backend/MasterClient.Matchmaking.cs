@@ -1,6 +1,7 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Client.Backend.Requests.Matches;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
 
 namespace Zendria.Client.Backend;
 

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend;
 

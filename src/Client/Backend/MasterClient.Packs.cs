@@ -1,6 +1,5 @@
 using Zendria.Client.Backend.Requests.Possessions;
-using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Backend;
 

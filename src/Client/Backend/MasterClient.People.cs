@@ -1,5 +1,5 @@
 using Zendria.Client.Backend.Requests.People;
-using Zendria.Client.Metagame;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend;
 
@@ -9,7 +9,7 @@ public sealed partial class MasterClient
     public int RequestFriendsListReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new FriendListReload(handler, fwData));
 
-    /// <summary>The response's data is a list of <see cref="Core.Records.SimpleUser"/>, none when the reply lacks it.</summary>
+    /// <summary>The response's data is a list of <see cref="SimpleUser"/>, none when the reply lacks it.</summary>
     public int SearchFriends(string text, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new SearchFriends(text, handler, fwData));
 

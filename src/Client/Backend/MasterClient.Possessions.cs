@@ -1,7 +1,6 @@
 using Zendria.Client.Backend.Requests.Possessions;
 using Zendria.Client.Backend.Requests.Session;
-using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Backend;
 

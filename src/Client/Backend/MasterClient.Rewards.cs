@@ -1,4 +1,6 @@
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Backend;
 

@@ -1,5 +1,4 @@
-using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.Backend;
 

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend.Requests.Possessions;
 using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend;
 

@@ -1,4 +1,4 @@
-using Zendria.Client.FrontEnd;
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 

@@ -1,4 +1,3 @@
-using Zendria.Client.FrontEnd;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 

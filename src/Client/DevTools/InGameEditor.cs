@@ -1,7 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Engine.Ui.Tools;
 

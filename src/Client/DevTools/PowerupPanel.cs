@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Engine.Ui.Tools;
 
 namespace Zendria.Client.DevTools;

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Zendria.Client.MatchNetwork;
-using Zendria.Engine.Input;
 using Zendria.Engine.Ui.Tools;
 
 namespace Zendria.Client.DevTools;

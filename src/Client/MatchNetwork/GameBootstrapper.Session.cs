@@ -1,5 +1,6 @@
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
+using Zendria.Core.Simulation.Replays;
 
 namespace Zendria.Client.MatchNetwork;
 

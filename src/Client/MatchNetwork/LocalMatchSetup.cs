@@ -1,6 +1,6 @@
-using Zendria.Client.MatchNetwork.Server;
 using Zendria.Core.Customization;
 using Zendria.Core.Matches;
+using Zendria.Core.Simulation.Replays;
 
 namespace Zendria.Client.MatchNetwork;
 

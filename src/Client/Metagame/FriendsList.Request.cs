@@ -1,5 +1,5 @@
 using Zendria.Client.MatchNetwork;
-using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Metagame;
 

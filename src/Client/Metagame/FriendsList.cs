@@ -1,6 +1,8 @@
 using System.Collections;
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,6 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Core.Customization;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,5 +1,5 @@
 using Zendria.Client.Backend;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,6 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
 
 namespace Zendria.Client.Metagame;
 

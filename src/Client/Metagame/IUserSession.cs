@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Metagame;
 

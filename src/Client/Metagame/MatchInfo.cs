@@ -1,4 +1,7 @@
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,5 +1,6 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,5 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,4 +1,4 @@
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Metagame;
 

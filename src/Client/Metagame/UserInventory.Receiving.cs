@@ -2,6 +2,7 @@ using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,6 +1,6 @@
 using System.Collections;
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Metagame;
 

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Metagame;
 

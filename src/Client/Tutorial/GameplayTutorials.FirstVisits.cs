@@ -1,8 +1,8 @@
-using Zendria.Client.FrontEnd.Entry.Home;
-using Zendria.Client.FrontEnd.Social.Friends;
-using Zendria.Client.FrontEnd.Social.Leagues;
-using Zendria.Client.FrontEnd.Social.Tables;
-using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.Friends;
+using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.FrontEnd.Kits;
+using Zendria.Client.FrontEnd.Leagues;
+using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Tutorial.Steps;
 
 namespace Zendria.Client.Tutorial;

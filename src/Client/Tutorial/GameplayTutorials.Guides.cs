@@ -1,4 +1,4 @@
-using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Tutorial.Steps;
 
 namespace Zendria.Client.Tutorial;

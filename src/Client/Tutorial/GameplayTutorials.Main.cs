@@ -2,7 +2,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Tutorial.Steps;
 
 namespace Zendria.Client.Tutorial;

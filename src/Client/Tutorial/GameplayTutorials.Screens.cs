@@ -1,6 +1,6 @@
-using Zendria.Client.FrontEnd.TeamStore;
-using Zendria.Client.FrontEnd.TeamStore.Lineup;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.FrontEnd.Lineup;
+using Zendria.Client.FrontEnd.Team;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Tutorial.Steps;
 
 namespace Zendria.Client.Tutorial;

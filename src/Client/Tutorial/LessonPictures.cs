@@ -1,5 +1,5 @@
 using SkiaSharp;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Figures;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Tutorial;

@@ -1,5 +1,4 @@
 using Zendria.Client.Customization.Editing;
-using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tutorial;

@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Core.Matches;
 
 public sealed partial class MatchReferee

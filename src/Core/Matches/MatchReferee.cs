@@ -1,4 +1,5 @@
 using Zendria.Core.Simulation;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Core.Matches;
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
+using Zendria.Core.Records.Matches;
 
 namespace Zendria.Core.Records;
 

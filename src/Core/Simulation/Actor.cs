@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Simulation;
 
 /// <summary>A player in the turn that is being resolved, with what he does in it.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Simulation;
 
 internal sealed partial class ProcessorContext

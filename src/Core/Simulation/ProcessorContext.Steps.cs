@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Simulation;
 
 // The order of the phases, and of the players within them, is the rule of the game. Recorded matches rely on it.

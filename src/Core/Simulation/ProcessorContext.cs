@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Simulation;
 
 /// <summary>One run of the simulation: made for one turn and dropped afterwards.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Raylib_cs;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Platform;

@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.Http;
 
 /// <summary>Leagues of the house and of accounts.</summary>

@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.Leagues;
 
 /// <summary>What an account may choose for its league. All else that the client sends is ignored.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.Leagues;
 
 /// <summary>What a league pays when it is over. The best collect it themselves.</summary>

@@ -1,3 +1,8 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.Leagues;
 
 /// <summary>Shows leagues as the client knows them.</summary>

@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.Leagues;
 
 /// <summary>Opens leagues, and lets accounts join and leave them.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Competition;
+
 namespace Zendria.LocalBackend.Leagues;
 
 /// <summary>Who has how many points.</summary>

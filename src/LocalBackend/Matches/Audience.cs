@@ -1,3 +1,5 @@
+using Zendria.Core.Records.People;
+
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>Who follows a match besides those who play, and what is said in it.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Matches;
+
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>Sets matches up: those of the arenas, and those that cost nothing.</summary>

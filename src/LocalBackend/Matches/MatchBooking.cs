@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>Pays and counts matches, each once, in the transaction of whatever decided it.</summary>

@@ -1,3 +1,4 @@
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.LocalBackend.Matches;

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
 using Zendria.Core.Simulation;
 using Answer = Zendria.Core.Simulation.Answer;
 

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Matches;
+
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>Where and for what a match is played.</summary>

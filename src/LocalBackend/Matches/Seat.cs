@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
 using Answer = Zendria.Core.Simulation.Answer;
 
 namespace Zendria.LocalBackend.Matches;

@@ -1,3 +1,7 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>Finds, adds and keeps accounts, and shows them as the client knows them.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Matches;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>Requests for friendly matches.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.People;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>The room where everybody who is here hears everybody. Nothing of it is kept.</summary>

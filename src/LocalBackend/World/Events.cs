@@ -1,3 +1,5 @@
+using Zendria.Core.Records.People;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>What accounts are told at their next poll.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.People;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>Who knows whom, and who would like to.</summary>

@@ -1,4 +1,5 @@
 using Zendria.Core.Customization;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.LocalBackend.World;
 

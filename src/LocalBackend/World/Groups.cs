@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Competition;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>In each round the members of a group, all of one division, earn coins against each other.</summary>

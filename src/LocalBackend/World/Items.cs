@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.LocalBackend.World;
 

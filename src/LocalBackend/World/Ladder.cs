@@ -1,4 +1,7 @@
 using Zendria.Core.Customization;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.LocalBackend.World;
 

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>Sells what the store shows, at the store's own price.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>What everybody begins with.</summary>

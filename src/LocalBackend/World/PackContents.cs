@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>Draws what is in a pack when it is opened.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Competition;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>Everybody by rating.</summary>

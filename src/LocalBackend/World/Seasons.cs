@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>What a finished round brings: another division, and a pack for the best.</summary>

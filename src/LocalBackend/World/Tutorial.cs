@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.World;
 
 public sealed class Tutorial(GameWorld world)

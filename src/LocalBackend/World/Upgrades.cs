@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>Makes a better player of one, for cards of the kind that he becomes.</summary>

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Possessions;
+
 namespace Zendria.LocalBackend.World;
 
 /// <summary>All figures of the world, from the shipped data file.</summary>

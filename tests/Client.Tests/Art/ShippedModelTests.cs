@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Xunit;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Tests.Art;

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.Leagues;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Tests.Backend;
 

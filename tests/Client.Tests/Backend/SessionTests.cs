@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Core.Customization;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
 namespace Zendria.Client.Tests.Backend;

@@ -1,6 +1,6 @@
 using SkiaSharp;
 using Zendria.Client.Customization;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Tests.Foundation;
 using Zendria.Core.Customization;
 using Zendria.Engine.Graphics.Flat;

@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Tests.MatchScene;
 using Zendria.Engine.Input;
 using Zendria.Engine.Ui.Tools;
-using Zendria.Gallery.Scenes.Planning;
+using Zendria.Gallery.Match.Planning;
 
 namespace Zendria.Client.Tests.DevTools;
 

@@ -1,9 +1,8 @@
 using Zendria.Client.DevTools;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Services;
 using Zendria.Engine.Input;
-using Zendria.Gallery.Scenes.Planning;
+using Zendria.Gallery.Match.Planning;
 
 namespace Zendria.Client.Tests.DevTools;
 

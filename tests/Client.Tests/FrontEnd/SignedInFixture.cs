@@ -1,5 +1,5 @@
 using Zendria.Client.Services.Localisation;
-using Zendria.Gallery.Screens;
+using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Client.Tests.FrontEnd;
 

@@ -4,7 +4,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Client.Tests.Foundation;
-using Zendria.Gallery.Matches;
+using Zendria.Gallery.Match;
 
 namespace Zendria.Client.Tests.MatchNetwork;
 

@@ -1,4 +1,4 @@
-using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Simulation.Results;
 using Zendria.Engine.Time;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;
 

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Core.Matches;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.Tests.MatchNetwork;
 

@@ -1,6 +1,7 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Core.Simulation.Results;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene;

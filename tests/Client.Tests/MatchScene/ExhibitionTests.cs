@@ -1,5 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
 
 namespace Zendria.Client.Tests.MatchScene;
 

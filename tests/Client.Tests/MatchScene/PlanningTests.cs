@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Input;
-using Zendria.Gallery.Scenes.Planning;
+using Zendria.Gallery.Match.Planning;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene;

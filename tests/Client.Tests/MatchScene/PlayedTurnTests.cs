@@ -1,6 +1,6 @@
-using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Gallery.Shell;

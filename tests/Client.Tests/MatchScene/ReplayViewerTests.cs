@@ -3,7 +3,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Input;
-using Zendria.Gallery.Matches;
+using Zendria.Gallery.Match;
 
 namespace Zendria.Client.Tests.MatchScene;
 

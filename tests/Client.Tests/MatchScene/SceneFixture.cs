@@ -1,6 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Gallery.Matches;
+using Zendria.Gallery.Match;
 
 namespace Zendria.Client.Tests.MatchScene;
 

@@ -1,6 +1,6 @@
 using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Customization;
 
 namespace Zendria.Client.Tests.MatchScene;

@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Tests.MatchNetwork;
 using Zendria.Engine.Graphics3D;

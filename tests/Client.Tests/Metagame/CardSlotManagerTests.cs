@@ -1,5 +1,5 @@
 using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 using static Zendria.Client.Metagame.CardSlotManager.SlotState;
 

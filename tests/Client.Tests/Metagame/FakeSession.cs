@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Tests.Metagame;
 

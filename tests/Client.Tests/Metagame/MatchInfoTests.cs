@@ -1,5 +1,6 @@
 using Zendria.Client.Metagame;
 using Zendria.Client.Tests.MatchNetwork;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.Tests.Metagame;
 

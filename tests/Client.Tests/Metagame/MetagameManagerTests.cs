@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.Tests.Metagame;
 

@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.Tests.Metagame;
 

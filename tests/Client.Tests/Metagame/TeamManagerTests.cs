@@ -1,5 +1,5 @@
 using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Tests.Metagame;
 

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
 namespace Zendria.Client.Tests.Metagame;

@@ -1,5 +1,6 @@
 using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Tests.Metagame;
 

@@ -1,4 +1,4 @@
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
 namespace Zendria.Client.Tests.Metagame;

@@ -1,4 +1,3 @@
-using Zendria.Client.Backend;
 using Zendria.Client.Tests.Ui;
 using Zendria.Engine.Platform;
 

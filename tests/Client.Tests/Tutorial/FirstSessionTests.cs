@@ -1,8 +1,8 @@
-using Zendria.Client.FrontEnd.Entry.Arenas;
-using Zendria.Client.FrontEnd.Entry.Home;
+using Zendria.Client.FrontEnd.Arenas;
+using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Tests.Backend;
-using Zendria.Client.Tests.FrontEnd.Entry;
+using Zendria.Client.Tests.FrontEnd.Boot;
 using Zendria.Client.Tests.Services;
 using Zendria.Client.Tutorial;
 using Zendria.Gallery.Shell;

@@ -1,6 +1,6 @@
 using Zendria.Client.Tutorial;
 using Zendria.Gallery.Shell;
-using Zendria.Gallery.Tutorials;
+using Zendria.Gallery.Tutorial;
 
 namespace Zendria.Client.Tests.Tutorial;
 

@@ -1,5 +1,5 @@
-using Zendria.Client.FrontEnd.TeamStore;
-using Zendria.Client.FrontEnd.TeamStore.Lineup;
+using Zendria.Client.FrontEnd.Lineup;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Metagame;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tutorial;

@@ -1,4 +1,5 @@
-using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.Kits;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tutorial;
 using Zendria.Gallery.Shell;

@@ -1,5 +1,5 @@
 using Zendria.Client.Backend;
-using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
 namespace Zendria.Client.Tests.Ui;

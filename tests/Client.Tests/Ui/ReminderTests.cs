@@ -1,6 +1,6 @@
 using System.Globalization;
 using Zendria.Client.Tests.Backend;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 using Zendria.Engine;
 using Zendria.Engine.Platform;
 using Zendria.Engine.Time;

@@ -1,5 +1,6 @@
 using Zendria.Core.Matches;
 using Zendria.Core.Simulation.Bots;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Core.Tests.Matches;
 

@@ -1,4 +1,5 @@
 using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 
 namespace Zendria.Core.Tests.Records;
 

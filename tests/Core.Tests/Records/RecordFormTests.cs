@@ -1,6 +1,7 @@
 using System.Reflection;
 using Newtonsoft.Json;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Core.Tests.Records;
 
@@ -8,7 +9,7 @@ namespace Zendria.Core.Tests.Records;
 public sealed class RecordFormTests
 {
     public static TheoryData<Type> All => new(typeof(RecordJson).Assembly.GetExportedTypes().Where(type =>
-        type.Namespace == typeof(RecordJson).Namespace && type is { IsClass: true, IsAbstract: false }
+        type.Namespace?.StartsWith(typeof(RecordJson).Namespace!, StringComparison.Ordinal) == true && type is { IsClass: true, IsAbstract: false }
         && !type.IsSubclassOf(typeof(Exception)) && !type.IsSubclassOf(typeof(JsonConverter))));
 
     [Theory]

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Core.Tests.Records;
 

@@ -1,5 +1,5 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Core.Tests.Records;
 

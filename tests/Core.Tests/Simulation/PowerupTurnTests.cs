@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Tests.Simulation;
 
 public sealed class PowerupTurnTests

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Core.Tests.Simulation;
 

@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Tests.Simulation;
 
 /// <summary>Turns with known outcomes. Matches recorded elsewhere rely on exactly these events and states.</summary>

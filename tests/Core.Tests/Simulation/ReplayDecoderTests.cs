@@ -1,4 +1,6 @@
 using Zendria.Core.Customization;
+using Zendria.Core.Simulation.Replays;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Core.Tests.Simulation;
 

@@ -1,4 +1,3 @@
-using Xunit;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Engine.Tests.Graphics3D;

@@ -1,5 +1,5 @@
-using Zendria.Client.MatchScene.Visuals.Figures;
 using Zendria.Client.Customization;
+using Zendria.Client.Figures;
 
 namespace Zendria.Gallery.Kits;
 

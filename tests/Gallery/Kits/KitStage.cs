@@ -1,5 +1,5 @@
-using Zendria.Client.MatchScene.Visuals.Figures;
 using SkiaSharp;
+using Zendria.Client.Figures;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Graphics.Flat;
 using Zendria.Engine.Graphics3D;

@@ -1,4 +1,3 @@
-using Zendria.Client.Foundation;
 using Zendria.Core.Customization;
 
 namespace Zendria.Gallery.Kits;

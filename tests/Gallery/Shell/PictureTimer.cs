@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zendria.Engine;
 using Zendria.Engine.Hosting;
 
 namespace Zendria.Gallery.Shell;

@@ -1,6 +1,7 @@
 using Zendria.Core.Customization;
 using Zendria.Core.Simulation.Bots;
-using Zendria.Gallery.Matches;
+using Zendria.Core.Simulation.Results;
+using Zendria.Gallery.Match;
 
 namespace Zendria.Gallery.Turns;
 

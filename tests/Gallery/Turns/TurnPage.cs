@@ -1,10 +1,11 @@
 using Zendria.Client.Customization;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Ball;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Services.Localisation;
-using Zendria.Engine.Graphics3D;
-using Zendria.Gallery.Scenes.World;
+using Zendria.Core.Simulation.Results;
+using Zendria.Gallery.World;
 
 namespace Zendria.Gallery.Turns;
 

@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Core.Simulation.Results;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Gallery.Turns;

@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Gallery.Turns;
 
 internal abstract class KickTurn(string name, KickMode mode) : TurnPage(name, 3, GameplayEventType.Kick)

@@ -19,9 +19,9 @@ internal sealed class MotionPage : IGalleryScene
         _tiles.Clear();
         body.AddConfetti("Idle", ConfettiLooks.Idle);
         Sway(AddTile(body, 0, "Sways", IconSet.Crown, Theme.Panels.Ribbon));
-        Pulse(AddTile(body, 1, "Pulses", IconSet.Gift, ArenaCard.Gold));
-        AddTile(body, 2, "Spins", IconSet.Ball, ArenaCard.Green).AddComponent<RectSpinner>();
-        _flash = AddTile(body, 3, "Glows", IconSet.Bond, ArenaCard.Purple)
+        Pulse(AddTile(body, 1, "Pulses", IconSet.Gift, Dye(Theme.Colors.Sun, Theme.Colors.SunDeep)));
+        AddTile(body, 2, "Spins", IconSet.Ball, Dye(Theme.Colors.Grass, Theme.Colors.GrassDeep)).AddComponent<RectSpinner>();
+        _flash = AddTile(body, 3, "Glows", IconSet.Bond, Dye(Theme.Colors.Grape, Theme.Colors.GrapeDeep))
             .AddComponent<AlphaPulser>(pulser => (pulser.minAlpha, pulser.speed) = (0.35f, 0.8f));
         AddLocked(body);
         body.AddCustomButton("Again", "AGAIN", Theme.Buttons.Play, Drop, IconSet.Replay).At(Anchor.BottomRight, -10, 20, 320, 112);
@@ -82,4 +82,9 @@ internal sealed class MotionPage : IGalleryScene
             }
         }
     }
+
+    private static PanelStyle Dye(Color upper, Color lower) => Theme.Panels.Ribbon with
+    {
+        Upper = upper, Lower = lower, LipColor = Color.Lerp(lower, Theme.Colors.Ink, 0.4f),
+    };
 }

@@ -1,9 +1,8 @@
-using Zendria.Client.FrontEnd.TeamStore;
-using Zendria.Client.Services.Localisation;
+using Zendria.Client.FrontEnd.Shop;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Lists;
-using Zendria.Engine.Scenes;
 using Zendria.Gallery.Hub;
-using Zendria.Gallery.Screens;
+using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Gallery.Widgets;
 

@@ -1,5 +1,5 @@
+using Zendria.Client.FrontEnd.Options;
 using Zendria.Client.Services;
-using Zendria.Client.FrontEnd.Social.Options;
 using Zendria.Client.Ui.Settings;
 using Zendria.Gallery.Hub;
 

@@ -1,3 +1,6 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
 using Zendria.Core.Simulation;
 using Zendria.LocalBackend.Matches;
 using Answer = Zendria.LocalBackend.Http.Answer;

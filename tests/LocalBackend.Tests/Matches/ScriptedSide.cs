@@ -1,6 +1,8 @@
 using Answer = Zendria.LocalBackend.Http.Answer;
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.LocalBackend.Tests.Matches;
 

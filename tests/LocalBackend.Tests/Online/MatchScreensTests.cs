@@ -1,8 +1,8 @@
 using Zendria.Client.Backend;
-using Zendria.Client.FrontEnd.Entry.Arenas;
-using Zendria.Client.FrontEnd.Entry.Home;
-using Zendria.Client.FrontEnd.Entry.Matchmaking;
-using Zendria.Client.FrontEnd.Entry.PostMatch;
+using Zendria.Client.FrontEnd.Arenas;
+using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.FrontEnd.Matchmaking;
+using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
@@ -127,7 +127,7 @@ public sealed class MatchScreensTests : IDisposable
     [Fact]
     public void A_bot_is_about_as_good_as_the_user()
     {
-        var arena = new Core.Records.Arena { MatchWinRating = 20, MatchLoseRating = 15 };
+        var arena = new Core.Records.Matches.Arena { MatchWinRating = 20, MatchLoseRating = 15 };
         var ratings = Enumerable.Range(0, 500).Select(_ => MatchmakingPanel.DrawRating(100, arena)).ToHashSet();
         Assert.Equal((55, 140, 12), (ratings.Min(), ratings.Max(), ratings.Count));
         Assert.All(Enumerable.Range(0, 50), _ => Assert.True(MatchmakingPanel.DrawRating(10, arena) >= 0));

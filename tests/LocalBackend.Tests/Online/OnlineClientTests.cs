@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation;
 
 namespace Zendria.LocalBackend.Tests.Online;

@@ -6,7 +6,6 @@ using Zendria.Client.Services;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
-using Zendria.Engine;
 using Zendria.Engine.Hosting;
 using Zendria.Engine.Scenes;
 

@@ -1,4 +1,5 @@
 using Zendria.Client.Metagame;
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;

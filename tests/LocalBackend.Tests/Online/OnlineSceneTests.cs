@@ -1,16 +1,8 @@
 using Zendria.Client.Backend;
-using Zendria.Client.Backend.Http;
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Client.Services;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
-using Zendria.Core.Simulation.Bots;
 using Zendria.Engine;
-using Zendria.Engine.Hosting;
 
 namespace Zendria.LocalBackend.Tests.Online;
 

@@ -1,8 +1,8 @@
-using Zendria.Client.FrontEnd.TeamStore;
+using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Customization;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Customization.Editing;

@@ -1,4 +1,4 @@
-using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Customization.Editing;

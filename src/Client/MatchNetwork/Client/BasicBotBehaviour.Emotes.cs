@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Client.MatchNetwork.Client;
 
 // What the bot shows of its feelings.

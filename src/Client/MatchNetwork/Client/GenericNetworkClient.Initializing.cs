@@ -1,4 +1,5 @@
-using Zendria.Core.Records;
+using Zendria.Core.Records.People;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchNetwork.Client;
 

@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Client.MatchNetwork.Client;
 
 public abstract partial class GenericNetworkClient

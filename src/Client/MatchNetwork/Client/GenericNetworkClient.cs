@@ -1,5 +1,5 @@
 using Zendria.Core.Matches;
-using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.MatchNetwork.Client;
 

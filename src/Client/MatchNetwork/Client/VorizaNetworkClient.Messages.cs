@@ -3,6 +3,8 @@ using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.MatchPlay;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.MatchNetwork.Client;
 

@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchNetwork.Client;
 

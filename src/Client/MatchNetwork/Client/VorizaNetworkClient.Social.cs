@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend.Requests.MatchPlay;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
 
 namespace Zendria.Client.MatchNetwork.Client;
 

@@ -1,6 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
 
 namespace Zendria.Client.MatchNetwork.Client;
 

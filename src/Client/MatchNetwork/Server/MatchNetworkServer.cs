@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Core.Matches;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

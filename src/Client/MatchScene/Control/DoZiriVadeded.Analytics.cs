@@ -1,5 +1,5 @@
-using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client.MatchScene.Control;
 

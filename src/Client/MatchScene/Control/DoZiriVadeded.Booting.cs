@@ -1,8 +1,8 @@
 using System.Collections;
-using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.MatchScene.Control;

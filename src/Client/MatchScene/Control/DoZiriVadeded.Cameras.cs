@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Client.MatchScene.Control;
 
 // One of five cameras is in use. Taps reach the match only through the main and the penalty camera.

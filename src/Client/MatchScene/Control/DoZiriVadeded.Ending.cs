@@ -1,6 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Engine.Audio;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Control;
 

@@ -1,6 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Core.Simulation.Results;
 using Zendria.Engine.Input;
 using Zendria.Engine.Platform;
 

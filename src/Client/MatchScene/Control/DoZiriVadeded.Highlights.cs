@@ -1,6 +1,7 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Effects;
 using Zendria.Client.MatchScene.Visuals.Paths;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Control;
 

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.Stickers;
 using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.MatchScene.Control;

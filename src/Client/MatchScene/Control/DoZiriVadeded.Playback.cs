@@ -1,6 +1,7 @@
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Control;
 

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Simulation.Replays;
 
 namespace Zendria.Client.MatchScene.Control;
 

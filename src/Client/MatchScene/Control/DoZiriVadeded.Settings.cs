@@ -1,4 +1,3 @@
-using Zendria.Client.MatchNetwork;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.MatchScene.Control;

@@ -1,6 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Client.MatchScene.Control;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Zendria.Client.MatchScene.Visuals.Crowd;
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.MatchScene.Control;

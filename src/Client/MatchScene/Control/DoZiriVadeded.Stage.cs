@@ -4,10 +4,11 @@ using Zendria.Client.DevTools;
 using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals.Ball;
 using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Paths;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.Tutorial;
 using Zendria.Engine.Audio;
 

@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Client.MatchScene.Control;
 
 // Each state of the match dresses the whole scene anew.

@@ -1,8 +1,8 @@
-using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Control;
 

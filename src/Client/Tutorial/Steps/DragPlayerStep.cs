@@ -1,5 +1,5 @@
-using Zendria.Client.FrontEnd.TeamStore.Lineup;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.FrontEnd.Lineup;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.Tutorial.Steps;
 

@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Cameras;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.Tutorial.Steps;
 

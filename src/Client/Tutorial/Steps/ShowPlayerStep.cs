@@ -1,5 +1,5 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.Tutorial.Steps;

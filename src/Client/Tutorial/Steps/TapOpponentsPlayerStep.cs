@@ -1,5 +1,5 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.Tutorial.Steps;
 

@@ -1,5 +1,5 @@
 using Zendria.Client.Backend;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 using Notification = Zendria.Client.Ui.NotificationManager.Notification;
 
 namespace Zendria.Client.Ui;

@@ -1,4 +1,4 @@
-using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.FrontEnd.Boot;
 
 namespace Zendria.Client.Ui;
 

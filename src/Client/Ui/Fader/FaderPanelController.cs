@@ -1,4 +1,4 @@
-using Zendria.Client.FrontEnd.Entry;
+using Zendria.Client.FrontEnd.Boot;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.Ui;

@@ -1,6 +1,6 @@
 using Zendria.Client.Backend;
-using Zendria.Client.FrontEnd.Social.Chat;
-using Zendria.Core.Records;
+using Zendria.Client.FrontEnd.Chat;
+using Zendria.Core.Records.People;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
 namespace Zendria.Client.Ui;

@@ -1,6 +1,5 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Core.Customization;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.Ui;

@@ -1,6 +1,6 @@
 using Zendria.Client.Backend;
-using Zendria.Client.MatchNetwork;
-using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Ui;
 

@@ -1,5 +1,4 @@
-using Zendria.Client.Backend;
-using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 using static Zendria.Client.Ui.DialogManager;
 
 namespace Zendria.Client.Ui;

@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.Stickers;
 
 namespace Zendria.Client.Ui;
 

@@ -1,5 +1,3 @@
-using Zendria.Engine.Ui.Styling;
-
 namespace Zendria.Engine.Ui;
 
 /// <summary>The sky-blue ground behind all flat screens: a glow from above and slanted bands of light.</summary>

@@ -1,6 +1,6 @@
 using Zendria.Client.DevTools;
-using Zendria.Client.FrontEnd.Social.Options;
-using Zendria.Client.FrontEnd.Social.Replays;
+using Zendria.Client.FrontEnd.Options;
+using Zendria.Client.FrontEnd.Replays;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Ui;
 

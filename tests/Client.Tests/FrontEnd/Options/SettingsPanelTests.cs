@@ -1,5 +1,5 @@
-using Zendria.Client.FrontEnd.Entry;
-using Zendria.Client.FrontEnd.Social.Options;
+using Zendria.Client.FrontEnd.Boot;
+using Zendria.Client.FrontEnd.Options;
 using Zendria.Client.Tests.Backend;
 using Zendria.Client.Ui.Settings;
 using static Zendria.Client.Ui.DialogManager.DialogResult;

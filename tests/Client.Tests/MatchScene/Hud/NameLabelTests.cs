@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Labels;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 

@@ -2,6 +2,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 

@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Core.Simulation.Results;
 using static Zendria.Client.MatchScene.Visuals.Playback.BallAnimationTimeline.AnimType;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;

@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;
 

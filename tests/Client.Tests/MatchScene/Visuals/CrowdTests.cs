@@ -1,4 +1,3 @@
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Engine.Graphics3D;
 using static Zendria.Client.MatchScene.Visuals.Crowd.AudienceController;

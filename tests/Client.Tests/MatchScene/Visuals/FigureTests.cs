@@ -1,5 +1,4 @@
-using Zendria.Client.MatchScene.Visuals;
-using Zendria.Client.MatchScene.Visuals.Figures;
+using Zendria.Client.Figures;
 using Zendria.Core.Customization;
 using Zendria.Engine.Graphics3D;
 

@@ -1,5 +1,5 @@
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Core.Simulation.Results;
 using static Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.AnimType;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;

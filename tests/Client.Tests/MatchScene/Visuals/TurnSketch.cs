@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;
 

@@ -1,6 +1,8 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Ball;
+using Zendria.Client.MatchScene.Visuals.Effects;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;

@@ -1,5 +1,5 @@
+using Zendria.Client.FrontEnd.Options;
 using Zendria.Client.Tests.Services;
-using Zendria.Client.FrontEnd.Social.Options;
 using Zendria.Client.Ui.Settings;
 using static Zendria.Client.Services.SettingsManager;
 

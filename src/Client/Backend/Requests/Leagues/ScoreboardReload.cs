@@ -2,6 +2,7 @@ using System.Globalization;
 using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.Backend.Requests.Leagues;
 

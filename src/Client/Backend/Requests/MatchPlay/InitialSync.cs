@@ -1,6 +1,3 @@
-using Zendria.Client.Backend.Http;
-using Zendria.Client.MatchNetwork.Client;
-
 namespace Zendria.Client.Backend.Requests.MatchPlay;
 
 /// <summary>This side is ready for the match.</summary>

@@ -1,6 +1,8 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
 
 namespace Zendria.Client.Backend.Requests.MatchPlay;
 

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend.Requests.MatchPlay;
 

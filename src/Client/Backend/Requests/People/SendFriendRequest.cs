@@ -1,6 +1,7 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend.Requests.People;
 

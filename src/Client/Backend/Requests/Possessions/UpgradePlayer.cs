@@ -1,5 +1,6 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Core.Records;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Backend.Requests.Possessions;
 

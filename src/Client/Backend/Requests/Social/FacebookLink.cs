@@ -1,5 +1,5 @@
 using Zendria.Client.Backend.Http;
-using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend.Requests.Social;
 

@@ -1,4 +1,6 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Ball;
+using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 

@@ -1,5 +1,6 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Ball;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 

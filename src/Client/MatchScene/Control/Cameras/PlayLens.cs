@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Ball;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 

@@ -1,4 +1,5 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Ball;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 

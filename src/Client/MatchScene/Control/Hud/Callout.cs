@@ -1,6 +1,6 @@
 using SkiaSharp;
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

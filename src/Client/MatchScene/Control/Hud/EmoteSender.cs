@@ -1,6 +1,7 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Client.Stickers;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control.Hud;

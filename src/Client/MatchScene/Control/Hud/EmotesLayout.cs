@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.Stickers;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;

@@ -1,3 +1,5 @@
+using Zendria.Client.Stickers;
+
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>Plays one received sticker, and then ends its object.</summary>

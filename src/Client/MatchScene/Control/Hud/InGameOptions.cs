@@ -1,5 +1,5 @@
 using System.Collections;
-using Zendria.Client.FrontEnd.Social.Options;
+using Zendria.Client.FrontEnd.Options;
 using Zendria.Client.Ui.Settings;
 
 namespace Zendria.Client.MatchScene.Control.Hud;

@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.Figures;
 using Zendria.Client.Ui.Lists;
 
 namespace Zendria.Client.MatchScene.Control.Hud;

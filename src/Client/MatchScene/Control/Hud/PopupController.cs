@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Visuals;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 

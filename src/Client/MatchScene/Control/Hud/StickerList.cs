@@ -1,3 +1,4 @@
+using Zendria.Client.Stickers;
 using Zendria.Client.Ui.Lists;
 
 namespace Zendria.Client.MatchScene.Control.Hud;

@@ -1,5 +1,5 @@
-using Zendria.Client.MatchScene.Visuals;
 using Zendria.Client.MatchScene.Visuals.Crowd;
+using Zendria.Client.MatchScene.Visuals.Effects;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 
 namespace Zendria.Client.MatchScene.Control.Layout;

@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Visuals.Players;
+
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 /// <summary>An arrow on the grass while a turn is watched.</summary>

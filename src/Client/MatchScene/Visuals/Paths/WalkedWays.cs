@@ -1,5 +1,8 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Ball;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Core.Simulation.Results;
 using BallMove = Zendria.Client.MatchScene.Visuals.Playback.BallAnimationTimeline.AnimType;
 
 namespace Zendria.Client.MatchScene.Visuals.Paths;

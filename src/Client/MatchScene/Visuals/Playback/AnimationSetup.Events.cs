@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Core.Simulation.Results;
 using static Zendria.Client.MatchScene.Visuals.Crowd.AudienceController;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;

@@ -1,4 +1,7 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Ball;
+using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Core.Simulation.Results;
 using Keyframe = Zendria.Client.MatchScene.Visuals.Playback.PlayerAnimationTimeline.Keyframe;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;

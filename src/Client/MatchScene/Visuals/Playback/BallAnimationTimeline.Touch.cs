@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Visuals.Ball;
+
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 // The keys run from cell to cell, through the middle of whoever stands there. What is shown goes from foot to foot,

@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 public sealed partial class PlayerAnimationTimeline

@@ -1,3 +1,6 @@
+using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>

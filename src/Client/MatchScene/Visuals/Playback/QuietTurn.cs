@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>A turn in which nobody fought, passed or scored: the ball stays with whoever had it, or with nobody.</summary>

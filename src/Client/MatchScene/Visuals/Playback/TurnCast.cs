@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>Who plays a part in a turn, and when. Several duels in one crowd are told one after the other.</summary>

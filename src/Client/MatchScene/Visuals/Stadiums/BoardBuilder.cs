@@ -1,5 +1,5 @@
 using SkiaSharp;
-using Zendria.Client.MatchScene.Visuals.Figures;
+using Zendria.Client.Figures;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 

@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Visuals.Figures;
+using Zendria.Client.Figures;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 

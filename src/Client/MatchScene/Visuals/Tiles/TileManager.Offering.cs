@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Visuals.Players;
+
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 // The main icons: what the selected player can be told to do.

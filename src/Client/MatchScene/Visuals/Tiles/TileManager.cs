@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 

@@ -1,0 +1,73 @@
+using SkiaSharp;
+
+namespace Zendria.Client.Figures;
+
+/// <summary>Bodies that can move, and the faces and hair that make them people. Everything is loaded once.</summary>
+public sealed class FigureWardrobe
+{
+    private const int FaceSize = 512;
+    private readonly Dictionary<string, Model> _bodies = [];
+    private readonly Dictionary<FigureLook, Texture> _faces = [];
+
+    public static FigureWardrobe Shared { get; } = new();
+
+    /// <summary>A body by its registry path below the assets. The small one has fewer triangles until seen from near.</summary>
+    public Model GetBody(string path, bool small)
+    {
+        var name = small ? path + "-small" : path;
+        if (_bodies.TryGetValue(name, out var body)) return body;
+        body = ModelShelf.Get(name).WithClipsOf(ModelShelf.Get("Models/player-clips"));
+        return _bodies[name] = small ? body.WithFinerParts(ModelShelf.Get(path)) : body;
+    }
+
+    /// <summary>Gives a body its face and hair. Its kit is the main texture of its other part.</summary>
+    public void Dress(SceneObject body, FigureLook look, bool small)
+    {
+        PutOnFace(body, look);
+        var finest = ModelShelf.Get("Models/player-hair");
+        var hair = small ? ModelShelf.Get("Models/player-hair-small") : finest;
+        foreach (var name in new[] { look.HairStyle, look.Beard })
+        {
+            if (name == null || hair.FindPart(name) is not { } part) continue;
+            body.AddChild(name).AddComponent<SkinnedMeshRenderer>(renderer =>
+            {
+                (renderer.Mesh, renderer.FinerMesh, renderer.Bone) = (part.Mesh, finest.FindPart(name)?.Mesh, "head");
+                renderer.Material.Color = look.Hair;
+                renderer.Material.SetFloat("_Gloss", 0.12f);
+            });
+        }
+    }
+
+    public void PutOnFace(SceneObject body, FigureLook look)
+    {
+        foreach (var part in body.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true))
+        {
+            if (part.Object.Name == "Skin") part.Material.MainTexture = GetFace(look);
+        }
+    }
+
+    /// <summary>Paints a face that will be needed in a moment at which everything has to run smoothly.</summary>
+    public void Prepare(FigureLook look) => GetFace(look);
+
+    private Texture GetFace(FigureLook look)
+    {
+        // Whoever only differs in his hair's shape shares it.
+        look = look with { HairStyle = null, Beard = null };
+        if (_faces.TryGetValue(look, out var known)) return known;
+        var face = new PaintedTexture(FaceSize, FaceSize);
+        face.Paint(canvas =>
+        {
+            canvas.Clear(look.Skin.ToSkia());
+            foreach (var layer in new[] { "Cheeks", look.Eyes, look.Mouth }) PaintLayer(canvas, layer, null);
+            PaintLayer(canvas, look.Brows, Color.Lerp(look.Hair, Color.Black, 0.2f));
+        });
+        return _faces[look] = face;
+    }
+
+    private static void PaintLayer(SKCanvas canvas, string layer, Color? tint)
+    {
+        using var picture = SKImage.FromEncodedData(ModelShelf.PathOf($"Models/Faces/{layer}.png"));
+        using var paint = Brush.Tint((tint ?? Color.White).ToSkia());
+        canvas.DrawImage(picture, SKRect.Create(FaceSize, FaceSize), new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+}

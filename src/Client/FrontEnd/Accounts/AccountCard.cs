@@ -1,0 +1,40 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Accounts;
+
+/// <summary>A form on the game's title picture.</summary>
+internal static class AccountCard
+{
+    public const float FieldHeight = 84;
+
+    private const float Width = 640, Bottom = 56;
+
+    /// <summary>Fill it with rows as wide as itself: then the Tab key goes down from one to the next.</summary>
+    public static SceneObject AddAccountCard(this SceneObject screen, float height)
+    {
+        var card = screen.AddPanel("Card", Theme.Panels.Card).At(Anchor.Bottom, 0, Bottom, Width, height).Object;
+        card.AddComponent<GUITabNav>();
+        return card;
+    }
+
+    /// <summary>What the form is filled in for.</summary>
+    public static CustomButton AddFinish(this SceneObject form, string name, string textKey)
+    {
+        var button = form.AddCustomButton(name, LocMan.Get(textKey), Theme.Buttons.Play).Tall(110);
+        button.Object.AddComponent<EnterHandler>();
+        return button;
+    }
+
+    public static CustomButton AddWayBack(this SceneObject card) => card.AddCustomButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.TopLeft, -12, 16, 84, 84);
+
+    /// <summary>Enter leads to the next field. After the last one, the form is finished.</summary>
+    public static InputField AddTypedField(this SceneObject form, string name, string hintKey, bool isSecret = false, bool isLast = false)
+    {
+        var field = form.AddInputField(name, LocMan.Get(hintKey)).Tall(FieldHeight);
+        field.IsPassword = isSecret;
+        field.TextChanged += static _ => UIManager.instance?.OnType();
+        if (!isLast) field.Object.AddComponent<EnterHandler>();
+        return field;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Collections;
+using Zendria.Client.Backend;
+
+namespace Zendria.Client.FrontEnd.Boot;
+
+// Who has played here before is recognised. Everybody else becomes a guest, unless the phone knows him.
+public sealed partial class BootPanel
+{
+    private string authToken = "";
+    private MasterClient.ExternalAuthType authType;
+
+    private IEnumerator LogIn(IReadOnlyList<VorizaServerInfo> servers)
+    {
+        if (CheckFileFlag(DebugFlag.FORGET_USER))
+        {
+            Settings.FactoryReset();
+            EngineLog.Error("FORGET_USER set, user forgotten, now don't forget to remove the flag!");
+        }
+        (authToken, authType) = ("", MasterClient.ExternalAuthType.Unknown);
+        if (ReadTokens() is { } tokens)
+        {
+            EngineLog.Info("Starting saved tokens login...");
+            yield return ShowWaiting();
+            StartSession().ConnectWithSavedTokens(tokens, DeepLink, DeepLinkVendor);
+            yield break;
+        }
+        StaticData.selectedServer ??= ChooseServer(servers, UIManager.Branch);
+        if (CheckFileFlag(DebugFlag.OLD_LOGIN) && UIManager.HasPanel(LoginForm))
+        {
+            EngineLog.Info("OLD_LOGIN override, going to regular login form");
+            UIManager.SwitchToPanel(LoginForm);
+            yield break;
+        }
+        if (App.Platform.IsPhone && !Settings["auth.skip-social"].AsBool) yield return LoginWithGPG();
+        yield return authToken.Length > 0 ? LogInExternally() : LogInAsGuest();
+    }
+
+    private IEnumerator LogInExternally()
+    {
+        EngineLog.Info($"Starting {authType} login...");
+        Settings["auth.skip-social"].AsBool = false;
+        Settings.Save();
+        yield return ShowWaiting();
+        StartSession().ConnectWithExternalAuthentication(authType, authToken, DeepLink, DeepLinkVendor);
+    }
+
+    private IEnumerator LogInAsGuest()
+    {
+        EngineLog.Info("Starting guest login...");
+        yield return ShowWaiting();
+        StartSession().ConnectAsGuest(DeepLink, DeepLinkVendor);
+    }
+
+    private static IReadOnlyDictionary<string, string>? ReadTokens()
+    {
+        if (SavedLogin.Read() is not { } tokens) return null;
+        if (MasterClient.CanUseLoginTokens(tokens))
+        {
+            EngineLog.Info("Master client has saved authentication!");
+            return tokens;
+        }
+        EngineLog.Warning("Master client doesn't recognize saved auth data");
+        return null;
+    }
+
+    private static string DeepLink => UIManager.instance?.DeepLinkToken ?? "";
+
+    private static string DeepLinkVendor => UIManager.instance?.DeepLinkVendor ?? "";
+
+    /// <summary>For the chosen server, in place of the last one.</summary>
+    internal static MasterClient StartSession()
+    {
+        StaticData.masterClient?.Stop();
+        var session = StaticData.ConstructMasterClient();
+        StaticData.RegisterMasterClientEvents();
+        session.CloudToken = UIManager.CloudToken;
+        return session;
+    }
+
+    private IEnumerator ShowWaiting()
+    {
+        View.ShowConnecting();
+        yield return null;
+    }
+}

@@ -1,0 +1,110 @@
+using Zendria.Client.Backend;
+
+namespace Zendria.Client.FrontEnd.Boot;
+
+// What comes of a log-in. Whatever goes wrong, there is a button that leads on.
+public sealed partial class BootPanel
+{
+    private const int NoConnection = 9001;
+    private const int FirstRecoverable = 9000;
+
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
+    {
+        switch (args.type)
+        {
+            case MasterClient.ClientEventType.LoginOK:
+                OnLogin();
+                return true;
+            case MasterClient.ClientEventType.LoginFail:
+                OnLoginFailure(args.message);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static void OnLogin()
+    {
+        if (StaticData.masterClient is not { } session) return;
+        StaticData.autologinOverride = false;
+        Settings["login.saved-username"].AsString = session.Username;
+        Settings["login.manual-login"].AsBool = false;
+        UIManager.SaveLoginInfo(session.StoredLoginInfo);
+        EngineLog.Info("Switching to loading state...");
+        UIManager.SwitchToPanel("loading");
+        Qovlytics.SetUserID(session.UserID);
+        Qovlytics.Log(QAEv.LoginSuccess, ClientReport.OfUser(session));
+    }
+
+    private void OnLoginFailure(string message)
+    {
+        if (authType != MasterClient.ExternalAuthType.Unknown)
+        {
+            Settings["auth.skip-social"].AsBool = true;
+            Settings.Save();
+            EngineLog.Error("Social login failed, retrying without social...");
+            StartBooting(null);
+            return;
+        }
+        var code = MasterClient.GetErrorCodeFrom(message);
+        EngineLog.Error($"Login error code = {code}, recoverable = {code >= FirstRecoverable}");
+        Qovlytics.Log(QAEv.LoginFail, ClientReport.With("login.errorMsg", message));
+        switch (code)
+        {
+            case >= FirstRecoverable: OnFailure(code); break;
+            case >= 1000 and < 1100: OnPermanentFailure(code); break;
+            default: OnUnrecoverableAccountFailure(code); break;
+        }
+    }
+
+    /// <summary>Another try may help.</summary>
+    private void OnFailure(int code)
+    {
+        StaticData.masterClient?.Stop();
+        StaticData.masterClient = null;
+        View.ShowRetry();
+        UIManager.DialogMgr.ShowMessageBox(Describe(code, "SV_ERROR_LOGIN_RECOVERABLE"));
+    }
+
+    private void OnPermanentFailure(int code)
+    {
+        SavedServer.AsString = "";
+        Settings.Save();
+        View.ShowRetry();
+        UIManager.DialogMgr.ShowMessageBox(
+            Describe(code, "SV_ERROR_PERMANENT"), LocMan.Get("DLG_OK"), PermanentFailQuitHandler, forwardedData: $"{code:D4}");
+    }
+
+    /// <summary>The backend doesn't know the user any more, or doesn't want him.</summary>
+    private void OnUnrecoverableAccountFailure(int code)
+    {
+        Qovlytics.Log(QAEv.LoginUnrecoverableAccount, ClientReport.With("request.errorCode", code));
+        UIManager.DialogMgr.ShowMessageBox(LocMan.Get("SV_ERROR_LOGIN_UNRECOVERABLE") + (code > 0 ? $"\n[{code:D4}]" : ""));
+        UIManager.DialogMgr.ShowQuestionBox("Would you like to play as a guest?", RetryWithNewAccountHandler);
+    }
+
+    private static string Describe(int code, string usualKey)
+    {
+        var key = $"SV_ERROR_CODE_{code:D4}";
+        return $"{LocMan.Get(LocMan.Contains(key) ? key : usualKey)} [{code:D4}]";
+    }
+
+    private void PermanentFailQuitHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (forwardedData is "1001") UIManager.OpenStorePage();
+        else UIManager.instance?.ExitGame();
+    }
+
+    private void RetryWithNewAccountHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (result != DialogManager.DialogResult.Yes)
+        {
+            UIManager.instance?.ExitGame();
+            return;
+        }
+        Settings["login.saved-tokens"].AsBool = false;
+        Settings["login.saved-data"].AsString = "";
+        Settings.Save();
+        StartBooting(null);
+    }
+}

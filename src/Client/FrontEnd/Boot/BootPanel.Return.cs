@@ -1,0 +1,50 @@
+using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Records.Matches;
+
+namespace Zendria.Client.FrontEnd.Boot;
+
+// Whoever comes from a match has a session already.
+public sealed partial class BootPanel
+{
+    private static void ReturnToFrontEnd(MasterClient session)
+    {
+        UIManager.Fader.InstaShowLoading();
+        // A recorded match had rules of its own.
+        session.ServerRules.SetAsDefault();
+        var wasLost = HasLostMatch(session);
+        var next = ChooseReturn(session);
+        UIManager.SwitchToPanel(next);
+        LoadingPanel.SingleFrameInit(false);
+        UIManager.Fader.Open();
+        if (wasLost) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("GAME_UNKNOWN_ERROR"));
+    }
+
+    /// <summary>The backend has forgotten the match in the middle of it: the user was taken out without a word.</summary>
+    private static bool HasLostMatch(MasterClient session) =>
+        GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.InfrastructureNetwork && session.PlayedMatches.Count > 0
+        && session.PlayedMatches.Last is { LastState: MatchState.MatchAborted, AbortReason: AbortReason.Unknown };
+
+    /// <summary>After a match that changed something the user sees what he has won.</summary>
+    internal static string ChooseReturn(MasterClient session)
+    {
+        switch (GameBootstrapper.launchMode)
+        {
+            case GameBootstrapper.LaunchMode.InfrastructureNetwork when session.PlayedMatches.Count > 0:
+                if (session.PlayedMatches.Last is { Origin: MatchMakingOrigin.Arena, Rewards: not null }) return "post-match";
+                session.CurrentMatchClient?.Stop();
+                session.PlayedMatches.Clear();
+                return "play";
+            case GameBootstrapper.LaunchMode.LocalPractice when StaticData.introMode && DoZiriVadeded.HasMatch:
+                // He may have left the first one.
+                if (session.PlayedMatches.ContainsKey("")) session.PlayedMatches.Remove("");
+                session.PlayedMatches.Add(IntroMatch.Record(session, DoZiriVadeded.match));
+                // Whoever has left the training is no newcomer at the next start, either.
+                if (FirstTimePanel.IsFor(session)) session.MarkTutorialComplete();
+                return "post-match";
+            default:
+                return "play";
+        }
+    }
+}

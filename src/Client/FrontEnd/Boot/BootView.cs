@@ -1,0 +1,47 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Boot;
+
+internal sealed class BootView
+{
+    public readonly Label Build;
+    public readonly Button Retry;
+
+    /// <summary>In the corners, from the upper left one around.</summary>
+    public readonly HiddenButton[] Secrets;
+
+    private readonly TitleView _title;
+    private readonly SceneObject _retryBox;
+
+    public BootView(SceneObject screen)
+    {
+        _title = new TitleView(screen);
+        Build = _title.Build;
+        _retryBox = screen.AddGroup("Retry box");
+        Retry = _retryBox.AddCustomButton("Retry", LocMan.Get("BOOT_RETRY"), Theme.Buttons.Hero, icon: IconSet.Replay).At(Anchor.Bottom, 0, 90, 460, 136);
+        Secrets = [.. new[] { Anchor.TopLeft, Anchor.TopRight, Anchor.BottomRight, Anchor.BottomLeft }.Select(corner => AddSecret(screen, corner))];
+        ShowPreparing();
+    }
+
+    public void ShowPreparing() => ShowWaiting("BOOT_PREPARING");
+
+    public void ShowConnecting() => ShowWaiting("BOOT_CONNECTING");
+
+    public void ShowRetry() => Show(isWaiting: false);
+
+    private static HiddenButton AddSecret(SceneObject screen, Vector2 corner) => screen.AddHiddenButton("Corner").At(corner, 0, 0, 110, 110);
+
+    private void ShowWaiting(string key)
+    {
+        _title.Line.Text = LocMan.Get(key);
+        Show(isWaiting: true);
+    }
+
+    private void Show(bool isWaiting)
+    {
+        _title.Ball.Object.SetActive(isWaiting);
+        _title.Line.Object.SetActive(isWaiting);
+        _retryBox.SetActive(!isWaiting);
+    }
+}

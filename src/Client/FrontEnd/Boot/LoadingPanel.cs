@@ -1,0 +1,174 @@
+using System.Collections;
+
+namespace Zendria.Client.FrontEnd.Boot;
+
+/// <summary>Gets all screens ready between the log-in and the first of them.</summary>
+public sealed partial class LoadingPanel : ManagedPanel
+{
+    private const float SecondsPerJoke = 5;
+
+    /// <summary>A task that takes longer has failed.</summary>
+    private const float LongestTask = 30;
+
+    private const int FramesAtTheEnd = 4;
+
+    private static readonly HashSet<string> loadingBlacklist = ["login", "register", "loading", "post-match"];
+
+    private static bool coldBoot = true;
+
+    private readonly List<LoadingTask> tasks = [];
+    private bool done;
+    private float _lastJoke;
+
+    /// <summary>Nothing may come between: no banner, no screen that a notification opens.</summary>
+    public static bool loadingInProgress
+    {
+        get;
+        private set
+        {
+            field = value;
+            if (GameApp.IsRunning) GameApp.Current.IsHurried = value;
+        }
+    }
+
+    public override bool UsesBackground => false;
+
+    public override bool AllowNotifications => false;
+
+    private LoadingView View => field ??= new(Object);
+
+    private static UIManager Hub => Need(UIManager.instance);
+
+    /// <summary>Gets all screens but the current one ready in this very frame, behind a closed curtain.</summary>
+    public static void SingleFrameInit(bool initial)
+    {
+        loadingInProgress = true;
+        foreach (var screen in Hub.panels.Values.Where(static screen => !screen.Tab.disabled && screen != Hub.CurrentPanel))
+        {
+            screen.Object.SetActive(true);
+            screen.Tell(next => next.Initialize(initial, coldBoot));
+            screen.Object.SetActive(false);
+        }
+        coldBoot = loadingInProgress = false;
+    }
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        View.Joke.Text = LoadingLulz.GetOne();
+        View.ShowProgress(0);
+        View.Build.Text = BuildLabel.Text;
+    }
+
+    public override void FullyShown() => StartRoutine(Load());
+
+    public override bool AllowSwitch() => done;
+
+    protected override void OnDestroyed() => loadingInProgress = false;
+
+    private void PrepareTasks()
+    {
+        tasks.Clear();
+        tasks.AddRange([new LoadingTasks.MatchesReady(), new LoadingTasks.InventoryReady(), new LoadingTasks.ClearNotifications()]);
+        tasks.AddRange(Hub.panels.Values
+            .Where(static screen => !screen.Tab.disabled && !loadingBlacklist.Contains(screen.Tab.tabName))
+            .Select(static screen => new LoadingTasks.PrepPanel(screen, coldBoot)));
+        coldBoot = false;
+    }
+
+    private IEnumerator Load()
+    {
+        EngineLog.Info("[LOAD] Starting...");
+        loadingInProgress = true;
+        // In front of the screens that get ready behind it.
+        var background = Hub.backShutter?.Object;
+        background?.SiblingIndex = int.MaxValue;
+        Object.SiblingIndex = int.MaxValue;
+        PrepareTasks();
+        _lastJoke = App.Clock.RealTime;
+        var (whole, finished) = (tasks.Sum(static task => task.Weight), 0f);
+        foreach (var (i, task) in tasks.Index())
+        {
+            EngineLog.Info($"[LOAD] ({i + 1}/{tasks.Count}) - {task.Name}");
+            var start = App.Clock.RealTime;
+            var work = task.Execute();
+            var isLate = false;
+            while (GoOn(work))
+            {
+                yield return null;
+                isLate = App.Clock.RealTime - start > LongestTask;
+                if (isLate) task.Abort();
+            }
+            if (isLate)
+            {
+                GiveUp(task, background);
+                yield break;
+            }
+            EngineLog.Info($"[LOAD] {task.Name} done in {App.Clock.RealTime - start} seconds");
+            finished += task.Weight;
+            RefreshJoke();
+            View.ShowProgress(finished / whole);
+            yield return null;
+        }
+        background?.SiblingIndex = 0;
+        for (var i = 0; i < FramesAtTheEnd; i++) yield return null;
+        Finish();
+    }
+
+    /// <summary>A screen that fails to get ready doesn't keep the user from the others.</summary>
+    private static bool GoOn(IEnumerator work)
+    {
+        try
+        {
+            return work.MoveNext();
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure);
+            return false;
+        }
+    }
+
+    private void RefreshJoke()
+    {
+        if (App.Clock.RealTime - _lastJoke <= SecondsPerJoke) return;
+        _lastJoke = App.Clock.RealTime;
+        View.Joke.Text = LoadingLulz.GetOne();
+    }
+
+    private void Finish()
+    {
+        EngineLog.Info("[LOAD] Done.");
+        (loadingInProgress, done) = (false, true);
+        var session = Need(StaticData.masterClient);
+        session.EventPollingEnabled = true;
+        var next = "play";
+        if (FirstTimePanel.IsFor(session))
+        {
+            if (BootPanel.CheckFileFlag(BootPanel.DebugFlag.NO_TUTORIAL))
+            {
+                EngineLog.Info("NO_TUTORIAL override, going straight to play panel");
+                session.MarkTutorialComplete();
+            }
+            else next = "first-time";
+        }
+        UIManager.SwitchToPanel(next, simultaneous: true);
+        Qovlytics.Log(QAEv.LoadingSuccess, ClientReport.OfUser(session));
+    }
+
+    private static void GiveUp(LoadingTask task, SceneObject? background)
+    {
+        EngineLog.Warning("Loading aborted!");
+        loadingInProgress = false;
+        background?.SiblingIndex = 0;
+        if (StaticData.masterClient is { } session)
+        {
+            var report = ClientReport.OfUser(session);
+            report["loading.errorMsg"] = task.Name;
+            session.Stop();
+            StaticData.masterClient = null;
+            Qovlytics.Log(QAEv.LoadingFail, report);
+        }
+        UIManager.SwitchToPanel("login", force: true);
+        UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LOADING_ERROR_RETRY"));
+    }
+}

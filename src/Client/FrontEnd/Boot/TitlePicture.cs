@@ -1,0 +1,29 @@
+namespace Zendria.Client.FrontEnd.Boot;
+
+/// <summary>The game's title picture. It fills the screen whatever its shape, and the goal stays in the middle.</summary>
+public sealed class TitlePicture : Component
+{
+    private RawImage Picture => field ??= Need(Object.GetComponent<RawImage>());
+
+    /// <summary>With the heroes of the first screens, or with room for others.</summary>
+    public static TitlePicture Add(SceneObject screen, bool hasHeroes = true)
+    {
+        var picture = screen.AddGroup("Title picture");
+        picture.AddComponent<RawImage>(image =>
+            (image.Texture, image.CatchesPointer) = (DataWrangler.GetTexture(hasHeroes ? "Pictures/title" : "Pictures/title-empty"), false));
+        return picture.AddComponent<TitlePicture>();
+    }
+
+    protected override void OnFirstFrame() => Fit();
+
+    protected override void OnFrame() => Fit();
+
+    private void Fit()
+    {
+        var size = Object.Rect.Rect.Size;
+        if (size.X <= 0 || size.Y <= 0) return;
+        // The picture is a square.
+        var part = size / Math.Max(size.X, size.Y);
+        Picture.UvRect = new Rect((1 - part.X) / 2, (1 - part.Y) / 2, part.X, part.Y);
+    }
+}

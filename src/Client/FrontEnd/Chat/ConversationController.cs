@@ -1,0 +1,137 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Metagame;
+using static Zendria.Client.Backend.MasterClient.ClientEventType;
+
+namespace Zendria.Client.FrontEnd.Chat;
+
+/// <summary>What a friend and the user have written to each other, and the invitation to a match.</summary>
+public sealed partial class ConversationController : ManagedPanel
+{
+    private int _scrollToBottomQueued;
+
+    /// <summary>Of the newest message that the backend was told to be read.</summary>
+    private DateTime _readUntil;
+
+    /// <summary>Whose conversation is shown. Set it before the screen is.</summary>
+    public static Metagame.FriendsList.Friend? myPeer { get; set; }
+
+    public Label lblTitle => View.Frame.Title;
+
+    public Label lblEmpty => View.Empty;
+
+    public ScrollView scrollRect => Need(convoList.myScroller);
+
+    public ConversationList convoList => View.Messages;
+
+    public InputField txtMessage => View.Text;
+
+    private static IUserSession? Session => IUserSession.Current;
+
+    /// <summary>The friend as the session knows him now; none when he is no friend any more.</summary>
+    private static Metagame.FriendsList.Friend? Peer =>
+        myPeer is { UserID: var id } && Session is { Friends: var friends } && friends.ContainsFriend(id) ? friends[id] : null;
+
+    private ConversationView View => field ??= new(Object, OnMessageSend);
+
+    /// <summary>Shows the conversation with a friend.</summary>
+    public static void Open(Metagame.FriendsList.Friend friend)
+    {
+        Session?.SeenConversation(friend.UserID);
+        Session?.RequestConversationLoad(friend.UserID);
+        myPeer = friend;
+        UIManager.PushPanel("conversation");
+    }
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        _readUntil = default;
+        pullData();
+        _scrollToBottomQueued = 2;
+    }
+
+    public override void FullyShown() => txtMessage.KeepTyping();
+
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
+    {
+        if (args.type is MessageReceived or ConversationReload)
+        {
+            pullMessages();
+            _scrollToBottomQueued = 2;
+            MarkAsRead();
+        }
+        if (args.type == ConversationReload) UIManager.TabSwitcher?.UpdateBadges();
+        if (args.type is MatchRequestReceived or MatchRequestCanceled or MatchCancelled or FriendsListReload) updateHeader();
+        return false;
+    }
+
+    public override bool HandleBack()
+    {
+        UIManager.SwitchToPanel("friends");
+        return true;
+    }
+
+    public void OnBack() => HandleBack();
+
+    public void OnMessageSend()
+    {
+        var text = txtMessage.Text.Trim();
+        if (text.Length == 0) return;
+        if (Peer is not { } friend)
+        {
+            TellUnsent();
+            return;
+        }
+        Session?.SendPrivateMessage(friend.UserID, text, static response =>
+        {
+            if (!response.success) TellUnsent();
+        });
+        txtMessage.ClearText(sound: false);
+        txtMessage.KeepTyping();
+        pullMessages();
+        _scrollToBottomQueued = 2;
+    }
+
+    public static void OnViewProfile()
+    {
+        if (myPeer is { } friend) UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = friend.UserID });
+    }
+
+    protected override void InternalAwake()
+    {
+        View.Frame.Back.Clicked += OnBack;
+        View.Profile.Clicked += OnViewProfile;
+        View.Invite.Clicked += OnSendMatchRequest;
+        View.Withdraw.Clicked += OnCancelMatchRequest;
+        View.Accept.Clicked += OnAcceptMatchRequest;
+        View.Reject.Clicked += OnRejectMatchRequest;
+    }
+
+    // Bubbles find their places a frame after they have come.
+    protected override void OnFrame()
+    {
+        if (_scrollToBottomQueued > 0 && --_scrollToBottomQueued == 0) scrollRect.NormalizedPosition = Vector2.Zero;
+    }
+
+    internal static void TellUnsent() => UIManager.DialogMgr.ShowMessageBox(LocMan.Get("CONVERSATION_ERROR_SENDING_MESSAGE"));
+
+    private void pullData()
+    {
+        if (myPeer is not { } friend) return;
+        lblTitle.Text = friend.Username;
+        lblEmpty.Text = LocMan.Format("CONVERSATION_EMPTY", friend.Username);
+        View.Crest.CrestData = friend.Customization;
+        updateHeader();
+        pullMessages();
+    }
+
+    private void pullMessages() => convoList.Set((Peer?.Conversation ?? []).OrderBy(static message => message.SendTime));
+
+    /// <summary>Once for each news: the backend's answer to this is the next reload.</summary>
+    private void MarkAsRead()
+    {
+        if (Peer is not { ConversationSeen: false, Conversation: [.., { SendTime: var newest }], UserID: var id } || newest <= _readUntil) return;
+        _readUntil = newest;
+        Session?.SeenConversation(id);
+    }
+}

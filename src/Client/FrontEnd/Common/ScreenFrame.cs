@@ -1,0 +1,35 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Common;
+
+/// <summary>What all screens share: a heading with the way back, and the room below it.</summary>
+public sealed class ScreenFrame
+{
+    /// <summary>Left and right of everything on a screen.</summary>
+    public const float Margin = 24;
+
+    private const float HeadHeight = 116;
+    private const float ButtonSize = 84;
+
+    /// <summary>Without a tab bar, a screen has a button back; with one, the tabs lead away.</summary>
+    internal ScreenFrame(SceneObject screen, string title, bool hasTabs)
+    {
+        var column = screen.AddColumn();
+        Head = column.AddGroup("Head").Row(0, HeadHeight, Margin, Margin);
+        Title = Head.AddLabel("Title", title, Theme.Texts.Title with { Size = 52, Smallest = 30 }, hasTabs ? TextAlign.Left : TextAlign.Center)
+            .Fill(hasTabs ? 4 : ButtonSize + 12, 16, ButtonSize + 12, 20);
+        Back = Head.AddCustomButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.Left, 0, -2, ButtonSize, ButtonSize);
+        Back.Object.SetActive(!hasTabs);
+        Body = column.AddGroup("Body");
+        Body.Rect.Stretch(Margin, hasTabs ? TabBarLayout.Height + Margin : Margin, Margin, HeadHeight);
+    }
+
+    public SceneObject Head { get; }
+
+    public Label Title { get; }
+
+    public Button Back { get; }
+
+    public SceneObject Body { get; }
+}

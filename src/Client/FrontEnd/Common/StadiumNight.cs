@@ -1,0 +1,21 @@
+using Zendria.Client.FrontEnd.Boot;
+
+namespace Zendria.Client.FrontEnd.Common;
+
+/// <summary>The stadium behind a match's teams by night, so that lights and colours in front of it shine.</summary>
+internal static class StadiumNight
+{
+    // Beyond the edges, which would show when the screen trembles.
+    private const float Bleed = 30;
+
+    private static readonly Color s_moonlight = new(0.5f, 0.6f, 0.95f);
+
+    /// <param name="screen">What it fills.</param>
+    /// <param name="above">How far the picture reaches beyond the upper edge: the more, the higher lies the grass.</param>
+    public static void Add(SceneObject screen, float above)
+    {
+        var picture = TitlePicture.Add(screen, hasHeroes: false).Object;
+        picture.Rect.Stretch(-Bleed, -Bleed, -Bleed, -above);
+        picture.GetComponent<RawImage>()!.Color = s_moonlight;
+    }
+}

@@ -1,9 +1,0 @@
-namespace Zendria.Client.FrontEnd.Entry;
-
-/// <summary>Jokes for those who wait.</summary>
-public static class LoadingLulz
-{
-    private static readonly ShuffledTexts s_texts = new("LOADINGLULZ_");
-
-    public static string GetOne() => s_texts.GetOne();
-}

@@ -1,7 +1,0 @@
-using Zendria.Client.Metagame;
-using Zendria.Client.Ui.Lists;
-
-namespace Zendria.Client.FrontEnd.Entry.Rewards;
-
-/// <summary>What was won, one card beside the other.</summary>
-public sealed class RewardsList : QovListContainer<MarketItemWrapper>;

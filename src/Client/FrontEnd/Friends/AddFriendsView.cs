@@ -1,0 +1,30 @@
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Core.Records.People;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Friends;
+
+internal sealed class AddFriendsView
+{
+    private const int LongestTerm = 60;
+
+    public readonly Button Back;
+    public readonly InputField Term;
+    public readonly SimpleUserList Results;
+    public readonly Shutter Empty;
+
+    /// <summary>Before the first search.</summary>
+    public readonly Shutter Hint;
+
+    public AddFriendsView(SceneObject screen, Action search)
+    {
+        var frame = screen.AddFrame(LocMan.Get("ADD_FRIENDS_TITLE"));
+        Back = frame.Back;
+        var rows = frame.Body.AddStack("Rows", gap: 16, margin: 0);
+        Term = rows.AddGroup("Search").Tall(104).AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
+        var place = rows.AddGroup("Place");
+        Empty = place.AddEmptySign(IconSet.Search, LocMan.Get("ADD_FRIENDS_NOBODY")).Sign;
+        Hint = place.AddEmptySign(IconSet.Friends, LocMan.Get("ADD_FRIENDS_INVITATION")).Sign;
+        Results = place.AddUserList<SimpleUserList, SimpleUser>("Results", SimpleUserItem.Template, Empty);
+    }
+}

@@ -1,0 +1,35 @@
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Friends;
+
+internal sealed class FriendsView
+{
+    public readonly Label OnlineCount;
+    public readonly FriendsList Friends;
+    public readonly CustomButton AddFriends;
+
+    public FriendsView(SceneObject screen)
+    {
+        var frame = screen.AddFrame(LocMan.Get("FRIENDS_TITLE"), hasTabs: true);
+        frame.Title.Fill(4, 16, 210, 20);
+        var online = frame.Head.AddPanel("Online", Theme.Panels.Glass).At(Anchor.Right, 0, -2, 196, 64).Object;
+        online.AddPanel("Mark", FriendRow.OnlineMark).At(Anchor.Left, 20, 0, 26, 26);
+        OnlineCount = online.AddLabel("Count", "0", Theme.Texts.Number with { Size = 30 }).At(Anchor.Left, 50, 1, 50, 44);
+        online.AddLabel("Text", LocMan.Get("FRIENDS_ONLINE"), Theme.Texts.OnColor with { MostLines = 1, Smallest = 14 }, TextAlign.Left).Fill(102, 8, 14, 8);
+
+        var rows = frame.Body.AddStack("Rows", gap: 16, margin: 0);
+        var place = rows.AddGroup("Place");
+        Friends = AddTo(place, NuFriendItemController.Template, LocMan.Get("FRIENDS_EMPTY")).List;
+        AddFriends = rows.AddCustomButton("Add friends", LocMan.Get("FRIENDS_ADD"), Theme.Buttons.Play, icon: IconSet.Search).Tall(108);
+    }
+
+    /// <summary>A list of friends with what it says while there are none.</summary>
+    public static (FriendsList List, Label Empty) AddTo(SceneObject place, Template row, string empty)
+    {
+        var (sign, text) = place.AddEmptySign(IconSet.Friends, empty);
+        var list = place.AddUserList<FriendsList, FriendsItem>("Friends", row, sign);
+        return (list, text);
+    }
+}

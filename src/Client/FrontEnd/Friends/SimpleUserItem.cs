@@ -1,0 +1,29 @@
+using Zendria.Client.Ui.Lists;
+using Zendria.Core.Records.People;
+
+namespace Zendria.Client.FrontEnd.Friends;
+
+/// <summary>A user who was found. He leads to his profile.</summary>
+public sealed class SimpleUserItem : QovListItem<SimpleUser>
+{
+    public static Template Template { get; } = new("User", static row => row.AddComponent<SimpleUserItem>());
+
+    public Label lblName => Row.Name;
+
+    public Label lblLeague => Row.Status;
+
+    public Label lblRating => Row.Rating;
+
+    private FriendRow Row => field ??= new(Object, OnFriendClick, FriendRow.RatingWidth);
+
+    public void OnFriendClick() => UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = MyItem.UserID });
+
+    protected override void pullData()
+    {
+        lblName.Text = MyItem.Username;
+        Row.Online.Enabled = MyItem.Online;
+        Row.ShowCrestOf(MyItem);
+        Row.ShowRating(MyItem.Rating);
+        lblLeague.Text = MyItem.Rating < 0 ? "" : "?";
+    }
+}

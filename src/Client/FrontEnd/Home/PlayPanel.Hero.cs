@@ -1,0 +1,28 @@
+using Zendria.Client.FrontEnd.Arenas;
+
+namespace Zendria.Client.FrontEnd.Home;
+
+// Whoever waits in the arena in the middle is filmed: he moves, and can't wait to play.
+public sealed partial class PlayPanel
+{
+    private const float SecondsToStay = 0.25f;
+
+    private ArenaItem? _liveCard;
+    private float _stays;
+
+    private void FilmHero(int middle)
+    {
+        _stays = middle == _middle ? _stays + App.Clock.Delta : 0;
+        if (!canStartArena || _stays < SecondsToStay || middle >= arenaCarousel.Count) return;
+        var card = (ArenaItem)arenaCarousel.ItemControllers[middle];
+        if (card == _liveCard) return;
+        StopFilm();
+        (_liveCard = card).StartFilm();
+    }
+
+    private void StopFilm()
+    {
+        if (_liveCard is { IsDestroyed: false } card) card.StopFilm();
+        _liveCard = null;
+    }
+}

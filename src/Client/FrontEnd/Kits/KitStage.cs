@@ -1,0 +1,39 @@
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals.Players;
+
+namespace Zendria.Client.FrontEnd.Kits;
+
+/// <summary>The kit editor's own scene: a field player and the goalkeeper side by side, and a camera that sees one of them.</summary>
+internal sealed class KitStage
+{
+    public const float PlayerX = -1, KeeperX = 1;
+
+    // So high that nothing counts as a marker on the ground, which would be painted before the wall.
+    private const float Floor = 10;
+
+    private const float Distance = 2.2f;
+
+    public readonly SceneObject Root;
+    public readonly Camera Camera;
+    public readonly SceneObject Rig;
+    public readonly PlayerWrangler Wrangler;
+    public readonly KitStand Player;
+    public readonly KitStand Keeper;
+
+    public KitStage(Scene scene)
+    {
+        Root = scene.Add("Kit stage");
+        Root.SetActive(false);
+        Root.Transform.LocalPosition = new Vector3(0, Floor, 0);
+        Rig = Root.AddChild("Rig");
+        Rig.Transform.LocalPosition = new Vector3(PlayerX, 0, 0);
+        var eye = Rig.AddChild("Camera");
+        eye.Transform.LocalPosition = new Vector3(0, 0, -Distance);
+        Camera = eye.AddComponent<Camera>(static camera => (camera.Near, camera.Enabled) = (0.1f, false));
+        StageWall.Add(Camera);
+        Root.AddComponent<PlayerSelectionManager>();
+        Wrangler = Root.AddComponent<PlayerWrangler>();
+        (Player, Keeper) = (KitStand.Add(Root, "Player", PlayerX), KitStand.Add(Root, "Keeper", KeeperX));
+    }
+}

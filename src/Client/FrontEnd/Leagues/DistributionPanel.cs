@@ -1,0 +1,29 @@
+namespace Zendria.Client.FrontEnd.Leagues;
+
+/// <summary>A bar of shares that lie side by side.</summary>
+public sealed class DistributionPanel : Component
+{
+    /// <summary>A share that is no larger has no room for its text.</summary>
+    private const int LargestWithoutText = 9;
+
+    public RectTransform container => Object.Rect;
+
+    public IReadOnlyList<RectTransform> fields { get; set; } = [];
+
+    public IReadOnlyList<Label> labels { get; set; } = [];
+
+    public IReadOnlyList<float> percentages { get; set; } = [];
+
+    public void Refresh()
+    {
+        var (width, start) = (container.Rect.Width, 0f);
+        for (var i = 0; i < percentages.Count; i++)
+        {
+            fields[i].SetSize(fields[i].Rect.Size with { X = width * percentages[i] * 0.01f });
+            fields[i].AnchoredPosition = new Vector2(width * start * 0.01f, 0);
+            var rounded = MathF.Round(percentages[i]);
+            (labels[i].Text, labels[i].Enabled) = ($"{rounded}%", rounded > LargestWithoutText);
+            start += percentages[i];
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Zendria.Client.Backend;
+
+namespace Zendria.Client.FrontEnd.Leagues;
+
+// Coming, playing and going.
+public sealed partial class LeagueDetailsPanel
+{
+    public void OnJoin()
+    {
+        if (Session.PrivateLeagues.MyLeagues.Count >= LeaguesPanel.LEAGUES_MAX)
+            Dialogs.ShowMessageBox(LocMan.Format("LEAGUE_JOIN_TOO_MANY", LeaguesPanel.LEAGUES_MAX));
+        else if (League.Protected) Dialogs.ShowInputBox(LocMan.Get("LEAGUE_REQUIRES_PASSCODE"), LocMan.Get("LEAGUE_JOIN"), passcodeHandler);
+        else Join("");
+    }
+
+    public void OnLeave() => Dialogs.ShowQuestionBox(LocMan.Get("LEAGUE_LEAVE_CONFIRM"), leaveResponder);
+
+    public void OnPlayNow() => UIManager.instance?.StartLeagueMatchmaking(League.Id);
+
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
+    {
+        if (args.type != MasterClient.ClientEventType.MatchmakingPermanentFail) return false;
+        Dialogs.CancelAll();
+        Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_NOBODY_LEFT"));
+        return true;
+    }
+
+    private void passcodeHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (result != DialogManager.DialogResult.OK) return;
+        if (resultData is string { Length: > 0 } passcode) Join(passcode);
+        else Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_MUST_ENTER_PASSCODE"));
+    }
+
+    private void Join(string passcode) =>
+        Session.JoinLeague(League.Id, passcode, Dialogs.AwaitReply(LocMan.Get("LEAGUE_JOINING_LEAGUE"), JoinHandler));
+
+    private void JoinHandler(VorizaRequest.Response response) => Tell(response, "LEAGUE_JOIN_SUCCESS", "LEAGUE_COULDNT_JOIN");
+
+    private void leaveResponder(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (result == DialogManager.DialogResult.Yes)
+            Session.LeaveLeague(League.Id, Dialogs.AwaitReply(LocMan.Get("LEAGUE_LEAVING_LEAGUE"), LeaveHandler));
+    }
+
+    private void LeaveHandler(VorizaRequest.Response response) => Tell(response, "LEAGUE_LEFT", "LEAGUE_COULDNT_LEAVE");
+
+    private void Tell(VorizaRequest.Response response, string success, string failure)
+    {
+        Dialogs.ShowMessageBox(response.success ? LocMan.Get(success) : $"{LocMan.Get(failure)}\n{response.message}");
+        if (!response.success) return;
+        pullData();
+        RequestScores();
+    }
+}

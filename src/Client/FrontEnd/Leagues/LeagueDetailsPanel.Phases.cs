@@ -1,0 +1,44 @@
+using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
+using Zendria.Core.Records.Possessions;
+
+namespace Zendria.Client.FrontEnd.Leagues;
+
+// What time makes possible. All of it is worked out anew every second.
+public sealed partial class LeagueDetailsPanel
+{
+    /// <summary>The place whose prize the user may claim, from 1 to 3; 0 for none.</summary>
+    public int claimPlace { get; private set; }
+
+    private void UpdateText()
+    {
+        _lastUpdate = App.Clock.RealTime;
+        var (phase, left) = League.PhaseAt(CoreClock.UtcNow);
+        var (fee, coins) = (VorizaMoneyValue.GetCoinCount(_detailedLeague?.ParticipationFee), Session.Wallet.Soft);
+        View.ShowPhase(phase, phase == LeaguePhase.Over ? LocMan.Get("LEAGUE_JUST_DONE") : SpanString(left), coins >= fee, coins >= fee
+            ? LocMan.Format("LEAGUE_MATCHES_START_IN", LeagueNameItem.SpanString(League.OpenedFrom - CoreClock.UtcNow))
+            : LocMan.Format("BUYBTN_NOT_ENOUGH_SOFT", fee, coins));
+        claimPlace = phase == LeaguePhase.Over && IsMember && _detailedLeague is { } league ? FindPlace(league) : 0;
+        var isCollected = claimPlace > 0 && IsCollected(_detailedLeague!, claimPlace);
+        View.Prizes.Interactable = !isCollected;
+        View.PrizesText.Text = LocMan.Get(claimPlace == 0 ? "LEAGUE_VIEW_PRIZES" : isCollected ? "LEAGUE_PRIZE_CLAIMED" : "LEAGUE_CLAIM_PRIZE");
+        View.CollectGlow.SetActive(claimPlace > 0 && !isCollected);
+    }
+
+    /// <summary>By the table if the user is among its first, else by the winners that the league names.</summary>
+    private int FindPlace(VorizaPrivateLeague league)
+    {
+        var scores = Session.PrivateLeagues.LeagueScores.GetValueOrDefault(League.Id)?.Data ?? [];
+        var place = scores.Take(3).ToList().FindIndex(score => score.UserId == Session.UserID) + 1;
+        if (place > 0) return place;
+        SimpleUser?[] winners = [league.WinnerFirst, league.WinnerSecond, league.WinnerThird];
+        return Array.FindLastIndex(winners, winner => winner?.UserID == Session.UserID) + 1;
+    }
+
+    private static bool IsCollected(VorizaPrivateLeague league, int place) => place switch
+    {
+        1 => league.RewardsCollectedFirst,
+        2 => league.RewardsCollectedSecond,
+        _ => league.RewardsCollectedThird,
+    };
+}

@@ -1,0 +1,99 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.Metagame;
+using Zendria.Core.Records.Competition;
+
+namespace Zendria.Client.FrontEnd.Leagues;
+
+/// <summary>One league with its table, and what the user can do there now.</summary>
+public sealed partial class LeagueDetailsPanel : PushedPanel
+{
+    public const string KEY_League = "league";
+
+    private const double FreshMinutes = 1;
+
+    private SimplePrivateLeague? _myLeague;
+    private VorizaPrivateLeague? _detailedLeague;
+    private float _lastUpdate;
+
+    private LeagueDetailsView View => field ??= new(Object);
+
+    private SimplePrivateLeague League => Need(_myLeague);
+
+    private bool IsMember => Session.PrivateLeagues.IsUserIn(League.Id);
+
+    private static IUserSession Session => Need(IUserSession.Current);
+
+    private static DialogManager Dialogs => UIManager.DialogMgr;
+
+    public static void Open(SimplePrivateLeague league) => UIManager.PushPanel("league", new Dictionary<string, object?> { [KEY_League] = league });
+
+    public static string SpanString(TimeSpan span) =>
+        span.Days < 1 ? span.ToClock() : $"{LocMan.Format("LEAGUE_DAY_SPAN_NOM", span.Days)} +\n{span.ToClock()}";
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        _myLeague = (SimplePrivateLeague)Need(data[KEY_League]);
+        // The details don't say whether there is a passcode. Of a league that is in no list yet, this record does.
+        if (!Session.PrivateLeagues.PrivateLeagues.Contains(_myLeague)) Session.PrivateLeagues.PutSimpleLeague(_myLeague);
+        pullData();
+    }
+
+    protected override void InternalAwake()
+    {
+        View.Frame.Back.Clicked += OnBack;
+        View.Purse.Clicked += PlayPanel.OnMoney;
+        View.Join.Clicked += OnJoin;
+        View.Leave.Clicked += OnLeave;
+        View.PlayNow.Clicked += OnPlayNow;
+        View.Prizes.Clicked += OnViewPrize;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_myLeague is not null && App.Clock.RealTime - _lastUpdate > 1) UpdateText();
+    }
+
+    private void pullData()
+    {
+        View.ShowLeague(League, IsMember);
+        PullScores();
+        PullDetails();
+        UpdateText();
+    }
+
+    private void PullScores()
+    {
+        Session.PrivateLeagues.LeagueScores.TryGetValue(League.Id, out var known);
+        if (known is null) View.Loading.InstantShow();
+        else View.Loading.InstantHide();
+        View.ShowScores(known?.Data);
+        if (known?.NewerThanMinutes(FreshMinutes) != true) RequestScores();
+    }
+
+    private void PullDetails()
+    {
+        Session.PrivateLeagues.LeagueDetails.TryGetValue(League.Id, out var known);
+        _detailedLeague = known?.Data;
+        View.ShowDetails(_detailedLeague);
+        if (known?.NewerThanMinutes(FreshMinutes) != true) Session.GetLeague(League.Id, DetailsHandler, League.Id);
+    }
+
+    private void RequestScores() => Session.GetLeagueScoreboard(League.Id, ScoreboardReloadHandler, League.Id);
+
+    /// <summary>The answer may come when another league is shown.</summary>
+    private bool IsAboutThis(VorizaRequest.Response response) => Equals(response.forwardedData, _myLeague?.Id);
+
+    private void ScoreboardReloadHandler(VorizaRequest.Response response)
+    {
+        if (!IsAboutThis(response)) return;
+        View.Loading.Hide();
+        if (response.success) View.ShowScores((List<VorizaUserScore>)Need(response.responseData));
+        else if (Object.ActiveInHierarchy) Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_LOAD_SCORES"));
+    }
+
+    private void DetailsHandler(VorizaRequest.Response response)
+    {
+        if (response.success && IsAboutThis(response)) View.ShowDetails(_detailedLeague = (VorizaPrivateLeague)Need(response.responseData));
+    }
+}

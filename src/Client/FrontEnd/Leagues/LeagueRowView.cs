@@ -1,0 +1,67 @@
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Lists;
+using Zendria.Core.Records.Competition;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Leagues;
+
+/// <summary>A league's cup and name, how long its phase goes on, and at the right who is in.</summary>
+internal sealed class LeagueRowView
+{
+    public const float Height = 124;
+
+    private const float IconSize = 92, Left = 118, Right = 168;
+
+    public readonly Image Status;
+    public readonly Label Description;
+    public readonly Image PlayerIcon;
+    public readonly Label PlayerCount;
+
+    private static readonly ButtonStyle s_other = new(Theme.Panels.Row, Theme.Panels.RowChosen);
+    private static readonly ButtonStyle s_own = new(Theme.Panels.RowChosen, Theme.Panels.RowChosen);
+
+    private readonly CustomButton _league;
+    private readonly Label _name;
+    private readonly Image _lock;
+    private readonly SceneObject _title;
+    private readonly Label _titleText;
+
+    public LeagueRowView(SceneObject row, Action onClick)
+    {
+        _title = row.AddPanel("Title", Theme.Panels.Ribbon).Fill(0, 6, 0, 36).Object;
+        _titleText = _title.AddLabel("Text", "", Theme.Texts.Heading with { Size = 36, MostLines = 1 }, TextAlign.Left).Fill(24, 8, 24, 10);
+        _league = row.AddCustomButton("League", s_other, onClick);
+        var face = _league.Content!.Object;
+        face.AddIcon(IconSet.Trophy).Centered(Anchor.Left, 14, 3, IconSize, IconSize);
+        _name = face.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 32, Smallest = 20, MostLines = 1 }, TextAlign.Left).Row(16, 46, Left, Right);
+        Status = face.AddImage("Status", null).At(Anchor.TopLeft, Left, -68, 34, 34);
+        Description = face.AddLabel("Description", "", Theme.Texts.Strong with { Size = 24, Smallest = 16, MostLines = 1 }, TextAlign.Left).Row(66, 38, Left + 42, 120);
+        _lock = face.AddIcon(IconSet.Lock).At(Anchor.TopRight, -112, -16, 48, 48);
+        PlayerIcon = face.AddIcon(IconSet.Friends).At(Anchor.TopRight, -28, -10, 60, 60);
+        PlayerCount = face.AddLabel("Players", "", Theme.Texts.Number with { Size = 28, MostLines = 1, Smallest = 18 }).At(Anchor.BottomRight, -12, 14, 92, 40);
+    }
+
+    /// <summary>Leagues in rows, with titles between them. It fills its place.</summary>
+    public static LeagueList AddList(SceneObject place, Shutter? emptySign = null) => place.AddList<LeagueList, LeaguesPanel.LeagueContainer>("Leagues", list =>
+    {
+        (list.listItemTemplate, list.itemSize, list.vSpacing) = (new Template("League", static row => row.AddComponent<LeagueNameItem>()), new Vector2(0, Height), 10);
+        (list.paddingLeft, list.paddingRight, list.paddingTop, list.paddingBottom) = (ScreenFrame.Margin, ScreenFrame.Margin, 6, 16);
+        (list.trackVisiblity, list.emptySign) = (true, emptySign);
+    }).Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
+
+    /// <summary>With a title the row is nothing but that.</summary>
+    public void ShowTitle(string? title)
+    {
+        _titleText.Text = title ?? "";
+        _title.SetActive(!string.IsNullOrEmpty(title));
+        _league.Object.SetActive(string.IsNullOrEmpty(title));
+    }
+
+    public void ShowLeague(SimplePrivateLeague league, bool isOwn)
+    {
+        _league.Style = isOwn ? s_own : s_other;
+        _name.Text = league.LeagueName;
+        _lock.Enabled = league.Protected;
+    }
+}

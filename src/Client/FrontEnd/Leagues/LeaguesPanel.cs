@@ -1,0 +1,86 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Metagame;
+using Zendria.Client.Tutorial;
+
+namespace Zendria.Client.FrontEnd.Leagues;
+
+/// <summary>All private leagues, the user's own first.</summary>
+public sealed partial class LeaguesPanel : ManagedPanel
+{
+    /// <summary>The most leagues that a user may be in.</summary>
+    public const int LEAGUES_MAX = PrivateLeaguesManager.PrivateLeaguesLimit;
+
+    public LeagueList leagueList => View.Leagues;
+
+    public Button btnCreate => View.Create;
+
+    public Shutter pnlLoading => View.Loading;
+
+    public Shutter pnlMain => View.Main;
+
+    private LeaguesView View => field ??= new(Object);
+
+    private static IUserSession Session => Need(IUserSession.Current);
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        // Others join meanwhile, and new leagues open: what is known is only the beginning.
+        Session.RequestPrivateLeaguesReload();
+        if (Session.IsLeaguesReady)
+        {
+            RecreateList();
+            pnlLoading.InstantHide();
+            pnlMain.InstantShow();
+            return;
+        }
+        pnlLoading.Show();
+        pnlMain.InstantHide();
+    }
+
+    public override void FullyShown()
+    {
+        if (Session.IsLeaguesReady) Introduce();
+        else StartRoutine(LostAnswer.AskUntil(static () => Session.IsLeaguesReady, static () => Session.RequestPrivateLeaguesReload()));
+    }
+
+    public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
+    {
+        if (args.type != MasterClient.ClientEventType.PrivateLeaguesRefresh) return false;
+        RecreateList();
+        pnlLoading.Hide();
+        pnlMain.Show();
+        Introduce();
+        return true;
+    }
+
+    public override bool HandleBack()
+    {
+        UIManager.SwitchToPanel("play");
+        return true;
+    }
+
+    public static void OnCreate() => UIManager.PushPanel("create-league");
+
+    public void RecreateList()
+    {
+        EngineLog.Info("RECREATING LIST!");
+        var leagues = Session.PrivateLeagues;
+        var groups = leagues.PrivateLeagues
+            .Select(league => new LeagueContainer { league = league, myLeage = leagues.IsUserIn(league.Id) })
+            .ToLookup(static entry => entry.myLeage);
+        var (own, others) = (groups[true].ToList(), groups[false].ToList());
+        if (own.Count > 0 && others.Count > 0)
+        {
+            own.Insert(0, new() { title = LocMan.Format("LEAGUES_MINE", own.Count, LEAGUES_MAX) });
+            others.Insert(0, new() { title = LocMan.Get("LEAGUES_OTHERS") });
+        }
+        // A title keeps its distance from the rows above it; the first one has none.
+        leagueList.paddingTop = own.Count > 0 && others.Count > 0 ? -20 : 6;
+        leagueList.Set([.. own, .. others]);
+    }
+
+    private void Introduce() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.LeaguesPanelIntro(this));
+
+    protected override void InternalAwake() => View.Create.Clicked += OnCreate;
+}

@@ -1,0 +1,5 @@
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Lineup;
+
+public sealed class LineupItemList : QovListContainer<LineupItem>;

@@ -1,0 +1,66 @@
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Lineup;
+
+/// <summary>The whole squad in a row: who plays, who waits, who is still to be collected. Each section's title stays in sight.</summary>
+internal sealed class LineupStrip
+{
+    public const float Height = 252;
+
+    private const float TitleHeight = 36;
+
+    private static readonly string[] s_titles = ["LINEUP_SECTION_PITCH", "LINEUP_SECTION_BENCH", "LINEUP_SECTION_CARDS", "LINEUP_SECTION_MORE"];
+
+    public readonly LineupItemList List;
+    public readonly ScrollView Portraits;
+    public readonly ScrollView TitleScroll;
+    public readonly IReadOnlyList<Label> Titles;
+
+    /// <summary>Before each section but the first.</summary>
+    public readonly IReadOnlyList<SceneObject?> Separators;
+
+    public readonly CustomButton BuyMore;
+    public readonly Label BuyMoreText;
+    public readonly Image BuyMoreIcon;
+
+    public LineupStrip(SceneObject screen)
+    {
+        var strip = screen.AddPanel("Strip", Theme.Panels.Glass with { Radius = 0, Border = 0 }).At(Anchor.Bottom, 0, 0, 0, Height).Object;
+        (strip.Rect.AnchorMin, strip.Rect.AnchorMax) = (Anchor.BottomLeft, Anchor.BottomRight);
+        List = strip.AddStrip<LineupItemList, LineupItem>("Players", static list =>
+        {
+            (list.listItemTemplate, list.itemSize) = (LineupTileLayout.Tile, LineupTileLayout.Size);
+            (list.paddingLeft, list.paddingRight, list.neverDestroy) = (12, 12, true);
+        }).Fill(0, 8, 0, TitleHeight + 6);
+        Portraits = List.myScroller!;
+
+        TitleScroll = strip.AddScrollView("Titles", 0).Row(6, TitleHeight);
+        TitleScroll.Bar?.Object.SetActive(false);
+        (TitleScroll.Enabled, TitleScroll.Content.AnchorMax, TitleScroll.Content.Pivot) = (false, Anchor.TopLeft, Anchor.TopLeft);
+        foreach (var graphic in TitleScroll.Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
+        var content = TitleScroll.Content.Object;
+        Titles = [.. s_titles.Select(key => AddTitle(content, LocMan.Get(key)))];
+        Separators = [null, .. s_titles.Skip(1).Select(_ => AddSeparator(List.contentPanel.Object))];
+
+        BuyMore = strip.AddCustomButton("Buy more", Theme.Buttons.Prize);
+        var face = BuyMore.Content!.Object;
+        BuyMoreText = face.AddLabel("Text", LocMan.Get("LINEUP_BUY_MORE"), Theme.Texts.Caption).At(Anchor.Bottom, 0, 18, 116, 60);
+        BuyMoreIcon = face.AddIcon(IconSet.Plus).At(Anchor.Top, 0, -26, 84, 84);
+    }
+
+    private static Label AddTitle(SceneObject content, string text)
+    {
+        var title = content.AddLabel(text, text, Theme.Texts.Caption with { Size = 24 }, TextAlign.Left);
+        title.Wraps = false;
+        return title.At(Anchor.TopLeft, 0, 0, title.PreferredWidth + 36, TitleHeight);
+    }
+
+    private static SceneObject AddSeparator(SceneObject content)
+    {
+        var line = content.AddPanel("Separator", new PanelStyle(2, Theme.Colors.Sky, Theme.Colors.SkyDeep));
+        line.CatchesPointer = false;
+        return line.At(Anchor.TopLeft, 0, -6, 4, LineupTileLayout.Size.Y - 12).Object;
+    }
+}

@@ -1,0 +1,133 @@
+using Zendria.Client.MatchScene.Visuals.Players;
+
+namespace Zendria.Client.FrontEnd.Lineup;
+
+// The active player: selected on the pitch, or shown from the bench.
+public sealed partial class TeamEditPanel
+{
+    private float _selectionTime = float.MinValue;
+    private PlayerManager? _shownView;
+
+    public void ProcessPointerDown(PlayerInstance? player, bool tile, int x, int y)
+    {
+        // At once, so that the same press can become a drag, whoever was selected before.
+        if (player is not null && !_swapMode) selectPlayer(player);
+    }
+
+    public void ProcessSelection(PlayerInstance? player, bool tile, int x, int y)
+    {
+        if (!_movingPlayer) selectPlayer(player);
+    }
+
+    public void ProcessHover(PlayerInstance? player)
+    {
+        if (!_movingPlayer && _pitch is not null) playerSelection.SetHover(playerWrangler.Get(player));
+    }
+
+    public void ProcessRightClick() { }
+
+    public void selectPlayer(PlayerInstance? pinstance) => playerSelection.SetSelection(playerWrangler.Get(pinstance));
+
+    /// <summary>Selects a player of the squad, wherever he is; none deselects.</summary>
+    public void SetSelection(TeamPlayer? player)
+    {
+        if (player is not null && Views.FirstOrDefault(view => view.BasePlayer?.TeamID == player.TeamID) is { } onPitch)
+        {
+            if (_swapMode) TrySwapWith(player);
+            else Approach(onPitch);
+            return;
+        }
+        if (!_swapMode) playerSelection.SetSelection(null);
+        if (player is not null && myTeam?.GetPlayer(player.TeamID) is not null)
+        {
+            if (_swapMode) TrySwapWith(player);
+            else ShowFromBench(player);
+            return;
+        }
+        if (_swapMode) playerSelection.SetSelection(null);
+        activePlayer = null;
+        UpdatePortraitSelections();
+        infoController.Hide();
+    }
+
+    public void DeselectPlayer()
+    {
+        if (playerSelection.HasSelection) selectPlayer(null);
+        else SetSelection(null);
+    }
+
+    private void Approach(PlayerManager view)
+    {
+        playerSelection.SetSelection(view);
+        camController.resetInterruption();
+        camController.MoveToTarget(view.Transform.LocalPosition, 0.5f);
+    }
+
+    private void ShowFromBench(TeamPlayer player)
+    {
+        infoController.SetPlayer(player, Need(myTeam), Need(myFormation));
+        infoController.Show();
+        Activate(player);
+        FocusStrip();
+    }
+
+    private void OnSelect(PlayerManager? view)
+    {
+        if (_isRestoring) return;
+        if (view is null) Deselect();
+        // The card can't turn to somebody else in the middle of its way: see CatchUp.
+        else if (!infoController.myShutter.IsTransitioning) Select(view);
+    }
+
+    private void CatchUp()
+    {
+        if (_pitch is not null && playerSelection.SelectedPlayer is { } view && view != _shownView) Select(view);
+    }
+
+    private void Select(PlayerManager view)
+    {
+        if (view.PlayerInstance is not { } player) return;
+        UIManager.PlayClick();
+        if (_swapMode)
+        {
+            TrySwapWith(player.BasePlayer);
+            return;
+        }
+        _selectionTime = App.Clock.RealTime;
+        LineupActing.Greet(view);
+        ShowOnPitch(view, player);
+        UIManager.PlayPopupOpen();
+        FocusStrip();
+    }
+
+    private void ShowOnPitch(PlayerManager view, PlayerInstance player)
+    {
+        _shownView = view;
+        (View.Scroller.specDragStartX, View.Scroller.specDragStartY) = (player.PosX, player.PosY);
+        // The one who kicks off and the goalkeeper have fixed places.
+        View.Scroller.specialDragEnabled = player.MatchPlayerID != 0 && !player.IsGoalkeeper;
+        _marker?.Follow(view);
+        infoController.SetPlayer(player, Need(myTeam), Need(myFormation));
+        infoController.Show();
+        Activate(player.BasePlayer);
+    }
+
+    private void Deselect()
+    {
+        _shownView = null;
+        tileManager.Deselect();
+        View.Scroller.PreferPlayers(0);
+        View.Scroller.specialDragEnabled = false;
+        _marker?.Hide();
+        if (_swapMode) OnCancelSwap();
+        if (infoController.Object.ActiveSelf) UIManager.PlayPopupClose();
+        infoController.Hide();
+        Activate(null);
+    }
+
+    private void Activate(TeamPlayer? player)
+    {
+        activePlayer = player;
+        UpdatePortraitSelections();
+    }
+}

@@ -1,0 +1,158 @@
+using System.Collections;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records.Matches;
+
+namespace Zendria.Client.FrontEnd.Matchmaking;
+
+// From the moment in which the opponent is known to the match's scene.
+public sealed partial class MatchmakingPanel
+{
+    private const float LongestStart = 10;
+    private const int Coins = 20;
+
+    private IEnumerator StartTutorialMatch()
+    {
+        yield return Wait.Seconds(1.5f);
+        _startedJoining = true;
+        yield return AnimateStart();
+    }
+
+    private IEnumerator AnimateStart()
+    {
+        EngineLog.Info("Animating START");
+        View.Finding.Hide();
+        View.Found.Show();
+        View.Cancelling.Hide();
+        (UserTeam Team, TeamFormation Formation) opponent;
+        if (_fake) opponent = InventOpponent();
+        else
+        {
+            for (var start = App.Clock.RealTime; Client is { State: MatchState.NotStarted, ZombieMode: false } client && App.Clock.RealTime - start < LongestStart;)
+            {
+                // The first try may have got lost.
+                if (client.CanStillSubmit) client.Submit();
+                yield return null;
+            }
+            if (Client is not { State: > MatchState.NotStarted, ZombieMode: false, CurrentMatch: { } match } found)
+            {
+                GiveUp();
+                yield break;
+            }
+            opponent = found.IsHome ? (match.AwayTeam, match.AwayFormation) : (match.HomeTeam, match.HomeFormation);
+            View.Other.Ribbon.SetTeam(opponent.Team, hideRating: true);
+            View.Other.Ribbon.SetRating(RateOpponent(found));
+            ReportOpponent(found.vorizaMatch, found.IsHome);
+        }
+        View.Other.Players.Show(opponent.Formation, isOwnTeam: false);
+        yield return null;
+        View.FoundSound.Play();
+        yield return Wait.Seconds(0.5f);
+        View.Search.Hide();
+        View.ShowArena(false);
+        View.OtherTeam.Strike();
+        View.Versus.Strike(0.25f);
+        ShowPrize(0);
+        View.Prize.Show();
+        View.Other.Spotlight.Show();
+        yield return Wait.Seconds(1);
+        SendStakes();
+        yield return Wait.Seconds(1);
+        View.Found.Hide();
+        for (var start = App.Clock.RealTime; App.Clock.RealTime - start < 1;)
+        {
+            var share = Theme.Motions.Smooth(App.Clock.RealTime - start);
+            ShowPrize((int)(_rewardCoins * share));
+            View.GrowVersus(share);
+            yield return null;
+        }
+        ShowPrize(_rewardCoins);
+        View.GrowVersus(1);
+        View.Prize.Pulse();
+        View.Mine.Mood.IsExcited = View.Other.Mood.IsExcited = true;
+        yield return Wait.Seconds(1);
+        yield return null;
+        EngineLog.Info("Animating END");
+        Tutorial?.DisableBlocker();
+        if (_fake) StartPractice(opponent.Team, opponent.Formation);
+        else yield return Join();
+    }
+
+    private IEnumerator Join()
+    {
+        if (UIManager.instance is not { } hub) yield break;
+        yield return hub.MatchJoinRoutine();
+        // On the way into the match, the events wait for its scene.
+        if (!hub.suspendEvents) GiveUp();
+    }
+
+    // The hub may have told why already.
+    private void GiveUp()
+    {
+        OnCancel(true);
+        if (!UIManager.DialogMgr.HasDialogs) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("GENUI_JOIN_TIMEOUT"));
+    }
+
+    private void SendStakes()
+    {
+        var target = View.PrizeCoin.Object.Rect;
+        // Where playing is free, nobody pays: the prize comes from outside.
+        var (mine, others) = _arena is { IsFree: true }
+            ? (View.Stands[0], View.Stands[1])
+            : (myRibbon.crestDisplay.Object.Rect, View.Other.Ribbon.ratingIcon.Object.Rect);
+        View.Stakes[0].StartTransfer(mine, target, View.PrizeCoin, Coins, 2, 1, true, 0);
+        View.Stakes[1].StartTransfer(others, target, View.PrizeCoin, Coins, 2, 1, false, 0);
+    }
+
+    private (UserTeam Team, TeamFormation Formation) InventOpponent()
+    {
+        var (team, formation) = LocalMatchSetup.InventOpponents(Session.ServerRules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"));
+        View.Other.Ribbon.SetTeam(team, hideRating: true);
+        View.Other.Ribbon.SetRating(0);
+        return (team, formation);
+    }
+
+    private static void StartPractice(UserTeam team, TeamFormation formation)
+    {
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        UIManager.instance?.StartPracticeMatch(Session.ServerRules, Session.TeamManager.Team, Session.TeamManager.DefaultFormation, team, formation);
+    }
+
+    /// <summary>Notes both ratings in the match's record, for the screen after the match.</summary>
+    /// <returns>The opponent's. A bot gets one that fits the user's.</returns>
+    private int RateOpponent(VorizaNetworkClient client)
+    {
+        var (mine, others) = client.IsHome ? (0, 1) : (1, 0);
+        var (known, own, isBot) = client.IsHome
+            ? (client.AwayRating, client.HomeRating, client.vorizaMatch.IsAwayBot)
+            : (client.HomeRating, client.AwayRating, client.vorizaMatch.IsHomeBot);
+        var rating = known >= 0 && !isBot ? known : DrawRating(own, _arena);
+        if (client.matchInfo is { } info)
+        {
+            info.PreMatchRating ??= new int[2];
+            info.PreMatchRating[mine] = Session.MyGlobalScore?.Rating ?? 0;
+            info.PreMatchRating[others] = rating;
+        }
+        return rating;
+    }
+
+    /// <summary>As if he had won up to two matches more than the user, and lost up to three.</summary>
+    public static int DrawRating(int own, MatchDescriptor? arena)
+    {
+        var wins = Util.Rnd.Next(3);
+        var losses = Util.Rnd.Next(4);
+        return Math.Max(0, own + wins * (arena?.MatchWinRating ?? 0) - losses * (arena?.MatchLoseRating ?? 0));
+    }
+
+    private void ReportOpponent(VorizaMatch match, bool isHome)
+    {
+        try
+        {
+            Qovlytics.Log((isHome ? match.IsAwayBot : match.IsHomeBot) ? QAEv.MatchmakingSuccessBot : QAEv.MatchmakingSuccessReal, SearchTime);
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Exception(failure);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Zendria.Client.Figures;
+
+namespace Zendria.Client.FrontEnd.Portraits;
+
+public static class PortraitShowing
+{
+    /// <summary>Shows a squad player's head, as his team mates know him.</summary>
+    public static void ShowHead(this Image image, TeamPlayer player)
+    {
+        var portrait = PortraitStudio.Take(image.Object.Scene, player);
+        image.Portrait().Show(portrait, portrait.Headshot, PlayerPictures.Headshot(KitFigure.BodyOf(player)));
+    }
+
+    /// <param name="image">Where to show him.</param>
+    /// <param name="player">The player.</param>
+    /// <param name="isOwnTeam">False for an opponent, who has the face that he has in the match.</param>
+    public static void ShowBody(this Image image, TeamPlayer player, bool isOwnTeam = true)
+    {
+        var portrait = PortraitStudio.Take(image.Object.Scene, player, isOwnTeam);
+        image.Portrait().Show(portrait, portrait.FullBody, PlayerPictures.FullBody(KitFigure.BodyOf(player)));
+    }
+
+    /// <summary>Shows the head of somebody who belongs to no squad.</summary>
+    public static void ShowHead(this Image image, string? bodyTag) => image.Portrait().Show(PlayerPictures.Headshot(bodyTag));
+
+    private static PortraitImage Portrait(this Image image) =>
+        image.Object.GetComponent<PortraitImage>() ?? image.Object.AddComponent<PortraitImage>();
+}

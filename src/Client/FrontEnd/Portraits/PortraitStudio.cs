@@ -1,0 +1,90 @@
+using System.Runtime.CompilerServices;
+using Zendria.Client.Customization;
+using Zendria.Client.Figures;
+
+namespace Zendria.Client.FrontEnd.Portraits;
+
+/// <summary>Photographs squad players in their own kits, one after the other, far away from everything else.</summary>
+public sealed class PortraitStudio : Component
+{
+    private const float Distance = 5;
+
+    private static readonly Vector3 s_place = new(500, 10, 0);
+    private static PortraitStudio? s_instance;
+
+    private readonly ConditionalWeakTable<TeamPlayer, PlayerPortrait> _portraits = [];
+    private readonly Queue<PlayerPortrait> _waiting = [];
+    private PlayerPortrait? _posing;
+    private int _before;
+
+    private KitFigure Model { get => Need(field); set; }
+
+    private Camera Camera { get => Need(field); set; }
+
+    /// <summary>His portrait, which is taken anew if he or his kit has changed.</summary>
+    public static PlayerPortrait Take(Scene scene, TeamPlayer player, bool isOwnTeam = true) => (s_instance.OrNone() ?? Build(scene)).Take(player, isOwnTeam);
+
+    private static PortraitStudio Build(Scene scene)
+    {
+        if (JerseyRenderer.Instance is null) JerseyRenderer.Build(scene);
+        var place = scene.Add("Portrait studio");
+        place.Transform.Position = s_place;
+        var model = place.AddChild("Model");
+        model.Transform.LocalAngles = new Vector3(0, 168, 0);
+        var rig = place.AddChild("Rig");
+        rig.Transform.LocalAngles = new Vector3(5, 0, 0);
+        var eye = rig.AddChild("Camera");
+        eye.Transform.LocalPosition = new Vector3(0, 0, -Distance);
+        // At once: while a scene is built, its components aren't created yet.
+        return s_instance = place.AddComponent<PortraitStudio>(studio =>
+        {
+            studio.Model = model.AddComponent<KitFigure>();
+            studio.Camera = eye.AddComponent<Camera>(static camera => (camera.Background, camera.Far, camera.Enabled) = (Color.Clear, 15, false));
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        // Whoever waits for his first screen shouldn't wait for portraits, too.
+        if (App.IsHurried) return;
+        if (_posing is null) InviteNext();
+        else if (Model.IsDressed) Photograph(_posing);
+    }
+
+    private PlayerPortrait Take(TeamPlayer player, bool isOwnTeam)
+    {
+        var portrait = _portraits.GetValue(player, static player => new PlayerPortrait(player));
+        var look = $"{isOwnTeam} {player.Name} {player.SquadNumber} {KitFigure.BodyOf(player)} {player.Team?.Name} {player.Team?.Customization?.ToCompactText()}";
+        if (portrait.Look == look) return portrait;
+        (portrait.Look, portrait.IsOwnTeam) = (look, isOwnTeam);
+        if (!_waiting.Contains(portrait)) _waiting.Enqueue(portrait);
+        Enabled = true;
+        return portrait;
+    }
+
+    private void InviteNext()
+    {
+        if (!_waiting.TryDequeue(out var next)) Enabled = false;
+        else if (next.Player.TryGetTarget(out var player) && player.Team is { } team)
+        {
+            _posing = next;
+            Model.Wear(player, team, FigureLook.Of(player, next.IsOwnTeam));
+        }
+    }
+
+    // From near, then the whole man. A picture counts once it is drawn, which can take more than a frame.
+    private void Photograph(PlayerPortrait portrait)
+    {
+        if (!Camera.Enabled) Aim(portrait.Close, 0.58f, 6.4f);
+        else if (Camera.Target!.Version == _before) return;
+        else if (Camera.Target == portrait.Close) Aim(portrait.Whole, 0.42f, 10.6f);
+        else (Camera.Enabled, _posing) = (false, null);
+    }
+
+    private void Aim(CameraTexture film, float height, float fieldOfView)
+    {
+        (Camera.Target, Camera.FieldOfView, _before) = (film, fieldOfView, film.Version);
+        Camera.Object.Parent?.Transform.LocalPosition = new Vector3(0, height, 0);
+        Camera.Enabled = true;
+    }
+}

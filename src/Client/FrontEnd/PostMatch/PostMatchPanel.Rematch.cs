@@ -1,0 +1,174 @@
+using Zendria.Client.FrontEnd.Arenas;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
+
+namespace Zendria.Client.FrontEnd.PostMatch;
+
+// Another match against the same opponent. Both sides' answers are read from the client of the match that is over.
+public sealed partial class PostMatchPanel
+{
+    private static readonly PanelStyle s_refused = Theme.Panels.Glass with { Radius = 36 };
+
+    private int _dlgRematch = -1;
+    private int _dlgQuestion = -1;
+
+    /// <summary>The user has said yes and waits.</summary>
+    private bool _rematchActive;
+
+    /// <summary>He is asked at most once.</summary>
+    private bool _questionActive;
+
+    private bool _countingDown;
+    private double _timeLeft = 1;
+
+    private static VorizaNetworkClient? Client => Session.CurrentMatchClient;
+
+    private double SecondsLeft => (Match.RematchDeadline - CoreClock.UtcNow).TotalSeconds;
+
+    public void OnRematch()
+    {
+        if (Client is { } client) AcceptRematch(client);
+        else
+        {
+            UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_REMATCH_EXPIRED"));
+            WithdrawRematch();
+        }
+    }
+
+    public void RematchDialogResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (result == DialogManager.DialogResult.Yes)
+        {
+            if (_lastMatch is not null && SecondsLeft > 0 && Client is { } client)
+            {
+                AcceptRematch(client);
+                return;
+            }
+            UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_TIME_RAN_OUT"));
+        }
+        _rematchActive = false;
+        WithdrawRematch();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_lastMatch is null) return;
+        if (!_isThrough && _animation is not null && SecondsLeft is > 0 and < TimeForRematch) OnFastForward();
+        if (_rematchActive) WatchRequest();
+        if (IsProposed()) AskUser();
+        if (SecondsLeft < 0 && _questionActive)
+        {
+            UIManager.DialogMgr.CancelDialog(_dlgQuestion);
+            WithdrawRematch();
+        }
+        if (_countingDown) CountDown();
+    }
+
+    private static string PriceOf(MatchDescriptor? arena) =>
+        arena is { IsFree: true } ? LocMan.Get("ARENA_FREE") : LocMan.Format("GENERIC_PRICE_SOFT", (int)VorizaMoneyValue.GetCoinCount(arena?.MatchPrice));
+
+    private bool IsSameMatch(VorizaNetworkClient? client) => client?.MatchID == Match.ID;
+
+    private Answer OpponentsAnswer(VorizaNetworkClient client) => Match.MySide == UserSide.Home ? client.AwayRematchResponse : client.HomeRematchResponse;
+
+    private void OpenRematch()
+    {
+        View.Continue.Show();
+        _timeLeft = Client is { } client && (client.HomeRematchResponse == Answer.No || client.AwayRematchResponse == Answer.No) ? -1 : SecondsLeft;
+        EngineLog.Info($"Time left is : {_timeLeft} (deadline: {Match.RematchDeadline}, now: {CoreClock.UtcNow})");
+        var offered = !Match.Terminated && _timeLeft > 1 && Session.Wallet.Has(arenaItem.MyItem.MatchPrice);
+        OfferRematch(offered);
+        _countingDown = offered;
+        View.ShowTime(1);
+        View.Rematch.Show();
+    }
+
+    private void OfferRematch(bool offered)
+    {
+        arenaItem.btnPlay.Interactable = arenaItem.btnArenaIcon.Interactable = offered;
+        arenaItem.buttonGlow.SetActive(offered);
+        // The reason takes its place, and nothing looks like a button any more.
+        arenaItem.btnPlay.Object.SetActive(offered);
+        arenaItem.BackFrame.Style = offered ? ArenaLook.FrameOf(arenaItem.MyItem) : s_refused;
+        View.Countdown.SetActive(offered);
+        View.Refusal.Text = offered ? "" : ExplainRefusal();
+    }
+
+    private string ExplainRefusal()
+    {
+        if (Match.FakeMatch) return LocMan.Get("POST_FIRST_MATCH");
+        if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get("POST_OTHER_PLAYER_SAID_NO");
+        var price = arenaItem.MyItem.MatchPrice;
+        if (Match.Terminated || SecondsLeft <= 1 || Session.Wallet.Has(price)) return LocMan.Get("POST_REMATCH_EXPIRED");
+        return LocMan.Format("BUYBTN_NOT_ENOUGH_SOFT", VorizaMoneyValue.GetCoinCount(price), Session.Wallet.Soft);
+    }
+
+    private void WithdrawRematch() => OfferRematch(false);
+
+    private void AcceptRematch(VorizaNetworkClient client)
+    {
+        _dlgRematch = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
+        _rematchActive = true;
+        client.RespondToRematch(true);
+    }
+
+    private void WatchRequest()
+    {
+        var client = Client;
+        if (SecondsLeft < 0 || client is null)
+        {
+            if (IsSameMatch(client)) client?.Stop();
+            EndRequest("POST_OTHER_PLAYER_DIDNT_RESPOND");
+        }
+        // The next match has begun.
+        else if (!IsSameMatch(client)) EndRequest(null);
+        else if (OpponentsAnswer(client) == Answer.No) EndRequest("POST_OTHER_PLAYER_SAID_NO");
+    }
+
+    private void EndRequest(string? reason)
+    {
+        _rematchActive = false;
+        UIManager.DialogMgr.CancelDialog(_dlgRematch);
+        WithdrawRematch();
+        if (reason is not null) UIManager.DialogMgr.ShowMessageBox(LocMan.Get(reason));
+    }
+
+    private bool IsProposed() =>
+        !_questionActive && !_rematchActive && Client is { } client && IsSameMatch(client) && OpponentsAnswer(client) == Answer.Yes
+        && Session.Wallet.Has(Match.Arena?.MatchPrice);
+
+    private void AskUser()
+    {
+        _questionActive = true;
+        var opponent = Match.MySide == UserSide.Home ? Match.VorizaMatch?.AwayUser : Match.VorizaMatch?.HomeUser;
+        _dlgQuestion = UIManager.DialogMgr.ShowQuestionBox(
+            $"{LocMan.Format("POST_REMATCH_QUESTION", opponent?.Name ?? "")}\n({PriceOf(Match.Arena)})", RematchDialogResponseHandler);
+    }
+
+    private void CountDown()
+    {
+        var share = (float)(SecondsLeft / _timeLeft);
+        if (share <= 0) TimeOut();
+        else
+        {
+            View.ShowTime(share);
+            if (Client is not { } client || OpponentsAnswer(client) != Answer.No) return;
+            _countingDown = _rematchActive = false;
+            UIManager.DialogMgr.CancelAll();
+            WithdrawRematch();
+            UIManager.Notifications.ShowNotification(LocMan.Get("POST_OTHER_PLAYER_SAID_NO"));
+        }
+    }
+
+    private void TimeOut()
+    {
+        _countingDown = false;
+        View.ShowTime(0);
+        WithdrawRematch();
+        if (_dlgQuestion >= 0) UIManager.DialogMgr.CancelDialog(_dlgQuestion);
+        if (_dlgRematch >= 0) UIManager.DialogMgr.CancelDialog(_dlgRematch);
+        EngineLog.Info("Rematch has timed-out, killing client...");
+        StopClient(Match);
+    }
+}

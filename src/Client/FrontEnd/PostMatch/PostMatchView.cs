@@ -1,0 +1,119 @@
+using Zendria.Client.FrontEnd.Arenas;
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Audio;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.PostMatch;
+
+/// <summary>Both teams side by side, the user's on the left; below them the prize, and what can be done next.</summary>
+internal sealed class PostMatchView
+{
+    private static readonly PanelStyle s_change = Theme.Panels.Pill with { Radius = 30 };
+
+    public readonly DivisionHeader Header;
+    /// <summary>Rays behind a user who has won.</summary>
+    public readonly Shutter Triumph;
+    public readonly ResultSide Left;
+    public readonly ResultSide Right;
+    public readonly Shutter DrawTitle;
+    public readonly Label DrawText;
+    public readonly Slam Score;
+    public readonly Label ScoreText;
+    /// <summary>What ended the match before its time.</summary>
+    public readonly Shutter Abort;
+    public readonly Label AbortText;
+    public readonly Shutter Prize;
+    public readonly Label PrizeAmount;
+    public readonly Image PrizeCoin;
+    public readonly Shutter Change;
+    public readonly Label ChangeText;
+    public readonly ArenaItem Arena;
+    public readonly Shutter Rematch;
+    public readonly SceneObject Countdown;
+    /// <summary>Why there can't be another match.</summary>
+    public readonly Label Refusal;
+    public readonly Shutter Continue;
+    public readonly Button ContinueButton;
+    public readonly AudioSource Background;
+    public readonly AudioSource StickerSound;
+
+    private readonly RectTransform _timeLeft;
+
+    public PostMatchView(SceneObject screen)
+    {
+        StadiumNight.Add(screen, 340);
+        var triumph = screen.AddImage("Triumph", DataWrangler.GetSprite("Pictures/ladder/flare")).Centered(Anchor.Top, -150, 130, 1240, 1240);
+        triumph.Color = Theme.Colors.Sun.WithAlpha(0.75f);
+        Triumph = Results.AddShutter(triumph.Object);
+        (Triumph.periodicPulse, Triumph.pulsePeriod, Triumph.pulseScale, Triumph.pulseRotate, Triumph.pulseLength) = (true, 2.6f, 1.08f, 4, 1.2f);
+        Left = new ResultSide(screen, "User", -1);
+        Right = new ResultSide(screen, "Opponent", 1);
+        Header = new DivisionHeader(screen);
+        (DrawTitle, DrawText) = Results.AddTitle(screen, "Draw", 0, -240, 640, 78);
+
+        var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -100, 300, 122).Object;
+        ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
+        Score = Slam.Wrap(score, screen);
+        var abort = screen.AddPanel("Abort", Theme.Panels.Pill).Centered(Anchor.Top, 0, -206, 520, 46).Object;
+        AbortText = abort.AddLabel("Text", "", Theme.Texts.CardTitle with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(18, 2, 18, 4);
+        Abort = Results.AddShutter(abort);
+
+        var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 46, -1000, 270, 112);
+        prize.Rect.LocalScale = new Vector3(1.35f);
+        prize.AddLight("Light", Theme.Colors.Sun.WithAlpha(0.5f)).Centered(Anchor.Center, -30, 0, 620, 420);
+        prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });
+        PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -64, 0, 160, 160);
+        PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 66, MostLines = 1, Smallest = 28 }).Fill(94, 2, 14, 6);
+        prize.AddPanel("Caption", Theme.Panels.Pill).Centered(Anchor.Top, 20, 30, 130, 40).Object
+            .AddLabel("Text", LocMan.Get("ARENA_MONEY_PRIZE"), Theme.Texts.CardTitle with { Size = 22, MostLines = 1, Smallest = 14 }).Fill(10, 2, 10, 4);
+        var change = prize.AddPanel("Change", s_change).Centered(Anchor.Right, 96, 26, 124, 58).Object;
+        ChangeText = change.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1 }).Fill(10, 2, 10, 4);
+        (Prize, Change) = (Results.AddShutter(prize), Results.AddShutter(change));
+
+        var rematch = screen.AddGroup("Rematch").At(Anchor.Bottom, 0, 152, TeamRibbonLayout.Size.X, RematchCardLayout.Height);
+        Arena = rematch.AddRematchCard("Arena");
+        Countdown = rematch.AddPanel("Time", Theme.Panels.Bar).At(Anchor.BottomRight, -24, 22, 396, 26).Object;
+        _timeLeft = Countdown.AddPanel("Left", SwitchStyles.Fill).Object.Rect;
+        Refusal = rematch.AddLabel("Refusal", "", Theme.Texts.Caption with { Size = 30, Smallest = 18, MostLines = 3 }).Fill(256, 24, 26, 58);
+        Rematch = Results.AddShutter(rematch);
+
+        var go = screen.AddGroup("Continue").At(Anchor.Bottom, 0, 24, TeamRibbonLayout.Size.X, 112);
+        ContinueButton = go.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Normal);
+        Continue = Results.AddShutter(go);
+        Background = AddSound(screen, "crowd-applause");
+        StickerSound = AddSound(screen, "pack");
+    }
+
+    public ResultSide[] Sides => [Left, Right];
+
+    /// <summary>Only the teams, and what was at stake.</summary>
+    public void Reset()
+    {
+        foreach (var side in Sides)
+        {
+            foreach (var confetti in new[] { side.BackConfetti, side.FrontConfetti })
+            {
+                confetti.emissionEnabled = false;
+                confetti.Clear();
+            }
+            side.ShowRatingPulse(0, default);
+            foreach (var shutter in new[] { side.Title, side.RatingChange, side.Money, side.Gain, side.Sticker, side.Spotlight }) shutter.InstantHide();
+        }
+        Left.Comfort?.InstantHide();
+        foreach (var shutter in new[] { Triumph, Abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
+        Score.Hide();
+        Prize.InstantShow();
+    }
+
+    /// <param name="share">Of the time for a rematch, from 1 down to 0.</param>
+    public void ShowTime(float share)
+    {
+        _timeLeft.Stretch(5, 5, 5, 5);
+        _timeLeft.OffsetMax = _timeLeft.OffsetMax with { X = -5 - (1 - share) * (Countdown.Rect.Rect.Width - 30) };
+    }
+
+    private static AudioSource AddSound(SceneObject screen, string name) => screen.AddGroup(name).AddComponent<AudioSource>(source =>
+        (source.Clip, source.Group) = (DataWrangler.GetSound("Sounds/" + name), "UI"));
+}

@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Zendria.Client.FrontEnd.PostMatch;
+
+/// <summary>What the parts of the result have in common.</summary>
+internal static class Results
+{
+    private const int BeamWidth = 350, BeamHeight = 600;
+
+    private static readonly Lazy<Texture> s_beam = new(static () => PaintedTexture.Create("Beam", BeamWidth, BeamHeight, PaintBeam));
+
+    public static Shutter AddShutter(SceneObject element) => element.AddShutter(speed: 4, isShown: true);
+
+    public static (Shutter Title, Label Text) AddTitle(SceneObject parent, string name, float x, float y, float width, float size)
+    {
+        var title = parent.AddGroup(name).Centered(Anchor.Top, x, y, width, size * 1.25f);
+        var text = title.AddLabel("Text", "", Theme.Texts.Title with { Size = size, MostLines = 1, Smallest = 30 });
+        var shutter = AddShutter(title);
+        (shutter.periodicPulse, shutter.pulsePeriod, shutter.pulseScale, shutter.pulseRotate) = (true, 2.6f, 1.12f, 3);
+        return (shutter, text);
+    }
+
+    /// <summary>Light from above on whoever stands at its lower end.</summary>
+    public static SceneObject AddBeam(SceneObject parent)
+    {
+        var beam = parent.AddGroup("Spotlight").Centered(Anchor.Top, 0, -96, BeamWidth, BeamHeight);
+        beam.AddComponent<RawImage>(image => (image.Texture, image.CatchesPointer) = (s_beam.Value, false));
+        return beam;
+    }
+
+    private static void PaintBeam(SKCanvas canvas)
+    {
+        using var cone = Shapes.Svg($"M{BeamWidth * 0.36f} 0 H{BeamWidth * 0.64f} L{BeamWidth - 14} {BeamHeight - 50} H14 Z");
+        using var light = Brush.Fill(SKColors.White, 8);
+        light.Shader = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, BeamHeight), [new SKColor(0x30FFFFFF), new SKColor(0xB0FFFFFF)], SKShaderTileMode.Clamp);
+        canvas.DrawPath(cone, light);
+        using var pool = Brush.Fill(new SKColor(0xD0FFFFFF), 6);
+        canvas.DrawOval(BeamWidth / 2, BeamHeight - 44, BeamWidth / 2 - 16, 26, pool);
+    }
+}

@@ -1,0 +1,5 @@
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Replays;
+
+public sealed class ReplayList : QovListContainer<ReplaysPanel.ReplayEntry>;

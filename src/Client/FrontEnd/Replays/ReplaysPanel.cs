@@ -1,0 +1,109 @@
+using Zendria.Core.Customization;
+using Zendria.Core.Simulation.Replays;
+
+namespace Zendria.Client.FrontEnd.Replays;
+
+/// <summary>Matches that were recorded, to be watched again.</summary>
+public sealed partial class ReplaysPanel : PushedPanel
+{
+    private readonly List<ReplayEntry> _replays = [];
+
+    public ReplayList guiReplayList => View.List;
+
+    public IReadOnlyList<ReplayEntry> replays => _replays;
+
+    private static DialogManager Dialogs => UIManager.DialogMgr;
+
+    private ReplaysView View => field ??= new(this);
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data) => performIndexing();
+
+    public void OnClose() => HandleBack();
+
+    /// <summary>Reads all files anew.</summary>
+    public void performIndexing()
+    {
+        EngineLog.Info("Starting replay file indexing...");
+        _replays.Clear();
+        // Each recording makes its own rules the usual ones.
+        using var rules = new DefaultRulesScope();
+        CustomizationManager.EnsureRegistered();
+        try
+        {
+            var files = Directory.GetFiles(ReplayFolder.Find(App.Platform.DataFolder), ReplayFolder.Files);
+            EngineLog.Info($"Found {files.Length} replay files.");
+            _replays.AddRange(files.Select(TryRead).OfType<ReplayEntry>().Order());
+            EngineLog.Info($"Parsed {_replays.Count} replays.");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Exception(failure);
+            Tell("REPLAYS_ERROR_ENUMERATING");
+        }
+        ShowReplays();
+    }
+
+    public void NotifyDelete(ReplayEntry entry)
+    {
+        if (!_replays.Contains(entry)) return;
+        var isDeleted = TryDelete(entry);
+        if (isDeleted) ShowReplays();
+        Tell(isDeleted ? "REPLAYS_SINGLE_DELETED" : "REPLAYS_SINGLE_ERROR");
+    }
+
+    public void OnDeleteAll()
+    {
+        if (_replays.Count == 0) Tell("REPLAYS_NONE_TO_DELETE");
+        else Dialogs.Ask(LocMan.Get("REPLAYS_DELETE_ALL_CONFIRM"), () => Dialogs.Ask(LocMan.Get("REPLAYS_DELETE_ALL_CONFIRM_2"), DeleteAll));
+    }
+
+    protected override void InternalAwake()
+    {
+        View.Frame.Back.Clicked += OnClose;
+        View.DeleteAll.Clicked += OnDeleteAll;
+    }
+
+    private static void Tell(string key) => Dialogs.ShowMessageBox(LocMan.Get(key));
+
+    // Whatever lies in the folder, the others are listed.
+    private static ReplayEntry? TryRead(string file)
+    {
+        try
+        {
+            var replay = new ReplayDecoder(file);
+            return replay.Valid ? new ReplayEntry(file, replay) : null;
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Error($"Error loading replay file '{file}' : {failure.Message}\n{failure.StackTrace}");
+            return null;
+        }
+    }
+
+    private void DeleteAll()
+    {
+        foreach (var entry in _replays.ToArray()) TryDelete(entry);
+        ShowReplays();
+        Tell(_replays.Count == 0 ? "REPLAYS_DELETED" : "REPLAYS_ERROR_DELETING");
+    }
+
+    private bool TryDelete(ReplayEntry entry)
+    {
+        try
+        {
+            File.Delete(entry.FileName);
+            return _replays.Remove(entry);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Exception(failure);
+            return false;
+        }
+    }
+
+    private void ShowReplays()
+    {
+        guiReplayList.Set(_replays);
+        View.DeleteAll.Object.SetActive(_replays.Count > 0);
+    }
+}

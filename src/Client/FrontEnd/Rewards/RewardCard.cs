@@ -1,0 +1,78 @@
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Rewards;
+
+/// <summary>A card as large as the screen allows. It comes face down, gives way when it lands, and turns over.</summary>
+public sealed class RewardCard : QovListItem<MarketItemWrapper>
+{
+    /// <summary>Seconds in which the best cards tremble before they turn over.</summary>
+    public const float Suspense = 0.55f;
+
+    private const float TurningTime = 0.34f;
+
+    private const float Leap = 110;
+
+    private Spring _squash = new(1);
+    private float _turn;
+    private bool _turns;
+    private float _suspense;
+    private float _emerged = 1;
+
+    public static Vector2 Size { get; } = new(RewardCardView.Width, RewardCardView.Height);
+
+    /// <summary>So wide that a card has the screen for itself.</summary>
+    public static Vector2 Row { get; } = Size with { X = Canvas.DesignSize.X };
+
+    /// <summary>Whether the user had none of these before.</summary>
+    public bool IsNew { get; set; }
+
+    private RewardCardView View => field ??= new(Object);
+
+    /// <param name="way">0 inside of the prize, 1 at the card's own place. It grows, and takes a leap.</param>
+    public void Emerge(float way)
+    {
+        _emerged = way;
+        Pose();
+    }
+
+    public void Land(bool isTreasure)
+    {
+        _suspense = isTreasure ? Suspense : 0;
+        _squash.Jump(0.84f);
+        _turns = true;
+    }
+
+    internal void ShowRank(CardRank rank) => View.ShowRank(rank);
+
+    /// <summary>Shows the card as it is after its landing.</summary>
+    public void TurnUp() => (_turns, _turn) = (true, 1);
+
+    protected override void pullData()
+    {
+        View.Show(MyItem);
+        Pose();
+    }
+
+    protected override void OnFrame()
+    {
+        _squash.Target = 1;
+        _squash.Step(App.Clock.Delta);
+        if (_suspense > 0) _suspense = Math.Max(0, _suspense - App.Clock.Delta);
+        else if (_turns) _turn = Math.Min(1, _turn + App.Clock.Delta / TurningTime);
+        Pose();
+    }
+
+    private void Pose()
+    {
+        var turned = Theme.Motions.Smooth(_turn);
+        // Edge-on in the middle of its turn, and a little nearer to the eye.
+        var (width, near) = (Math.Abs(MathF.Cos(turned * MathF.PI)), 1 + 0.08f * MathF.Sin(turned * MathF.PI));
+        near *= _emerged;
+        View.Whole.LocalScale = new Vector3(Math.Max(0.02f, width) * near * (2 - _squash.Value), near * _squash.Value, 1);
+        View.Whole.AnchoredPosition = new Vector2(0, Leap * MathF.Sin(_emerged * MathF.PI));
+        var tremble = _suspense > 0 ? 4.5f * (1 - _suspense / Suspense) * MathF.Sin(_suspense * 60) : 0;
+        View.Whole.LocalAngles = new Vector3(0, 0, 24 * (1 - _emerged) + tremble);
+        View.TurnOver(isUp: turned > 0.5f, isNew: IsNew && turned > 0.5f);
+    }
+}

@@ -1,0 +1,31 @@
+using Zendria.Client.Ui.Effects;
+
+namespace Zendria.Client.FrontEnd.Rewards;
+
+internal static class RewardParticles
+{
+    private static readonly Gradient[] s_light =
+    [
+        .. new[] { Theme.Colors.Cream, Theme.Colors.Sun }.Select(static color => new Gradient((0, color.WithAlpha(0)), (0.2f, color), (0.7f, color), (1, color.WithAlpha(0)))),
+    ];
+
+    public static ParticleEmitter AddLights(SceneObject stage) => Add(stage, "Lights", 0.6f, static lights =>
+    {
+        lights.Material = new Material(ShaderNames.Glow) { MainTexture = RewardArt.Flare };
+        (lights.IsLight, lights.Colors, lights.Size) = (true, s_light, 0.32f);
+        (lights.Rate, lights.Lifetime, lights.Speed, lights.Spread, lights.Gravity, lights.Drag) = (22, 2.2f, 2.2f, 0.5f, -0.4f, 0.9f);
+    });
+
+    public static ParticleEmitter AddFountain(SceneObject stage) => Add(stage, "Fountain", 1.6f, static paper =>
+    {
+        (paper.Colors, paper.Size) = (ConfettiLooks.Paper, 0.24f);
+        (paper.Rate, paper.Lifetime, paper.Speed, paper.Spread, paper.Gravity, paper.Drag) = (190, 2.6f, 11, 0.13f, 7, 1.3f);
+    });
+
+    private static ParticleEmitter Add(SceneObject stage, string name, float height, Action<ParticleEmitter> configure)
+    {
+        var place = stage.AddChild(name);
+        place.Transform.LocalPosition = new Vector3(0, height, 0);
+        return place.AddComponent(configure);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Collections;
+using Zendria.Engine.Input;
+
+namespace Zendria.Client.FrontEnd.Rewards;
+
+// The prize opens, everything flies out of it, and then the cards fall one by one.
+public sealed partial class RewardsPanel
+{
+    private const int Sparks = 50;
+
+    private const float LastLook = 1.3f, GatheringTime = 0.7f;
+
+    private int _currentItemIndex;
+    private float _animSpeed;
+    private bool _landed;
+    private bool _skipped;
+
+    /// <summary>How far above their places the cards wait: in the mouth of the prize.</summary>
+    public float raiseHeight { get; set; } = 740;
+
+    /// <summary>One over the seconds in which a card falls.</summary>
+    public float baseAnimSpeed { get; set; } = 1.5f;
+
+    private float Delta => App.Clock.Delta;
+
+    /// <summary>To the next card, or on with the game. A card that still falls becomes faster.</summary>
+    public void OnNext()
+    {
+        if (_landed) _skipped = true;
+        else if (_currentItemIndex >= StickersCount) OnContinue();
+        else _animSpeed *= 3;
+    }
+
+    /// <summary>Whoever presses the prize or a card wants to see the next one. From the last one only the button leads away.</summary>
+    public void OnPointerClick(PointerEvent click)
+    {
+        if (click.Button == MouseButton.Left && _currentItemIndex < StickersCount) OnNext();
+    }
+
+    private IEnumerator RunAnimation()
+    {
+        _landed = false;
+        yield return OpenPrize();
+        yield return SpitOut();
+        View.Next.Show();
+        Stage.MainSystem.Emitting = false;
+        Stage.MakeRoom();
+        while (_currentItemIndex < StickersCount)
+        {
+            yield return Slide(_currentItemIndex);
+            Land(_currentItemIndex++);
+            while (!_skipped && _currentItemIndex < StickersCount) yield return null;
+            _landed = false;
+            if (_currentItemIndex == StickersCount) break;
+            View.DescriptionBox.Hide();
+            View.Halo.Hide();
+        }
+        View.SlideDownSpray.StopEmission(killWhenOver: true);
+        View.Continue.Show();
+        yield return GatherCards();
+        View.Cards.CatchesPointer = true;
+    }
+
+    /// <summary>After a look at the last card, all of them together.</summary>
+    private IEnumerator GatherCards()
+    {
+        if (StickersCount < 2) yield break;
+        yield return Wait.Seconds(LastLook);
+        View.Halo.Hide();
+        Stage.Clear();
+        var spread = new CardSpread(View.List, RewardsView.Room);
+        for (var phase = 0f; phase < 1;)
+        {
+            phase = Math.Min(1, phase + Delta / GatheringTime);
+            spread.Move(phase);
+            yield return null;
+        }
+        View.BottomSpray.EmitParticles(Sparks, 0.2f);
+    }
+
+    private IEnumerator OpenPrize()
+    {
+        Sounds.Opening.Play();
+        yield return Wait.RealSeconds(0.2f);
+        Stage.Prize.Open();
+        yield return Wait.RealSeconds(1.2f);
+        while (!Stage.Prize.IsOpen) yield return null;
+        Stage.SpraySystem.Emitting = true;
+        yield return Wait.RealSeconds(0.2f);
+    }
+
+    private IEnumerator SpitOut()
+    {
+        var flying = Stage.Stickers;
+        foreach (var sticker in flying) sticker.Object.SetActive(true);
+        for (var phase = 0f; phase < 2;)
+        {
+            phase += 2 * Delta;
+            if (phase > 1) Stage.SpraySystem.Emitting = false;
+            for (var i = 0; i < flying.Count; i++)
+                if (flying[i].Fly(Math.Clamp(phase - (float)i / flying.Count, 0, 1))) Sounds.PlaySpitOut();
+            yield return null;
+        }
+    }
+
+    private IEnumerator Slide(int index)
+    {
+        var (card, list) = (View.List.ItemControllers[index], View.List);
+        var (startScroll, endScroll) = (list.CalculateNormalizedHorizontalPosition(Math.Max(0, index - 1)), list.CalculateNormalizedHorizontalPosition(index));
+        _animSpeed = baseAnimSpeed;
+        Sounds.PlayFallDown();
+        View.SlideDownSpray.emissionCenter = new Vector2(0, raiseHeight);
+        View.SlideDownSpray.StartEmission();
+        Stage.Puff();
+        for (var phase = index == 0 ? 0.3f : 0; phase < 1;)
+        {
+            phase = Math.Min(1, phase + Delta * _animSpeed);
+            var height = raiseHeight * (1 - Theme.Motions.Smooth((phase - 0.2f) * 1.25f));
+            SetHeight(card, height);
+            Stage.Shake(phase);
+            View.SlideDownSpray.emissionCenter = new Vector2(0, height + 200);
+            list.myScroller!.HorizontalPosition = float.Lerp(startScroll, endScroll, Theme.Motions.Smooth(2 * phase));
+            yield return null;
+        }
+    }
+
+    /// <summary>When the card turns over, not before.</summary>
+    private IEnumerator Celebrate()
+    {
+        yield return Wait.Seconds(RewardCard.Suspense);
+        View.Fanfare.RestartEmission(2 * Sparks, clear: true);
+        Sounds.Opening.Play();
+    }
+
+    private void Land(int index)
+    {
+        View.SlideDownSpray.StopEmission(killWhenOver: false);
+        View.BottomSpray.EmitParticles(Sparks, 0.2f);
+        (_landed, _skipped) = (true, false);
+        View.Description.Text = myStickers[index].Item.Description;
+        View.DescriptionBox.Show();
+        var rank = _ranks[index];
+        View.ShowHalo(rank);
+        ((RewardCard)View.List.ItemControllers[index]).Land(rank.IsTreasure);
+        if (rank.IsTreasure) StartRoutine(Celebrate());
+    }
+}

@@ -1,0 +1,91 @@
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Rewards;
+
+/// <summary>The title above the prize; below it the cards, what the present one is, and the way on.</summary>
+internal sealed class RewardsView
+{
+    // From the lower edge up.
+    private const float ButtonPlace = 44, ButtonHeight = 124, TextPlace = 186, TextHeight = 104, CardPlace = 314;
+
+    public readonly Label Title;
+    public readonly Label Description;
+    public readonly Shutter DescriptionBox;
+    public readonly Shutter Next;
+    public readonly Shutter Continue;
+    public readonly RewardsList List;
+    public readonly CanvasGroup Cards;
+    /// <summary>Light behind the card that has landed.</summary>
+    public readonly Shutter Halo;
+
+    /// <summary>What all cards together may take.</summary>
+    public static readonly Vector2 Room = new(688, Canvas.DesignSize.Y - CardPlace - 176);
+
+    public readonly Confetti SlideDownSpray;
+    public readonly Confetti BottomSpray;
+    /// <summary>For the most precious things.</summary>
+    public readonly Confetti Fanfare;
+
+    public RewardsView(SceneObject screen, Action next, Action goOn)
+    {
+        screen.AddCatcher("Anywhere");
+        var place = screen.AddGroup("Cards").At(Anchor.Bottom, 0, CardPlace, Canvas.DesignSize.X, RewardCard.Size.Y);
+        Halo = AddHalo(place);
+        Fanfare = place.AddConfetti("Fanfare", RewardSprays.Fanfare);
+        SlideDownSpray = place.AddConfetti("Trail", RewardSprays.Trail);
+        BottomSpray = place.AddConfetti("Landing", RewardSprays.Landing);
+        Cards = place.AddComponent<CanvasGroup>();
+        List = place.AddCarousel<RewardsList, MarketItemWrapper>("List", Canvas.DesignSize.X, static list =>
+        {
+            (list.itemSize, list.velocityCutoff, list.snapHorizontal) = (RewardCard.Row, 0, false);
+            list.listItemTemplate = new Template("Card", static card => card.AddComponent<RewardCard>());
+        });
+        // Cards come from far above, and one after the other.
+        List.myScroller!.Edges!.Enabled = List.myScroller.Horizontal = false;
+
+        // Above the cards, which come from behind it.
+        Title = screen.AddPanel("Title", Theme.Panels.Ribbon).Centered(Anchor.Top, 0, -34, 600, 104).Object
+            .AddLabel("Text", "", Theme.Texts.Title with { Size = 50, MostLines = 1, Smallest = 28 }).Fill(24, 8, 24, 14);
+
+        var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
+        Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 31, MostLines = 2, Smallest = 18 }).Fill(34, 12, 34, 10);
+        DescriptionBox = box.Object.AddShutter(speed: 5);
+        Next = AddButton(screen, "Next", "REWARDS_NEXT", Theme.Buttons.Hero, next);
+        Continue = AddButton(screen, "Continue", "REWARDS_CONTINUE", Theme.Buttons.Hero, goOn);
+    }
+
+    public void ShowHalo(CardRank rank)
+    {
+        Halo.Object.GetComponentInChildren<RawImage>(includeInactive: true)?.Color = rank.Light;
+        Halo.Show();
+    }
+
+    /// <summary>Only the title stays.</summary>
+    public void HideAll()
+    {
+        foreach (var shown in (ReadOnlySpan<Shutter>)[DescriptionBox, Halo, Next, Continue]) shown.InstantHide();
+        SlideDownSpray.Kill();
+        BottomSpray.Kill();
+        Fanfare.Kill();
+    }
+
+    private static Shutter AddHalo(SceneObject place)
+    {
+        var halo = place.AddGroup("Halo").Centered(Anchor.Center, 0, 0, 1250, 1250);
+        var rays = halo.AddGroup("Rays");
+        rays.AddComponent<RawImage>(static image =>
+            (image.Texture, image.Color, image.Material, image.CatchesPointer) = (RewardArt.Halo, Theme.Colors.Cream, new Material(FlatShaders.Glow), false));
+        rays.AddComponent<RectSpinner>(static spinner => spinner.speed = 0.4f);
+        return halo.AddShutter(speed: 5);
+    }
+
+    private static Shutter AddButton(SceneObject screen, string name, string text, ButtonStyle style, Action act)
+    {
+        var place = screen.AddGroup(name).Centered(Anchor.Bottom, 0, ButtonPlace, 430, ButtonHeight);
+        place.AddCustomButton("Button", LocMan.Get(text), style, act);
+        return place.AddShutter(speed: 5);
+    }
+}

@@ -1,0 +1,47 @@
+using Zendria.Client.Figures;
+using Zendria.Client.FrontEnd.Portraits;
+using Zendria.Core.Records.Possessions;
+
+namespace Zendria.Client.FrontEnd.Shop;
+
+/// <summary>Presents a kind of player that the store sells: what he looks like, what he can do, and how far he runs and kicks.</summary>
+public sealed partial class PlayerDetailsPanel : Component
+{
+    private bool _firstTime = true;
+    private bool _doMatrixSetup;
+
+    public PlayerType? ptype { get; private set; }
+
+    private PlayerDetailsView View => field ??= new(Object);
+
+    public void SetPlayerType(VorizaItem item)
+    {
+        var rules = GameRules.DefaultRules;
+        ptype = rules?.GetPlayerType(item.Meta("tag") ?? "");
+        (View.Name.Text, View.Description.Text) = (item.Name, item.Description);
+        View.TypeName.Text = ptype is null ? "" : LocMan.Get("PLAYER_SYM_" + ptype.SymbolicName);
+        View.TypeBack.Color = PlayerTypeColors.OfSymbol(ptype?.SymbolicName ?? "");
+        ShowPowerup(ptype?.Powerup, rules is { PowerupsEnabled: true });
+        EngineLog.Info($"Body path: '{PlayerPictures.BodyPath(item.Meta("player-body"))}'");
+        View.MainImage.Sprite = PlayerPictures.FullBody(item);
+        ShowReach();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_doMatrixSetup) return;
+        _doMatrixSetup = false;
+        setupMatrix();
+    }
+
+    private void ShowPowerup(PowerupDefinition? powerup, bool allowed)
+    {
+        var shown = allowed && powerup is { IsPowerup: true };
+        View.Powerup.SetActive(shown);
+        View.NoPowerup.Object.SetActive(allowed && !shown);
+        if (!shown || powerup is null) return;
+        (View.PowerupName.Text, View.PowerupDescription.Text) = (LocMan.Get(powerup.FrontEndName), LocMan.Get(powerup.Description));
+        View.PowerupCost.Text = LocMan.Format("GENERIC_PTS_COUNT", powerup.Cost / 10);
+        View.PowerupIcon.Sprite = PowerupIcons.Get(powerup);
+    }
+}

@@ -1,0 +1,106 @@
+using SkiaSharp;
+using Zendria.Client.FrontEnd.Portraits;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Shop;
+
+/// <summary>The player with his power-up above, his reach on a piece of grass below. It fills the width of a screen.</summary>
+internal sealed class PlayerDetailsView
+{
+    public const float Height = 880;
+
+    private const float GridSize = 350, Size = 372, Edge = 7;
+    private const int GrassCell = 60;
+
+    private static readonly PanelStyle s_type = new(14, Color.White, Color.White) { Rim = 0.4f, Border = 4, BorderColor = Theme.Colors.Ink };
+    private static readonly PanelStyle s_frame = new(22, Theme.Colors.Ink, Theme.Colors.Ink);
+    private static readonly PanelStyle s_ground = new(12, Color.Hex(0x7CC24F), Color.Hex(0x6FB545));
+    private static readonly Lazy<Sprite> s_player = new(static () => new Sprite(PaintedTexture.Create("Player on the grass", 128, 128, PaintPlayer)));
+
+    // By the numbers of the grid's tiles.
+    private static readonly Sprite[] s_tiles =
+    [
+        .. new[] { TileIcon.Move, TileIcon.LowKick, TileIcon.Lob, TileIcon.MoveAndLowKick, TileIcon.MoveAndLob }.Select(TilePictures.SpriteOf).OfType<Sprite>(),
+    ];
+
+    public readonly Image MainImage;
+    public readonly Label Name;
+    public readonly Panel TypeBack;
+    public readonly Label TypeName;
+    public readonly Label Description;
+    public readonly SceneObject Powerup;
+    public readonly Image PowerupIcon;
+    public readonly Label PowerupName;
+    public readonly Label PowerupCost;
+    public readonly Label PowerupDescription;
+    public readonly Label NoPowerup;
+    public readonly TileMatrixView Reach;
+
+    private readonly Image _grass;
+    private readonly Image _player;
+
+    public PlayerDetailsView(SceneObject root)
+    {
+        var card = root.AddPanel("Card", Theme.Panels.Card).Row(0, 420).Object;
+        var ground = PortraitGround.Add(card).At(Anchor.TopLeft, 20, -20, 250, 370);
+        MainImage = ground.Object.AddImage("Player", null).Fill(-6, 4, -6, -10);
+        const float left = 292, right = 24;
+        Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 36, MostLines = 1 }, TextAlign.Left).Row(22, 48, left, right + 92);
+        TypeBack = card.AddPanel("Type", s_type).At(Anchor.TopRight, -right, -24, 84, 44);
+        TypeName = TypeBack.Object.AddLabel("Symbol", "", Theme.Texts.Caption with { Size = 24 }).Fill(4, 2, 4, 2);
+        Description = card.AddLabel("Description", "", Theme.Texts.Body, TextAlign.TopLeft).Row(80, 96, left, right);
+
+        Powerup = card.AddPanel("Power-up", Theme.Panels.Row).Row(184, 206, left, right).Object;
+        PowerupIcon = Powerup.AddImage("Icon", null).At(Anchor.TopLeft, 12, -12, 64, 64);
+        PowerupName = Powerup.AddLabel("Name", "", Theme.Texts.Strong with { MostLines = 1 }, TextAlign.Left).Row(12, 34, 88, 12);
+        PowerupCost = Powerup.AddLabel("Cost", "", Theme.Texts.Hint, TextAlign.Left).Row(46, 30, 88, 12);
+        PowerupDescription = Powerup.AddLabel("Text", "", Theme.Texts.Body with { Size = 21, LineHeight = 1.2f }, TextAlign.TopLeft).Row(84, 108, 16, 12);
+        NoPowerup = card.AddLabel("No power-up", LocMan.Get("STORE_NO_POWERUP"), Theme.Texts.Hint, TextAlign.TopLeft).Row(190, 60, left, right);
+
+        var field = root.AddPanel("Field", Theme.Panels.Card).Row(440, Height - 440).Object;
+        field.AddPanel("Frame", s_frame).At(Anchor.Left, 20, 4, Size + 2 * Edge, Size + 2 * Edge);
+        _grass = field.AddImage("Grass", null).At(Anchor.Left, 20 + Edge, 4, Size, Size);
+        var scaled = _grass.Object.AddGroup("Scale").Centered(Anchor.Center, 0, 0, GridSize, GridSize);
+        scaled.Rect.LocalScale = new Vector3(Size / GridSize);
+        Reach = scaled.AddGroup("Reach").AddComponent<TileMatrixView>(static view => view.tileSet = s_tiles).Centered(Anchor.Center, 0, 0, GridSize, GridSize);
+        _player = _grass.Object.AddImage("Player", s_player.Value).Centered(Anchor.Center, 0, 0, 0, 0);
+        AddKey(field, "STORE_REACH_RUN", PlayerDetailsPanel.T_MOVE, 84);
+        AddKey(field, "STORE_REACH_KICK", PlayerDetailsPanel.T_KICK, 4);
+        AddKey(field, "STORE_REACH_LOB", PlayerDetailsPanel.T_LOB, -76);
+    }
+
+    private static void AddKey(SceneObject field, string text, int tile, float y)
+    {
+        var key = field.AddPanel("Key", s_ground).At(Anchor.Left, Size + 58, y, 60, 60).Object;
+        key.AddImage("Tile", s_tiles[tile]);
+        field.AddLabel(text, LocMan.Get(text), Theme.Texts.Strong, TextAlign.Left).At(Anchor.Left, Size + 130, y, 118, 60);
+    }
+
+    /// <summary>One square for each cell; the player stands on the one in the middle.</summary>
+    public void ShowGrass(int side)
+    {
+        if (_grass.Sprite?.Texture.Width == side * GrassCell) return;
+        _grass.Sprite = new Sprite(PaintedTexture.Create("Grass", side * GrassCell, side * GrassCell, canvas => PaintGrass(canvas, side)));
+        _player.Object.Rect.SizeDelta = new Vector2(Size / side * 0.92f);
+    }
+
+    private static void PaintGrass(SKCanvas canvas, int side)
+    {
+        using var edge = new SKRoundRect(SKRect.Create(side * GrassCell, side * GrassCell), 26);
+        canvas.ClipRoundRect(edge, SKClipOperation.Intersect, true);
+        canvas.Clear(new SKColor(0xFF7CC24F));
+        using var dark = Brush.Fill(new SKColor(0xFF6FB545));
+        for (var i = 1; i < side * side; i += 2) canvas.DrawRect(i % side * GrassCell, i / side * GrassCell, GrassCell, GrassCell, dark);
+    }
+
+    private static void PaintPlayer(SKCanvas canvas)
+    {
+        using var rim = Brush.Fill(Theme.Colors.Ink.ToSkia());
+        using var face = Brush.Shade(6, 122, Theme.Colors.Sun.ToSkia(), Theme.Colors.SunDeep.ToSkia());
+        canvas.DrawCircle(64, 64, 63, rim);
+        canvas.DrawCircle(64, 64, 55, face);
+        IconSet.Team.Paint(canvas, SKRect.Create(22, 22, 84, 84));
+    }
+}

@@ -1,0 +1,62 @@
+using Zendria.Client.Backend;
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Effects;
+using Zendria.Core.Records.Possessions;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Shop;
+
+/// <summary>Tells the user what came of a purchase.</summary>
+internal static class Purchases
+{
+    private const int Paper = 80;
+
+    /// <returns>Whether the page's own item was bought, which closes the page.</returns>
+    public static bool Report(MasterClient.ClientEventArgs args, BuyButtonController button, MarketItemWrapper? shown)
+    {
+        if (args.type is not (MasterClient.ClientEventType.BuySuccess or MasterClient.ClientEventType.BuyFail)) return false;
+        var isOwn = button.IsAnswer(args);
+        var isBought = args.type == MasterClient.ClientEventType.BuySuccess;
+        if (isBought) Celebrate(isOwn ? shown?.MarketItem : null);
+        else UIManager.DialogMgr.ShowMessageBox($"{LocMan.Get("STORE_PURCHASE_FAILED")}\n{args.message}", LocMan.Get("DLG_OK"));
+        // Another item's answer leaves the button busy with its own.
+        if (isOwn || !button.IsBuying) button.SetItem(shown);
+        return isOwn && isBought;
+    }
+
+    private static void Celebrate(IMarketItem? bought)
+    {
+        UIManager.GUIAudio?.PlayOnce(DataWrangler.GetSound("Sounds/purchase"));
+        UIManager.DialogMgr.ShowPrizeBox(LocMan.Get("STORE_PURCHASE_SUCCESSFUL") + TellPlace(bought), LocMan.Get("STORE_AWESOME"), emblem =>
+        {
+            if (bought is { Items: [var only] }) emblem.ShowItem(only.Item, useCards: true);
+            else emblem.Sprite = IconSet.Gift.Sprite;
+        });
+        if (UIManager.instance?.Object.GetComponentInParent<Canvas>()?.Object is not { } canvas) return;
+        Fire(canvas, -1, 62);
+        Fire(canvas, 1, 118);
+    }
+
+    /// <summary>Where a part of a crest or a kit can be put on. The kit's editor does it by itself.</summary>
+    private static string TellPlace(IMarketItem? bought) =>
+        (bought is { Items: [var only] } ? only.Item.Meta("switchableType") : null) switch
+        {
+            not null when UIManager.StackPreviousPanelName == "edit-crest" => "\n" + LocMan.Get("STORE_WAITS_HERE"),
+            not null when UIManager.StackPreviousPanelName == "edit-kit" => "",
+            "team-crests" or "team-crest-backgrounds" => "\n" + LocMan.Get("STORE_WAITS_IN_CREST"),
+            "jersey-shirts" or "jersey-shorts" or "jersey-socks" or "jersey-cleats" => "\n" + LocMan.Get("STORE_WAITS_IN_KIT"),
+            _ => "",
+        };
+
+    // The page closes meanwhile, so the paper flies over all screens.
+    private static void Fire(SceneObject canvas, int side, float direction)
+    {
+        var name = $"Cannon {side}";
+        var cannon = canvas.Children.FirstOrDefault(child => child.Name == name)?.GetComponent<Confetti>() ?? canvas.AddConfetti(name, made =>
+        {
+            ConfettiLooks.Cannon(made, direction);
+            made.emissionCenter = new Vector2(side * 340, -600);
+        });
+        cannon.RestartEmission(Paper);
+    }
+}

@@ -1,0 +1,32 @@
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Shop;
+
+/// <summary>Tiles side by side, and the purse in the heading.</summary>
+internal sealed class StoreListView
+{
+    private const int Columns = 3;
+    private const float Gap = 12;
+
+    public readonly ScreenFrame Frame;
+    public readonly MarketItemList List;
+    public readonly Label Empty;
+
+    public StoreListView(SceneObject screen)
+    {
+        Frame = screen.AddStoreFrame("");
+        List = AddTiles(Frame.Body, Columns, StoreItemView.Height);
+        Empty = Frame.Body.AddLabel("Empty", LocMan.Get("STORE_EMPTY"), Theme.Texts.Heading).Row(300, 120, 40, 40);
+    }
+
+    /// <summary>A list of tiles that fills its place.</summary>
+    public static MarketItemList AddTiles(SceneObject body, int columns, float height) => body.AddList<MarketItemList, MarketItemWrapper>("Items", list =>
+    {
+        (list.listItemTemplate, list.columns, list.hSpacing, list.vSpacing) = (StoreItemController.Template, columns, Gap, Gap + 4);
+        (list.itemSize, list.trackVisiblity, list.neverDestroy) = (new Vector2(StoreItemView.Width, height), true, true);
+        (list.paddingTop, list.paddingBottom) = (14, 24);
+        list.Object.Rect.MostWidth = Canvas.DesignSize.X - 2 * ScreenFrame.Margin;
+    });
+}

@@ -1,0 +1,92 @@
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Metagame;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Client.Ui.Lists;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Shop;
+
+/// <summary>Three shelves: what is featured, the doors to all kinds of goods, and money.</summary>
+internal sealed class StoreView
+{
+    private const float Gap = 12;
+
+    // What stands on each door: the kind of part and one of its designs.
+    private static readonly (string Title, string Type, string Tag)[] s_doors =
+    [
+        ("STORE_CAT_SHIRTS", "jersey-shirts", "sash"), ("STORE_CAT_SHORTS", "jersey-shorts", "side-stripe"),
+        ("STORE_CAT_SOCKS", "jersey-socks", "hoops"), ("STORE_CAT_CLEATS", "jersey-cleats", "stripes"),
+        ("STORE_CAT_PLAYERS", "", "atk2-0-0"), ("STORE_CAT_CREST_LOGOS", "team-crests", "paw"),
+        ("STORE_SHAPES", "team-crest-backgrounds", "shield"), ("STORE_CAT_STICKERS", "", "emo-cool"),
+    ];
+
+    public readonly Shutter Main;
+    public readonly Shutter Loading;
+    public readonly SceneObject FeaturedContent;
+    public readonly MarketItemList Featured;
+    public readonly MarketItemList Dezoz;
+    public readonly MoneyButtonController Money;
+    public readonly IReadOnlyList<CustomButton> Categories;
+
+    private readonly List<Image> _pictures = [];
+
+    public StoreView(SceneObject screen)
+    {
+        var frame = screen.AddStoreFrame(LocMan.Get("STORE_TITLE"), hasTabs: true);
+        Money = frame.Head.GetComponentInChildren<MoneyButtonController>()!;
+        Loading = AddLoading(frame.Body.AddGroup("Loading"));
+        Main = frame.Body.AddGroup("Main").AddShutter(speed: 4, grows: false);
+        var shelves = Main.Object.AddStack("Shelves", Gap, 0);
+        AddHeading(shelves, "STORE_FEATURED");
+        FeaturedContent = shelves.AddGroup("Featured").Tall(StoreItemView.Height + 18);
+        Featured = AddShelf(FeaturedContent, StoreItemController.Template, new Vector2(StoreItemView.Width, StoreItemView.Height));
+        Categories = [.. s_doors.Chunk(4).SelectMany(doors => AddDoors(shelves.AddRow("Doors", Gap), doors))];
+        AddHeading(shelves, "STORE_MONEY");
+        Dezoz = AddShelf(shelves.AddGroup("Money").Tall(MoneyItemController.Height + 18), MoneyItemController.Template, new Vector2(MoneyItemController.Width, MoneyItemController.Height));
+    }
+
+    /// <summary>In the colours that the team wears now.</summary>
+    public void ShowCategories()
+    {
+        foreach (var (picture, (title, type, tag)) in _pictures.Zip(s_doors))
+        {
+            if (type.Length > 0) picture.ShowPart(type, tag, false);
+            else picture.Sprite = title == "STORE_CAT_STICKERS" ? UIManager.runtimeStickers?.Get(tag)?.Thumbnail : ItemPictures.FindCard(tag);
+        }
+    }
+
+    private static Shutter AddLoading(SceneObject sign)
+    {
+        sign.AddIcon(IconSet.Ball).Centered(Anchor.Center, 0, 70, 170, 170).Object.AddComponent<RectSpinner>(static spinner => spinner.speed = 5);
+        sign.AddLabel("Text", LocMan.Get("STORE_LOADING"), Theme.Texts.Heading).At(Anchor.Center, 0, -70, 600, 70);
+        return sign.AddShutter(speed: 4, grows: false);
+    }
+
+    private static void AddHeading(SceneObject shelves, string text) =>
+        shelves.AddLabel("Heading", LocMan.Get(text), Theme.Texts.Heading with { Size = 34 }, TextAlign.Left).Tall(42);
+
+    private static MarketItemList AddShelf(SceneObject shelf, Template tile, Vector2 size)
+    {
+        var list = shelf.AddStrip<MarketItemList, MarketItemWrapper>("Items", list =>
+        {
+            (list.listItemTemplate, list.itemSize, list.hSpacing) = (tile, size, Gap);
+            (list.paddingTop, list.paddingLeft, list.paddingRight) = (14, ScreenFrame.Margin, ScreenFrame.Margin);
+        });
+        // From edge to edge of the screen.
+        return list.Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
+    }
+
+    private IEnumerable<CustomButton> AddDoors(SceneObject row, IEnumerable<(string Title, string Type, string Tag)> doors)
+    {
+        foreach (var (title, _, _) in doors)
+        {
+            var button = row.AddCustomButton(title, Theme.Buttons.Row);
+            var content = button.Content!.Object;
+            _pictures.Add(content.AddImage("Picture", null).Fill(10, 36, 10, 6));
+            var name = content.AddLabel("Name", LocMan.Get(title), Theme.Texts.Strong with { Size = 24, Smallest = 16 });
+            (name.Object.Rect.AnchorMax, name.Object.Rect.OffsetMin, name.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(4, 6), new Vector2(-4, 40));
+            yield return button;
+        }
+    }
+}

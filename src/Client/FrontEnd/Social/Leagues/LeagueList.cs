@@ -1,5 +1,0 @@
-using Zendria.Client.Ui.Lists;
-
-namespace Zendria.Client.FrontEnd.Social.Leagues;
-
-public sealed class LeagueList : QovListContainer<LeaguesPanel.LeagueContainer>;

@@ -1,5 +1,0 @@
-using Zendria.Client.Ui.Lists;
-
-namespace Zendria.Client.FrontEnd.Social.Replays;
-
-public sealed class ReplayList : QovListContainer<ReplaysPanel.ReplayEntry>;

@@ -1,6 +1,0 @@
-using Zendria.Client.Ui.Lists;
-using Zendria.Core.Records;
-
-namespace Zendria.Client.FrontEnd.Social.Search;
-
-public sealed class SimpleUserList : QovListContainer<SimpleUser>;

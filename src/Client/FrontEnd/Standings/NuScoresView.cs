@@ -1,0 +1,30 @@
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Standings;
+
+internal sealed class NuScoresView
+{
+    public readonly Button Back;
+    public readonly GroupScoreHeader Header;
+    public readonly GroupScoreList Scores;
+    public readonly Button Global;
+    public readonly Button Divisions;
+
+    public NuScoresView(SceneObject screen)
+    {
+        var frame = screen.AddFrame(LocMan.Get("GROUP_STANDINGS"));
+        Back = frame.Back;
+        var rows = screen.AddColumn().AddGroup("Rows");
+        rows.Rect.Stretch(0, ScreenFrame.Margin, 0, 120);
+        rows = rows.AddStack("Stack", gap: 14, margin: 0);
+        Header = rows.AddGroup("Head").Tall(GroupScoreHeaderLayout.Height).AddGroupHeader("Header").Fill(40, 0, ScreenFrame.Margin, 0);
+        Scores = rows.AddGroupScores("Scores");
+        var buttons = rows.AddGroup("Buttons").Tall(104).AddGroup("Inside");
+        buttons.Rect.Stretch(ScreenFrame.Margin, 0, ScreenFrame.Margin, 0);
+        var row = buttons.AddRow("Row", gap: 16);
+        Divisions = row.AddCustomButton("Divisions", LocMan.Get("DIVISIONS_TITLE"), Theme.Buttons.Normal, icon: IconSet.Crown);
+        Global = row.AddCustomButton("Global", LocMan.Get("SCORES_GLOBAL_TITLE"), Theme.Buttons.Special, icon: IconSet.Trophy);
+    }
+}

@@ -1,0 +1,93 @@
+using Zendria.Client.Customization;
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
+using Zendria.Core.Records.Competition;
+using Zendria.Engine.Ui.Icons;
+
+namespace Zendria.Client.FrontEnd.Team;
+
+/// <summary>The club's plate, a photograph of those who play, and the buttons of the editors.</summary>
+internal sealed class NuTeamView
+{
+    private static readonly PanelStyle s_plate = Theme.Panels.Row with { Radius = 18 };
+    private static readonly ButtonStyle s_division = new(Theme.Panels.Row, Theme.Panels.RowChosen) { DisabledFace = Theme.Panels.Row };
+
+    public readonly Label Name;
+    public readonly CustomButton Rename;
+
+    /// <summary>Says that the name can still be changed.</summary>
+    public readonly SceneObject Pencil;
+    public readonly CrestDisplay Crest;
+    public readonly CustomButton Divisions;
+    public readonly Image DivisionIcon;
+    public readonly Label DivisionName;
+    public readonly CustomButton EditFormation;
+    public readonly CustomButton EditKit;
+    public readonly CustomButton EditCrest;
+    public readonly SceneObject NewKit;
+    public readonly SceneObject NewCrest;
+    public readonly SceneObject NewPlayer;
+
+    /// <summary>Under the crest itself.</summary>
+    public readonly CustomButton CrestArea;
+
+    private readonly TeamPhoto _photo;
+
+    /// <summary>Somebody on the photograph was clicked: his place in the formation.</summary>
+    public event Action<int>? PlayerChosen;
+
+    public NuTeamView(SceneObject screen)
+    {
+        var rows = screen.AddColumn().AddGroup("Rows");
+        rows.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 30, ScreenFrame.Margin, 28);
+        rows = rows.AddStack("Stack", gap: 20, margin: 0);
+
+        var club = rows.AddPanel("Club", Theme.Panels.Card).Tall(206).Object;
+        Crest = club.AddCrest("Crest", hiRes: true).Centered(Anchor.Left, 22, 6, 160, 160);
+        CrestArea = Crest.Object.AddArea();
+        var plate = club.AddPanel("Plate", s_plate).Row(22, 76, 200, 22).Object;
+        Name = plate.AddLabel("Team name", "", Theme.Texts.CardTitle with { Size = 38, MostLines = 1 }, TextAlign.Left).Fill(20, 6, 16, 4);
+        Name.CatchesPointer = true;
+        Rename = Name.Object.AddComponent<CustomButton>();
+        Pencil = Name.Object.AddIcon(IconSet.Edit).At(Anchor.Right, 4, 2, 46, 46).Object;
+        Divisions = club.AddCustomButton("Division", s_division).Row(110, 72, 200, 22);
+        Divisions.DisabledAlpha = 1;
+        DivisionIcon = Divisions.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 12, 0, 58, 58);
+        DivisionName = Divisions.Content.Object.AddLabel("Name", "", Theme.Texts.Strong with { Size = 28 }, TextAlign.Left).Fill(84, 4, 16, 4);
+
+        _photo = new TeamPhoto(rows.AddGroup("Photo"), place => PlayerChosen?.Invoke(place));
+
+        EditFormation = rows.AddCustomButton("Line-up", LocMan.Get("TEAM_EDIT_LINEUP"), Theme.Buttons.Hero, icon: IconSet.Whistle).Tall(144);
+        var looks = rows.AddRow("Looks", gap: 20).Tall(112);
+        EditKit = looks.AddCustomButton("Kit", LocMan.Get("TEAM_EDIT_KIT"), Theme.Buttons.Normal, icon: IconSet.Team);
+        EditCrest = looks.AddCustomButton("Crest", LocMan.Get("TEAM_EDIT_CREST"), Theme.Buttons.Special, icon: IconSet.Crown);
+        (NewPlayer, NewKit, NewCrest) = (AddBadge(EditFormation), AddBadge(EditKit), AddBadge(EditCrest));
+    }
+
+    public void ShowTeam(UserTeam team, TeamFormation? formation)
+    {
+        Name.Text = team.Name;
+        Crest.CrestData = team.Customization;
+        _photo.Show(formation);
+        EditKit.Object.SetActive(UIManager.HasPanel("edit-kit"));
+        EditCrest.Object.SetActive(CrestArea.Interactable = UIManager.HasPanel("edit-crest"));
+    }
+
+    /// <summary>Without a group, everybody is a rookie.</summary>
+    public void ShowDivision(Division? division)
+    {
+        DivisionIcon.Sprite = DataWrangler.GetSprite("DataFiles/division-icons/" + (division?.DivisionIcon ?? "division-noob"), true);
+        DivisionIcon.Enabled = DivisionIcon.Sprite is not null;
+        DivisionName.Text = LocUtil.GetDivisionName(division?.DivisionName ?? "Rookie");
+        Divisions.Interactable = UIManager.HasPanel("divisions");
+    }
+
+    private static SceneObject AddBadge(Button button)
+    {
+        var badge = button.Object.AddPanel("New", Theme.Panels.Badge).Centered(Anchor.TopRight, 10, 14, 88, 46).Object;
+        badge.AddLabel("Text", LocMan.Get("TEAM_NEW"), Theme.Texts.Caption with { Size = 23 }).Fill(4, 2, 4, 4);
+        badge.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale) = (new Vector3(0.96f), new Vector3(1.06f)));
+        return badge;
+    }
+}

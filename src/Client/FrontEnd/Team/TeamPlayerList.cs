@@ -1,0 +1,5 @@
+using Zendria.Client.Ui.Lists;
+
+namespace Zendria.Client.FrontEnd.Team;
+
+public sealed class TeamPlayerList : QovListContainer<TeamPlayer>;

@@ -1,5 +1,0 @@
-using Zendria.Client.Ui.Lists;
-
-namespace Zendria.Client.FrontEnd.TeamStore.Lineup;
-
-public sealed class LineupItemList : QovListContainer<LineupItem>;

@@ -1,0 +1,47 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Players;
+
+namespace Zendria.Client.MatchScene.Visuals.Ball;
+
+/// <summary>Shows the ball through others while somebody stands before it.</summary>
+internal sealed class HiddenBall : Component
+{
+    private const float Size = 0.3f, BodyWidth = 0.26f, Softness = 12;
+
+    private float _shown;
+
+    public PlayerWrangler? Wrangler { get; set; }
+
+    private MeshRenderer Picture => field ??= Need(Object.GetComponent<MeshRenderer>());
+
+    public static void Add(SceneObject ball, PlayerWrangler wrangler)
+    {
+        var hidden = ball.AddChild("Hidden");
+        hidden.AddComponent<MeshRenderer>(static picture =>
+        {
+            picture.Mesh = MeshShapes.Level(Size, Size);
+            picture.Material = new Material(ShaderNames.Flat) { MainTexture = MarkerPictures.HiddenBall, Color = Color.Clear };
+            picture.Material.SetFloat(Renderer.ThroughSolids, 1);
+        });
+        hidden.AddComponent<HiddenBall>(shown => shown.Wrangler = wrangler);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera || Object.Parent is not { } ball) return;
+        var (eye, place) = (camera.Transform.Position, ball.Transform.Position);
+        // At a penalty everybody knows where it is.
+        var matters = Wrangler?.match is { PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+        var hidden = matters && IsHidden(eye, place) ? 1 : 0;
+        _shown += (hidden - _shown) * App.Clock.Ease(Softness);
+        Picture.Material.Color = Color.White.WithAlpha(0.85f * _shown);
+        Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
+    }
+
+    private bool IsHidden(Vector3 eye, Vector3 place)
+    {
+        foreach (var view in Wrangler?.allMgrs ?? [])
+            if (view is { modelContainer.ActiveSelf: true } && view.StandsBetween(eye, place, BodyWidth)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,24 @@
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Client.MatchScene.Visuals.Effects;
+
+/// <summary>Flies up around the scorer in the colours of his side.</summary>
+internal sealed class GoalPaper : Component
+{
+    private const int Pieces = 90;
+
+    private ParticleEmitter Paper => field ??= Object.AddComponent<ParticleEmitter>(static paper =>
+        (paper.Speed, paper.Spread, paper.Lifetime, paper.Gravity, paper.Size) = (6.5f, 0.28f, 2.2f, 4, 0.17f));
+
+    public void Burst(Vector3 place, TeamColors colors)
+    {
+        Transform.Position = place with { Y = 0.6f };
+        Paper.Colors = InColorsOf(colors);
+        Paper.Burst(Pieces);
+    }
+
+    public static Gradient[] InColorsOf(TeamColors colors) =>
+        [Fade(colors.Primary), Fade(colors.Secondary), Fade(Color.White), Fade(Theme.Colors.Sun)];
+
+    private static Gradient Fade(Color color) => new((0, color), (0.8f, color), (1, color.WithAlpha(0)));
+}

@@ -1,0 +1,65 @@
+using SkiaSharp;
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Client.MatchScene.Visuals.Effects;
+
+/// <summary>
+/// While two players fight for the ball it grows dark around them, and whoever has won it stands in the light of his side's colour.
+/// </summary>
+internal sealed class Limelight : Component
+{
+    private const float DarkGround = 0.66f, DarkBody = 0.5f, Width = 4.2f, Softness = 7;
+
+    private static Texture Pool => field ??= PaintedTexture.Create("Limelight", 128, 128, static canvas =>
+    {
+        using var light = new SKPaint { IsDither = true };
+        light.Shader = SKShader.CreateRadialGradient(
+            new SKPoint(64, 64), 64, [SKColors.White, SKColors.White.WithAlpha(200), SKColors.White.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawPaint(light);
+    });
+
+    private float[] _light = [];
+    private float _strength;
+    private Color _color = Color.White;
+
+    public MeshRenderer Ground { get => Need(field); set; }
+
+    private MeshRenderer Light => field ??= Need(Object.GetComponent<MeshRenderer>());
+
+    // Once everybody stands where he is seen.
+    public override int Order => 3;
+
+    public static void Add(SceneObject root, MeshRenderer ground)
+    {
+        var pool = root.AddChild("Limelight");
+        pool.AddComponent<MeshRenderer>(static light => (light.Mesh, light.Material) =
+            (MeshShapes.Level(Width, Width), new Material(ShaderNames.Flat) { MainTexture = Pool, Color = Color.Clear }));
+        pool.AddComponent<Limelight>(light => light.Ground = ground);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (DoZiriVadeded.Instance is not { playerWrangler.allMgrs: { Length: > 0 } views } scene) return;
+        if (_light.Length != views.Length) _light = [.. views.Select(static _ => 1f)];
+        var ease = App.Clock.Ease(Softness);
+        var duel = DoZiriVadeded.State == MatchState.TurnPlayback ? scene.FindDuel() : null;
+        for (var i = 0; i < views.Length; i++)
+        {
+            if (views[i] is not { } view) continue;
+            _light[i] = Approach(_light[i], duel != null && view.IsOutshone ? DarkBody : 1, ease);
+            view.custController?.SetLight(_light[i]);
+            view.teamDisc.Light = _light[i];
+        }
+
+        _strength = Approach(_strength, duel == null ? 0 : 1, ease);
+        Ground.Material.Color = (Color.White * float.Lerp(1, DarkGround, _strength)).WithAlpha(1);
+        Light.Enabled = _strength > 0;
+        if (!Light.Enabled || duel == null || scene.playerWrangler.Get(duel.Winner) is not { } winner) return;
+        var isWon = winner.TimelineTime >= duel.Contact;
+        _color = Color.Lerp(_color, isWon ? scene.teamColors[duel.Winner.T].Primary : Color.White, ease);
+        Light.Material.Color = _color.WithAlpha((isWon ? 0.6f : 0.25f) * _strength);
+        Transform.Position = (isWon ? winner.Transform.Position + winner.Aside : scene.ball.Transform.Position) with { Y = 0.002f };
+    }
+
+    private static float Approach(float from, float to, float share) => MathF.Abs(to - from) < 0.005f ? to : from + (to - from) * share;
+}

@@ -1,0 +1,187 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Visuals.Players;
+
+namespace Zendria.Client.MatchScene.Visuals.Labels;
+
+/// <summary>
+/// Gives every player's label a free place beside him: off the other players, their labels and the orders on the grass.
+/// Where there is little room, the less important ones lose their names, or go.
+/// </summary>
+internal sealed class NameLabelSpacing : Component
+{
+    private const float Gap = 3, Calm = 8, Softness = 12, PathWidth = 8;
+    // How far up the lower panels reach.
+    private const float PanelReach = 110;
+
+    private const int Hidden = -1, PathPoints = 16;
+
+    private static readonly (bool IsShort, bool IsBelow)[] s_forms = [(false, false), (true, false), (false, true), (true, true)];
+
+    // The best first: a name, wherever it stands, says more than a kind.
+    private static readonly int[] s_choices = [0, 2, 1, 3];
+
+    private readonly List<PlayerNameLabelController> _labels = [];
+    private readonly List<Box> _taken = [];
+    private readonly List<Vector2> _paths = [];
+    private readonly HashSet<PlayerManager> _named = [];
+
+    /// <summary>Puts the names under the players' feet, for when they look at the camera.</summary>
+    public bool ShowsFaces { get; set; }
+
+    // After the labels have followed their players.
+    public override int Order => 11;
+
+    private static bool IsPlanning => DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging;
+
+    private static bool IsPlaying => DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
+
+    protected override void OnAfterFrame()
+    {
+        _labels.Clear();
+        foreach (var child in Object.Children)
+            if (child.GetComponent<PlayerNameLabelController>() is { IsRunning: true } label) _labels.Add(label);
+        _labels.Sort(static (a, b) => RankOf(a) == RankOf(b) ? a.Feet.Y.CompareTo(b.Feet.Y) : RankOf(b) - RankOf(a));
+        _taken.Clear();
+        TakeBall();
+        TakeEvents();
+        FindPaths();
+        // While an order is chosen, the tiles must be seen.
+        var isChoosing = _labels.Exists(static label => label.Player is { Selected: true });
+        var share = App.Clock.Ease(Softness);
+        foreach (var label in _labels)
+        {
+            var form = IsPlanning && !IsInFocus(label) && (isChoosing || !IsForPlanning(label)) ? Hidden : ChooseForm(label);
+            if (form != Hidden)
+            {
+                label.IsShort = s_forms[form].IsShort;
+                _taken.Add(BoxOf(label, form));
+            }
+            label.Form = form;
+            var opacity = form == Hidden ? 0 : 1;
+            label.Opacity += (opacity - label.Opacity) * share;
+            Place(label, form, share);
+        }
+    }
+
+    public PlayerInstance? FindAt(Vector2 pixel) => !Object.ActiveInHierarchy ? null
+        : _labels.Find(label => label is { Form: not Hidden, IsDestroyed: false } && label.Covers(pixel))?.Player?.PlayerInstance;
+
+    private static bool IsInFocus(PlayerNameLabelController label) => label.Player is { Selected: true } or { Hovered: true };
+
+    // The names of those who take no orders only cover the grass.
+    private static bool IsForPlanning(PlayerNameLabelController label) =>
+        (DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true }) && label.Top > PanelReach - label.CanvasSize.Y / 2;
+
+    private static int RankOf(PlayerNameLabelController label) =>
+        IsInFocus(label) ? 3 : label.Player?.PlayerInstance is { BallPossesion: true } ? 2 : label.Player is { IsSeenAsOwn: true } ? 1 : 0;
+
+    private static void Place(PlayerNameLabelController label, int form, float share)
+    {
+        var box = BoxOf(label, Math.Max(form, 0));
+        if (form != Hidden) label.Lift += (box.Low.Y - label.Head.Y - label.Lift) * share;
+        label.Place(new Vector2((box.Low.X + box.High.X) / 2, label.Head.Y + label.Lift));
+    }
+
+    private int ChooseForm(PlayerNameLabelController label)
+    {
+        if (ShowsFaces) return 2;
+        if (IsPlaying) return ChooseForPlay(label);
+        if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) ? 0 : 2;
+        foreach (var form in s_choices)
+        {
+            // A label that changed with every step would flicker.
+            var box = BoxOf(label, form).Grow(label.Form == form ? 0 : Calm);
+            if (IsInView(label, box) && IsFree(label, box)) return form;
+        }
+        return Hidden;
+    }
+
+    // Only those who matter, and always at their feet: names that jump draw the eye from the ball.
+    private int ChooseForPlay(PlayerNameLabelController label)
+    {
+        // Words that are about somebody name him already.
+        if (label.Player is not { PlaysBall: true, Duel: null } || _named.Contains(label.Player)) return Hidden;
+        var box = BoxOf(label, 2).Grow(label.Form == 2 ? -Calm : 0);
+        return _taken.Exists(taken => taken.Overlaps(box)) ? Hidden : 2;
+    }
+
+    private static Box BoxOf(PlayerNameLabelController label, int form)
+    {
+        var size = label.SizeOf(s_forms[form].IsShort);
+        var bottom = s_forms[form].IsBelow ? label.Feet.Y - size.Y - 0.28f * label.Metre : label.Top + Gap;
+        // Whoever is in the picture shows his name as a whole.
+        var room = (label.CanvasSize.X - size.X) / 2 - Gap;
+        var middle = Math.Abs(label.Feet.X) < label.CanvasSize.X / 2 ? Math.Clamp(label.Head.X, -room, room) : label.Head.X;
+        return new Box(new Vector2(middle - size.X / 2, bottom), new Vector2(middle + size.X / 2, bottom + size.Y));
+    }
+
+    private static bool IsInView(PlayerNameLabelController label, Box box) =>
+        box.High.Y < label.CanvasSize.Y / 2 - ScoreboardLayout.Reach;
+
+    private bool IsFree(PlayerNameLabelController label, Box box)
+    {
+        foreach (var taken in _taken)
+            if (taken.Grow(Gap).Overlaps(box)) return false;
+        foreach (var other in _labels)
+            if (other != label && BodyOf(other).Overlaps(box)) return false;
+        foreach (var point in _paths)
+            if (box.Grow(PathWidth).Contains(point)) return false;
+        return true;
+    }
+
+    private static Box BodyOf(PlayerNameLabelController label)
+    {
+        // With the ball beside him he is broader.
+        var half = (label.Player?.PlayerInstance is { BallPossesion: true } ? 0.5f : 0.3f) * label.Metre;
+        return new Box(label.Feet - new Vector2(half, 0), new Vector2(label.Feet.X + half, label.Top));
+    }
+
+    private void TakeBall()
+    {
+        if (DoZiriVadeded.Instance is not { } match || _labels.Count == 0) return;
+        var (place, size) = (_labels[0].ToCanvas(match.ball.Transform.Position), new Vector2(0.2f * _labels[0].Metre));
+        _taken.Add(new Box(place - size, place + size));
+    }
+
+    // What happens matters more than who stands there.
+    private void TakeEvents()
+    {
+        _named.Clear();
+        if (DoZiriVadeded.Instance is not { } match || IsPlanning) return;
+        foreach (var child in match.popupContainer.Children)
+        {
+            if (child.GetComponent<PopupController>() is not { IsRunning: true } popup) continue;
+            if (popup.Frame?.Player is { } named) _named.Add(named);
+            var (place, half) = (child.Rect.AnchoredPosition, popup.TextSize / 2);
+            _taken.Add(new Box(place - half, place + half));
+        }
+    }
+
+    private void FindPaths()
+    {
+        _paths.Clear();
+        if (!IsPlanning) return;
+        foreach (var label in _labels)
+        {
+            if (label.Player is not { PlayerInstance: { } player } view || !view.IsOwn && !DoZiriVadeded.SpectatorMode) continue;
+            if (player.IsMoving) AddPath(label, player.MoveTarget);
+            if (player.Action.IsKicking) AddPath(label, player.KickTarget);
+        }
+    }
+
+    private void AddPath(PlayerNameLabelController label, FPoint target)
+    {
+        var end = label.ToCanvas(DoZiriVadeded.Current.FieldToWorldCoords(target));
+        for (var i = 1; i <= PathPoints; i++) _paths.Add(Vector2.Lerp(label.Feet, end, (float)i / PathPoints));
+    }
+
+    private readonly record struct Box(Vector2 Low, Vector2 High)
+    {
+        public Box Grow(float by) => new(Low - new Vector2(by), High + new Vector2(by));
+
+        public bool Contains(Vector2 point) => point.X > Low.X && point.X < High.X && point.Y > Low.Y && point.Y < High.Y;
+
+        public bool Overlaps(Box other) => Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y;
+    }
+}

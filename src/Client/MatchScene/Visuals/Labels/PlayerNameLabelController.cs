@@ -1,0 +1,156 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Visuals.Players;
+
+namespace Zendria.Client.MatchScene.Visuals.Labels;
+
+/// <summary>Follows a player over the screen with his name, his kind, the ball that he has and his power-up.</summary>
+public sealed partial class PlayerNameLabelController : Component
+{
+    private const float DESKTOP_SCALE = 0.5f;
+
+    // While a turn is watched there are few of them.
+    private const float PlayedSize = 1.5f, Softness = 8;
+
+    private RectTransform? _canvasRect;
+    private bool _lastBallPossesion;
+    private CanvasGroup? _group;
+    private float _size = 1;
+
+    // While a turn is watched it only matters who he is and whose side he is on.
+    private bool _isPlain;
+
+    /// <summary>The one that shows the players.</summary>
+    public Camera? myCamera { get; set; }
+
+    /// <summary>Room for the name, in canvas units.</summary>
+    public float nameWidth { get; set; } = 95;
+
+    /// <summary>Where the player's feet are on the canvas.</summary>
+    internal Vector2 Feet { get; private set; }
+
+    /// <summary>A little above him on the canvas.</summary>
+    internal Vector2 Head { get; private set; }
+
+    /// <summary>How much of the canvas a metre takes where he stands.</summary>
+    internal float Metre { get; private set; }
+
+    /// <summary>Where his hair ends. The steeper one looks down on him, the less his height counts, but his head stays as round.</summary>
+    internal float Top => Feet.Y + 0.56f * (Head.Y - Feet.Y) + 0.48f * Metre;
+
+    internal Vector2 CanvasSize => _canvasRect?.Rect.Size ?? Vector2.Zero;
+
+    /// <summary>Without the name, a label hides less of those behind it.</summary>
+    internal bool IsShort
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ShowName();
+        }
+    }
+
+    internal float Opacity { get => _group?.Alpha ?? 1; set => _group?.Alpha = value; }
+
+    /// <summary>Which of its forms it has, as the one who gives it room counts them.</summary>
+    internal int Form { get; set; }
+
+    /// <summary>From <see cref="Head"/> to the label.</summary>
+    internal float Lift { get; set; }
+
+    public PlayerManager? Player
+    {
+        get;
+        set
+        {
+            field = value;
+            pullData();
+        }
+    }
+
+    // After everything that moves players or cameras.
+    public override int Order => 10;
+
+    protected override void OnFirstFrame()
+    {
+        _canvasRect = Object.GetComponentInParent<Canvas>()?.Object.Rect;
+        myCamera ??= DoZiriVadeded.Instance?.mainCamera;
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (Player.OrNone() is not { } view || view.PlayerInstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
+        Head = ToCanvas(view.nameDisplay.Transform.Position);
+        Feet = ToCanvas(view.Transform.Position);
+        Metre = Vector2.Distance(Feet, ToCanvas(view.Transform.Position + camera.Transform.Right));
+        var isPlayed = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
+        if (isPlayed != _isPlain)
+        {
+            _isPlain = isPlayed;
+            pullData();
+        }
+        var size = isPlayed ? PlayedSize : 1;
+        _size += (size - _size) * App.Clock.Ease(Softness);
+        Object.Rect.LocalScale = new Vector3(_size * GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
+        Place(Head);
+        if (player.BallPossesion != _lastBallPossesion) ShowBall(player.BallPossesion);
+        ShowPowerup(player);
+        ShowSigns(view, player);
+    }
+
+    internal Vector2 ToCanvas(Vector3 world)
+    {
+        var viewport = myCamera?.WorldToViewport(world) ?? default;
+        return (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * CanvasSize;
+    }
+
+    /// <summary>The room that it takes on the canvas with or without the name.</summary>
+    internal Vector2 SizeOf(bool isShort) => Object.Rect.LocalScale.X * PlateScale
+        * new Vector2((isShort ? 0 : NameRoom) + RoomBeside(_lastBallPossesion) + PowerupRoom, Height);
+
+    internal bool Covers(Vector2 pixel)
+    {
+        var (back, point) = (backgroundPanel.Object.Rect.Rect, backgroundPanel.Object.Rect.ToLocal(new Vector3(pixel, 0)));
+        return new Rect(back.Min, back.Size + new Vector2(PowerupRoom, 0)).Contains(new Vector2(point.X, point.Y));
+    }
+
+    internal void Place(Vector2 place)
+    {
+        Object.Rect.AnchoredPosition = place;
+        icoCheck.Object.Rect.AnchoredPosition = (new Vector2(Feet.X + 0.5f * Metre, Top - 0.3f * Metre) - place) / Object.Rect.LocalScale.X;
+    }
+
+    private void ShowSigns(PlayerManager view, PlayerInstance player)
+    {
+        var isPlanned = TurnPanelController.HasOrder(player);
+        icoCheck.Enabled = isPlanned && DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging && view.IsOwn;
+        icoBall.Object.Rect.AnchoredPosition = new Vector2(0, 5 * MathF.Sin(5 * App.Clock.RealTime));
+    }
+
+    // A short name needs no long label.
+    private float NameRoom => Math.Clamp(txtPlayerName.PreferredWidth + 10, 44, 95);
+
+    private void ShowName()
+    {
+        txtPlayerName.Enabled = !IsShort;
+        nameWidth = IsShort ? 0 : NameRoom;
+        SetWidth(txtPlayerName, nameWidth - 4);
+        ShowBall(_lastBallPossesion);
+    }
+
+    private void ShowBall(bool has)
+    {
+        _lastBallPossesion = has;
+        icoBall.Enabled = has;
+        SetWidth(backgroundPanel, nameWidth + RoomBeside(has));
+        SetWidth(tagBackground, has ? 55 : 35);
+    }
+
+    // For his kind and the ball.
+    private float RoomBeside(bool hasBall) => (hasBall ? 20 : 0) + (_isPlain ? 6 : 40);
+
+    private static void SetWidth(Component element, float width) =>
+        element.Object.Rect.SizeDelta = element.Object.Rect.SizeDelta with { X = width };
+}

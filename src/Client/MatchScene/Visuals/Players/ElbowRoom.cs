@@ -1,0 +1,182 @@
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Client.MatchScene.Visuals.Players;
+
+/// <summary>
+/// While a turn is watched, everybody makes room for whoever has the ball: a step aside, as the camera sees it. Only the
+/// pictures move; the players stay where the match has them.
+/// </summary>
+internal sealed class ElbowRoom : Component
+{
+    /// <summary>What two players need beside each other, and what the ball needs of those who stand before it.</summary>
+    private const float Shoulders = 0.8f, BallRoom = 0.72f;
+
+    /// <summary>The same for somebody who falls over the other one's foot, and for a goalkeeper who lies in his goal.</summary>
+    private const float FallRoom = 1.25f, DiveRoom = 1.35f, DiveReach = 0.6f;
+
+    /// <summary>From that far behind each other they don't hide one another any more.</summary>
+    private const float Behind = 1.5f;
+
+    /// <summary>From the ball: who is further away may stand as he likes.</summary>
+    private const float Crowd = 3.2f;
+
+    private const float MostAside = 0.8f, Softness = 7;
+
+    /// <summary>Whoever has no part in the play keeps that far from it, and seems further away than he is.</summary>
+    private const float StageRoom = 1.25f, DuelRoom = 1.7f, ExtraRoom = 0.85f, MostBack = 1.5f, ExtraSize = 0.8f;
+
+    /// <summary>Seen from above at a slant, heads hide more of what is behind them than of what is beside them.</summary>
+    private const float Slant = 0.62f;
+
+    /// <summary>A body's width, which nobody ever comes nearer to somebody else. Who stands behind needs more of it.</summary>
+    private const float BodyRoom = 0.84f, BehindShare = 0.75f, ApartSoftness = 24;
+
+    /// <summary>He stays on his tile.</summary>
+    private const float Peep = 0.42f, PeepReach = 1.6f;
+
+    private const int ApartRounds = 3;
+
+    private Vector2[] _aside = [];
+    private Vector2[] _apart = [];
+    private float[] _size = [];
+
+    public PlayerWrangler? Wrangler { get; set; }
+
+    // After the players, before the ball finds its place beside its carrier.
+    public override int Order => 1;
+
+    protected override void OnFrame()
+    {
+        if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera) return;
+        if (_aside.Length != views.Length) (_aside, _apart, _size) = (new Vector2[views.Length], new Vector2[views.Length], [.. views.Select(static _ => 1f)]);
+        var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
+        var right = new Vector3(away.Z, 0, -away.X);
+        // Before a fight there is no time to lose, however slowly it is shown.
+        var ease = App.Clock.Ease(Softness * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : DoZiriVadeded.Instance?.Timescale ?? 1));
+        for (var i = 0; i < views.Length; i++)
+        {
+            if (views[i] is not { } view) continue;
+            // From near, everybody is as tall as he is.
+            var isExtra = IsWatched(view) && view is { IsExtra: true, Stage: null } && DoZiriVadeded.State == MatchState.TurnPlayback;
+            _size[i] += ((isExtra ? ExtraSize : 1) - _size[i]) * ease;
+            view.shown?.Transform.LocalScale = new Vector3(view.Stage == null ? _size[i] : 1);
+            if (view.Stage is { } stage)
+            {
+                view.Aside = stage - view.Transform.Position;
+                continue;
+            }
+            if (view is { Save: { } save, TimelineAnimating: true })
+            {
+                view.Aside = save.Shift(view.TimelineTime);
+                continue;
+            }
+            var wanted = isExtra ? FindRetreat(views, i, right, away)
+                : IsWatched(view) ? new Vector2(Math.Clamp(FindWay(views, i, right, away), -MostAside, MostAside), 0)
+                : new Vector2(FindPeep(views, view, right, away), 0);
+            _aside[i] += (wanted - _aside[i]) * ease;
+            view.Aside = right * _aside[i].X + away * _aside[i].Y;
+        }
+        KeepApart(views, right, away);
+    }
+
+    private void KeepApart(PlayerManager?[] views, Vector3 right, Vector3 away)
+    {
+        var places = Array.ConvertAll(views, view => view == null ? Vector2.Zero : See(view.Transform.Position + view.Aside));
+        var from = places.ToArray();
+        var yields = Array.ConvertAll(views, YieldOf);
+        for (var round = 0; round < ApartRounds; round++)
+        for (var i = 0; i < views.Length; i++)
+        for (var j = 0; j < i; j++)
+        {
+            var (gap, both) = (places[i] - places[j], yields[i] + yields[j]);
+            if (both == 0 || views[i] == null || views[j] == null || gap.Length() is var distance && distance >= BodyRoom) continue;
+            var push = (distance < 0.02f ? Vector2.UnitX : gap / distance) * ((BodyRoom - distance) / both);
+            (places[i], places[j]) = (places[i] + push * yields[i], places[j] - push * yields[j]);
+        }
+
+        var ease = App.Clock.Ease(ApartSoftness * (DoZiriVadeded.Instance?.Timescale ?? 1));
+        for (var i = 0; i < views.Length; i++)
+        {
+            _apart[i] += (places[i] - from[i] - _apart[i]) * ease;
+            if (views[i] is { Stage: null, Save: null } view) view.Aside += right * _apart[i].X + away * (_apart[i].Y / BehindShare);
+        }
+
+        Vector2 See(Vector3 place) => new(Vector3.Dot(place, right), Vector3.Dot(place, away) * BehindShare);
+    }
+
+    /// <summary>How readily somebody gives way. The ball lies where the match has its player.</summary>
+    private static float YieldOf(PlayerManager? view)
+    {
+        if (view is not { Stage: null, Save: null } || !IsWatched(view) || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
+        var carrier = ball.FindCarrier();
+        return view == carrier ? 0 : carrier == null && view.PlaysBall ? 0.1f : 1;
+    }
+
+    private static bool IsWatched(PlayerManager view) =>
+        view is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+
+    /// <summary>While a turn is planned, an opponent who stands right behind one of the user's own players looks out beside him.</summary>
+    private static float FindPeep(PlayerManager?[] views, PlayerManager view, Vector3 right, Vector3 away)
+    {
+        if (DoZiriVadeded.State != MatchState.TurnStaging || view.IsSeenAsOwn || view.Match is not { PenaltyMode: false }) return 0;
+        foreach (var other in views)
+        {
+            if (other is not { IsSeenAsOwn: true }) continue;
+            var gap = view.Transform.Position - other.Transform.Position;
+            if (Vector3.Dot(gap, away) is > 0.5f and < PeepReach && MathF.Abs(Vector3.Dot(gap, right)) < 0.4f) return -Peep;
+        }
+        return 0;
+    }
+
+    private static Vector2 FindRetreat(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
+    {
+        if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return Vector2.Zero;
+        var room = view.Duel == null ? StageRoom : DuelRoom;
+        var way = Leave(ball.Transform.Position, room, 1);
+        for (var i = 0; i < views.Length; i++)
+            if (i != self && views[i] is { } other) way += other.IsExtra ? Leave(other.Transform.Position, ExtraRoom, 0.5f) : Leave(other.Transform.Position + other.Aside, room, 1);
+        return way.Length() > MostBack ? Vector2.Normalize(way) * MostBack : way;
+
+        Vector2 Leave(Vector3 place, float room, float share)
+        {
+            var gap = view.Transform.Position - place;
+            var seen = new Vector2(Vector3.Dot(gap, right), Vector3.Dot(gap, away) * Slant);
+            var distance = seen.Length();
+            if (distance >= room) return Vector2.Zero;
+            var push = (distance < 0.05f ? new Vector2(self % 2 == 0 ? 1 : -1, 0) : seen / distance) * ((room - distance) * share);
+            return push with { Y = push.Y / Slant };
+        }
+    }
+
+    private float FindWay(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
+    {
+        if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
+        var place = view.Transform.Position;
+        var toBall = place - ball.Transform.Position;
+        var nearness = Math.Clamp(Crowd - toBall.Length(), 0, 1);
+        var carrier = ball.FindCarrier();
+        // Whoever kicks a ball or waits for it must be where it is.
+        if (nearness == 0 || view == carrier || carrier == null && view.PlaysBall) return 0;
+        var way = 0f;
+        for (var i = 0; i < views.Length; i++)
+        {
+            if (i == self || views[i] is not { } other) continue;
+            var (middle, width) = (other.Transform.Position, view.PlaysBall && other == carrier ? FallRoom : Shoulders);
+            if (other.Save is { } save) (middle, width) = (middle + new Vector3(save.Way * DiveReach, 0, 0), DiveRoom);
+            var push = Part(Vector3.Dot(place - middle, right), Vector3.Dot(place - middle, away), width, self > i);
+            way += other == carrier || other.PlaysBall ? push : push / 2;
+        }
+
+        // Only who stands nearer to the camera hides it.
+        if (Vector3.Dot(toBall, away) < 0.1f) way += Part(Vector3.Dot(toBall, right), Vector3.Dot(toBall, away), BallRoom, true);
+        return way * nearness;
+    }
+
+    /// <summary>How far to go aside so that a gap of some width opens.</summary>
+    private static float Part(float beside, float behind, float width, bool goesRight)
+    {
+        var hides = Math.Clamp((Behind - MathF.Abs(behind)) / (Behind - 0.8f), 0, 1);
+        var lack = Math.Max(width * hides - MathF.Abs(beside), 0);
+        return MathF.Abs(beside) < 0.04f ? goesRight ? lack : -lack : MathF.CopySign(lack, beside);
+    }
+}

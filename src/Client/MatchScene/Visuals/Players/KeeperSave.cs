@@ -1,0 +1,93 @@
+using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Core.Simulation.Results;
+
+namespace Zendria.Client.MatchScene.Visuals.Players;
+
+/// <summary>
+/// How a goalkeeper is seen to dive in open play. If he saves, he first gives way to the other side, and then holds the ball.
+/// </summary>
+/// <param name="Meets">Seconds into the turn at which his hands reach the ball.</param>
+/// <param name="Way">Along the goal line: -1 or 1.</param>
+/// <param name="IsLeft">For him.</param>
+/// <param name="Holds">He gets the ball.</param>
+public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
+{
+    /// <summary>From the beginning of the dive to the ball, and from there until he puts it down.</summary>
+    public const float Lead = 0.42f, HoldTime = 1.05f;
+
+    private const float SecondsPerStep = 0.5f;
+
+    /// <summary>The ball crosses the line before it hangs in the net: whoever is beaten is stretched out by then.</summary>
+    private const float Early = 0.32f;
+
+    /// <summary>In his hands before it would have come to his body.</summary>
+    private const float Caught = 0.03f;
+
+    /// <summary>From the beginning of the dive until he lies there.</summary>
+    public const float Fall = 0.55f;
+
+    // How far he steps aside first, and how long that takes.
+    private const float Room = 0.4f, Step = 0.4f;
+
+    /// <summary>In tiles: a ball that comes in further away is none of his.</summary>
+    private const int Reach = 2;
+
+    public string State => IsLeft ? "Steal Ball left" : "Steal Ball right";
+
+    /// <returns>None for whoever has nothing to dive for in this turn.</returns>
+    public static KeeperSave? Find(PlayerManager view, TurnResult turn)
+    {
+        if (view.Match is not { PenaltyMode: false } || view.PlayerInstance is not { IsGoalkeeper: true }) return null;
+        var step = turn.Events.FindIndex(step => step.Exists(happened => happened.EventType == GameplayEventType.Save && happened.PlayerCode == view.MatchCode));
+        return step < 0 ? FindMiss(view, turn) : Create(view, step, ChooseWay(view, turn, step), holds: true);
+    }
+
+    // Whoever is beaten has guessed wrong: a ball that flies through his hands looks saved.
+    private static KeeperSave? FindMiss(PlayerManager view, TurnResult turn)
+    {
+        for (var step = 1; step < turn.BallLine.Length; step++)
+        {
+            var ball = turn.BallLine[step];
+            if (!(view.MatchTeamID == 0 ? ball.HomeGoalReached : ball.AwayGoalReached)) continue;
+            var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
+            var isNear = Math.Abs(ball.Position.X - place.X) <= Reach && Math.Abs(ball.Position.Y - place.Y) < Reach;
+            return isNear ? Create(view, step, FindPassing(view, turn.BallLine, step, place) > place.X ? -1 : 1, holds: false) : null;
+        }
+        return null;
+    }
+
+    /// <summary>The column in which the ball comes past him.</summary>
+    private static float FindPassing(PlayerManager view, BallTimeline line, int step, FPoint keeper)
+    {
+        var (ball, before, middle) = (line[step].Position, line[step - 1], view.Rules.FieldWidth / 2);
+        var from = before.Kicked ? before.KickStart : before.Position;
+        var net = ball.Y + (ball.Y < view.Rules.FieldLength / 2 ? -1 : 1);
+        var share = from.Y == net ? 1 : Math.Clamp((keeper.Y - from.Y) / (float)(net - from.Y), 0, 1);
+        return float.Lerp(from.X, ball.X + BallAnimationTimeline.FindCorner(ball.X - middle, before.Position.X - middle), share);
+    }
+
+    // The home side looks up the pitch, where +x is to the right.
+    private static KeeperSave Create(PlayerManager view, int step, int way, bool holds) =>
+        new((step + 0.5f) * SecondsPerStep - (holds ? Caught : Early), way, way < 0 == (view.MatchTeamID == 0), holds);
+
+    /// <summary>From where he stands in the match to where he is seen.</summary>
+    public Vector3 Shift(float time)
+    {
+        var gone = Theme.Motions.Smooth((time - Meets + Lead + Step) / Step);
+        // Whoever is beaten leaves the ball its way.
+        if (!Holds) return new Vector3(Way * Room * gone, 0, 0);
+        return new Vector3(-Way * Room * (gone - Theme.Motions.Smooth((time - Meets - HoldTime + 0.2f) / Step)), 0, 0);
+    }
+
+    // Not into a post, nor into others; and then to where the ball comes from.
+    private static int ChooseWay(PlayerManager view, TurnResult turn, int step)
+    {
+        var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
+        var middle = view.Rules.FieldWidth / 2;
+        if (place.X != middle) return MathF.Sign(middle - place.X);
+        var crowd = turn.PlayerLines.SelectMany(static side => side).Select(line => line[step].Position)
+            .Where(other => Math.Abs(other.Y - place.Y) <= 1).Sum(other => Math.Sign(other.X - place.X));
+        var from = turn.BallLine[Math.Max(step - 1, 0)].KickStart.X;
+        return crowd != 0 ? -Math.Sign(crowd) : from < place.X ? -1 : 1;
+    }
+}

@@ -1,0 +1,116 @@
+using Zendria.Client.MatchScene.Visuals.Playback;
+
+namespace Zendria.Client.MatchScene.Visuals.Players;
+
+public sealed partial class PlayerManager
+{
+    private float _animLength;
+    private int _animLastID = -1;
+
+    /// <summary>The player at this moment of the turn; none between turns.</summary>
+    public PlayerAnimationTimeline.Keyframe? CurrentKeyframe { get; private set; }
+
+    /// <summary>The keys around this moment.</summary>
+    public PlayerAnimationTimeline.Keyframe? KeyframeA { get; private set; }
+
+    public PlayerAnimationTimeline.Keyframe? KeyframeB { get; private set; }
+
+    /// <summary>Seconds at normal speed.</summary>
+    public float TimelineTime { get; private set; }
+
+    public float AnimationSpeed { get; private set; } = 1;
+
+    public PlayerAnimationTimeline? AnimationTimeline
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != null) _animLength = value.Length;
+            else (_animating, CurrentKeyframe) = (false, null);
+        }
+    }
+
+    private bool _animating;
+
+    /// <summary>Can only be set while there is a timeline.</summary>
+    public bool TimelineAnimating
+    {
+        get => _animating;
+        set => _animating = AnimationTimeline == null ? _animating : value;
+    }
+
+    public bool CurrentPowerupActive => PlayerInstance != null && PlayedKeyframe is { trKeyframe.PowerupActiveID: >= 0 };
+
+    public bool CurrentBallPossession =>
+        PlayerInstance is { } player && (PlayedKeyframe?.trKeyframe?.BallPossesion ?? player.BallPossesion);
+
+    /// <summary>He has the ball, has just lost it, or gets it in the next step.</summary>
+    internal bool PlaysBall
+    {
+        get
+        {
+            if (!TimelineAnimating || AnimationTimeline?.LogicTimeline is not { } line) return CurrentBallPossession;
+            var step = (int)(TimelineTime * 2);
+            return line[step - 1].BallPossesion || line[step].BallPossesion || line[step + 1].BallPossesion;
+        }
+    }
+
+    /// <summary>Who plays a part in the turn that is watched.</summary>
+    internal TurnCast? Cast { get; set; }
+
+    /// <summary>The duel that is told at this moment.</summary>
+    internal Duel? Duel => TimelineAnimating ? Cast?.FindDuel(TimelineTime) : null;
+
+    /// <summary>At this moment he neither gets the ball nor fights for it: he leaves the stage to the others.</summary>
+    public bool IsExtra => TimelineAnimating && PlayerInstance is { IsGoalkeeper: false } && Cast?.Includes(MatchCode, TimelineTime) == false;
+
+    /// <summary>Two others fight for the ball.</summary>
+    internal bool IsOutshone => Duel is { } duel && !duel.Has(MatchCode);
+
+    public bool CurrentlyMoving => PlayedKeyframe is { moving: true };
+
+    public FPoint CurrentTilePosition =>
+        PlayerInstance is { } player ? PlayedKeyframe?.trKeyframe?.Position ?? player.Position : default;
+
+    private PlayerAnimationTimeline.Keyframe? PlayedKeyframe => TimelineAnimating ? CurrentKeyframe : null;
+
+    public void PlayTurn(float startTime, float animSpeed)
+    {
+        if (AnimationTimeline == null) return;
+        (_animLength, AnimationSpeed, TimelineTime) = (AnimationTimeline.Length, animSpeed, startTime);
+        (_animating, _animLastID) = (true, -1);
+        custController?.StartTurnPlayback();
+        UpdateMarker();
+    }
+
+    /// <summary>For the rest of the turn, or until it changes again.</summary>
+    internal void SetPace(float pace) => AnimationSpeed = pace;
+
+    private void FollowTimeline()
+    {
+        TimelineTime += App.Clock.Delta * AnimationSpeed;
+        if (TimelineTime > _animLength) _animating = false;
+        if (AnimationTimeline?.GetInterpolatedFrame(TimelineTime, out var before, out var after) is not { } frame) return;
+        (CurrentKeyframe, KeyframeA, KeyframeB) = (frame, before, after);
+        if (before != null && after != null) RunningTurn.Smooth(frame, before, after);
+        if (frame.id != _animLastID) ReachKey(frame);
+        lastSetRotation = frame.angle;
+        if (PenaltyKeeping == null)
+        {
+            Transform.LocalPosition = frame.position;
+            Lean(frame);
+            Fight();
+        }
+        else Face(frame.angle);
+        if (!_animating) CurrentKeyframe = null;
+    }
+
+    /// <summary>The match moves on with what is seen.</summary>
+    private void ReachKey(PlayerAnimationTimeline.Keyframe frame)
+    {
+        _animLastID = frame.id;
+        if (PlayerInstance is { } player && frame.trKeyframe is { } slice) player.Position = slice.Position;
+        UpdateMarker();
+    }
+}

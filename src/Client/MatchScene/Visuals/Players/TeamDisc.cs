@@ -1,0 +1,55 @@
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Client.MatchScene.Visuals.Players;
+
+/// <summary>
+/// The plate under a player's feet. The user's own side stands on light ground and the other on dark, with a ring in the colour of
+/// the shirt on it: whoever can't tell the shirts apart can tell the plates.
+/// </summary>
+public sealed class TeamDisc : Component
+{
+    // What stands out from white, and what from dark ground.
+    private const float MostOnLight = 0.75f, LeastOnDark = 0.35f, Shining = 0.9f;
+
+    private static readonly Color s_light = Color.White, s_dark = Color.Hex(0x10162C), s_slate = Color.Hex(0x67737F);
+
+    private Color _ground = Color.White, _ring = Color.White;
+
+    public MeshRenderer Ring { get => Need(field); set; }
+
+    public MeshRenderer Ground { get => Need(field); set; }
+
+    /// <summary>1 is full light.</summary>
+    public float Light
+    {
+        private get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Paint();
+        }
+    } = 1;
+
+    public void Show(TeamColors colors, bool isOwn)
+    {
+        (_ground, _ring) = (isOwn ? s_light : s_dark, ChooseRing(colors, isOwn));
+        Paint();
+    }
+
+    public static Color ChooseRing(TeamColors colors, bool isOwn) => isOwn ? ChooseOnLight(colors) : ChooseOnDark(colors.Primary);
+
+    public static Color ChooseOnLight(TeamColors colors) =>
+        Util.getLuma(colors.Primary) < MostOnLight ? colors.Primary
+        : Util.getLuma(colors.Secondary) < MostOnLight ? colors.Secondary
+        : s_slate;
+
+    /// <summary>The same hue, but with light in it.</summary>
+    public static Color ChooseOnDark(Color color) =>
+        Util.getLuma(color) >= LeastOnDark ? color : Brighten(color, MathF.Max(color.R, MathF.Max(color.G, color.B)));
+
+    private void Paint() => (Ground.Material.Color, Ring.Material.Color) = ((_ground * Light).WithAlpha(1), (_ring * Light).WithAlpha(1));
+
+    private static Color Brighten(Color color, float strongest) =>
+        strongest < 0.2f ? s_slate : (color * (Shining / strongest)).WithAlpha(1);
+}

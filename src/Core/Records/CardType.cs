@@ -1,8 +1,0 @@
-namespace Zendria.Core.Records;
-
-public enum CardType
-{
-    Regular,
-    Rare,
-    Legendary,
-}

@@ -1,0 +1,9 @@
+namespace Zendria.Core.Records.Competition;
+
+/// <summary>What a score counts.</summary>
+public enum RatingOrigin
+{
+    GlobalScoreElo,
+    GroupScoreCoinsProfit,
+    PrivateLeagueFootballScore,
+}

@@ -1,0 +1,59 @@
+using Newtonsoft.Json;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.People;
+
+namespace Zendria.Core.Records.Competition;
+
+/// <summary>A user's line in one of the tables. Sorts the best first.</summary>
+public sealed class VorizaUserScore : IComparable<VorizaUserScore>
+{
+    public VorizaUserScore()
+    {
+    }
+
+    /// <summary>Copies all but the match results.</summary>
+    public VorizaUserScore(VorizaUserScore from)
+    {
+        (Ordinal, UserId, User, ScoreGroup, Score, TeamName) = (from.Ordinal, from.UserId, from.User, from.ScoreGroup, from.Score, from.TeamName);
+        (Wins, Losses, Draws, MatchesPlayed) = (from.Wins, from.Losses, from.Draws, from.MatchesPlayed);
+        (XP, Level, MaxRating, RatingOrigin, Rating, League) = (from.XP, from.Level, from.MaxRating, from.RatingOrigin, from.Rating, from.League);
+    }
+
+    /// <summary>The place in the table, from 1; 0 for none.</summary>
+    public int Ordinal { get; set; }
+
+    public string UserId { get; set; } = null!;
+    public SimpleUser? User { get; set; }
+    public string ScoreGroup { get; set; } = null!;
+    public int Score { get; set; }
+    public string TeamName { get; set; } = null!;
+    public int Wins { get; set; }
+    public int Losses { get; set; }
+    public int Draws { get; set; }
+    public int MatchesPlayed { get; set; }
+    public long XP { get; set; }
+    public int Level { get; set; }
+    public int MaxRating { get; set; }
+    public RatingOrigin RatingOrigin { get; set; }
+    public int Rating { get; set; }
+    public Arena? League { get; set; }
+
+    [JsonConverter(typeof(ConcreteListConverter<MatchResult, MatchResult>))]
+    public List<MatchResult> MatchResults { get; set; } = null!;
+
+    /// <summary>Sorts a table and numbers its lines.</summary>
+    public static void Rank(List<VorizaUserScore> scores)
+    {
+        scores.Sort();
+        for (var i = 0; i < scores.Count; i++)
+            scores[i].Ordinal = i + 1;
+    }
+
+    public int CompareTo(VorizaUserScore? other)
+    {
+        if (other is null) return -1;
+        if (other.UserId == UserId) return 0;
+        var better = (other.Rating, other.Wins - other.Losses, other.MatchesPlayed).CompareTo((Rating, Wins - Losses, MatchesPlayed));
+        return better != 0 ? better : string.Compare(UserId, other.UserId, StringComparison.CurrentCulture);
+    }
+}

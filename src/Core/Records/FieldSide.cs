@@ -1,7 +1,0 @@
-namespace Zendria.Core.Records;
-
-public enum FieldSide
-{
-    Home,
-    Away,
-}

@@ -1,7 +1,0 @@
-namespace Zendria.Core.Records;
-
-public interface IItemCount
-{
-    VorizaItem Item { get; set; }
-    int Count { get; set; }
-}

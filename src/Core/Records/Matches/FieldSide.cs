@@ -1,0 +1,7 @@
+namespace Zendria.Core.Records.Matches;
+
+public enum FieldSide
+{
+    Home,
+    Away,
+}

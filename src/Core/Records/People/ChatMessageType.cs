@@ -1,0 +1,8 @@
+namespace Zendria.Core.Records.People;
+
+public enum ChatMessageType
+{
+    Text,
+    Sticker,
+    LeagueInvite,
+}

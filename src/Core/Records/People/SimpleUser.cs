@@ -1,0 +1,44 @@
+using System.Diagnostics.CodeAnalysis;
+using Newtonsoft.Json;
+using Zendria.Core.Customization;
+
+namespace Zendria.Core.Records.People;
+
+/// <summary>A user as lists, matches, requests and messages show him.</summary>
+public class SimpleUser : IComparable<SimpleUser>
+{
+    public string UserID { get; set; } = null!;
+    public string Username { get; set; } = null!;
+
+    /// <summary>The name that everybody sees.</summary>
+    public string Name { get; set; } = null!;
+
+    public string LastName { get; set; } = null!;
+
+    /// <summary>The look of his team in compact form; empty when the sender gives none.</summary>
+    public string Customizations { get; set; } = "";
+
+    [JsonIgnore]
+    public CustomizationInstance? ParsedCustomizations { get; set; }
+
+    public int Rating { get; set; } = -1;
+    public bool Online { get; set; }
+
+    /// <summary>None for no user. With its look only when the account's team has been read.</summary>
+    [return: NotNullIfNotNull(nameof(user))]
+    public static SimpleUser? GenerateSimpleUser(VorizaUser? user, bool includeCustomizations) => user is null ? null : new()
+    {
+        UserID = user.ID, Username = user.Username, Name = user.Name, LastName = user.LastName, Online = user.Online,
+        ParsedCustomizations = user.Team?.Customization,
+        Customizations = includeCustomizations ? user.Team?.Customization?.ToCompactText() ?? "" : "",
+    };
+
+    /// <summary>Takes over everything, so that whoever holds this user sees it.</summary>
+    public void CopyFrom(SimpleUser other)
+    {
+        (UserID, Username, Name, LastName, Online) = (other.UserID, other.Username, other.Name, other.LastName, other.Online);
+        (Customizations, ParsedCustomizations, Rating) = (other.Customizations, other.ParsedCustomizations, other.Rating);
+    }
+
+    public int CompareTo(SimpleUser? other) => string.CompareOrdinal(UserID, other?.UserID);
+}

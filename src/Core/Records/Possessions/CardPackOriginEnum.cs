@@ -1,0 +1,12 @@
+namespace Zendria.Core.Records.Possessions;
+
+public enum CardPackOriginEnum
+{
+    FreePack,
+    WinnersPack,
+    PrivateLeagueReward,
+    GroupReward,
+    StoreBoughtPack,
+    Special,
+    ArenaMatchReward,
+}

@@ -1,0 +1,8 @@
+namespace Zendria.Core.Records.Possessions;
+
+public enum CardType
+{
+    Regular,
+    Rare,
+    Legendary,
+}

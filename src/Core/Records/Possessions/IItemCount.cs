@@ -1,0 +1,7 @@
+namespace Zendria.Core.Records.Possessions;
+
+public interface IItemCount
+{
+    VorizaItem Item { get; set; }
+    int Count { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Zendria.Core.Records.Possessions;
+
+public interface IMoneyValue : IComparable<IMoneyValue>
+{
+    Currency Currency { get; set; }
+    double Value { get; set; }
+}

@@ -1,0 +1,55 @@
+using Zendria.Core.Customization;
+
+namespace Zendria.Core.Records.Possessions;
+
+public static partial class StoreUtils
+{
+    /// <summary>Makes a bought player item a player of the squad; a failure leaves the squad as it was.</summary>
+    public static TeamPlayer PurchasePlayerForTeam(UserTeam team, VorizaItem item, GameRules rules, CustomizationManager customizationManager)
+    {
+        Require(team.PlayerCount < rules.TeamMaxSize, $"Team already has a maximum of {rules.TeamMaxSize} players, can't create more.");
+        Require(item.CategoryId == "player", $"Can't construct a player from '{item.CategoryId}' category, has to be 'player'.");
+        var kind = RequireMeta(item, "type");
+        var tag = RequireMeta(item, "tag");
+        var bodyTag = RequireMeta(item, "player-body");
+        Require(kind == "PlayerType", $"Can't construct a player from '{kind}' type (metadata), has to be 'PlayerType'.");
+        var type = rules.GetPlayerType(tag) ?? throw Failure($"Player item tag '{tag}' is invalid for current rules.");
+        var body = customizationManager.getResourceNode("player-bodies", bodyTag)
+            ?? throw Failure($"Player body '{bodyTag}' doesn't exist under current customization manager.");
+        var name = FreeName(team, item.Name);
+        Require(rules.IsPlayerNameValid(name), $"We somehow made a player name that is not valid : '{name}'");
+
+        var player = new TeamPlayer(rules, name, FreeSquadNumber(team, rules), type);
+        player.CreateDefaultCustomizations();
+        player.Customization!.getSlotData("player-body", "static")!.ChosenNode = body;
+        team.AddPlayer(player);
+        return player;
+    }
+
+    private static string FreeName(UserTeam team, string wanted)
+    {
+        var name = wanted;
+        for (var i = 1; team.IsNameTaken(name); i++)
+            name = $"{wanted} {i}";
+        return name;
+    }
+
+    private static int FreeSquadNumber(UserTeam team, GameRules rules)
+    {
+        for (int number = rules.SquadNumberMin; number <= rules.SquadNumberMax; number++)
+        {
+            if (!team.IsSquadNumberTaken(number)) return number;
+        }
+        throw Failure($"Somehow, all squad numbers have been exhausted (range is {rules.SquadNumberMin} to {rules.SquadNumberMax}).");
+    }
+
+    private static string RequireMeta(VorizaItem item, string key) =>
+        item.Meta(key) ?? throw Failure($"Player item metadata doesn't have '{key}' field.");
+
+    private static void Require(bool condition, string message)
+    {
+        if (!condition) throw Failure(message);
+    }
+
+    private static InvalidOperationException Failure(string message) => new(message);
+}

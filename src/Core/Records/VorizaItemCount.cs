@@ -1,8 +1,0 @@
-namespace Zendria.Core.Records;
-
-public sealed class VorizaItemCount : IItemCount
-{
-    public VorizaItem Item { get; set; } = null!;
-
-    public int Count { get; set; }
-}

@@ -1,0 +1,105 @@
+using Zendria.Client.FrontEnd.Boot;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tests.Backend;
+
+namespace Zendria.Client.Tests.FrontEnd.Boot;
+
+public sealed class BootTests : IDisposable
+{
+    private readonly EntryFixture _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Network timeout [9002]", "The stadium isn't answering. Try again in a moment. [9002]", true)]
+    [InlineData("Server error [9500]", "Something got in the way. Try again! [9500]", true)]
+    [InlineData("Outdated [1001]", "There's a new version of the game. Update it and come back! [1001]", true)]
+    [InlineData("Banned [1050]", "You can't play right now. [1050]", true)]
+    [InlineData("Odd [8999]", "We couldn't find your team.\n[8999]", false)]
+    [InlineData("Gone", "We couldn't find your team.", false)]
+    public void A_refused_log_in_always_leads_on(string error, string message, bool canRetry)
+    {
+        var answer = _game.Server.Answer;
+        _game.Server.Answer = call => call.Url.Contains("auth/") ? ScriptedServer.Reply(error: error) : answer(call);
+        _game.Start();
+        _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        _game.Host.Step(30);
+        Assert.Contains(message, EntryFixture.Texts);
+        UIManager.DialogMgr.OnMessageBoxOK();
+        _game.Host.Step(60);
+        if (canRetry)
+        {
+            Assert.Equal(error.Contains("[1050]"), _game.Host.App.IsQuitting);
+            return;
+        }
+        Assert.Contains("Would you like to play as a guest?", EntryFixture.Texts);
+        _game.Server.Calls.Clear();
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        _game.Host.StepUntil(() => _game.Calls("register-guest") == 1);
+    }
+
+    [Fact]
+    public void Without_a_list_of_servers_the_user_can_try_again()
+    {
+        _game.Server.Answer = static _ => ScriptedServer.Silence;
+        _game.Start();
+        _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        _game.Host.Step(30);
+        Assert.Contains("[9001]", EntryFixture.Texts);
+        UIManager.DialogMgr.OnMessageBoxOK();
+
+        _game.Server.Answer = static _ => ScriptedServer.Text("{}");
+        _game.Press("Retry");
+        _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        Assert.Equal("", SettingsManager.Instance["login.servers-cache"].AsString);
+    }
+
+    [Theory]
+    [InlineData("", 0, "", "develop-1")]
+    [InlineData("master-1", 1, "", "master-1")]
+    [InlineData("master-1", 0, "", "develop-1")]
+    [InlineData("gone", 1, "", "develop-1")]
+    [InlineData("", 0, "SERVER_OVERRIDE_LOCAL SERVER_OVERRIDE_MASTER", "master-1")]
+    [InlineData("", 0, "SERVER_OVERRIDE_LOCAL", "staging-1")]
+    [InlineData("", 0, "SERVER_OVERRIDE_CUSTOM_IP", "mine")]
+    public void A_new_user_comes_to_the_server_of_his_build(string saved, long build, string flags, string expected)
+    {
+        SettingsManager.Instance["login.saved-server"].AsString = saved;
+        SettingsManager.Instance["login.saved-server-build"].AsLong = build;
+        foreach (var flag in flags.Split(' ', StringSplitOptions.RemoveEmptyEntries)) BootPanel.EnableFileFlag(Enum.Parse<BootPanel.DebugFlag>(flag));
+        Directory.CreateDirectory(_game.Host.App.Platform.DataFolder);
+        File.WriteAllText(Path.Combine(_game.Host.App.Platform.DataFolder, "custom-server.json"), List("mine", "other"));
+        _game.Server.Answer = static call => call.Url.Contains("auth/") ? ScriptedServer.Silence : ScriptedServer.Text(List("staging-1", "develop-1", "master-1"));
+        _game.Start();
+        _game.Host.StepUntil(() => _game.Calls("register-guest") == 1);
+        Assert.Equal(expected, StaticData.selectedServer?.tag);
+        Assert.Equal(expected == "mine" ? "custom" : expected, SettingsManager.Instance["login.saved-server"].AsString);
+    }
+
+    [Fact]
+    public void A_flag_is_a_file_and_the_second_of_a_pair_wins()
+    {
+        var file = Path.Combine(_game.Host.App.Platform.DataFolder, "DISABLE_CONSOLE.txt");
+        BootPanel.EnableFileFlag(BootPanel.DebugFlag.ENABLE_CONSOLE);
+        File.WriteAllText(file, "");
+        SettingsManager.Instance["debug.log-viewer"].AsBool = true;
+        _game.Start();
+        Assert.False(SettingsManager.Instance["debug.log-viewer"].AsBool);
+        BootPanel.KillFileFlag(BootPanel.DebugFlag.DISABLE_CONSOLE);
+        Assert.False(File.Exists(file));
+    }
+
+    [Fact]
+    public void All_jokes_are_told_before_one_comes_again()
+    {
+        _game.Start();
+        var count = LocMan.Instance!.CountPrefixed("LOADINGLULZ_");
+        var jokes = Enumerable.Range(0, count * 2).Select(static _ => LoadingLulz.GetOne()).ToArray();
+        Assert.Equal(jokes[..count], jokes[count..]);
+        Assert.Equal(count, jokes.Distinct().Count());
+        Assert.DoesNotContain(jokes, static joke => joke.Contains("!!!"));
+    }
+
+    private static string List(params string[] tags) =>
+        $$"""{{{string.Join(',', tags.Select(static tag => $$"""  "{{tag}}": { "prefix": "", "url": "http://{{tag}}.example/", "region": "", "display-name": "{{tag}}" } """))}}}""";
+}

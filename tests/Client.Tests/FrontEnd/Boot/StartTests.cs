@@ -1,0 +1,118 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Client.FrontEnd.Boot;
+using Zendria.Client.FrontEnd.PostMatch;
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.Tests.Backend;
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
+using Zendria.Core.Simulation.Results;
+
+namespace Zendria.Client.Tests.FrontEnd.Boot;
+
+/// <summary>From the first start on, with the backend that the game delivers.</summary>
+public sealed class StartTests : IDisposable
+{
+    private readonly RealBackend _backend = new();
+    private readonly EntryFixture _game = new();
+
+    public StartTests() => _game.Server.Answer = call => _backend.Transport.Send(call, default);
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _backend.Dispose();
+    }
+
+    [Fact]
+    public void A_new_user_is_greeted_and_an_old_one_recognised()
+    {
+        _game.Start();
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+        var user = StaticData.masterClient!.UserID;
+        Assert.True(StaticData.introMode);
+        Assert.Equal((1, 1), (_game.Calls("server-list.json"), _game.Calls("register-guest")));
+
+        _game.Start();
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+        Assert.Equal((user, 0, 1), (StaticData.masterClient!.UserID, _game.Calls("server-list.json"), _game.Calls("login/tokens")));
+        Assert.DoesNotContain(_game.Lines, static line => line.Contains("target"));
+
+        // Without a training and with a record that nobody can read.
+        SettingsManager.Instance["login.saved-data"].AsString = "damaged";
+        BootPanel.EnableFileFlag(BootPanel.DebugFlag.NO_TUTORIAL);
+        _game.Start();
+        _game.Await(static () => EntryFixture.Screen == "play");
+        _game.Await(() => _game.Calls("finish-tutorial") == 1);
+        Assert.Contains("Saved auth token data is corrupt, resetting", _game.Lines);
+        Assert.NotEqual(user, StaticData.masterClient!.UserID);
+    }
+
+    [Fact]
+    public void The_first_match_is_remembered_like_one_in_an_arena()
+    {
+        _game.Start();
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+        _game.Press("Play");
+        _game.Await(static () => EntryFixture.Screen == "matchmaking" && !EntryFixture.Hub.CurrentPanel!.Tab.Animating);
+        // A window that is put away ends the search, also for those who have chosen no arena.
+        _game.Host.App.SetPaused(true);
+        _game.Host.App.SetPaused(false);
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+        _game.Press("Play");
+        _game.Await(static () => GameBootstrapper.gameReady);
+        _game.Host.Step(60);
+        MatchScene.SceneFixture.Scene.OnManualLeave();
+        _game.Await(() => _game.Host.App.Scenes.ActiveIndex == StaticData.CLIENT_SCENE_ID);
+        _game.Await(static () => EntryFixture.Screen == "post-match" && !EntryFixture.Hub.CurrentPanel!.Tab.Animating);
+        UIManager.FindPanel<PostMatchPanel>("post-match")!.OnFastForward();
+        _game.Press("Continue");
+        foreach (var climb in new[] { "group-scores", "divisions" })
+        {
+            _game.Await(() => EntryFixture.Screen == climb && EntryFixture.CanSee("Continue"));
+            _game.Press("Continue");
+        }
+        _game.Await(static () => EntryFixture.Screen == "play");
+        Assert.Equal(0, _game.Calls("game/find-match"));
+
+        Assert.True(EntryFixture.Hub.backgroundImage!.Object.ActiveInHierarchy);
+        var match = StaticData.masterClient!.PlayedMatches.Last;
+        Assert.Equal((EndStateType.Draw, MatchMakingOrigin.Arena, true), (match.EndState, match.Origin, match.FakeMatch));
+        Assert.Equal(10, (int)VorizaMoneyValue.GetCoinCount(match.Rewards![0]!.RewardMoney));
+
+        _game.Await(() => StaticData.masterClient!.MyGlobalScore!.MatchesPlayed == 1);
+        _game.Start();
+        _game.Await(static () => EntryFixture.Screen == "play");
+    }
+
+    [Fact]
+    public void A_backend_that_dies_while_the_game_starts_costs_one_press()
+    {
+        _game.Start();
+        _game.Await(() => _game.Calls("register-guest") == 1);
+        _backend.Kill();
+        _game.Await(() => EntryFixture.Screen == "first-time" || UIManager.DialogMgr.DialogActive);
+        if (EntryFixture.Screen == "first-time") return;
+        UIManager.DialogMgr.OnMessageBoxOK();
+        _game.Press("Retry");
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+    }
+
+    [Fact]
+    public void A_session_that_stays_incomplete_is_given_up()
+    {
+        _game.Server.Answer = async call =>
+        {
+            if (call.Url.Contains("user/items")) return await ScriptedServer.Silence;
+            var plain = new HttpCall(call.Url, call.Post, call.Form?.Where(static field => field.Key != "compressed").ToDictionary(), call.AccessToken);
+            var reply = await _backend.Transport.Send(plain, default);
+            return reply with { Body = reply.Body.Replace("\"items\":", "\"lost\":") };
+        };
+        _game.Start();
+        _game.Await(static () => EntryFixture.Screen == "loading");
+        _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        UIManager.DialogMgr.OnMessageBoxOK();
+        _game.Server.Answer = call => _backend.Transport.Send(call, default);
+        _game.Press("Retry");
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+    }
+}

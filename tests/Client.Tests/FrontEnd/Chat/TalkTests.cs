@@ -1,0 +1,82 @@
+using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Chat;
+using Zendria.Core.Records.People;
+
+namespace Zendria.Client.Tests.FrontEnd.Chat;
+
+public sealed class TalkTests : IDisposable
+{
+    private readonly SocialFixture _game = new();
+
+    private Client.Metagame.FriendsList.Friend Friend => _game.Session.Friends["p0"];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_room_keeps_thirty_lines_as_they_were_said()
+    {
+        var room = _game.Open<ChatPanel>("chat");
+        for (var i = 1; i <= 31; i++) Hear($"<b>{i}</b>");
+        Assert.Equal("\n" + string.Join('\n', Enumerable.Range(2, 30).Select(static i => $"[Mila] <b>{i}</b>")), room.lblChatDisplay.Text);
+        _game.Host.Step(3);
+        Assert.Equal(0, room.scrChatView.VerticalPosition);
+
+        room.OnChatSend();
+        room.txtChatInput.Text = " hi ";
+        room.OnChatSend();
+        Assert.Equal(("say:  hi", ""), (Assert.Single(_game.Session.SocialCalls), room.txtChatInput.Text));
+
+        void Hear(string text) => room.HandleMasterClientEvent(new(MasterClient.ClientEventType.ChatMessage, "Mila", data: new VorizaChatMessage { Message = text }));
+    }
+
+    [Fact]
+    public void Messages_stand_in_their_order_each_on_the_side_of_its_speaker()
+    {
+        Friend.Conversation.Reverse();
+        ConversationController.myPeer = Friend;
+        var screen = _game.Open<ConversationController>("conversation");
+        var farewell = "Bye" + string.Concat(Enumerable.Repeat(", and see you", 35));
+        screen.txtMessage.Text = $"  {farewell}  ";
+        screen.OnMessageSend();
+        Assert.Equal(
+            [("Hi! Fancy a match?", 10), ("Sure.", 80), (farewell, 80)],
+            Bubbles(screen).Where(static (_, i) => i is 0 or 1 or 6).Select(static bubble => (bubble.messageText.Text, (int)bubble.Place.LocalPosition.X)));
+        Assert.Equal("just now", Bubbles(screen)[^1].messageTime.Text);
+        _game.Settle();
+        // None covers the next, and the last one is in sight.
+        var tops = Bubbles(screen).ConvertAll(static bubble => (Top: -bubble.Object.Rect.AnchoredPosition.Y, bubble.Place.Rect.Height));
+        Assert.All(tops.Zip(tops.Skip(1)), static pair => Assert.True(pair.First.Top + pair.First.Height < pair.Second.Top));
+        Assert.Equal(0, screen.scrollRect.VerticalPosition);
+    }
+
+    [Fact]
+    public void Each_news_is_marked_as_read_once()
+    {
+        ConversationController.Open(Friend);
+        _game.Settle();
+        var screen = _game.Open<ConversationController>("conversation");
+        // The clocks of both sides differ: what was just marked still seems to be new.
+        Friend.Conversation.Add(new() { SenderId = "p0", SendTime = DateTime.UtcNow.AddMinutes(3), Message = "Hello?" });
+        screen.HandleMasterClientEvent(new(MasterClient.ClientEventType.MessageReceived));
+        for (var i = 0; i < 3; i++) screen.HandleMasterClientEvent(new(MasterClient.ClientEventType.ConversationReload));
+        Assert.Equal(2, _game.Count("seen: p0"));
+    }
+
+    [Fact]
+    public void Who_is_no_friend_any_more_gets_no_message()
+    {
+        ConversationController.myPeer = Friend;
+        var screen = _game.Open<ConversationController>("conversation");
+        _game.Session.Friends.RemoveFriend("p0");
+        foreach (var news in new[] { MasterClient.ClientEventType.FriendsListReload, MasterClient.ClientEventType.MessageReceived, MasterClient.ClientEventType.MatchRequestReceived })
+            screen.HandleMasterClientEvent(new(news));
+        screen.txtMessage.Text = "Wait!";
+        screen.OnMessageSend();
+        screen.OnSendMatchRequest();
+        _game.Settle();
+        Assert.Empty(_game.Session.SocialCalls);
+        Assert.Equal((0, "Wait!", true, false), (screen.convoList.Count, screen.txtMessage.Text, UIManager.DialogMgr.DialogActive, screen.outgoingRequestPanel.IsOpen));
+    }
+
+    private static List<ConvoMessageController> Bubbles(ConversationController screen) => [.. screen.convoList.ItemControllers.Cast<ConvoMessageController>()];
+}

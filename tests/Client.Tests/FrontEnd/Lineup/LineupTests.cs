@@ -1,0 +1,189 @@
+using Zendria.Client.FrontEnd.Lineup;
+using Zendria.Client.Tests.FrontEnd.Team;
+
+namespace Zendria.Client.Tests.FrontEnd.Lineup;
+
+public sealed class LineupTests : IDisposable
+{
+    private readonly LineupFixture _lineup = new();
+
+    public void Dispose() => _lineup.Dispose();
+
+    [Fact]
+    public void Only_a_changed_lineup_is_saved_and_only_once()
+    {
+        _lineup.Choose("Finn");
+        _lineup.Editor.OnStartSwap();
+        _lineup.Editor.OnCancelSwap();
+        _lineup.Carry("Finn", new FPoint(2, 3));
+        _lineup.Leave();
+        Assert.Equal(0, _lineup.Session.Saves);
+
+        _lineup.Screens.Show();
+        _lineup.Swap("Finn", "Theo");
+        _lineup.Leave();
+        Assert.Equal(1, _lineup.Session.Saves);
+        var (what, data) = Assert.Single(_lineup.Screens.Reports);
+        var spot = _lineup.Formation.GetPlayerPosition(1)!;
+        Assert.Equal((QAEv.LineupEdited, 9), (what, data.Count));
+        Assert.Equal((_lineup["Theo"].Type.ID, spot.X + spot.Y * 9), (data["team.player2.type"], data["team.player2.pos"]));
+    }
+
+    [Theory]
+    [InlineData("Finn")]
+    [InlineData("Theo")]
+    public void The_editor_opens_with_the_card_of_whom_it_was_opened_for(string name)
+    {
+        _lineup.Leave();
+        _lineup.Screens.Show(new Dictionary<string, object?> { [TeamEditPanel.KEY_Player] = _lineup[name] });
+        Assert.Equal((name, true), (_lineup.Editor.activePlayer?.Name, _lineup.Editor.infoController.myShutter.IsOpen));
+    }
+
+    [Theory]
+    [InlineData("Finn", "Otis", true, "Otis")]
+    [InlineData("Finn", "Theo", true, "Theo")]
+    [InlineData("Theo", "Finn", true, "Theo")]
+    [InlineData("Gus", "Kit", true, "Kit")]
+    [InlineData("Finn", "Gus", false, "Finn")]
+    [InlineData("Theo", "Ravi", false, "Theo")]
+    public void Players_change_places_where_both_may_stand(string chosen, string partner, bool works, string shown)
+    {
+        var (a, b) = (Spot(chosen), Spot(partner));
+        _lineup.Swap(chosen, partner);
+        Assert.Equal(!works, _lineup.CloseBox());
+        Assert.Equal(works ? (b, a) : (a, b), (Spot(chosen), Spot(partner)));
+        Assert.Equal(shown, _lineup.Editor.activePlayer?.Name);
+        if (works) Assert.Equal(shown, _lineup.Editor.playerSelection.SelectedPlayerInstance?.BasePlayer.Name);
+
+        FPoint? Spot(string name) => _lineup.Formation.GetPlayerPosition(_lineup[name])?.Coordinate;
+    }
+
+    [Fact]
+    public void A_keeper_without_a_substitute_stays()
+    {
+        _lineup.Session.Team.RemovePlayer(_lineup["Kit"]);
+        _lineup.Editor.RefreshLineup();
+        _lineup.Screens.Settle();
+        _lineup.Choose("Gus");
+        _lineup.Editor.OnStartSwap();
+        Assert.True(_lineup.CloseBox());
+        Assert.All(_lineup.Tiles, tile => Assert.False(tile.swapAnim));
+    }
+
+    [Theory]
+    [InlineData(2, 12, true)]
+    [InlineData(2, 3, false)]
+    [InlineData(4, 8, false)]
+    [InlineData(4, 15, false)]
+    public void A_carried_player_stays_where_he_may_stand(int x, int y, bool works)
+    {
+        var start = _lineup.ViewOf("Finn").PlayerInstance!.Position;
+        _lineup.Carry("Finn", new FPoint(3, 11), new FPoint(x, y));
+        var view = _lineup.ViewOf("Finn");
+        var place = works ? new FPoint(x, y) : start;
+        Assert.Equal(place, view.PlayerInstance!.Position);
+        Assert.Equal(new FPoint(place.X, place.Y - 8), _lineup.Formation.GetPlayerPosition(_lineup["Finn"])!.Coordinate);
+        Assert.Equal(_lineup.Editor.tileManager.FieldToWorldCoords(place.X, place.Y), view.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void A_press_takes_hold_of_a_player_whoever_was_selected_before_but_changes_nobody_by_itself()
+    {
+        _lineup.Choose("Finn");
+        Press("Otis");
+        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+        _lineup.Editor.OnStartSwap();
+        Press("Bruno");
+        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+
+        void Press(string name) => _lineup.Editor.ProcessPointerDown(_lineup.ViewOf(name).PlayerInstance, true, 0, 0);
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_of_a_drag_can_choose_players_again()
+    {
+        _lineup.Choose("Finn");
+        var start = _lineup.ViewOf("Finn").PlayerInstance!.Position;
+        _lineup.Editor.SpecialDragStart(0, 0);
+        _lineup.Editor.SpecialDragTile(3, 12);
+        _lineup.Leave();
+        _lineup.Screens.Show();
+        Assert.Equal(start, _lineup.ViewOf("Finn").PlayerInstance!.Position);
+        _lineup.Editor.ProcessSelection(_lineup.ViewOf("Otis").PlayerInstance, true, 0, 0);
+        _lineup.Screens.Settle();
+        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+    }
+
+    [Fact]
+    public void Who_is_tapped_while_the_card_moves_is_shown_after_it()
+    {
+        _lineup.Editor.SetSelection(_lineup["Finn"]);
+        _lineup.Screens.Host.Step(3);
+        Assert.True(_lineup.Editor.infoController.myShutter.IsTransitioning);
+        _lineup.Editor.SetSelection(_lineup["Otis"]);
+        Assert.Equal("Finn", _lineup.Editor.activePlayer?.Name);
+        _lineup.Screens.Settle();
+        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_sees_his_whole_half_and_the_wheel_scrolls_the_strip_that_it_is_on()
+    {
+        var (host, camera) = (_lineup.Screens.Host, _lineup.Editor.camController);
+        var far = camera.distance;
+        UIManager.Fader.Open();
+        _lineup.Screens.Settle();
+        Turn(0.1f);
+        Assert.Equal(far, camera.distance);
+        Turn(0.5f);
+        Assert.Equal(camera.distanceMin, camera.distance);
+        _lineup.Leave();
+        Assert.False(_lineup.Editor.sceneCamera.Enabled);
+        _lineup.Screens.Show();
+        Assert.Equal(far, camera.distance);
+
+        void Turn(float height)
+        {
+            var size = host.App.Graphics.Size;
+            host.App.Input.Move(new Vector2(size.X / 2, size.Y * height));
+            host.Step();
+            host.App.Input.Scroll(100);
+            host.Step();
+        }
+    }
+
+    [Fact]
+    public void A_pitch_that_was_built_ahead_has_players_when_it_is_shown()
+    {
+        using var screens = new TeamScreens<TeamEditPanel>(static screen => screen.Initialize(true, true));
+        screens.Screen.SetSelection(screens.Session.Team.Players[1]);
+        screens.Settle();
+        Assert.True(screens.Screen.playerSelection.HasSelection);
+        Assert.Empty(screens.Host.Errors);
+    }
+
+    [Fact]
+    public void A_team_that_was_read_anew_is_the_one_that_changes()
+    {
+        _lineup.Leave();
+        _lineup.Session.Team.DeserializeFromJSON(_lineup.Session.Team.SerializeToJSON());
+        _lineup.Screens.Show();
+        _lineup.Choose("Finn");
+        Assert.Same(_lineup["Finn"], _lineup.Editor.activePlayer);
+        _lineup.Editor.infoController.txtPlayerName.Text = "Finnegan";
+        _lineup.Editor.infoController.OnNameEdited();
+        Assert.Equal("Finnegan", _lineup.Session.Team.GetPlayer(1)?.Name);
+    }
+
+    [Fact]
+    public void The_strip_shows_the_pitch_the_bench_and_what_is_still_to_be_collected()
+    {
+        Assert.Equal(
+            ["Milo", "Finn", "Otis", "Bruno", "Gus", "Theo", "Ravi", "Ole Gunderson", "Kit", "Poacher", "Playmaker", "Runner", "Sweeper keeper"],
+            _lineup.Tiles.Select(static tile => tile.lblName.Text));
+        Assert.Equal(5, _lineup.Tiles.Count(static tile => tile.inLineup));
+        Assert.Equal(
+            [("7/10", false), ("10/10", true), ("10/10+", true), ("2/10", false)],
+            _lineup.Tiles.Skip(9).Select(static tile => (tile.progressionText.Text, tile.upgradeable)));
+    }
+}

@@ -1,0 +1,135 @@
+using Zendria.Client.FrontEnd.Rewards;
+using Zendria.Client.Tests.FrontEnd.Packs;
+using Zendria.Core.Records.Possessions;
+using Zendria.Gallery.Screens.Samples;
+
+namespace Zendria.Client.Tests.FrontEnd.Rewards;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly PackFixture _packs = new();
+
+    private static RewardsPanel Screen => PackFixture.Rewards;
+
+    public void Dispose() => _packs.Dispose();
+
+    [Fact]
+    public void Cards_fall_one_by_one_and_faster_for_the_impatient()
+    {
+        Open(3, new VorizaMoneyValue("COIN", 25.9), VorizaMoneyValue.MakeBonds(2));
+        var report = _packs.Reports.Single(static report => report.Event == QAEv.StickerPackOpen).Data;
+        Assert.Equal(("Rare", 3, 25, 2), (report["packType"], report["stickersCount"], report["moneySoft"], report["moneyHard"]));
+        Assert.Equal([("0", 1), ("1", 1), ("2", 1), ("COIN", 25), ("BOND", 2)], Screen.myStickers.Select(static won => (won.ItemId, won.Count)));
+
+        // Opening 1.6 seconds, flying 1, and the first card falls for 0.467.
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 1), 175, 195);
+        _packs.Host.Step(100);
+        Assert.Equal(1, Screen.ShownCount);
+        Screen.OnNext();
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 2), 39, 43);
+        Screen.OnNext();
+        _packs.Host.Step(2);
+        Screen.OnNext();
+        Screen.OnNext();
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 3), 3, 6);
+        // A press beside the button means the same, but after the last card it doesn't lead away.
+        EventSystem.Click(Button("Anywhere"));
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 4), 39, 43);
+        Screen.OnNext();
+        _packs.Await(static () => Screen.ShownCount == 5);
+        EventSystem.Click(Button("Anywhere"));
+        _packs.Host.Step(60);
+        Assert.Equal("rewards", PackFixture.Shown);
+
+        // A look at the last one, and back: all is as it was.
+        UIManager.PushPanel("store-item");
+        _packs.Host.Step(60);
+        UIManager.PopPanel();
+        _packs.Host.Step(60);
+        Assert.Equal(("rewards", 5), (PackFixture.Shown, Screen.ShownCount));
+        Screen.OnNext();
+        _packs.Host.Step(60);
+        Assert.Equal("play", PackFixture.Shown);
+        Assert.Empty(_packs.Host.Errors);
+    }
+
+    [Fact]
+    public void At_last_all_cards_are_in_sight_and_those_that_are_new_say_so()
+    {
+        const int count = 7;
+        var pack = _packs.Open(count);
+        // The inventory has everything that was won already, and of one thing more than that.
+        foreach (var won in pack.Cards)
+            _packs.Session.Inventory.ProcessUserItem(new() { ItemId = won.Item.Id, Item = won.Item, Count = won.Item.Id == "2" ? 2 : 1 }, newPurchase: false);
+        RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+        for (var i = 1; i <= count; i++)
+        {
+            _packs.Await(() => Screen.ShownCount == i);
+            if (i < count) Screen.OnNext();
+        }
+        _packs.Host.Step(150);
+
+        var cards = Screen.Object.GetComponentsInChildren<RewardCard>().ToArray();
+        Assert.Equal([true, true, false, true, true, true, true], cards.Select(static card => PackFixture.Read(card.Object).Contains("NEW!", StringComparison.Ordinal)));
+        var places = cards.Select(static card => Area(card.Object.Children[0].Rect)).ToArray();
+        var (width, height) = (_packs.Host.App.Graphics.Width, _packs.Host.App.Graphics.Height);
+        Assert.All(places, place => Assert.True(place.Min is { X: >= 0, Y: >= 0 } && place.Max.X <= width && place.Max.Y <= height, $"{place} is out of sight."));
+        for (var i = 0; i < count; i++)
+            Assert.DoesNotContain(places.Skip(i + 1), other => places[i].Min.X < other.Max.X && other.Min.X < places[i].Max.X && places[i].Min.Y < other.Max.Y && other.Min.Y < places[i].Max.Y);
+    }
+
+    [Fact]
+    public void An_empty_prize_can_be_left_after_its_opening()
+    {
+        UIManager.PushPanel("rewards", new Dictionary<string, object?> { [RewardsPanel.KEY_Money] = null, [RewardsPanel.KEY_RewardMode] = RewardsPanel.RewardMode.SilverTrophy });
+        _packs.Await(static () => PackFixture.Shown == "rewards" && Button("Continue").ActiveInHierarchy);
+        Assert.Equal("SECOND PRIZE!", PackFixture.Read(Button("Title")));
+        Screen.OnNext();
+        _packs.Host.Step(60);
+        Assert.Equal("play", PackFixture.Shown);
+    }
+
+    // What was won, and what of it the user had before.
+    [Theory]
+    [InlineData("team-crests jersey-shirts", 1, "crest")]
+    [InlineData("jersey-shirts", 1, "kit")]
+    [InlineData("jersey-shirts", 2, "")]
+    [InlineData("team-crests jersey-shirts", 2, "")]
+    public void The_first_thing_of_a_kind_starts_one_guide(string won, int had, string guide)
+    {
+        var owned = _packs.Session.Inventory;
+        foreach (var list in new[] { owned.OwnedCrestForegrounds, owned.OwnedCrestBackgrounds, owned.OwnedJerseyShirts, owned.OwnedJerseyShorts, owned.OwnedJerseySocks, owned.OwnedJerseyCleats })
+            while (list.Count > had) list.Remove(list.Last);
+        var pack = _packs.Open(0);
+        foreach (var type in won.Split(' '))
+        {
+            var part = SampleSession.Own(_packs.Session.CustomizationMgr.getNodesForType(type)![^1]);
+            part.ItemId = "won";
+            (type == "team-crests" ? owned.OwnedCrestForegrounds : owned.OwnedJerseyShirts).Add(part);
+            pack.Cards.Add(part);
+        }
+        RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+        _packs.Host.Step(60);
+        Screen.OnContinue();
+        _packs.Host.Step(60);
+        var tutorial = UIManager.instance!.tutorialRunner;
+        Assert.Equal(guide.Length > 0, tutorial.Running);
+        Assert.Contains(guide, tutorial.MessagePanel.txtMessage.Text);
+    }
+
+    private static Rect Area(RectTransform rect)
+    {
+        var corners = new Vector3[4];
+        rect.GetCorners(corners);
+        return new Rect(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
+    }
+
+    private static SceneObject Button(string name) => Screen.Object.Children.First(child => child.Name == name);
+
+    private void Open(int items, params IMoneyValue[] money)
+    {
+        var pack = _packs.Open(items, money);
+        RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+        _packs.Await(static () => PackFixture.Shown == "rewards" && !Screen.Tab.Animating);
+    }
+}

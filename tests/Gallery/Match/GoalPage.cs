@@ -1,0 +1,8 @@
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Gallery.Match;
+
+internal sealed class GoalPage() : HudPage("Goal", MatchState.TurnPlayback)
+{
+    protected override void Show(DoZiriVadeded scene) => scene.goalSplash.StartAnimation();
+}

@@ -1,0 +1,58 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.Services.Localisation;
+using Zendria.Core.Customization;
+
+namespace Zendria.Gallery.Match;
+
+/// <summary>The whole match scene in one state, with everything that then stands in front of the pitch.</summary>
+public abstract class HudPage(string name, MatchState state) : IGalleryScene
+{
+    public string Name => "Match/" + name;
+
+    /// <summary>Seconds of the match and of the state.</summary>
+    protected virtual (int Match, int State) Times => (143, 17);
+
+    // The scene reads its texts while it is built: they have to be there before.
+    public void Build(Scene scene)
+    {
+        var scenes = scene.App.Scenes;
+        if (scenes.Find<LocMan>() == null) scenes.Lasting.Add("Texts").AddComponent<LocMan>();
+        scenes.Load(BuildMatch);
+    }
+
+    /// <summary>What has happened so far.</summary>
+    protected virtual void Prepare(MatchSnapshot match) { }
+
+    /// <summary>Called when the scene has come up.</summary>
+    protected virtual void Show(DoZiriVadeded scene) { }
+
+    public virtual void Script(GalleryScript script) { }
+
+    private void BuildMatch(Scene scene)
+    {
+        var match = CreateMatch();
+        Prepare(match);
+        var client = new ShownClient(scene.App.Clock, match, state);
+        client.SetGameTime(Times.Match);
+        client.SetStateTime(Times.State);
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
+        (GameBootstrapper.initRules, GameBootstrapper.initSide, GameBootstrapper.gameReady) = (match.Rules, UserSide.Home, true);
+        MatchSceneLayout.Build(scene, SampleFixture.Current.Stadium);
+        scene.Add("Stage").AddComponent<HudStage>(stage => (stage.Client, stage.Show) = (client, Show));
+    }
+
+    private static MatchSnapshot CreateMatch()
+    {
+        CustomizationManager.EnsureRegistered();
+        var rules = GameRules.LoadShipped();
+        rules.SetAsDefault();
+        var match = SampleFixture.Current.CreateMatch(rules);
+        (match.TurnID, match.HomeScore, match.AwayScore) = (7, 2, 1);
+        (match.HomePts, match.AwayPts, match.HomeXP, match.AwayXP) = (60, 35, 340, 215);
+        match.ResetToFormations();
+        match.ResetBall(0);
+        return match;
+    }
+}

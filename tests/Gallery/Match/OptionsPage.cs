@@ -1,0 +1,12 @@
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Gallery.Match;
+
+internal sealed class OptionsPage() : HudPage("Options", MatchState.TurnStaging)
+{
+    protected override void Show(DoZiriVadeded scene)
+    {
+        scene.menuShutter.Show();
+        scene.OnOptions();
+    }
+}

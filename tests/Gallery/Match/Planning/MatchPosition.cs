@@ -1,0 +1,22 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Gallery.Match.Planning;
+
+public static class MatchPosition
+{
+    /// <summary>Changes the position of a running local match for both sides and for the server, and shows it.</summary>
+    public static void Arrange(Action<MatchSnapshot> change)
+    {
+        foreach (var copy in GameBootstrapper.MatchCopies) change(copy);
+        DoZiriVadeded.Current.UpdateViewFromMatch(false);
+    }
+
+    /// <summary>Where a tap reaches a cell.</summary>
+    public static Vector2 PixelOf(FPoint cell)
+    {
+        var scene = DoZiriVadeded.Current;
+        var view = scene.viewScroller.raycastCamera!.WorldToViewport(scene.FieldToWorldCoords(cell));
+        return new Vector2(view.X, view.Y) * scene.App.Graphics.Size;
+    }
+}

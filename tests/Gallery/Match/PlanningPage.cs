@@ -1,0 +1,8 @@
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Gallery.Match;
+
+internal sealed class PlanningPage() : HudPage("Planning", MatchState.TurnStaging)
+{
+    protected override void Show(DoZiriVadeded scene) => scene.OnNextPlayer();
+}

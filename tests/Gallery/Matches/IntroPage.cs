@@ -1,6 +1,0 @@
-namespace Zendria.Gallery.Matches;
-
-internal sealed class IntroPage() : HudPage("Intro", MatchState.Intro)
-{
-    protected override (int Match, int State) Times => (300, 10);
-}

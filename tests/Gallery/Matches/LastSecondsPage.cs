@@ -1,6 +1,0 @@
-namespace Zendria.Gallery.Matches;
-
-internal sealed class LastSecondsPage() : HudPage("Last seconds", MatchState.TurnStaging)
-{
-    protected override (int Match, int State) Times => (24, 5);
-}

@@ -1,8 +1,0 @@
-using Zendria.Client.MatchScene.Control;
-
-namespace Zendria.Gallery.Matches;
-
-internal sealed class PlanningPage() : HudPage("Planning", MatchState.TurnStaging)
-{
-    protected override void Show(DoZiriVadeded scene) => scene.OnNextPlayer();
-}

@@ -1,7 +1,0 @@
-namespace Zendria.Gallery.Matches;
-
-public static class SampleReplay
-{
-    /// <summary>A recorded match that was played to its end.</summary>
-    public static ReplayDecoder Open() => new(Path.Combine(AppContext.BaseDirectory, "Samples", "finished.zuvo"));
-}

@@ -1,8 +1,0 @@
-namespace Zendria.Gallery.Screens;
-
-internal sealed class DrawnMatchPage : PostMatchPage
-{
-    public override string Name => "Screens/PostMatch, drawn";
-
-    protected override (int Own, int Other) Goals => (2, 2);
-}

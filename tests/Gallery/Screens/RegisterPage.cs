@@ -1,5 +1,0 @@
-using Zendria.Client.FrontEnd.Entry.Accounts;
-
-namespace Zendria.Gallery.Screens;
-
-internal sealed class RegisterPage : ScreenPage<RegisterPanel>;

@@ -1,0 +1,5 @@
+using Zendria.Client.FrontEnd.Accounts;
+
+namespace Zendria.Gallery.Screens.Start;
+
+internal sealed class RegisterPage : ScreenPage<RegisterPanel>;

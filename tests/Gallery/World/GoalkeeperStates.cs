@@ -1,0 +1,5 @@
+using Zendria.Client.Figures;
+
+namespace Zendria.Gallery.World;
+
+internal sealed class GoalkeeperStates() : StatesPage("World/Goalkeeper states", SampleTeams.Keeper, AnimatorControllers.Goalkeeper);

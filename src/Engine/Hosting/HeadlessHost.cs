@@ -4,7 +4,7 @@ using Zendria.Engine.Time;
 namespace Zendria.Engine.Hosting;
 
 /// <summary>Runs the app without window, sound or waiting: the caller steps it, and may take pictures of the flat layers.</summary>
-public sealed class HeadlessHost : IDisposable
+public class HeadlessHost : IDisposable
 {
     private readonly List<LogEntry> _errors = [];
 
@@ -61,8 +61,9 @@ public sealed class HeadlessHost : IDisposable
         picture.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
+        GC.SuppressFinalize(this);
         App.Dispose();
         EngineLog.Hook -= Listen;
         if (Directory.Exists(App.Platform.DataFolder)) Directory.Delete(App.Platform.DataFolder, true);

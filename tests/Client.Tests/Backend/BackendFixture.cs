@@ -21,7 +21,7 @@ internal sealed class BackendFixture : IDisposable
         StartSession();
     }
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host { get; } = new CleanGame();
 
     public ScriptedServer Server { get; } = new();
 
@@ -74,11 +74,7 @@ internal sealed class BackendFixture : IDisposable
     public void Dispose()
     {
         EngineLog.Hook -= Collect;
-        NetWrapper.killAllEngineRequests();
-        (NetWrapper.killingTime, NetWrapper.MASTER_TX, NetWrapper.MASTER_RX) = (false, true, true);
-        (StaticData.masterClient, StaticData.selectedServer) = (null, null);
         Host.Dispose();
-        CoreClock.Provider = TimeProvider.System;
     }
 
     private void Collect(LogEntry entry)

@@ -80,8 +80,6 @@ internal sealed class LiveFixture : IDisposable
     {
         _fixture.Dispose();
         Backend.Dispose();
-        CustomizationManager.Register(null);
-        SettingsManager.Instance = null;
     }
 
     private async Task<HttpReply> Answer(HttpCall call)

@@ -20,8 +20,6 @@ public sealed class SessionTests : IDisposable
     {
         _fixture.Dispose();
         _backend.Dispose();
-        CustomizationManager.Register(null);
-        SettingsManager.Instance = null;
     }
 
     [Fact]

@@ -22,8 +22,6 @@ public sealed class TeamTests : IDisposable
     {
         _fixture.Dispose();
         _backend.Dispose();
-        CustomizationManager.Register(null);
-        SettingsManager.Instance = null;
     }
 
     [Fact]

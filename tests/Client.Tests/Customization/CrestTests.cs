@@ -7,7 +7,7 @@ namespace Zendria.Client.Tests.Customization;
 
 public sealed class CrestTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
     private readonly UserTeam _team = RandomTeam.Create();
 
     [Fact]

@@ -10,7 +10,7 @@ namespace Zendria.Client.Tests.Customization;
 
 public sealed class KitPainterTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
     private readonly JerseyRenderer _painter;
     private readonly UserTeam _team = RandomTeam.Create();
 

@@ -9,7 +9,7 @@ public sealed class PictureTests
     [Fact]
     public void Every_power_up_has_an_icon()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var rules = GameRules.LoadShipped();
         var icons = Enumerable.Range(0, rules.PowerupCount).Select(i => rules.GetPowerupByOrdinal(i).FrontEndIcon).ToList();
         Assert.NotEmpty(icons);
@@ -21,7 +21,7 @@ public sealed class PictureTests
     [InlineData("baklja", 4)]
     public void Sticker_sheets_divide_into_whole_frames(string tag, int grid)
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var sheet = DataWrangler.GetSprite("DataFiles/stickers/" + tag)?.Texture;
         Assert.Equal(0, sheet?.Width % grid);
         Assert.Equal(sheet?.Width, sheet?.Height);
@@ -31,7 +31,7 @@ public sealed class PictureTests
     [Fact]
     public void A_shirt_is_laid_onto_a_flat_garment()
     {
-        using var host = new HeadlessHost(256, 256);
+        using var host = new CleanGame(256, 256);
         var root = host.App.Scenes.Active.AddRect("Canvas");
         root.AddComponent<Canvas>();
         var image = root.AddGroup("Shirt").AddComponent<Image>().Centered(Anchor.Center, 0, 0, 1280, 1280);

@@ -5,7 +5,7 @@ namespace Zendria.Client.Tests.Foundation;
 
 public sealed class ElementTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
 
     private Scene Scene => _host.App.Scenes.Active;
 

@@ -12,7 +12,7 @@ public sealed class ResourceTests
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            using (var host = new HeadlessHost(3, 2))
+            using (var host = new CleanGame(3, 2))
             {
                 host.SavePicture(Path.Combine(folder.FullName, "Icons", "ball.png"));
             }
@@ -43,7 +43,7 @@ public sealed class ResourceTests
     [Fact]
     public void A_missing_resource_is_reported_when_wanted()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         using var log = new LogLines();
         Assert.Null(DataWrangler.GetSprite("no/such", false));
         Assert.Null(DataWrangler.GetSprite("no/such", true));
@@ -53,7 +53,7 @@ public sealed class ResourceTests
     [Fact]
     public void A_preview_shows_the_picture_the_garment_or_the_unknown_item()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var image = host.App.Scenes.Active.AddRect("Item").AddComponent<Image>();
         var (flat, poly) = (new Material("flat"), new Material("poly"));
         var unknown = new Sprite(new PixelTexture(1, 1));

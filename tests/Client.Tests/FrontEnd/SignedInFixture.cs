@@ -9,7 +9,6 @@ internal abstract class SignedInFixture : IDisposable
     /// <param name="build">Fills the session and adds the screens.</param>
     protected SignedInFixture(Action<Scene, SampleSession> build)
     {
-        SettingsManager.Instance = null;
         SampleSession? session = null;
         Host.App.Scenes.Load(scene =>
         {
@@ -19,7 +18,7 @@ internal abstract class SignedInFixture : IDisposable
         Session = session ?? throw new InvalidOperationException("The scene wasn't built.");
     }
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host { get; } = new CleanGame();
 
     public SampleSession Session { get; }
 
@@ -27,9 +26,5 @@ internal abstract class SignedInFixture : IDisposable
 
     public static T Find<T>() where T : ManagedPanel => UIManager.instance!.panels.Values.OfType<T>().Single();
 
-    public virtual void Dispose()
-    {
-        Host.Dispose();
-        SettingsManager.Instance = null;
-    }
+    public virtual void Dispose() => Host.Dispose();
 }

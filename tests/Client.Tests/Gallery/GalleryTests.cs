@@ -15,7 +15,7 @@ public sealed class GalleryTests
     public void Scene(string name)
     {
         var scene = GalleryScenes.Find(name) ?? throw new ArgumentException(name);
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         host.App.Scenes.Load(scene.Build);
         host.Step(30);
         SavePicture(host, name);

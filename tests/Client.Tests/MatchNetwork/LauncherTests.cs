@@ -10,10 +10,9 @@ namespace Zendria.Client.Tests.MatchNetwork;
 
 public sealed class LauncherTests : IDisposable
 {
+    private readonly CleanGame _game = new();
     private readonly LocalMatchHost _host = new();
     private readonly LogLines _log = new();
-
-    public LauncherTests() => SettingsManager.Instance = null;
 
     [Fact]
     public void Ten_matches_come_to_their_end_with_equal_states()
@@ -55,18 +54,11 @@ public sealed class LauncherTests : IDisposable
     public void A_replay_starts_where_it_was_recorded_and_waits()
     {
         GameBootstrapper.replay = SampleReplay.Open();
-        try
-        {
-            var start = GameBootstrapper.replay.Match.GetStateHash();
-            var player = LaunchUntilReady(GameBootstrapper.LaunchMode.LocalDebug);
-            Assert.Equal((UserSide.Spectator, start), (GameBootstrapper.initSide, GameBootstrapper.netServer?.CurrentMatch?.GetStateHash()));
-            for (var i = 0; i < 100 && GameBootstrapper.netServer is { TimersPaused: false }; i++) _host.Step();
-            Assert.True(player.IsPlaying && GameBootstrapper.netServer is { TimersPaused: true, State: MatchState.TurnStaging });
-        }
-        finally
-        {
-            GameBootstrapper.replay = null;
-        }
+        var start = GameBootstrapper.replay.Match.GetStateHash();
+        var player = LaunchUntilReady(GameBootstrapper.LaunchMode.LocalDebug);
+        Assert.Equal((UserSide.Spectator, start), (GameBootstrapper.initSide, GameBootstrapper.netServer?.CurrentMatch?.GetStateHash()));
+        for (var i = 0; i < 100 && GameBootstrapper.netServer is { TimersPaused: false }; i++) _host.Step();
+        Assert.True(player.IsPlaying && GameBootstrapper.netServer is { TimersPaused: true, State: MatchState.TurnStaging });
     }
 
     [Fact]
@@ -128,7 +120,7 @@ public sealed class LauncherTests : IDisposable
     {
         _log.Dispose();
         _host.Dispose();
-        SettingsManager.Instance = null;
+        _game.Dispose();
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -6,7 +6,7 @@ namespace Zendria.Client.Tests.MatchScene;
 
 public sealed class CameraRigTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
     private readonly ZiZezoriDivodivova _rig;
 
     public CameraRigTests()

@@ -14,7 +14,7 @@ public sealed class CloseUpTests
     [InlineData("Match/Lost, played", MatchState.MatchOver)]
     public void Whoever_skips_a_close_up_finds_everybody_in_his_place(string goal, MatchState next)
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         Score(host, goal, isLastTurn: next == MatchState.MatchOver);
         var scene = DoZiriVadeded.Current;
         var views = scene.playerWrangler.teamMgrs.SelectMany(static team => team).ToList();
@@ -43,7 +43,7 @@ public sealed class CloseUpTests
     [InlineData("Match/Goal, played", 1)]
     public void No_head_fills_the_scorers_close_up(string goal, float runnerPlace)
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         Score(host, goal, isLastTurn: false);
         var scene = DoZiriVadeded.Current;
         var follower = scene.replayCamera.Object.GetComponent<BallFollower>()!;

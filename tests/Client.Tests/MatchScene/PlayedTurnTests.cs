@@ -13,7 +13,7 @@ public sealed class PlayedTurnTests
     [Fact]
     public void A_goal_counts_when_the_ball_is_seen_in_the_net()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var player = Play(host, "Match/Goal, played");
         Until(host, player, static () => DoZiriVadeded.Instance is { currentAnim: not null } && DoZiriVadeded.match.HomeScore == 1);
         var scene = DoZiriVadeded.Current;
@@ -25,7 +25,7 @@ public sealed class PlayedTurnTests
     [Fact]
     public void A_goalkeeper_dives_to_the_ball_and_everybody_is_on_his_cell_afterwards()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var player = Play(host, "Match/Save, played");
         Until(host, player, static () => Views.Any(static view => view is { TimelineAnimating: true, Save: not null }));
         var scene = DoZiriVadeded.Current;
@@ -43,7 +43,7 @@ public sealed class PlayedTurnTests
     [Fact]
     public void Whoever_has_no_part_in_a_steal_leaves_the_stage_and_the_balls_ring_turns_with_the_word()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var player = Play(host, "Match/Steal, played");
         Until(host, player, static () => Tells("GEV_STEAL"));
         var scene = DoZiriVadeded.Current;
@@ -57,7 +57,7 @@ public sealed class PlayedTurnTests
     [Fact]
     public void Whoever_keeps_the_ball_shows_it_and_nobody_stands_in_anybody()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var player = Play(host, "Match/Turns, played");
         var word = LocMan.Get("GEV_DRIBBLE");
         Until(host, player, () => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>().Any(popup => popup.myText?.Text == word) == true);
@@ -72,7 +72,7 @@ public sealed class PlayedTurnTests
     [InlineData("Match/Loose ball, played", "GEV_NOBODYS_BALL")]
     public void A_turn_in_which_nothing_else_happens_says_whose_the_ball_is(string page, string word)
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var player = Play(host, page);
         Until(host, player, () => Tells(word));
         Assert.Equal(MatchState.TurnPlayback, DoZiriVadeded.State);
@@ -81,7 +81,7 @@ public sealed class PlayedTurnTests
     [Fact]
     public void Two_fights_in_a_crowd_are_told_one_after_the_other()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         var player = Play(host, "Match/Two fights, played");
         Until(host, player, static () => Tells("GEV_INTERCEPT"));
         var (won, from) = (Views.Single(static view => view.CurrentBallPossession), host.App.Clock.Time);

@@ -18,11 +18,7 @@ public sealed class ReplayViewerTests : IDisposable
         _game.Until(MatchState.TurnStaging);
     }
 
-    public void Dispose()
-    {
-        GameBootstrapper.replay = null;
-        _game.Dispose();
-    }
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void The_bar_puts_everybody_at_the_start_of_a_turn_which_then_plays_as_recorded()

@@ -21,7 +21,7 @@ internal sealed class SceneFixture : IDisposable
         GameBootstrapper.launchMode = mode;
     }
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host { get; } = new CleanGame();
 
     public static DoZiriVadeded Scene => DoZiriVadeded.Current;
 
@@ -29,10 +29,5 @@ internal sealed class SceneFixture : IDisposable
 
     public void Until(MatchState state) => Host.StepUntil(() => DoZiriVadeded.State == state);
 
-    public void Dispose()
-    {
-        StaticData.launchRules = null;
-        GameBootstrapper.notifyQuit(true, null);
-        Host.Dispose();
-    }
+    public void Dispose() => Host.Dispose();
 }

@@ -8,14 +8,13 @@ namespace Zendria.Client.Tests.MatchScene;
 /// <summary>The grid alone, as the lineup editor uses it: there is no match scene.</summary>
 public sealed class TileGridTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
     private readonly MatchSnapshot _match = StubClient.CreateMatch();
     private readonly TileManager _grid;
     private readonly GroundTileData[][] _tiles;
 
     public TileGridTests()
     {
-        GroundTileData.rainbow = false;
         var scene = _host.App.Scenes.Active;
         _grid = scene.Add("Grid").AddComponent<TileManager>(grid => grid.myMatch = _match);
         _grid.Instantiate(_match.Rules, TilesLayout.Tile, scene.Add("Tiles"), out _tiles);

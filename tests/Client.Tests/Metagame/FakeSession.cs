@@ -9,6 +9,8 @@ namespace Zendria.Client.Tests.Metagame;
 /// <summary>A session with 100 coins, 20 bonds and a small squad; notes what its parts tell and ask it. The clock stands still until it is moved.</summary>
 internal sealed class FakeSession : TimeProvider, IMetagameSession, IDisposable
 {
+    private readonly CleanGame _game = new();
+
     public FakeSession()
     {
         CoreClock.Provider = this;
@@ -62,9 +64,5 @@ internal sealed class FakeSession : TimeProvider, IMetagameSession, IDisposable
 
     public void RequestPackUnlocking(CardPack pack, VorizaRequest.ResponseHandler? handler, object? fwData) => Requests.Add($"unlock {pack.Id}");
 
-    public void Dispose()
-    {
-        CustomizationManager.Register(null);
-        CoreClock.Provider = System;
-    }
+    public void Dispose() => _game.Dispose();
 }

@@ -18,13 +18,13 @@ public sealed class AdsTests : IAdService
     [Fact]
     public void Every_end_of_an_ad_reaches_the_screen_and_the_reports()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         host.App.Platform.Ads = this;
         var ads = host.App.Scenes.Lasting.Add("Ads").AddComponent<AdsManager>();
         ads.adFinishedEvent += rewarded => _heard.Add($"finished {rewarded}");
         ads.adSkippedEvent += rewarded => _heard.Add($"skipped {rewarded}");
         ads.adFailedEvent += rewarded => _heard.Add($"failed {rewarded}");
-        using var reports = new ReportNotes(report => _heard.Add($"{(int)report}"));
+        _ = new ReportNotes(report => _heard.Add($"{(int)report}"));
         foreach (var result in Enum.GetValues<AdResult>())
         {
             ads.ShowAd("marta", rewarded: true);

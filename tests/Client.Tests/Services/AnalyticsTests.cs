@@ -5,15 +5,12 @@ namespace Zendria.Client.Tests.Services;
 
 public sealed class AnalyticsTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
-
-    public AnalyticsTests() => Qovlytics.Instance = null;
+    private readonly HeadlessHost _host = new CleanGame();
 
     private IEnumerable<string> Files => new[] { "engine", "cloud" }.Select(FileOf);
 
     public void Dispose()
     {
-        Qovlytics.Instance = null;
         foreach (var file in Files.Where(File.Exists)) File.Delete(file);
         _host.Dispose();
     }
@@ -35,7 +32,7 @@ public sealed class AnalyticsTests : IDisposable
     public void One_who_fails_keeps_the_report_from_nobody()
     {
         using var lines = new LogLines();
-        using var notes = new ReportNotes();
+        var notes = new ReportNotes();
         Qovlytics.Instance = new(new ReportNotes(static _ => throw new IOException("full")), notes);
         Qovlytics.DebugMode = true;
         Qovlytics.Log(QAEv.AppClose);

@@ -7,7 +7,7 @@ namespace Zendria.Client.Tests.Services;
 /// <summary>A running app with an empty store and the preferences of a fresh start, on the branch "master".</summary>
 internal sealed class PreferenceFixture : IPreferenceHost, IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
 
     public PreferenceFixture()
     {
@@ -32,8 +32,6 @@ internal sealed class PreferenceFixture : IPreferenceHost, IDisposable
     public void Dispose()
     {
         EngineLog.Hook -= Collect;
-        SettingsManager.Host = null;
-        SettingsManager.Instance = null;
         _host.Dispose();
     }
 

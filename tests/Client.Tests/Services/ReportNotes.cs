@@ -1,7 +1,7 @@
 namespace Zendria.Client.Tests.Services;
 
-/// <summary>Notes all reports in place of those who usually collect them.</summary>
-internal sealed class ReportNotes : List<(QAEv Event, IReadOnlyDictionary<string, object> Data)>, Qovlytics.AnalyticsBackend, IDisposable
+/// <summary>Notes all reports in place of those who usually collect them, until the game ends.</summary>
+internal sealed class ReportNotes : List<(QAEv Event, IReadOnlyDictionary<string, object> Data)>, Qovlytics.AnalyticsBackend
 {
     private readonly Action<QAEv>? _heard;
 
@@ -23,6 +23,4 @@ internal sealed class ReportNotes : List<(QAEv Event, IReadOnlyDictionary<string
     public void SetUserID(string userID)
     {
     }
-
-    public void Dispose() => Qovlytics.Instance = null;
 }

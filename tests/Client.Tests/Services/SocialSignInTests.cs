@@ -20,7 +20,7 @@ public sealed class SocialSignInTests : ISocialNetwork
     [InlineData(MasterClient.ExternalAuthType.GooglePlayGames)]
     public void A_refusal_keeps_the_last_credential(MasterClient.ExternalAuthType service)
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         (host.App.Platform.GamesAccount, host.App.Platform.SocialNetwork) = (this, this);
         _answer = new("Marta", "code");
         Assert.True(StaticData.socialAuthenticate(service));

@@ -8,15 +8,9 @@ using Zendria.Gallery.Shell;
 namespace Zendria.Client.Tests.Tutorial;
 
 /// <summary>The guided match on the shipped rules, played with the mouse.</summary>
-public sealed class FirstMatchTests : IDisposable
+public sealed class FirstMatchTests
 {
     private static TutorialRunner Runner => SceneFixture.Scene.tutRunner!;
-
-    public void Dispose()
-    {
-        GameBootstrapper.initRules = null;
-        SettingsManager.Instance = null;
-    }
 
     [Fact]
     public void Whoever_has_learned_enough_may_stop_and_play_on_alone()

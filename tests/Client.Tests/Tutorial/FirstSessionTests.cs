@@ -22,7 +22,6 @@ public sealed class FirstSessionTests : IDisposable
 
     public void Dispose()
     {
-        _reports.Dispose();
         _game.Dispose();
         _backend.Dispose();
     }

@@ -13,11 +13,10 @@ public sealed class LineupTourTests : IDisposable
 {
     private const string Seen = "tutorial.formation-panel";
 
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
 
     public LineupTourTests()
     {
-        SettingsManager.Instance = null;
         _host.App.Scenes.Load(GalleryScenes.Find("Tutorial/Newcomer")!.Build);
         _host.StepUntil(static () => UIManager.FindPanel<NuTeamPanel>("team") != null && !UIManager.IsTransitioningPanels && !UIManager.Fader.IsAnimating);
         _host.Step(60);
@@ -25,11 +24,7 @@ public sealed class LineupTourTests : IDisposable
 
     private static TutorialRunner Runner => UIManager.instance!.tutorialRunner;
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        SettingsManager.Instance = null;
-    }
+    public void Dispose() => _host.Dispose();
 
     [Theory]
     [InlineData(false, 18)]

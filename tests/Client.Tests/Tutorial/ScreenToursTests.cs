@@ -8,24 +8,18 @@ namespace Zendria.Client.Tests.Tutorial;
 
 public sealed class ScreenToursTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
     private readonly IGalleryScene _page = GalleryScenes.Find("Tutorial/Tours")!;
 
     public ScreenToursTests()
     {
-        SettingsManager.Instance = null;
         _host.App.Scenes.Load(_page.Build);
         _host.AwaitScreen("play");
     }
 
     private static TutorialRunner Runner => UIManager.instance!.tutorialRunner;
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        SettingsManager.Instance = null;
-        StaticData.introMode = false;
-    }
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void Every_screen_is_explained_at_the_first_visit_and_only_then()

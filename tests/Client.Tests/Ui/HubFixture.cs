@@ -13,7 +13,7 @@ internal sealed class HubFixture : IDisposable
     /// <param name="host">An app that has more than a hub.</param>
     public HubFixture(int steps = 1, HeadlessHost? host = null)
     {
-        Host = host ?? new();
+        Host = host ?? new CleanGame();
         UIManager? made = null;
         Host.App.Scenes.Load(scene =>
         {
@@ -59,12 +59,7 @@ internal sealed class HubFixture : IDisposable
     public static string? ReadText(Component part, string name) => part.Object.GetComponentsInChildren<Label>()
         .FirstOrDefault(label => label.Object.Name == name && label.Object.ActiveInHierarchy)?.Text;
 
-    public void Dispose()
-    {
-        Host.Dispose();
-        NetWrapper.killAllEngineRequests();
-        (StaticData.masterClient, StaticData.killingTime, NetWrapper.killingTime) = (null, false, false);
-    }
+    public void Dispose() => Host.Dispose();
 
     private void AddScreens(UIManager hub)
     {

@@ -127,7 +127,7 @@ public sealed class HubTests
     [Fact]
     public void The_hub_of_a_match_has_dialogs_and_banners_but_no_screens()
     {
-        using var host = new HeadlessHost();
+        using var host = new CleanGame();
         host.App.Scenes.Load(static scene =>
         {
             scene.Add("Texts").AddComponent<LocMan>();

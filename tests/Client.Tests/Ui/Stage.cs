@@ -16,7 +16,7 @@ internal sealed class Stage : IDisposable
         });
     }
 
-    public HeadlessHost Host { get; } = new(720, 1280);
+    public HeadlessHost Host { get; } = new CleanGame(720, 1280);
 
     public SceneObject Root { get; private set; } = null!;
 

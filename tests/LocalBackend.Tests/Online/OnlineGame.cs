@@ -17,7 +17,6 @@ internal sealed class OnlineGame : IDisposable
     /// <param name="buildFrontEnd">Left out, it has all its screens.</param>
     public OnlineGame(Action<Scene>? buildFrontEnd = null)
     {
-        SettingsManager.Instance = null;
         GameScenes.Register(Host.App.Scenes);
         if (buildFrontEnd is not null) Host.App.Scenes.Register(StaticData.CLIENT_SCENE_ID, buildFrontEnd);
         var user = World.LogIn();
@@ -30,7 +29,7 @@ internal sealed class OnlineGame : IDisposable
 
     public OnlineWorld World { get; } = new() { Frame = TimeSpan.FromSeconds(1.0 / 60) };
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host => World.Game;
 
     public static MasterClient Session => StaticData.masterClient!;
 
@@ -74,12 +73,5 @@ internal sealed class OnlineGame : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        GameBootstrapper.notifyQuit(true, null);
-        StaticData.masterClient = null;
-        Host.Dispose();
-        World.Dispose();
-        SettingsManager.Instance = null;
-    }
+    public void Dispose() => World.Dispose();
 }

@@ -1,6 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
-using Zendria.Core.Customization;
+using Zendria.Client.Tests;
 using Zendria.Engine;
 
 namespace Zendria.LocalBackend.Tests.Online;
@@ -20,6 +20,8 @@ internal sealed class OnlineWorld : IDisposable
         NetWrapper.InitMainThread();
         EngineLog.Hook += Collect;
     }
+
+    public CleanGame Game { get; } = new();
 
     public TestBackend Backend { get; } = new();
 
@@ -77,10 +79,8 @@ internal sealed class OnlineWorld : IDisposable
     public void Dispose()
     {
         EngineLog.Hook -= Collect;
-        NetWrapper.killAllEngineRequests();
+        Game.Dispose();
         Backend.Dispose();
-        CustomizationManager.Register(null);
-        CoreClock.Provider = TimeProvider.System;
     }
 
     private void Collect(LogEntry entry)

@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using Zendria.Client.Backend.Http;
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.Tests.Backend;
-using Zendria.Core.Customization;
 using Zendria.Engine;
 
 namespace Zendria.Client.Tests.FrontEnd.Boot;
@@ -16,12 +14,11 @@ internal sealed class EntryFixture : IDisposable
         Server.Answer = static call => call.Url.EndsWith("server-list.json", StringComparison.Ordinal)
             ? ScriptedServer.Text(RealBackend.Server)
             : ScriptedServer.Reply(error: "No.");
-        SettingsManager.Instance = null;
         GameScenes.Register(Host.App.Scenes);
         EngineLog.Hook += Collect;
     }
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host { get; } = new CleanGame();
 
     public ScriptedServer Server { get; } = new();
 
@@ -70,14 +67,7 @@ internal sealed class EntryFixture : IDisposable
     public void Dispose()
     {
         EngineLog.Hook -= Collect;
-        // The game may have been left in the middle of a match.
-        GameBootstrapper.notifyQuit(true, null);
-        NetWrapper.killAllEngineRequests();
-        (StaticData.masterClient, StaticData.selectedServer, StaticData.introMode) = (null, null, false);
-        (StaticData.killingTime, NetWrapper.killingTime) = (false, false);
         Host.Dispose();
-        SettingsManager.Instance = null;
-        CustomizationManager.Register(null);
     }
 
     private void Collect(LogEntry entry)

@@ -53,8 +53,6 @@ internal sealed class SeasonScreens : SignedInFixture
     public override void Dispose()
     {
         Assert.Empty(Host.Errors);
-        Reports.Dispose();
         base.Dispose();
-        (GroupScoreItem.HighlightedID, GroupScoreItem.PromotionStart, GroupScoreItem.RelegationStart) = ("", -1, -1);
     }
 }

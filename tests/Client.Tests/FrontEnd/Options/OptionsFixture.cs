@@ -14,8 +14,7 @@ internal sealed class OptionsFixture : IDisposable
     /// <param name="host">Of a backend; left out, there is none.</param>
     public OptionsFixture(HeadlessHost? host = null)
     {
-        _host = host ?? new();
-        SettingsManager.Instance = null;
+        _host = host ?? new CleanGame();
         _host.App.Scenes.Load(static scene =>
         {
             scene.Add("Texts").AddComponent<LocMan>();
@@ -66,9 +65,5 @@ internal sealed class OptionsFixture : IDisposable
 
     public static string Read(string name) => HubFixture.ReadText(Dialogs, name) ?? "";
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        SettingsManager.Instance = null;
-    }
+    public void Dispose() => _host.Dispose();
 }

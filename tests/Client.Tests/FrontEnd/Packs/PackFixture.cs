@@ -80,13 +80,6 @@ internal sealed class PackFixture : SignedInFixture
         return frames;
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        Reports.Dispose();
-        CoreClock.Provider = TimeProvider.System;
-    }
-
     // The packs are made with the session.
     private static ManualTime StopClock()
     {

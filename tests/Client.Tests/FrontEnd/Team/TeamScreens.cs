@@ -38,10 +38,4 @@ internal sealed class TeamScreens<T> : SignedInFixture where T : ManagedPanel, n
     }
 
     public void Settle() => Host.Step(120);
-
-    public override void Dispose()
-    {
-        Reports.Dispose();
-        base.Dispose();
-    }
 }

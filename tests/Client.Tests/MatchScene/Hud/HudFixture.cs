@@ -14,7 +14,7 @@ internal sealed class HudFixture : IDisposable
         Client.PauseTimers();
     }
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host { get; } = new CleanGame();
 
     public static DoZiriVadeded Scene => DoZiriVadeded.Current;
 

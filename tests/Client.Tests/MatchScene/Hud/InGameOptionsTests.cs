@@ -3,14 +3,8 @@ using Zendria.Client.Ui.Settings;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
-public sealed class InGameOptionsTests : IDisposable
+public sealed class InGameOptionsTests
 {
-    public void Dispose()
-    {
-        SettingsManager.Instance.FactoryReset();
-        GamePrefs.ReadSettings();
-    }
-
     [Fact]
     public void Changes_are_heard_at_once_and_cancelling_takes_them_back()
     {

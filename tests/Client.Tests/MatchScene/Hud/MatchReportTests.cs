@@ -4,11 +4,9 @@ using Zendria.Client.Tests.Services;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
-public sealed class MatchReportTests : IDisposable
+public sealed class MatchReportTests
 {
     private readonly ReportNotes _reports = [];
-
-    public void Dispose() => _reports.Dispose();
 
     [Theory]
     [InlineData(GameBootstrapper.LaunchMode.LocalPractice, UserSide.Home, QAEv.PracticeMatchStart, QAEv.PracticeMatchAbort)]

@@ -7,7 +7,7 @@ namespace Zendria.Client.Tests.MatchScene.Visuals;
 public sealed class FigureTests : IDisposable
 {
     private const string Body = "DataFiles/master-server/customization/resources/player-bodies/BrisomoTelo";
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
 
     public void Dispose() => _host.Dispose();
 

@@ -10,7 +10,7 @@ namespace Zendria.Client.Tests.MatchScene.Visuals;
 /// <summary>Views without a match scene around them, as the front end's editors use them.</summary>
 public sealed class ViewTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
     private readonly TurnSketch _sketch = new();
 
     private Scene Scene => _host.App.Scenes.Active;

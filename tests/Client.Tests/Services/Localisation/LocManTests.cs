@@ -5,13 +5,9 @@ namespace Zendria.Client.Tests.Services.Localisation;
 
 public sealed class LocManTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        TextAssets.Source = null;
-    }
+    public void Dispose() => _host.Dispose();
 
     [Theory]
     [InlineData("KEY,\"text\"", "text")]

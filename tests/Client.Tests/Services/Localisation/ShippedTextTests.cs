@@ -7,7 +7,7 @@ namespace Zendria.Client.Tests.Services.Localisation;
 /// <summary>Finds texts that a language lacks, and placeholders that don't fit.</summary>
 public sealed partial class ShippedTextTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new CleanGame();
     private readonly LocMan _loc;
 
     public ShippedTextTests() => _loc = _host.App.Scenes.Active.Add("Texts").AddComponent<LocMan>();

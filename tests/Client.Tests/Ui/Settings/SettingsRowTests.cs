@@ -9,17 +9,9 @@ public sealed class SettingsRowTests : SettingsEntry.SettingsContainer, IDisposa
     private readonly List<string> _told = [];
     private SettingsList _list = null!;
 
-    public SettingsRowTests()
-    {
-        Instance = null;
-        _stage = new Stage(root => _list = root.AddSettingsList("List"));
-    }
+    public SettingsRowTests() => _stage = new Stage(root => _list = root.AddSettingsList("List"));
 
-    public void Dispose()
-    {
-        _stage.Dispose();
-        Instance = null;
-    }
+    public void Dispose() => _stage.Dispose();
 
     void SettingsEntry.SettingsContainer.NotifyClick(string tag) => _told.Add(tag);
 

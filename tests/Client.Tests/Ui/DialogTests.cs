@@ -108,6 +108,41 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["joined", "Yes"], _answers);
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(26)]
+    [InlineData(35)]
+    [InlineData(60)]
+    public void A_wait_that_is_over_takes_no_press(int steps)
+    {
+        UIManager.Fader.Open();
+        _hub.Host.Step(60);
+        var clicks = 0;
+        var behind = _hub["play"].Object.AddButton("Behind", "Buy", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 0, 0, 200, 80).Object;
+        var reply = Dialogs.AwaitReply("Joining", _ => { });
+        _hub.Host.Step(steps);
+        _hub.Host.ClickAt(GalleryScript.MiddleOf(behind));
+        Assert.Equal(0, clicks);
+        reply(new(0, true, "joined", null, null));
+        _hub.Host.Step();
+        _hub.Host.ClickAt(GalleryScript.MiddleOf(behind));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void The_ground_goes_with_a_wait_that_ends_before_its_box_could_open()
+    {
+        Dialogs.ShowMessageBox("first");
+        _hub.Host.Step(20);
+        Dialogs.OnMessageBoxOK();
+        _hub.Host.Step();
+        var waiting = Dialogs.ShowSpinnerBox("second");
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID < 0);
+        Assert.True(Dialogs.CancelDialog(waiting));
+        _hub.Host.Step();
+        Assert.Equal((false, 0f), (Dim.Enabled, Dim.Color.A));
+    }
+
     [Fact]
     public void A_press_beside_a_box_closes_it_only_where_nothing_follows()
     {

@@ -34,6 +34,7 @@ public sealed partial class DialogManager
     public bool CancelDialog(int uid)
     {
         if (uid != ActiveDialogUID || _currentDialog is null) return _dialogQueue.RemoveAll(entry => entry.UID == uid) > 0;
+        _wasReleased |= _currentDialog is { Type: DialogType.Spinner, IsAnswered: false };
         Answer(DialogResult.TimeOut);
         return true;
     }
@@ -91,6 +92,7 @@ public sealed partial class DialogManager
         dialog.IsAnswered = true;
         Events.Modal = null;
         _firstFrame = !_fadingIn && !_fadingOut;
-        _fadingOut = true;
+        // Whoever has opened it only half way goes back from there.
+        (_fadingIn, _fadingOut) = (false, true);
     }
 }

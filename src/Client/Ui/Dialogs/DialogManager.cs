@@ -14,6 +14,9 @@ public sealed partial class DialogManager : Component
     private bool _fadingIn;
     private bool _fadingOut;
     private bool _firstFrame;
+
+    /// <summary>The box waited for something that has come.</summary>
+    private bool _wasReleased;
     private float _phase;
     private float _openTime;
 
@@ -44,6 +47,10 @@ public sealed partial class DialogManager : Component
         if (_fadingIn) FadeIn();
         else if (_fadingOut) FadeOut();
         else if (_currentDialog is null && _dialogQueue.Count > 0) OpenNext();
+        // The one that the ground stayed dim for may have been called off since.
+        if (!HasDialogs) ClearGround();
+        // Nobody has aimed at a box that went by itself. Only what follows it has to be kept from the press.
+        View.Group.CatchesPointer = !_wasReleased || _dialogQueue.Count > 0;
         if (_currentDialog is not { } dialog) return;
         // A click beside the box must not take the keys from it.
         if (!_fadingIn && !_fadingOut && Events.Selected is null) SelectDefaultControl();
@@ -60,16 +67,12 @@ public sealed partial class DialogManager : Component
         View.Dim.Enabled = true;
         View[dialog.Type].Open(dialog);
         Events.Modal = View[dialog.Type].Object;
-        (_firstFrame, _fadingIn) = (true, true);
+        (_firstFrame, _fadingIn, _wasReleased) = (true, true, false);
     }
 
     private void FadeIn()
     {
-        if (_phase == 0 && _currentDialog is { } dialog && App.Clock.RealTime - _openTime < dialog.Delay)
-        {
-            _fadingIn = !dialog.IsAnswered;
-            return;
-        }
+        if (_phase == 0 && App.Clock.RealTime - _openTime < _currentDialog?.Delay) return;
         Advance(FadeSpeed);
         if (_phase >= 1)
         {
@@ -84,14 +87,18 @@ public sealed partial class DialogManager : Component
     {
         Advance(-FadeSpeed);
         // With more boxes to come the screen stays dim.
-        var isLast = _dialogQueue.Count == 0;
-        if (isLast) Dim(Math.Min(View.Dim.Color.A, _phase * BackAlphaMax));
+        if (_dialogQueue.Count == 0) Dim(Math.Min(View.Dim.Color.A, _phase * BackAlphaMax));
         CurrentBox?.Place(_phase);
         if (_phase > 0) return;
         _fadingOut = false;
-        if (isLast) View.Dim.Enabled = false;
         CurrentBox?.Object.SetActive(false);
         _currentDialog = null;
+    }
+
+    private void ClearGround()
+    {
+        View.Dim.Enabled = false;
+        Dim(0);
     }
 
     private void Advance(float speed)

@@ -9,12 +9,16 @@ internal sealed class DialogView
 
     public DialogView(SceneObject parent, DialogManager manager)
     {
+        Group = parent.AddComponent<CanvasGroup>();
         Dim = parent.AddImage("Dim", null).Fill(-4, -4, -4, -4);
         (Dim.Color, Dim.CatchesPointer) = (Theme.Colors.Ink.WithAlpha(0), true);
         Dim.Object.AddComponent<HiddenButton>().Clicked += manager.OnPressBeside;
         foreach (var type in Enum.GetValues<DialogManager.DialogType>())
             if (type != DialogManager.DialogType.None) _boxes.Add(type, new DialogBox(parent, type, manager));
     }
+
+    /// <summary>All of it.</summary>
+    public CanvasGroup Group { get; }
 
     public Image Dim { get; }
 

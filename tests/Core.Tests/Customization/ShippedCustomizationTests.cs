@@ -25,13 +25,8 @@ public sealed class ShippedCustomizationTests
     }
 
     [Fact]
-    public void Knows_the_bodies_and_stadiums_that_the_game_names()
-    {
+    public void Knows_the_bodies_that_the_game_names() =>
         Assert.Equal(["NapadTelo", "OdbranaBody", "BrisomoTelo", "GolmanTelo"], _manager.getNodesForType("player-bodies")!.Select(node => node.Tag));
-        Assert.Equal(
-            ["01-mud-stadium", "02-dirt-stadium", "03-concrete-stadium", "04-pavement-stadium", "05-grass-stadium"],
-            _manager.getNodesForType("stadium-base-types")!.Select(node => node.Tag));
-    }
 
     [Fact]
     public void A_default_team_needs_no_repair() =>

@@ -15,7 +15,7 @@ internal sealed class BotReferee
         Referee = new MatchReferee(rules, _time, lengths);
         Referee.Home.Bot = new NormalAI(NormalAI.PlayMode.Normal, null, new Random(seed));
         Referee.Away.Bot = new NormalAI(NormalAI.PlayMode.Losing, null, new Random(~seed));
-        Referee.Prepare(DefaultSquad(rules, "Reds"), DefaultSquad(rules, "Blues"), TempStadiums.Draw());
+        Referee.Prepare(DefaultSquad(rules, "Reds"), DefaultSquad(rules, "Blues"), new Stadium(new JObject { ["name"] = "Field" }));
 
         // Who begins is drawn, otherwise.
         Match.ResetBall(-1);

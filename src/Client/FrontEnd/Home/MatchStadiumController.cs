@@ -1,6 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Customization;
@@ -14,8 +15,7 @@ public sealed class MatchStadiumController : QovListItem<MatchInProgress?>
     private MatchInProgress? matchInProgress;
 
     /// <summary>In the order of the stadiums' numbers.</summary>
-    public IReadOnlyList<string> icons { get; set; } =
-        ["01-mud-stadium", "02-dirt-stadium", "03-concrete-stadium", "04-pavement-stadium", "05-grass-stadium"];
+    public IReadOnlyList<string> icons { get; set; } = [.. StadiumLook.All.Select(look => look.Tag)];
 
     public RawImage stadiumIcon => Card.Picture;
 

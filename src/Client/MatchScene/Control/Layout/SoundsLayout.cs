@@ -32,8 +32,7 @@ internal static class SoundsLayout
 
     private static void Fill(StadiumInfo stadium, StadiumLook look)
     {
-        // "01-mud-stadium" stands on mud.
-        var ground = look.Tag.Split('-')[1];
+        var ground = look.Ground;
         stadium.fieldMaterial = ground switch
         {
             "mud" => StadiumInfo.FieldMaterial.Mud,

@@ -15,22 +15,24 @@ internal sealed class BackendLine(TestBackend backend) : IHttpTransport
 
     public TimeSpan Delay { get; set; }
 
-    /// <summary>Of the requests that the client sends again, every so many gets no reply. 0 for none.</summary>
+    /// <summary>Of the requests that the client sends again, every so many gets no reply, or loses the connection. 0 for none.</summary>
     public int LosesEvery { get; set; }
 
     /// <summary>Requests whose path begins so don't reach the backend.</summary>
     public string? Cuts { get; set; }
 
+    private static Task<HttpReply> NoConnection => Task.FromException<HttpReply>(new IOException("No connection"));
+
     public Task<HttpReply> Send(HttpCall call, CancellationToken aborted)
     {
         var parts = call.Url[(call.Url.IndexOf(Api, StringComparison.Ordinal) + Api.Length)..].Split('?', '&');
-        if (Cuts != null && parts[0].StartsWith(Cuts, StringComparison.Ordinal)) return Task.FromException<HttpReply>(new IOException("No connection"));
+        if (Cuts != null && parts[0].StartsWith(Cuts, StringComparison.Ordinal)) return NoConnection;
         var values = parts.Skip(1).Select(static part => part.Split('=')).ToDictionary(static pair => pair[0], static pair => Uri.UnescapeDataString(pair[1]));
         foreach (var (name, value) in call.Form ?? new Dictionary<string, string>()) values[name] = value;
         var answer = backend.Backend.Handle(new(call.Post ? "POST" : "GET", parts[0], values, call.AccessToken));
 
         if (LosesEvery > 0 && _repeatable.Contains(parts[0]) && values.ContainsKey("stateNumber") && ++_repeatables % LosesEvery == 0)
-            return new TaskCompletionSource<HttpReply>().Task;
+            return _repeatables / LosesEvery % 2 == 0 ? new TaskCompletionSource<HttpReply>().Task : NoConnection;
         var reply = new TaskCompletionSource<HttpReply>();
         if (Delay > TimeSpan.Zero) _onTheWay.Add((backend.Clock.GetUtcNow() + Delay, Deliver));
         else Deliver();

@@ -6,6 +6,7 @@ using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
+using Zendria.Engine;
 using Zendria.Engine.Ui;
 
 namespace Zendria.LocalBackend.Tests.Online;
@@ -94,6 +95,23 @@ public sealed class MatchScreensTests : IDisposable
         Search();
         _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
         Assert.Equal((false, true), (OnlineGame.Session.HasActiveMatchClient, OnlineGame.Hub.handleServerJoin));
+    }
+
+    [Fact]
+    public void A_window_that_is_minimised_on_the_way_into_a_match_keeps_nobody_from_the_next()
+    {
+        var isJoining = false;
+        EngineLog.Hook += Watch;
+        Search();
+        _game.Until(() => isJoining);
+        EngineLog.Hook -= Watch;
+        _game.Host.App.SetPaused(true);
+        _game.Host.App.SetPaused(false);
+        _game.Until(static () => Shown == "play");
+        Search();
+        _game.Until(() => _game.IsInMatch);
+
+        void Watch(LogEntry entry) => isJoining |= entry.Text == "[JOIN] Start connecting to match...";
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class OnlineMatchTests : IDisposable
         Assert.Equal(home.Hashes, away.Hashes);
         Assert.Equal((0, 0), (home.Differences, away.Differences));
         CheckAccounts(home, away);
-        Assert.Empty(_world.Errors);
+        // A lost connection is one.
+        if (losesEvery == 0) Assert.Empty(_world.Errors);
     }
 
     [Fact]

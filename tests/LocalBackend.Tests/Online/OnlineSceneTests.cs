@@ -3,6 +3,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
 using Zendria.Engine;
+using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;
 
 namespace Zendria.LocalBackend.Tests.Online;
 
@@ -69,6 +70,24 @@ public sealed class OnlineSceneTests : IDisposable
         {
             if (entry.Text == "[JOIN] Start connecting to match...") joins++;
             if (entry.Text == "[JOIN] Connecting failed (GENUI_JOIN_TIMEOUT)") ends++;
+        }
+    }
+
+    [Fact]
+    public void An_answer_that_gets_lost_costs_no_match()
+    {
+        OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        var client = DoZiriVadeded.netClient!;
+        foreach (var (path, next) in new[] { ("match/submit-turn", MatchState.TurnPlayback), ("match/skip", MatchState.TurnStaging) })
+        {
+            _game.World.Line.Cuts = path;
+            var isLost = false;
+            client.ClientEvent += (_, args) => isLost |= args.type == ClientEventType.CriticalCommunicationFailed;
+            _game.Until(() => isLost);
+            _game.World.Line.Cuts = null;
+            _game.Until(() => client.State == next || client.State >= MatchState.MatchOver);
+            Assert.Equal(next, client.State);
         }
     }
 

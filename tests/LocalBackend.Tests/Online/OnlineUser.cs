@@ -14,6 +14,7 @@ internal sealed class OnlineUser(MasterClient session, int seed)
     private readonly Random _random = new(seed);
     private VorizaNetworkClient? _match;
     private int _submitsAt;
+    private (MatchState State, int Turn) _answered;
     private int? _expectedHash;
     private bool _hasVoted;
     private bool _hasLeft;
@@ -62,8 +63,8 @@ internal sealed class OnlineUser(MasterClient session, int seed)
         if (session.HasNextClient) session.SwitchToNextClient();
         if (session.CurrentMatchClient is not { } client) return;
         if (client != _match) Join(client);
-        if (client.State == MatchState.NotStarted && client.CanStillSubmit) client.Submit();
-        if (client.State == MatchState.TurnStaging && client.CanStillSubmit && client.StateTimeRemaining <= _submitsAt) client.Submit();
+        if (client.State <= MatchState.PreIntroSync && client.CanStillSubmit) client.Submit();
+        if (client.State != MatchState.TurnStaging || client.StateTimeRemaining <= _submitsAt) SubmitOnce(client);
         if (client.State >= MatchState.MatchOver) End(client);
     }
 
@@ -106,13 +107,22 @@ internal sealed class OnlineUser(MasterClient session, int seed)
         client.Stop();
     }
 
+    // The match scene answers each state when it has shown it, and never again.
+    private void SubmitOnce(VorizaNetworkClient client)
+    {
+        if (client.State >= MatchState.MatchOver || _answered == (client.State, client.TurnID)) return;
+        _answered = (client.State, client.TurnID);
+        client.Submit();
+    }
+
     private void Join(VorizaNetworkClient client)
     {
         _match = client;
+        _answered = default;
         (_expectedHash, _hasVoted, _hasLeft, _hasAskedAgain, _isThrough) = (null, false, false, false, false);
         client.AIThinker = new NormalAI(NormalAI.PlayMode.Normal, null, _random);
         client.AIEnabled = true;
-        client.SyncMode = AutosyncMode.TransitionalStatesOnStart;
+        client.SyncMode = AutosyncMode.Manual;
         client.ClientEvent += React;
     }
 

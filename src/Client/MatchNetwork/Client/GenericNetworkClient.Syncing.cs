@@ -31,6 +31,9 @@ public abstract partial class GenericNetworkClient
         _ => false,
     };
 
+    /// <summary>This side has answered the state already, but the answer got lost.</summary>
+    protected virtual bool SubmitsAgain => false;
+
     private bool SubmitsAfterOther => SyncMode is AutosyncMode.OnOtherSync or AutosyncMode.AIMode;
 
     /// <summary>Sends this side's response to the current state.</summary>

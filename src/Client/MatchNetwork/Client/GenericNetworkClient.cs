@@ -98,7 +98,7 @@ public abstract partial class GenericNetworkClient
         CheckMessages();
         UpdateTiming();
         UpdateBot();
-        if (SubmitsAtOnce && CanStillSubmit) Submit();
+        if ((SubmitsAtOnce || SubmitsAgain) && CanStillSubmit) Submit();
     }
 
     public void Stop()

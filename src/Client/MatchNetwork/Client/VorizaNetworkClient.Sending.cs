@@ -10,6 +10,11 @@ public sealed partial class VorizaNetworkClient
     private bool _botLeft;
 
     private DateTime _nextSync;
+    private (MatchState State, int TurnID, bool IsRefused)? _owedSync;
+
+    /// <summary>Who has answered won't do it again, and would lose the match. Orders that were refused he may change until the time is up.</summary>
+    protected override bool SubmitsAgain =>
+        _owedSync is { } owed && (owed.State, owed.TurnID) == (State, TurnID) && (!owed.IsRefused || StateTimeRemaining == 0);
 
     /// <summary>Until the playback, the backend wants to hear of the turn that comes.</summary>
     private int SentTurnID => State < MatchState.TurnPlayback ? TurnID + 1 : TurnID;
@@ -22,9 +27,10 @@ public sealed partial class VorizaNetworkClient
     }
 
     /// <summary>The backend has refused this side's response, or wasn't reached. The next one waits a moment.</summary>
-    internal void LoseSync(MatchState state)
+    internal void LoseSync(MatchState state, bool isRefused)
     {
         _nextSync = UtcNow.AddSeconds(1);
+        if (SyncPending && state == State) _owedSync = (State, TurnID, isRefused);
         CancelSync(state);
     }
 
@@ -39,7 +45,12 @@ public sealed partial class VorizaNetworkClient
 
     protected override bool SendSync(IReadOnlyList<PlayerAction> actions)
     {
-        if (UtcNow < _nextSync) return false;
+        if (UtcNow < _nextSync)
+        {
+            _owedSync = (State, TurnID, IsRefused: false);
+            return false;
+        }
+        _owedSync = null;
         switch (State)
         {
             case MatchState.NotStarted:

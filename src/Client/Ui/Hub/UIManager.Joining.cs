@@ -52,6 +52,26 @@ public sealed partial class UIManager
     {
         if (joiningMatch || _joiningRunning || StaticData.ConstructNetworkClient() is not { } client) yield break;
         (joiningMatch, _joiningRunning, _connectionCancelled) = (true, true, false);
+        var leadsOn = false;
+        try
+        {
+            yield return WaitForMatch(client);
+            leadsOn = !_connectionCancelled && client is { Rejected: false, CurrentMatch: not null };
+            if (!_connectionCancelled && !leadsOn) FailJoining(client.Rejected ? "GENUI_JOIN_ERROR" : "GENUI_JOIN_TIMEOUT");
+        }
+        finally
+        {
+            // Also when the screen that waits for the match is left in the middle, or no other match could be joined.
+            (_joiningRunning, joiningMatch) = (false, leadsOn);
+        }
+        if (!leadsOn) yield break;
+        EngineLog.Info("[JOIN] Got match state, ready to switch to gameplay");
+        suspendEvents = true;
+        CloseInWhite(FadeToGameplay);
+    }
+
+    private IEnumerator WaitForMatch(GenericNetworkClient client)
+    {
         var start = App.Clock.RealTime;
         if (handleServerJoin && !dlgMgr.DialogActive && !dlgMgr.HasDialog(_dlgJoiningMatchID)) dlgMgr.ShowSpinnerBox(LocMan.Get("PLAY_JOINING_MATCH"));
         EngineLog.Info("[JOIN] Start connecting to match...");
@@ -61,16 +81,6 @@ public sealed partial class UIManager
         {
             if (client is { Accepted: true, State: MatchState.NotStarted, CanStillSubmit: true }) client.Submit();
             yield return null;
-        }
-        _joiningRunning = false;
-        if (_connectionCancelled) joiningMatch = false;
-        else if (client.Rejected) FailJoining("GENUI_JOIN_ERROR");
-        else if (client.CurrentMatch == null) FailJoining("GENUI_JOIN_TIMEOUT");
-        else
-        {
-            EngineLog.Info("[JOIN] Got match state, ready to switch to gameplay");
-            suspendEvents = true;
-            CloseInWhite(FadeToGameplay);
         }
     }
 
@@ -86,7 +96,7 @@ public sealed partial class UIManager
         GiveUpJoining();
         CancelDialogs();
         dlgMgr.ShowMessageBox(LocMan.Get(text));
-        (joiningMatch, handleServerJoin) = (false, true);
+        handleServerJoin = true;
     }
 
     private void GiveUpJoining()

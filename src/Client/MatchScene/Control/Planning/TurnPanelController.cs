@@ -78,6 +78,10 @@ public sealed partial class TurnPanelController : Component
             case GenericNetworkClient.ClientEventType.CriticalCommunicationFailed:
                 submitSpinner.StopSpinning();
                 break;
+            // Again, by itself.
+            case GenericNetworkClient.ClientEventType.SubmissionSent:
+                submitSpinner.StartSpinning();
+                break;
             case GenericNetworkClient.ClientEventType.StateTimeExpired:
                 OnSubmit();
                 break;

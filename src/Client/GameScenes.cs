@@ -1,6 +1,6 @@
 using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd;
-using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 
@@ -20,6 +20,6 @@ public static class GameScenes
         // Every scene reads its texts while it is built.
         scenes.Lasting.Add("Texts").AddComponent<LocMan>();
         scenes.Lasting.Add("Network").AddComponent<NetworkHelper>();
-        DoZiriVadeded.HasFrontEnd = true;
+        MatchExit.HasFrontEnd = true;
     }
 }

@@ -4,6 +4,7 @@ using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Services;
@@ -55,7 +56,7 @@ internal sealed class CleanGame(int width = 540, int height = 960) : HeadlessHos
         GameBootstrapper.leagueID = "";
         (GameBootstrapper.lastHomeScore, GameBootstrapper.lastAwayScore, GameBootstrapper.lastInterrupted) = (0, 0, false);
         (StaticData.launchRules, StaticData.launchRulesFilename) = (null, "");
-        (DoZiriVadeded.HasFrontEnd, GroundTileData.rainbow) = (false, false);
+        (MatchExit.HasFrontEnd, GroundTileData.rainbow) = (false, false);
         (StaticData.launchTeamAway, StaticData.launchTeamAwayFormation) = (null, null);
     }
 

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Recordings;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
@@ -40,7 +41,7 @@ internal abstract class PlayedGoalPage(string name, TurnResultType goal) : LiveM
 
     private static void Submit(GenericNetworkClient? client, int team)
     {
-        if (client?.CurrentMatch is { } match) DoZiriVadeded.SubmitOrders(client, match, team);
+        if (client?.CurrentMatch is { } match) RecordingControls.SubmitOrders(client, match, team);
     }
 }
 

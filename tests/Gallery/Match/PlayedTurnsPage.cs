@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Recordings;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Foundation;
@@ -57,7 +58,7 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
     private void Send()
     {
         foreach (var (client, team) in new[] { (GameBootstrapper.netClient, 0), (GameBootstrapper.otherClient, 1) })
-            if (client?.CurrentMatch is { } match) DoZiriVadeded.SubmitOrders(client, match, team);
+            if (client?.CurrentMatch is { } match) RecordingControls.SubmitOrders(client, match, team);
         if (_sample is { } sample) _next?.ApplyTo(sample.Match);
         _next = null;
     }

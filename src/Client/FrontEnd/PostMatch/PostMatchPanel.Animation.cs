@@ -1,7 +1,7 @@
 using System.Collections;
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Packs;
-using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Audio;
 

@@ -1,17 +1,18 @@
 using System.Collections;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Client.MatchScene.Control.Booting;
+using Zendria.Client.MatchScene.Control.Pitchside;
+using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.Tutorial;
+using static Zendria.Client.MatchScene.Control.SceneNews;
 
 namespace Zendria.Client.MatchScene.Control;
 
 // From the launcher's match to the first picture: build, wait for the painters, then begin together with the other side.
 public sealed partial class DoZiriVadeded
 {
-    private const float WaitingSignAfter = 1;
-    private const float LeaveButtonAfter = 10;
+    private KickOffSync KickOff => field ??= new(App.Clock, waitingText, btnWaitingLeave);
 
     private static GenericNetworkClient Client => netClient ?? throw new InvalidOperationException("There is no match client.");
 
@@ -20,7 +21,8 @@ public sealed partial class DoZiriVadeded
     private IEnumerator BootRoutine()
     {
         Log("Routine started...");
-        FindStadium();
+        Log("Getting stadium info...");
+        stadiumInfo = StadiumInfo.FindIn(Object.Scene) ?? Object.AddComponent<StadiumInfo>();
         Log("Setting up sound...");
         setupSound();
         if (!GameBootstrapper.gameReady)
@@ -37,8 +39,10 @@ public sealed partial class DoZiriVadeded
         audienceController.Prepare();
         Log("init() done");
         yield return null;
-        yield return WaitForPainters();
-        yield return BeginTogether();
+        yield return Painters.Wait(playerWrangler.teamMgrs);
+        yield return KickOff.Wait(Client);
+        Analytics.Begin(Client);
+        handleStateChange(MatchState.NotStarted, Client.State);
         Log("Routine done, enabling game manager.");
         _active = true;
         Enabled = true;
@@ -55,70 +59,6 @@ public sealed partial class DoZiriVadeded
         UIManager.Fader.Open();
         UIManager.DialogMgr.ShowMessageBox(
             LocMan.Get("GENUI_COULDNT_JOIN_MATCH"), LocMan.Get("DLG_OK"), ConnectionLostHandler);
-    }
-
-    private IEnumerator BeginTogether()
-    {
-        if (State < MatchState.PreIntroSync)
-        {
-            if (Client.SyncedThisState) Log("We haven't synced to at least PreIntroSync, but a sync is pending, doing nothing");
-            else Submit("We haven't synced to at least PreIntroSync, sending sync");
-        }
-        var start = App.Clock.RealTime;
-        while (State < MatchState.PreIntroSync)
-        {
-            if (Client.CanStillSubmit) Client.Submit();
-            Client.Update();
-            ShowWaiting(App.Clock.RealTime - start);
-            yield return null;
-        }
-        if (Client.State > MatchState.PreIntroSync) Log("Match is already in progress, opening fader");
-        else yield return WaitForIntro(start);
-        waitingText.Hide();
-        btnWaitingLeave.Hide();
-        _matchStartTime = App.Clock.RealTime;
-        PushMatchStartAnalytics();
-        PushBotAnalytics();
-        handleStateChange(MatchState.NotStarted, Client.State);
-    }
-
-    private IEnumerator WaitForIntro(float start)
-    {
-        Submit("PreIntroSync state reached, sending sync to start the intro");
-        if (GameBootstrapper.otherClient is { } other)
-        {
-            Log("Waking AI client...");
-            other.SyncMode = GenericNetworkClient.AutosyncMode.AIMode;
-            other.Submit();
-            Log("Other client submitted.");
-        }
-        Log("Waiting for intro state...");
-        while (State < MatchState.Intro)
-        {
-            if (Client.CanStillSubmit) Submit("Sending intro sync...");
-            ShowWaiting(App.Clock.RealTime - start);
-            yield return null;
-        }
-        Log("Intro state reached");
-    }
-
-    private static void Submit(string reason)
-    {
-        Log(reason);
-        if (Client.CanStillSubmit) Client.Submit();
-    }
-
-    private void ShowWaiting(float seconds)
-    {
-        if (seconds > WaitingSignAfter && !waitingText.IsOpen)
-        {
-            waitingText.Show();
-            UIManager.Fader.loadingPanel.Hide();
-            Log("Waiting PreIntro for more than a second, showing waiting sign");
-        }
-        if (seconds <= LeaveButtonAfter || btnWaitingLeave.IsOpen) return;
-        btnWaitingLeave.Show();
-        Log("Waiting PreIntro for more than 10 seconds, showing leave button");
     }
 
     private static void Log(string text) => EngineLog.Info("[BOOT] " + text);
@@ -141,13 +81,12 @@ public sealed partial class DoZiriVadeded
         actionPaths.Initialize();
         UpdateViewFromMatch(false);
         viewScroller.selectionListener = this;
-        _cameras.AddRange([mainCamera, introCamera, replayCamera, endCamera, penaltyCamera]);
         reloadPrefs();
         _active = true;
         TurnForAwayUser();
         UpdateSides();
         PaintCrests();
-        PrepareStickers();
+        EmoteSender.Count(runtimeStickers, Client);
         emoteSender.Init();
         Tell(gameInit);
         _initDone = true;
@@ -164,8 +103,8 @@ public sealed partial class DoZiriVadeded
         Log("mySide = " + MySide);
         var (home, away) = KitClash.Resolve(homeTeam, awayTeam, MySide);
         (playerWrangler.jerseyOverrides[0], playerWrangler.jerseyOverrides[1]) = (home, away);
-        teamColors = [ColorsOf(homeTeam, home), ColorsOf(awayTeam, away)];
-        DyePossesion();
+        teamColors = [TeamColors.Of(homeTeam, home), TeamColors.Of(awayTeam, away)];
+        DyePossession();
         Write(txtHomeGoal, homeTeam, homePrimaryColor);
         Write(txtAwayGoal, awayTeam, awayPrimaryColor);
     }
@@ -174,17 +113,6 @@ public sealed partial class DoZiriVadeded
     {
         text.SetText(team.Name);
         text.Color = color;
-    }
-
-    private static TeamColors ColorsOf(UserTeam team, PlayerWrangler.ColorsOverride replacement)
-    {
-        Util.computeTeamColors(team.Customization, KitClash.ShirtSet, out var primary, out var secondary, out var contrast);
-        return replacement switch
-        {
-            PlayerWrangler.ColorsOverride.ForceBlack => new(Color.Black, Color.Black, Color.White),
-            PlayerWrangler.ColorsOverride.ForceWhite => new(Color.White, Color.White, Color.Black),
-            _ => new(primary, secondary, contrast),
-        };
     }
 
     private void BuildTiles()
@@ -205,12 +133,7 @@ public sealed partial class DoZiriVadeded
         sideChanged += playerWrangler.OnSideChanged;
         settingsChanged += playerWrangler.OnSettingsChanged;
         playerWrangler.SpawnTeam(match, objPlayersContainer, playerNamesContainer, true, true, mainCamera, 1);
-        for (var team = 0; team < 2; team++)
-        {
-            playerAngles[team] = new float[rules.PlayerCount];
-            playerAnimationLines[team] = new PlayerAnimationTimeline[rules.PlayerCount];
-        }
-        ResetAngles();
+        Player.PrepareTeams(rules.PlayerCount);
         playerWrangler.OnSideChanged(MySide);
         playerWrangler.OnCameraChanged(CameraMode.Black);
         gamestateChanged += ball.OnGamestateChanged;
@@ -223,16 +146,5 @@ public sealed partial class DoZiriVadeded
         (semaphores[0].MySide, semaphores[1].MySide) = (UserSide.Away, UserSide.Home);
         cameraController.cameraAngle += 180;
         cameraController.nextAngle += 180;
-    }
-
-    private void PrepareStickers()
-    {
-        if (StaticData.masterClient == null)
-        {
-            Log("Playing offline, giving all the stickers");
-            Client.SetStickerCounts(runtimeStickers.AllStickers.ToDictionary(static sticker => sticker.Tag, static _ => -1));
-        }
-        foreach (var (tag, count) in Client.StickerCounts)
-            if (runtimeStickers.Get(tag) is { } sticker) (sticker.Countable, sticker.Count) = (count >= 0, Math.Max(count, -1));
     }
 }

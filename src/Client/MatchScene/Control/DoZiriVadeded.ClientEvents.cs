@@ -1,8 +1,9 @@
 using EventType = Zendria.Client.MatchNetwork.Client.GenericNetworkClient.ClientEventType;
-using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork;
-using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Ending;
+using Zendria.Client.MatchScene.Control.Talk;
+using static Zendria.Client.MatchScene.Control.SceneNews;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -29,21 +30,21 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
             case EventType.StateChanged: FollowState(); break;
             case EventType.SubmissionAccepted when State is MatchState.MatchOver or MatchState.MatchAborted:
                 EngineLog.Info($"SubmissionAccepted for {State}!");
-                FadeOut();
+                Exit.FadeOut();
                 break;
             case EventType.GamestateReset or EventType.MatchSnapshotUpdated: RecheckPositions(); break;
             case EventType.TurnPreviewReceived: ShowPreview(args.message); break;
             case EventType.ConnectionLost: LoseConnection(args.message); break;
             case EventType.EmoteReceived: ShowEmote(args.message); break;
-            case EventType.ChatReceived: ShowChat(args.message); break;
-            case EventType.PenaltyShootoutResponse: ShowShootoutAnswer(args.message); break;
-            case EventType.RematchResponse: opponentRematchAnswer = ParseAnswer("RematchResponse", args.message); break;
-            case EventType.GoToRematch: FadeToFrontEnd(); break;
+            case EventType.ChatReceived: Talk.ShowChat(args.message, icoChat); break;
+            case EventType.PenaltyShootoutResponse: Prompts.TakeShootoutAnswer(args.message); break;
+            case EventType.RematchResponse: Prompts.TakeRematchAnswer(args.message); break;
+            case EventType.GoToRematch: Exit.FadeToFrontEnd(); break;
             case EventType.CriticalCommunicationFailed:
                 EngineLog.Warning("We have connection problems!");
                 connectionProblemsPanel.Show();
                 break;
-            case EventType.LeaveGameplay or EventType.MatchTerminated: FadeOut(); break;
+            case EventType.LeaveGameplay or EventType.MatchTerminated: Exit.FadeOut(); break;
         }
     }
 
@@ -74,71 +75,35 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
         else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("GAME_CONNECTION_LOST"), LocMan.Get("DLG_OK"), ConnectionLostHandler);
     }
 
-    // After a draw both sides are asked for a shoot-out, or for another match.
+    private DrawPrompts Prompts => field ??= new(shootoutConfirmation, rematchConfirmation);
 
-    public Answer opponentShootoutAnswer { get; private set; }
+    public Answer opponentShootoutAnswer => Prompts.OthersShootout;
 
-    public Answer opponentRematchAnswer { get; private set; }
+    public Answer opponentRematchAnswer => Prompts.OthersRematch;
 
     public void OnShootoutYes()
     {
-        AnswerShootout(true);
+        Prompts.AnswerShootout(Client, true);
         statsPanel.Hide();
         MoveHud("gameplay", "gameplay");
     }
 
-    public void OnShootoutNo() => AnswerShootout(false);
+    public void OnShootoutNo() => Prompts.AnswerShootout(Client, false);
 
-    public void OnRematchYes() => AnswerRematch(true);
+    public void OnRematchYes() => Prompts.AnswerRematch(Client, true);
 
-    public void OnRematchtNo() => AnswerRematch(false);
+    public void OnRematchtNo() => Prompts.AnswerRematch(Client, false);
 
-    private void AnswerShootout(bool yes)
-    {
-        Client.RespondToPenaltyShootout(yes);
-        shootoutConfirmation.Hide();
-        Qovlytics.Log(
-            yes ? QAEv.YesToPenaltyShootout : QAEv.NoToPenaltyShootout, new Dictionary<string, object> { ["matchID"] = Client.MatchID ?? "" });
-    }
+    // Stickers and chat.
 
-    private void AnswerRematch(bool yes)
-    {
-        Client.RespondToRematch(yes);
-        rematchConfirmation.Hide();
-    }
+    private ChatBox Chat => field ??= new(chatBoxShutter, chatBoxInput, chatBoxPoke);
 
-    private void ShowShootoutAnswer(string message)
-    {
-        opponentShootoutAnswer = ParseAnswer("PenaltyShootoutResponse", message);
-        if (opponentShootoutAnswer == Answer.Yes) UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_YES_RESPONSE"));
-        if (opponentShootoutAnswer != Answer.No) return;
-        UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_NO_RESPONSE"));
-        shootoutConfirmation.Hide();
-        OfferRematch();
-    }
-
-    private void OfferRematch()
-    {
-        if (State == MatchState.MatchOver && opponentRematchAnswer != Answer.No) rematchConfirmation.Show();
-    }
-
-    private static Answer ParseAnswer(string name, string message)
-    {
-        if (message is nameof(Answer.Yes) or nameof(Answer.No) or nameof(Answer.Unknown)) return Enum.Parse<Answer>(message);
-        EngineLog.Error($"Invalid {name}, should be 'Yes', 'No' or 'Unknown', got '{message}'");
-        return Answer.Unknown;
-    }
-
-    // Stickers and chat. What comes from the other side is shown as plain text only.
-
-    public const int LongestChat = 160;
-
-    private const int LongestName = 40;
+    private ReceivedTalk Talk => field ??= new(gameAudioSource, sounds);
 
     /// <summary>How many stickers and messages the user has sent.</summary>
     public int emotesSent { get; private set; }
 
-    public int chatsSent { get; private set; }
+    public int chatsSent => Chat.Sent;
 
     public void SendEmote(string emoteTag)
     {
@@ -146,72 +111,14 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
         emotesSent++;
     }
 
-    public void OnChatShow()
-    {
-        EngineLog.Info("ON CHAT SHOW");
-        chatBoxInput.ClearText(false);
-        chatBoxShutter.Show();
-        FocusChat();
-    }
+    public void OnChatShow() => Chat.Show();
 
-    public void OnChatHide() => chatBoxShutter.Hide();
+    public void OnChatHide() => Chat.Hide();
 
-    public void OnChatBoxSend()
-    {
-        var text = chatBoxInput.Text.Trim();
-        if (text.Length is 0 or > LongestChat)
-        {
-            chatBoxPoke.Poke();
-            FocusChat();
-            return;
-        }
-        Client.SendChatMessage(text);
-        chatsSent++;
-        // Or a second press would repeat it.
-        chatBoxInput.ClearText(false);
-        OnChatHide();
-    }
-
-    private void FocusChat()
-    {
-        EventSystem.Of(App).Select(chatBoxInput);
-        chatBoxInput.Focus();
-    }
-
-    private void ShowChat(string message)
-    {
-        var chat = JsonText.ParseObject(message);
-        var (name, text) = (Read(chat, "sender-username", LongestName), Read(chat, "message", LongestChat));
-        EngineLog.Info("CHAT RECEIVED: " + text);
-        gameAudioSource.PlayOnce(sounds.gameChatReceive);
-        UIManager.Notifications.ShowNotification(name, text, icoChat);
-    }
+    public void OnChatBoxSend() => Chat.Send(Client);
 
     private void ShowEmote(string message)
     {
-        if (flyingEmoTemplate is not { } template) return;
-        var emote = JsonText.ParseObject(message);
-        var (tag, name, side) = (Read(emote, "emote", LongestName), Read(emote, "sender-username", LongestName), Read(emote, "sender-type", 8));
-        var flying = template.Instantiate<FlyingEmoticonController>(myCanvas.Object);
-        flying.mySticker = runtimeStickers.Get(tag);
-        flying.myIcon?.Texture = flying.mySticker?.AnimationSheet?.Texture ?? emoUnknown;
-        flying.myText?.Text = name;
-        if (!SpectatorMode && (side == "home" && !IsHome || side == "away" && !IsAway)) gameAudioSource.PlayOnce(sounds.emoticonReceive);
-        EngineLog.Info($"EMOTE [{name}|{side}] : {tag}");
-        flying.Transform.LocalPosition = new Vector3(DirectionOf(side) * myCanvas.Size.X / 3, myCanvas.Size.Y / 2.5f, 0);
-    }
-
-    // Above the scoreboard of the sender's side.
-    private int DirectionOf(string side) => side switch
-    {
-        "home" => flippedSides ? 1 : -1,
-        "away" => flippedSides ? -1 : 1,
-        _ => 0,
-    };
-
-    private static string Read(JObject message, string key, int longest)
-    {
-        var text = (string?)message[key] ?? "";
-        return text.Length <= longest ? text : text[..longest];
+        if (flyingEmoTemplate is { } template) Talk.ShowSticker(message, template, myCanvas, runtimeStickers, emoUnknown, flippedSides ? 1 : -1);
     }
 }

@@ -1,4 +1,6 @@
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Analytics;
+using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Core.Simulation.Results;
 
@@ -27,14 +29,14 @@ public sealed partial class DoZiriVadeded
         {
             Announce(LocMan.Get("GAME_END_YOU_WON"));
             winnerConfetti.Object.SetActive(true);
-            Excite(2);
+            Crowd.Excite(2);
             audienceController.CheerMix(true, true, 15, 0.3f, 3, 2, 1, 0.5f, 0.75f);
             stadiumInfo.React(stadiumInfo.crowdReactionWin);
         }
         else
         {
             Announce(LocMan.Get("GAME_END_YOU_LOST"));
-            Excite(0);
+            Crowd.Excite(0);
             stadiumInfo.React(stadiumInfo.crowdReactionLose);
         }
         AnimationSetup.ShowMoods(this, winner);
@@ -43,11 +45,9 @@ public sealed partial class DoZiriVadeded
     private void AnnounceDraw()
     {
         Announce(LocMan.Get("GAME_END_DRAW"));
-        Excite(1);
+        Crowd.Excite(1);
         if (!IsOnline || SpectatorMode) return;
-        // An opponent who has said yes already still waits for the user's answer.
-        if (opponentShootoutAnswer == Answer.No) OfferRematch();
-        else shootoutConfirmation.Show();
+        Prompts.Ask();
     }
 
     private void Announce(string text)
@@ -56,29 +56,26 @@ public sealed partial class DoZiriVadeded
         announcer.SetText(text, true);
     }
 
-    private void Excite(int level)
-    {
-        var before = audienceExcitement;
-        audienceExcitement = level;
-        applyAudienceExcitement(before);
-    }
-
     // Every way out ends behind the closed curtain.
 
     private bool _clientStopped;
     private bool _lastPaused;
     private float _pauseTime;
 
-    /// <summary>A match that nobody else started leads back to the front end, too, instead of ending the game.</summary>
-    public static bool HasFrontEnd { get; set; }
+    private MatchExit Exit => field ??= new(App);
 
-    /// <summary>Seconds since the match began.</summary>
-    public float TimeElapsed => App.Clock.RealTime - _matchStartTime;
+    private MatchAnalytics Analytics => field ??= new(App.Clock);
+
+    public void PushMatchStartAnalytics() => MatchAnalytics.PushStart(netClient);
+
+    public void PushMatchEndAnalytics() => Analytics.PushEnd(netClient);
+
+    public void PushMatchAbortedAnalytics() => Analytics.PushAborted(netClient);
 
     /// <summary>The menu's way out. The match is told first; the scene ends when that is through.</summary>
     public void OnManualLeave()
     {
-        BringLeaveForward(LeaveGrace);
+        Deadline.BringForward(0);
         if (UIManager.Fader.IsAnimating) return;
         Depart();
         netClient?.InitiateLeave();
@@ -97,21 +94,12 @@ public sealed partial class DoZiriVadeded
             _clientStopped = true;
             netClient?.Stop();
         }
-        FadeOut();
+        Exit.FadeOut();
     }
 
-    public void SwitchToFrontEnd(object? data)
-    {
-        GameBootstrapper.notifyQuit(false, netClient?.MatchID);
-        if (HasMatch) (GameBootstrapper.lastHomeScore, GameBootstrapper.lastAwayScore) = (match.HomeScore, match.AwayScore);
-        App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
-    }
+    public void SwitchToFrontEnd(object? data) => Exit.ShowFrontEnd();
 
-    public void TerminateApp(object? data)
-    {
-        GameBootstrapper.notifyQuit(false, "");
-        App.Quit();
-    }
+    public void TerminateApp(object? data) => Exit.Quit();
 
     protected override void OnAppPause(bool paused)
     {
@@ -138,24 +126,5 @@ public sealed partial class DoZiriVadeded
         GameBootstrapper.lastInterrupted = netClient is not { State: MatchState.MatchOver };
         if (netClient is { State: MatchState.MatchAborted }) PushMatchAbortedAnalytics();
         else PushMatchEndAnalytics();
-    }
-
-    private void FadeOut()
-    {
-        if (HasFrontEnd || IsOnline || StaticData.masterClient != null || GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.LocalPractice)
-        {
-            FadeToFrontEnd();
-            return;
-        }
-        UIManager.Fader.SetColor(Color.Black);
-        UIManager.Fader.SetCloseCallback(TerminateApp, null);
-        UIManager.Fader.Close();
-    }
-
-    private void FadeToFrontEnd()
-    {
-        UIManager.Fader.SetColor(Color.White);
-        UIManager.Fader.SetCloseCallback(SwitchToFrontEnd, null);
-        UIManager.Fader.Close(true);
     }
 }

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.Stickers;
 using Zendria.Client.Ui.Effects;
 
@@ -121,41 +122,9 @@ public sealed partial class DoZiriVadeded
 
     public void ShowStats()
     {
-        FillStats();
+        StatsTable.Fill(statBars, match, homePrimaryColor, awayPrimaryColor, flippedSides);
         statsPanel.Show();
         MoveHud("intro", "stats");
         foreach (var board in semaphores) board.PrepForStats();
     }
-
-    private void FillStats()
-    {
-        var (home, away) = (match.HomeStats, match.AwayStats);
-        var row = 0;
-        var (left, right) = flippedSides ? (awayPrimaryColor, homePrimaryColor) : (homePrimaryColor, awayPrimaryColor);
-        foreach (var bar in statBars) bar.Dye(left, right);
-        var possession = PossessionOf(home.BallPossesion, away.BallPossesion);
-        Set("GAME_STAT_BALL_POSSESION", possession, 100 - possession);
-        Set("GAME_STAT_SHOTS_ON_TARGET", home.ShotsOnTarget, away.ShotsOnTarget);
-        Set("GAME_STAT_PASSES", home.Passes, away.Passes);
-        if (rules.PowerupsEnabled) Set("GAME_STAT_POWERUPS_USED", home.PowerupsUsed, away.PowerupsUsed);
-        SetTexts("GAME_STAT_TURN_SPEED", SecondsLeft(home), SecondsLeft(away), SpeedText);
-        if (rules.XPEnabled) Set("GAME_STAT_XP_EARNED", home.XPEarned, away.XPEarned);
-        for (var i = 0; i < statBars.Count; i++) statBars[i].Object.SetActive(i < row);
-
-        void Set(string title, int left, int right) => SetTexts(title, left, right, static value => $"{value}");
-
-        void SetTexts(string title, float left, float right, Func<float, string> write)
-        {
-            if (row < statBars.Count) statBars[row++].Set(LocMan.Get(title), write(left), write(right), left, right, flippedSides);
-        }
-    }
-
-    // Halves go to the even neighbour.
-    private static int PossessionOf(int home, int away) =>
-        home + away < 1 ? 50 : (int)Math.Round(home * 100.0 / (home + away), MidpointRounding.ToEven);
-
-    /// <summary>How long before the end of a turn the side was ready, on average.</summary>
-    private static float SecondsLeft(MatchSnapshot.TeamStats side) => (float)side.TurnTime / (match.TurnID + 1);
-
-    private static string SpeedText(float seconds) => LocMan.Format("GENERIC_STR_SECOND_S", $"{(int)seconds:0.0}");
 }

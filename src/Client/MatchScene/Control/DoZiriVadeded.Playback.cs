@@ -1,4 +1,7 @@
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchScene.Control.Turns;
+using Zendria.Client.MatchScene.Visuals.Effects;
+using Zendria.Client.MatchScene.Visuals.Paths;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Simulation.Results;
@@ -8,14 +11,46 @@ namespace Zendria.Client.MatchScene.Control;
 // A resolved turn is shown step by step, and a goal's turn once more, slowly.
 public sealed partial class DoZiriVadeded
 {
-    private const float ReplaySpeed = 0.33f;
+    private GoalMoment Goal => field ??= new(goalSplash, UpdateSemaphores);
 
-    private bool _animatingTurn;
-    private bool _turnHalfStep;
-    private float _turnPhase;
-    private int _currentTurnSteps;
+    private TurnPlayer Player => field ??= CreatePlayer();
+
+    internal ImpactEffects? impacts { get; set; }
+
+    internal WalkedWays? walkedWays { get; set; }
+
+    internal GoalPaper? goalPaper { get; set; }
+
+    public float[][] playerAngles => Player.Angles;
+
+    public PlayerAnimationTimeline[][] playerAnimationLines => Player.Lines;
+
+    public Vector3 lastBallPos => Player.BallStart;
+
+    public TurnResult? currentAnim => Player.Turn;
+
+    public int turnVis => Player.Step;
+
+    internal QuietTurn? Quiet => Player.Quiet;
+
+    internal Duel? FindDuel() => Player.Duel;
 
     internal IEnumerable<PlayerManager> Views => playerWrangler.teamMgrs.SelectMany(static team => team);
+
+    public void RememberBallPosition() => Player.BallStart = ball.Transform.Position;
+
+    private TurnPlayer CreatePlayer()
+    {
+        var player = new TurnPlayer(playerWrangler, ball, BallGlow, Goal);
+        player.StepReached += (turn, isFight) =>
+        {
+            impacts?.Show(turn, turnVis);
+            if (isFight) walkedWays?.Hide();
+        };
+        player.PenaltySaved += () => AnimationSetup.CelebrateSave(this, 1 - match.PenaltyTeam);
+        player.Ended += EndPlayback;
+        return player;
+    }
 
     private void BeginPlayback()
     {
@@ -24,102 +59,43 @@ public sealed partial class DoZiriVadeded
         ball.Mark();
         foreach (var view in Views) view.Mark();
         audienceController.Mark();
-        _goalSplashStarted = false;
-        currentAnim = Client.LatestTurnResult;
-        if (currentAnim is not { } turn)
+        Goal.Await();
+        Player.Turn = Client.LatestTurnResult;
+        if (currentAnim is { } turn)
         {
-            Client.Submit();
-            return;
+            (match.HomePts, match.AwayPts) = (turn.StartPowerupPts[0], turn.StartPowerupPts[1]);
+            UpdateSemaphores();
         }
-        (match.HomePts, match.AwayPts) = (turn.StartPowerupPts[0], turn.StartPowerupPts[1]);
-        UpdateSemaphores();
-        if (turn.Length < 2)
+        if (currentAnim is not { Length: >= 2 } seen)
         {
             // Nothing to see.
             Client.Submit();
             return;
         }
-        ApplyActions(turn);
-        StartSteps(turn);
-        AnimationSetup.PreparePlayerTimelines(turn, rules, match, playerWrangler.teamMgrs, playerAnimationLines, playerAngles);
-        PlayViews(1);
-        RememberAngles();
-        var ballLine = new BallAnimationTimeline(turn, turn.BallLine, playerAnimationLines, lastBallPos);
-        (ball.AnimationTimeline, lastBallPos) = (ballLine, ballLine.LastPosition);
-        ball.PlayTurn(0, 1);
-        BeginTelling(turn);
+        Player.Begin(seen);
+        if (!match.PenaltyMode) walkedWays?.Begin(this, seen, Quiet);
     }
 
-    // The paths on the pitch are those that are played.
-    private static void ApplyActions(TurnResult turn)
+    private void EndPlayback(TurnResult turn)
     {
-        for (var team = 0; team < 2; team++)
-        for (var player = 0; player < rules.PlayerCount; player++)
-            match.GetPlayer(team, player)?.ApplyAction(turn.Actions[team][player]);
-    }
-
-    private void StartSteps(TurnResult turn)
-    {
-        (_currentTurnSteps, turnVis, _turnPhase, _turnHalfStep, _animatingTurn) = (turn.Length, 0, 0, false, true);
-        _turnAfterglow = 0;
-        SetUpStep(turn);
-    }
-
-    private void SetUpStep(TurnResult turn) => AnimationSetup.setupAnimationStep(
-        turnVis, turn, rules, match, playerWrangler.teamMgrs, ball, MyTeamID, timescale, goodPossesion, badPossesion);
-
-    private void PlayViews(float speed)
-    {
-        foreach (var view in Views) view.PlayTurn(0, speed);
-    }
-
-    private void RememberAngles()
-    {
-        foreach (var view in Views)
-            if (view.AnimationTimeline is { } line) playerAngles[view.MatchCode.T][view.MatchCode.P] = line.LastAngle;
+        // A replay ends in a later state, which has its own answer.
+        if (Client.State != MatchState.TurnPlayback) return;
+        Client.Submit();
+        if (turn.Type == TurnResultType.OK && IsOnline) Client.PredictStaging();
     }
 
     private void BeginGoalReplay()
     {
-        StartGoalSplash("state change", Client.LatestTurnResult);
-        if (currentAnim is { } turn) Replay(turn);
+        Goal.Announce("state change", Client.LatestTurnResult);
+        if (currentAnim is { } turn)
+        {
+            ResetAnimations();
+            audienceController.Recall();
+            UIManager.GUIAudio?.PlayOnce(sounds.replayStart);
+            Player.Repeat(turn);
+        }
         SwitchToCamera(replayCamera);
         if (currentAnim != null) instantReplayPanel.Show();
-    }
-
-    private void Replay(TurnResult turn)
-    {
-        ResetAnimations();
-        audienceController.Recall();
-        ball.Recall();
-        foreach (var view in Views) view.Recall();
-        UIManager.GUIAudio?.PlayOnce(sounds.replayStart);
-        if (turn.Length < 2) return;
-        timescale = ReplaySpeed;
-        StartSteps(turn);
-        PlayViews(ReplaySpeed);
-        ball.PlayTurn(0, ReplaySpeed);
-    }
-
-    private void StartGoalSplash(string reason, TurnResult? goal)
-    {
-        if (_goalSplashStarted)
-        {
-            EngineLog.Warning($"GOAL SPLASH ALREADY STARTED, from {reason}, state = {Client.State}");
-            return;
-        }
-        EngineLog.Info($"STARTING GOAL SPLASH from {reason}, state = {Client.State}");
-        _goalSplashStarted = true;
-        goalSplash.StartAnimation();
-        CheckScoreIncrement(goal);
-    }
-
-    private void CheckScoreIncrement(TurnResult? turn)
-    {
-        if (turn?.Type == TurnResultType.HomeGoal && match.HomeScore == _lastHomeScore) match.HomeScore = ++_lastHomeScore;
-        else if (turn?.Type == TurnResultType.AwayGoal && match.AwayScore == _lastAwayScore) match.AwayScore = ++_lastAwayScore;
-        else return;
-        UpdateSemaphores();
     }
 
     // The turn that is played back, for everybody who shows a part of it. None before the first turn.
@@ -173,32 +149,4 @@ public sealed partial class DoZiriVadeded
 
     public event Action<IReadOnlyList<SettingsManager.Preference>>? settingsChanged;
 #pragma warning restore CS0067
-
-    // One panel that fails must not keep the news from the others, nor stop the match.
-    private static void Tell(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Try(listener);
-    }
-
-    private static void Tell<T>(Action<T>? listeners, T news)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Try(() => listener(news));
-    }
-
-    private static void Tell<T1, T2>(Action<T1, T2>? listeners, T1 first, T2 second)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Try(() => listener(first, second));
-    }
-
-    private static void Try(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception failure)
-        {
-            EngineLog.Exception(failure);
-        }
-    }
 }

@@ -22,20 +22,4 @@ public sealed partial class DoZiriVadeded
         GamePrefs.UpdateAudioMixer();
         App.Audio.SetLevel("MasterVolume", AudioMixer.Silence);
     }
-
-    private void FindStadium()
-    {
-        Log("Getting stadium info...");
-        var found = Object.Scene.FindPath("/" + StadiumInfo.ObjectName);
-        if (found == null) EngineLog.Error("Couldn't find StadiumInfo object!");
-        else if (found.GetComponent<StadiumInfo>() is { } stadium)
-        {
-            stadiumInfo = stadium;
-            Log("Stadium info found.");
-            return;
-        }
-        else EngineLog.Error("Couldn't find StadiumInfo component!");
-        stadiumInfo = Object.AddComponent<StadiumInfo>();
-        EngineLog.Warning("Using default StadiumInfo, fix me!");
-    }
 }

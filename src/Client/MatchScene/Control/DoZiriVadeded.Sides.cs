@@ -1,7 +1,7 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Simulation.Bots;
+using static Zendria.Client.MatchScene.Control.SceneNews;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -12,7 +12,7 @@ public sealed partial class DoZiriVadeded
     public void UpdateViewFromMatch(bool resetRotations)
     {
         ball.TimelineAnimating = false;
-        if (resetRotations) ResetAngles();
+        if (resetRotations) Player.FaceForward();
         foreach (var view in Views)
         {
             view.RecheckPosition();
@@ -21,7 +21,7 @@ public sealed partial class DoZiriVadeded
         }
         ball.RecheckPosition();
         ball.Ground();
-        lastBallPos = ball.Transform.LocalPosition;
+        Player.BallStart = ball.Transform.LocalPosition;
         UpdatePossesionColors();
         UpdateAudienceExcitement(match.BallX, match.BallY, match.PlayerWithBall, null);
         UpdateSemaphores();
@@ -30,7 +30,7 @@ public sealed partial class DoZiriVadeded
     public void UpdateSides()
     {
         if (!ActivePlayerMode) return;
-        myPlayers = [.. PlayersOf(MyTeamID)];
+        Own.Take(PlayersOf(MyTeamID));
         UpdateViewFromMatch(false);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class DoZiriVadeded
         left.AIEnabled = true;
         (s_match, s_rules) = (taken.CurrentMatch, taken.CurrentMatch?.Rules);
         (playerWrangler.match, tileManager.myMatch, tileManager.mySide) = (s_match, s_match, MyTeamID);
-        DyePossesion();
+        DyePossession();
         UpdateSides();
         viewScroller.selectionPriority = IsHome
             ? DuRariRororado.SelectionPriorityMode.HomePlayer_AwayPlayer_Ground
@@ -58,31 +58,11 @@ public sealed partial class DoZiriVadeded
     /// <summary>Colours the ball's marker and trail by whose ball it is. A loose ball keeps its colour.</summary>
     public void UpdatePossesionColors()
     {
-        if (match.PlayerWithBall is not { } holder) return;
-        DyeBall(holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion);
+        if (match.PlayerWithBall is { } holder) BallGlow.Dye(holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion);
     }
 
     /// <summary>It lies somewhere, and everybody has been told so.</summary>
-    internal void ShowNobodysBall() => DyeBall(s_neutralEvent);
+    internal void ShowNobodysBall() => BallGlow.Dye(s_neutralEvent);
 
-    private void DyeBall(Color color)
-    {
-        BallTrail?.Material.Color = color;
-        BallMarker?.GetComponent<MeshRenderer>()?.Material.Color = color;
-    }
-
-    // As the plates under the players.
-    private void DyePossesion()
-    {
-        var own = EffectiveHomeSide ? 0 : 1;
-        (goodPossesion, badPossesion) = (TeamDisc.ChooseRing(teamColors[own], true), TeamDisc.ChooseRing(teamColors[1 - own], false));
-    }
-
-    public void RememberBallPosition() => lastBallPos = ball.Transform.Position;
-
-    private void ResetAngles()
-    {
-        Array.Fill(playerAngles[0], 0);
-        Array.Fill(playerAngles[1], 180);
-    }
+    private void DyePossession() => BallGlow.TakeColors(teamColors[EffectiveHomeSide ? 0 : 1], teamColors[EffectiveHomeSide ? 1 : 0]);
 }

@@ -1,52 +1,26 @@
+using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Core.Simulation.Results;
+using static Zendria.Client.MatchScene.Control.SceneNews;
 
 namespace Zendria.Client.MatchScene.Control;
 
 // Each state of the match dresses the whole scene anew.
 public sealed partial class DoZiriVadeded
 {
-    private const int LeaveGrace = 3;
-
-    /// <summary>An online match is left at this time by itself.</summary>
-    private DateTime _forceLeaveTime = DateTime.MaxValue;
+    private LeaveDeadline Deadline => field ??= new(App.Clock);
 
     private bool _expectConnectionLoss;
-    private bool _goalSplashStarted;
-
-    /// <summary>Scores of the home and the away side as the staging began: a goal is counted once.</summary>
-    private int _lastHomeScore;
-    private int _lastAwayScore;
 
     public void handleStateChange(MatchState oldState, MatchState next)
     {
         EngineLog.Info($"MATCH STATE: {oldState} -> {next}");
-        SetLeaveDeadline(next);
+        Deadline.Follow(next, Client.StateTimeRemaining);
         if (_active) Undress(oldState, next);
         UpdateHudChoreography(next);
         if (oldState == MatchState.Intro && ReplayMode) OnReplaySeek();
         postGoal = false;
         Dress(oldState, next);
         cameraController.animInterrupted = false;
-    }
-
-    private void SetLeaveDeadline(MatchState next)
-    {
-        if (next is not (MatchState.MatchOver or MatchState.MatchAborted))
-        {
-            _forceLeaveTime = DateTime.MaxValue;
-            return;
-        }
-        var seconds = Client.StateTimeRemaining + LeaveGrace;
-        if (BringLeaveForward(seconds)) EngineLog.Warning($"Leave gameplay deadline set to {seconds} seconds from now!");
-    }
-
-    /// <returns>False when the match is left earlier already.</returns>
-    private bool BringLeaveForward(int seconds)
-    {
-        var candidate = App.Clock.UtcNow.AddSeconds(seconds);
-        if (candidate >= _forceLeaveTime) return false;
-        _forceLeaveTime = candidate;
-        return true;
     }
 
     private void Undress(MatchState oldState, MatchState next)
@@ -58,14 +32,13 @@ public sealed partial class DoZiriVadeded
         playerSelection.SetHover(null);
         instantReplayPanel.Hide();
         walkedWays?.Hide();
-        prevSelectedPlayer = null;
+        Own.Last = null;
         timescale = 1;
-        if (oldState == MatchState.PostGoal) _animatingTurn = false;
+        if (oldState == MatchState.PostGoal) Player.Stop();
         // What it waits for won't come any more.
         if (next >= MatchState.MatchOver) tutRunner?.Abandon();
         if (next == MatchState.PreIntroSync) return;
-        waitingText.Hide();
-        btnWaitingLeave.Hide();
+        KickOff.Hide();
         if (next >= MatchState.Intro) UIManager.Fader.Open();
     }
 
@@ -134,7 +107,7 @@ public sealed partial class DoZiriVadeded
         else EngineLog.Info("Match snapshot is up to date.");
         // A replay may have been cut off in the middle, and a goalkeeper may still lie in his corner.
         foreach (var view in Views) view.EndTurn();
-        PlaceEndCamera();
+        EndShot.Place(playerWrangler.teamMgrs, (ActivePlayerMode ? IsHome : Client.EndState == EndStateType.HomeWon) ? 0 : 1, statsPanel.IsOpen);
         ball.RecheckPosition();
         SwitchToCamera(endCamera);
         _expectConnectionLoss = true;
@@ -164,26 +137,25 @@ public sealed partial class DoZiriVadeded
             announcer.HideText();
             // The match lives on, unless the user has just left it.
             _expectConnectionLoss &= !_active;
-            (opponentShootoutAnswer, opponentRematchAnswer) = (Answer.Unknown, Answer.Unknown);
+            Prompts.Forget();
         }
         RememberBallPosition();
         if (currentAnim is { Type: not TurnResultType.OK }) ReturnToFormation();
-        if (ActivePlayerMode) StartDirectionArrow();
-        if (!_isLastTurn) AnnounceTurn();
+        if (ActivePlayerMode) Signs.PointWay(IsHome);
+        if (!Recording.IsEnding) AnnounceTurn();
         SwitchToCamera(match.PenaltyMode ? penaltyCamera : mainCamera);
         Client.LoadLatestSnapshot();
         if (match.PenaltyShootoutMode) UpdateViewFromMatch(true);
-        (_lastHomeScore, _lastAwayScore) = (match.HomeScore, match.AwayScore);
-        sortMyPlayers();
+        Goal.RememberScore(match);
+        Own.SortByBall(match);
         if (GamePrefs.cameraFollowsBall) MoveCameraToBall();
-        _goalSplashStarted = false;
         SelectForUser();
-        if (_isLastTurn) EndReplay();
+        if (Recording.IsEnding) EndReplay();
     }
 
     private void PresentKickOff()
     {
-        ShowGroundCrests();
+        Signs.ShowCrests();
         UpdateViewFromMatch(true);
         gameAudioSource.PlayOnce(sounds.whistle);
         audienceController.ResetToIdle(true, true);
@@ -199,7 +171,7 @@ public sealed partial class DoZiriVadeded
     {
         cameraController.Transform.LocalPosition = Vector3.Zero;
         UpdateViewFromMatch(true);
-        BeginTrail(true);
+        BallGlow.BeginTrail(true);
     }
 
     private void AnnounceTurn()
@@ -228,30 +200,8 @@ public sealed partial class DoZiriVadeded
     private void SelectForUser()
     {
         if (!ActivePlayerMode) return;
-        if (!match.PenaltyMode)
-        {
-            if (GamePrefs.autoselectPlayer && !TutorialActive) OnNextPlayer();
-            return;
-        }
-        EngineLog.Info("Penalty mode!");
-        if (match.PenaltyTeam == MyTeamID)
-        {
-            EngineLog.Info("I'm kicking, selecting first player");
-            SelectPlayer(match.GetPlayer(MyTeamID, 0));
-            return;
-        }
-        EngineLog.Info("I'm defending, selecting a goalkeeper");
-        if (PlayersOf(MyTeamID).FirstOrDefault(static player => player.IsGoalkeeper) is { } goalkeeper) SelectPlayer(goalkeeper);
-    }
-
-    private void sortMyPlayers() => Array.Sort(myPlayers, distanceToBallComparer);
-
-    private static int distanceToBallComparer(PlayerInstance a, PlayerInstance b) => DistanceToBall(a) - DistanceToBall(b);
-
-    private static int DistanceToBall(PlayerInstance player)
-    {
-        var (x, y) = (player.PosX - match.BallX, player.PosY - match.BallY);
-        return x * x + y * y;
+        if (match.PenaltyMode) Own.SelectForPenalty(match);
+        else if (GamePrefs.autoselectPlayer && !TutorialActive) OnNextPlayer();
     }
 
     private static IEnumerable<PlayerInstance> PlayersOf(int team) =>

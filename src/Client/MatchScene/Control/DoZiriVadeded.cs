@@ -1,8 +1,8 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Client.MatchScene.Control.Pitchside;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Core.Simulation.Results;
+using static Zendria.Client.MatchScene.Control.SceneNews;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -39,13 +39,7 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
         playerSelection.hoverChanged += OnPlayerHoverChange;
     }
 
-    protected override void OnFirstFrame() => _frameStart = App.Clock.RealTime;
-
-    protected override void OnDestroyed()
-    {
-        EventSystem.Of(App).SendsNavigation = true;
-        foreach (var crest in _crests) crest?.Dispose();
-    }
+    protected override void OnDestroyed() => EventSystem.Of(App).SendsNavigation = true;
 
     // What is known about the match. It outlives the scene: the front end still asks how the match went.
 
@@ -123,11 +117,6 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
     /// <summary>By column and row.</summary>
     public GroundTileData[][] tiles { get; private set; } = [];
 
-    /// <summary>The user's players, the nearest to the ball first. Empty for spectators.</summary>
-    public PlayerInstance[] myPlayers { get; private set; } = [];
-
-    public PlayerInstance? prevSelectedPlayer { get; set; }
-
     /// <summary>By team; the shirt's colours, or plain ones when both sides would look alike.</summary>
     public TeamColors[] teamColors { get; private set; } = new TeamColors[2];
 
@@ -143,24 +132,6 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
 
     public Color awayContrastColor => teamColors[1].Contrast;
 
-    /// <summary>Where each player looked at the end of the last turn, in degrees, by team.</summary>
-    public float[][] playerAngles { get; } = [[], []];
-
-    /// <summary>How the players move through the current turn, by team.</summary>
-    public PlayerAnimationTimeline[][] playerAnimationLines { get; } = [[], []];
-
-    /// <summary>Where the ball lay at the end of the last turn.</summary>
-    public Vector3 lastBallPos { get; set; }
-
-    /// <summary>The turn that was played last, or none before the first.</summary>
-    public TurnResult? currentAnim { get; private set; }
-
-    /// <summary>The step of <see cref="currentAnim"/> that is shown.</summary>
-    public int turnVis { get; private set; }
-
     /// <summary>The view was turned round for an away user.</summary>
     public bool flippedSides { get; private set; }
-
-    /// <summary>0 to 2.</summary>
-    public int audienceExcitement { get; set; }
 }

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
 

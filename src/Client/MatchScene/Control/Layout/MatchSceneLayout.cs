@@ -3,6 +3,7 @@ using Zendria.Client.DevTools;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Visuals.Ball;
 using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Client.MatchScene.Visuals.Players;

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Pitchside;
 using Zendria.Client.MatchScene.Visuals.Crowd;
 using Zendria.Client.MatchScene.Visuals.Effects;
 using Zendria.Client.MatchScene.Visuals.Stadiums;

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Pitchside;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Engine.Audio;
 

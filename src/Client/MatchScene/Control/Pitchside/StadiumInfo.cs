@@ -1,6 +1,6 @@
 using Zendria.Engine.Audio;
 
-namespace Zendria.Client.MatchScene.Control;
+namespace Zendria.Client.MatchScene.Control.Pitchside;
 
 /// <summary>How a stadium sounds. It lies on the root object "StadiumInfoObject"; anything may be missing.</summary>
 public sealed partial class StadiumInfo : Component
@@ -33,6 +33,14 @@ public sealed partial class StadiumInfo : Component
     public AudioClip? crowdReactionWin { get; set; }
 
     public AudioClip? crowdReactionLose { get; set; }
+
+    /// <returns>None for a scene that was built without.</returns>
+    public static StadiumInfo? FindIn(Scene scene)
+    {
+        var stadium = scene.FindPath("/" + ObjectName)?.GetComponent<StadiumInfo>();
+        if (stadium == null) EngineLog.Error("The scene has no stadium info: it stays quiet.");
+        return stadium;
+    }
 
     /// <summary>Plays a reaction over the crowd's loops, if the stadium has a source for it.</summary>
     public void React(AudioClip? clip)

@@ -1,4 +1,4 @@
-namespace Zendria.Client.MatchScene.Control.Hud;
+namespace Zendria.Client.MatchScene.Control.Talk;
 
 /// <summary>A picture that grows under the pointer.</summary>
 public sealed class EmoteButtonController : Component, IPointerHover

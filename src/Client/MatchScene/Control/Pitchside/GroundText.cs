@@ -1,4 +1,4 @@
-namespace Zendria.Client.MatchScene.Control;
+namespace Zendria.Client.MatchScene.Control.Pitchside;
 
 /// <summary>A line of text that lies on the ground. It reads from the side that its object's forward points away from.</summary>
 public sealed class GroundText : Component

@@ -1,4 +1,4 @@
-namespace Zendria.Client.MatchScene.Control;
+namespace Zendria.Client.MatchScene.Control.Ending;
 
 /// <summary>Why a match ended before its time.</summary>
 public static class AbortTexts

@@ -5,7 +5,7 @@ using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;
 
-namespace Zendria.Client.MatchScene.Control.Hud;
+namespace Zendria.Client.MatchScene.Control.Talk;
 
 /// <summary>The stickers: their table, the button with its picker, and the template of one that flies in.</summary>
 internal static class EmotesLayout

@@ -1,10 +1,11 @@
+using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Stickers;
 using Zendria.Engine.Input;
 
-namespace Zendria.Client.MatchScene.Control.Hud;
+namespace Zendria.Client.MatchScene.Control.Talk;
 
 /// <summary>The button and the picker with which the user sends emote stickers.</summary>
 public sealed class EmoteSender : Component
@@ -28,6 +29,18 @@ public sealed class EmoteSender : Component
             .Where(static offer => offer.Value != 0)
             .Select(offer => stickers.Get(offer.Key))
             .OfType<RuntimeStickers.LoadedSticker>());
+    }
+
+    /// <summary>Learns how many of each sticker the user may send.</summary>
+    public static void Count(RuntimeStickers stickers, GenericNetworkClient client)
+    {
+        if (StaticData.masterClient == null)
+        {
+            EngineLog.Info("[BOOT] Playing offline, giving all the stickers");
+            client.SetStickerCounts(stickers.AllStickers.ToDictionary(static sticker => sticker.Tag, static _ => -1));
+        }
+        foreach (var (tag, count) in client.StickerCounts)
+            if (stickers.Get(tag) is { } sticker) (sticker.Countable, sticker.Count) = (count >= 0, Math.Max(count, -1));
     }
 
     public void OnClick()

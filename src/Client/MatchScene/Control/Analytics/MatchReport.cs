@@ -1,9 +1,9 @@
 using Zendria.Client.MatchNetwork.Client;
 
-namespace Zendria.Client.MatchScene.Control;
+namespace Zendria.Client.MatchScene.Control.Analytics;
 
 /// <summary>Collects what one report tells, in the order in which it was added.</summary>
-internal sealed class MatchReport
+internal sealed class MatchReport(float secondsPlayed)
 {
     private readonly OrderedDictionary<string, object> _data = [];
 
@@ -35,7 +35,7 @@ internal sealed class MatchReport
     public MatchReport AddStadium() =>
         Add("stadium", DoZiriVadeded.HasMatch ? Match.CurrentStadium?.Name ?? "" : "");
 
-    public MatchReport AddTime() => Add("timeElapsed", Scene.TimeElapsed);
+    public MatchReport AddTime() => Add("timeElapsed", secondsPlayed);
 
     public MatchReport AddReason(GenericNetworkClient client) => Add("abortReason", $"{client.AbortState}");
 

@@ -1,8 +1,9 @@
+using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
-namespace Zendria.Client.MatchScene.Control.Layout;
+namespace Zendria.Client.MatchScene.Control.Talk;
 
 internal static class ChatLayout
 {
@@ -10,7 +11,7 @@ internal static class ChatLayout
     {
         // High up, where no phone's keyboard covers it.
         var box = panels.AddPanel("Chat", Theme.Panels.Card).Centered(Anchor.Top, 0, -330, 660, 120).Object;
-        match.chatBoxInput = box.AddInputField("Message", LocMan.Get("GAME_CHAT_HINT"), DoZiriVadeded.LongestChat).At(Anchor.Left, 20, 0, 420, 76);
+        match.chatBoxInput = box.AddInputField("Message", LocMan.Get("GAME_CHAT_HINT"), ChatBox.LongestText).At(Anchor.Left, 20, 0, 420, 76);
         match.chatBoxInput.EditEnded += (_, end) =>
         {
             if (end == EditEnd.Submitted) match.OnChatBoxSend();

@@ -1,7 +1,7 @@
 using Zendria.Client.Stickers;
 using Zendria.Client.Ui.Lists;
 
-namespace Zendria.Client.MatchScene.Control.Hud;
+namespace Zendria.Client.MatchScene.Control.Talk;
 
 /// <summary>One sticker of the picker, with the number that is left of it.</summary>
 public sealed class StickerButton : QovListItem<RuntimeStickers.LoadedSticker>

@@ -1,6 +1,6 @@
 using Zendria.Client.Stickers;
 
-namespace Zendria.Client.MatchScene.Control.Hud;
+namespace Zendria.Client.MatchScene.Control.Talk;
 
 /// <summary>Plays one received sticker, and then ends its object.</summary>
 public sealed class FlyingEmoticonController : Component

@@ -1,4 +1,4 @@
-namespace Zendria.Client.MatchScene.Control;
+namespace Zendria.Client.MatchScene.Control.Pitchside;
 
 public sealed partial class StadiumInfo
 {

@@ -1,0 +1,28 @@
+using Zendria.Client.MatchScene.Visuals.Playback;
+
+namespace Zendria.Client.MatchScene.Control.Cameras;
+
+/// <summary>The kicker's side looks at the goal from low behind him; the keeper's side over its own goal at the kicker.</summary>
+internal static class PenaltyShot
+{
+    /// <summary>Behind the goal the camera stands among the spectators, and must look past them.</summary>
+    private const float StandDepth = 2.65f;
+
+    /// <param name="side">Who looks: 0 home, 1 away.</param>
+    public static void Place(Camera camera, MatchSnapshot match, int side, PitchGrid grid)
+    {
+        var (middle, length, depth) = (grid.Width / 2, grid.Length, match.Rules.PenaltyLength);
+        var (from, height, to) = (match.HomePenalty, side) switch
+        {
+            (true, 0) => (new Vector2(middle + 1, depth + 1.5f), 2.5f, new Vector2(middle, 0)),
+            (true, _) => (new Vector2(middle, -3.5f), 4f, new Vector2(middle, depth + 1)),
+            (false, 0) => (new Vector2(middle, length + 2.5f), 4f, new Vector2(middle, length - depth - 1)),
+            (false, _) => (new Vector2(middle - 1, length - depth - 2.5f), 2.5f, new Vector2(middle, length - 1)),
+        };
+        var fromStand = height > 3;
+        camera.Near = fromStand ? StandDepth : 0.3f;
+        camera.LensShift = fromStand ? new Vector2(0, -0.14f) : Vector2.Zero;
+        camera.Transform.LocalPosition = grid.ToWorld(from.X, from.Y) with { Y = height };
+        camera.Transform.LookAt(grid.ToWorld(to.X, to.Y) with { Y = -0.5f });
+    }
+}

@@ -1,0 +1,45 @@
+using Zendria.Client.MatchScene.Control.Talk;
+
+namespace Zendria.Client.MatchScene.Control.Hud;
+
+/// <summary>The menu, and what lies above the match together with it.</summary>
+internal sealed class MatchMenu(Shutter menu, Shutter options, Shutter report, ChatBox chat, GameTimeController clock)
+{
+    /// <summary>Keys and the wheel belong to whatever lies above the match.</summary>
+    public bool IsCovering => menu.IsOpen || chat.IsOpen || UIManager.DialogMgr.DialogActive;
+
+    public bool IsMoving => menu.IsTransitioning || options.IsTransitioning || report.IsTransitioning;
+
+    public void Show()
+    {
+        // The intro has no menu: its panels are still on their way.
+        if (clock.gameTimeChoreo?.CurrentStateName != "intro") menu.Show();
+    }
+
+    /// <summary>Closes what lies on the menu first.</summary>
+    public void Hide()
+    {
+        if (options.IsOpen)
+        {
+            options.Object.GetComponent<InGameOptions>()?.OnCancel();
+            return;
+        }
+        if (report.IsOpen)
+        {
+            report.Object.GetComponent<ReportPanel>()?.OnCancel();
+            return;
+        }
+        menu.Hide();
+        if (chat.IsOpen) chat.Focus();
+        else EventSystem.Of(menu.App).Select(null);
+    }
+
+    /// <summary>Closes what lies on top; with nothing open, opens the menu.</summary>
+    public void GoBack()
+    {
+        if (UIManager.DialogMgr.DialogActive) UIManager.DialogMgr.CancelDialog(UIManager.DialogMgr.ActiveDialogUID);
+        else if (chat.IsOpen) chat.Hide();
+        else if (!menu.IsOpen) Show();
+        else Hide();
+    }
+}

@@ -1,0 +1,47 @@
+using Zendria.Client.DevTools;
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.Tutorial;
+using Zendria.Engine.Input;
+
+namespace Zendria.Client.MatchScene.Control;
+
+/// <summary>What the keys do in a match.</summary>
+/// <param name="selectNeighbour">Selects the user's next player (1), or the one before (-1).</param>
+internal sealed class MatchKeys(
+    MatchMenu menu, TurnPanelController turnPanel, PlayerHUD playerHUD, EditSwitch editing, DebugOverlay overlay, Action<int> selectNeighbour)
+{
+    public void Read(GameApp app, TutorialRunner? lesson)
+    {
+        EventSystem.Of(app).SendsNavigation = menu.IsCovering;
+        var input = app.Input;
+        if (lesson is { Running: true } && input.WasPressed(Key.Escape)) AskToStop(lesson);
+        if (lesson is { Running: true } || EventSystem.Of(app).IsTyping) return;
+        if (input.IsHeld(Key.LeftAlt) && input.WasPressed(Key.B))
+        {
+            if (input.IsHeld(Key.LeftControl) && CanToggleEditing) editing.Toggle();
+            else overlay.Toggle();
+        }
+        if (!editing.IsOn && !menu.IsCovering) ReadPlay(input);
+        if (input.WasPressed(Key.Escape)) menu.GoBack();
+    }
+
+    private static bool CanToggleEditing => DoZiriVadeded.netClient is { State: MatchState.TurnStaging, StateTimeRemaining: >= 2 };
+
+    private void ReadPlay(InputState input)
+    {
+        if (input.WasPressed(Key.Space) && CanSubmit) turnPanel.OnSubmit();
+        if (input.WasPressed(Key.Tab) && DoZiriVadeded.State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl)) selectNeighbour(input.Shift ? -1 : 1);
+        if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
+        if (overlay.IsShown) DebugOverlay.ReadKeys(input);
+    }
+
+    private bool CanSubmit =>
+        DoZiriVadeded.ActivePlayerMode && DoZiriVadeded.State is >= MatchState.Intro and not MatchState.TurnPlayback && !turnPanel.submitShield.IsUp;
+
+    private static void AskToStop(TutorialRunner lesson)
+    {
+        if (UIManager.DialogMgr.DialogActive) UIManager.DialogMgr.CancelDialog(UIManager.DialogMgr.ActiveDialogUID);
+        else lesson.OnClose();
+    }
+}

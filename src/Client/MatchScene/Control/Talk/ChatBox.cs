@@ -1,0 +1,47 @@
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.Ui.Effects;
+
+namespace Zendria.Client.MatchScene.Control.Talk;
+
+/// <summary>Where the user writes to the other side.</summary>
+internal sealed class ChatBox(Shutter shutter, InputField input, Pokable poke)
+{
+    public const int LongestText = 160;
+
+    public bool IsOpen => shutter.IsOpen;
+
+    /// <summary>How many messages the user has sent.</summary>
+    public int Sent { get; private set; }
+
+    public void Show()
+    {
+        EngineLog.Info("ON CHAT SHOW");
+        input.ClearText(false);
+        shutter.Show();
+        Focus();
+    }
+
+    public void Hide() => shutter.Hide();
+
+    public void Focus()
+    {
+        EventSystem.Of(input.App).Select(input);
+        input.Focus();
+    }
+
+    public void Send(GenericNetworkClient client)
+    {
+        var text = input.Text.Trim();
+        if (text.Length is 0 or > LongestText)
+        {
+            poke.Poke();
+            Focus();
+            return;
+        }
+        client.SendChatMessage(text);
+        Sent++;
+        // Or a second press would repeat it.
+        input.ClearText(false);
+        Hide();
+    }
+}

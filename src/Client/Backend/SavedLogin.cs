@@ -8,13 +8,18 @@ public static class SavedLogin
 {
     private static SettingsManager Settings => SettingsManager.Instance;
 
+    private static SettingsManager.Preference Data => Settings["login.saved-data"];
+
+    /// <summary>The same once more: a guest has no other way to his team.</summary>
+    private static SettingsManager.Preference Copy => Settings["login.saved-copy"];
+
     private static TextSealer Sealer => GameApp.Current.System(static app => new TextSealer(app.Platform.DataFolder));
 
     public static void Write(IReadOnlyDictionary<string, string> info, bool guest, VorizaServerInfo? server)
     {
         Settings["login.saved-guest"].AsBool = guest;
         Settings["login.saved-tokens"].AsBool = true;
-        Settings["login.saved-data"].AsString = Sealer.Seal(JObject.FromObject(info).ToString(Formatting.None));
+        Data.AsString = Copy.AsString = Sealer.Seal(JObject.FromObject(info).ToString(Formatting.None));
         if (server != null)
         {
             Settings["login.saved-server"].AsString = server.tag;
@@ -27,18 +32,31 @@ public static class SavedLogin
     public static IReadOnlyDictionary<string, string>? Read()
     {
         if (!Settings["login.saved-tokens"].AsBool && !Settings["login.saved-guest"].AsBool && !StaticData.autologinOverride) return null;
+        if ((Open(Data.AsString) ?? Open(Copy.AsString)) is { } known) return known;
+        EngineLog.Error("Saved auth token data is corrupt, resetting");
+        Forget();
+        return null;
+    }
+
+    /// <summary>The next start doesn't know the user any more. To be saved by the caller.</summary>
+    public static void Forget()
+    {
+        Settings["login.saved-tokens"].AsBool = false;
+        Data.AsString = Copy.AsString = "";
+    }
+
+    private static Dictionary<string, string>? Open(string text)
+    {
         try
         {
-            if (Sealer.Unseal(Settings["login.saved-data"].AsString) is { } record)
-                return JsonText.ParseObject(record).Properties().ToDictionary(static member => member.Name, static member => member.Value.StrValue());
+            return Sealer.Unseal(text) is { } record
+                ? JsonText.ParseObject(record).Properties().ToDictionary(static member => member.Name, static member => member.Value.StrValue())
+                : null;
         }
         catch (Exception failure) when (failure is JsonException or ArgumentException)
         {
             EngineLog.Warning(failure.GetType().Name);
+            return null;
         }
-        EngineLog.Error("Saved auth token data is corrupt, resetting");
-        Settings["login.saved-tokens"].AsBool = false;
-        Settings["login.saved-data"].AsString = "";
-        return null;
     }
 }

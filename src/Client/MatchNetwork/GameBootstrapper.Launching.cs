@@ -147,6 +147,7 @@ public sealed partial class GameBootstrapper
         {
             ServerName = setup.ServerName,
             Port = LocalPort,
+            FilePrefix = App.Platform.DataFolder + Path.DirectorySeparatorChar,
             KeepsLogFile = !App.Platform.IsPhone,
         };
         return new MatchNetworkServer(StaticData.socketFactory, setup.Rules, settings, App.Clock)

@@ -1,16 +1,20 @@
 using System.Security.Cryptography;
 using System.Text;
+using Zendria.Engine.Storage;
 
 namespace Zendria.Client.Services;
 
-/// <summary>Makes secrets unreadable where they are stored. The key lies in a file that only this user can read.</summary>
+/// <summary>Makes secrets unreadable where they are stored. The key lies in two files that only this user can read, should one be damaged.</summary>
 public sealed class TextSealer(string folder)
 {
     private const int KeyLength = 32;
     private const int NonceLength = 12;
     private const int TagLength = 16;
 
-    private byte[] Key => field ??= LoadKey(Path.Combine(folder, "seal.key"));
+    private readonly string[] _files = [Path.Combine(folder, "seal.key"), Path.Combine(folder, "seal.key.copy")];
+
+    /// <summary>The first one seals. Where there are others, nobody knows yet which of the files is damaged.</summary>
+    private List<byte[]> Keys => field ??= LoadKeys();
 
     public string Seal(string text)
     {
@@ -18,7 +22,7 @@ public sealed class TextSealer(string folder)
         var result = new byte[NonceLength + TagLength + plain.Length];
         var nonce = result.AsSpan(0, NonceLength);
         RandomNumberGenerator.Fill(nonce);
-        using var cipher = new AesGcm(Key, TagLength);
+        using var cipher = new AesGcm(Keys[0], TagLength);
         cipher.Encrypt(nonce, plain, result.AsSpan(NonceLength + TagLength), result.AsSpan(NonceLength, TagLength));
         return Convert.ToBase64String(result);
     }
@@ -28,12 +32,20 @@ public sealed class TextSealer(string folder)
     {
         var data = new byte[text.Length];
         if (!Convert.TryFromBase64String(text, data, out var length) || length < NonceLength + TagLength) return null;
-        var content = data.AsSpan(NonceLength + TagLength, length - NonceLength - TagLength);
+        if (Keys.Find(key => Open(data.AsSpan(0, length), key) != null) is not { } right) return null;
+        if (Keys.Exists(key => !key.AsSpan().SequenceEqual(right))) Keep(right);
+        return Open(data.AsSpan(0, length), right);
+    }
+
+    private static string? Open(ReadOnlySpan<byte> data, byte[] key)
+    {
+        var content = data[(NonceLength + TagLength)..];
+        var plain = new byte[content.Length];
         try
         {
-            using var cipher = new AesGcm(Key, TagLength);
-            cipher.Decrypt(data.AsSpan(0, NonceLength), content, data.AsSpan(NonceLength, TagLength), content);
-            return Encoding.UTF8.GetString(content);
+            using var cipher = new AesGcm(key, TagLength);
+            cipher.Decrypt(data[..NonceLength], content, data.Slice(NonceLength, TagLength), plain);
+            return Encoding.UTF8.GetString(plain);
         }
         catch (CryptographicException)
         {
@@ -41,20 +53,52 @@ public sealed class TextSealer(string folder)
         }
     }
 
-    private static byte[] LoadKey(string file)
+    private List<byte[]> LoadKeys()
     {
         try
         {
-            if (File.Exists(file) && Guarded(File.ReadAllBytes(file), protect: false) is { Length: KeyLength } known) return known;
-            var key = RandomNumberGenerator.GetBytes(KeyLength);
-            Write(file, Guarded(key, protect: true));
-            return key;
+            List<byte[]> keys = [.. _files.Select(Load).OfType<byte[]>()];
+            if (keys.Count == _files.Length) return keys;
+            if (keys.Count == 0) keys.Add(RandomNumberGenerator.GetBytes(KeyLength));
+            Write(keys[0]);
+            return keys;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or CryptographicException)
+        catch (Exception failure) when (IsOfFiles(failure))
         {
-            // Then nothing sealed now can be read after this run.
+            // Perhaps they are whole, so they are left alone. But nothing sealed now can be read after this run.
             EngineLog.Exception(failure);
-            return RandomNumberGenerator.GetBytes(KeyLength);
+            return [RandomNumberGenerator.GetBytes(KeyLength)];
+        }
+    }
+
+    private void Keep(byte[] key)
+    {
+        Keys.Clear();
+        Keys.Add(key);
+        Write(key);
+    }
+
+    private void Write(byte[] key)
+    {
+        try
+        {
+            foreach (var file in _files) SafeFile.Write(file, Guarded(key, protect: true), isSecret: true);
+        }
+        catch (Exception failure) when (IsOfFiles(failure))
+        {
+            EngineLog.Exception(failure);
+        }
+    }
+
+    private static byte[]? Load(string file)
+    {
+        try
+        {
+            return SafeFile.Read(file) is { } content && Guarded(content, protect: false) is { Length: KeyLength } key ? key : null;
+        }
+        catch (CryptographicException)
+        {
+            return null;
         }
     }
 
@@ -63,13 +107,5 @@ public sealed class TextSealer(string folder)
         : protect ? ProtectedData.Protect(key, null, DataProtectionScope.CurrentUser)
         : ProtectedData.Unprotect(key, null, DataProtectionScope.CurrentUser);
 
-    private static void Write(string file, byte[] key)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.Delete(file);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var stream = new FileStream(file, options);
-        stream.Write(key);
-    }
+    private static bool IsOfFiles(Exception failure) => failure is IOException or UnauthorizedAccessException;
 }

@@ -15,8 +15,11 @@ public sealed class PrefStore
     public PrefStore(string? file = null)
     {
         _file = file;
-        if (file != null && File.Exists(file)) _values = Load(file);
+        if (file != null) _values = Load(file);
     }
+
+    /// <summary>There were values, but neither they nor their copy could be read.</summary>
+    public bool IsLost { get; private set; }
 
     public bool Has(string key) => _values.ContainsKey(key);
 
@@ -43,7 +46,10 @@ public sealed class PrefStore
         if (!_changed || _file == null) return;
         try
         {
-            SafeFile.Write(_file, JsonSerializer.SerializeToUtf8Bytes(_values));
+            var content = JsonSerializer.SerializeToUtf8Bytes(_values);
+            SafeFile.Write(_file, content);
+            // Never older than the file: what was deleted must not come back from it.
+            SafeFile.Write(CopyOf(_file), content);
             _changed = false;
         }
         catch (Exception failure) when (IsOfFiles(failure))
@@ -59,19 +65,18 @@ public sealed class PrefStore
         return _isFailureTaken = true;
     }
 
+    private static string CopyOf(string file) => file + ".copy";
+
     private Dictionary<string, string> Load(string file)
     {
         try
         {
-            var content = File.ReadAllBytes(file);
-            try
+            if (Read(file) is { } values) return values;
+            if (Read(CopyOf(file)) is { } copied)
             {
-                return JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
-            }
-            catch (JsonException)
-            {
-                EngineLog.Error($"The preferences in {file} can't be read. They are kept as {file}.damaged.");
-                File.Move(file, file + ".damaged", overwrite: true);
+                EngineLog.Warning("The preferences are those of their copy.");
+                IsLost = false;
+                return copied;
             }
         }
         catch (Exception failure) when (IsOfFiles(failure))
@@ -81,6 +86,23 @@ public sealed class PrefStore
             Fail(failure);
         }
         return [];
+    }
+
+    /// <returns>None when there is no such file, or nothing in it that makes sense.</returns>
+    private Dictionary<string, string>? Read(string file)
+    {
+        if (SafeFile.Read(file) is not { } content) return null;
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            EngineLog.Error($"The preferences in {file} can't be read. They are kept as {file}.damaged.");
+            File.Move(file, file + ".damaged", overwrite: true);
+            IsLost = true;
+            return null;
+        }
     }
 
     private void Fail(Exception failure)

@@ -1,17 +1,58 @@
 namespace Zendria.Engine.Storage;
 
+/// <summary>Small files that must not get lost. Waits, for less than a second, while a virus scanner keeps one to itself.</summary>
 public static class SafeFile
 {
+    private const int LongestWait = 320;
+
+    // What Windows says of a file that another program uses (twice), and Linux.
+    private const int SharingViolation = 32;
+    private const int LockViolation = 33;
+    private const int WouldBlock = 11;
+
     /// <summary>Replaces a file as a whole: after a crash or a power cut it holds either the old or the new content.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content)
+    /// <param name="isSecret">Nobody but the user may read it.</param>
+    public static void Write(string path, ReadOnlyMemory<byte> content, bool isSecret = false)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
         var draft = path + ".new";
-        using (var stream = new FileStream(draft, FileMode.Create, FileAccess.Write))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isSecret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        Patiently(() =>
         {
-            stream.Write(content);
+            using var stream = new FileStream(draft, options);
+            stream.Write(content.Span);
             stream.Flush(flushToDisk: true);
-        }
-        File.Move(draft, path, overwrite: true);
+        });
+        Patiently(() => File.Move(draft, path, overwrite: true));
     }
+
+    /// <returns>None when there is no such file.</returns>
+    public static byte[]? Read(string path)
+    {
+        byte[]? content = null;
+        if (File.Exists(path)) Patiently(() => content = File.ReadAllBytes(path));
+        return content;
+    }
+
+    private static void Patiently(Action work)
+    {
+        for (var wait = 10; ; wait *= 2)
+        {
+            try
+            {
+                work();
+                return;
+            }
+            catch (Exception failure) when (wait <= LongestWait && IsInUse(failure))
+            {
+                Thread.Sleep(wait);
+            }
+        }
+    }
+
+    // Windows also refuses access to replace a file that somebody reads.
+    private static bool IsInUse(Exception failure) =>
+        (failure is UnauthorizedAccessException && OperatingSystem.IsWindows())
+        || (failure is IOException && (failure.HResult & 0xFFFF) is SharingViolation or LockViolation or WouldBlock);
 }

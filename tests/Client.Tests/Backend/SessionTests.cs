@@ -47,6 +47,8 @@ public sealed class SessionTests : IDisposable
         }
 
         SettingsManager.Instance["login.saved-data"].AsString = "damaged";
+        Assert.Equal(tokens["refresh_token"], SavedLogin.Read()?["refresh_token"]);
+        SettingsManager.Instance["login.saved-copy"].AsString = "damaged";
         Assert.Null(SavedLogin.Read());
         Assert.False(SettingsManager.Instance["login.saved-tokens"].AsBool);
     }

@@ -28,13 +28,51 @@ public sealed class PrefStoreTests : IDisposable
         Assert.False(new PrefStore(PrefsFile).Has("name"));
     }
 
-    [Fact]
-    public void A_damaged_file_is_put_aside()
+    [Theory]
+    [InlineData("not json")]
+    [InlineData("null")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void A_damaged_file_is_put_aside_and_its_copy_used(string? damage)
     {
+        var store = new PrefStore(PrefsFile);
+        store.Set("login", "secret");
+        store.Set("name", "Ana");
+        store.Flush();
+        // What was deleted on purpose must not come back.
+        store.Delete("login");
+        store.Flush();
+        Damage(PrefsFile);
+
+        store = new PrefStore(PrefsFile);
+        Assert.Equal(("Ana", "none", false), (store.Get("name"), store.Get("login", "none"), store.IsLost));
+        if (damage != null) Assert.Equal(damage, File.ReadAllText(PrefsFile + ".damaged"));
+
+        store.Flush();
+        Damage(PrefsFile + ".copy");
+        Assert.Equal("Ana", new PrefStore(PrefsFile).Get("name"));
+        Damage(PrefsFile);
+        store = new PrefStore(PrefsFile);
+        Assert.Equal((false, damage != null), (store.Has("name"), store.IsLost));
+
+        void Damage(string file)
+        {
+            if (damage is null) File.Delete(file);
+            else File.WriteAllText(file, damage);
+        }
+    }
+
+    [Fact]
+    public async Task Waits_for_a_virus_scanner()
+    {
+        var store = new PrefStore(PrefsFile);
+        store.Set("name", "Ana");
         Directory.CreateDirectory(Path.GetDirectoryName(PrefsFile)!);
-        File.WriteAllText(PrefsFile, "not json");
-        Assert.Equal("none", new PrefStore(PrefsFile).Get("name", "none"));
-        Assert.Equal("not json", File.ReadAllText(PrefsFile + ".damaged"));
+        var scanner = new FileStream(PrefsFile + ".new", FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        var end = Task.Delay(100).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+        store.Flush();
+        await end;
+        Assert.Equal(("Ana", false), (new PrefStore(PrefsFile).Get("name"), store.TakeFailure()));
     }
 
     [Theory]

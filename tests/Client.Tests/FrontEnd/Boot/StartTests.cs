@@ -38,7 +38,7 @@ public sealed class StartTests : IDisposable
         Assert.DoesNotContain(_game.Lines, static line => line.Contains("target"));
 
         // Without a training and with a record that nobody can read.
-        SettingsManager.Instance["login.saved-data"].AsString = "damaged";
+        SettingsManager.Instance["login.saved-data"].AsString = SettingsManager.Instance["login.saved-copy"].AsString = "damaged";
         BootPanel.EnableFileFlag(BootPanel.DebugFlag.NO_TUTORIAL);
         _game.Start();
         _game.Await(static () => EntryFixture.Screen == "play");

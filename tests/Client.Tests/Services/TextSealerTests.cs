@@ -1,0 +1,25 @@
+namespace Zendria.Client.Tests.Services;
+
+public sealed class TextSealerTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("seal").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("seal.key")]
+    [InlineData("seal.key.copy")]
+    public void One_damaged_key_locks_nobody_out(string file)
+    {
+        var text = new TextSealer(_folder).Seal("secret");
+        var damaged = Path.Combine(_folder, file);
+        var key = File.ReadAllBytes(damaged);
+        foreach (var damage in (byte[][])[[], key[1..], [.. key[1..], 0]])
+        {
+            File.WriteAllBytes(damaged, damage);
+            Assert.Equal("secret", new TextSealer(_folder).Unseal(text));
+            Assert.Equal(key, File.ReadAllBytes(damaged));
+        }
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(damaged));
+    }
+}

@@ -10,6 +10,7 @@ public sealed class Backend : IDisposable
     private const string ClientVersion = "23";
 
     private readonly Lock _gate = new();
+    private readonly SpareStore _spare;
     private readonly Database _store;
     private readonly GameWorld _world;
     private readonly RouteTable _routes = new();
@@ -19,9 +20,12 @@ public sealed class Backend : IDisposable
     public Backend(BackendOptions options, TimeProvider clock)
     {
         _clock = clock;
-        _store = new Database(Path.Combine(options.Folder, "world.db"));
+        var file = Path.Combine(options.Folder, "world.db");
+        _spare = new(file);
+        var loss = _spare.Mend();
+        _store = new Database(file);
         _world = _store.InTransaction(() => new GameWorld(_store, options, clock));
-        _store.InTransaction(_world.Begin);
+        _store.InTransaction(() => _world.Begin(loss));
         LoginRoutes.Add(_routes);
         SessionRoutes.Add(_routes);
         PossessionRoutes.Add(_routes);
@@ -32,6 +36,9 @@ public sealed class Backend : IDisposable
         MatchmakingRoutes.Add(_routes);
         MatchRoutes.Add(_routes);
     }
+
+    /// <summary>Only a new start can mend the store.</summary>
+    public bool IsDamaged { get; private set; }
 
     /// <summary>For tests, which may change what no request can.</summary>
     internal GameWorld World => _world;
@@ -65,14 +72,32 @@ public sealed class Backend : IDisposable
         }
     }
 
+    /// <summary>Keeps a copy of all that is saved. To be called now and then.</summary>
+    public void KeepCopy()
+    {
+        lock (_gate)
+        {
+            try
+            {
+                if (!IsDamaged) _spare.Renew(_store);
+            }
+            catch (Exception failure) when (Note(failure) != null)
+            {
+                Log.Warning($"The store can't be copied: {failure.Message}");
+            }
+        }
+    }
+
     /// <summary>Nobody is here any more: whoever still plays has left.</summary>
     public void Close()
     {
+        if (IsDamaged) return;
         lock (_gate)
         {
             using var rules = new DefaultRulesScope(_world.Rules);
             _store.InTransaction(_world.Matches.Close);
         }
+        KeepCopy();
     }
 
     public void Dispose()
@@ -108,8 +133,15 @@ public sealed class Backend : IDisposable
         catch (Exception failure)
         {
             Log.Error($"{name}: {failure}");
-            return Refuse(name, 500, "Something went wrong here.");
+            return Refuse(name, 500, Note(failure) is { } fault ? $"Nothing can be saved. [{9000 + (int)fault}]" : "Something went wrong here.");
         }
+    }
+
+    private BackendFault? Note(Exception failure)
+    {
+        var fault = StoreFaults.Of(failure);
+        IsDamaged |= fault == BackendFault.Damaged;
+        return fault;
     }
 
     private Action? Guard(Action? delivered) => delivered is null ? null : () =>

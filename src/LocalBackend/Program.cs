@@ -12,8 +12,7 @@ try
     if (own is null) return 0;
 
     var options = BackendOptions.FromEnvironment(folder);
-    using var log = new LogFile(options.Log, TimeProvider.System);
-    Log.Sink = log;
+    Log.Sink = new LogFile(options.Log, TimeProvider.System);
     // The data readers also write here, which is the game's own output.
     Console.SetOut(TextWriter.Null);
     using var backend = new Backend(options, TimeProvider.System);
@@ -22,6 +21,7 @@ try
 }
 catch (Exception failure)
 {
-    Console.Error.WriteLine($"The backend has failed: {failure}");
-    return 1;
+    Log.Error($"The backend has failed: {failure}");
+    // The game tells the player.
+    return (int?)StoreFaults.Of(failure) ?? (int)BackendFault.NotStarting;
 }

@@ -57,17 +57,36 @@ public sealed class LeagueTests : IDisposable
         league = Whole(league.Id);
         Assert.Equal(member.Id, league.WinnerFirst!.UserID);
         Assert.Contains(World.Events.Waiting(member.Id).Messages, news => news.Message.StartsWith($"{league.LeagueName} is over", StringComparison.Ordinal));
-        // 10 % of the pot for the creator, 54 % for the winner.
-        Assert.Equal(10_000 - 120 + 20, Coins(_player));
+        // Seven members have paid. 10 % of the pot for the creator, 54 % for the winner.
+        Assert.Equal(700, VorizaMoneyValue.GetCoinCount(league.WinnerMoneyRewards));
+        Assert.Equal(10_000 - 120 + 70, Coins(_player));
         Assert.NotEqual("", member.Get($"league/leave?leagueId={league.Id}").Error());
         var prize = Collect(member, league.Id).Data();
         Assert.Equal(5, RecordJson.ReadList<VorizaUserItem>(prize["rewards-items"]).Single().Count);
-        Assert.Equal(108, RecordJson.ReadList<VorizaMoneyValue>(prize["rewards-money"]).Single().Value);
-        Assert.Equal(158, Coins(member));
+        Assert.Equal(378, RecordJson.ReadList<VorizaMoneyValue>(prize["rewards-money"]).Single().Value);
+        Assert.Equal(428, Coins(member));
         Assert.NotEqual("", Collect(member, league.Id).Error());
         Assert.True(Whole(league.Id).RewardsCollectedFirst);
         Assert.Equal("", member.Get($"league/leave?leagueId={league.Id}").Error());
         Assert.Contains(Scores(league.Id), score => score.UserId == member.Id);
+    }
+
+    [Fact]
+    public void PersonsCanNotBeMilked()
+    {
+        // However many leagues there are, and however much the organiser keeps.
+        for (var week = 1; week <= 2; week++)
+        {
+            var before = PersonsFees();
+            for (var i = 0; i < 10; i++) Create(wish => (wish.MaxPlayers, wish.OrganizerProfitPercentage) = (50, 10 * i));
+            Assert.InRange(PersonsFees() - before, 2500, 3000);
+            _backend.Clock.Advance(TimeSpan.FromDays(8));
+            foreach (var league in Leagues().Where(league => league.LeagueName == "The Cup")) Collect(_player, league.Id);
+            World.Accounts.Book(_player.Id, 10_000);
+        }
+        var greedy = Create(wish => wish.OrganizerProfitPercentage = 100).Data()["league"]!["Id"]!.StrValue();
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Single(Scores(greedy));
     }
 
     [Fact]
@@ -96,13 +115,13 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsAloneGetsHisFeeBack()
+    public void WhoeverIsAloneGetsHisMoneyBack()
     {
         foreach (var friend in World.Friends.Of(_player.Id).Keys) World.Friends.Part(_player.Id, friend);
         var id = Create(wish => wish.RegistrationToken = "only me").Data()["league"]!["Id"]!.StrValue();
         _backend.Clock.Advance(TimeSpan.FromDays(3));
         Leagues();
-        Assert.Equal(10_000 - 20, Coins(_player));
+        Assert.Equal(10_000, Coins(_player));
         Assert.NotEqual("", Collect(_player, id).Error());
     }
 
@@ -123,6 +142,21 @@ public sealed class LeagueTests : IDisposable
     {
         Assert.NotEqual("", Create(forge).Error());
         Assert.Equal(10_000, Coins(_player));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{")]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("""{"MaxPlayers":"many"}""")]
+    [InlineData("""{"ParticipationFee":[null]}""")]
+    [InlineData("""{"ParticipationFee":[{"Value":100,"Currency":null}]}""")]
+    public void BrokenLeaguesAreRefused(string json)
+    {
+        var answer = _player.Post("league/create-league", ("privateLeague", json));
+        Assert.Equal(200, answer.HttpStatus);
+        Assert.NotEqual("", answer.Error());
     }
 
     [Fact]
@@ -185,6 +219,9 @@ public sealed class LeagueTests : IDisposable
     private VorizaPrivateLeague Whole(string id) => RecordJson.Read<VorizaPrivateLeague>(_player.Get($"league/{id}").Data()["league"]!);
 
     private List<VorizaUserScore> Scores(string id) => RecordJson.ReadList<VorizaUserScore>(_player.Get($"league/score/{id}").Data()["scores"]);
+
+    private long PersonsFees() => World.Store.One<long>(
+        "SELECT coalesce(sum(fee), 0) FROM leagues l JOIN league_members ON league = l.id JOIN accounts a ON a.id = account WHERE creator IS NOT NULL AND person > 0");
 
     private static int Coins(TestPlayer player) =>
         (int)RecordJson.Read<VorizaUserWallet>(player.Get("user/wallet").Data()["wallet"]!).GetAmount("COIN");

@@ -88,6 +88,11 @@ public sealed class LoginTests : IDisposable
     {
         Assert.Equal(["username", "email", "pass"], Register("a b", "nobody", "short").Json().ObjectValue("errors").Properties().Select(error => error.Name));
         Assert.Equal("", Register("Coach_1", "coach@example.com", "correct horse").Error());
+        var endless = new string('x', 100_000);
+        (string, string)[] form = [("username", "Coach_2"), ("pass", endless), ("email", $"a@b.{endless}"), ("name", endless), ("lastName", endless)];
+        Assert.Equal(
+            ["email", "pass", "name", "lastName"],
+            _backend.Post("auth/register" + Version, "", form).Json().ObjectValue("errors").Properties().Select(error => error.Name));
         Assert.Equal("This username is taken.", Register("coach_1", "other@example.com", "correct horse").Error());
 
         Assert.Equal("Coach_1", WithPassword("Coach_1", "correct horse").Data()["user"]!["Username"]!.StrValue());

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
 
 namespace Zendria.LocalBackend.Tests;
@@ -53,6 +54,25 @@ public sealed class ProcessTests : IDisposable
 
         other.Dispose();
         Assert.True(program.WaitForExit(_soon));
+    }
+
+    [Fact]
+    public async Task TheGameLearnsWhyItDoesNotStart()
+    {
+        var file = Path.Combine(_folder.Path, "a file");
+        await File.WriteAllTextAsync(file, "");
+        await Fails("[9011]", new(file));
+        await Fails("[9014]", new(_folder.Path) { Program = file });
+
+        async Task Fails(string code, LocalBackendProcess backend)
+        {
+            using (backend)
+            using (var game = Connect(backend))
+            {
+                var failure = await Assert.ThrowsAnyAsync<Exception>(() => Ask(game));
+                Assert.EndsWith(code, BackendFaultException.Find(failure)?.Message, StringComparison.Ordinal);
+            }
+        }
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAGuestKeepsHisKeyWhenHeLogsOut()
+    public void AfterALogOutOnlyAGuestsRefreshTokenIsWorthAnything()
     {
         var guest = _backend.LogIn();
         _backend.Clock.Advance(TimeSpan.FromMinutes(30));
@@ -56,6 +56,10 @@ public sealed class SessionTests : IDisposable
         var refresh = _backend.Post(
             "auth/token/refresh?client-v=23", "", ("old_token", guest.AccessToken), ("refresh_token", guest.RefreshToken));
         Assert.Equal("", refresh.Error());
+        Assert.Equal(401, guest.Get("user/events").HttpStatus);
+        Assert.NotEqual("", _backend.Post("auth/login/tokens?client-v=23", "", ("access_token", guest.AccessToken)).Error());
+        guest.AccessToken = refresh.Data().StrValue("access_token");
+        Assert.Equal(200, guest.Get("user/events").HttpStatus);
     }
 
     [Fact]

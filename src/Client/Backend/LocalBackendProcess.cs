@@ -1,6 +1,9 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.IO.Pipes;
 using System.Net.Sockets;
+using Zendria.Client.Backend.Failures;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
@@ -17,6 +20,10 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan _betweenTries = TimeSpan.FromMilliseconds(50);
     private static readonly TimeSpan _betweenStarts = TimeSpan.FromSeconds(1);
+
+    // What .NET's own starter says when a runtime, or all of .NET, is missing.
+    private const int NoFramework = unchecked((int)0x80008096);
+    private const int NoHost = unchecked((int)0x80008083);
 
     private readonly BackendAddress _address = new(folder);
     private readonly Lock _gate = new();
@@ -70,7 +77,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         }
     }
 
-    /// <summary>A connection to the backend. Fails when there is none within ten seconds.</summary>
+    /// <summary>A connection to the backend. Fails when the program can't start, or doesn't answer within ten seconds.</summary>
     public async ValueTask<Stream> Connect(CancellationToken cancellation = default)
     {
         var begin = Stopwatch.GetTimestamp();
@@ -80,9 +87,10 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             {
                 return await (_address.Pipe is { } pipe ? Open(pipe, cancellation) : Open(_address, cancellation)).ConfigureAwait(false);
             }
-            catch (Exception failure) when (failure is SocketException or TimeoutException or IOException && Stopwatch.GetElapsedTime(begin) < _patience)
+            catch (Exception failure) when (failure is SocketException or TimeoutException or IOException)
             {
-                Start();
+                if (Stopwatch.GetElapsedTime(begin) > _patience) throw new BackendFaultException(BackendFault.NotStarting, failure);
+                Start(begin);
             }
             await Task.Delay(_betweenTries, cancellation).ConfigureAwait(false);
         }
@@ -129,16 +137,34 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         }
     }
 
-    private void Start()
+    /// <param name="asked">Since when a connection is wanted: a program that has failed since then fails again.</param>
+    private void Start(long asked)
     {
         lock (_gate)
         {
+            if (_process is { HasExited: true } && _lastStart >= asked && FaultOf(_process.ExitCode) is { } fault) throw new BackendFaultException(fault);
             // One that ends at once has found another backend, which may be ending too: then it takes a second start.
             if (_process is { HasExited: false } || (_process != null && Stopwatch.GetElapsedTime(_lastStart) < _betweenStarts)) return;
             _lastStart = Stopwatch.GetTimestamp();
             _process?.Dispose();
             // It lives as long as its standard input, which also ends with a game that is killed.
-            _process = Process.Start(new ProcessStartInfo(Program, [folder]) { RedirectStandardInput = true });
+            try
+            {
+                _process = Process.Start(new ProcessStartInfo(Program, [folder]) { RedirectStandardInput = true });
+            }
+            catch (Win32Exception failure)
+            {
+                throw new BackendFaultException(BackendFault.NotStarting, failure);
+            }
         }
     }
+
+    /// <returns>None for a program that was killed, or has found another one at work.</returns>
+    private static BackendFault? FaultOf(int exitCode) => exitCode switch
+    {
+        // Linux keeps the last byte only.
+        NoFramework or NoFramework & 0xFF or NoHost or NoHost & 0xFF => BackendFault.NoRuntime,
+        _ when Enum.IsDefined((BackendFault)exitCode) => (BackendFault)exitCode,
+        _ => null,
+    };
 }

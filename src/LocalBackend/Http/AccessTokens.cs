@@ -3,15 +3,18 @@ using Microsoft.IdentityModel.Tokens;
 
 namespace Zendria.LocalBackend.Http;
 
-/// <summary>Signed texts that say whose requests these are, and until when.</summary>
-public sealed class AccessTokens(byte[] key, TimeSpan life, TimeProvider clock)
+/// <summary>Signed texts that say whose requests these are, and until when: the end of their hour, or the account's next log-out.</summary>
+/// <param name="countLogouts">How often an account has logged out.</param>
+public sealed class AccessTokens(byte[] key, TimeSpan life, TimeProvider clock, Func<string, long> countLogouts)
 {
+    private const string Logouts = "logouts";
+
     private readonly JsonWebTokenHandler _handler = new() { SetDefaultTimesOnTokenCreation = false };
     private readonly SigningCredentials _signing = new(new SymmetricSecurityKey(key), SecurityAlgorithms.HmacSha256);
 
     public string Create(string account) => _handler.CreateToken(new SecurityTokenDescriptor
     {
-        Claims = new Dictionary<string, object> { [JwtRegisteredClaimNames.Sub] = account },
+        Claims = new Dictionary<string, object> { [JwtRegisteredClaimNames.Sub] = account, [Logouts] = countLogouts(account) },
         Expires = (clock.GetUtcNow() + life).UtcDateTime,
         SigningCredentials = _signing,
     });
@@ -31,7 +34,12 @@ public sealed class AccessTokens(byte[] key, TimeSpan life, TimeProvider clock)
             ValidateIssuer = false,
             ValidateLifetime = false,
         }).GetAwaiter().GetResult();
-        expired = !result.IsValid || result.SecurityToken.ValidTo <= clock.GetUtcNow().UtcDateTime;
-        return result.IsValid ? ((JsonWebToken)result.SecurityToken).Subject : null;
+        expired = true;
+        if (!result.IsValid) return null;
+        var known = (JsonWebToken)result.SecurityToken;
+        // Those of older versions don't say it.
+        var logouts = known.TryGetPayloadValue(Logouts, out long count) ? count : 0;
+        expired = known.ValidTo <= clock.GetUtcNow().UtcDateTime || logouts != countLogouts(known.Subject);
+        return known.Subject;
     }
 }

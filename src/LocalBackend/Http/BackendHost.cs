@@ -11,6 +11,7 @@ internal static class BackendHost
     private const int LongestReport = 16 << 20;
 
     private static readonly TimeSpan _matchStep = TimeSpan.FromMilliseconds(250);
+    private static readonly TimeSpan _betweenCopies = TimeSpan.FromMinutes(5);
 
     public static async Task Run(Backend backend, BackendOptions options)
     {
@@ -27,15 +28,18 @@ internal static class BackendHost
         });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(1));
         await using var app = builder.Build();
-        app.Run(context =>
+        app.Run(async context =>
         {
             visitors.Note(context.Connection.Id);
-            return context.Request.Path == "/server-list.json" ? context.Response.WriteAsync(ServerList.Text) : Answer(backend, context);
+            await (context.Request.Path == "/server-list.json" ? context.Response.WriteAsync(ServerList.Text) : Answer(backend, context));
+            // The game starts this program again, which mends the store.
+            if (backend.IsDamaged) app.Lifetime.StopApplication();
         });
         await app.StartAsync();
         Log.Info("Ready.");
         using var end = CancellationTokenSource.CreateLinkedTokenSource(app.Lifetime.ApplicationStopping);
         // Its last step ends before the backend is closed.
+        await using (new Timer(_ => backend.KeepCopy(), null, TimeSpan.Zero, _betweenCopies))
         await using (new Timer(_ => backend.Update(), null, _matchStep, _matchStep))
         {
             await visitors.WaitForEnd(Console.OpenStandardInput(), end.Token);

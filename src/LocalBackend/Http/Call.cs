@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Zendria.LocalBackend.Http;
 
 /// <summary>One request on its way through its handler.</summary>
@@ -15,6 +17,19 @@ public sealed class Call(GameWorld world, Request request, string account, IRead
     public string Text(string name) => request.Values.GetValueOrDefault(name, "");
 
     public bool Flag(string name) => bool.TryParse(Text(name), out var value) && value;
+
+    /// <summary>A record in JSON. Refused when it isn't one.</summary>
+    public T Record<T>(string name)
+    {
+        try
+        {
+            return RecordJson.Read<T>(Text(name));
+        }
+        catch (Exception failure) when (failure is JsonException or FormatException or ArgumentException or InvalidCastException or OverflowException)
+        {
+            throw new RefusedException($"'{name}' can't be read.");
+        }
+    }
 
     public int Number(string name) => int.TryParse(Text(name), out var value) ? value : throw new RefusedException($"'{name}' is no number.");
 }

@@ -18,7 +18,7 @@ internal static class LeagueRoutes
     }
 
     private static Reply Create(Call call) =>
-        Show(call, call.World.LeagueRegister.Create(call.Account, RecordJson.Read<VorizaPrivateLeague>(call.Text("privateLeague"))));
+        Show(call, call.World.LeagueRegister.Create(call.Account, call.Record<VorizaPrivateLeague>("privateLeague")));
 
     private static Reply Join(Call call)
     {

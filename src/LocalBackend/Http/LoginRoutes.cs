@@ -5,7 +5,13 @@ namespace Zendria.LocalBackend.Http;
 /// <summary>The ways in. None of these needs an access token.</summary>
 internal static partial class LoginRoutes
 {
+    /// <summary>The client has words for it.</summary>
+    private const int AllLost = 2001;
+
     private const int ShortestPassword = 6;
+    private const int LongestPassword = 200;
+    private const int LongestName = 40;
+    private const int LongestEmail = 254;
 
     public static void Add(RouteTable routes)
     {
@@ -34,7 +40,8 @@ internal static partial class LoginRoutes
     {
         var refresh = call.Text("refresh_token");
         var id = call.World.Tokens.Read(call.Text("access_token"), out var expired);
-        if (id is null || (expired && call.World.Sessions.FindAccount(refresh) != id)) throw new RefusedException("Please log in again.");
+        if (id is null || (expired && call.World.Sessions.FindAccount(refresh) != id))
+            throw new RefusedException(call.World.Store.HasLostOne() ? $"The game's store was damaged. [{AllLost}]" : "Please log in again.");
         return LogIn(call, call.World.Accounts.Get(id), refresh);
     }
 
@@ -67,8 +74,11 @@ internal static partial class LoginRoutes
         List<(string, string)> errors = [];
         if (!Username().IsMatch(username)) errors.Add(("username", "A username has 4 to 20 letters, digits, dots, dashes or underscores."));
         else if (call.World.Accounts.FindByUsername(username) != null) errors.Add(("username", "This username is taken."));
-        if (!Email().IsMatch(email)) errors.Add(("email", "This is no e-mail address."));
+        if (email.Length > LongestEmail || !Email().IsMatch(email)) errors.Add(("email", "This is no e-mail address."));
         if (password.Length < ShortestPassword) errors.Add(("pass", $"A password has at least {ShortestPassword} characters."));
+        else if (password.Length > LongestPassword) errors.Add(("pass", $"A password has at most {LongestPassword} characters."));
+        foreach (var field in (string[])["name", "lastName"])
+            if (call.Text(field).Length > LongestName) errors.Add((field, $"A name has at most {LongestName} characters."));
         if (errors.Count > 0) throw new RefusedException([.. errors]);
 
         call.World.NewAccounts.Create(new()

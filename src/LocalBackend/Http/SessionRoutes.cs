@@ -35,8 +35,7 @@ internal static class SessionRoutes
 
     private static Reply LogOut(Call call)
     {
-        // A guest's refresh token is the only key to his account.
-        if (!call.World.Accounts.Get(call.Account).Guest) call.World.Sessions.CloseAll(call.Account);
+        call.World.Sessions.Close(call.World.Accounts.Get(call.Account));
         return Leave(call);
     }
 

@@ -23,10 +23,15 @@ public sealed class League
     /// <summary>Coins that each account pays to join.</summary>
     public int Fee { get; init; }
 
+    /// <summary>Coins that its creator has paid, his own fee among them.</summary>
+    public int Price { get; init; }
+
     /// <summary>Percent of the pot for the creator.</summary>
     public int Cut { get; init; }
 
+    /// <summary>What the house and the accounts have paid. <see cref="LeaguePrizes.Pot"/> is all that can be won.</summary>
     public int Pot { get; init; }
+
     public long RegistrationFrom { get; init; }
     public long RegistrationTo { get; init; }
     public long EndsAt { get; init; }

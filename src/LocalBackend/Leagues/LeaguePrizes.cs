@@ -13,8 +13,12 @@ public sealed class LeaguePrizes(GameWorld world)
         foreach (var league in world.Store.List<League>("SELECT * FROM leagues WHERE settled = 0 AND ends_at <= @Now", new { world.Now })) Settle(league);
     }
 
+    /// <summary>In the leagues of accounts persons pay their fee like everybody.</summary>
+    public int Pot(League league) => league.Creator is null ? league.Pot : league.Pot + (league.Fee * world.Store.One<int>(
+        "SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND joined_at <= @Now AND person > 0", new { league.Id, world.Now }));
+
     /// <param name="place">From 1.</param>
-    public static int Coins(League league, int place) => league.Pot * new LeagueShares(league.Cut).Of(place) / 100;
+    private int Coins(League league, int place) => Pot(league) * new LeagueShares(league.Cut).Of(place) / 100;
 
     /// <param name="place">From 1 to 3.</param>
     public VorizaItemCount Stickers(League league, int place)
@@ -40,7 +44,7 @@ public sealed class LeaguePrizes(GameWorld world)
     private void Settle(League league)
     {
         var table = world.LeagueTables.Of(league);
-        // Whoever was alone has won nothing but his fee.
+        // Whoever was alone has won nothing but what he has paid.
         var isAlone = table.Count == 1;
         foreach (var score in table)
         {
@@ -55,7 +59,7 @@ public sealed class LeaguePrizes(GameWorld world)
                 world.Events.Tell(score.UserId, "group-status-update", text: $"{league.Name} is over, and your prize is waiting in Leagues!");
         }
         world.Store.Execute("UPDATE leagues SET settled = 1 WHERE id = @Id", new { league.Id });
-        if (isAlone) world.Accounts.Book(table[0].UserId, league.Fee);
-        else if (league.Creator != null) world.Accounts.Book(league.Creator, league.Pot * league.Cut / 100);
+        if (isAlone) world.Accounts.Book(table[0].UserId, table[0].UserId == league.Creator ? Math.Max(league.Price, league.Fee) : league.Fee);
+        else if (league.Creator != null) world.Accounts.Book(league.Creator, Pot(league) * league.Cut / 100);
     }
 }

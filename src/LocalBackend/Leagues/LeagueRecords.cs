@@ -50,7 +50,7 @@ public sealed class LeagueRecords(GameWorld world)
             ParticipationFee = [VorizaMoneyValue.MakeCoins(league.Fee)],
             MaxPlayers = league.Players,
             AvailablePlaces = league.Players - members.Count,
-            WinnerMoneyRewards = [VorizaMoneyValue.MakeCoins(league.Pot)],
+            WinnerMoneyRewards = [VorizaMoneyValue.MakeCoins(world.LeaguePrizes.Pot(league))],
             FirstPlaceRewardsPercentage = shares.First,
             SecondPlaceRewardsPercentage = shares.Second,
             ThirdPlaceRewardsPercentage = shares.Third,

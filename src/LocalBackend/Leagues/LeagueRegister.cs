@@ -37,7 +37,8 @@ public sealed class LeagueRegister(GameWorld world)
         var fee = LeagueForm.Check(wish);
         wish.ParticipationFee = [VorizaMoneyValue.MakeCoins(fee)];
         if (Of(creator).Count >= MostOfOne) throw new RefusedException($"You are in {MostOfOne} leagues already.");
-        world.Accounts.Book(creator, -LeagueRules.CalculateLeaguePrice(wish));
+        var price = LeagueRules.CalculateLeaguePrice(wish);
+        world.Accounts.Book(creator, -price);
         var league = new League
         {
             Creator = creator,
@@ -46,6 +47,7 @@ public sealed class LeagueRegister(GameWorld world)
             Passcode = string.IsNullOrEmpty(wish.RegistrationToken) ? "" : world.Passwords.Hash(wish.RegistrationToken),
             Players = wish.MaxPlayers,
             Fee = fee,
+            Price = price,
             Cut = (int)Math.Round(wish.OrganizerProfitPercentage),
             RegistrationFrom = world.Now,
             RegistrationTo = world.Now + wish.RegistrationDurationMs,
@@ -116,19 +118,33 @@ public sealed class LeagueRegister(GameWorld world)
             $"SELECT * FROM leagues WHERE {condition} ORDER BY registration_to DESC, id", new { account, world.Now, since = world.Now - Afterlife });
     }
 
-    /// <summary>Persons who will come until the registration ends. A passcode is known to the creator's friends only.</summary>
-    private List<string> Interested(League league) => world.Store.List<string>(
-        $"""
-        SELECT id FROM accounts WHERE person > 0
-            {(league.Passcode == "" ? "" : "AND id IN (SELECT friend FROM friends WHERE account = @Creator)")}
-        ORDER BY random() LIMIT @most
-        """,
-        new { league.Creator, most = league.Players * world.Data.League.FullPercent / 100 });
+    /// <summary>
+    /// Persons who will come until the registration ends. A passcode is known to the creator's friends only, and nobody comes
+    /// to fill his purse. What they pay can be won from them, so there is an end to it.
+    /// </summary>
+    private List<string> Interested(League league)
+    {
+        var spent = world.Store.One<long>(
+            """
+            SELECT coalesce(sum(fee), 0) FROM leagues JOIN league_members ON league = leagues.id JOIN accounts ON accounts.id = account
+            WHERE creator IS NOT NULL AND person > 0 AND registration_from > @since
+            """,
+            new { since = world.Now - (7 * Day) });
+        var willing = league.Players * world.Data.League.FullPercent * (100 - league.Cut) / 10_000;
+        var able = Math.Max(0, world.Data.League.PersonsWeeklyFees - spent) / league.Fee;
+        return world.Store.List<string>(
+            $"""
+            SELECT id FROM accounts WHERE person > 0
+                {(league.Passcode == "" ? "" : "AND id IN (SELECT friend FROM friends WHERE account = @Creator)")}
+            ORDER BY random() LIMIT @most
+            """,
+            new { league.Creator, most = Math.Min(willing, able) });
+    }
 
     private void Add(League league) => world.Store.Execute(
         """
-        INSERT INTO leagues (id, creator, name, texts, passcode, players, fee, cut, pot, registration_from, registration_to, ends_at)
-        VALUES (@Id, @Creator, @Name, @Texts, @Passcode, @Players, @Fee, @Cut, @Pot, @RegistrationFrom, @RegistrationTo, @EndsAt)
+        INSERT INTO leagues (id, creator, name, texts, passcode, players, fee, price, cut, pot, registration_from, registration_to, ends_at)
+        VALUES (@Id, @Creator, @Name, @Texts, @Passcode, @Players, @Fee, @Price, @Cut, @Pot, @RegistrationFrom, @RegistrationTo, @EndsAt)
         """,
         league);
 

@@ -6,7 +6,8 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>A match that runs here, or ended a moment ago. Sides are 0 for home and 1 for away.</summary>
 public sealed class HostedMatch
 {
-    private static readonly StateLengths _lengths = new() { MatchOver = 60, MatchAborted = 60 };
+    // Long enough to read the match's figures and to think of a rematch.
+    private static readonly StateLengths _lengths = new() { MatchOver = 120, MatchAborted = 60 };
 
     private readonly Seat[] _seats;
     private readonly MatchLog _log = new();

@@ -101,6 +101,10 @@ public sealed class MatchHost(GameWorld world)
                 if (!match.Referee.IsEnded || !match.IsBooked) world.Store.InTransaction(() => Update(match));
                 else if (Now - match.EndTime > _afterlife) _matches.Remove(match.Id);
             }
+            catch (Exception failure) when (StoreFaults.Of(failure) == BackendFault.DiskFull)
+            {
+                // The next step tries again: the user may make room.
+            }
             catch (Exception failure)
             {
                 // The others go on. At the next start its fees go back.

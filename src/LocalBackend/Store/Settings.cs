@@ -2,12 +2,17 @@ using System.Security.Cryptography;
 
 namespace Zendria.LocalBackend.Store;
 
-/// <summary>What was drawn once, when the store was made.</summary>
+/// <summary>What was settled once, when the store was made.</summary>
 internal static class Settings
 {
     public static byte[] TokenKey(this Database store) => store.Drawn("token-key");
 
     public static int WorldSeed(this Database store) => BitConverter.ToInt32(store.Drawn("world-seed"));
+
+    /// <summary>The store before this one was lost with all its accounts.</summary>
+    public static void NoteLoss(this Database store) => store.Execute("INSERT OR IGNORE INTO meta VALUES ('lost', 1)");
+
+    public static bool HasLostOne(this Database store) => store.One<bool>("SELECT EXISTS (SELECT 1 FROM meta WHERE name = 'lost')");
 
     private static byte[] Drawn(this Database store, string name)
     {

@@ -11,7 +11,7 @@ public sealed class GameWorld : IDisposable
         CustomizationManager.EnsureRegistered();
         if (options.ShortMatches) Rules.GameTime = 60;
         Rules.SetAsDefault();
-        Tokens = new(store.TokenKey(), options.TokenLife, clock);
+        Tokens = new(store.TokenKey(), options.TokenLife, clock, account => Sessions.CountLogouts(account));
         Dice = new(store.WorldSeed());
     }
 
@@ -85,10 +85,15 @@ public sealed class GameWorld : IDisposable
     public Invitations Invitations => field ??= new(this);
 
     /// <summary>What has to be in order before the first request.</summary>
-    public void Begin()
+    /// <param name="loss">Of a damaged store. Those whom it concerns are told.</param>
+    internal void Begin(StoreLoss? loss)
     {
         Persons.Populate();
         Matches.VoidOpen();
+        if (loss is null) return;
+        if (loss.Since is { } since)
+            Events.TellAll($"A file of the game was damaged. All is back as it was on {TimeZoneInfo.ConvertTimeFromUtc(since, Clock.LocalTimeZone):d MMMM 'at' HH:mm}.");
+        else Store.NoteLoss();
     }
 
     public void Dispose() => Passwords.Dispose();

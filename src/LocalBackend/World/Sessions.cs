@@ -18,7 +18,14 @@ public sealed class Sessions(GameWorld world)
     public string? FindAccount(string refreshToken) =>
         world.Store.Find<string>("SELECT account FROM sessions WHERE refresh_hash = @hash", new { hash = Hash(refreshToken) });
 
-    public void CloseAll(string account) => world.Store.Execute("DELETE FROM sessions WHERE account = @account", new { account });
+    public long CountLogouts(string account) => world.Store.Find<long>("SELECT logouts FROM accounts WHERE id = @account", new { account });
+
+    /// <summary>All keys of the account lose their worth, but for a guest's refresh token: he has no other way to his team.</summary>
+    public void Close(Account account)
+    {
+        world.Store.Execute("UPDATE accounts SET logouts = logouts + 1 WHERE id = @Id", new { account.Id });
+        if (!account.Guest) world.Store.Execute("DELETE FROM sessions WHERE account = @Id", new { account.Id });
+    }
 
     private static byte[] Hash(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 }

@@ -65,10 +65,11 @@ public sealed record WorldData(
     /// <param name="Pot">Coins that the house puts in.</param>
     /// <param name="WinCoins">For each of the first <paramref name="PaidWins"/> wins.</param>
     /// <param name="FullPercent">How many places persons fill during registration.</param>
+    /// <param name="PersonsWeeklyFees">What they pay, all together, into the leagues of accounts: more than that can't be won from them.</param>
     /// <param name="Stickers">For the first three places.</param>
     /// <param name="StickerTags">What suits a winner.</param>
     /// <param name="Names">With a line about the league; each day has another one.</param>
     public sealed record LeagueData(
-        int RegistrationHours, int PlayHours, int Players, int Fee, int Persons, int Pot, int WinCoins, int PaidWins, int FullPercent,
+        int RegistrationHours, int PlayHours, int Players, int Fee, int Persons, int Pot, int WinCoins, int PaidWins, int FullPercent, int PersonsWeeklyFees,
         List<int> Stickers, List<string> StickerTags, int MatchesAgainstOne, int PersonPoints, string Host, List<List<string>> Names);
 }

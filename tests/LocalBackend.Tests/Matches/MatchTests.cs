@@ -34,7 +34,7 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((1, 30L, true), (side.Rewards!.Outcome, side.Rewards.RewardExp, side.Rewards.CardPack!.SlotPack));
         for (var i = 0; i < 2; i++) Assert.Equal(1, RecordJson.Read<VorizaMatchState>(side.Leave().Data()["state"]!).HomeRewards!.Outcome);
         side.Refresh();
-        Wait(100);
+        Wait(160);
         Assert.Equal((160, 30, 1, 0), Standing(side));
         var group = RecordJson.Read<Group>(side.Leave().Data()["group"]!);
         Assert.Equal(20, group.UserScores!.Single(score => score.UserId == side.Player.Id).Rating);
@@ -118,7 +118,7 @@ public sealed class MatchTests : IDisposable
             Assert.Equal(0, home.Rewards!.Outcome + away.Rewards!.Outcome);
             return;
         }
-        if (homeVote is null) Wait(80);
+        if (homeVote is null) Wait(140);
         home.Refresh();
         Assert.Equal((0, 0L, 146), (home.Rewards!.Outcome, home.Rewards.RewardExp, Coins(home)));
         Assert.Equal(146, Coins(away));

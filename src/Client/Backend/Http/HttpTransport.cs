@@ -1,4 +1,6 @@
 using System.Net.Http.Headers;
+using Zendria.Client.Backend.Failures;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend.Http;
 
@@ -34,12 +36,21 @@ public sealed class HttpTransport(TimeSpan patience, LocalBackendProcess? backen
     // Building the request and opening the connection take their time, too.
     public Task<HttpReply> Send(HttpCall call, CancellationToken aborted) => Task.Run(() => Exchange(call, aborted), aborted);
 
+    private static bool IsLocal(HttpRequestMessage request) => request.RequestUri?.Host == LocalBackendProcess.Host;
+
     private async Task<HttpReply> Exchange(HttpCall call, CancellationToken aborted)
     {
         using var request = new HttpRequestMessage(call.Post ? System.Net.Http.HttpMethod.Post : System.Net.Http.HttpMethod.Get, call.Url);
         if (call.Post) request.Content = call.Form is { } form ? new FormUrlEncodedContent(form) : new ByteArrayContent([]);
         if (call.AccessToken.Length > 0) request.Headers.Authorization = new("Bearer", call.AccessToken);
-        using var reply = await _client.SendAsync(request, aborted);
-        return new HttpReply((int)reply.StatusCode, await reply.Content.ReadAsStringAsync(aborted));
+        try
+        {
+            using var reply = await _client.SendAsync(request, aborted);
+            return new HttpReply((int)reply.StatusCode, await reply.Content.ReadAsStringAsync(aborted));
+        }
+        catch (Exception failure) when (IsLocal(request) && !aborted.IsCancellationRequested && BackendFaultException.Find(failure) is null)
+        {
+            throw new BackendFaultException(BackendFault.Interrupted, failure);
+        }
     }
 }

@@ -1,3 +1,5 @@
+using Zendria.Client.Backend.Failures;
+
 namespace Zendria.Client.Backend.Http;
 
 public static partial class NetWrapper
@@ -82,6 +84,7 @@ public static partial class NetWrapper
     private static ServerResponse NoConnection(ServerRequest request, Task transfer)
     {
         EngineLog.Error($"HTTP error ({request.LogPath}) : {transfer.Exception?.GetBaseException().Message ?? "No answer."}");
+        if (BackendFaultException.Find(transfer.Exception) is { } fault) return new ServerResponse { firstError = fault.Message };
         return new ServerResponse { firstError = MASTER_RX ? "Network connectivity error [9001]" : "Server error [9001]" };
     }
 

@@ -1,0 +1,35 @@
+using Microsoft.Data.Sqlite;
+
+namespace Zendria.LocalBackend.Store;
+
+/// <summary>Tells the troubles of the user's computer from our own faults.</summary>
+internal static class StoreFaults
+{
+    // What SQLite calls them.
+    private const int NoPermission = 3;
+    private const int ReadOnly = 8;
+    private const int BadTransfer = 10;
+    private const int Corrupt = 11;
+    private const int Full = 13;
+    private const int CanNotOpen = 14;
+    private const int NoStore = 26;
+
+    // What Linux and Windows (twice) say of a full disk.
+    private const int NoSpace = 28;
+    private const int HandleDiskFull = 39;
+    private const int DiskFull = 112;
+
+    public static BackendFault? Of(Exception failure) => failure switch
+    {
+        SqliteException store => store.SqliteErrorCode switch
+        {
+            Full => BackendFault.DiskFull,
+            Corrupt or NoStore => BackendFault.Damaged,
+            NoPermission or ReadOnly or CanNotOpen or BadTransfer => BackendFault.NoAccess,
+            _ => null,
+        },
+        IOException when (failure.HResult & 0xFFFF) is NoSpace or HandleDiskFull or DiskFull => BackendFault.DiskFull,
+        IOException or UnauthorizedAccessException => BackendFault.NoAccess,
+        _ => null,
+    };
+}

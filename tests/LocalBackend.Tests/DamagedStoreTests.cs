@@ -1,0 +1,70 @@
+namespace Zendria.LocalBackend.Tests;
+
+public sealed class DamagedStoreTests : IDisposable
+{
+    private readonly TestBackend _backend = new();
+
+    private string Store => Path.Combine(_backend.Folder, "world.db");
+
+    public void Dispose() => _backend.Dispose();
+
+    public static TheoryData<Func<byte[], byte[]>?> Damages =>
+    [
+        null,
+        _ => [],
+        _ => "This is another program's file."u8.ToArray(),
+        whole => whole[..(whole.Length / 2)],
+        whole => [.. new byte[4096], .. whole[4096..]],
+        whole => [.. whole[..8192], .. Enumerable.Repeat((byte)0xA5, 100_000), .. whole[108_192..]],
+    ];
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void TheCopyTakesThePlaceOfADamagedStore(Func<byte[], byte[]>? damage)
+    {
+        var player = _backend.LogIn();
+        _backend.Backend.KeepCopy();
+        _backend.Backend.World.Accounts.Book(player.Id, 1000);
+        Damage(damage);
+
+        var again = _backend.LogIn(player);
+        Assert.Equal(player.Id, again.Id);
+        Assert.Equal(150, _backend.Backend.World.Accounts.Get(player.Id).Coins);
+        Assert.StartsWith("A file of the game was damaged. All is back as it was on ", again.Hear("group-status-update").Message);
+        Assert.Equal(damage != null, File.Exists(Store + ".damaged"));
+    }
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void WithoutACopyWhoeverWasThereLearnsWhatHasHappened(Func<byte[], byte[]>? damage)
+    {
+        var player = _backend.LogIn();
+        Damage(damage);
+        var refusal = _backend.Post("auth/login/tokens?client-v=23", "", ("access_token", player.AccessToken), ("refresh_token", player.RefreshToken)).Error();
+        // A file that isn't there was never there.
+        Assert.Equal(damage?.Invoke(new byte[1 << 20]) is { Length: > 0 }, refusal.EndsWith("[2001]", StringComparison.Ordinal));
+        Assert.Equal(150, _backend.Backend.World.Accounts.Get(_backend.LogIn().Id).Coins);
+    }
+
+    [Fact]
+    public void DamageThatShowsLaterAsksForANewStart()
+    {
+        var player = _backend.LogIn();
+        _backend.Backend.KeepCopy();
+        _backend.Backend.World.Store.List<string>("PRAGMA wal_checkpoint(TRUNCATE)");
+        _backend.Backend.World.Store.Execute("PRAGMA shrink_memory");
+        using (var store = new FileStream(Store, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) store.Write(new byte[store.Length]);
+        Assert.EndsWith("[9012]", player.Get("user/items").Error(), StringComparison.Ordinal);
+        Assert.True(_backend.Backend.IsDamaged);
+        _backend.Restart();
+        Assert.Equal(player.Id, _backend.LogIn(player).Id);
+    }
+
+    private void Damage(Func<byte[], byte[]>? damage)
+    {
+        _backend.Backend.Dispose();
+        if (damage is null) File.Delete(Store);
+        else File.WriteAllBytes(Store, damage(File.ReadAllBytes(Store)));
+        _backend.Restart();
+    }
+}

@@ -86,7 +86,7 @@ public sealed class GameWorld : IDisposable
 
     /// <summary>What has to be in order before the first request.</summary>
     /// <param name="loss">Of a damaged store. Those whom it concerns are told.</param>
-    internal void Begin(StoreLoss? loss)
+    internal void Begin(StoreLoss? loss = null)
     {
         Persons.Populate();
         Matches.VoidOpen();

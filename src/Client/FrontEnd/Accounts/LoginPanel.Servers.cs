@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd.Boot;
@@ -9,31 +8,11 @@ namespace Zendria.Client.FrontEnd.Accounts;
 public sealed partial class LoginPanel
 {
     private const float SecondsPerDownload = 10;
-    private const string UsualTarget = "dev";
-
-    /// <summary>For those who have never had a list from the network. All of them are played on this machine.</summary>
-    private const string SERVER_DEFAULT_CACHE =
-        """
-        {
-          "develop-eu-central-1": { "prefix": "develop", "url": "http://zendria.localhost/", "region": "eu-central-1", "display-name": "develop" },
-          "master-eu-central-1": { "prefix": "master", "url": "http://zendria.localhost/", "region": "eu-central-1", "display-name": "master" },
-          "staging-eu-west-1": { "prefix": "staging", "url": "http://zendria.localhost/", "region": "eu-west-1", "display-name": "staging" }
-        }
-        """;
-
-    private static readonly Dictionary<string, string> s_targets = new()
-    {
-        ["polish"] = "develop", ["staging"] = "staging", ["dev"] = "develop", ["master"] = "master",
-    };
 
     private List<VorizaServerInfo> announcedServers = [];
     private bool listChanged;
     private float lastRefresh = float.MinValue;
     private Task<HttpReply>? _download;
-
-    private static SettingsManager.Preference ServersCache => Settings["login.servers-cache"];
-
-    private static SettingsManager.Preference SavedServer => Settings["login.saved-server"];
 
     public void OnChangeServer()
     {
@@ -50,14 +29,10 @@ public sealed partial class LoginPanel
     {
         if (StaticData.selectedServer is not { } server) return;
         EngineLog.Info($"Saving selected server : {server.tag}");
-        SavedServer.AsString = server.tag;
+        ServerDirectory.Saved.AsString = server.tag;
         Settings["login.save-stamp"].AsLong = Util.BuildNumberFromTime();
         Settings.Save();
     }
-
-    /// <summary>None for an empty text. Anything that isn't a list of servers is a failure.</summary>
-    private static List<VorizaServerInfo>? parseAnnouncerResponse(string text) =>
-        text.Length == 0 ? null : [.. JsonText.ParseObject(text).Properties().Select(static entry => VorizaServerInfo.FromJSON(entry.Name, entry.Value))];
 
     // A new build may belong to another server.
     private static void ForgetOutdatedServer()
@@ -66,26 +41,13 @@ public sealed partial class LoginPanel
         if (known.AsLong == UIManager.BuildID) return;
         known.AsLong = UIManager.BuildID;
         EngineLog.Info("Server preference outdated, resetting to default.");
-        SavedServer.AsString = "";
+        ServerDirectory.Saved.AsString = "";
         Settings["login.save-stamp"].AsLong = Util.BuildNumberFromTime();
     }
 
     private void LoadServers()
     {
-        if (ServersCache.AsString.Length == 0)
-        {
-            EngineLog.Info("No online server info yet, using locally stored defaults");
-            ServersCache.AsString = SERVER_DEFAULT_CACHE;
-        }
-        try
-        {
-            announcedServers = parseAnnouncerResponse(ServersCache.AsString) ?? announcedServers;
-        }
-        catch (JsonException failure)
-        {
-            EngineLog.Error($"Error loading cached server list : {failure.Message}");
-            ServersCache.AsString = "";
-        }
+        announcedServers = ServerDirectory.RecallOrShipped();
         listChanged = true;
     }
 
@@ -100,29 +62,21 @@ public sealed partial class LoginPanel
         else if (_download is null && StaticData.masterClient is null && App.Clock.RealTime - lastRefresh > SecondsPerDownload)
         {
             lastRefresh = App.Clock.RealTime;
-            _download = NetWrapper.Transport.Send(new HttpCall(BootPanel.ServerListAddress, post: false, form: null, accessToken: ""), default);
+            _download = ServerDirectory.Download();
         }
     }
 
     private void TakeServers(string text)
     {
-        try
-        {
-            if (parseAnnouncerResponse(text) is not { } servers) return;
-            EngineLog.Info($"List parsed, server count = {servers.Count}");
-            (announcedServers, listChanged, ServersCache.AsString) = (servers, true, text);
-        }
-        catch (JsonException failure)
-        {
-            EngineLog.Warning($"The downloaded server list can't be read : {failure.Message}");
-        }
+        if (ServerDirectory.Take(text) is not { } servers) return;
+        (announcedServers, listChanged) = (servers, true);
     }
 
     private void ChooseServer()
     {
         listChanged = false;
-        if (SavedServer.AsString.Trim().Length == 0) SavedServer.AsString = FindTarget(UIManager.Branch);
-        var tag = SavedServer.AsString;
+        if (ServerDirectory.Saved.AsString.Trim().Length == 0) ServerDirectory.Saved.AsString = FindTarget(UIManager.Branch);
+        var tag = ServerDirectory.Saved.AsString;
         var index = announcedServers.FindIndex(server => server.tag == tag);
         if (index < 0) EngineLog.Warning($"Default server ({tag}) wasn't found.");
         index = Math.Max(0, index);
@@ -135,8 +89,7 @@ public sealed partial class LoginPanel
 
     private string FindTarget(string branch)
     {
-        var target = s_targets.GetValueOrDefault(branch, UsualTarget);
-        if (!s_targets.ContainsKey(branch)) EngineLog.Warning($"Defaulting server target to '{target}'");
+        var target = ServerDirectory.TargetOf(branch);
         if (announcedServers.Find(server => server.tag.StartsWith(target, StringComparison.Ordinal)) is { } server) return server.tag;
         if (announcedServers is not [var first, ..])
         {

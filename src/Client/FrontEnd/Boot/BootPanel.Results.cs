@@ -68,7 +68,7 @@ public sealed partial class BootPanel
 
     private void OnPermanentFailure(int code)
     {
-        SavedServer.AsString = "";
+        ServerDirectory.Saved.AsString = "";
         Settings.Save();
         View.ShowRetry();
         UIManager.DialogMgr.ShowMessageBox(

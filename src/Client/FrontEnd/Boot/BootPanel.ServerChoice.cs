@@ -5,13 +5,6 @@ namespace Zendria.Client.FrontEnd.Boot;
 // Which of the known backends a new user comes to: the one he had, or the one that his build belongs to.
 public sealed partial class BootPanel
 {
-    private const string UsualTarget = "dev";
-
-    private static readonly Dictionary<string, string> s_targets = new()
-    {
-        ["polish"] = "develop", ["staging"] = "staging", ["dev"] = "develop", ["master"] = "master",
-    };
-
     private static readonly (DebugFlag Flag, string Target)[] s_overrides =
     [
         (DebugFlag.SERVER_OVERRIDE_MASTER, "master"), (DebugFlag.SERVER_OVERRIDE_STAGING, "staging"),
@@ -19,21 +12,19 @@ public sealed partial class BootPanel
         (DebugFlag.SERVER_OVERRIDE_CUSTOM_IP, "custom"),
     ];
 
-    private static SettingsManager.Preference SavedServer => Settings["login.saved-server"];
-
     /// <param name="servers">At least one.</param>
     /// <param name="branch">Of this build.</param>
     internal static VorizaServerInfo ChooseServer(IReadOnlyList<VorizaServerInfo> servers, string branch)
     {
         ForgetOutdatedServer();
-        var (target, server) = FindSavedServer(servers) is { } saved ? (UsualTarget, saved) : FindTarget(servers, branch);
+        var (target, server) = FindSavedServer(servers) is { } saved ? (saved.tag, saved) : FindTarget(servers, branch);
         if (server is null)
         {
             server = servers[0];
             EngineLog.Warning($"Couldn't find a server for target '{target}', using first one on the list : {server.tag}");
         }
         else EngineLog.Info($"Found target server : {target} -> {server.tag}");
-        SavedServer.AsString = target == "custom" && !servers.Contains(server) ? target : server.tag;
+        ServerDirectory.Saved.AsString = target == "custom" && !servers.Contains(server) ? target : server.tag;
         Settings["login.saved-server-build"].AsLong = UIManager.BuildID;
         Settings.Save();
         return server;
@@ -44,13 +35,13 @@ public sealed partial class BootPanel
     {
         if (Settings["login.saved-server-build"].AsLong >= UIManager.BuildID) return;
         EngineLog.Info("Outdated saved server info, resetting...");
-        SavedServer.AsString = "";
+        ServerDirectory.Saved.AsString = "";
         Settings.Save();
     }
 
     private static VorizaServerInfo? FindSavedServer(IEnumerable<VorizaServerInfo> servers)
     {
-        var tag = SavedServer.AsString;
+        var tag = ServerDirectory.Saved.AsString;
         if (tag.Trim().Length == 0 || servers.FirstOrDefault(server => server.tag == tag) is not { } saved) return null;
         EngineLog.Info($"Found in anounced servers : {saved.displayName} (saved)");
         return saved;
@@ -58,8 +49,7 @@ public sealed partial class BootPanel
 
     private static (string Target, VorizaServerInfo? Server) FindTarget(IEnumerable<VorizaServerInfo> servers, string branch)
     {
-        var target = s_targets.GetValueOrDefault(branch, UsualTarget);
-        if (!s_targets.ContainsKey(branch)) EngineLog.Warning($"Defaulting server target to '{target}'");
+        var target = ServerDirectory.TargetOf(branch);
         if (s_overrides.FirstOrDefault(static entry => CheckFileFlag(entry.Flag)) is { Target: { } wanted } forced)
         {
             EngineLog.Warning($"{forced.Flag} is set.");
@@ -79,7 +69,7 @@ public sealed partial class BootPanel
         if (File.Exists(file)) Try(() => text = File.ReadAllText(file));
         else EngineLog.Info("Found custom flag, but custom-server.json is missing");
         if (text.Length == 0) EngineLog.Info("Found custom flag and file, but no server info");
-        if (ParseAnnouncerResponse(text) is not [var server, ..]) return null;
+        if (ServerDirectory.Parse(text) is not [var server, ..]) return null;
         EngineLog.Info($"Found a custom server : {server.displayName}");
         return server;
     }

@@ -36,7 +36,7 @@ public sealed partial class BootPanel : ManagedPanel
     /// <summary>Fetches the list of servers anew, too.</summary>
     public void OnRetry()
     {
-        ServersCache.AsString = "";
+        ServerDirectory.Forget();
         StartBooting(null);
     }
 

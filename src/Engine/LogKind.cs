@@ -3,7 +3,6 @@ namespace Zendria.Engine;
 public enum LogKind
 {
     Error = 0,
-    Assertion = 1,
     Warning = 2,
     Info = 3,
     Exception = 4,

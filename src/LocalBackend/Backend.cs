@@ -7,8 +7,6 @@ namespace Zendria.LocalBackend;
 /// </summary>
 public sealed class Backend : IDisposable
 {
-    private const string ClientVersion = "23";
-
     private readonly Lock _gate = new();
     private readonly SpareStore _spare;
     private readonly Database _store;
@@ -118,7 +116,7 @@ public sealed class Backend : IDisposable
             if (route is null) throw new RefusedException("There is no such request.");
             var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token);
             if (account is null) return Refuse(name, 401, "Please log in again.");
-            if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != ClientVersion)
+            if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
                 throw new RefusedException("This game is outdated [1001]");
             if (account.Length > 0) _world.Presence.Note(account);
 

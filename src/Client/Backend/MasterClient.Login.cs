@@ -1,3 +1,4 @@
+using Zendria.Core.Records;
 using Zendria.Client.Backend.Requests.Session;
 
 namespace Zendria.Client.Backend;
@@ -5,7 +6,7 @@ namespace Zendria.Client.Backend;
 public sealed partial class MasterClient
 {
     /// <summary>What the client can speak. The backend refuses older ones.</summary>
-    public const int PROTOCOL_VERSION = 23;
+    public const int PROTOCOL_VERSION = RecordJson.ProtocolVersion;
 
     /// <summary>What the registration form accepts. The backend has the last word.</summary>
     public const string UsernameRegex = @"^[A-Za-z_0-9\.-]{4,20}$";

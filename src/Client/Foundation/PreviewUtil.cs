@@ -46,6 +46,6 @@ public static class PreviewUtil
     private static Sprite CutSquare(Texture picture)
     {
         var side = Math.Min(picture.Width, picture.Height);
-        return new Sprite(picture, new Rect(picture.Width - side, 0, side, side), Vector2.Zero);
+        return new Sprite(picture, new Rect(picture.Width - side, 0, side, side));
     }
 }

@@ -43,4 +43,6 @@ public partial interface IUserSession
     List<VorizaUserScore> Scoreboard { get; }
 
     void RequestScoreboardReload(VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
+
+    int RefreshGroup(VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
 }

@@ -145,8 +145,6 @@ public static partial class GameplayTutorials
 
         private TapGroundTile Tap(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Aim = gmgr.FieldToWorldCoords(4, 0) };
 
-        private ShowPlayerStep Show(PlayerManager player, string key) => new(player, gmgr.mainCamera, Text(key));
-
         private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key));
 
         private static PressButtonStep Press(Button button, string key) => new(button, Text(key));

@@ -4,7 +4,6 @@ namespace Zendria.Core.Customization;
 public sealed partial class CustomizationInstance
 {
     private readonly CustomizationManager _mgr;
-    private readonly CustomizationScheme _scheme;
     private readonly List<SlotData> _slots = [];
     private readonly Dictionary<string, OrderedDictionary<string, SlotData>> _data = [];
 
@@ -12,7 +11,6 @@ public sealed partial class CustomizationInstance
     public CustomizationInstance(CustomizationManager mgr, CustomizationScheme scheme)
     {
         _mgr = mgr;
-        _scheme = scheme;
     }
 
     /// <summary>An instance with every slot of the scheme, on request with the first resource and colour of each.</summary>

@@ -1,5 +1,3 @@
-using System.Net.Sockets;
-
 namespace Zendria.Core.Foundation;
 
 /// <summary>Small shared helpers. Those that need the engine, texts or preferences are added by the game itself.</summary>
@@ -78,19 +76,6 @@ public static partial class Util
         Enum.IsDefined(typeof(T), value.ToString()) ? ReinterpretEnum<T>(value) : fallback;
 
     public static string ByteToHexa(byte[] bytes) => Convert.ToHexStringLower(bytes);
-
-    /// <summary>False only when the peer has closed the connection or the socket has failed.</summary>
-    public static bool IsSocketConnected(Socket socket)
-    {
-        try
-        {
-            return !(socket.Poll(1, SelectMode.SelectRead) && socket.Available == 0);
-        }
-        catch (SocketException)
-        {
-            return false;
-        }
-    }
 
     private static void CheckFlagCount(bool[] flags, int count, string tooMany)
     {

@@ -11,6 +11,9 @@ namespace Zendria.Core.Records;
 /// </summary>
 public static class RecordJson
 {
+    /// <summary>What game and backend say at log-in. Raise it when they no longer understand each other's older forms.</summary>
+    public const int ProtocolVersion = 23;
+
     private static readonly JsonSerializer Serializer = JsonSerializer.Create(new()
     {
         ContractResolver = new RecordContracts(),

@@ -39,8 +39,6 @@ public sealed partial class InputState
 
     public bool WasPressed(Key key) => _keys.WasPressed((int)key);
 
-    public bool WasReleased(Key key) => _keys.WasReleased((int)key);
-
     /// <summary>Pressed, or held long enough to repeat: for editing text.</summary>
     public bool WasTyped(Key key) => _keys.WasPressed((int)key) || _keys.WasRepeated((int)key);
 

@@ -56,7 +56,7 @@ public sealed class BrokenLock : Component
     private (RectTransform Rect, Image Picture, Vector2 Speed, float Spin) AddHalf(string name, Rect part, float up, Vector2 speed, float spin)
     {
         var size = Object.Rect.SizeDelta;
-        var picture = Object.AddImage(name, new Sprite(IconSet.Lock.Sprite.Texture, part, Anchor.Center)).Centered(Anchor.Center, 0, up * size.Y, size.X, size.Y / 2);
+        var picture = Object.AddImage(name, new Sprite(IconSet.Lock.Sprite.Texture, part)).Centered(Anchor.Center, 0, up * size.Y, size.X, size.Y / 2);
         return (picture.Object.Rect, picture, speed, spin);
     }
 }

@@ -176,6 +176,6 @@ public sealed partial class GroupPanel : ManagedPanel
         if (left > TimeSpan.Zero || group.DivisionId < 0 || _endedGroup == group) return;
         // The next screen already knows where the user plays now.
         _endedGroup = group;
-        StaticData.masterClient?.RefreshGroup();
+        Session?.RefreshGroup();
     }
 }

@@ -4,27 +4,7 @@ using Zendria.Client.MatchScene.Visuals.Players;
 namespace Zendria.Client.Tutorial.Steps;
 
 /// <summary>The user taps an opponent, who then shows how far he gets.</summary>
-public sealed class TapOpponentsPlayerStep(PlayerManager pmgr, Camera cam, string message) : TutorialRunner.TutorialStep
+public sealed class TapOpponentsPlayerStep(PlayerManager pmgr, Camera cam, string message) : TapFigureStep(pmgr, cam, message)
 {
-    private static readonly Vector3 s_offset = new(0, 0.5f, 0);
-
-    private Vector3 Target => pmgr.Transform.Position + s_offset;
-
-    public override bool Start(TutorialRunner runner)
-    {
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false);
-        return true;
-    }
-
-    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam);
-
-    public override void MessageHidden(TutorialRunner runner) => done = true;
-
-    public override void ClickThrough(TutorialRunner runner)
-    {
-        DoZiriVadeded.Current.ProcessSelection(pmgr.PlayerInstance, false, -1, -1);
-        runner.hideMessage();
-    }
-
-    public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
+    protected override void Select(PlayerManager player) => DoZiriVadeded.Current.ProcessSelection(player.PlayerInstance, false, -1, -1);
 }

@@ -24,7 +24,7 @@ public static class FlatShaders
     /// Prepares the paint for a picture shown in this rectangle, whose units take <paramref name="scale"/> pixels.
     /// A paint with a shader replaces the picture.
     /// </summary>
-    public delegate void Effect(SKPaint paint, Material material, SKRect target, float scale);
+    private delegate void Effect(SKPaint paint, Material material, SKRect target, float scale);
 
     private static readonly Dictionary<string, Effect> s_effects = new()
     {
@@ -36,8 +36,6 @@ public static class FlatShaders
         [Flash] = (paint, material, _, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
         [Glow] = (paint, _, _, _) => paint.BlendMode = SKBlendMode.Plus,
     };
-
-    public static void Register(string shader, Effect effect) => s_effects[shader] = effect;
 
     /// <summary>Turns a mask's red, green and blue into these colours.</summary>
     public static SKColorFilter RemapFilter(Color r, Color g, Color b) => SKColorFilter.CreateColorMatrix(

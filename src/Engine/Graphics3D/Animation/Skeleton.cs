@@ -23,8 +23,6 @@ public sealed class Skeleton
 
     public ReadOnlySpan<BonePose> Rest => _rest;
 
-    public string NameOf(int bone) => _names[bone];
-
     public int ParentOf(int bone) => _parents[bone];
 
     /// <summary>The bone's number, or -1.</summary>

@@ -15,4 +15,6 @@ public sealed partial class SampleSession
         _waiting = handler;
         ScoreboardRequests++;
     }
+
+    public int RefreshGroup(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => 0;
 }

@@ -35,9 +35,9 @@ public static class ColorUtil
         }
 
         /// <summary>To CIE L*a*b*, as (L, a, b).</summary>
-        public static Vector3 rgb2lab(Color c) => LabColor.FromColor(c);
+        public static Vector3 rgb2lab(Color c) => LabColor.FromRgb(new(c.R, c.G, c.B));
 
-        public static Color lab2rgb(Vector3 lab) => LabColor.ToColor(lab);
+        public static Color lab2rgb(Vector3 lab) => LabColor.ToRgb(lab) is var rgb ? new(rgb.X, rgb.Y, rgb.Z) : default;
 
         /// <summary>The CIE94 difference of two (L, a, b). The first is the reference.</summary>
         public static float deltaE(Vector3 lab1, Vector3 lab2) => LabColor.Difference94(lab1, lab2);

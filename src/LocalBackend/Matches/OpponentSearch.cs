@@ -1,3 +1,5 @@
+using Zendria.Core.Customization;
+
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>Brings together who looks for a match. Persons step in when nobody else does.</summary>
@@ -56,8 +58,15 @@ public sealed class OpponentSearch(GameWorld world)
 
     private Account? FindPerson(List<Account> persons) => persons.Shuffle().OrderByDescending(world.Presence.IsOnline).FirstOrDefault();
 
-    private List<Account> Near(Account account) => world.Store.List<Account>(
-        "SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @NearPersons", new { account.Rating, NearPersons });
+    /// <summary>Those nearest in rating, but first of all those whose kits nobody takes for his own.</summary>
+    private List<Account> Near(Account account)
+    {
+        var persons = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random()", new { account.Rating });
+        var own = ReadLook(account);
+        return [.. persons.OrderByDescending(person => KitLook.Compare(own, ReadLook(person))).Take(NearPersons)];
+
+        static CustomizationInstance? ReadLook(Account account) => CustomizationInstance.TeamFromCompactText(account.Look, CustomizationManager.Instance!);
+    }
 
     private sealed class Seeker(MatchTerms terms, long since)
     {

@@ -12,6 +12,8 @@ public sealed class Squads(GameWorld world)
     // Whoever wears these from head to foot seems to wear nothing.
     private static readonly string[] s_skinColors = ["chestnut", "sand"];
 
+    private const string Shirts = "jersey-shirts";
+
     private readonly Random _chance = new();
     private Queue<string> _names = [];
 
@@ -23,6 +25,8 @@ public sealed class Squads(GameWorld world)
         var parts = start.Parts.ToDictionary(
             pair => pair.Key,
             pair => new OrderedDictionary<string, int>(pair.Value.Select(tag => KeyValuePair.Create(tag, 0))));
+        // What shows both colours alike can hardly be told from half of the other teams. He may change into it later.
+        foreach (var tag in start.Parts[Shirts].Except(KitLook.PlainestShirts)) parts[Shirts].Remove(tag);
         UserTeam.CreateConstrainedTeam(world.Rules, NewName(), new(start.Squad), parts, out var team, out var formation);
         return Finish(team, formation, world.Data.PlayerNames.Take(world.Data.PlayerNames.Count / 2));
     }
@@ -33,6 +37,8 @@ public sealed class Squads(GameWorld world)
         UserTeam.CreateMinimalTeam(world.Rules, NewName(), out var team, out var formation);
         foreach (var player in team.Players.Take(betterPlayers)) player.Type = world.Rules.GetPlayerType(Draw(player.Type.UpgradableTo));
         UserTeam.checkTeamCustomization(team);
+        foreach (var shirt in team.Customization!.Slots.Where(static slot => slot.SwitchableType == Shirts))
+            shirt.ChosenNode = CustomizationManager.Instance!.getResourceNode(Shirts, Draw(KitLook.PlainestShirts));
         // Others than the user's: in a match, each name stands for one player.
         return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2));
     }
@@ -40,7 +46,12 @@ public sealed class Squads(GameWorld world)
     private Squad Finish(UserTeam team, TeamFormation formation, IEnumerable<string> names)
     {
         foreach (var (player, name) in team.Players.Zip(names.Shuffle())) player.Name = name;
-        foreach (var kit in team.Customization!.Slots.GroupBy(slot => slot.SetTag)) MatchColors(kit);
+        var look = team.Customization!;
+        do
+        {
+            foreach (var kit in look.Slots.GroupBy(slot => slot.SetTag)) MatchColors(kit);
+        }
+        while (!KitLook.Of(look, KitLook.PlayersSet).DiffersFrom(KitLook.Of(look, KitLook.GoalkeeperSet)));
         world.Rules.ValidateTeam(team);
         return new(team, formation);
     }

@@ -75,6 +75,25 @@ public sealed class KitPainterTests : IDisposable
     }
 
     [Fact]
+    public void From_afar_a_shirt_is_known_to_have_as_much_of_each_colour_as_is_painted()
+    {
+        var receiver = new Receiver();
+        var shirts = CustomizationManager.Instance?.getNodesForType("jersey-shirts") ?? [];
+        foreach (var shirt in shirts)
+        {
+            Wear(shirt.Tag, "scarlet");
+            var slot = _team.Customization!.getSlotData("jersey-shirt", "jersey-primary")!;
+            slot.SetColor(slot.BaseSlot.ColorSlots[1], CustomizationManager.Instance!.getPalette("accent-colors")!.getColorByTag("lagoon")!);
+            Ask(receiver, size: 128);
+            _host.Step();
+            // One sees about twice as much of the shirt as of its sleeves.
+            var share = 0.7f * ShareOfSecond(receiver.Textures[^1], 0, 0.46f) + 0.3f * ShareOfSecond(receiver.Textures[^1], 0.48f, 0.63f);
+            Assert.InRange(KitLook.Of(_team.Customization, KitLook.PlayersSet).SecondShare - share, -0.07f, 0.07f);
+        }
+        Assert.Equal(18, receiver.Textures.Count);
+    }
+
+    [Fact]
     public void Pictures_can_be_freed_and_come_back()
     {
         var receiver = new Receiver();
@@ -115,6 +134,15 @@ public sealed class KitPainterTests : IDisposable
         slot.ChosenNode = CustomizationManager.Instance?.getResourceNode("jersey-shirts", shirt);
         var palette = CustomizationManager.Instance?.getPalette("team-colors");
         slot.SetColor(slot.BaseSlot.ColorSlots[0], palette?.getColorByTag(color) ?? throw new InvalidOperationException(color));
+    }
+
+    private static float ShareOfSecond(PaintedTexture texture, float top, float bottom)
+    {
+        var colors = (from y in Enumerable.Range((int)(top * 128), (int)((bottom - top) * 128))
+                      from x in Enumerable.Range(0, 128)
+                      select Pixel(texture, x / 128f, y / 128f)).ToList();
+        float second = colors.Count(static color => color is { Red: < 80, Green: > 120 }), first = colors.Count(static color => color is { Red: > 160, Green: < 80 });
+        return second / (first + second);
     }
 
     private static SKColor Pixel(PaintedTexture texture, float x, float y)

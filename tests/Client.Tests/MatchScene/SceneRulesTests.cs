@@ -2,6 +2,7 @@ using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Customization;
+using Zendria.Gallery.Kits;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -26,12 +27,26 @@ public sealed class SceneRulesTests
     }
 
     [Theory]
-    [InlineData(0, 60, true)]
-    [InlineData(24.9f, 60, true)]
-    [InlineData(25, 35, false)]
-    [InlineData(25, 34.9f, true)]
-    public void Kits_clash_below_a_sum_or_by_their_first_colours_alone(float first, float others, bool clashes) =>
-        Assert.Equal(clashes, KitClash.Clashes([first, others, 0, 0]));
+    // Grey with orange, and orange: everybody calls both orange.
+    [InlineData("hoops slate tangerine", "plain tangerine white", true)]
+    [InlineData("halves tangerine claret", "hoops tangerine sunshine", true)]
+    [InlineData("stripes scarlet white", "stripes white scarlet", true)]
+    [InlineData("stripes scarlet white", "stripes royal white", false)]
+    [InlineData("plain scarlet white", "plain sky black", false)]
+    public void Shirts_clash_by_what_one_sees_of_them(string home, string away, bool clashes)
+    {
+        var (own, other) = (Dress(home, "plain black black"), Dress(away, "plain lavender white"));
+        Assert.Equal(clashes, KitClash.Resolve(own, other, UserSide.Home).Away != PlayerWrangler.ColorsOverride.DontTouch);
+    }
+
+    [Fact]
+    public void A_goalkeeper_in_the_other_sides_colour_changes_alone()
+    {
+        var (own, other) = (Dress("plain scarlet white", "plain royal white"), Dress("plain azure white", "plain sunshine black"));
+        Assert.Equal(default, KitClash.Resolve(own, other, UserSide.Home));
+        Assert.NotEqual(PlayerWrangler.ColorsOverride.DontTouch, KitClash.ResolveKeeper(own, default, other, default));
+        Assert.Equal(PlayerWrangler.ColorsOverride.DontTouch, KitClash.ResolveKeeper(other, default, own, default));
+    }
 
     [Theory]
     [InlineData("6b1229", "12603a")]
@@ -45,6 +60,19 @@ public sealed class SceneRulesTests
         Assert.InRange(Luma(TeamDisc.ChooseOnDark(second)), 0.35f, 1);
 
         static Color Parse(string text) => Color.Hex(Convert.ToUInt32(text, 16));
+    }
+
+    private static UserTeam Dress(params string[] shirts)
+    {
+        var team = RandomTeam.Create(1);
+        foreach (var (set, shirt) in new[] { KitLook.PlayersSet, KitLook.GoalkeeperSet }.Zip(shirts))
+        {
+            var (parts, slot) = (shirt.Split(' '), team.Customization!.getSlotData("jersey-shirt", set)!);
+            slot.ChosenNode = CustomizationManager.Instance!.getResourceNode("jersey-shirts", parts[0]);
+            foreach (var (color, tag) in slot.BaseSlot.ColorSlots.Zip(parts.Skip(1)))
+                slot.SetColor(color, CustomizationManager.Instance.getPalette(color.PaletteTag)!.getColorByTag(tag)!);
+        }
+        return team;
     }
 
     private static float Luma(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;

@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Customization;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;
@@ -41,6 +43,21 @@ public sealed class MatchTests : IDisposable
 
         Wait(301);
         Assert.StartsWith("Match does not exist", side.Leave().Error());
+    }
+
+    [Fact]
+    public void WhoeverComesToPlayLooksLikeNobodyOfTheOtherTeam()
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            var side = NewSide();
+            // He waits a little longer for those who came before him.
+            for (var seconds = 0; !side.Search() && seconds < 15; seconds += 3) Wait(3);
+            var (home, away) = (Hosted(side).Snapshot.HomeTeam, Hosted(side).Snapshot.AwayTeam);
+            Assert.Equal(default, KitClash.Resolve(home, away, UserSide.Home));
+            Assert.InRange(KitLook.Compare(home.Customization, away.Customization), 0.9f, 1);
+            side.Leave();
+        }
     }
 
     [Fact]

@@ -103,6 +103,8 @@ public sealed partial class DoZiriVadeded
         Log("mySide = " + MySide);
         var (home, away) = KitClash.Resolve(homeTeam, awayTeam, MySide);
         (playerWrangler.jerseyOverrides[0], playerWrangler.jerseyOverrides[1]) = (home, away);
+        playerWrangler.keeperOverrides[0] = KitClash.ResolveKeeper(homeTeam, home, awayTeam, away);
+        playerWrangler.keeperOverrides[1] = KitClash.ResolveKeeper(awayTeam, away, homeTeam, home);
         teamColors = [TeamColors.Of(homeTeam, home), TeamColors.Of(awayTeam, away)];
         DyePossession();
         Write(txtHomeGoal, homeTeam, homePrimaryColor);

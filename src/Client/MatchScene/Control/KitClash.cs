@@ -6,50 +6,52 @@ namespace Zendria.Client.MatchScene.Control;
 /// <summary>Whether both teams' shirts look alike. Then the user's opponent plays in plain black or white.</summary>
 public static class KitClash
 {
-    internal const string ShirtSet = "jersey-primary";
-    private const float LeastDifference = 60;
-
-    /// <summary>However much the second colours differ, the first ones must be this far apart.</summary>
-    private const float LeastPrimaryDifference = 25;
+    private static readonly KitLook s_black = KitLook.Grey(0.05f), s_white = KitLook.Grey(0.95f);
 
     /// <summary>What each side wears instead of its own colours, home first.</summary>
     public static (PlayerWrangler.ColorsOverride Home, PlayerWrangler.ColorsOverride Away) Resolve(
         UserTeam home, UserTeam away, UserSide mySide)
     {
         EngineLog.Info("[BOOT] Checking jersey color similarity...");
-        var (homeFirst, homeSecond) = ShirtOf(home.Customization);
-        var (awayFirst, awaySecond) = ShirtOf(away.Customization);
-        float[] differences =
-        [
-            Difference(homeFirst, awayFirst), Difference(homeFirst, awaySecond) * 0.5f,
-            Difference(homeSecond, awaySecond) * 0.25f, Difference(homeSecond, awayFirst) * 0.5f,
-        ];
+        var differences = LookOf(home).CompareColors(LookOf(away));
         EngineLog.Info($"[BOOT] {string.Join(", ", differences)}");
-        EngineLog.Info($"[BOOT] PC1({Describe(homeFirst)}) - PC2({Describe(awayFirst)}) = {differences[0]}");
-        if (!Clashes(differences)) return default;
-        return mySide == UserSide.Away ? (Against(awayFirst), default) : (default, Against(homeFirst));
+        EngineLog.Info($"[BOOT] PC1({Describe(home)}) - PC2({Describe(away)}) = {differences[0]}");
+        var clashes = LookOf(home).ClashesWith(LookOf(away));
+        EngineLog.Info($"[BOOT] Total color difference ({differences.Sum()}) is {(clashes ? "under" : "over")} threshold ({KitLook.LeastSum}), "
+            + (clashes ? "using replacement jerseys" : "jerseys remain intact"));
+        if (!clashes) return default;
+        return mySide == UserSide.Away ? (Against(away), default) : (default, Against(home));
     }
 
-    public static bool Clashes(float[] differences)
+    /// <summary>What a goalkeeper wears instead of his own colours, so that nobody takes him for a player of the other side.</summary>
+    public static PlayerWrangler.ColorsOverride ResolveKeeper(
+        UserTeam team, PlayerWrangler.ColorsOverride wears, UserTeam other, PlayerWrangler.ColorsOverride otherWears)
     {
-        var sum = differences.Sum();
-        var clashes = sum < LeastDifference || differences[0] < LeastPrimaryDifference;
-        EngineLog.Info(clashes
-            ? $"[BOOT] Total color difference ({sum}) is under threshold ({LeastDifference}), using replacement jerseys"
-            : $"[BOOT] Total color difference ({sum}) is over threshold ({LeastDifference}), jerseys remain intact");
-        return clashes;
+        var opponents = Worn(LookOf(other), otherWears);
+        if (Worn(LookOf(team, KitLook.GoalkeeperSet), wears).DiffersFrom(opponents)) return wears;
+        return Against(opponents);
     }
 
-    private static PlayerWrangler.ColorsOverride Against(Color own) =>
-        Util.getLuma(own) > 0.5f ? PlayerWrangler.ColorsOverride.ForceBlack : PlayerWrangler.ColorsOverride.ForceWhite;
-
-    private static (Color First, Color Second) ShirtOf(CustomizationInstance? customization)
+    private static PlayerWrangler.ColorsOverride Against(UserTeam own)
     {
-        var shirt = customization?.getSlotData("jersey-shirt", ShirtSet);
-        return (Util.fromPreset(shirt?.getColor("primary")), Util.fromPreset(shirt?.getColor("secondary")));
+        var chosen = Util.getLuma(FirstOf(own)) > 0.5f ? PlayerWrangler.ColorsOverride.ForceBlack : PlayerWrangler.ColorsOverride.ForceWhite;
+        return Worn(LookOf(own), chosen).DiffersFrom(LookOf(own)) ? chosen : Against(LookOf(own));
     }
 
-    private static float Difference(Color a, Color b) => Util.deltaE2k(Util.rgb2lab(a), Util.rgb2lab(b));
+    private static PlayerWrangler.ColorsOverride Against(KitLook kit) =>
+        s_black.DifferenceTo(kit) >= s_white.DifferenceTo(kit) ? PlayerWrangler.ColorsOverride.ForceBlack : PlayerWrangler.ColorsOverride.ForceWhite;
 
-    private static string Describe(Color color) => $"{color.R * 255}, {color.G * 255}, {color.B * 255}";
+    private static KitLook Worn(KitLook own, PlayerWrangler.ColorsOverride replacement) => replacement switch
+    {
+        PlayerWrangler.ColorsOverride.ForceBlack => s_black,
+        PlayerWrangler.ColorsOverride.ForceWhite => s_white,
+        _ => own,
+    };
+
+    private static KitLook LookOf(UserTeam team, string set = KitLook.PlayersSet) => KitLook.Of(team.Customization, set);
+
+    private static Color FirstOf(UserTeam team) =>
+        Util.fromPreset(team.Customization?.getSlotData("jersey-shirt", KitLook.PlayersSet)?.getColor("primary"));
+
+    private static string Describe(UserTeam team) => FirstOf(team) is var color ? $"{color.R * 255}, {color.G * 255}, {color.B * 255}" : "";
 }

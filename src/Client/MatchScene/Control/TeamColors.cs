@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Core.Customization;
 
 namespace Zendria.Client.MatchScene.Control;
 
@@ -8,7 +9,7 @@ public readonly record struct TeamColors(Color Primary, Color Secondary, Color C
     /// <param name="replacement">What the team wears instead of its own shirts.</param>
     internal static TeamColors Of(UserTeam team, PlayerWrangler.ColorsOverride replacement)
     {
-        Util.computeTeamColors(team.Customization, KitClash.ShirtSet, out var primary, out var secondary, out var contrast);
+        Util.computeTeamColors(team.Customization, KitLook.PlayersSet, out var primary, out var secondary, out var contrast);
         return replacement switch
         {
             PlayerWrangler.ColorsOverride.ForceBlack => new(Color.Black, Color.Black, Color.White),

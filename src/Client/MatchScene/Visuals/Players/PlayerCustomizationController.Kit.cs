@@ -24,7 +24,8 @@ public sealed partial class PlayerCustomizationController : JerseyRenderer.Textu
             return;
         }
 
-        var colors = pod.wrangler?.jerseyOverrides[pod.MatchTeamID] ?? PlayerWrangler.ColorsOverride.DontTouch;
+        var overrides = pod.PlayerInstance?.Goalkeeper == true ? pod.wrangler?.keeperOverrides : pod.wrangler?.jerseyOverrides;
+        var colors = overrides?[pod.MatchTeamID] ?? PlayerWrangler.ColorsOverride.DontTouch;
         painter.EnqueuePainting(
             this, player, team, _myCustomization, chosenSet, colors, _myBakedTexture, textureSizeMultiplier * JerseySize);
     }

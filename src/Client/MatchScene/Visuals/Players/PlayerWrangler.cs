@@ -27,6 +27,9 @@ public sealed partial class PlayerWrangler : Component
     /// <summary>By team.</summary>
     public ColorsOverride[] jerseyOverrides { get; } = new ColorsOverride[2];
 
+    /// <summary>Those of the goalkeepers, by team.</summary>
+    public ColorsOverride[] keeperOverrides { get; } = new ColorsOverride[2];
+
     public PlayerManager Get(int teamID, int playerID) => teamMgrs[teamID][playerID];
 
     public PlayerManager Get(MatchCode matchCode) => Get(matchCode.T, matchCode.P);

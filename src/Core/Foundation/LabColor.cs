@@ -1,29 +1,32 @@
-namespace Zendria.Client.Foundation;
+using System.Numerics;
+
+namespace Zendria.Core.Foundation;
 
 /// <summary>CIE L*a*b* with the D65 white point, as (L, a, b), and how far two such colours look apart.</summary>
-internal static class LabColor
+public static class LabColor
 {
     private const float Threshold = 0.008856f;
     private const float Offset = 16f / 116;
 
     private static readonly Vector3 s_white = new(0.95047f, 1, 1.08883f);
 
-    public static Vector3 FromColor(Color c)
+    /// <param name="color">Red, green and blue, each from 0 to 1.</param>
+    public static Vector3 FromRgb(Vector3 color)
     {
-        var (r, g, b) = (ToLinear(c.R), ToLinear(c.G), ToLinear(c.B));
+        var (r, g, b) = (ToLinear(color.X), ToLinear(color.Y), ToLinear(color.Z));
         var x = Compress(((0.4124f * r) + (0.3576f * g) + (0.1805f * b)) / s_white.X);
         var y = Compress((0.2126f * r) + (0.7152f * g) + (0.0722f * b));
         var z = Compress(((0.0193f * r) + (0.1192f * g) + (0.9505f * b)) / s_white.Z);
         return new Vector3((116 * y) - 16, 500 * (x - y), 200 * (y - z));
     }
 
-    public static Color ToColor(Vector3 lab)
+    public static Vector3 ToRgb(Vector3 lab)
     {
         var fy = (lab.X + 16) / 116;
         var x = s_white.X * Expand(fy + (lab.Y / 500));
         var y = Expand(fy);
         var z = s_white.Z * Expand(fy - (lab.Z / 200));
-        return new Color(
+        return new Vector3(
             FromLinear((3.2406f * x) - (1.5372f * y) - (0.4986f * z)),
             FromLinear((-0.9689f * x) + (1.8758f * y) + (0.0415f * z)),
             FromLinear((0.0557f * x) - (0.2040f * y) + (1.0570f * z)));

@@ -108,7 +108,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
             OnManualLeave();
             return;
         }
-        UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("GAME_LEAVE_CONFIRM"), (_, answer, _, _) =>
+        UIManager.DialogMgr.ShowQuestionBox(Ending.LeaveQuestion.Text, (_, answer, _, _) =>
         {
             if (answer == DialogManager.DialogResult.Yes) OnManualLeave();
         });

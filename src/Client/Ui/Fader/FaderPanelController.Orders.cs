@@ -6,13 +6,24 @@ public sealed partial class FaderPanelController
 {
     private Action? _closeCallback;
     private Action? _openCallback;
+    private bool _isLast;
 
     public delegate void FaderCloseHandler(object? data);
 
     public delegate void FaderOpenHandler(object? data);
 
+    /// <summary>The last curtain of the program. Whoever still wants to open it, or to go elsewhere behind it, comes too late.</summary>
+    public void CloseForGood()
+    {
+        _closeCallback = null;
+        SetColor(Color.Black);
+        Close();
+        _isLast = true;
+    }
+
     public void Open()
     {
+        if (_isLast) return;
         _firstFrame = !IsAnimating;
         IsAnimating = _opening = true;
         _loadingHideDelay = 2;
@@ -21,6 +32,7 @@ public sealed partial class FaderPanelController
 
     public void Close(bool showLoading = false)
     {
+        if (_isLast) return;
         var wasAnimating = IsAnimating;
         (_firstFrame, IsAnimating, _opening) = (!wasAnimating, true, false);
         if (wasAnimating || !showLoading) return;
@@ -52,6 +64,7 @@ public sealed partial class FaderPanelController
 
     public void SetColor(Color color)
     {
+        if (_isLast) return;
         _faderColor = color;
         View.SetColor(color);
     }
@@ -68,7 +81,10 @@ public sealed partial class FaderPanelController
     public void ClearImage() => View.ClearImage();
 
     /// <summary>To be called once, when the curtain is fully closed.</summary>
-    public void SetCloseCallback(FaderCloseHandler? handler, object? data) => _closeCallback = () => handler?.Invoke(data);
+    public void SetCloseCallback(FaderCloseHandler? handler, object? data)
+    {
+        if (!_isLast) _closeCallback = () => handler?.Invoke(data);
+    }
 
     /// <summary>To be called once, when the curtain is fully open.</summary>
     public void SetOpenCallback(FaderOpenHandler? handler, object? data) => _openCallback = () => handler?.Invoke(data);

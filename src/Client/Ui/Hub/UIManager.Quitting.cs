@@ -1,5 +1,8 @@
+using System.Collections;
+using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Engine.Platform;
 
 namespace Zendria.Client.Ui;
@@ -8,7 +11,10 @@ public sealed partial class UIManager
 {
     internal const string StorePage = "https://zendria.example/get";
 
+    private const float LongestFarewell = 2;
+
     private int _dlgQuitGame = -1;
+    private int _dlgLeaveMatch = -1;
 
     /// <summary>Asks whether to quit; closes the question if it is open.</summary>
     public void ShowExitDialog()
@@ -62,24 +68,56 @@ public sealed partial class UIManager
 
     protected override bool OnQuitRequested()
     {
+        // Whoever presses the window's button again doesn't want to be asked, or to wait.
+        if (StaticData.killingTime || _dlgLeaveMatch >= 0 && dlgMgr.HasDialog(_dlgLeaveMatch)) return EndAtOnce();
+        if (LosesMatch) _dlgLeaveMatch = dlgMgr.ShowQuestionBox(LeaveQuestion.Text, OnLeaveMatchReply);
+        else BeginQuitting();
+        return false;
+    }
+
+    /// <summary>The user plays against somebody who wins if he goes.</summary>
+    private bool LosesMatch => gameplayMode && HasLiveMatch && StaticData.masterClient?.CurrentMatchClient is { Spectator: false };
+
+    private void OnLeaveMatchReply(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        _dlgLeaveMatch = -1;
+        if (result == DialogManager.DialogResult.Yes) BeginQuitting();
+    }
+
+    private static bool EndAtOnce()
+    {
         Watchdog.Instance.Stop();
-        if (StaticData.killingTime)
-        {
-            cleanup();
-            NetWrapper.killingTime = true;
-            NetWrapper.killAllEngineRequests();
-            return true;
-        }
+        StaticData.killingTime = true;
+        cleanup();
+        NetWrapper.killingTime = true;
+        NetWrapper.killAllEngineRequests();
+        return true;
+    }
+
+    private void BeginQuitting()
+    {
+        Watchdog.Instance.Stop();
         SayGoodbye();
         StaticData.killingTime = true;
         EngineLog.Info("Quitting...");
+        // What was edited is saved when the screen is left.
+        CurrentPanel?.Tell(static screen => screen.PrepareToHide());
         SettingsManager.Instance.Save();
+        fader.CloseForGood();
+        StartRoutine(Leave());
+    }
+
+    /// <summary>Behind the curtain the last changes go out, and then the farewell. A backend that doesn't answer holds nobody.</summary>
+    private IEnumerator Leave()
+    {
+        var latest = App.Clock.RealTime + LongestFarewell;
+        var session = StaticData.masterClient;
+        if (session is { IsConnected: true, HasUnsavedTeam: true }) session.PushTeamUpdates();
+        while (session?.Requests.IsRequestPending(RequestTypes.SubmitTeamUpdate) == true && App.Clock.RealTime < latest) yield return null;
         GameBootstrapper.notifyQuit(bailout: true, matchID: "");
         cleanup();
-        fader.SetCloseCallback(faderQuitCallback, null);
-        fader.SetColor(Color.Black);
-        fader.Close();
-        return false;
+        while (fader.IsAnimating || session is { IsRunning: true, LeaveResponded: false } && App.Clock.RealTime < latest) yield return null;
+        OnQuit();
     }
 
     // Whatever goes wrong here, the user wants to leave.
@@ -112,8 +150,6 @@ public sealed partial class UIManager
         SettingsManager.Instance.Save();
         QuitApplication();
     }
-
-    private void faderQuitCallback(object? data) => OnQuit();
 
     private static void cleanup()
     {

@@ -1,0 +1,16 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchNetwork.Client;
+
+namespace Zendria.Client.MatchScene.Control.Ending;
+
+/// <summary>What whoever wants to leave a running match is asked: he reads what it costs.</summary>
+public static class LeaveQuestion
+{
+    public static string Text => LocMan.Get(GameBootstrapper.netClient switch
+    {
+        _ when GameBootstrapper.tutorial => "GAME_LEAVE_TRAINING",
+        // Only a match in which a turn was played counts.
+        VorizaNetworkClient { State: <= MatchState.TurnStaging, CurrentMatch: null or { TurnID: 0 } } => "GAME_LEAVE_EARLY",
+        _ => "GAME_LEAVE_CONFIRM",
+    });
+}

@@ -65,6 +65,18 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_ends_before_its_first_turn_costs_nothing_and_says_so()
+    {
+        var friend = _game.World.LogIn(2);
+        StartMatch(friend);
+        friend.Match.InitiateLeave();
+        _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
+        _game.Step(60);
+        Assert.Contains($"{friend.Session.TeamManager.Team.Name} left the match.\nThe match doesn't count. Your 10 coins are back.", Texts);
+        Assert.Equal(150, OnlineGame.Session.Wallet.Soft);
+    }
+
+    [Fact]
     public void An_opponent_who_stays_silent_is_waited_for_until_the_time_is_up()
     {
         var friend = _game.World.LogIn(2);

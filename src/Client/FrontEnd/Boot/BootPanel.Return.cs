@@ -13,18 +13,14 @@ public sealed partial class BootPanel
         UIManager.Fader.InstaShowLoading();
         // A recorded match had rules of its own.
         session.ServerRules.SetAsDefault();
-        var wasLost = HasLostMatch(session);
+        var isOnline = GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.InfrastructureNetwork;
+        var news = isOnline && session.PlayedMatches.Count > 0 ? CutShort.Explain(session.PlayedMatches.Last) : null;
         var next = ChooseReturn(session);
         UIManager.SwitchToPanel(next);
         LoadingPanel.SingleFrameInit(false);
         UIManager.Fader.Open();
-        if (wasLost) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("GAME_UNKNOWN_ERROR"));
+        if (news is not null) UIManager.DialogMgr.ShowMessageBox(news);
     }
-
-    /// <summary>The backend has forgotten the match in the middle of it: the user was taken out without a word.</summary>
-    private static bool HasLostMatch(MasterClient session) =>
-        GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.InfrastructureNetwork && session.PlayedMatches.Count > 0
-        && session.PlayedMatches.Last is { LastState: MatchState.MatchAborted, AbortReason: AbortReason.Unknown };
 
     /// <summary>After a match that changed something the user sees what he has won.</summary>
     internal static string ChooseReturn(MasterClient session)

@@ -11,7 +11,8 @@ public sealed partial class UIManager
 {
     internal const string StorePage = "https://zendria.example/get";
 
-    private const float LongestFarewell = 2;
+    /// <summary>Seconds for the backend to hear of it.</summary>
+    private const float LongestFarewell = 2, ShortestFarewell = 0.3f;
 
     private int _dlgQuitGame = -1;
     private int _dlgLeaveMatch = -1;
@@ -88,7 +89,15 @@ public sealed partial class UIManager
     {
         Watchdog.Instance.Stop();
         StaticData.killingTime = true;
+        var session = StaticData.masterClient;
         cleanup();
+        // Else the opponent would wait for somebody who has gone.
+        var start = TimeProvider.System.GetTimestamp();
+        while (session is { IsRunning: true, LeaveResponded: false } && TimeProvider.System.GetElapsedTime(start).TotalSeconds < ShortestFarewell)
+        {
+            Thread.Sleep(5);
+            NetWrapper.UpdateHttpRequests();
+        }
         NetWrapper.killingTime = true;
         NetWrapper.killAllEngineRequests();
         return true;

@@ -42,7 +42,7 @@ public sealed partial class TurnPanelController
             GenericNetworkClient.StateStatus.ResponseConfirmed => 100,
             _ => 200,
         };
-        lblWaiting.Text = waits ? LocMan.Get(ReasonToWait()) : "";
+        lblWaiting.Text = waits ? LocMan.Get(ReasonToWait(DoZiriVadeded.State, status)) : "";
         // Comes as the other text goes.
         lblWaiting.Color = Color.White.WithAlpha(1 - lblSubmit.Color.A);
         if (waits == submitSpinner.IsSpinning) return;
@@ -50,10 +50,12 @@ public sealed partial class TurnPanelController
         else submitSpinner.StopSpinning();
     }
 
-    private static string ReasonToWait() => DoZiriVadeded.State switch
+    // Who is through with a state waits for the opponent, who may have gone for good.
+    private static string ReasonToWait(MatchState state, GenericNetworkClient.StateStatus status) => state switch
     {
-        MatchState.TurnPlayback => "GAME_TURN_WATCH",
-        MatchState.TurnStaging => "GAME_TURN_WAIT",
+        MatchState.TurnStaging when DoZiriVadeded.netClient is { StateTimeRemaining: > 0 } => "GAME_TURN_WAIT",
+        MatchState.TurnPlayback when status == GenericNetworkClient.StateStatus.WaitingForMyResponse => "GAME_TURN_WATCH",
+        _ when status == GenericNetworkClient.StateStatus.ResponseConfirmed && state < MatchState.MatchOver => "GAME_WAITING",
         _ => "GAME_TURN_MOMENT",
     };
 

@@ -1,0 +1,24 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Metagame;
+using Zendria.Core.Records.Possessions;
+
+namespace Zendria.Client.FrontEnd.Boot;
+
+/// <summary>A match that has ended without a result: nothing else would tell the user what became of it.</summary>
+internal static class CutShort
+{
+    /// <returns>None when there is nothing to tell.</returns>
+    public static string? Explain(MatchInfo match)
+    {
+        if (match.LastState != MatchState.MatchAborted) return null;
+        // The backend has forgotten it in the middle.
+        if (match.AbortReason == AbortReason.Unknown) return LocMan.Get("GAME_UNKNOWN_ERROR");
+        // Who leaves himself has been told before.
+        var leaving = match.MySide == UserSide.Home ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected;
+        if (!match.IsCanceled() || match.MySide == UserSide.Spectator || match.AbortReason == leaving) return null;
+        var fee = match.Arena is { IsFree: false } arena ? (int)VorizaMoneyValue.GetCoinCount(arena.MatchPrice) : 0;
+        var outcome = fee > 0 ? LocMan.Format("GAME_VOID_PAID", fee) : LocMan.Get("GAME_VOID");
+        // That of both may also stand for a match that never began.
+        return match.AbortReason == AbortReason.BothTimedOut ? outcome : $"{AbortTexts.Explain(match.AbortReason, match.Snapshot)}\n{outcome}";
+    }
+}

@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records.Possessions;
 

@@ -1,4 +1,5 @@
 using Zendria.Client.DevTools;
+using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Players;
@@ -108,7 +109,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
             OnManualLeave();
             return;
         }
-        UIManager.DialogMgr.ShowQuestionBox(Ending.LeaveQuestion.Text, (_, answer, _, _) =>
+        UIManager.DialogMgr.ShowQuestionBox(LeaveQuestion.Text, (_, answer, _, _) =>
         {
             if (answer == DialogManager.DialogResult.Yes) OnManualLeave();
         });

@@ -29,6 +29,8 @@ public sealed partial class MasterClient
     internal bool NoteBalance(DateTime moment)
     {
         if (moment > _lastBalance) _lastBalance = moment;
-        return moment >= _lastBooking;
+        return KnowsLastBooking(moment);
     }
+
+    private bool KnowsLastBooking(DateTime moment) => moment >= _lastBooking;
 }

@@ -23,6 +23,18 @@ public sealed partial class MasterClient : IUserSession
         return Submit(new PushTeamUpdate(Team, TeamManager.DefaultFormation, handler, fwData));
     }
 
+    /// <summary>An answer that got lost may have changed the squad. With the old one, the backend would refuse every change of the team.</summary>
+    /// <param name="moment">Of the profile.</param>
+    internal void RecheckSquad(DateTime moment)
+    {
+        // An answer that is still to come changes the squad itself.
+        if (Requests.IsSquadChanging || !KnowsLastBooking(moment) || MyAccount is not { } account || !TeamManager.TakeSquad(account)) return;
+        Log("The squad has changed without our knowledge.");
+        HasUnsavedTeam = true;
+        RequestItems();
+        InvokeEvent(this, new(ClientEventType.TeamReload));
+    }
+
     public int UpgradePlayer(TeamPlayer player, VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {
         var item = Inventory.TeamPlayerItems.ElementAtOrDefault(player.TeamID) ?? throw new InvalidOperationException($"{player.Name} belongs to nobody.");

@@ -40,7 +40,7 @@ public sealed partial class MasterClient
         }
         if (MatchmakingActive) PollMatchmaking();
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
-        if (HasUnsavedTeam && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenSaves) PushTeamUpdates();
+        if (HasUnsavedTeam && !Requests.IsSquadChanging && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenSaves) PushTeamUpdates();
         RefreshToken();
         CheckGroup();
     }

@@ -31,7 +31,7 @@ public abstract partial class VorizaRequest(VorizaRequest.ResponseHandler? handl
     public virtual bool MatchRelated => false;
 
     /// <summary>Changes what the user has. Without an answer nobody knows whether that has happened, so he is told anew.</summary>
-    protected virtual bool ChangesPossessions => false;
+    public virtual bool ChangesPossessions => false;
 
     public Dictionary<string, string>? RequestData { get; protected init; }
 

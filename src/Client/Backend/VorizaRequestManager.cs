@@ -16,6 +16,9 @@ public sealed class VorizaRequestManager(MasterClient client)
 
     public bool HasAnyMatchRelatedPending => Pending.Any(static request => request.MatchRelated);
 
+    /// <summary>Until the answer, nobody here knows the squad that the backend has.</summary>
+    public bool IsSquadChanging => Pending.Any(static request => request.ChangesPossessions);
+
     private IEnumerable<VorizaRequest> Pending => _activeRequests.Concat(_overlapQueue);
 
     public ServerRequest Process(VorizaRequest req)

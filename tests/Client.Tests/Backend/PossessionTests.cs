@@ -119,6 +119,34 @@ public sealed class PossessionTests : IDisposable
         AssertSettled();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_team_stays_saved_when_a_new_players_answer_is_lost_or_late(bool isLost)
+    {
+        Rich();
+        var player = Me.Store.MarketItems.First(static item => item.CategoryId == "player");
+        var squad = Me.Team.PlayerCount;
+        var release = isLost ? null : _live.Hold("market/buy-item");
+        if (isLost)
+        {
+            _live.Loses = "market/buy-item";
+            Assert.False(Buy(player).success);
+        }
+        else Me.BuyItem(player, false);
+        Thread.Sleep(100);
+        Me.Team.Players[0].Name = "Lefty";
+        _live.Ask(handler => Me.PushTeamUpdates(handler));
+        release?.Invoke();
+        _live.Await(() => Me.Team.PlayerCount > squad);
+        _live.Wait(6);
+        _live.Await(() => IsAtRest && !Me.HasUnsavedTeam && !Me.Requests.IsRequestPending(RequestTypes.SubmitTeamUpdate));
+        Assert.Equal(squad + 1, Me.Team.PlayerCount);
+        Assert.Equal("Lefty", Me.Team.Players[0].Name);
+        Assert.NotNull(Me.Inventory.TeamPlayerItems[squad]);
+        AssertSettled();
+    }
+
     [Fact]
     public void A_team_is_renamed_once()
     {

@@ -3,6 +3,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
 using Zendria.Engine;
+using Zendria.Engine.Ui;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;
 
 namespace Zendria.LocalBackend.Tests.Online;
@@ -89,6 +90,19 @@ public sealed class OnlineSceneTests : IDisposable
             _game.Until(() => client.State == next || client.State >= MatchState.MatchOver);
             Assert.Equal(next, client.State);
         }
+    }
+
+    [Fact]
+    public void A_refused_reply_to_a_banner_is_told()
+    {
+        OnlineGame.Hub.ShowMessageReplyDialog("Mila", "nobody", "Hello?");
+        _game.Step(30);
+        var field = UIManager.DialogMgr.Object.GetComponentInChildren<InputField>()!;
+        field.Text = new string('x', 600);
+        Assert.Equal(500, field.Text.Length);
+        UIManager.DialogMgr.OnReplySend();
+        Assert.False(UIManager.DialogMgr.DialogActive);
+        _game.Until(static () => UIManager.DialogMgr.DialogActive);
     }
 
     private sealed class EmptyScreen : ManagedPanel;

@@ -10,7 +10,7 @@ namespace Zendria.Client.FrontEnd.Common;
 internal static class SocialBuilding
 {
     /// <summary>The longest message that the backend takes.</summary>
-    private const int LongestMessage = 500;
+    public const int LongestMessage = 500;
 
     /// <summary>A ball that rolls while the backend thinks.</summary>
     public static Shutter AddBusyBall(this SceneObject parent, Vector2 anchor, float x, float size)

@@ -17,8 +17,14 @@ public sealed partial class CreateLeaguePanel
         View.ShowShares(shares, players, fee);
         WriteRecord(shares, players, fee);
         var price = LeagueRules.CalculateLeaguePrice(_myLeague);
-        View.Price.Text = price.ToString(CultureInfo.InvariantCulture);
+        ShowPrice(price.ToString(CultureInfo.InvariantCulture));
         View.Create.Interactable = Session.Wallet.Has(price, 0);
+    }
+
+    private void ShowPrice(string price)
+    {
+        if (View.Price.Text == price) return;
+        (View.Price.Text, _priceTime) = (price, App.Clock.RealTime);
     }
 
     /// <summary>The field ends up with the number that counts.</summary>

@@ -14,8 +14,13 @@ public sealed partial class CreateLeaguePanel : PushedPanel
 
     private const int ShortestName = 5, ShortestPasscode = 3;
 
+    private const float ReadingTime = 0.7f;
+
     /// <summary>What the form says, as it is sent.</summary>
     private readonly VorizaPrivateLeague _myLeague = new();
+
+    /// <summary>When the price has changed.</summary>
+    private float _priceTime;
 
     private CreateLeagueView View => field ??= new(Object);
 
@@ -36,6 +41,12 @@ public sealed partial class CreateLeaguePanel : PushedPanel
     {
         OnDistributionChange();
         if (!View.Create.Interactable) return;
+        // The press itself may have ended the typing. Nobody pays what he hasn't read.
+        if (App.Clock.RealTime - _priceTime < ReadingTime)
+        {
+            View.PriceTag.Poke();
+            return;
+        }
         if (FindMistake() is { } mistake)
         {
             Dialogs.ShowMessageBox(mistake);

@@ -1,6 +1,7 @@
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Leagues;
@@ -27,6 +28,7 @@ internal sealed class CreateLeagueView
     public readonly Label FeeRange;
     public readonly InputField EntryFee;
     public readonly Label Price;
+    public readonly Pokable PriceTag;
     public readonly CustomButton Create;
 
     private readonly LeagueSharesView _shares;
@@ -52,6 +54,7 @@ internal sealed class CreateLeagueView
 
         var end = rows.AddRow("End").Tall(112);
         var price = end.AddPanel("Price", Theme.Panels.Glass).Wide(230).Object;
+        PriceTag = price.AddComponent<Pokable>();
         price.AddIcon(IconSet.Coin).At(Anchor.Left, 12, 0, 74, 74);
         Price = price.AddLabel("Coins", "", Theme.Texts.Number with { Size = 44, Smallest = 22, MostLines = 1 }, TextAlign.Left).Fill(94, 8, 14, 8);
         Create = end.AddCustomButton("Create", LocMan.Get("LEAGUE_FORM_CREATE"), Theme.Buttons.Play, icon: IconSet.Trophy);

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
@@ -57,6 +58,7 @@ internal sealed partial class DialogBox
             case DialogManager.DialogType.MessageReply:
                 _title = Object.AddLabel("Title", "", Theme.Texts.CardTitle);
                 Field = AddField();
+                Field.Limit = SocialBuilding.LongestMessage;
                 _button1 = AddButton(Theme.Buttons.Play, 0, manager.OnReplySend);
                 AddClose(manager.OnReplyCancel);
                 break;

@@ -8,9 +8,7 @@ public sealed partial class UIManager
 {
     private int _dlgWaitingForResponse = -1;
     private int _fFriendConfirmID = -1;
-    private int _fMessageSendID = -1;
     private string _newFriendName = "";
-    private string _messageTargetName = "";
 
     /// <param name="username">Who wants to play; his shown name.</param>
     /// <param name="gid">His id.</param>
@@ -43,7 +41,10 @@ public sealed partial class UIManager
         dlgMgr.ShowReplyBox(senderName, message, LocMan.Get("DLG_REPLY"), (_, result, _, text) =>
         {
             if (result != DialogResult.Send || text is not string { Length: > 0 } reply) return;
-            (_messageTargetName, _fMessageSendID) = (senderName, Session.SendPrivateMessage(senderGID, reply));
+            Session.SendPrivateMessage(senderGID, reply, response =>
+            {
+                if (!response.success) dlgMgr.ShowMessageBox(LocMan.Format("GENUI_COULDNT_SEND_MESSAGE", senderName));
+            });
         });
 
     private void OnMatchRequestNotificationClick(int notificationID, object? data)
@@ -91,11 +92,6 @@ public sealed partial class UIManager
             dlgMgr.CancelDialog(_dlgWaitingForResponse);
             if (accepted) dlgMgr.ShowMessageBox(LocMan.Format("GENUI_NOW_FRIENDS_WITH", _newFriendName), LocMan.Get("GENUI_NOW_FRIENDS_BTN"));
             else dlgMgr.ShowMessageBox(LocMan.Format("GENUI_COULDNT_ACCEPT_FRIEND", _newFriendName));
-        }
-        else if (!accepted && requestID == _fMessageSendID)
-        {
-            _fMessageSendID = -1;
-            dlgMgr.ShowMessageBox(LocMan.Format("GENUI_COULDNT_SEND_MESSAGE", _messageTargetName));
         }
     }
 }

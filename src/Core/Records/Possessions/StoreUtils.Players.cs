@@ -26,7 +26,8 @@ public static partial class StoreUtils
         return player;
     }
 
-    private static string FreeName(UserTeam team, string wanted)
+    /// <summary>What a new player may be called.</summary>
+    public static string FreeName(UserTeam team, string wanted)
     {
         var name = wanted;
         for (var i = 1; team.IsNameTaken(name); i++)
@@ -34,7 +35,7 @@ public static partial class StoreUtils
         return name;
     }
 
-    private static int FreeSquadNumber(UserTeam team, GameRules rules)
+    public static int FreeSquadNumber(UserTeam team, GameRules rules)
     {
         for (int number = rules.SquadNumberMin; number <= rules.SquadNumberMax; number++)
         {

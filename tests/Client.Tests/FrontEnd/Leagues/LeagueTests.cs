@@ -135,6 +135,21 @@ public sealed class LeagueTests
     }
 
     [Fact]
+    public void Nobody_pays_a_price_that_he_hasnt_read()
+    {
+        using var screens = new LeagueFixture();
+        UIManager.PushPanel("create-league");
+        screens.Wait();
+        LeagueFixture.Type("Name", "The Cup");
+        LeagueFixture.Type("Fee", "250");
+        screens.Press("Create");
+        Assert.Null(screens.Session.LeagueWish);
+        Assert.Equal("308", LeagueFixture.Read("Price"));
+        screens.Press("Create");
+        Assert.NotNull(screens.Session.LeagueWish);
+    }
+
+    [Fact]
     public void Whoever_didnt_wait_for_his_new_league_stays_where_he_is()
     {
         using var screens = new LeagueFixture();

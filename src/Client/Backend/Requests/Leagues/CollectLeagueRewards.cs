@@ -13,7 +13,7 @@ public sealed class CollectLeagueRewards(string leagueID, VorizaRequest.Response
 
     public override double Timeout => 0;
 
-    protected override bool ChangesPossessions => true;
+    public override bool ChangesPossessions => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {

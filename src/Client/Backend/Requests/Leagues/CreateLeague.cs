@@ -21,7 +21,7 @@ public sealed class CreateLeague : AwaitedRequest
 
     public override double Timeout => 0;
 
-    protected override bool ChangesPossessions => true;
+    public override bool ChangesPossessions => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {

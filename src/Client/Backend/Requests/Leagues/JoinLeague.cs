@@ -14,7 +14,7 @@ public sealed class JoinLeague : LeagueMembershipRequest
 
     public override RequestTypes RequestType => RequestTypes.JoinLeague;
 
-    protected override bool ChangesPossessions => true;
+    public override bool ChangesPossessions => true;
 
     protected override void Change(MasterClient client, ServerResponse reply)
     {

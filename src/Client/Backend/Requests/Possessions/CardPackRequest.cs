@@ -11,7 +11,7 @@ public abstract class CardPackRequest : VorizaRequest
 
     public override double Timeout => 0;
 
-    protected override bool ChangesPossessions => true;
+    public override bool ChangesPossessions => true;
 
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {

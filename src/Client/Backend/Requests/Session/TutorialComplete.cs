@@ -17,7 +17,7 @@ public sealed class TutorialComplete(VorizaRequest.ResponseHandler? handler, obj
 
     public override double Timeout => 0;
 
-    protected override bool ChangesPossessions => true;
+    public override bool ChangesPossessions => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {

@@ -84,7 +84,7 @@ internal sealed class LiveFixture : IDisposable
 
     private async Task<HttpReply> Answer(HttpCall call)
     {
-        var reply = await Backend.Transport.Send(call, default);
+        var reply = await Backend.Answer(call);
         if (Loses is { } lost && call.Url.Contains(lost)) throw new IOException("The connection has broken.");
         foreach (var (path, released) in _held)
             if (call.Url.Contains(path)) await released;

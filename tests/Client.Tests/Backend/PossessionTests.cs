@@ -60,7 +60,8 @@ public sealed class PossessionTests : IDisposable
         Assert.Equal(CardSlotManager.SlotState.Opening, Me.CardSlots.GetSlotState(0));
 
         var answers = new List<VorizaRequest.Response>();
-        _live.Wait(5);
+        // The backend goes by the real time, which a test may have lagged behind.
+        for (var i = 0; i < 60 && !Me.FreeCardPackReady; i++) _live.Wait(5);
         Assert.True(Me.FreeCardPackReady);
         for (var i = 0; i < 2; i++) Me.RequestFreeCardPack(answers.Add);
         _live.Await(() => answers.Count == 2);
@@ -170,7 +171,6 @@ public sealed class PossessionTests : IDisposable
         foreach (var step in steps)
         {
             step();
-            Thread.Sleep(100);
             _live.Wait(0.1);
         }
         release();

@@ -27,6 +27,14 @@ internal sealed class RealBackend : IDisposable
 
     public HttpTransport Transport { get; }
 
+    /// <summary>The clock of the game, which a test turns as fast as it can, stands still until the answer is there.</summary>
+    public Task<HttpReply> Answer(HttpCall call)
+    {
+        var reply = Transport.Send(call, default);
+        ((IAsyncResult)reply).AsyncWaitHandle.WaitOne();
+        return reply;
+    }
+
     /// <summary>Lets an account have at once what takes weeks of play.</summary>
     public void Change(string sql, params (string Name, object Value)[] values)
     {

@@ -12,7 +12,7 @@ public sealed class SessionTests : IDisposable
     private readonly RealBackend _backend = new();
     private readonly BackendFixture _fixture = new();
 
-    public SessionTests() => _fixture.Server.Answer = call => _backend.Transport.Send(call, default);
+    public SessionTests() => _fixture.Server.Answer = _backend.Answer;
 
     private MasterClient Session => _fixture.Session;
 

@@ -10,7 +10,7 @@ public sealed class TeamTests : IDisposable
     private readonly RealBackend _backend = new();
     private readonly BackendFixture _fixture = new();
 
-    public TeamTests() => _fixture.Server.Answer = call => _backend.Transport.Send(call, default);
+    public TeamTests() => _fixture.Server.Answer = _backend.Answer;
 
     private MasterClient Session => _fixture.Session;
 

@@ -16,7 +16,7 @@ public sealed class FirstSessionTests : IDisposable
     private readonly EntryFixture _game = new();
     private readonly ReportNotes _reports = [];
 
-    public FirstSessionTests() => _game.Server.Answer = call => _backend.Transport.Send(call, default);
+    public FirstSessionTests() => _game.Server.Answer = _backend.Answer;
 
     private static TutorialRunner Runner => UIManager.instance!.tutorialRunner;
 

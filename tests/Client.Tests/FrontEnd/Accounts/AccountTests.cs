@@ -88,7 +88,7 @@ public sealed class AccountTests : IDisposable
     public void Corners_pressed_one_after_the_other_open_the_form_and_end_the_guests_log_in()
     {
         BootPanel.KillFileFlag(BootPanel.DebugFlag.OLD_LOGIN);
-        _game.Server.Answer = call => call.Url.Contains("auth/") ? ScriptedServer.Silence : _backend.Transport.Send(call, default);
+        _game.Server.Answer = call => call.Url.Contains("auth/") ? ScriptedServer.Silence : _backend.Answer(call);
         _game.Start();
         _game.Await(() => _game.Calls("register-guest") == 1);
         var corners = EntryFixture.Hub.CurrentPanel!.Object.GetComponentsInChildren<HiddenButton>();
@@ -166,7 +166,7 @@ public sealed class AccountTests : IDisposable
     private EntryFixture NewMachine()
     {
         var game = new EntryFixture();
-        game.Server.Answer = call => _backend.Transport.Send(call, default);
+        game.Server.Answer = _backend.Answer;
         foreach (var flag in new[] { BootPanel.DebugFlag.OLD_LOGIN, BootPanel.DebugFlag.NO_TUTORIAL }) BootPanel.EnableFileFlag(flag);
         return game;
     }

@@ -42,7 +42,7 @@ internal sealed class EntryFixture : IDisposable
         Host.Step(2);
     }
 
-    /// <summary>Lets a real backend work meanwhile.</summary>
+    /// <summary>Plays on until something happens.</summary>
     public void Await(Func<bool> condition)
     {
         var start = Stopwatch.GetTimestamp();
@@ -50,7 +50,6 @@ internal sealed class EntryFixture : IDisposable
         {
             Assert.True(Stopwatch.GetElapsedTime(start) < RealBackend.Patience, $"It doesn't happen on {Screen}:\n{Texts}");
             Host.Step();
-            Thread.Sleep(5);
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class StartTests : IDisposable
     private readonly RealBackend _backend = new();
     private readonly EntryFixture _game = new();
 
-    public StartTests() => _game.Server.Answer = call => _backend.Transport.Send(call, default);
+    public StartTests() => _game.Server.Answer = _backend.Answer;
 
     public void Dispose()
     {
@@ -87,9 +87,15 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void A_backend_that_dies_while_the_game_starts_costs_one_press()
     {
+        _game.Server.Answer = call =>
+        {
+            if (!call.Url.Contains("register-guest")) return _backend.Answer(call);
+            _game.Server.Answer = _backend.Answer;
+            var answer = _backend.Transport.Send(call, default);
+            _backend.Kill();
+            return answer;
+        };
         _game.Start();
-        _game.Await(() => _game.Calls("register-guest") == 1);
-        _backend.Kill();
         _game.Await(() => EntryFixture.Screen == "first-time" || UIManager.DialogMgr.DialogActive);
         if (EntryFixture.Screen == "first-time") return;
         UIManager.DialogMgr.OnMessageBoxOK();
@@ -104,14 +110,14 @@ public sealed class StartTests : IDisposable
         {
             if (call.Url.Contains("user/items")) return await ScriptedServer.Silence;
             var plain = new HttpCall(call.Url, call.Post, call.Form?.Where(static field => field.Key != "compressed").ToDictionary(), call.AccessToken);
-            var reply = await _backend.Transport.Send(plain, default);
+            var reply = await _backend.Answer(plain);
             return reply with { Body = reply.Body.Replace("\"items\":", "\"lost\":") };
         };
         _game.Start();
         _game.Await(static () => EntryFixture.Screen == "loading");
         _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
         UIManager.DialogMgr.OnMessageBoxOK();
-        _game.Server.Answer = call => _backend.Transport.Send(call, default);
+        _game.Server.Answer = _backend.Answer;
         _game.Press("Retry");
         _game.Await(static () => EntryFixture.Screen == "first-time");
     }

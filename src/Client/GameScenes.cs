@@ -18,7 +18,7 @@ public static class GameScenes
             scenes.Register(StaticData.GAMEPLAY_SCENE_ID + i, scene => MatchSceneLayout.Build(scene, look));
         }
         // Every scene reads its texts while it is built.
-        scenes.Lasting.Add("Texts").AddComponent<LocMan>();
+        scenes.Lasting.Add("Texts").AddComponent<LocMan>(texts => texts.DefaultLanguageTag = Languages.Choose(GameApp.Current.Platform.Language));
         scenes.Lasting.Add("Network").AddComponent<NetworkHelper>();
         MatchExit.HasFrontEnd = true;
     }

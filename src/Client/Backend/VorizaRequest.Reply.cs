@@ -36,7 +36,7 @@ public abstract partial class VorizaRequest
     }
 
     private void Tell(ServerResponse reply, bool success) =>
-        handler?.Invoke(new Response(reply.RequestID, success, reply.firstError, ResponseData, fwData));
+        handler?.Invoke(new Response(reply.RequestID, success, LocMan.Translate(reply.firstError), ResponseData, fwData));
 
     private Exception Explain(MasterClient client, ServerResponse reply)
     {

@@ -55,6 +55,6 @@ public abstract partial class VorizaRequest(VorizaRequest.ResponseHandler? handl
     protected void Deny(MasterClient client, ServerResponse reply, string? message = null)
     {
         client.LogError($"{RequestType} request failed : {message ?? reply.firstError}");
-        client.InvokeEvent(this, new(MasterClient.ClientEventType.RequestDenied, message ?? reply.firstError, reply.RequestID));
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.RequestDenied, message ?? LocMan.Translate(reply.firstError), reply.RequestID));
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class WindowHost : IDisposable
         return new GameApp(new GameClock(TimeProvider.System))
         {
             Prefs = new PrefStore(Path.Combine(folder, "prefs.json")),
-            Platform = new PlatformServices { Clipboard = new WindowClipboard(), DataFolder = folder },
+            Platform = new PlatformServices { Clipboard = new WindowClipboard(), DataFolder = folder, Language = SystemLanguage.Read() },
         };
     }
 

@@ -15,6 +15,9 @@ public sealed class PlatformServices
 
     public ScreenOrientation Orientation { get; set; }
 
+    /// <summary>What the user's system speaks, as two letters.</summary>
+    public string Language { get; init; } = "en";
+
     /// <summary>Where the user's files of this app stay.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), $"zendria-{Environment.ProcessId}");
 

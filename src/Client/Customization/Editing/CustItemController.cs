@@ -48,7 +48,7 @@ public sealed class CustItemController : QovListItem<ResourceNode>
 
     protected override void pullData()
     {
-        myText.Text = MyItem.Name;
+        myText.Text = LocMan.Translate(MyItem.Name);
         Util.SetCustomizationPreview(
             MyItem.SwitchableType, MyItem.Tag, false, myIcon, defaultPreviewMaterial, polyRemappedMaterial, IconSet.Info.Sprite);
         RecheckAvailability();

@@ -24,7 +24,7 @@ public sealed class CustItemDisplayPanel : Component
     public void SetItem(VorizaItem? myItem)
     {
         if (myItem?.Meta("type") != "SwitchableCustomization") return;
-        (itemName.Text, itemDescription.Text, itemType.Text) = (myItem.Name, myItem.Description, NameKind(myItem.CategoryId));
+        (itemName.Text, itemDescription.Text, itemType.Text) = (LocMan.Translate(myItem.Name), LocMan.Translate(myItem.Description), NameKind(myItem.CategoryId));
         Util.SetCustomizationPreview(
             myItem.Meta("switchableType") ?? "", myItem.Meta("tag") ?? "", true, mainImage,
             defaultPreviewMaterial, polyRemappedMaterial, sprUnknown);
@@ -32,12 +32,12 @@ public sealed class CustItemDisplayPanel : Component
 
     private static string NameKind(string category) => category switch
     {
-        "jersey-shirts" => "Shirt",
-        "jersey-shorts" => "Shorts",
-        "jersey-socks" => "Socks",
-        "jersey-cleats" => "Cleats",
-        "team-crests" => "Crest logo",
-        "team-crest-backgrounds" => "Crest back",
+        "jersey-shirts" => LocMan.Get("DESIGN_KIT_SHIRT"),
+        "jersey-shorts" => LocMan.Get("DESIGN_KIT_SHORTS"),
+        "jersey-socks" => LocMan.Get("DESIGN_KIT_SOCKS"),
+        "jersey-cleats" => LocMan.Get("DESIGN_KIT_CLEATS"),
+        "team-crests" => LocMan.Get("DESIGN_CREST_EMBLEM"),
+        "team-crest-backgrounds" => LocMan.Get("DESIGN_CREST_SHAPE"),
         _ => "",
     };
 }

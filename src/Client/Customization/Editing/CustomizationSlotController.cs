@@ -82,7 +82,7 @@ public sealed class CustomizationSlotController : Component
         {
             _selectedID = _myNodes.ToList().IndexOf(slot.ChosenNode!);
             var count = _myNodes.Count == 0 ? "" : $" ({_selectedID + 1}/{_myNodes.Count})";
-            lblCaption.Text = slot.ChosenNode?.Name + count;
+            lblCaption.Text = LocMan.Translate(slot.ChosenNode?.Name) + count;
             btnPrev.Interactable = btnNext.Interactable = _myNodes.Count > 1;
         }
         foreach (var (i, button) in btnColor.Index()) ShowColor(button, slot, slot.BaseSlot.getColorSlot(i));

@@ -63,7 +63,7 @@ public sealed partial class ArenaItem : QovListItem<Arena>
 
     private void ShowArena(Arena arena)
     {
-        arenaFullTitle.Text = arena.ArenaName.ToUpperInvariant();
+        arenaFullTitle.Text = LocMan.Translate(arena.ArenaName).ToUpperInvariant();
         arenaIcon.Sprite = DataWrangler.GetSprite("DataFiles/arena-icons/" + arena.ArenaIcon);
         txtRatingWin.Text = $"{LocMan.Get("ARENA_RATING_WIN")} {arena.MatchWinRating}";
         txtRatingLose.Text = $"{LocMan.Get("ARENA_RATING_LOSE")} {arena.MatchLoseRating}";

@@ -52,7 +52,7 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
     private void ShowCard(VorizaUserItem card)
     {
         (realPlayer, inLineup) = (false, false);
-        if (Session.ServerRules.GetPlayerType(card.Item.Meta("tag") ?? "") is { } kind) ShowKind(kind, card.Item.Name);
+        if (Session.ServerRules.GetPlayerType(card.Item.Meta("tag") ?? "") is { } kind) ShowKind(kind, LocMan.Translate(card.Item.Name));
         // Who he is remains a secret.
         imgPortrait.Color = Color.Black;
         imgPortrait.ShowHead(card.Item.Meta("player-body"));

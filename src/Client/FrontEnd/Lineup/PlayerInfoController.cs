@@ -72,7 +72,7 @@ public sealed partial class PlayerInfoController : Component
         View.Name.SetText(player.Name, sound: false);
         View.Number.SetText($"{player.SquadNumber}", sound: false);
         var item = Session.Inventory.TeamPlayerItems.ElementAtOrDefault(player.TeamID)?.Item;
-        (View.Description.Text, View.Type.Text) = (item?.Description ?? "", item?.Name ?? player.Type.Name);
+        (View.Description.Text, View.Type.Text) = (LocMan.Translate(item?.Description), LocMan.Translate(item?.Name ?? player.Type.Name));
         ShowPowerup(player.Type.Powerup);
         EngineLog.Info($"Body path: '{PlayerPictures.BodyPath(KitFigure.BodyOf(player))}'");
         View.Body.ShowBody(player);

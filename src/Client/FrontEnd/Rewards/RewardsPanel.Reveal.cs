@@ -137,7 +137,7 @@ public sealed partial class RewardsPanel
         View.SlideDownSpray.StopEmission(killWhenOver: false);
         View.BottomSpray.EmitParticles(Sparks, 0.2f);
         (_landed, _skipped) = (true, false);
-        View.Description.Text = myStickers[index].Item.Description;
+        View.Description.Text = LocMan.Translate(myStickers[index].Item.Description);
         View.DescriptionBox.Show();
         var rank = _ranks[index];
         View.ShowHalo(rank);

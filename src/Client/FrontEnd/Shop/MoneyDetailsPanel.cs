@@ -32,7 +32,7 @@ public sealed class MoneyDetailsPanel : Component
     public void SetItem(VorizaItem? item, int count, int softPrice, int hardPrice)
     {
         if (item.Meta("type") != "Money" || item is null) return;
-        (itemName.Text, itemQuantity.Text, itemDescription.Text) = (item.Name, count >= 1 ? $"{count:#,##0}" : "", item.Description);
+        (itemName.Text, itemQuantity.Text, itemDescription.Text) = (LocMan.Translate(item.Name), count >= 1 ? $"{count:#,##0}" : "", LocMan.Translate(item.Description));
         imgMain.Sprite = MoneyPictures.Find(item);
         if (MoneyPictures.FindSparkles(item) is { } mask)
         {

@@ -21,7 +21,7 @@ public sealed class MoneyItemController : StoreTile
     protected override void pullData()
     {
         base.pullData();
-        View.Title.Text = MarketItem?.Title is { Length: > 0 } title ? title : SingleItem?.Name ?? "";
+        View.Title.Text = LocMan.Translate(MarketItem?.Title is { Length: > 0 } title ? title : SingleItem?.Name);
         View.Main.Sprite = MoneyPictures.Find(SingleItem);
         ShowPrice(MarketItem is { } offer ? StorePrice.Of(offer) : null);
     }

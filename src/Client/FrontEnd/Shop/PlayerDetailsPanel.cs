@@ -18,7 +18,7 @@ public sealed partial class PlayerDetailsPanel : Component
     {
         var rules = GameRules.DefaultRules;
         ptype = rules?.GetPlayerType(item.Meta("tag") ?? "");
-        (View.Name.Text, View.Description.Text) = (item.Name, item.Description);
+        (View.Name.Text, View.Description.Text) = (LocMan.Translate(item.Name), LocMan.Translate(item.Description));
         View.TypeName.Text = ptype is null ? "" : LocMan.Get("PLAYER_SYM_" + ptype.SymbolicName);
         View.TypeBack.Color = PlayerTypeColors.OfSymbol(ptype?.SymbolicName ?? "");
         ShowPowerup(ptype?.Powerup, rules is { PowerupsEnabled: true });

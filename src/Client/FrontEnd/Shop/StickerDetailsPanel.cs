@@ -38,7 +38,7 @@ public sealed class StickerDetailsPanel : Component
     public void SetItem(VorizaItem? item)
     {
         if (item.Meta("type") != "Sticker" || item is null) return;
-        (itemName.Text, itemDescription.Text) = (item.Name, item.Description);
+        (itemName.Text, itemDescription.Text) = (LocMan.Translate(item.Name), LocMan.Translate(item.Description));
         var tag = item.Meta("tag") ?? "";
         EngineLog.Info($"Got a sticker! Tag = '{tag}'");
         _mySticker = UIManager.runtimeStickers?.Get(tag);

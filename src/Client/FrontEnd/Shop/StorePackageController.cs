@@ -21,7 +21,7 @@ public sealed class StorePackageController : PushedPanel
     {
         _packageItem = (MarketItemWrapper)Need(data[KEY_Package]);
         var package = Need(_packageItem.MarketItem);
-        View.Frame.Title.Text = (package.Title is { Length: > 0 } title ? title : LocMan.Get("STORE_PACKAGE")).ToUpperInvariant();
+        View.Frame.Title.Text = (package.Title is { Length: > 0 } title ? LocMan.Translate(title) : LocMan.Get("STORE_PACKAGE")).ToUpperInvariant();
         buyButton.SetItem(_packageItem);
         View.List.Set(StorePanel.WrapItems(package.Items));
     }

@@ -109,6 +109,7 @@ public sealed partial class LocMan : Component
         }
 
         _entries = entries;
+        _phrases = ReadPhrases(language);
         _language = language;
         EngineLog.Info(
             $"Language '{LanguageName}' ({LanguageTag}) loaded, with total of {entries.Count} entries.");
@@ -118,5 +119,6 @@ public sealed partial class LocMan : Component
     /// <param name="Tag">What selects the language.</param>
     /// <param name="LanguageName">What the user reads.</param>
     /// <param name="DataFile">The text asset with the texts.</param>
-    public sealed record LanguageEntry(string Tag, string LanguageName, PluralForm PluralRules, string DataFile);
+    /// <param name="PhraseBook">The text asset with what the backend may say; none for its own language.</param>
+    public sealed record LanguageEntry(string Tag, string LanguageName, PluralForm PluralRules, string DataFile, string? PhraseBook = null);
 }

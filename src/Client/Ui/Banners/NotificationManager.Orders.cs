@@ -6,7 +6,8 @@ public sealed partial class NotificationManager
 
     public delegate void NotificationActionHandler(int notificationID, object? data);
 
-    public int ShowNotification(string message) => ShowNotification("Notification", message);
+    /// <summary>A line without a heading.</summary>
+    public int ShowNotification(string message) => ShowNotification("", message);
 
     /// <param name="title">The upper, stronger line.</param>
     /// <param name="message">The lower line.</param>

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Services.Localisation;
+using Zendria.Core.Customization;
 
 namespace Zendria.Client.Tests.Services.Localisation;
 
@@ -48,6 +49,23 @@ public sealed partial class ShippedTextTests : IDisposable
     public void Texts_with_placeholders_are_never_shown_raw() =>
         Assert.Equal([], Sources().SelectMany(code => PlainLookUp().Matches(code)).Select(match => match.Groups[1].Value)
             .Where(key => _loc.InstGet(key).Contains("${", StringComparison.Ordinal)));
+
+    [Fact]
+    public void The_phrase_book_has_whatever_the_backend_offers()
+    {
+        JObject Read(string file) => JsonText.ParseObject(TextAssets.Source.Find(file)!.Text);
+        var (goods, world, rules) = (Read("DataFiles/backend/goods"), Read("DataFiles/backend/world"), Read("DataFiles/default-rules"));
+        var parts = new CustomizationManager("DataFiles/master-server", false);
+        var offered = goods["stickers"]!.Concat(goods["lines"]!).Cast<JProperty>()
+            .Where(static line => line.Name is not ("COIN" or "BOND")).Select(static line => (string?)line.Value)
+            .Concat(world["arenas"]!.Concat(world["exchanges"]!).Concat(rules["playerTypes"]!).Select(static thing => (string?)thing["name"]))
+            .Concat(((JObject)world["start"]!["parts"]!).Properties().SelectMany(type => parts.getNodesForType(type.Name)!).Select(static part => part.Name))
+            .Append("500 coins. " + goods["lines"]!["COIN"]).Append("10 gems. " + goods["lines"]!["BOND"]);
+        _loc.SetLanguage("pl");
+        var book = Read("Languages/polish-phrases").Properties().Select(static phrase => phrase.Name).ToHashSet();
+        Assert.Equal([], offered.Distinct().Where(phrase => !book.Contains(phrase!) && LocMan.Translate(phrase) == phrase));
+        Assert.Equal("Monety: 1,400. Na zawodników, stroje i wszystko, czego potrzebuje klub.", LocMan.Translate("1,400 coins. " + goods["lines"]!["COIN"]));
+    }
 
     [GeneratedRegex("\"([A-Z][A-Z0-9]*_[A-Z0-9_]*)\"")]
     private static partial Regex KeyLiteral();

@@ -1,0 +1,35 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace Zendria.Client.Services.Localisation;
+
+// What the backend says comes in English: names of things, what they are good for, why something isn't possible.
+// A language's phrase book holds it in English and in its own words. "#" stands for any number.
+public sealed partial class LocMan
+{
+    private Dictionary<string, string> _phrases = [];
+
+    /// <summary>The backend's text in the user's language. What the phrase book lacks stays as it is.</summary>
+    public static string Translate(string? phrase) => Instance?.FindPhrase(phrase ?? "") ?? phrase ?? "";
+
+    private string? FindPhrase(string phrase)
+    {
+        if (_phrases.Count == 0 || phrase.Length == 0) return null;
+        if (_phrases.TryGetValue(phrase, out var text)) return text;
+        var numbers = Number().Matches(phrase);
+        if (numbers.Count == 0 || !_phrases.TryGetValue(Number().Replace(phrase, "#"), out text)) return null;
+        var next = 0;
+        return Gap().Replace(text, gap => next < numbers.Count ? numbers[next++].Value : gap.Value);
+    }
+
+    private static Dictionary<string, string> ReadPhrases(LanguageEntry language) =>
+        language.PhraseBook is { } file && TextAssets.Source.Find(file) is { } book
+            ? JsonText.ParseObject(book.Text).Properties().ToDictionary(static phrase => phrase.Name, static phrase => phrase.Value.StrValue())
+            : [];
+
+    [GeneratedRegex(@"\d[\d,]*")]
+    private static partial Regex Number();
+
+    [GeneratedRegex("#")]
+    private static partial Regex Gap();
+}

@@ -63,6 +63,8 @@ public sealed partial class MetagameManager : SessionComponent
             LogError($"The group '{group.Id}' is of the unknown division {group.DivisionId} and is left out.");
             return;
         }
+        // Only the user's own requests bring his last place. A rival's profile brings the same group.
+        if (group.LastPlace == 0 && Groups.TryGetValue(group.Id, out var known)) group.LastPlace = known.LastPlace;
         Groups.Add(group);
         IEnumerable<VorizaUserScore>? scores = group.UserScores is { Count: > 0 } list ? list : group.UserScoresMap?.Values;
         if (scores is null) return;

@@ -66,6 +66,9 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal([MasterClient.ClientEventType.ScoreboardReload], _live.TakeEvents());
         Assert.Equal((Me.UserID, Me.Metagame.MyGlobalOrdinal), (Me.Scoreboard[^1].UserId, Me.Scoreboard[^1].Ordinal));
         Assert.True(Me.Metagame.MyGlobalOrdinal > Me.Scoreboard.Count);
+        _live.Backend.Change("UPDATE accounts SET rating = 9999 WHERE id = @me", ("@me", Me.UserID));
+        _live.Ask(handler => Me.RequestScoreboardReload(handler));
+        Assert.Equal(1, Me.Metagame.MyGlobalOrdinal);
     }
 
     [Fact]

@@ -30,9 +30,11 @@ public sealed class MetagameManagerTests : IDisposable
     [Fact]
     public void A_group_is_ranked_and_replaces_its_older_form()
     {
-        var ladder = Ladder(JObject.Parse("""{"Id":"g"}"""));
+        var ladder = Ladder(JObject.Parse("""{"Id":"g","LastPlace":5}"""));
+        // As a rival's profile brings it.
         ladder.PutGroup(Group(("a", 1), ("b", 5), ("a", 9)), _session.Now);
         var group = Assert.Single(ladder.Groups);
+        Assert.Equal(5, group.LastPlace);
         Assert.Equal([("b", 1), ("a", 2)], group.UserScores!.Select(score => (score.UserId, score.Ordinal)));
         Assert.Equal(["b", "a"], group.UserScoresMap!.Keys);
         Assert.Same(group.UserScores![0], _session.Users.GetUserGroupScore("b"));

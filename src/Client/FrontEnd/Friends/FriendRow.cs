@@ -31,6 +31,9 @@ internal sealed class FriendRow
     public readonly Label Status;
 
     private const float CrestSize = 88;
+    private const float TextLeft = CrestSize + 30;
+
+    private readonly float _free;
 
     /// <param name="row">The row.</param>
     /// <param name="onClick">What a press on the plate does.</param>
@@ -41,14 +44,17 @@ internal sealed class FriendRow
         Content = Plate.Content!.Object;
         Crest = Content.AddCrest("Crest").At(Anchor.Left, 14, 1, CrestSize, CrestSize);
         Online = Content.AddPanel("Online", OnlineMark).At(Anchor.Left, CrestSize - 8, -28, 28, 28);
-        const float left = CrestSize + 30;
-        Name = Content.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 33, Smallest = 19, MostLines = 1 }, TextAlign.Left).Row(16, 44, left, free);
-        Status = Content.AddLabel("Status", "", Theme.Texts.Body with { Size = 24, Smallest = 17, MostLines = 1 }, TextAlign.Left).Row(60, 36, left, free);
+        _free = free;
+        Name = Content.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 33, Smallest = 19, MostLines = 1 }, TextAlign.Left).Row(16, 44, TextLeft, free);
+        Status = Content.AddLabel("Status", "", Theme.Texts.Body with { Size = 24, Smallest = 17, MostLines = 1 }, TextAlign.Left).Row(60, 36, TextLeft, free);
     }
 
     public Label Rating => field ??= Content.AddLabel("Rating", "", Theme.Texts.CardNumber with { Smallest = 18, MostLines = 1 }, TextAlign.Left).At(Anchor.Right, -10, 0, 84, 50);
 
     private Image Trophy => field ??= Content.AddIcon(IconSet.Trophy).At(Anchor.Right, -98, 0, 52, 52);
+
+    /// <summary>For a row without a line below the name.</summary>
+    public void CenterName() => Name.Row(34, 44, TextLeft, _free);
 
     /// <summary>Lists are filled again and again; a crest is painted only when it is another one.</summary>
     public void ShowCrest(CustomizationInstance? look)

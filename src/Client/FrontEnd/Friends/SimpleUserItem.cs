@@ -10,11 +10,12 @@ public sealed class SimpleUserItem : QovListItem<SimpleUser>
 
     public Label lblName => Row.Name;
 
-    public Label lblLeague => Row.Status;
-
     public Label lblRating => Row.Rating;
 
     private FriendRow Row => field ??= new(Object, OnFriendClick, FriendRow.RatingWidth);
+
+    // Nothing else is told of him.
+    protected override void OnCreated() => Row.CenterName();
 
     public void OnFriendClick() => UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = MyItem.UserID });
 
@@ -24,6 +25,5 @@ public sealed class SimpleUserItem : QovListItem<SimpleUser>
         Row.Online.Enabled = MyItem.Online;
         Row.ShowCrestOf(MyItem);
         Row.ShowRating(MyItem.Rating);
-        lblLeague.Text = MyItem.Rating < 0 ? "" : "?";
     }
 }

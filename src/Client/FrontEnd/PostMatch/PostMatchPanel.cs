@@ -43,6 +43,8 @@ public sealed partial class PostMatchPanel : ManagedPanel
         (_lastMatch, _lastSnapshot) = (Session.PlayedMatches.Last, Session.PlayedMatches.Last.Snapshot);
         (_animation, _isThrough) = (null, false);
         BookRewards(Match);
+        // The table comes next, and the others have played, too.
+        if (Match.Processed && Session.MyGroup is { CurrentlyOpen: true }) Session.RefreshGroup();
         arenaItem.MyItem = Match is { Origin: MatchMakingOrigin.Arena, Arena: { } arena } ? arena : Session.Metagame.FriendlyArena;
         (_own, _other) = Match.MySide == UserSide.Home ? (0, 1) : (1, 0);
         IntroMatch.TakeLateRewards(Match);

@@ -33,11 +33,11 @@ public sealed class GlobalScoresPanel : PushedPanel
         scoresList.itemsCreated += OnListCreated;
     }
 
-    // Only here: a reply that brings nothing must not cause the next request.
+    // Only here: a reply must not cause the next request.
     private void Refresh()
     {
         UpdateList();
-        if (_myScoresList.Count == 0) Session?.RequestScoreboardReload(ScoresReloadHandler);
+        Session?.RequestScoreboardReload(ScoresReloadHandler);
     }
 
     private void UpdateList()

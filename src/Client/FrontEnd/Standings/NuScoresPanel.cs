@@ -29,6 +29,8 @@ public sealed class NuScoresPanel : PushedPanel
         _myGroup = data.GetValueOrDefault(KEY_Group) as Group ?? Session?.MyGroup;
         GroupScoreItem.HighlightedID = data.TryGetValue(KEY_Highlight, out var highlight) ? highlight as string : Session?.UserID;
         RefreshScores();
+        // Of the others, only the backend knows what they have won meanwhile. Two who compare must see the same.
+        if (_myGroup is { CurrentlyOpen: true, Id: var id } && id == Session?.MyGroup?.Id) Session.RefreshGroup();
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)

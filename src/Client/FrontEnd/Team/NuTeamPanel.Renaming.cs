@@ -9,6 +9,9 @@ public sealed partial class NuTeamPanel
     /// <summary>Accounts that were renamed before may choose again.</summary>
     private static readonly DateTime s_firstRename = new(2018, 1, 1);
 
+    /// <summary>What was typed and couldn't be taken, for the next try.</summary>
+    private string? _refusedName;
+
     private static bool IsRenamed => Session.MyAccount is { } account && account.TeamNameChangeTime.Ticks > s_firstRename.Ticks;
 
     public void OnRenameTeam()
@@ -23,7 +26,8 @@ public sealed partial class NuTeamPanel
         }
         var name = _myTeam?.Name ?? "";
         UIManager.DialogMgr.ShowInputBox(
-            LocMan.Get("TEAM_RENAME_PROMPT"), LocMan.Get("TEAM_RENAME_BUTTON"), name, OnNameChosen, forwardedData: name);
+            LocMan.Get("TEAM_RENAME_PROMPT"), LocMan.Get("TEAM_RENAME_BUTTON"), _refusedName ?? name, OnNameChosen, forwardedData: name);
+        _refusedName = null;
     }
 
     private void OnNameChosen(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
@@ -54,14 +58,20 @@ public sealed partial class NuTeamPanel
         }
         catch (ValidationException fault)
         {
-            team.Name = before;
-            UIManager.DialogMgr.ShowMessageBox(
-                $"{LocMan.Get("TEAM_INVALID_NAME")}\n{fault.Message}", LocMan.Get("DLG_OK"),
+            (team.Name, _refusedName) = (before, name);
+            EngineLog.Info($"The team's name was refused: {fault.Message}");
+            UIManager.DialogMgr.ShowMessageBox(DescribeNames(), LocMan.Get("DLG_OK"),
                 (_, _, _, _) => Guide(GameplayTutorials.TeamPanelIntro));
             return;
         }
         Session.PushTeamUpdates(UIManager.DialogMgr.AwaitReply(
             LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), response => OnRenameAnswer(response, name, before)));
+    }
+
+    private static string DescribeNames()
+    {
+        var (shortest, longest) = Session.ServerRules.TeamNameLengths;
+        return $"{LocMan.Get("TEAM_INVALID_NAME")}\n{LocMan.Format("TEAM_NAME_RULES", shortest, longest)}";
     }
 
     private void OnRenameAnswer(VorizaRequest.Response response, string name, string before)
@@ -76,6 +86,7 @@ public sealed partial class NuTeamPanel
             Guide(GameplayTutorials.PostRenameSuccess);
             return;
         }
+        _refusedName = name;
         UIManager.DialogMgr.ShowMessageBox(LocMan.Get("TEAM_ERROR_SAVING_CHANGES"));
         Guide(GameplayTutorials.PostRenameFail);
     }

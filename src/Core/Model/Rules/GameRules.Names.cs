@@ -9,6 +9,8 @@ public sealed partial class GameRules
     private int _teamNameLengthMin = 2;
     private int _teamNameLengthMax = 30;
 
+    public (int Shortest, int Longest) TeamNameLengths => (_teamNameLengthMin, _teamNameLengthMax);
+
     /// <exception cref="NameValidationException"/>
     public void ValidatePlayerName(string name)
     {

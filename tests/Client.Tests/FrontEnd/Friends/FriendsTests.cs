@@ -64,7 +64,7 @@ public sealed class FriendsTests : IDisposable
         screen.OnSearch();
         Assert.Equal(["search: Finn"], _game.Session.SocialCalls);
         _game.Session.AnswerSocial(data: new List<SimpleUser> { SamplePeople.Describe(30, "Finn", 0, true), SamplePeople.Describe(31, "Finnegan", -1, true) });
-        Assert.Equal([("0", "?"), ("", "")], screen.resultsList.ItemControllers.Cast<SimpleUserItem>().Select(static row => (row.lblRating.Text, row.lblLeague.Text)));
+        Assert.Equal(["0", ""], screen.resultsList.ItemControllers.Cast<SimpleUserItem>().Select(static row => row.lblRating.Text));
     }
 
     private static IEnumerable<T> Rows<T>(FriendsScreen screen) => screen.friendsList.ItemControllers.Cast<T>();

@@ -22,10 +22,11 @@ public sealed class ScoreboardReload(VorizaRequest.ResponseHandler? handler, obj
         if (!int.TryParse(reply.Data.StrValue("user-position"), CultureInfo.InvariantCulture, out var position))
             throw new ResponseProcessingException(this, "Couldn't parse user position.");
         VorizaUserScore.Rank(scores);
+        client.Metagame.MyGlobalOrdinal = position;
         if (!scores.Exists(score => score.UserId == client.UserID))
         {
             client.Log("I'm not on the list! Adding scoreboard entry.");
-            client.Metagame.MyGlobalOrdinal = mine.Ordinal = position;
+            mine.Ordinal = position;
             scores.Add(mine);
         }
         client.TakeScoreboard(scores);

@@ -22,6 +22,8 @@ switch (args)
     case ["match-scenes", ..]:
         SceneBench.Run(args.Length > 1 ? count : 10);
         return 0;
+    case ["turn-films", ..]:
+        return FilmBench.Run(count) ? 0 : 1;
     case ["backend", ..]:
         await BackendTimes.Print(Math.Max(count, 100));
         return 0;

@@ -102,6 +102,13 @@ public sealed class PlayedTurnTests
         Assert.Equal(0, won.modelContainer.Transform.LocalPosition.Length(), 0.01f);
     }
 
+    [Fact]
+    public void Nothing_jumps_on_the_pitch()
+    {
+        using var game = new SceneFixture(3600);
+        Assert.Empty(new TurnFilm(game, 1).FindJumps(30));
+    }
+
     private static bool Tells(string word) => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>()
         .Any(popup => popup.myText?.Text.Split('\n')[0] == LocMan.Get(word)) == true;
 

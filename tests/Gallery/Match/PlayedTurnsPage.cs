@@ -82,7 +82,7 @@ internal sealed class LongPassPage() : PlayedTurnsPage("Long pass, played", 12, 
 internal sealed class PlayedSavePage() : PlayedTurnsPage("Save, played", 5, 1, static turn => Has(turn, GameplayEventType.Save));
 
 internal sealed class PlayedStealPage() : PlayedTurnsPage("Steal, played", 39, 1, static turn =>
-    Has(turn, GameplayEventType.Steal) && turn.Events.Sum(static step => step.Count(static happened => happened.Visible)) == 1);
+    Has(turn, GameplayEventType.Steal) && turn.BallLine.First.Owner != null && turn.Events.Sum(static step => step.Count(static happened => happened.Visible)) == 1);
 
 internal sealed class PlayedShotPage() : PlayedTurnsPage("Goal, played", 6, 1, static turn => turn.Type == TurnResultType.HomeGoal);
 

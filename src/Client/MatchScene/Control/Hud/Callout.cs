@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>Frames a popup's text as what is said of one player: his name on his side's colour, and a tip that points at him.</summary>
 public sealed class Callout : Component
 {
-    private const float Padding = 26, Edge = 9, NameHeight = 62, Overlap = 14, TipSize = 44;
+    private const float Padding = 26, Edge = 9, NameHeight = 62, ReasonHeight = 58, Overlap = 14, TipSize = 44;
 
     private const float AboveHead = 1.6f;
 
@@ -16,7 +16,7 @@ public sealed class Callout : Component
 
     private static readonly PanelStyle s_frame = new(34, Color.White, Color.White) { Shadow = 8 };
     private static readonly PanelStyle s_face = new(26, Theme.Colors.Ink, Theme.Colors.Ink);
-    private static readonly TextStyle s_name = Theme.Texts.Number with { Size = 50 };
+    private static readonly TextStyle s_name = Theme.Texts.Number with { Size = 50 }, s_reason = Theme.Texts.Number with { Size = 46 };
 
     private static readonly Sprite s_tip = new(PaintedTexture.Create("Callout tip", 64, 48, static canvas =>
     {
@@ -52,6 +52,8 @@ public sealed class Callout : Component
 
     private Label Name { get => Need(field); set; }
 
+    private Label Reason { get => Need(field); set; }
+
     /// <summary>Hidden until it is about somebody. The text goes on top.</summary>
     public static Callout Add(SceneObject popup) => popup.AddGroup("Callout").AddComponent<Callout>(static callout =>
     {
@@ -60,19 +62,22 @@ public sealed class Callout : Component
         callout.Frame = root.AddPanel("Frame", s_frame).Centered(Anchor.Center, 0, 0, 100, 100);
         callout.Face = root.AddPanel("Face", s_face).Centered(Anchor.Center, 0, 0, 100, 100);
         callout.Name = root.AddLabel("Name", "", s_name).Centered(Anchor.Center, 0, 0, 100, NameHeight);
+        callout.Reason = root.AddLabel("Reason", "", s_reason).Centered(Anchor.Center, 0, 0, 100, ReasonHeight);
         root.SetActive(false);
     });
 
-    public void Show(PlayerManager player, Vector2 text, TeamColors colors)
+    public void Show(PlayerManager player, Vector2 text, TeamColors colors, string reason)
     {
         (Player, _duel) = (player, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
         Object.SetActive(true);
-        Name.Text = player.BasePlayer?.Name ?? "";
-        var face = new Vector2(Math.Max(text.X, Name.PreferredWidth) + 2 * Padding, text.Y + Padding);
+        (Name.Text, Reason.Text) = (player.BasePlayer?.Name ?? "", reason);
+        var face = new Vector2(Math.Max(text.X, Math.Max(Name.PreferredWidth, Reason.PreferredWidth)) + 2 * Padding, text.Y + Padding);
+        var told = reason.Length > 0 ? ReasonHeight : 0;
         Place(Face, 0, face);
-        Place(Frame, NameHeight / 2, face + new Vector2(2 * Edge, 2 * Edge + NameHeight));
+        Place(Frame, (NameHeight - told) / 2, face + new Vector2(2 * Edge, 2 * Edge + NameHeight + told));
         Place(Name, face.Y / 2 + NameHeight / 2, new Vector2(face.X, NameHeight));
-        var bottom = face.Y / 2 + Edge;
+        Place(Reason, -face.Y / 2 - told / 2, new Vector2(face.X, ReasonHeight));
+        var bottom = face.Y / 2 + Edge + told;
         Place(Tip, Overlap - bottom - TipSize / 2 - 12, new Vector2(TipSize * 4 / 3, TipSize));
         (Rise, Above, Width) = (bottom + TipSize, bottom + NameHeight, face.X + 2 * Edge);
         Frame.Color = Tip.Color = colors.Primary;

@@ -42,9 +42,12 @@ public sealed class PopupController : Component
     public void Leave() => _phase = Math.Max(_phase, 0.9f);
 
     /// <summary>Follows a player, and tells whose deed it was.</summary>
-    public void TellOf(PlayerManager player, TeamColors colors)
+    /// <param name="player">The hero.</param>
+    /// <param name="colors">Of his side.</param>
+    /// <param name="reason">Half a line, or empty.</param>
+    public void TellOf(PlayerManager player, TeamColors colors, string reason = "")
     {
-        Frame?.Show(player, TextSize, colors);
+        Frame?.Show(player, TextSize, colors, reason);
         (speed, ascend) = (weight < Passing ? ToldSeconds / 2 : ToldSeconds, Vector3.Zero);
         Float();
     }

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Visuals.Ball;
@@ -16,6 +17,7 @@ internal sealed class CarriedBallSide : Component
 
     private Vector3 _shift;
     private float _side = 1;
+    private SeenWay _way;
 
     // After the ball and its carrier.
     public override int Order => 2;
@@ -24,6 +26,7 @@ internal sealed class CarriedBallSide : Component
     {
         _shift = Vector3.Lerp(_shift, FindShift(), App.Clock.Ease(Softness));
         Transform.LocalPosition = _shift;
+        if (DoZiriVadeded.Instance is { } scene && scene.ball.ballObject is { } ball) Transform.Position += _way.Follow(scene, ball.Transform.Position, App.Clock.Delta) - ball.Transform.Position;
     }
 
     private Vector3 FindShift()

@@ -26,7 +26,7 @@ public static partial class AnimationSetup
     {
         if (turn == null || DoZiriVadeded.Instance is not { } scene || step >= turn.Events.Count) return;
         foreach (var happened in turn.Events[step])
-            if (happened.Visible && IsContact(happened.EventType) == contacts) Show(scene, happened);
+            if (happened.Visible && IsContact(happened.EventType) == contacts) Show(scene, turn, step, happened);
     }
 
     /// <summary>Told of when it is seen; everything else a little before.</summary>
@@ -35,19 +35,19 @@ public static partial class AnimationSetup
     /// <summary>Somebody stops the other side, with his feet or his hands.</summary>
     internal static bool IsFight(GameplayEventType kind) => kind == GameplayEventType.Save || TurnCast.IsDuel(kind);
 
-    private static void Show(DoZiriVadeded scene, GameplayEvent happened)
+    private static void Show(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened)
     {
         var plays = DoZiriVadeded.State == MatchState.TurnPlayback;
-        if (plays) Announce(scene, happened);
+        if (plays) Announce(scene, turn, step, happened);
         if (!plays && DoZiriVadeded.State != MatchState.PostGoal) return;
         if (happened.EventType == GameplayEventType.Goal) Celebrate(scene, happened, plays);
         else if (IsTouch(happened.EventType)) scene.ball.PlayKickSound(0.3f);
         if (plays) LetCrowdReact(scene, happened);
     }
 
-    private static void Announce(DoZiriVadeded scene, GameplayEvent happened)
+    private static void Announce(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened)
     {
-        var text = LocMan.Get(GameplayEvent.GetName(happened.EventType));
+        var text = LocMan.Get(BallStory.FindWord(turn, step, happened.EventType));
         var earned = happened.XPAward >= 1;
         if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
@@ -59,9 +59,16 @@ public static partial class AnimationSetup
         // Its colour tells who won the ball.
         var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned && !IsFight(happened.EventType), happened.TeamID);
         popup.weight = weight;
-        if (byPlayer) popup.TellOf(scene.playerWrangler.Get(happened.PlayerCode), scene.teamColors[happened.TeamID]);
+        if (byPlayer) popup.TellOf(scene.playerWrangler.Get(happened.PlayerCode), scene.teamColors[happened.TeamID], Explain(scene, turn, step, happened));
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
+
+    private static string Explain(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened) => BallStory.FindReason(turn, step, happened) switch
+    {
+        (null, _) => "",
+        (var key, { } other) => LocMan.Format(key, scene.playerWrangler.Get(other).BasePlayer?.Name ?? ""),
+        var (key, _) => LocMan.Get(key),
+    };
 
     // Nothing else tells what came of the turn.
     private static void Tell(DoZiriVadeded scene, QuietTurn quiet)

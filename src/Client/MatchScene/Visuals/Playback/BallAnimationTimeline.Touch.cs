@@ -31,7 +31,7 @@ public sealed partial class BallAnimationTimeline
         if (frame.id < 0 || frame.id + 1 >= keyFrames.Count || frame == keyFrames[frame.id]) return frame.position + frame.touch;
         var (a, b) = (keyFrames[frame.id], keyFrames[frame.id + 1]);
         var f = (frame.t - a.t) / (b.t - a.t);
-        if (IsStolen(a, b)) return Mix(a.position, b.position, Theme.Motions.Smooth((f - 0.85f) / 0.15f));
+        if (FindLoser(a, b) is { } loser) return Mix(AtFeet(KeyAt(loser, frame.t)), b.position + b.touch, Theme.Motions.Smooth((f - 0.85f) / 0.15f));
         var shown = frame.position + a.touch * ((1 - f) * (1 - f)) + b.touch * (f * f);
         var fall = a.position.Y + a.touch.Y;
         if (!IsHeader(a)) return shown;
@@ -40,8 +40,8 @@ public sealed partial class BallAnimationTimeline
     }
 
     /// <summary>Nobody lets go of the ball before the other one's foot is there.</summary>
-    private bool IsStolen(Keyframe a, Keyframe b) =>
-        a.trStep >= 0 && _ballLine[a.trStep] is { Kicked: false, Owner: { } loser } && _ballLine[b.trStep].Owner is { } winner && loser != winner;
+    private PlayerInstance? FindLoser(Keyframe a, Keyframe b) =>
+        a.trStep >= 0 && _ballLine[a.trStep] is { Kicked: false, Owner: { } loser } && _ballLine[b.trStep].Owner is { } winner && loser != winner ? loser : null;
 
     private static bool IsHeader(Keyframe key) =>
         key.position.Y > InTheAir && key.animType is AnimType.MoveWithPlayer or AnimType.StandWithPlayer;
@@ -78,18 +78,16 @@ public sealed partial class BallAnimationTimeline
         return player.position + Ahead(player.angle) * HeadAhead + new Vector3(0, HeadHeight, 0);
     }
 
-    private Vector3 AtFeet(PlayerInstance owner, int step)
-    {
-        var player = KeyOf(owner, step);
-        return player.position + Ahead(player.angle) * BallController.FeetAhead;
-    }
+    private Vector3 AtFeet(PlayerInstance owner, int step) => AtFeet(KeyOf(owner, step));
+
+    private static Vector3 AtFeet(PlayerAnimationTimeline.Keyframe player) => player.position + Ahead(player.angle) * BallController.FeetAhead;
 
     /// <summary>The ball's turn may be longer than that of the players.</summary>
-    private PlayerAnimationTimeline.Keyframe KeyOf(PlayerInstance owner, int step)
-    {
-        var line = _playerLines[owner.MatchTeamID][owner.MatchPlayerID];
-        return line.GetFrameForStep(step) ?? line.keyFrames[^1];
-    }
+    private PlayerAnimationTimeline.Keyframe KeyOf(PlayerInstance owner, int step) => LineOf(owner).GetFrameForStep(step) ?? LineOf(owner).keyFrames[^1];
+
+    private PlayerAnimationTimeline.Keyframe KeyAt(PlayerInstance owner, float t) => LineOf(owner).GetInterpolatedFrame(t / 2, out _, out _) ?? LineOf(owner).keyFrames[^1];
+
+    private PlayerAnimationTimeline LineOf(PlayerInstance owner) => _playerLines[owner.MatchTeamID][owner.MatchPlayerID];
 
     private static Vector3 Ahead(float angle)
     {

@@ -26,7 +26,7 @@ internal sealed class TurnCast
             var contact = Duel.ContactOf(step);
             var begins = _duels.Count == 0 ? contact - Lead : _duels[^1].Ends;
             var owner = turn.BallLine.PreviousOwner(step)?.MatchCode ?? MatchCode.None;
-            _duels.Add(new Duel(step, won.PlayerCode, owner, FindReceiver(step, owner) ?? owner, begins, EndOf(step, contact)) { IsClose = won.EventType == GameplayEventType.Steal });
+            _duels.Add(new Duel(step, won.PlayerCode, owner, FindBeaten(step, owner) ?? owner, begins, EndOf(step, contact)) { IsClose = won.EventType == GameplayEventType.Steal });
         }
     }
 
@@ -48,12 +48,13 @@ internal sealed class TurnCast
     /// <summary>He gets the ball or fights for it.</summary>
     public bool Includes(MatchCode player, float seconds) => FindDuel(seconds)?.Has(player) ?? _players.Contains(player);
 
-    private MatchCode? FindReceiver(int step, MatchCode kicker)
+    // Whoever kicked the ball or left it behind may be far away: only who waits for it or runs to it too is beaten.
+    private MatchCode? FindBeaten(int step, MatchCode owner)
     {
-        if (kicker.IsNone || step == 0 || !_turn.BallLine[step - 1].Kicked) return null;
-        var (side, place) = (_turn.PlayerLines[kicker.T], _turn.BallLine[step].Position);
-        var waiting = Array.FindIndex(side, line => line[step].Position == place);
-        return waiting < 0 ? null : new MatchCode(kicker.T, waiting);
+        if (owner.IsNone || _turn.BallLine.IsHeldBefore(step)) return null;
+        var (side, place) = (_turn.PlayerLines[owner.T], _turn.BallLine[step].Position);
+        var beaten = Array.FindIndex(side, line => line[step].Position == place);
+        return beaten < 0 ? null : new MatchCode(owner.T, beaten);
     }
 
     /// <summary>Somebody takes the ball from the other side.</summary>

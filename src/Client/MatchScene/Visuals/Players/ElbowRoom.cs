@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Playback;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;
 
@@ -34,11 +35,14 @@ internal sealed class ElbowRoom : Component
     /// <summary>He stays on his tile.</summary>
     private const float Peep = 0.42f, PeepReach = 1.6f;
 
+    private const float LineRoom = 0.35f;
+
     private const int ApartRounds = 3;
 
     private Vector2[] _aside = [];
     private Vector2[] _apart = [];
     private float[] _size = [];
+    private SeenWay[] _ways = [];
 
     public PlayerWrangler? Wrangler { get; set; }
 
@@ -47,12 +51,12 @@ internal sealed class ElbowRoom : Component
 
     protected override void OnFrame()
     {
-        if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera) return;
-        if (_aside.Length != views.Length) (_aside, _apart, _size) = (new Vector2[views.Length], new Vector2[views.Length], [.. views.Select(static _ => 1f)]);
+        if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return;
+        if (_aside.Length != views.Length) (_aside, _apart, _size, _ways) = (new Vector2[views.Length], new Vector2[views.Length], [.. views.Select(static _ => 1f)], new SeenWay[views.Length]);
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
         // Before a fight there is no time to lose, however slowly it is shown.
-        var ease = App.Clock.Ease(Softness * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : DoZiriVadeded.Instance?.Timescale ?? 1));
+        var ease = App.Clock.Ease(Softness * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : scene.Timescale));
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
@@ -77,11 +81,23 @@ internal sealed class ElbowRoom : Component
             view.Aside = right * _aside[i].X + away * _aside[i].Y;
         }
         KeepApart(views, right, away);
+        for (var i = 0; i < views.Length; i++)
+        {
+            if (views[i] is not { Stage: null, Match.PenaltyMode: false } view) _ways[i] = default;
+            else view.Aside = _ways[i].Follow(scene, KeepOnPitch(view.Transform.Position + view.Aside, view.Rules), App.Clock.Delta) - view.Transform.Position;
+        }
+    }
+
+    /// <summary>Nobody plays from within the net, nor from beside the side line.</summary>
+    private static Vector3 KeepOnPitch(Vector3 place, GameRules rules)
+    {
+        var edge = new Vector3(rules.FieldWidth, 0, rules.FieldLength) / 2 - new Vector3(LineRoom, 0, LineRoom);
+        return place with { X = Math.Clamp(place.X, -edge.X, edge.X), Z = Math.Clamp(place.Z, -edge.Z, edge.Z) };
     }
 
     private void KeepApart(PlayerManager?[] views, Vector3 right, Vector3 away)
     {
-        var places = Array.ConvertAll(views, view => view == null ? Vector2.Zero : See(view.Transform.Position + view.Aside));
+        var places = Array.ConvertAll(views, view => view == null ? Vector2.Zero : See(view.Transform.Position + view.Aside + FindDive(view)));
         var from = places.ToArray();
         var yields = Array.ConvertAll(views, YieldOf);
         for (var round = 0; round < ApartRounds; round++)
@@ -103,6 +119,10 @@ internal sealed class ElbowRoom : Component
 
         Vector2 See(Vector3 place) => new(Vector3.Dot(place, right), Vector3.Dot(place, away) * BehindShare);
     }
+
+    /// <summary>From a diving goalkeeper's place to the middle of his body.</summary>
+    private static Vector3 FindDive(PlayerManager view) =>
+        view is { TimelineAnimating: true, Save: { } save } && view.TimelineTime > save.Meets - KeeperSave.Lead ? new Vector3(save.Way * DiveReach, 0, 0) : Vector3.Zero;
 
     /// <summary>How readily somebody gives way. The ball lies where the match has its player.</summary>
     private static float YieldOf(PlayerManager? view)
@@ -162,7 +182,7 @@ internal sealed class ElbowRoom : Component
         {
             if (i == self || views[i] is not { } other) continue;
             var (middle, width) = (other.Transform.Position, view.PlaysBall && other == carrier ? FallRoom : Shoulders);
-            if (other.Save is { } save) (middle, width) = (middle + new Vector3(save.Way * DiveReach, 0, 0), DiveRoom);
+            if (other.Save != null) (middle, width) = (middle + FindDive(other), DiveRoom);
             var push = Part(Vector3.Dot(place - middle, right), Vector3.Dot(place - middle, away), width, self > i);
             way += other == carrier || other.PlaysBall ? push : push / 2;
         }

@@ -49,6 +49,8 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
         {
             var ball = turn.BallLine[step];
             if (!(view.MatchTeamID == 0 ? ball.HomeGoalReached : ball.AwayGoalReached)) continue;
+            // Robbed of it, he has nothing to dive for.
+            if (turn.BallLine[step - 1] is { Kicked: false, Owner: { } owner } && owner.MatchCode == view.MatchCode) return null;
             var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
             var isNear = Math.Abs(ball.Position.X - place.X) <= Reach && Math.Abs(ball.Position.Y - place.Y) < Reach;
             return isNear ? Create(view, step, FindPassing(view, turn.BallLine, step, place) > place.X ? -1 : 1, holds: false) : null;
@@ -79,15 +81,17 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
         return new Vector3(-Way * Room * (gone - Theme.Motions.Smooth((time - Meets - HoldTime + 0.2f) / Step)), 0, 0);
     }
 
-    // Not into a post, nor into others; and then to where the ball comes from.
+    // To where the ball comes from: it must not fly through him. Straight from ahead, not into a post, nor into others.
     private static int ChooseWay(PlayerManager view, TurnResult turn, int step)
     {
         var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
+        var before = turn.BallLine[Math.Max(step - 1, 0)];
+        var from = before.Kicked ? before.KickStart : before.Position;
+        if (from.X != place.X) return Math.Sign(from.X - place.X);
         var middle = view.Rules.FieldWidth / 2;
-        if (place.X != middle) return MathF.Sign(middle - place.X);
+        if (place.X != middle) return Math.Sign(middle - place.X);
         var crowd = turn.PlayerLines.SelectMany(static side => side).Select(line => line[step].Position)
             .Where(other => Math.Abs(other.Y - place.Y) <= 1).Sum(other => Math.Sign(other.X - place.X));
-        var from = turn.BallLine[Math.Max(step - 1, 0)].KickStart.X;
-        return crowd != 0 ? -Math.Sign(crowd) : from < place.X ? -1 : 1;
+        return crowd > 0 ? -1 : 1;
     }
 }

@@ -1,0 +1,87 @@
+using Zendria.Core.Simulation.Results;
+
+namespace Zendria.Client.MatchScene.Visuals.Playback;
+
+/// <summary>Tells how somebody got the ball, and why nobody else did.</summary>
+internal static class BallStory
+{
+    /// <summary>Steps after which nobody connects a player with the ball that went by.</summary>
+    private const int LateSteps = 2;
+
+    /// <summary>Tiles from the ball's way within which somebody seems to stand on it.</summary>
+    private const float NearMiss = 0.6f;
+
+    /// <summary>Somebody had the ball at his feet when the step came.</summary>
+    public static bool IsHeldBefore(this BallTimeline line, int step) => step > 0 && line[step - 1] is { Kicked: false, Owner: not null };
+
+    /// <returns>The key of the word for what happened. Nothing is stolen from somebody who has nothing.</returns>
+    public static string FindWord(TurnResult turn, int step, GameplayEventType happened)
+    {
+        if (happened != GameplayEventType.Steal || turn.BallLine.IsHeldBefore(step)) return GameplayEvent.GetName(happened);
+        return step > 0 && turn.BallLine[step - 1].Kicked ? GameplayEvent.GetName(GameplayEventType.Intercept) : "GEV_WON_BALL";
+    }
+
+    /// <returns>The key of half a line, none where there is nothing to explain, and the player whom it names.</returns>
+    public static (string? Key, MatchCode? Other) FindReason(TurnResult turn, int step, GameplayEvent happened)
+    {
+        var player = happened.PlayerCode;
+        if (player.IsNone || step == 0) return default;
+        return happened.EventType switch
+        {
+            GameplayEventType.Save when turn.BallLine.IsHeldBefore(step) => ("GEV_WHY_KEEPER", null),
+            GameplayEventType.Save => (turn.PlayerLines[player.T][player.P][step].Movement ? "GEV_WHY_CUT_OFF" : "GEV_WHY_IN_THE_WAY", null),
+            GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob => FindFight(turn, step, player),
+            GameplayEventType.PickUp => Name("GEV_WHY_FASTER", FindComing(turn, 1 - player.T, step, step, turn.Length)),
+            GameplayEventType.ShortPass or GameplayEventType.LongPass or GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T),
+            _ => default,
+        };
+    }
+
+    private static (string? Key, MatchCode? Other) FindFight(TurnResult turn, int step, MatchCode winner)
+    {
+        var runs = turn.PlayerLines[winner.T][winner.P][step].Movement;
+        if (turn.BallLine.IsHeldBefore(step)) return (runs ? "GEV_WHY_ON_THE_RUN" : "GEV_WHY_IN_THE_WAY", null);
+        if (FindComing(turn, 1 - winner.T, step, step, step) is { } rival) return (turn.BallLine[step - 1].Kicked ? "GEV_WHY_MARKED" : "GEV_WHY_AS_FAST", rival);
+        if (FindComing(turn, 1 - winner.T, step, step + 1, step + LateSteps) is { } late) return ("GEV_WHY_FASTER", late);
+        return (runs ? "GEV_WHY_CUT_OFF" : "GEV_WHY_IN_THE_WAY", null);
+    }
+
+    // Whom of the other side a kick went by, from its end to its beginning.
+    private static (string? Key, MatchCode? Other) FindPassed(TurnResult turn, int end, int side)
+    {
+        var line = turn.BallLine;
+        for (var step = end; step > 0 && line[step - 1].Kicked; step--)
+        {
+            if (FindComing(turn, side, step, step + 1, step + LateSteps) is { } late) return ("GEV_WHY_LATE", late);
+            if (FindComing(turn, side, step, step, step) is { } below) return ("GEV_WHY_OVER", below);
+            if (FindBeside(turn, side, step) is { } beside) return ("GEV_WHY_BESIDE", beside);
+        }
+        return default;
+    }
+
+    /// <summary>Who is on the ball's tile of one step in some other steps.</summary>
+    private static MatchCode? FindComing(TurnResult turn, int side, int ballStep, int from, int to)
+    {
+        var place = turn.BallLine[ballStep].Position;
+        for (var step = from; step <= to; step++)
+            if (Find(turn, side, player => player[step].Position == place) is { } found) return found;
+        return null;
+    }
+
+    private static MatchCode? FindBeside(TurnResult turn, int side, int step)
+    {
+        var (from, to) = (turn.BallLine[step - 1].KickStart, turn.BallLine[step - 1].KickTarget);
+        var way = Vector2.Normalize(new Vector2(to.X - from.X, to.Y - from.Y));
+        return Find(turn, side, player =>
+        {
+            var (place, ball) = (player[step].Position, turn.BallLine[step].Position);
+            var gap = new Vector2(place.X - from.X, place.Y - from.Y);
+            return place.AdjacentTo(ball) && Vector2.Dot(gap, way) > 0 && MathF.Abs(gap.X * way.Y - gap.Y * way.X) < NearMiss;
+        });
+    }
+
+    private static MatchCode? Find(TurnResult turn, int side, Predicate<PlayerTimeline> isWanted) =>
+        Array.FindIndex(turn.PlayerLines[side], isWanted) is >= 0 and var found ? new MatchCode(side, found) : null;
+
+    private static (string? Key, MatchCode? Other) Name(string key, MatchCode? other) => other == null ? default : (key, other);
+}

@@ -1,0 +1,93 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Simulation.Bots;
+
+namespace Zendria.Client.Tests.MatchScene;
+
+/// <summary>Lets persons and mere chance play turns in a match scene, and looks at everybody and the ball 30 times a second.</summary>
+internal sealed class TurnFilm(SceneFixture game, int seed)
+{
+    private const int FramesPerPicture = 2;
+
+    /// <summary>In tiles, from one picture to the next. A hard kick goes half that far.</summary>
+    private const float Jump = 0.3f;
+
+    /// <summary>From where the match has the ball to where it is seen. Only behind a leap it lags that much.</summary>
+    private const float Astray = 2;
+
+    private readonly Random _random = new(seed);
+    private readonly PersonAI[] _bots = [new(NormalAI.PlayMode.Normal, null, new Random(seed)), new(NormalAI.PlayMode.Normal, null, new Random(~seed))];
+
+    /// <returns>What jumped, and when.</returns>
+    public IEnumerable<string> FindJumps(int turns)
+    {
+        for (var turn = 0; turn < turns; turn++)
+        {
+            game.Until(MatchState.TurnStaging);
+            Plan();
+            game.Until(MatchState.TurnPlayback);
+            foreach (var fault in Watch()) yield return $"seed {seed}, turn {turn}: {fault}";
+        }
+    }
+
+    private IEnumerable<string> Watch()
+    {
+        var scene = DoZiriVadeded.Current;
+        var (before, camera) = (TakePicture(scene), scene.currentCamera);
+        // After a goal everybody goes back for the kick-off; after any other turn he stays where he is.
+        for (var rest = 10; rest > 0;)
+        {
+            game.Host.Step(FramesPerPicture);
+            if (DoZiriVadeded.State == MatchState.TurnStaging) rest--;
+            var now = TakePicture(scene);
+            // A close-up puts players and camera elsewhere at once.
+            var isCut = camera != scene.currentCamera || scene.playerWrangler.allMgrs.Any(static view => view!.Stage != null);
+            camera = scene.currentCamera;
+            for (var i = 0; i < now.Length && !isCut; i++)
+                if (Vector3.Distance(before[i], now[i]) is > Jump and var way)
+                    yield return $"{(i == 0 ? "the ball" : scene.playerWrangler.allMgrs[i - 1]!.MatchCode)} goes {way:0.00} tiles in {DoZiriVadeded.State}, at {scene.ball.CurrentKeyframe?.t:0.00}";
+            if (Vector3.Distance(now[0] with { Y = 0 }, scene.ball.Transform.Position) is > Astray and var gap) yield return $"the ball is seen {gap:0.00} tiles from where it is";
+            before = now;
+        }
+    }
+
+    private static Vector3[] TakePicture(DoZiriVadeded scene) =>
+        [scene.ball.ballObject!.Transform.Position, .. scene.playerWrangler.allMgrs.Select(static view => view!.shown!.Transform.Position)];
+
+    private void Plan()
+    {
+        var byChance = _random.Next(3) == 0;
+        foreach (var (client, team) in new[] { (GameBootstrapper.netClient!, 0), (GameBootstrapper.otherClient!, 1) })
+        {
+            var match = client.CurrentMatch!;
+            if (byChance) PlanByChance(match, team);
+            else
+            {
+                if (!_bots[team].IsInitialized) _bots[team].Initialize(team == 0 ? match.HomeTeam : match.AwayTeam, match, (UserSide)team);
+                _bots[team].PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(static _ => new PlayerAction())]);
+            }
+            DoZiriVadeded.SubmitOrders(client, match, team);
+        }
+    }
+
+    private void PlanByChance(MatchSnapshot match, int team)
+    {
+        var players = Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(team, i)!).ToList();
+        foreach (var player in players)
+        {
+            if (_random.Next(3) == 0 && player.CanActivatePowerup(true)) player.ActivatePowerup();
+            if (player.BallPossesion && _random.Next(4) != 0) Try(player.EnqueueKickTo, player, 5);
+            else if (_random.Next(3) != 0 || !player.EnqueueMoveTo(match.BallX, match.BallY)) Try(player.EnqueueMoveTo, player, 3);
+        }
+        while (players.Find(player => !match.IsActionValid(player)) is { } refused) refused.ResetAction();
+    }
+
+    private void Try(Func<int, int, bool> enqueue, PlayerInstance player, int reach)
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            var (x, y) = (player.PosX + _random.Next(-reach, reach + 1), player.PosY + _random.Next(-reach, reach + 1));
+            if (player.Position != new FPoint(x, y) && enqueue(x, y)) return;
+        }
+    }
+}

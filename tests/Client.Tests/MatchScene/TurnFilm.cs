@@ -1,5 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Recordings;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Client.Tests.MatchScene;
@@ -66,7 +67,7 @@ internal sealed class TurnFilm(SceneFixture game, int seed)
                 if (!_bots[team].IsInitialized) _bots[team].Initialize(team == 0 ? match.HomeTeam : match.AwayTeam, match, (UserSide)team);
                 _bots[team].PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(static _ => new PlayerAction())]);
             }
-            DoZiriVadeded.SubmitOrders(client, match, team);
+            RecordingControls.SubmitOrders(client, match, team);
         }
     }
 

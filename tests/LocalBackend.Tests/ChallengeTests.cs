@@ -34,6 +34,20 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void TwoWhoHaveAskedEachOtherAndBothAcceptPlay()
+    {
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        _two.Post("game/send-match-request", ("userId", _one.Id));
+        Respond(_one, _two, _one, true);
+        Respond(_two, _one, _two, true);
+        var match = _one.Hear("join-match").Message;
+        Assert.NotEqual("", match);
+        Assert.Equal(match, _two.Events().Last().Message);
+        Assert.Empty(_one.Get("game/match-requests").Data()["requests"]!);
+        Assert.Empty(_one.Get("game/match-requests").Data()["sent-requests"]!);
+    }
+
+    [Fact]
     public void EitherSideCanEndARequest()
     {
         foreach (var (by, other) in new[] { (_one, _two), (_two, _one) })

@@ -1,3 +1,5 @@
+using Zendria.Core.Records.Matches;
+
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>Friends ask each other for a match: one asks, the other accepts, and the first one confirms.</summary>
@@ -27,20 +29,25 @@ public sealed class Invitations(GameWorld world)
         if (world.Store.Execute(
             "UPDATE requests SET accepted_at = @Now WHERE kind = 'match' AND sender = @sender AND receiver = @receiver AND accepted_at IS NULL",
             new { world.Now, sender, receiver }) == 0) return false;
-        var request = world.Challenges.From(sender).Find(request => request.ReceiverId == receiver)!;
-        world.Events.Tell(sender, "approve-match-request", receiver, RecordJson.Write(request));
+        // Two who have asked each other and both said yes: nobody is left to confirm anything.
+        if (Find(receiver, sender) is { ReceiverApproved: true }) world.Events.Tell(sender, "join-match", receiver, Open(sender, receiver).Id);
+        else world.Events.Tell(sender, "approve-match-request", receiver, RecordJson.Write(Find(sender, receiver)!));
         return true;
     }
 
     /// <returns>The match; none when nobody has accepted such a request.</returns>
-    public HostedMatch? Confirm(string sender, string receiver)
+    public HostedMatch? Confirm(string sender, string receiver) => Find(sender, receiver) is { ReceiverApproved: true } ? Open(sender, receiver) : null;
+
+    private HostedMatch Open(string sender, string receiver)
     {
-        if (world.Challenges.From(sender).Find(request => request.ReceiverId == receiver) is not { ReceiverApproved: true }) return null;
         Delete(sender, receiver);
+        Delete(receiver, sender);
         var match = world.Matches.Open(world.Fixtures.Friendly(), world.Accounts.Get(sender), world.Accounts.Get(receiver));
         world.Events.Tell(receiver, "join-match", sender, match.Id);
         return match;
     }
+
+    private VorizaMatchRequest? Find(string sender, string receiver) => world.Challenges.From(sender).Find(request => request.ReceiverId == receiver);
 
     private bool Delete(string sender, string receiver) => world.Store.Execute(
         "DELETE FROM requests WHERE kind = 'match' AND sender = @sender AND receiver = @receiver", new { sender, receiver }) > 0;

@@ -49,6 +49,32 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Both_read_why_there_is_no_rematch()
+    {
+        var friend = _game.World.LogIn(2);
+        (friend.StaysSilent, friend.WantsRematch) = (true, true);
+        PlayMatch(friend);
+        ShowResult();
+        friend.Match.RespondToRematch(true);
+        _game.Until(static () => UIManager.DialogMgr.DialogActive);
+        _game.Step(30);
+        UIManager.DialogMgr.OnQuestionBoxNo();
+        _game.Until(() => friend.Match.HomeRematchResponse == Core.Simulation.Answer.No);
+        Assert.Contains("You said no to a rematch.", Texts);
+        Result.OnContinue();
+        _game.Until(static () => Shown == "group-scores");
+
+        UIManager.SwitchToPanel("play");
+        _game.Until(static () => Shown == "play");
+        StartMatch(friend);
+        _game.PlayTurn();
+        DoZiriVadeded.Current.OnManualLeave();
+        _game.Until(static () => Shown == "post-match");
+        Result.OnFastForward();
+        Assert.Contains("No rematch: this match was broken off.", Texts);
+    }
+
+    [Fact]
     public void Whoever_stays_reads_that_the_other_has_left()
     {
         var friend = _game.World.LogIn(2);

@@ -10,6 +10,9 @@ public sealed partial class PostMatchPanel
 {
     private static readonly PanelStyle s_refused = Theme.Panels.Glass with { Radius = 36 };
 
+    /// <summary>Seconds by which the two sides may end apart.</summary>
+    private const double SameEnd = 3;
+
     private int _dlgRematch = -1;
     private int _dlgQuestion = -1;
 
@@ -32,23 +35,22 @@ public sealed partial class PostMatchPanel
         else
         {
             UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_REMATCH_EXPIRED"));
-            WithdrawRematch();
+            WithdrawRematch("POST_REMATCH_EXPIRED");
         }
     }
 
     public void RematchDialogResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
-        if (result == DialogManager.DialogResult.Yes)
+        if (result == DialogManager.DialogResult.Yes && _lastMatch is not null && SecondsLeft > 0 && Client is { } client)
         {
-            if (_lastMatch is not null && SecondsLeft > 0 && Client is { } client)
-            {
-                AcceptRematch(client);
-                return;
-            }
-            UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_TIME_RAN_OUT"));
+            AcceptRematch(client);
+            return;
         }
         _rematchActive = false;
-        WithdrawRematch();
+        if (result == DialogManager.DialogResult.Yes) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_TIME_RAN_OUT"));
+        // Or the opponent would wait for an answer until the time is up.
+        else if (SecondsLeft > 0) Client?.RespondToRematch(false);
+        WithdrawRematch(SecondsLeft > 0 ? "POST_REMATCH_DECLINED" : "POST_REMATCH_EXPIRED");
     }
 
     protected override void OnFrame()
@@ -60,7 +62,7 @@ public sealed partial class PostMatchPanel
         if (SecondsLeft < 0 && _questionActive)
         {
             UIManager.DialogMgr.CancelDialog(_dlgQuestion);
-            WithdrawRematch();
+            WithdrawRematch("POST_REMATCH_EXPIRED");
         }
         if (_countingDown) CountDown();
     }
@@ -77,34 +79,43 @@ public sealed partial class PostMatchPanel
         View.Continue.Show();
         _timeLeft = Client is { } client && (client.HomeRematchResponse == Answer.No || client.AwayRematchResponse == Answer.No) ? -1 : SecondsLeft;
         EngineLog.Info($"Time left is : {_timeLeft} (deadline: {Match.RematchDeadline}, now: {CoreClock.UtcNow})");
-        var offered = !Match.Terminated && _timeLeft > 1 && Session.Wallet.Has(arenaItem.MyItem.MatchPrice);
-        OfferRematch(offered);
-        _countingDown = offered;
+        _countingDown = !Match.Terminated && _timeLeft > 1 && Session.Wallet.Has(arenaItem.MyItem.MatchPrice);
+        ShowOffer(_countingDown ? "" : ExplainRefusal());
         View.ShowTime(1);
         View.Rematch.Show();
     }
 
-    private void OfferRematch(bool offered)
+    /// <param name="refusal">Why there is none; empty for an offer.</param>
+    private void ShowOffer(string refusal)
     {
+        var offered = refusal.Length == 0;
         arenaItem.btnPlay.Interactable = arenaItem.btnArenaIcon.Interactable = offered;
         arenaItem.buttonGlow.SetActive(offered);
         // The reason takes its place, and nothing looks like a button any more.
         arenaItem.btnPlay.Object.SetActive(offered);
         arenaItem.BackFrame.Style = offered ? ArenaLook.FrameOf(arenaItem.MyItem) : s_refused;
         View.Countdown.SetActive(offered);
-        View.Refusal.Text = offered ? "" : ExplainRefusal();
+        View.Refusal.Text = refusal;
     }
 
     private string ExplainRefusal()
     {
         if (Match.FakeMatch) return LocMan.Get("POST_FIRST_MATCH");
+        if (IsAborted) return LocMan.Get(HasOpponentGone ? "POST_REMATCH_GONE" : "POST_REMATCH_BROKEN_OFF");
         if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get("POST_OTHER_PLAYER_SAID_NO");
+        if (Client is { } own && (Match.MySide == UserSide.Home ? own.HomeRematchResponse : own.AwayRematchResponse) == Answer.No) return LocMan.Get("POST_REMATCH_DECLINED");
         var price = arenaItem.MyItem.MatchPrice;
         if (Match.Terminated || SecondsLeft <= 1 || Session.Wallet.Has(price)) return LocMan.Get("POST_REMATCH_EXPIRED");
         return LocMan.Format("BUYBTN_NOT_ENOUGH_SOFT", VorizaMoneyValue.GetCoinCount(price), Session.Wallet.Soft);
     }
 
-    private void WithdrawRematch() => OfferRematch(false);
+    private bool HasOpponentGone => Match.AbortReason == (Match.MySide == UserSide.Home ? AbortReason.AwayDisconnected : AbortReason.HomeDisconnected);
+
+    /// <summary>The first reason stays: what comes after it is only its consequence.</summary>
+    private void WithdrawRematch(string reason)
+    {
+        if (View.Refusal.Text.Length == 0) ShowOffer(LocMan.Get(reason));
+    }
 
     private void AcceptRematch(VorizaNetworkClient client)
     {
@@ -123,14 +134,14 @@ public sealed partial class PostMatchPanel
         }
         // The next match has begun.
         else if (!IsSameMatch(client)) EndRequest(null);
-        else if (OpponentsAnswer(client) == Answer.No) EndRequest("POST_OTHER_PLAYER_SAID_NO");
+        else if (OpponentsAnswer(client) == Answer.No && SecondsLeft >= SameEnd) EndRequest("POST_OTHER_PLAYER_SAID_NO");
     }
 
     private void EndRequest(string? reason)
     {
         _rematchActive = false;
         UIManager.DialogMgr.CancelDialog(_dlgRematch);
-        WithdrawRematch();
+        WithdrawRematch(reason ?? "POST_REMATCH_EXPIRED");
         if (reason is not null) UIManager.DialogMgr.ShowMessageBox(LocMan.Get(reason));
     }
 
@@ -153,10 +164,11 @@ public sealed partial class PostMatchPanel
         else
         {
             View.ShowTime(share);
-            if (Client is not { } client || OpponentsAnswer(client) != Answer.No) return;
+            // At the very end his clock has only run out a little sooner.
+            if (SecondsLeft < SameEnd || Client is not { } client || OpponentsAnswer(client) != Answer.No) return;
             _countingDown = _rematchActive = false;
+            WithdrawRematch("POST_OTHER_PLAYER_SAID_NO");
             UIManager.DialogMgr.CancelAll();
-            WithdrawRematch();
             UIManager.Notifications.ShowNotification(LocMan.Get("POST_OTHER_PLAYER_SAID_NO"));
         }
     }
@@ -165,7 +177,7 @@ public sealed partial class PostMatchPanel
     {
         _countingDown = false;
         View.ShowTime(0);
-        WithdrawRematch();
+        WithdrawRematch("POST_REMATCH_EXPIRED");
         if (_dlgQuestion >= 0) UIManager.DialogMgr.CancelDialog(_dlgQuestion);
         if (_dlgRematch >= 0) UIManager.DialogMgr.CancelDialog(_dlgRematch);
         EngineLog.Info("Rematch has timed-out, killing client...");

@@ -102,6 +102,7 @@ internal sealed class PostMatchView
             foreach (var shutter in new[] { side.Title, side.RatingChange, side.Money, side.Gain, side.Sticker, side.Spotlight }) shutter.InstantHide();
         }
         Left.Comfort?.InstantHide();
+        Refusal.Text = "";
         foreach (var shutter in new[] { Triumph, Abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
         Score.Hide();
         Prize.InstantShow();

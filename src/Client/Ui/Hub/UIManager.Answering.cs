@@ -17,7 +17,8 @@ public sealed partial class UIManager
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
             case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;
-            case MatchRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, gameplayMode ? null : OnMatchRequestNotificationClick); break;
+            case MatchRequestReceived when gameplayMode: s_heldChallengers.Add(args.data); break;
+            case MatchRequestReceived: TellChallenge(args.data); break;
             case MatchRequestAccepted when gameplayMode: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", notificationMgr.iconBall); break;
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
             case FriendGoneOffline: TellAbout(args.data, "USER_NOTIFY_WENT_OFFLINE", notificationMgr.iconUser); break;
@@ -43,9 +44,21 @@ public sealed partial class UIManager
     /// <summary>Seconds for a message that wants an answer.</summary>
     private const float TimeToAnswer = 7;
 
+    /// <summary>In a match nobody could answer them: they wait for the front end.</summary>
+    private static readonly List<object?> s_heldChallengers = [];
+
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
         if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user);
+    }
+
+    private void TellChallenge(object? challenger) =>
+        TellAbout(challenger, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, OnMatchRequestNotificationClick);
+
+    private void TellHeldChallenges()
+    {
+        s_heldChallengers.ForEach(TellChallenge);
+        s_heldChallengers.Clear();
     }
 
     private void ShowChatMessage(VorizaChatMessage? message)

@@ -108,6 +108,7 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
     {
         RegisterScreens();
         SwitchTo("login");
+        TellHeldChallenges();
         (App.Graphics.VerticalSync, App.Graphics.TargetFrameRate) = (true, 60);
     }
 }

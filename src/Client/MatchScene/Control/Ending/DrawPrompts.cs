@@ -5,6 +5,8 @@ namespace Zendria.Client.MatchScene.Control.Ending;
 /// <summary>After a draw both sides are asked for a shoot-out, or for another match.</summary>
 internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
 {
+    private bool _wantsRematch;
+
     public Answer OthersShootout { get; private set; }
 
     public Answer OthersRematch { get; private set; }
@@ -29,6 +31,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     {
         client.RespondToPenaltyShootout(yes);
         shootout.Hide();
+        if (yes) TellWaiting(OthersShootout);
         Qovlytics.Log(
             yes ? QAEv.YesToPenaltyShootout : QAEv.NoToPenaltyShootout, new Dictionary<string, object> { ["matchID"] = client.MatchID ?? "" });
     }
@@ -37,6 +40,8 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     {
         client.RespondToRematch(yes);
         rematch.Hide();
+        _wantsRematch = yes;
+        if (yes) TellWaiting(OthersRematch);
     }
 
     public void TakeShootoutAnswer(string message)
@@ -49,7 +54,17 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
         OfferRematch();
     }
 
-    public void TakeRematchAnswer(string message) => OthersRematch = Parse("RematchResponse", message);
+    public void TakeRematchAnswer(string message)
+    {
+        OthersRematch = Parse("RematchResponse", message);
+        if (OthersRematch == Answer.No && _wantsRematch) UIManager.Notifications.ShowNotification(LocMan.Get("POST_OTHER_PLAYER_SAID_NO"));
+    }
+
+    /// <summary>The prompt is gone: something has to show that the yes was heard.</summary>
+    private static void TellWaiting(Answer others)
+    {
+        if (others != Answer.Yes) UIManager.Notifications.ShowNotification(LocMan.Get("GAME_WAITING"));
+    }
 
     private void OfferRematch()
     {

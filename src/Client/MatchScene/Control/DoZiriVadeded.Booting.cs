@@ -4,7 +4,9 @@ using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control.Booting;
 using Zendria.Client.MatchScene.Control.Pitchside;
 using Zendria.Client.MatchScene.Control.Talk;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.Tutorial;
+using Zendria.Engine.Audio;
 using static Zendria.Client.MatchScene.Control.SceneNews;
 
 namespace Zendria.Client.MatchScene.Control;
@@ -27,7 +29,7 @@ public sealed partial class DoZiriVadeded
         setupSound();
         if (!GameBootstrapper.gameReady)
         {
-            ReportFailedLaunch();
+            FailedLaunch.Tell(introCamera, OnLeaveGame);
             yield break;
         }
         if (ReplayMode) PrepareReplay();
@@ -48,17 +50,6 @@ public sealed partial class DoZiriVadeded
         Enabled = true;
         UIManager.Fader.Open();
         UIManager.Fader.loadingPanel.Hide();
-    }
-
-    private void ReportFailedLaunch()
-    {
-        EngineLog.Error("[BOOT] The match couldn't be launched.");
-        // Something to see behind the message.
-        introCamera.Object.SetActive(true);
-        introCamera.Object.GetComponent<Cameras.IntroCameraGenericController>()?.ResetToStart();
-        UIManager.Fader.Open();
-        UIManager.DialogMgr.ShowMessageBox(
-            LocMan.Get("GENUI_COULDNT_JOIN_MATCH"), LocMan.Get("DLG_OK"), ConnectionLostHandler);
     }
 
     private static void Log(string text) => EngineLog.Info("[BOOT] " + text);
@@ -107,14 +98,8 @@ public sealed partial class DoZiriVadeded
         playerWrangler.keeperOverrides[1] = KitClash.ResolveKeeper(awayTeam, away, homeTeam, home);
         teamColors = [TeamColors.Of(homeTeam, home), TeamColors.Of(awayTeam, away)];
         DyePossession();
-        Write(txtHomeGoal, homeTeam, homePrimaryColor);
-        Write(txtAwayGoal, awayTeam, awayPrimaryColor);
-    }
-
-    private static void Write(GroundText text, UserTeam team, Color color)
-    {
-        text.SetText(team.Name);
-        text.Color = color;
+        txtHomeGoal.Write(homeTeam.Name, homePrimaryColor);
+        txtAwayGoal.Write(awayTeam.Name, awayPrimaryColor);
     }
 
     private void BuildTiles()
@@ -148,5 +133,39 @@ public sealed partial class DoZiriVadeded
         (semaphores[0].MySide, semaphores[1].MySide) = (UserSide.Away, UserSide.Home);
         cameraController.cameraAngle += 180;
         cameraController.nextAngle += 180;
+    }
+
+    private PitchGrid _grid;
+
+    public Vector3 fieldBoundA { get; private set; }
+
+    public Vector3 fieldBoundB { get; private set; }
+
+    public void ApplyFieldParameters()
+    {
+        _grid = new PitchGrid(rules);
+        var (halfWidth, halfLength) = (rules.FieldWidth / 2, rules.FieldLength / 2);
+        fieldBoundA = new Vector3(-halfWidth, 0, -halfLength);
+        fieldBoundB = new Vector3(halfWidth, 0, halfLength);
+        cameraController.SetBounds(fieldBoundA, fieldBoundB);
+    }
+
+    /// <summary>To be called after the user has changed preferences.</summary>
+    public void reloadPrefs()
+    {
+        UpdatePowersave();
+        UpdateOrientation();
+        audienceController.UpdateDensity();
+        foreach (var view in Views) view.UpdateFromPrefs();
+        if (!GamePrefs.playerLabels) playerNamesContainer.SetActive(false);
+        else if (mainCamera.IsRunning) playerNamesContainer.SetActive(true);
+    }
+
+    /// <summary>Silent until the curtain opens: that raises the volume.</summary>
+    public void setupSound()
+    {
+        ball.groundSounds = stadiumInfo.groundBallBounce;
+        GamePrefs.UpdateAudioMixer();
+        App.Audio.SetLevel("MasterVolume", AudioMixer.Silence);
     }
 }

@@ -13,8 +13,6 @@ public sealed partial class DoZiriVadeded
 
     private EndShot EndShot => field ??= new(endCamera);
 
-    private BallGlow BallGlow => field ??= new(ball);
-
     public Camera? currentCamera { get; private set; }
 
     public CameraMode cameraMode { get; private set; }
@@ -61,8 +59,7 @@ public sealed partial class DoZiriVadeded
         Cameras.BeginShot(camera, _grid);
         popupContainer.SetActive(isPlayed);
         playerNamesContainer.SetActive(isMain && GamePrefs.playerLabels);
-        // What happened before another camera is old news.
-        foreach (var popup in popupContainer.Children.ToArray()) popup.Destroy();
+        Popups.Clear();
         BallGlow.Show(isMain);
     }
 

@@ -9,6 +9,8 @@ namespace Zendria.Client.MatchScene.Control;
 // How the match ended, for the user and for the crowd.
 public sealed partial class DoZiriVadeded
 {
+    private ResultShow Result => field ??= new(announcer, winnerConfetti, stadiumInfo, audienceController, Crowd);
+
     public void ShowEndAnnouncement()
     {
         EngineLog.Info($"End announcement! Shootout mode = {match.PenaltyShootoutMode}, done = {match.PenaltyShootoutDone}");
@@ -24,43 +26,19 @@ public sealed partial class DoZiriVadeded
 
     private void AnnounceWinner(int winner)
     {
-        if (!ActivePlayerMode) Announce(LocMan.Format("GAME_SPEC_PLAYER_WINS", (winner == 0 ? homeTeam : awayTeam).Name));
-        else if (winner == MyTeamID)
-        {
-            Announce(LocMan.Get("GAME_END_YOU_WON"));
-            winnerConfetti.Object.SetActive(true);
-            Crowd.Excite(2);
-            audienceController.CheerMix(true, true, 15, 0.3f, 3, 2, 1, 0.5f, 0.75f);
-            stadiumInfo.React(stadiumInfo.crowdReactionWin);
-        }
-        else
-        {
-            Announce(LocMan.Get("GAME_END_YOU_LOST"));
-            Crowd.Excite(0);
-            stadiumInfo.React(stadiumInfo.crowdReactionLose);
-        }
+        UpdateSemaphores();
+        Result.ShowWinner(winner, winner == 0 ? homeTeam : awayTeam);
         AnimationSetup.ShowMoods(this, winner);
     }
 
     private void AnnounceDraw()
     {
-        Announce(LocMan.Get("GAME_END_DRAW"));
-        Crowd.Excite(1);
-        if (!IsOnline || SpectatorMode) return;
-        Prompts.Ask();
-    }
-
-    private void Announce(string text)
-    {
         UpdateSemaphores();
-        announcer.SetText(text, true);
+        Result.ShowDraw();
+        if (IsOnline && !SpectatorMode) Prompts.Ask();
     }
 
     // Every way out ends behind the closed curtain.
-
-    private bool _clientStopped;
-    private bool _lastPaused;
-    private float _pauseTime;
 
     private MatchExit Exit => field ??= new(App);
 
@@ -88,12 +66,7 @@ public sealed partial class DoZiriVadeded
     public void OnLeaveGame()
     {
         Depart();
-        // Stopping reports a lost connection, which leads here again.
-        if (!_clientStopped)
-        {
-            _clientStopped = true;
-            netClient?.Stop();
-        }
+        Exit.StopClient();
         Exit.FadeOut();
     }
 
@@ -101,24 +74,9 @@ public sealed partial class DoZiriVadeded
 
     public void TerminateApp(object? data) => Exit.Quit();
 
-    protected override void OnAppPause(bool paused)
-    {
-        if (paused == _lastPaused) return;
-        _lastPaused = paused;
-        EngineLog.Info("Game paused : " + paused);
-        if (paused)
-        {
-            _pauseTime = App.Clock.RealTime;
-            netClient?.OnGameSuspend();
-            GameBootstrapper.netServer?.OnGameSuspend();
-        }
-        else
-        {
-            EngineLog.Info($"We're resuming after {App.Clock.RealTime - _pauseTime} seconds...");
-            netClient?.OnGameResume();
-            GameBootstrapper.netServer?.OnGameResume();
-        }
-    }
+    private MatchPause Pause => field ??= new(App.Clock);
+
+    protected override void OnAppPause(bool paused) => Pause.Follow(paused);
 
     private void Depart()
     {

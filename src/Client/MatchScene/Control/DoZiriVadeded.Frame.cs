@@ -1,5 +1,6 @@
 using Zendria.Client.DevTools;
 using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Pitchside;
 using Zendria.Engine.Input;
 using static Zendria.Client.MatchScene.Control.SceneNews;
 
@@ -9,7 +10,6 @@ namespace Zendria.Client.MatchScene.Control;
 public sealed partial class DoZiriVadeded
 {
     private int _lastGameTime = -1;
-    private int _lastTurnTold = -1;
     private int _lastStateTime = -1;
 
     protected override void OnFrame()
@@ -18,7 +18,8 @@ public sealed partial class DoZiriVadeded
         if (!_initDone) return;
         Power.SwitchRate();
         LeaveWhenOver();
-        AdvanceSounds();
+        Crowd.Advance(App.Clock.Delta);
+        Steps.Play(App.Clock.RealTime, playerWrangler.teamMgrs);
         Overlay.Measure();
         if (Overlay.IsShown) Overlay.Write(Client, HighFramerateNeeded, audienceExcitement);
         if (Client.State is MatchState.MatchOver or MatchState.MatchAborted) EndShot.Sway();
@@ -44,30 +45,13 @@ public sealed partial class DoZiriVadeded
     {
         var (game, state) = (Client.GameTimeRemaining, Client.StateTimeRemaining);
         if (game == _lastGameTime && state == _lastStateTime) return;
-        if (game < 1) TellLastTurn();
+        // One from a file ends when the file does.
+        if (game < 1 && State == MatchState.TurnStaging && GameBootstrapper.replay == null && Title.WriteLast(match) is { } last) announcer.SetText(last, false);
         (_lastGameTime, _lastStateTime) = (game, state);
         if (State == MatchState.MatchOver && state < 3) Prompts.Hide();
         Tell(matchTimeChanged, game);
         Tell(turnTimeChanged, state);
-        PlayGag(game * 100 + state);
-    }
-
-    // The clock may run out long before the turn does. One from a file ends when the file does.
-    private void TellLastTurn()
-    {
-        if (State != MatchState.TurnStaging || match.PenaltyMode || GameBootstrapper.replay is not null || _lastTurnTold == match.TurnID) return;
-        _lastTurnTold = match.TurnID;
-        announcer.SetText(LocMan.Get("GAME_TURN_LAST"), false);
-    }
-
-    // Players who stand about fidget now and then; both users see the same.
-    private void PlayGag(int salt)
-    {
-        var roll = DetRandomRange(0, 100, salt);
-        if (roll < 61) return;
-        var chosen = DetRandomRange(0, 2 * rules.PlayerCount, roll);
-        var view = Views.FirstOrDefault(view => view.MatchCode.T * rules.PlayerCount + view.MatchCode.P == chosen);
-        if (view?.PlayerInstance is { IsGoalkeeper: false }) view.PlayGag(DetRandomRange(0, 100, 2 * roll));
+        Fidgets.Play(Views, rules.PlayerCount, game * 100 + state);
     }
 
     private PowerSaver Power => field ??= new(App, () => IsMoving);

@@ -104,15 +104,8 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
     /// <summary>Whoever would lose by leaving is asked first.</summary>
     public void OnAskToLeave()
     {
-        if (!ActivePlayerMode || State >= MatchState.MatchOver)
-        {
-            OnManualLeave();
-            return;
-        }
-        UIManager.DialogMgr.ShowQuestionBox(LeaveQuestion.Text, (_, answer, _, _) =>
-        {
-            if (answer == DialogManager.DialogResult.Yes) OnManualLeave();
-        });
+        if (ActivePlayerMode && State < MatchState.MatchOver) LeaveQuestion.Ask(OnManualLeave);
+        else OnManualLeave();
     }
 
     public void OnOptions() => optionsShutter.Show();

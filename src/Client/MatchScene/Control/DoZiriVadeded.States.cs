@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Ending;
+using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Core.Simulation.Results;
 using static Zendria.Client.MatchScene.Control.SceneNews;
 
@@ -40,31 +41,6 @@ public sealed partial class DoZiriVadeded
         if (next == MatchState.PreIntroSync) return;
         KickOff.Hide();
         if (next >= MatchState.Intro) UIManager.Fader.Open();
-    }
-
-    private void UpdateHudChoreography(MatchState next)
-    {
-        if (next == MatchState.MatchOver)
-        {
-            // After a shoot-out nothing hides the winners.
-            if (!match.PenaltyShootoutMode) ShowStats();
-            MoveHud("intro", "stats");
-        }
-        else
-        {
-            statsPanel.Hide();
-            winnerConfetti.Object.SetActive(false);
-            var state = next == MatchState.Intro ? "intro" : "gameplay";
-            MoveHud(state, state);
-            if (next is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal) announcer.length = 2;
-        }
-        UpdateSemaphores();
-    }
-
-    private void MoveHud(string clockState, string announcerState)
-    {
-        gameTimePanel.gameTimeChoreo?.TransitionTo(clockState);
-        announcer.Object.GetComponent<Choreographer>()?.TransitionTo(announcerState);
     }
 
     private void Dress(MatchState oldState, MatchState next)
@@ -114,14 +90,9 @@ public sealed partial class DoZiriVadeded
         ShowEndAnnouncement();
     }
 
-    private void UpdateSemaphores()
-    {
-        foreach (var board in semaphores) board.PullData();
-    }
-
     // The beginning of a turn: the user plans.
 
-    private bool _wasInSuddenDeath;
+    private TurnTitle Title => field ??= new();
 
     private void BeginStaging(MatchState oldState)
     {
@@ -181,20 +152,7 @@ public sealed partial class DoZiriVadeded
             Client.LoadLatestSnapshot();
             UpdateSemaphores();
         }
-        announcer.SetText(
-            match.PenaltyMode ? LocMan.Get(PenaltyText()) : LocMan.Format("GAME_TURN_ID", match.TurnID + 1), false);
-    }
-
-    private string PenaltyText()
-    {
-        if (!match.PenaltyShootoutMode) return "GAME_PENALTY_KICK";
-        if (match.PenaltyShootoutSuddenDeathPhase && !_wasInSuddenDeath)
-        {
-            _wasInSuddenDeath = true;
-            return "GAME_PENALTY_SUDDEN_DEATH";
-        }
-        if (SpectatorMode) return "GAME_PENALTY_SHOOTOUT";
-        return match.PenaltyShootoutSide == MyTeamID ? "GAME_PENALTY_SHOOT" : "GAME_PENALTY_DEFEND";
+        announcer.SetText(Title.Write(match), false);
     }
 
     private void SelectForUser()

@@ -13,4 +13,10 @@ public static class LeaveQuestion
         VorizaNetworkClient { State: <= MatchState.TurnStaging, CurrentMatch: null or { TurnID: 0 } } => "GAME_LEAVE_EARLY",
         _ => "GAME_LEAVE_CONFIRM",
     });
+
+    /// <param name="leave">For whoever still wants to.</param>
+    public static void Ask(Action leave) => UIManager.DialogMgr.ShowQuestionBox(Text, (_, answer, _, _) =>
+    {
+        if (answer == DialogManager.DialogResult.Yes) leave();
+    });
 }

@@ -5,8 +5,18 @@ namespace Zendria.Client.MatchScene.Control.Ending;
 /// <summary>Every way out of a match ends behind the closed curtain.</summary>
 public sealed class MatchExit(GameApp app)
 {
+    private bool _isStopped;
+
     /// <summary>A match that nobody else started leads back to the front end, too, instead of ending the game.</summary>
     public static bool HasFrontEnd { get; set; }
+
+    public void StopClient()
+    {
+        // Stopping reports a lost connection, which leads here again.
+        if (_isStopped) return;
+        _isStopped = true;
+        DoZiriVadeded.netClient?.Stop();
+    }
 
     public void FadeOut()
     {

@@ -8,22 +8,16 @@ public sealed class GroundText : Component
 
     private MeshRenderer? _renderer;
 
-    public Color Color
-    {
-        get => Renderer.Material.Color;
-        set => Renderer.Material.Color = value;
-    }
-
     private MeshRenderer Renderer => _renderer ??= Object.AddComponent<MeshRenderer>(static renderer =>
         (renderer.Mesh, renderer.Material) = (MeshShapes.Level(Size.X, Size.Y), new Material(ShaderNames.Flat)));
 
-    public void SetText(string text)
+    public void Write(string text, Color color)
     {
         var picture = new PaintedTexture((int)(Size.X * Pixels), (int)(Size.Y * Pixels)) { Name = "Ground text" };
         var model = Object.Scene.AddRect("Ground text model");
         model.AddLabel("Text", text.ToUpperInvariant(), Theme.Texts.CardTitle with { Size = 66, Color = Color.White });
         Canvas.Paint(model, picture);
         model.Destroy();
-        Renderer.Material.MainTexture = picture;
+        (Renderer.Material.MainTexture, Renderer.Material.Color) = (picture, color);
     }
 }

@@ -31,7 +31,8 @@ public sealed partial class DoZiriVadeded
     private void EndReplay()
     {
         Recording.IsEnding = false;
-        if (match.HomeScore == match.AwayScore) Announce(LocMan.Get("GAME_END_DRAW"));
+        UpdateSemaphores();
+        if (match.HomeScore == match.AwayScore) announcer.SetText(LocMan.Get("GAME_END_DRAW"), true);
         else AnnounceWinner(match.HomeScore > match.AwayScore ? 0 : 1);
         ShowStats();
     }

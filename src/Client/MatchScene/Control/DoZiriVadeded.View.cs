@@ -1,11 +1,10 @@
 using Zendria.Client.MatchNetwork;
-using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Core.Simulation.Bots;
 using static Zendria.Client.MatchScene.Control.SceneNews;
 
 namespace Zendria.Client.MatchScene.Control;
 
-// Whose match it is: which side the user plays, and the view seen from there.
+// The picture in line with the match, seen from the user's side.
 public sealed partial class DoZiriVadeded
 {
     /// <summary>Puts the whole view in line with the match's snapshot.</summary>
@@ -49,20 +48,30 @@ public sealed partial class DoZiriVadeded
         (playerWrangler.match, tileManager.myMatch, tileManager.mySide) = (s_match, s_match, MyTeamID);
         DyePossession();
         UpdateSides();
-        viewScroller.selectionPriority = IsHome
-            ? DuRariRororado.SelectionPriorityMode.HomePlayer_AwayPlayer_Ground
-            : DuRariRororado.SelectionPriorityMode.AwayPlayer_HomePlayer_Ground;
+        viewScroller.PreferPlayers(MyTeamID);
         Tell(sideChanged, MySide);
     }
 
-    /// <summary>Colours the ball's marker and trail by whose ball it is. A loose ball keeps its colour.</summary>
-    public void UpdatePossesionColors()
-    {
-        if (match.PlayerWithBall is { } holder) BallGlow.Dye(holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion);
-    }
+    public Vector3 FieldToWorldCoords(float x, float y) => _grid.ToWorld(x, y);
 
-    /// <summary>It lies somewhere, and everybody has been told so.</summary>
-    internal void ShowNobodysBall() => BallGlow.Dye(s_neutralEvent);
+    public Vector3 FieldToWorldCoords(Vector2 place) => FieldToWorldCoords(place.X, place.Y);
 
-    private void DyePossession() => BallGlow.TakeColors(teamColors[EffectiveHomeSide ? 0 : 1], teamColors[EffectiveHomeSide ? 1 : 0]);
+    public Vector3 FieldToWorldCoords(FPoint cell) => FieldToWorldCoords(cell.X, cell.Y);
+
+    public Vector2 WorldToFieldCoords(float x, float y, float z) => _grid.ToField(x, z);
+
+    public Vector2 WorldToFieldCoords(Vector3 place) => WorldToFieldCoords(place.X, place.Y, place.Z);
+
+    // Decoration looks the same to both players: the same salt in the same turn of a match gives the same number.
+
+    /// <summary>From the lowest value to just below the highest.</summary>
+    public static int DetRandomRange(int min, int max, int salt) => min + DetHash(salt) % (max - min);
+
+    /// <summary>In a thousand steps.</summary>
+    public static float DetRandomRange(float min, float max, int salt) => min + (max - min) * (DetHash(salt) % 1000 / 1000f);
+
+    /// <summary>From 0 to 0.99, in steps of a hundredth.</summary>
+    public static float DetRandom01(int salt) => DetHash(salt) % 100 / 100f;
+
+    private static int DetHash(int salt) => CosmeticRandom.Hash(netClient?.Seed ?? 0, s_match?.TurnID ?? 0, salt);
 }

@@ -1,0 +1,54 @@
+using System.Collections;
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Pitchside;
+using Zendria.Engine.Audio;
+
+namespace Zendria.Client.MatchScene.Control;
+
+// Crests and arrows on the grass, the ball's colours, the crowd and the steps.
+public sealed partial class DoZiriVadeded
+{
+    private GrassSigns Signs => field ??= new(homeGroundCrest, awayGroundCrest, attackDirectionRenderer);
+
+    private void PaintCrests()
+    {
+        var crests = Object.AddComponent<TeamCrests>();
+        crests.Paint(homeTeam, awayTeam);
+        foreach (var board in semaphores) board.crestImage?.Texture = board.MySide == UserSide.Home ? crests.Home : crests.Away;
+        Signs.TakeCrests(crests.Home, crests.Away);
+    }
+
+    private BallGlow BallGlow => field ??= new(ball);
+
+    /// <summary>Colours the ball's marker and trail by whose ball it is. A loose ball keeps its colour.</summary>
+    public void UpdatePossesionColors()
+    {
+        if (match.PlayerWithBall is { } holder) BallGlow.Dye(holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion);
+    }
+
+    /// <summary>It lies somewhere, and everybody has been told so.</summary>
+    internal void ShowNobodysBall() => BallGlow.Dye(EventPopups.Neutral);
+
+    private void DyePossession() => BallGlow.TakeColors(teamColors[EffectiveHomeSide ? 0 : 1], teamColors[EffectiveHomeSide ? 1 : 0]);
+
+    public Color goodPossesion => BallGlow.Good;
+
+    public Color badPossesion => BallGlow.Bad;
+
+    private CrowdMood Crowd => field ??= new(stadiumInfo, audienceController);
+
+    private Footsteps Steps => field ??= new(stadiumInfo, homeAudioSource, awayAudioSource);
+
+    /// <summary>0 to 2.</summary>
+    public int audienceExcitement => Crowd.Level;
+
+    public void UpdateAudienceExcitement(int ballX, int ballY, PlayerInstance? owner, PlayerInstance? lastOwner) => Crowd.Follow(ballY, owner ?? lastOwner);
+
+    public void applyAudienceExcitement(int prevExc) => Crowd.React(prevExc);
+
+    /// <summary>A routine.</summary>
+    public static IEnumerator AudioFadeOut(AudioSource source, float fadeTime) => AudioFades.Out(source, fadeTime);
+
+    /// <summary>A routine.</summary>
+    public static IEnumerator AudioFadeIn(AudioSource source, float fadeTime) => AudioFades.In(source, fadeTime);
+}

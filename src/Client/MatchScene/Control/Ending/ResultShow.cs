@@ -1,0 +1,42 @@
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Pitchside;
+using Zendria.Client.MatchScene.Visuals.Crowd;
+using Zendria.Client.Ui.Effects;
+
+namespace Zendria.Client.MatchScene.Control.Ending;
+
+/// <summary>How the match went, for the user and for the crowd.</summary>
+internal sealed class ResultShow(AnnouncerController announcer, Confetti confetti, StadiumInfo stadium, AudienceController audience, CrowdMood mood)
+{
+    public void Hide() => confetti.Object.SetActive(false);
+
+    public void ShowDraw()
+    {
+        announcer.SetText(LocMan.Get("GAME_END_DRAW"), true);
+        mood.Excite(1);
+    }
+
+    /// <param name="winner">0 home, 1 away.</param>
+    public void ShowWinner(int winner, UserTeam team)
+    {
+        if (!DoZiriVadeded.ActivePlayerMode) announcer.SetText(LocMan.Format("GAME_SPEC_PLAYER_WINS", team.Name), true);
+        else if (winner == DoZiriVadeded.MyTeamID) ShowVictory();
+        else ShowDefeat();
+    }
+
+    private void ShowVictory()
+    {
+        announcer.SetText(LocMan.Get("GAME_END_YOU_WON"), true);
+        confetti.Object.SetActive(true);
+        mood.Excite(2);
+        audience.CheerMix(true, true, 15, 0.3f, 3, 2, 1, 0.5f, 0.75f);
+        stadium.React(stadium.crowdReactionWin);
+    }
+
+    private void ShowDefeat()
+    {
+        announcer.SetText(LocMan.Get("GAME_END_YOU_LOST"), true);
+        mood.Excite(0);
+        stadium.React(stadium.crowdReactionLose);
+    }
+}

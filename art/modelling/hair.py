@@ -205,6 +205,53 @@ def bowl():
                  under=Style(cap(.030), forehead({-50: 1.440, 0: 1.520, 50: 1.440})))
 
 
+def afro():
+    """So round and wide that it is known from the last row."""
+    line = forehead({-50: 1.400, -30: 1.440, 0: 1.455, 30: 1.440, 50: 1.400})
+    tufts = []
+    for i in range(120):
+        up = 1 - 2 * (i + .5) / 120
+        angle, flat = i * 2.399963, np.sqrt(1 - up * up)
+        place = vector(0, .045, 1.36) + vector(np.cos(angle) * flat * .385, np.sin(angle) * flat * .355, up * .330)
+        if line(place[None])[0] < -.045 and not (place[1] < -.14 and place[2] < 1.47):
+            tufts.append(ball(place, .068))
+    return Style(union(.035, cap(.036), common(.05, ellipsoid((0, .045, 1.36), (.375, .345, .320)), half_space((0, -1, -.35), -.42)), *tufts), line, comb=None)
+
+
+def space_buns():
+    """Two knots on top, parted in the middle."""
+    knots = mirrored(ellipsoid(on_skull(64, 52, .070), (.092, .092, .086)))
+    curtains = {-50: 1.375, -30: 1.425, -8: 1.475, 0: 1.495, 8: 1.475, 30: 1.425, 50: 1.375}
+    return Style(cap(.036), forehead(curtains), free=knots, comb=Comb(depth=.020, turn=0))
+
+
+def bob():
+    """Straight down to the chin, with a straight fringe."""
+    curtain = common(.06, loft([1.06, 1.14, 1.28, 1.40], [.325, .335, .330, .27], [.315, .325, .320, .26], .06),
+                     half_space((0, -1, 0), -.09))
+    sides = {62: 1.330, 70: 1.20, 76: 1.085, 90: 1.075, 140: 1.065, 180: 1.06}
+    return Style(union(.05, cap(.044), curtain), forehead({-50: 1.375, -25: 1.385, 0: 1.390, 25: 1.385, 50: 1.375}, sides),
+                 comb=Comb(depth=.022, turn=0, front=.6, fringe=.02, tips=.01))
+
+
+def wreath():
+    """What is left to old hands: nothing on top."""
+    ends = round_head({0: 1.60, 58: 1.60, 66: 1.24, 80: 1.200, 84: 1.240, 88: 1.272, 100: 1.272, 106: 1.225, 112: 1.150, 122: 1.115, 180: 1.085})
+    return Style(free=common(.02, cap(.030), ends, half_space((0, -.22, 1), 1.300), half_space((0, -1, 0), .02)))
+
+
+def dreads():
+    """Thick strands from the crown to the neck."""
+    strands = []
+    for i, around in enumerate(np.arange(-154, 180, 22.)):
+        if abs(around) < 50:
+            continue
+        low = 6 if 70 < abs(around) < 112 else -28 - 6 * (i % 2)
+        strands.append(lock(.012, (around * .9, 66, .010, .050), (around, 30, .040, .050), (around * 1.02, low, .050, .040)))
+    front = [lock(.012, (a * 1.2, 70, .014, .050), (a, 44, .020, .042)) for a in (-40, -20, 0, 20, 40)]
+    return Style(cap(.030), forehead({-50: 1.400, -30: 1.445, 0: 1.455, 30: 1.445, 50: 1.400}), free=union(.012, *strands, *front), comb=Comb(depth=.01, turn=0))
+
+
 def full_beard():
     cheeks = round_head({0: 1.050, 13: 1.055, 22: 1.105, 34: 1.120, 50: 1.135, 64: 1.175, 76: 1.245, 90: 1.250, 180: 1.25})
     return Style(cap(.030), common(.03, inverse(cheeks), half_space((0, 1, .25), .300)), moustache(), comb=None)
@@ -224,6 +271,8 @@ HAIR = {
     "HairQuiff": (quiff, .052), "HairCurls": (curls, .052), "HairBun": (bun, .054), "HairMohawk": (mohawk, .050),
     "HairLong": (long_hair, .056), "HairCrop": (crop, .064), "HairSideParting": (side_parting, .052),
     "HairSpikes": (spikes, .050), "HairBraids": (braids, .044), "HairPonyTail": (pony_tail, .050), "HairBowl": (bowl, .064),
+    "HairAfro": (afro, .056), "HairSpaceBuns": (space_buns, .050), "HairBob": (bob, .056), "HairWreath": (wreath, .050),
+    "HairDreads": (dreads, .050),
 }
 BEARDS = {
     "BeardFull": (full_beard, .050), "BeardGoatee": (goatee, .040), "BeardMoustache": (lambda: Style(free=moustache()), .022),

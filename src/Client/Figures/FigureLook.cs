@@ -4,44 +4,56 @@ namespace Zendria.Client.Figures;
 public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, string? Beard, string Eyes, string Brows, string Mouth)
 {
     private static readonly uint[] Skins = [0xFFD9B8, 0xF3BE93, 0xDB9A6A, 0xB0714A, 0x85502F, 0x5E3822];
-    private static readonly uint[] FairHair = [0x5A3420, 0x9A5A2A, 0xE8B04A, 0xD8622C, 0x33221C, 0xE9E2D6];
-    private static readonly uint[] DarkHair = [0x33221C, 0x1E1C26, 0x4A2C1C];
-    private static readonly string[] Styles =
+    private static readonly uint[] FairHair = [0x5A3420, 0x9A5A2A, 0xE8B04A, 0xD8622C, 0x33221C, 0xE9E2D6, 0x8E2F1E, 0xB9A083];
+    private static readonly uint[] DarkHair = [0x33221C, 0x1E1C26, 0x4A2C1C, 0x6E3B1C, 0x33221C, 0x1E1C26, 0xD9A03C];
+    private static readonly uint[] DyedHair = [0x2FA7A0, 0xE0558C, 0x4C63D2];
+
+    // Their number has no divisor: whatever the step from player to player, all come in turn.
+    private static readonly string?[] Styles =
     [
         "HairQuiff", "HairCurls", "HairBun", "HairMohawk", "HairLong", "HairCrop", "HairSideParting", "HairSpikes",
-        "HairBraids", "HairPonyTail", "HairBowl",
+        "HairBraids", "HairPonyTail", "HairBowl", "HairAfro", "HairSpaceBuns", "HairBob", "HairWreath", "HairDreads", null,
     ];
     private static readonly string[] Beards = ["BeardFull", "BeardGoatee", "BeardMoustache"];
     private static readonly string[] EyeColors = ["Brown", "Blue", "Green"];
     private static readonly string[] BrowShapes = ["BrowsSoft", "BrowsBold", "BrowsThin"];
     private static readonly string[] Mouths = ["MouthSmile", "MouthCalm", "MouthGrin"];
-    private static readonly string[] LongStyles = ["HairBun", "HairLong", "HairBraids", "HairPonyTail"];
+    private static readonly string[] LongStyles = ["HairBun", "HairLong", "HairBraids", "HairPonyTail", "HairSpaceBuns", "HairBob"];
 
-    // Where the two squads begin, so that neither has twins among its first.
-    private const int OwnFaces = 714, OtherFaces = 1316;
+    /// <summary>Freckles or stubble.</summary>
+    public string? Marks { get; init; }
 
-    /// <summary>A squad player stays himself, whatever his manager calls him, his team and his number.</summary>
-    public static FigureLook Of(TeamPlayer player, bool isOwnTeam) => For(player.TeamID + (isOwnTeam ? OwnFaces : OtherFaces));
+    /// <summary>A squad player stays himself for everybody who sees him, whatever his manager calls him, his team and his number.</summary>
+    public static FigureLook Of(TeamPlayer player) => For(player.Team?.Owner ?? player.Team?.Name ?? "", player.TeamID);
 
-    /// <summary>The same number always gives the same looks.</summary>
-    public static FigureLook For(int number)
+    /// <param name="squad">Each has people of its own.</param>
+    /// <param name="place">Team mates differ in their hair.</param>
+    public static FigureLook For(string squad, int place)
     {
-        // Neighbouring numbers belong to team mates, who should differ in everything.
-        var mixed = (uint)number * 2654435761u;
-        mixed ^= mixed >> 15;
-        mixed *= 2246822519u;
-        mixed ^= mixed >> 13;
-        int Pick(int count, int from) => (int)(mixed >> from) % count;
-        var skin = Pick(Skins.Length, 3);
-        var hair = skin < 3 ? FairHair : DarkHair;
-        var style = Styles[Pick(Styles.Length, 8)];
-        var bearded = !LongStyles.Contains(style) && Pick(3, 15) == 0;
-        var eyes = EyeColors[skin >= 3 ? 0 : Pick(EyeColors.Length, 13)];
+        var family = squad.Aggregate(2166136261u, static (hash, letter) => (hash ^ letter) * 16777619u);
+        var step = 1 + (int)(Mix(family) % (uint)(Styles.Length - 1));
+        var style = Styles[(int)((Mix(family + 1) + (uint)(place * step)) % (uint)Styles.Length)];
+        var chance = family + (uint)place * 2654435761u;
+        var skin = Pick(Skins.Length);
+        var hair = Pick(14) == 0 ? DyedHair : skin < 3 ? FairHair : DarkHair;
+        var isLong = LongStyles.Contains(style);
+        // Without any hair he would look unfinished.
+        var bearded = !isLong && Pick(style is null or "HairWreath" ? 2 : 4) == 0;
         return new FigureLook(
-            Color.Hex(Skins[skin]), Color.Hex(hair[Pick(hair.Length, 18)]), style,
-            bearded ? Beards[Pick(Beards.Length, 20)] : null,
-            $"Eyes{eyes}{(LongStyles.Contains(style) ? "Lashes" : "")}",
-            BrowShapes[Pick(BrowShapes.Length, 10)],
-            Mouths[Pick(Mouths.Length, 5)]);
+            Color.Hex(Skins[skin]), Color.Hex(hair[Pick(hair.Length)]), style, bearded ? Beards[Pick(Beards.Length)] : null,
+            $"Eyes{EyeColors[skin >= 3 ? 0 : Pick(EyeColors.Length)]}{(isLong ? "Lashes" : Pick(3) == 0 ? "Calm" : "")}",
+            BrowShapes[Pick(BrowShapes.Length)], Mouths[Pick(Mouths.Length)])
+        {
+            Marks = Pick(4) > 0 ? null : skin < 2 ? "Freckles" : isLong || bearded ? null : "Stubble",
+        };
+
+        int Pick(int count) => (int)(Mix(chance++) % (uint)count);
+    }
+
+    private static uint Mix(uint number)
+    {
+        number = (number ^ number >> 16) * 0x7FEB352Du;
+        number = (number ^ number >> 15) * 0x846CA68Bu;
+        return number ^ number >> 16;
     }
 }

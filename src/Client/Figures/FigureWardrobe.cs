@@ -58,7 +58,9 @@ public sealed class FigureWardrobe
         face.Paint(canvas =>
         {
             canvas.Clear(look.Skin.ToSkia());
-            foreach (var layer in new[] { "Cheeks", look.Eyes, look.Mouth }) PaintLayer(canvas, layer, null);
+            PaintLayer(canvas, "Cheeks", null);
+            if (look.Marks is { } marks) PaintLayer(canvas, marks, marks == "Stubble" ? look.Hair : null);
+            foreach (var layer in new[] { look.Mouth, look.Eyes }) PaintLayer(canvas, layer, null);
             PaintLayer(canvas, look.Brows, Color.Lerp(look.Hair, Color.Black, 0.2f));
         });
         return _faces[look] = face;

@@ -30,7 +30,7 @@ public sealed class KitFigure : Component, JerseyRenderer.TextureReceiver
         IsDressed = false;
         _body?.Destroy();
         _body = FigureWardrobe.Shared.GetBody(LayerPicture.Folder + "player-bodies/" + (BodyOf(player) ?? "BrisomoTelo"), small: false).Instantiate(Object);
-        FigureWardrobe.Shared.Dress(_body, look ?? FigureLook.Of(player, isOwnTeam: true), small: false);
+        FigureWardrobe.Shared.Dress(_body, look ?? FigureLook.Of(player), small: false);
         _body.GetComponent<Animator>()?.Controller = AnimatorControllers.FieldPlayer;
         JerseyRenderer.Instance?.EnqueuePainting(
             this, player, team, player.Customization, SetOf(player), PlayerWrangler.ColorsOverride.DontTouch, _kit, KitSize);

@@ -65,6 +65,7 @@ public sealed partial class GameBootstrapper
         yield return WaitFor(() => home.CurrentMatch != null);
         away.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
         away.AIEnabled = true;
+        (home.CurrentMatch?.HomeTeam)?.Owner = setup.Home.Team.Owner;
         FinishLaunch(home, setup.Side);
     }
 

@@ -10,7 +10,7 @@ public sealed class TeamManager : SessionComponent
     public TeamManager(IMetagameSession session, VorizaUser myAccount) : base(session)
     {
         var rules = session.ServerRules;
-        Team = new UserTeam(rules, JsonText.ParseObject(myAccount.UserTeam));
+        Team = new UserTeam(rules, JsonText.ParseObject(myAccount.UserTeam)) { Owner = myAccount.ID };
         DefaultFormation = new TeamFormation(rules, Team, JsonText.ParseObject(myAccount.TeamFormation));
         rules.ValidateTeam(Team);
         rules.ValidateFormation(DefaultFormation);

@@ -26,7 +26,7 @@ internal sealed class SampleTeams(Scene scene)
         var holder = scene.Add($"Player {number}");
         (holder.Transform.Position, holder.Transform.LocalAngles) = (place, new Vector3(0, facing, 0));
         holder.Transform.LocalScale = new Vector3(Scale);
-        var figure = AddBody(holder, body, FigureLook.For(number), small);
+        var figure = AddBody(holder, body, FigureLook.For("Samples", number), small);
         foreach (var part in figure.GetComponentsInChildren<SkinnedMeshRenderer>())
         {
             if (part.Object.Name == body) part.Material.MainTexture = kit;

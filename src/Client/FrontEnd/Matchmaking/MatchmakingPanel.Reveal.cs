@@ -44,7 +44,7 @@ public sealed partial class MatchmakingPanel
             View.Other.Ribbon.SetRating(RateOpponent(found));
             ReportOpponent(found.vorizaMatch, found.IsHome);
         }
-        View.Other.Players.Show(opponent.Formation, isOwnTeam: false);
+        View.Other.Players.Show(opponent.Formation);
         yield return null;
         View.FoundSound.Play();
         yield return Wait.Seconds(0.5f);

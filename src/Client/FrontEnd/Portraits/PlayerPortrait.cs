@@ -22,8 +22,6 @@ public sealed class PlayerPortrait
 
     internal WeakReference<TeamPlayer> Player { get; }
 
-    internal bool IsOwnTeam { get; set; } = true;
-
     /// <summary>What he looked like, or will when it is his turn.</summary>
     internal string Look { get; set; } = "";
 }

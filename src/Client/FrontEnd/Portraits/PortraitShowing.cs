@@ -11,12 +11,9 @@ public static class PortraitShowing
         image.Portrait().Show(portrait, portrait.Headshot, PlayerPictures.Headshot(KitFigure.BodyOf(player)));
     }
 
-    /// <param name="image">Where to show him.</param>
-    /// <param name="player">The player.</param>
-    /// <param name="isOwnTeam">False for an opponent, who has the face that he has in the match.</param>
-    public static void ShowBody(this Image image, TeamPlayer player, bool isOwnTeam = true)
+    public static void ShowBody(this Image image, TeamPlayer player)
     {
-        var portrait = PortraitStudio.Take(image.Object.Scene, player, isOwnTeam);
+        var portrait = PortraitStudio.Take(image.Object.Scene, player);
         image.Portrait().Show(portrait, portrait.FullBody, PlayerPictures.FullBody(KitFigure.BodyOf(player)));
     }
 

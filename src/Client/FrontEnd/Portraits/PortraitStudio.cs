@@ -22,7 +22,7 @@ public sealed class PortraitStudio : Component
     private Camera Camera { get => Need(field); set; }
 
     /// <summary>His portrait, which is taken anew if he or his kit has changed.</summary>
-    public static PlayerPortrait Take(Scene scene, TeamPlayer player, bool isOwnTeam = true) => (s_instance.OrNone() ?? Build(scene)).Take(player, isOwnTeam);
+    public static PlayerPortrait Take(Scene scene, TeamPlayer player) => (s_instance.OrNone() ?? Build(scene)).Take(player);
 
     private static PortraitStudio Build(Scene scene)
     {
@@ -51,12 +51,12 @@ public sealed class PortraitStudio : Component
         else if (Model.IsDressed) Photograph(_posing);
     }
 
-    private PlayerPortrait Take(TeamPlayer player, bool isOwnTeam)
+    private PlayerPortrait Take(TeamPlayer player)
     {
         var portrait = _portraits.GetValue(player, static player => new PlayerPortrait(player));
-        var look = $"{isOwnTeam} {player.Name} {player.SquadNumber} {KitFigure.BodyOf(player)} {player.Team?.Name} {player.Team?.Customization?.ToCompactText()}";
+        var look = $"{player.Name} {player.SquadNumber} {KitFigure.BodyOf(player)} {player.Team?.Name} {player.Team?.Customization?.ToCompactText()}";
         if (portrait.Look == look) return portrait;
-        (portrait.Look, portrait.IsOwnTeam) = (look, isOwnTeam);
+        portrait.Look = look;
         if (!_waiting.Contains(portrait)) _waiting.Enqueue(portrait);
         Enabled = true;
         return portrait;
@@ -68,7 +68,7 @@ public sealed class PortraitStudio : Component
         else if (next.Player.TryGetTarget(out var player) && player.Team is { } team)
         {
             _posing = next;
-            Model.Wear(player, team, FigureLook.Of(player, next.IsOwnTeam));
+            Model.Wear(player, team);
         }
     }
 

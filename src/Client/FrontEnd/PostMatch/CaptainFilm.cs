@@ -36,8 +36,6 @@ public sealed class CaptainFilm : Component, IPointerPress
 
     private int Side { get; set; }
 
-    private bool IsOwnTeam => Side < 0;
-
     /// <param name="side">-1 for the left one, who looks to the right; 1 for the right one.</param>
     public static CaptainFilm Add(SceneObject parent, int side)
     {
@@ -58,7 +56,7 @@ public sealed class CaptainFilm : Component, IPointerPress
     {
         (_outcome, _moods, _size) = (0, 0, 1);
         Transform.LocalScale = Vector3.One;
-        Photo.ShowBody(player, IsOwnTeam);
+        Photo.ShowBody(player);
         _stage?.Destroy();
         _stage = Build(player, team, outcome, isKnown);
         _stage.SetActive(Object.ActiveInHierarchy);
@@ -141,7 +139,7 @@ public sealed class CaptainFilm : Component, IPointerPress
         {
             var body = stage.AddChild("Captain");
             body.Transform.LocalAngles = new Vector3(0, 180 + 14 * Side, 0);
-            body.AddComponent<KitFigure>().Wear(player, team, Feel(FigureLook.Of(player, IsOwnTeam), mood));
+            body.AddComponent<KitFigure>().Wear(player, team, Feel(FigureLook.Of(player), mood));
             return body;
         }
     }

@@ -13,7 +13,7 @@ internal sealed class ShownTeam
         (_teamText, _formationText) = (user.UserTeam, user.TeamFormation);
         try
         {
-            Team = new UserTeam(rules, JsonText.ParseObject(_teamText));
+            Team = new UserTeam(rules, JsonText.ParseObject(_teamText)) { Owner = user.ID };
             Formation = new TeamFormation(rules, Team, JsonText.ParseObject(_formationText));
         }
         catch (Exception damage)

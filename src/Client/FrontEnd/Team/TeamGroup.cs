@@ -45,14 +45,14 @@ internal sealed class TeamGroup
     }
 
     /// <summary>The one who kicks off stands in the middle.</summary>
-    public void Show(TeamFormation? formation, bool isOwnTeam = true)
+    public void Show(TeamFormation? formation)
     {
         for (var i = 0; i < Most; i++)
         {
             var player = formation?.GetPlayerPosition(PlaceOf(i))?.Player;
             _players[i].Object.SetActive(player is not null);
             _shadows[i].SetActive(player is not null);
-            if (player is not null) _players[i].ShowBody(player, isOwnTeam);
+            if (player is not null) _players[i].ShowBody(player);
         }
     }
 

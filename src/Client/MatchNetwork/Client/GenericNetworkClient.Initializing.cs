@@ -44,6 +44,7 @@ public abstract partial class GenericNetworkClient
         (HomeTeam, AwayTeam) = (startingSnapshot.HomeTeam, startingSnapshot.AwayTeam);
         (HomeFormation, AwayFormation) = (startingSnapshot.HomeFormation, startingSnapshot.AwayFormation);
         (HomeUser, AwayUser) = (users?.Home, users?.Away);
+        (HomeTeam.Owner, AwayTeam.Owner) = (HomeUser?.UserID ?? HomeTeam.Owner, AwayUser?.UserID ?? AwayTeam.Owner);
         ResetActions();
         InitializeThinker();
         EndState = EndStateType.StillRunning;

@@ -15,6 +15,8 @@ public sealed partial class MatchSnapshot
 
     private void SetTeams(UserTeam home, UserTeam away)
     {
+        // A later state of the same match brings its teams again.
+        (home.Owner, away.Owner) = (home.Owner ?? _teams[0]?.Owner, away.Owner ?? _teams[1]?.Owner);
         _teams[0] = home;
         _teams[1] = away;
     }

@@ -22,6 +22,9 @@ public sealed partial class UserTeam : CustomizableGameEntity
 
     public string Name { get; set; }
 
+    /// <summary>The account whose team it is, where that is known. It isn't stored with the team.</summary>
+    public string? Owner { get; set; }
+
     public GameRules? Rules { get; }
 
     public bool Valid { get; set; }

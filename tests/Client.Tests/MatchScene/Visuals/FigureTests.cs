@@ -25,10 +25,26 @@ public sealed class FigureTests : IDisposable
     {
         CustomizationManager.EnsureRegistered();
         UserTeam.CreateDefaultTeam(GameRules.LoadShipped(), "Reds", out var team, out _);
-        var faces = team.Players.SelectMany(static player => new[] { FigureLook.Of(player, true), FigureLook.Of(player, false) }).ToList();
-        Assert.Equal(faces.Count, faces.Distinct().Count());
+        team.Owner = "somebody";
+        var faces = team.Players.Select(FigureLook.Of).ToList();
+        Assert.Equal(faces.Count, faces.Select(static face => face.HairStyle).Distinct().Count());
         (team.Name, team.Players[0].Name, team.Players[0].SquadNumber) = ("Blues", "Zoe", 99);
-        Assert.Equal(faces[0], FigureLook.Of(team.Players[0], true));
+        Assert.Equal(faces[0], FigureLook.Of(team.Players[0]));
+        team.Owner = "somebody else";
+        Assert.Empty(team.Players.Select(FigureLook.Of).Intersect(faces));
+    }
+
+    [Fact]
+    public void Whoever_sees_a_match_again_knows_its_players()
+    {
+        CustomizationManager.EnsureRegistered();
+        var rules = GameRules.LoadShipped();
+        UserTeam.CreateDefaultTeam(rules, "Reds", out var team, out var formation);
+        var match = new MatchSnapshot(rules, team, formation, team, formation);
+        (match.HomeTeam.Owner, team.Owner) = ("somebody", "somebody");
+        match.DeserializeCompleteStateFromBinary(match.SerializeCompleteStateToBinary(new ByteBuffer(), true, true, true).Rewind());
+        Assert.NotSame(team, match.HomeTeam);
+        Assert.Equal(FigureLook.Of(team.Players[1]), FigureLook.Of(match.HomeTeam.Players[1]));
     }
 
     [Fact]

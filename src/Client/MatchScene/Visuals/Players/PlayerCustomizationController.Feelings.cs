@@ -32,7 +32,7 @@ public sealed partial class PlayerCustomizationController
     private FigureLook? FindLook(string? eyes, string? mouth)
     {
         if (pod.BasePlayer is not { } player) return null;
-        var look = FigureLook.Of(player, pod.IsSeenAsOwn);
+        var look = FigureLook.Of(player);
         return look with { Eyes = eyes ?? look.Eyes, Mouth = mouth ?? look.Mouth };
     }
 

@@ -94,7 +94,7 @@ public sealed partial class PlayerCustomizationController
         // The kit's own part, before the hair joins the others.
         _bodySkinnedRenderer = body.FindDeepChildRegex("(.*Telo.*|.*Body.*)")?.GetComponent<SkinnedMeshRenderer>()
             ?? body.GetComponentInChildren<SkinnedMeshRenderer>();
-        FigureWardrobe.Shared.Dress(body, FigureLook.Of(player.BasePlayer, pod.IsSeenAsOwn), small);
+        FigureWardrobe.Shared.Dress(body, FigureLook.Of(player.BasePlayer), small);
         _bodyMeshRenderers = body.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true);
         body.AddComponent<PlayerAnimationListener>(listener => (listener.pmgr, listener.cust) = (pod, this));
         animator = body.GetComponent<Animator>();

@@ -142,7 +142,7 @@ internal sealed class UserProfileView
         DivisionMain.Enabled = DivisionMain.Sprite is not null;
         DivisionOverlay.Enabled = DataWrangler.HasSprite(icon + "-overlay");
         if (DivisionOverlay.Enabled) DivisionOverlay.Sprite = DataWrangler.GetSprite(icon + "-overlay");
-        GroupStanding.Text = score is null ? "?" : $"#{score.Ordinal} of {group?.UserScores?.Count ?? 0}";
+        GroupStanding.Text = score is null ? "?" : LocMan.Format("PROFILE_PLACE", score.Ordinal, group?.UserScores?.Count ?? 0);
     }
 
     /// <summary>All others are hidden.</summary>

@@ -14,6 +14,6 @@ public sealed class ClickToCopy : Component
     {
         if (Object.GetComponent<Label>() is not { } label) return;
         App.Platform.Clipboard.Text = label.Text;
-        UIManager.Notifications.ShowNotification("Info copied to clipboard.");
+        UIManager.Notifications.ShowNotification(LocMan.Get("GENUI_COPIED"));
     }
 }

@@ -83,6 +83,18 @@ public sealed class PossessionTests : IDisposable
     }
 
     [Fact]
+    public void NothingIsOfferedAtTwoPrices()
+    {
+        for (var day = 0; day < 10; day++)
+        {
+            var store = new ClientState(_player).Store;
+            var special = Assert.Single(store.SpecialOffers).SpecialOffer.Items[0].Item.Id;
+            Assert.DoesNotContain(special, store.FeaturedList.SelectMany(offer => offer.Items).Select(part => part.Item.Id));
+            Wait(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
     public void APackOpensOnceForItsOwnerWhenItIsReady()
     {
         var other = _backend.LogIn();

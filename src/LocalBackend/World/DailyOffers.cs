@@ -8,18 +8,17 @@ namespace Zendria.LocalBackend.World;
 /// </summary>
 public sealed class DailyOffers(GameWorld world)
 {
-
     private static readonly string[] _packageTypes = ["jersey-shirts", "jersey-shorts", "jersey-socks"];
 
-    /// <summary>One of each kind that the account doesn't have yet, today's package first.</summary>
+    /// <summary>One of each kind that the account doesn't have yet, today's package first. What is on special offer isn't sold beside it at the full price.</summary>
     public List<VorizaMarketItem> Featured(string account)
     {
-        var owned = world.Items.Owned(account);
+        var taken = OwnedOrSpecial(account, world.Today);
         var items = world.Catalogue.Items
-            .Where(item => item.CategoryId != "dezoz" && !owned.Contains(item.Id))
+            .Where(item => item.CategoryId != "dezoz" && !taken.Contains(item.Id))
             .OrderBy(item => Roll("featured", world.Today, item))
             .DistinctBy(item => item.CategoryId);
-        return [.. new[] { Package(world.Today, owned) }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Offers.Featured)];
+        return [.. new[] { Package(world.Today, taken) }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Offers.Featured)];
     }
 
     public List<VorizaUserSpecialOffer> Special(string account) => Special(account, world.Today, world.Items.Owned(account)) is not { } offer ? []
@@ -28,14 +27,20 @@ public sealed class DailyOffers(GameWorld world)
     /// <summary>Yesterday's offers count as well: a game that runs past midnight still shows them.</summary>
     public IMarketItem? Find(string account, string id)
     {
-        var owned = world.Items.Owned(account);
         return new[] { world.Today, world.Today - 1 }
-            .SelectMany(day => new IMarketItem?[] { Package(day, owned), Special(account, day, owned) })
+            .SelectMany(day => new IMarketItem?[] { Package(day, OwnedOrSpecial(account, day)), Special(account, day, world.Items.Owned(account)) })
             .FirstOrDefault(offer => offer?.Id == id);
     }
 
     public void NoteTaken(string account, VorizaSpecialOffer offer) =>
         world.Store.Execute("INSERT INTO offers_used VALUES (@account, @day)", new { account, day = $"{offer.CreatedAt:yyyy-MM-dd}" });
+
+    private HashSet<string> OwnedOrSpecial(string account, long day)
+    {
+        var owned = world.Items.Owned(account);
+        if (Special(account, day, owned) is { Items: [var special] }) owned.Add(special.Item.Id);
+        return owned;
+    }
 
     /// <summary>A shirt, shorts and socks that go together. Nobody is offered what he has, not even a part of it.</summary>
     private VorizaMarketItem? Package(long day, HashSet<string> owned)

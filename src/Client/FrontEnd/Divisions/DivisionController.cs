@@ -21,6 +21,14 @@ public sealed partial class DivisionController : QovListItem<Division>
         PlaceLaurels(1 + Delay, laurelOpenCurve, Closed, Open, backwards: false);
     }
 
+    /// <summary>Draws the rung as it is now. A climb that was left in the middle has changed it.</summary>
+    internal void Restore()
+    {
+        (_lastDivision, IsWilted) = (null, false);
+        (iconTransform.LocalScale, iconTransform.LocalAngles) = (Vector3.One, Vector3.Zero);
+        RefreshData();
+    }
+
     /// <summary>What lies ahead of the user tells how to get there.</summary>
     internal void OnPoked()
     {

@@ -43,8 +43,7 @@ public sealed partial class DivisionsPanel : PushedPanel
         _showMessage = data.GetValueOrDefault(KEY_ShowMessage) as bool? ?? false;
         (_pushed, _climbs, _queuedStart) = (type == SwitchType.Push, false, false);
         View.ClearStage();
-        divList.RefreshExistingData();
-        foreach (var rung in divList.ItemControllers.Cast<DivisionController>()) rung.IsWilted = false;
+        foreach (var rung in divList.ItemControllers.Cast<DivisionController>()) rung.Restore();
         PrepareChecks();
         PlaceCrest();
         View.Title.Text = LocMan.Get(_animateDivisions && _startDivision == _targetDivision ? "DIVISIONS_STAGNATION_TITLE" : "DIVISIONS_TITLE");

@@ -14,6 +14,14 @@ public sealed partial class LeagueDetailsPanel
     {
         _lastUpdate = App.Clock.RealTime;
         var (phase, left) = League.PhaseAt(CoreClock.UtcNow);
+        var hasEnded = phase == LeaguePhase.Over && _phase < phase;
+        _phase = phase;
+        if (hasEnded)
+        {
+            // Only now it is sure who gets a prize.
+            PullScores();
+            PullDetails();
+        }
         var (fee, coins) = (VorizaMoneyValue.GetCoinCount(_detailedLeague?.ParticipationFee), Session.Wallet.Soft);
         View.ShowPhase(phase, phase == LeaguePhase.Over ? LocMan.Get("LEAGUE_JUST_DONE") : SpanString(left), coins >= fee, coins >= fee
             ? LocMan.Format("LEAGUE_MATCHES_START_IN", LeagueNameItem.SpanString(League.OpenedFrom - CoreClock.UtcNow))

@@ -14,6 +14,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
 
     private SimplePrivateLeague? _myLeague;
     private VorizaPrivateLeague? _detailedLeague;
+    private LeaguePhase? _phase;
     private float _lastUpdate;
 
     private LeagueDetailsView View => field ??= new(Object);
@@ -33,7 +34,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
-        _myLeague = (SimplePrivateLeague)Need(data[KEY_League]);
+        (_myLeague, _phase) = ((SimplePrivateLeague)Need(data[KEY_League]), null);
         // The details don't say whether there is a passcode. Of a league that is in no list yet, this record does.
         if (!Session.PrivateLeagues.PrivateLeagues.Contains(_myLeague)) Session.PrivateLeagues.PutSimpleLeague(_myLeague);
         pullData();
@@ -68,7 +69,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
         if (known is null) View.Loading.InstantShow();
         else View.Loading.InstantHide();
         View.ShowScores(known?.Data);
-        if (known?.NewerThanMinutes(FreshMinutes) != true) RequestScores();
+        if (!IsFresh(known)) RequestScores();
     }
 
     private void PullDetails()
@@ -76,8 +77,13 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
         Session.PrivateLeagues.LeagueDetails.TryGetValue(League.Id, out var known);
         _detailedLeague = known?.Data;
         View.ShowDetails(_detailedLeague);
-        if (known?.NewerThanMinutes(FreshMinutes) != true) Session.GetLeague(League.Id, DetailsHandler, League.Id);
+        if (!IsFresh(known)) Session.GetLeague(League.Id, DetailsHandler, League.Id);
     }
+
+    /// <summary>Neither from before the end, nor from before somebody came or went of whom the list of leagues knows.</summary>
+    private bool IsFresh<T>(TimestampedData<T>? known) =>
+        known?.NewerThanMinutes(FreshMinutes) == true && (CoreClock.UtcNow <= League.OpenedTo || known.NewerThan(League.OpenedTo))
+        && Session.PrivateLeagues.LeagueDetails.GetValueOrDefault(League.Id)?.Data.AvailablePlaces == League.AvailablePlaces;
 
     private void RequestScores() => Session.GetLeagueScoreboard(League.Id, ScoreboardReloadHandler, League.Id);
 

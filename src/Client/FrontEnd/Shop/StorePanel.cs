@@ -46,6 +46,7 @@ public sealed partial class StorePanel : ManagedPanel
         if (session.IsStoreReady)
         {
             Open();
+            if (session.Store.FeaturedList.Any(package => IsBroken(package, session.Inventory))) session.GetAllMarketItems();
             return;
         }
         ShowLoading();
@@ -77,6 +78,10 @@ public sealed partial class StorePanel : ManagedPanel
         foreach (var (button, open) in View.Categories.Zip(new[] { OnShirts, OnShorts, OnSocks, OnCleats, OnPlayers, OnCrestLogos, OnCrestBacks, OnStickers }))
             button.Clicked += open;
     }
+
+    /// <summary>A package of which a part is owned isn't sold any more: there is another one.</summary>
+    private static bool IsBroken(VorizaMarketItem package, UserInventory inventory) =>
+        package.Items.Exists(part => !part.Item.Countable && inventory.HasItem(part.Item.Id)) && !inventory.IsAllOwned(package);
 
     private void Open()
     {

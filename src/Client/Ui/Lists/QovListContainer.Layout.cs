@@ -8,7 +8,17 @@ public partial class QovListContainer<T>
     /// <summary>Items fill this many columns one row after another.</summary>
     public int columns { get; set; }
 
-    public float paddingTop { get; set; }
+    /// <summary>Rows that are there already move with it.</summary>
+    public float paddingTop
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            for (var i = 0; i < _existingItems.Count; i++) Place(_existingItems[i].Object.Rect, i);
+        }
+    }
 
     public float paddingBottom { get; set; }
 

@@ -43,14 +43,21 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void A_climb_that_is_left_blocks_nothing()
+    public void A_climb_that_is_left_blocks_nothing_and_leaves_no_trace()
     {
+        UIManager.PushPanel("divisions");
+        _screens.Wait(1);
+        Ladder.HandleBack();
+        _screens.Wait(1);
         UIManager.PushPanel("divisions", new Dictionary<string, object?> { ["start"] = 0, ["target"] = 1, ["animate"] = true });
         _screens.Wait(2);
         Assert.True(SeasonScreens.IsBlocked);
         Ladder.HandleBack();
         _screens.Wait(1);
         Assert.Equal((false, "play"), (SeasonScreens.IsBlocked, SeasonScreens.Shown));
+        UIManager.PushPanel("divisions");
+        _screens.Wait(1);
+        Assert.Equal(1, Wreathed);
     }
 
     [Fact]

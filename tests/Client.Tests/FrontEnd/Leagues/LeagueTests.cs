@@ -16,7 +16,23 @@ public sealed class LeagueTests
     public void Titles_stand_only_between_two_kinds_of_leagues(bool own, string rows)
     {
         using var screens = new LeagueFixture(own);
+        AssertApart();
         Assert.Equal(rows, string.Join(", ", LeagueFixture.Find<LeaguesPanel>().leagueList.ItemControllers.Select(static row => row.MyItem.title ?? row.MyItem.league!.Id)));
+    }
+
+    [Fact]
+    public void The_first_own_league_moves_all_rows_together()
+    {
+        using var screens = new LeagueFixture(own: false);
+        screens.Session.PrivateLeagues.JoinLeague(Open);
+        LeagueFixture.Find<LeaguesPanel>().RecreateList();
+        AssertApart();
+    }
+
+    private static void AssertApart()
+    {
+        var tops = LeagueFixture.Find<LeaguesPanel>().leagueList.ItemControllers.Select(static row => row.Object.Rect.AnchoredPosition.Y).ToList();
+        Assert.Single(tops.Zip(tops.Skip(1), static (upper, lower) => MathF.Round(upper - lower)).Distinct());
     }
 
     [Fact]
@@ -60,6 +76,25 @@ public sealed class LeagueTests
         league.RegistrationAvailableTo = league.OpenedFrom = CoreClock.UtcNow.AddSeconds(-1);
         screens.Wait();
         Assert.Equal(("(Leave)", "Play now"), (LeagueFixture.Read("Leave"), LeagueFixture.Read("Play")));
+    }
+
+    [Fact]
+    public void What_is_known_of_a_league_is_asked_again_when_it_cant_be_true_any_more()
+    {
+        using var screens = new LeagueFixture();
+        screens.Open(Own);
+        Assert.Empty(screens.Session.SocialCalls);
+        var league = screens.Session.PrivateLeagues.PrivateLeagues[Own];
+        league.RegistrationAvailableTo = league.OpenedFrom = league.OpenedTo = CoreClock.UtcNow;
+        screens.Wait();
+        Assert.Equal([$"scores: {Own}", $"league: {Own}"], screens.Session.SocialCalls);
+
+        UIManager.PopPanel();
+        screens.Wait();
+        screens.Session.SocialCalls.Clear();
+        screens.Session.PrivateLeagues.PrivateLeagues[Open].AvailablePlaces--;
+        screens.Open(Open);
+        Assert.Equal([$"scores: {Open}", $"league: {Open}"], screens.Session.SocialCalls);
     }
 
     [Fact]

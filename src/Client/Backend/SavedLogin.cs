@@ -28,11 +28,16 @@ public static class SavedLogin
         Settings.Save();
     }
 
+    public static IReadOnlyDictionary<string, string>? Read() => Read(out _);
+
     /// <summary>None when there is nothing to log in with. A record that can't be read is thrown away.</summary>
-    public static IReadOnlyDictionary<string, string>? Read()
+    /// <param name="isLost">There was one, and the user should know why he begins anew.</param>
+    public static IReadOnlyDictionary<string, string>? Read(out bool isLost)
     {
+        isLost = GameApp.Current.Prefs.TakeLoss();
         if (!Settings["login.saved-tokens"].AsBool && !Settings["login.saved-guest"].AsBool && !StaticData.autologinOverride) return null;
         if ((Open(Data.AsString) ?? Open(Copy.AsString)) is { } known) return known;
+        isLost |= Data.AsString.Length > 0;
         EngineLog.Error("Saved auth token data is corrupt, resetting");
         Forget();
         return null;

@@ -10,5 +10,9 @@ public abstract partial class VorizaRequest
     /// <param name="message">The first error, empty on success.</param>
     /// <param name="responseData">What the request has read.</param>
     /// <param name="forwardedData">What the caller gave along.</param>
-    public sealed record Response(int reqID, bool success, string message, object? responseData, object? forwardedData);
+    public sealed record Response(int reqID, bool success, string message, object? responseData, object? forwardedData)
+    {
+        /// <summary>The message in words for the player.</summary>
+        public string Reason => ErrorText.Explain(message);
+    }
 }

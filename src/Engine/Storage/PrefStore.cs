@@ -11,6 +11,7 @@ public sealed class PrefStore
     private bool _changed = true;
     private bool _hasFailed;
     private bool _isFailureTaken;
+    private bool _isLost;
 
     public PrefStore(string? file = null)
     {
@@ -18,8 +19,6 @@ public sealed class PrefStore
         if (file != null) _values = Load(file);
     }
 
-    /// <summary>There were values, but neither they nor their copy could be read.</summary>
-    public bool IsLost { get; private set; }
 
     public bool Has(string key) => _values.ContainsKey(key);
 
@@ -67,6 +66,14 @@ public sealed class PrefStore
 
     private static string CopyOf(string file) => file + ".copy";
 
+    /// <returns>True once, when there were values, but neither they nor their copy could be read.</returns>
+    public bool TakeLoss()
+    {
+        var isLost = _isLost;
+        _isLost = false;
+        return isLost;
+    }
+
     private Dictionary<string, string> Load(string file)
     {
         try
@@ -75,7 +82,7 @@ public sealed class PrefStore
             if (Read(CopyOf(file)) is { } copied)
             {
                 EngineLog.Warning("The preferences are those of their copy.");
-                IsLost = false;
+                _isLost = false;
                 return copied;
             }
         }
@@ -100,7 +107,7 @@ public sealed class PrefStore
         {
             EngineLog.Error($"The preferences in {file} can't be read. They are kept as {file}.damaged.");
             File.Move(file, file + ".damaged", overwrite: true);
-            IsLost = true;
+            _isLost = true;
             return null;
         }
     }

@@ -45,7 +45,7 @@ public sealed class PrefStoreTests : IDisposable
         Damage(PrefsFile);
 
         store = new PrefStore(PrefsFile);
-        Assert.Equal(("Ana", "none", false), (store.Get("name"), store.Get("login", "none"), store.IsLost));
+        Assert.Equal(("Ana", "none", false), (store.Get("name"), store.Get("login", "none"), store.TakeLoss()));
         if (damage != null) Assert.Equal(damage, File.ReadAllText(PrefsFile + ".damaged"));
 
         store.Flush();
@@ -53,7 +53,7 @@ public sealed class PrefStoreTests : IDisposable
         Assert.Equal("Ana", new PrefStore(PrefsFile).Get("name"));
         Damage(PrefsFile);
         store = new PrefStore(PrefsFile);
-        Assert.Equal((false, damage != null), (store.Has("name"), store.IsLost));
+        Assert.Equal((false, damage != null), (store.Has("name"), store.TakeLoss()));
 
         void Damage(string file)
         {

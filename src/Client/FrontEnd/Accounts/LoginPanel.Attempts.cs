@@ -98,7 +98,7 @@ public sealed partial class LoginPanel
     private void OnLoginFailure(string message)
     {
         Unlock();
-        UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LOGIN_REJECTED") + message);
+        UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LOGIN_REJECTED") + ErrorText.Explain(message));
         var report = ClientReport.With("user.username", loginUsername);
         report["login.errorMsg"] = message;
         Qovlytics.Log(QAEv.LoginFail, report);

@@ -38,7 +38,7 @@ public sealed class AddFriendsPanel : PushedPanel
         IUserSession.Current?.SearchFriends(term, Dialogs.AwaitReply(LocMan.Get("ADD_FRIENDS_SEARCHING"), response =>
         {
             if (response.success) Show(response.responseData as IEnumerable<SimpleUser> ?? []);
-            else Dialogs.ShowMessageBox($"{LocMan.Get("ADD_FRIENDS_SEARCH_ERROR")}\n{response.message}");
+            else Dialogs.ShowMessageBox($"{LocMan.Get("ADD_FRIENDS_SEARCH_ERROR")}\n{response.Reason}");
         }));
     }
 

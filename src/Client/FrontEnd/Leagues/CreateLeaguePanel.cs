@@ -79,7 +79,7 @@ public sealed partial class CreateLeaguePanel : PushedPanel
 
     private void CreateHandler(VorizaRequest.Response response)
     {
-        Dialogs.ShowMessageBox(response.success ? LocMan.Get("LEAGUE_FORM_CREATED") : $"{LocMan.Get("LEAGUE_FORM_ERROR")}\n{response.message}");
+        Dialogs.ShowMessageBox(response.success ? LocMan.Get("LEAGUE_FORM_CREATED") : $"{LocMan.Get("LEAGUE_FORM_ERROR")}\n{response.Reason}");
         // Whoever didn't wait for the answer is somewhere else by now.
         if (response.success && Object.ActiveInHierarchy) UIManager.PopPanel();
     }

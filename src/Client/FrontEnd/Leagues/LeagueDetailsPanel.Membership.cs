@@ -47,7 +47,7 @@ public sealed partial class LeagueDetailsPanel
 
     private void Tell(VorizaRequest.Response response, string success, string failure)
     {
-        Dialogs.ShowMessageBox(response.success ? LocMan.Get(success) : $"{LocMan.Get(failure)}\n{response.message}");
+        Dialogs.ShowMessageBox(response.success ? LocMan.Get(success) : $"{LocMan.Get(failure)}\n{response.Reason}");
         if (!response.success) return;
         pullData();
         RequestScores();

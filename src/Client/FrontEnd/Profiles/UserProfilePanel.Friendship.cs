@@ -39,16 +39,16 @@ public sealed partial class UserProfilePanel
 
     private void AddFriendHandler(VorizaRequest.Response response)
     {
-        Tell(response, "PROFILE_FRIEND_INVITE_SENT", $"{LocMan.Get("PROFILE_FRIEND_REQUEST_NOT_SENT")} {response.message}");
+        Tell(response, "PROFILE_FRIEND_INVITE_SENT", $"{LocMan.Get("PROFILE_FRIEND_REQUEST_NOT_SENT")} {response.Reason}");
         if (response.success) UserReports.Log(QAEv.FriendRequestSend, "request.targetId", $"{response.forwardedData}");
         else UserReports.Log(QAEv.FriendRequestFailed, "request.errorMsg", response.message);
     }
 
     private void UnfriendHandler(VorizaRequest.Response response) =>
-        Tell(response, "PROFILE_FRIEND_REMOVED", LocMan.Get("PROFILE_COULDNT_UNFRIEND") + response.message);
+        Tell(response, "PROFILE_FRIEND_REMOVED", LocMan.Get("PROFILE_COULDNT_UNFRIEND") + response.Reason);
 
     private void RequestCancelHandler(VorizaRequest.Response response) =>
-        Tell(response, "PROFILE_REQUEST_CANCELLED", LocMan.Get("PROFILE_COULDNT_CANCEL_REQUEST") + response.message);
+        Tell(response, "PROFILE_REQUEST_CANCELLED", LocMan.Get("PROFILE_COULDNT_CANCEL_REQUEST") + response.Reason);
 
     private void Tell(VorizaRequest.Response response, string success, string failure)
     {

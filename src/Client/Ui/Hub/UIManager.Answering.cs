@@ -13,7 +13,7 @@ public sealed partial class UIManager
         switch (args.type)
         {
             case MasterClient.ClientEventType.SaveLoginInfo: SaveLoginInfo(args.data as IReadOnlyDictionary<string, string>); break;
-            case RequestAccepted or RequestDenied: TellOutcome(args.requestID, args.type == RequestAccepted, args.message); break;
+            case RequestAccepted or RequestDenied: TellOutcome(args.requestID, args.type == RequestAccepted, ErrorText.Explain(args.message)); break;
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
             case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;

@@ -49,7 +49,7 @@ public sealed class PrefStore
             SafeFile.Write(_file, content);
             // Never older than the file: what was deleted must not come back from it.
             SafeFile.Write(CopyOf(_file), content);
-            _changed = false;
+            _changed = _hasFailed = _isFailureTaken = false;
         }
         catch (Exception failure) when (IsOfFiles(failure))
         {
@@ -57,7 +57,7 @@ public sealed class PrefStore
         }
     }
 
-    /// <returns>True once, when the values could not be read or written: they live in memory.</returns>
+    /// <returns>True once, when the values can't be read or written: they live in memory.</returns>
     public bool TakeFailure()
     {
         if (!_hasFailed || _isFailureTaken) return false;

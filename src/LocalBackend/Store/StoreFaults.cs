@@ -13,6 +13,7 @@ internal static class StoreFaults
     private const int Full = 13;
     private const int CanNotOpen = 14;
     private const int NoStore = 26;
+    private const int NoRoomForSideFile = 4874;
 
     // What Linux and Windows (twice) say of a full disk.
     private const int NoSpace = 28;
@@ -21,6 +22,7 @@ internal static class StoreFaults
 
     public static BackendFault? Of(Exception failure) => failure switch
     {
+        SqliteException { SqliteExtendedErrorCode: NoRoomForSideFile } => BackendFault.DiskFull,
         SqliteException store => store.SqliteErrorCode switch
         {
             Full => BackendFault.DiskFull,

@@ -53,7 +53,11 @@ public sealed partial class BootPanel
 
     private static IReadOnlyDictionary<string, string>? ReadTokens()
     {
-        if (SavedLogin.Read() is not { } tokens) return null;
+        if (SavedLogin.Read(out var isLost) is not { } tokens)
+        {
+            if (isLost) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("BOOT_LOGIN_LOST"));
+            return null;
+        }
         if (MasterClient.CanUseLoginTokens(tokens))
         {
             EngineLog.Info("Master client has saved authentication!");

@@ -79,15 +79,11 @@ public sealed partial class BootPanel
     private void OnUnrecoverableAccountFailure(int code)
     {
         Qovlytics.Log(QAEv.LoginUnrecoverableAccount, ClientReport.With("request.errorCode", code));
-        UIManager.DialogMgr.ShowMessageBox(LocMan.Get("SV_ERROR_LOGIN_UNRECOVERABLE") + (code > 0 ? $"\n[{code:D4}]" : ""));
+        UIManager.DialogMgr.ShowMessageBox(ErrorText.Find(code) ?? LocMan.Get("SV_ERROR_LOGIN_UNRECOVERABLE") + (code > 0 ? $"\n[{code:D4}]" : ""));
         UIManager.DialogMgr.ShowQuestionBox("Would you like to play as a guest?", RetryWithNewAccountHandler);
     }
 
-    private static string Describe(int code, string usualKey)
-    {
-        var key = $"SV_ERROR_CODE_{code:D4}";
-        return $"{LocMan.Get(LocMan.Contains(key) ? key : usualKey)} [{code:D4}]";
-    }
+    private static string Describe(int code, string usualKey) => ErrorText.Find(code) ?? $"{LocMan.Get(usualKey)} [{code:D4}]";
 
     private void PermanentFailQuitHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
@@ -102,8 +98,7 @@ public sealed partial class BootPanel
             UIManager.instance?.ExitGame();
             return;
         }
-        Settings["login.saved-tokens"].AsBool = false;
-        Settings["login.saved-data"].AsString = "";
+        SavedLogin.Forget();
         Settings.Save();
         StartBooting(null);
     }

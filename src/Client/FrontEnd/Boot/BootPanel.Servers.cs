@@ -1,5 +1,6 @@
 using System.Collections;
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Failures;
 
 namespace Zendria.Client.FrontEnd.Boot;
 
@@ -8,6 +9,7 @@ public sealed partial class BootPanel
     private const float LongestDownload = 15;
 
     private List<VorizaServerInfo>? announcedServers = [];
+    private BackendFaultException? _downloadFault;
 
     private IEnumerator FindServers()
     {
@@ -25,6 +27,7 @@ public sealed partial class BootPanel
         var reply = ServerDirectory.Download(end.Token);
         var start = App.Clock.RealTime;
         while (!reply.IsCompleted && App.Clock.RealTime - start < LongestDownload) yield return null;
+        _downloadFault = BackendFaultException.Find(reply.Exception);
         if (reply.IsCompletedSuccessfully) announcedServers = ServerDirectory.Take(reply.Result.Body);
         else end.Cancel();
     }

@@ -83,7 +83,7 @@ public sealed partial class BootPanel : ManagedPanel
         else
         {
             EngineLog.Error("Couldn't obtain any server info, failing");
-            OnFailure(NoConnection);
+            OnFailure(_downloadFault is { } fault ? MasterClient.GetErrorCodeFrom(fault.Message) : NoConnection);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class UIManager
             + (session is null ? " | OFFLINE/DEBUG" : $" | {session.DisplayName}{match} | {session.ServerInfo?.tag}");
     }
 
-    /// <summary>Seconds for a message that wants an answer.</summary>
+    /// <summary>Seconds for a message that wants an answer, or is long.</summary>
     private const float TimeToAnswer = 7;
 
     /// <summary>In a match nobody could answer them: they wait for the front end.</summary>
@@ -73,7 +73,7 @@ public sealed partial class UIManager
     private void TellGroupNews(IReadOnlyDictionary<string, string>? news)
     {
         StaticData.masterClient?.RefreshGroup();
-        notificationMgr.ShowNotification(news?.GetValueOrDefault("title") ?? "", news?.GetValueOrDefault("message") ?? "");
+        notificationMgr.ShowNotification(news?.GetValueOrDefault("title") ?? "", news?.GetValueOrDefault("message") ?? "", timeout: TimeToAnswer);
     }
 
     private void ShowServerError(string message)

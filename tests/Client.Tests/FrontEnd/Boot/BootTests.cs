@@ -1,6 +1,9 @@
+using Zendria.Client.Backend.Failures;
+using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Backend;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Tests.FrontEnd.Boot;
 
@@ -16,6 +19,7 @@ public sealed class BootTests : IDisposable
     [InlineData("Outdated [1001]", "There's a new version of the game. Update it and come back! [1001]", true)]
     [InlineData("Banned [1050]", "You can't play right now. [1050]", true)]
     [InlineData("Odd [8999]", "We couldn't find your team.\n[8999]", false)]
+    [InlineData("Lost [2001]", "The file with your team was damaged, and there is no copy of it. We're sorry! [2001]", false)]
     [InlineData("Gone", "We couldn't find your team.", false)]
     public void A_refused_log_in_always_leads_on(string error, string message, bool canRetry)
     {
@@ -36,6 +40,16 @@ public sealed class BootTests : IDisposable
         _game.Server.Calls.Clear();
         UIManager.DialogMgr.OnQuestionBoxYes();
         _game.Host.StepUntil(() => _game.Calls("register-guest") == 1);
+    }
+
+    [Fact]
+    public void Without_a_backend_the_user_learns_what_he_can_do()
+    {
+        _game.Server.Answer = static _ => Task.FromException<HttpReply>(new HttpRequestException("refused", new BackendFaultException(BackendFault.DiskFull)));
+        _game.Start();
+        _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        _game.Host.Step(30);
+        Assert.Contains("Your disk is full, so nothing can be saved. Make some room, then try again. [9010]", EntryFixture.Texts);
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public sealed class StartTests : IDisposable
         _game.Await(() => _game.Calls("finish-tutorial") == 1);
         Assert.Contains("Saved auth token data is corrupt, resetting", _game.Lines);
         Assert.NotEqual(user, StaticData.masterClient!.UserID);
+        Assert.Contains("Your saved log-in was damaged", EntryFixture.Texts);
     }
 
     [Fact]

@@ -67,7 +67,12 @@ public sealed class FirstSessionTests : IDisposable
         // Enough was said for today.
         Assert.False(Runner.Running);
         Tap(home.arenaCarousel.ItemControllers.Cast<ArenaItem>().ElementAt(1).btnPlay.Object);
-        _game.Await(static () => DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.SubmittedThisTurn);
+        _game.Await(static () =>
+        {
+            // The backend lets a match begin by the real time.
+            Thread.Sleep(5);
+            return DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.SubmittedThisTurn;
+        });
         Assert.False(DoZiriVadeded.Current.TutorialActive);
     }
 

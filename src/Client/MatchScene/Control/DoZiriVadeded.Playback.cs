@@ -10,7 +10,7 @@ namespace Zendria.Client.MatchScene.Control;
 // A resolved turn is shown step by step, and a goal's turn once more, slowly.
 public sealed partial class DoZiriVadeded
 {
-    private GoalMoment Goal => field ??= new(goalSplash, UpdateSemaphores);
+    private GoalMoment Goal => field ??= new(() => goalSplash.StartAnimation(), UpdateSemaphores);
 
     private TurnPlayer Player => field ??= CreatePlayer();
 

@@ -1,11 +1,10 @@
-using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Control.Turns;
 
 /// <summary>A goal is announced and counted once, whoever tells of it first.</summary>
 /// <param name="counted">The score of the shown match has changed.</param>
-internal sealed class GoalMoment(GoalSplashAnimator splash, Action counted)
+internal sealed class GoalMoment(Action celebrate, Action counted)
 {
     private int _homeScore, _awayScore;
 
@@ -27,7 +26,7 @@ internal sealed class GoalMoment(GoalSplashAnimator splash, Action counted)
         }
         EngineLog.Info($"STARTING GOAL SPLASH from {reason}, state = {DoZiriVadeded.State}");
         IsAnnounced = true;
-        splash.StartAnimation();
+        celebrate();
         if (turn != null) Count(turn.Type, DoZiriVadeded.match);
     }
 

@@ -29,6 +29,7 @@ public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
         {
             listener?.ColorEditingStart(this, selection, selectedColor);
             dragField.Transform.LocalScale += s_growth;
+            (_backdrop ??= RingBackdrop.Add(this)).SetActive(true);
         }
         (_dragging, _open, _momentum, _pressStart, _pressPictures) = (true, true, 0, App.Clock.RealTime, 0);
         Array.Clear(_motionAvg);

@@ -8,6 +8,7 @@ namespace Zendria.Client.Customization.Editing;
 /// </summary>
 public sealed partial class RingColorPicker : Component
 {
+    private SceneObject? _backdrop;
     private float _size;
     private float _closingStart;
     private float _offset;
@@ -69,6 +70,7 @@ public sealed partial class RingColorPicker : Component
         (_open, _momentum) = (false, 0);
         listener?.ColorEditingEnd(this, selection, selectedColor);
         dragField.Transform.LocalScale -= s_growth;
+        _backdrop?.SetActive(false);
         LetDotsCatch(false);
     }
 

@@ -37,8 +37,8 @@ public static class RingPickerLayout
         return node.AddComponent<RingColorPicker>(picker =>
         {
             (picker.dotTemplate, picker.dotContainer, picker.dragField, picker.rim) = (s_dot, dots, field, rim);
-            // Time enough to think about a colour.
-            (picker.circleCurve, picker.clicker, picker.openTimeout) = (side * 7, DataWrangler.GetSound("Sounds/type"), 4);
+            // Time enough to think about a colour. Whoever is done presses elsewhere.
+            (picker.circleCurve, picker.clicker, picker.openTimeout) = (side * 7, DataWrangler.GetSound("Sounds/type"), 15);
             field.AddComponent<ColorDragPanel>(panel => panel.parentPicker = picker);
         });
     }

@@ -1,5 +1,6 @@
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.Tests.Ui;
+using Zendria.Engine.Ui.Styling;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.Customization.Editing;
@@ -77,6 +78,18 @@ public sealed class RingColorPickerTests : IDisposable
         // Its hidden dots leave what lies behind them alone.
         foreach (var dot in _picker.Object.GetComponentsInChildren<DotWrapper>().Where(static dot => dot.myID != 4)) _stage.Click(dot);
         Assert.Equal(2, _listener.Calls.Count);
+    }
+
+    [Fact]
+    public void A_press_beside_it_closes_it_and_does_nothing_else()
+    {
+        var presses = 0;
+        var button = _stage.Root.AddButton("Shop", Theme.Buttons.Normal, () => presses++).Centered(Anchor.Center, 100, 0, 80, 80);
+        _stage.Click(_picker);
+        _stage.Click(button);
+        Assert.Equal((false, 0), (_picker.IsOpen, presses));
+        _stage.Click(button);
+        Assert.Equal(1, presses);
     }
 
     private sealed class Listener : RingColorPicker.ValueListener

@@ -30,7 +30,8 @@ public sealed class ChatTests : IDisposable
         _backend.Wait(60);
         Assert.DoesNotContain(_player.Events(), message => message.Type == "new-message");
 
-        Assert.Equal(["Hello", "Are you there?", answer.Message], Conversation().Select(message => message.Message));
+        // Before all that, he has said why he is a friend.
+        Assert.Equal(["Hello", "Are you there?", answer.Message], Conversation().Skip(1).Select(message => message.Message));
         Assert.True(Friend().LastMessageCheckTime < Friend().LastMessageSendTime);
         _player.Post("chat/seen", ("userId", _friend));
         Assert.True(Friend().LastMessageCheckTime > Friend().LastMessageSendTime);

@@ -36,7 +36,12 @@ public sealed class UserProfiles : SessionComponent
     public DateTime GetUserGlobalScoreTimestamp(string id) => _globalScores[id].Timestamp;
     public DateTime GetUserGroupScoreTimestamp(string id) => _groupScores[id].Timestamp;
 
-    public void TouchUserGlobalScore(string id) => _globalScores.GetValueOrDefault(id)?.Touch();
+    public void TouchUserGlobalScore(string id)
+    {
+        _globalScores.GetValueOrDefault(id)?.Touch();
+        ShareRating(id);
+    }
+
     public void TouchUserGroupScore(string id) => _groupScores.GetValueOrDefault(id)?.Touch();
 
     /// <summary>Also takes over the account's summary.</summary>
@@ -51,6 +56,7 @@ public sealed class UserProfiles : SessionComponent
     {
         if (score.RatingOrigin == RatingOrigin.GlobalScoreElo) _globalScores.PutIfNewer(score.UserId, score, moment);
         else if (score.RatingOrigin == RatingOrigin.GroupScoreCoinsProfit) _groupScores.PutIfNewer(score.UserId, score, moment);
+        ShareRating(score.UserId);
     }
 
     public void Put(SimpleUser user, DateTime moment)
@@ -61,6 +67,7 @@ public sealed class UserProfiles : SessionComponent
                 ? known.ParsedCustomizations
                 : CustomizationInstance.TeamFromCompactText(user.Customizations, Session.CustomizationMgr);
         _summaries.PutIfNewer(user.UserID, user, moment);
+        ShareRating(user.UserID);
     }
 
     /// <summary>Changes the summary for everybody who holds it, whatever the moment.</summary>
@@ -75,6 +82,14 @@ public sealed class UserProfiles : SessionComponent
         else _summaries.Add(user.UserID, new(user, moment));
         GetUserGlobalScore(user.UserID)?.User?.CopyFrom(user);
         GetUserGroupScore(user.UserID)?.User?.CopyFrom(user);
+    }
+
+    /// <summary>Lists show the summary's rating and profiles the score's: whichever is newer counts for both.</summary>
+    private void ShareRating(string id)
+    {
+        if (!_summaries.TryGetValue(id, out var summary) || !_globalScores.TryGetValue(id, out var score)) return;
+        if (summary.Data.Rating < 0 || score.Timestamp >= summary.Timestamp) summary.Data.Rating = score.Data.Rating;
+        else score.Data.Rating = summary.Data.Rating;
     }
 
     /// <summary>Summaries made from an account have no rating and mostly no look: what is known of them stays.</summary>

@@ -22,12 +22,18 @@ public sealed class Conversations(GameWorld world)
     {
         ChatText.Check(text);
         if (!world.Friends.Know(sender, receiver)) throw new RefusedException("Only friends can write to each other.");
+        Leave(sender, receiver, text);
+        world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, world.Now)));
+    }
+
+    /// <summary>A message that the receiver finds when he looks.</summary>
+    public void Leave(string sender, string receiver, string text)
+    {
         var values = new { sender, receiver, text, world.Now };
         world.Store.Execute("INSERT INTO messages (sender, receiver, text, sent_at) VALUES (@sender, @receiver, @text, @Now)", values);
         world.Store.Execute("UPDATE friends SET last_message_at = @Now WHERE account = @receiver AND friend = @sender", values);
         // Who writes has the conversation before him.
         MarkSeen(sender, receiver);
-        world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, world.Now)));
     }
 
     public void MarkSeen(string account, string friend) =>

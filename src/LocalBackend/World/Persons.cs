@@ -40,12 +40,16 @@ public sealed class Persons(GameWorld world)
         ? Math.Max(0, account.Rating + (int)((world.Dice.Roll("rating", account.Person, world.Today) - 0.5) * 40))
         : account.Rating;
 
-    /// <summary>Some of the weaker ones know every new account already, and one more would like to.</summary>
+    /// <summary>Some of the weaker ones are friends of every new account, and have written why. One more would like to be.</summary>
     public void Welcome(string account)
     {
         var persons = world.Store.List<string>(
             "SELECT id FROM accounts WHERE person > 0 AND division = 0 ORDER BY random() LIMIT @count", new { count = world.Data.Start.Friends + 1 });
-        foreach (var friend in persons.Skip(1)) world.Friends.Connect(account, friend);
+        foreach (var (friend, line) in persons.Skip(1).Zip(world.Data.Lines["neighbour"].Shuffle()))
+        {
+            world.Friends.Connect(account, friend);
+            world.Conversations.Leave(friend, account, line);
+        }
         world.Store.Execute(
             "INSERT INTO requests (kind, sender, receiver, created_at) VALUES ('friend', @sender, @account, @now)",
             new { sender = persons[0], account, now = world.Now });

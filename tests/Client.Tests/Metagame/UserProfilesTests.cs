@@ -44,6 +44,18 @@ public sealed class UserProfilesTests : IDisposable
     }
 
     [Fact]
+    public void A_user_has_one_rating_everywhere()
+    {
+        Users.Put(new SimpleUser { UserID = "a", Rating = 0 }, _now);
+        Users.Put(new VorizaUserScore { UserId = "a", RatingOrigin = RatingOrigin.GlobalScoreElo, Rating = 40 }, _now.AddSeconds(1));
+        Assert.Equal(40, Users["a"].Rating);
+        Users.Put(new SimpleUser { UserID = "a", Rating = 30 }, _now.AddSeconds(2));
+        Assert.Equal((30, 30), (Users["a"].Rating, Users.GetUserGlobalScore("a")!.Rating));
+        Users.Put(new VorizaUser { ID = "a" }, _now.AddSeconds(3));
+        Assert.Equal(30, Users["a"].Rating);
+    }
+
+    [Fact]
     public void An_update_reaches_every_holder_of_the_summary_even_with_an_older_moment()
     {
         var (summary, inScore) = (new SimpleUser { UserID = "a", Name = "Old" }, new SimpleUser { UserID = "a", Name = "Old" });

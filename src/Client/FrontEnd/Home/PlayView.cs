@@ -68,7 +68,7 @@ internal sealed class PlayView
         // In a place of its own, which stays when the ribbon flies to another screen.
         Ribbon = rows.AddGroup("Club").Tall(TeamRibbonLayout.Size.Y).AddTeamRibbon("Ribbon");
         (Profile, Rating) = (Ribbon.crestDisplay.Object.AddArea(), Ribbon.userRating.Object.Parent!.AddArea());
-        Ribbon.teamName.Fill(148, 56, 186, 10);
+        Ribbon.teamName.Fill(148, 66, 186, 3);
         Division = Ribbon.Object.AddCustomButton("Division", s_division).At(Anchor.BottomLeft, 146, 18, 210, 46);
         Division.DisabledAlpha = 1;
         _divisionIcon = Division.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 4, 0, 42, 42);

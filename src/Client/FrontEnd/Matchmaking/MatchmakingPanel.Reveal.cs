@@ -123,10 +123,11 @@ public sealed partial class MatchmakingPanel
     private int RateOpponent(VorizaNetworkClient client)
     {
         var (mine, others) = client.IsHome ? (0, 1) : (1, 0);
-        var (known, own, isBot) = client.IsHome
-            ? (client.AwayRating, client.HomeRating, client.vorizaMatch.IsAwayBot)
-            : (client.HomeRating, client.AwayRating, client.vorizaMatch.IsHomeBot);
-        var rating = known >= 0 && !isBot ? known : DrawRating(own, _arena);
+        var (known, own, isBot, id) = client.IsHome
+            ? (client.AwayRating, client.HomeRating, client.vorizaMatch.IsAwayBot, client.AwayGID)
+            : (client.HomeRating, client.AwayRating, client.vorizaMatch.IsHomeBot, client.HomeGID);
+        // Of a friend, the user knows the number already.
+        var rating = known >= 0 && (!isBot || Session.Friends.ContainsFriend(id)) ? known : DrawRating(own, _arena);
         if (client.matchInfo is { } info)
         {
             info.PreMatchRating ??= new int[2];

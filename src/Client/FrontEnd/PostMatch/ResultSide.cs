@@ -62,13 +62,13 @@ internal sealed class ResultSide
         Spotlight = Results.AddShutter(Results.AddBeam(place));
         _light = Spotlight.Object.GetComponent<RawImage>()!;
         BackConfetti = place.AddConfetti("Back confetti", Shower);
-        // The user's own victory has the whole width, and he may jump before it.
-        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", Width / 2 + 6, -224, 690, 116) : Results.AddTitle(place, "Title", 0, -254, Width, 44);
         _captain = CaptainFilm.Add(place, side);
         var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
         // He grows from his feet.
         (captain.Pivot, captain.AnchoredPosition) = (Anchor.Bottom, new Vector2(-20 * side, -696));
         captain.Object.AddCatcher("Body").At(Anchor.Bottom, 0, 20, 170, 380);
+        // The user's own victory has the whole width. However high he jumps, it can be read.
+        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", Width / 2 + 6, -224, 690, 116) : Results.AddTitle(place, "Title", 0, -254, Width, 44);
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
 
         if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -250, Width + 10, 64);

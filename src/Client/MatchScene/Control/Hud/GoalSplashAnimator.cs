@@ -16,7 +16,10 @@ public sealed class GoalSplashAnimator : Component
 
     // Of the view, at most. It leaves the ball in the net free.
     private static readonly Vector2 s_share = new(0.8f, 0.4f);
-    private const float Below = 0.5f, Above = 0.22f;
+    private const float Below = 0.5f, Above = 0.47f;
+
+    // Between the scoreboard and the scorer's name.
+    private const float ShareAbove = 0.8f;
 
     private float _phase;
     private bool _animating;
@@ -74,7 +77,8 @@ public sealed class GoalSplashAnimator : Component
         var height = Distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         var view = new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height) * 2;
         var room = view * s_share / Size;
-        pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y));
-        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(0, (IsBallBelow(camera) ? Above : -Below) * height, 0);
+        var isAbove = IsBallBelow(camera);
+        pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y) * (isAbove ? ShareAbove : 1));
+        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(0, (isAbove ? Above : -Below) * height, 0);
     }
 }

@@ -1,10 +1,12 @@
+using Zendria.LocalBackend.Store;
+
 namespace Zendria.LocalBackend.Tests;
 
 public sealed class DamagedStoreTests : IDisposable
 {
     private readonly TestBackend _backend = new();
 
-    private string Store => Path.Combine(_backend.Folder, "world.db");
+    private string StoreFile => Path.Combine(_backend.Folder, "world.db");
 
     public void Dispose() => _backend.Dispose();
 
@@ -31,7 +33,7 @@ public sealed class DamagedStoreTests : IDisposable
         Assert.Equal(player.Id, again.Id);
         Assert.Equal(150, _backend.Backend.World.Accounts.Get(player.Id).Coins);
         Assert.StartsWith("A file of the game was damaged. All is back as it was on ", again.Hear("group-status-update").Message);
-        Assert.Equal(damage != null, File.Exists(Store + ".damaged"));
+        Assert.Equal(damage != null, File.Exists(StoreFile + ".damaged"));
     }
 
     [Theory]
@@ -47,13 +49,25 @@ public sealed class DamagedStoreTests : IDisposable
     }
 
     [Fact]
+    public void AStoreWhoseSideFileIsLostIsAsGoodAsNone()
+    {
+        var player = _backend.LogIn();
+        _backend.Backend.KeepCopy();
+        _backend.Backend.Dispose();
+        File.Delete(StoreFile);
+        using (var empty = new Database(StoreFile)) empty.Execute("PRAGMA user_version = 0");
+        _backend.Restart();
+        Assert.Equal(player.Id, _backend.LogIn(player).Id);
+    }
+
+    [Fact]
     public void DamageThatShowsLaterAsksForANewStart()
     {
         var player = _backend.LogIn();
         _backend.Backend.KeepCopy();
         _backend.Backend.World.Store.List<string>("PRAGMA wal_checkpoint(TRUNCATE)");
         _backend.Backend.World.Store.Execute("PRAGMA shrink_memory");
-        using (var store = new FileStream(Store, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) store.Write(new byte[store.Length]);
+        using (var store = new FileStream(StoreFile, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) store.Write(new byte[store.Length]);
         Assert.EndsWith("[9012]", player.Get("user/items").Error(), StringComparison.Ordinal);
         Assert.True(_backend.Backend.IsDamaged);
         _backend.Restart();
@@ -63,8 +77,8 @@ public sealed class DamagedStoreTests : IDisposable
     private void Damage(Func<byte[], byte[]>? damage)
     {
         _backend.Backend.Dispose();
-        if (damage is null) File.Delete(Store);
-        else File.WriteAllBytes(Store, damage(File.ReadAllBytes(Store)));
+        if (damage is null) File.Delete(StoreFile);
+        else File.WriteAllBytes(StoreFile, damage(File.ReadAllBytes(StoreFile)));
         _backend.Restart();
     }
 }

@@ -11,7 +11,7 @@ internal static class BackendHost
     private const int LongestReport = 16 << 20;
 
     private static readonly TimeSpan _matchStep = TimeSpan.FromMilliseconds(250);
-    private static readonly TimeSpan _betweenCopies = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan _betweenCopies = TimeSpan.FromMinutes(2);
 
     public static async Task Run(Backend backend, BackendOptions options)
     {

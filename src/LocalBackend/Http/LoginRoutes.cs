@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.Http;
 internal static partial class LoginRoutes
 {
     /// <summary>The client has words for it.</summary>
-    private const int AllLost = 2001;
+    private const int AccountLost = 2001;
 
     private const int ShortestPassword = 6;
     private const int LongestPassword = 200;
@@ -40,9 +40,9 @@ internal static partial class LoginRoutes
     {
         var refresh = call.Text("refresh_token");
         var id = call.World.Tokens.Read(call.Text("access_token"), out var expired);
-        if (id is null || (expired && call.World.Sessions.FindAccount(refresh) != id))
-            throw new RefusedException(call.World.Store.HasLostOne() ? $"The game's store was damaged. [{AllLost}]" : "Please log in again.");
-        return LogIn(call, call.World.Accounts.Get(id), refresh);
+        if (id is null || (expired && call.World.Sessions.FindAccount(refresh) != id) || call.World.Accounts.Find(id) is not { } account)
+            throw new RefusedException(call.World.Store.HasLostOne() ? $"The game's store was damaged. [{AccountLost}]" : "Please log in again.");
+        return LogIn(call, account, refresh);
     }
 
     private static Reply WithSocialAccount(Call call)

@@ -9,7 +9,7 @@ internal static class Settings
 
     public static int WorldSeed(this Database store) => BitConverter.ToInt32(store.Drawn("world-seed"));
 
-    /// <summary>The store before this one was lost with all its accounts.</summary>
+    /// <summary>An earlier store was damaged: accounts may be lost.</summary>
     public static void NoteLoss(this Database store) => store.Execute("INSERT OR IGNORE INTO meta VALUES ('lost', 1)");
 
     public static bool HasLostOne(this Database store) => store.One<bool>("SELECT EXISTS (SELECT 1 FROM meta WHERE name = 'lost')");

@@ -14,9 +14,17 @@ internal sealed class SpareStore(string file)
     {
         var draft = _spare + ".new";
         File.Delete(draft);
-        store.Execute("VACUUM INTO @draft", new { draft });
-        using (var written = new FileStream(draft, FileMode.Open, FileAccess.ReadWrite)) written.Flush(flushToDisk: true);
-        File.Move(draft, _spare, overwrite: true);
+        try
+        {
+            store.Execute("VACUUM INTO @draft", new { draft });
+            using (var written = new FileStream(draft, FileMode.Open, FileAccess.ReadWrite)) written.Flush(flushToDisk: true);
+            File.Move(draft, _spare, overwrite: true);
+        }
+        finally
+        {
+            // On a full disk it would take the store's last room.
+            File.Delete(draft);
+        }
     }
 
     /// <summary>Puts a damaged store aside, and the spare one in its place.</summary>
@@ -42,7 +50,7 @@ internal sealed class SpareStore(string file)
         return new(since);
     }
 
-    /// <returns>None for a store that isn't there, or has lost all its content.</returns>
+    /// <returns>None for a store that isn't there, or that nothing was ever written into: a lost side file may have held it all.</returns>
     private static bool? IsWhole(string store)
     {
         if (!File.Exists(store) || new FileInfo(store).Length == 0) return null;
@@ -51,6 +59,8 @@ internal sealed class SpareStore(string file)
             using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = store, Pooling = false }.ToString());
             connection.Open();
             using var command = connection.CreateCommand();
+            command.CommandText = "PRAGMA user_version";
+            if (command.ExecuteScalar() is 0L) return null;
             command.CommandText = "PRAGMA integrity_check(1)";
             return command.ExecuteScalar() is "ok";
         }

@@ -91,9 +91,9 @@ public sealed class GameWorld : IDisposable
         Persons.Populate();
         Matches.VoidOpen();
         if (loss is null) return;
+        Store.NoteLoss();
         if (loss.Since is { } since)
             Events.TellAll($"A file of the game was damaged. All is back as it was on {TimeZoneInfo.ConvertTimeFromUtc(since, Clock.LocalTimeZone):d MMMM 'at' HH:mm}.");
-        else Store.NoteLoss();
     }
 
     public void Dispose() => Passwords.Dispose();

@@ -19,7 +19,7 @@ public sealed class BootTests : IDisposable
     [InlineData("Outdated [1001]", "There's a new version of the game. Update it and come back! [1001]", true)]
     [InlineData("Banned [1050]", "You can't play right now. [1050]", true)]
     [InlineData("Odd [8999]", "We couldn't find your team.\n[8999]", false)]
-    [InlineData("Lost [2001]", "The file with your team was damaged, and there is no copy of it. We're sorry! [2001]", false)]
+    [InlineData("Lost [2001]", "A file of the game was damaged, and your team is lost. We're sorry! [2001]", false)]
     [InlineData("Gone", "We couldn't find your team.", false)]
     public void A_refused_log_in_always_leads_on(string error, string message, bool canRetry)
     {

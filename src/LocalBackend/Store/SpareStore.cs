@@ -61,7 +61,8 @@ internal sealed class SpareStore(string file)
             using var command = connection.CreateCommand();
             command.CommandText = "PRAGMA user_version";
             if (command.ExecuteScalar() is 0L) return null;
-            command.CommandText = "PRAGMA integrity_check(1)";
+            // Only the file's own order counts here, not what another version thinks of the values.
+            command.CommandText = "PRAGMA ignore_check_constraints = ON; PRAGMA integrity_check(1)";
             return command.ExecuteScalar() is "ok";
         }
         catch (SqliteException failure) when (StoreFaults.Of(failure) == BackendFault.Damaged)

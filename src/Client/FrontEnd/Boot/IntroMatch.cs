@@ -7,16 +7,18 @@ using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.FrontEnd.Boot;
 
-/// <summary>The first match of all is played on this machine, but is remembered like one in the first arena.</summary>
+/// <summary>
+/// The first match of all is played on this machine, but is remembered like one in the first arena. However it went, the
+/// backend pays it and counts it as a win.
+/// </summary>
 internal static class IntroMatch
 {
-    private const double ShareOfDraw = 0.3333333333333333;
-
     public static MatchInfo Record(MasterClient session, MatchSnapshot match)
     {
         var arena = session.Metagame.Arenas[0];
         var margin = Math.Sign(GameBootstrapper.lastHomeScore - GameBootstrapper.lastAwayScore);
-        var home = session.TutorialRewards ?? Reward(arena, margin);
+        var home = session.TutorialRewards ?? Winner(arena);
+        home.Outcome = 1;
         var wallet = session.Wallet.CopyFunds();
         // Those of the training are in it already.
         if (session.TutorialRewards is not null) VorizaMoneyValue.Subtract(wallet, home.RewardMoney ?? []);
@@ -27,7 +29,7 @@ internal static class IntroMatch
             Processed = true, FakeMatch = true, Terminated = true, AbortReason = AbortReason.Unknown, LastState = MatchState.MatchOver,
             StartTime = CoreClock.UtcNow.AddMinutes(-3), EndTime = CoreClock.UtcNow,
             EndState = margin switch { > 0 => EndStateType.HomeWon, < 0 => EndStateType.AwayWon, _ => EndStateType.Draw },
-            Rewards = [home, Reward(arena, -margin)],
+            Rewards = [home, new() { Outcome = -1, RewardMoney = [] }],
             PreMatchRating = [0, 0], PreMatchScores = [new(), new()], PreMatchWallet = wallet,
         };
     }
@@ -43,10 +45,5 @@ internal static class IntroMatch
         return true;
     }
 
-    private static VorizaMatchRewards Reward(Arena arena, int outcome) => new()
-    {
-        Outcome = outcome,
-        RewardMoney = outcome switch { > 0 => [.. arena.MatchMoneyRewards], 0 => VorizaMoneyValue.Multiply(arena.MatchMoneyRewards, ShareOfDraw), _ => [] },
-        RewardExp = outcome switch { > 0 => arena.MatchWinRating, 0 => 0, _ => -arena.MatchLoseRating },
-    };
+    private static VorizaMatchRewards Winner(Arena arena) => new() { RewardMoney = [.. arena.MatchMoneyRewards], RewardExp = arena.MatchWinRating };
 }

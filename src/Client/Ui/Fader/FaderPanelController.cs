@@ -12,8 +12,6 @@ public sealed partial class FaderPanelController : Component
     // While closing, the phase runs on this far: the curtain stays closed for a moment before the next thing begins.
     private const float ClosedPhase = 1.1f;
 
-    private static float s_frontEndScale;
-
     private bool _opening;
     private bool _firstFrame;
     private float _phase = 1;
@@ -51,7 +49,6 @@ public sealed partial class FaderPanelController : Component
     protected override void OnFirstFrame()
     {
         App.Graphics.TargetFrameRate = 60;
-        FitLoadingPanel();
         if (!loadingPanel.Object.ActiveInHierarchy) return;
         EngineLog.Info("Fader: loading panel is initally shown");
         View.Line.Text = LoadingLulz.GetOne();
@@ -104,21 +101,4 @@ public sealed partial class FaderPanelController : Component
     }
 
     private void SetWidth(float closed) => View.SetWidth(closed * Object.Rect.GetWidth() / 2, CanvasScale);
-
-    // The loading panel keeps its size from the front end to the match.
-    private void FitLoadingPanel()
-    {
-        var scale = CanvasScale;
-        if (UIManager.instance?.gameplayMode != true)
-        {
-            s_frontEndScale = scale;
-            EngineLog.Info($"Fader : front-end canvas scale = {scale}");
-            return;
-        }
-        EngineLog.Info($"Fader : gameplay canvas scale = {scale}");
-        if (s_frontEndScale <= 0) return;
-        loadingPanel.overallScale = s_frontEndScale / scale;
-        EngineLog.Info($"Fader : setting loading panel scale relative to front-end = {loadingPanel.overallScale}");
-        loadingPanel.Transform.LocalScale = new Vector3(loadingPanel.overallScale);
-    }
 }

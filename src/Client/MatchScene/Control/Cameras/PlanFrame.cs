@@ -5,8 +5,9 @@ using Zendria.Client.MatchScene.Visuals.Players;
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>
-/// The part of the pitch that belongs in the picture while a turn is planned: the ball, then what counts around it as long as it
-/// fits. It only changes when the selected player could do something outside.
+/// The part of the pitch that belongs in the picture while a turn is planned: the ball, all who wait for orders, then what counts
+/// around them as long as it fits. It stands still, so that nothing moves away under the pointer: only when the selected player
+/// could do something outside it grows, and stays so.
 /// </summary>
 internal sealed class PlanFrame
 {
@@ -16,7 +17,7 @@ internal sealed class PlanFrame
     private const float PlayerReach = 6, AttackReach = 8.5f, DefenceReach = 5;
 
     // For opponents the picture needn't become as wide as for what the user must see.
-    private const float LeastZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
+    private const float LeastZoom = 0.74f, GoalZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     // Closer than for planning, with some grass around.
     private const float LeastPlayZoom = 1.2f, PastZoom = 1.62f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
@@ -27,7 +28,13 @@ internal sealed class PlanFrame
     // Between the scoreboard and the lower panels, in shares of the picture.
     private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.885f);
 
-    private readonly List<(Weight Weight, float Distance, Box Box)> _parts = [];
+    private readonly List<(Weight Weight, float Distance, Part Part)> _parts = [];
+
+    // What the picture holds now.
+    private readonly List<Part> _frame = [];
+    private (int Turn, Vector2 Window) _moment;
+    private Vector3 _ball;
+    private readonly List<Part> _choices = [];
     private Quaternion _view;
     private Vector3 _eye;
     private Vector2 _scale;
@@ -36,22 +43,38 @@ internal sealed class PlanFrame
     private enum Weight
     {
         Ball,
-        Goal,
         Own,
-        Order,
+        Goal,
+        Keeper,
         Opponent,
     }
 
     /// <returns>How much the lens narrows, and how far its picture moves then.</returns>
     public (float Zoom, Vector2 Shift) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball)
     {
-        Aim(rig, camera);
-        Gather(DoZiriVadeded.Current, ball);
-        var frame = Fill(Box.None);
-        if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && ChoicesOf(selected) is var choices && !frame.Shown.Contains(choices))
-            frame = Fill(choices);
-        var zoom = frame.Zoom;
-        return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - frame.Middle * zoom);
+        AimAtRest(rig, camera);
+        var moment = (DoZiriVadeded.match.TurnID, rig.App.Graphics.Size);
+        if (moment != _moment || Vector3.Distance(ball, _ball) > HalfWidth)
+        {
+            (_moment, _ball) = (moment, ball);
+            Gather(DoZiriVadeded.Current, ball);
+            _frame.Clear();
+            Fill(Box.None);
+        }
+        var box = MeasureAll(_frame);
+        if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !box.Shown.Contains(MeasureAll(ChoicesOf(selected)))) box = Grow(box);
+        var zoom = box.Zoom;
+        return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
+    }
+
+    // With the choices; if that is too much, around them.
+    private Box Grow(Box box)
+    {
+        var choices = MeasureAll(_choices);
+        var isRoom = box.With(choices).Room >= LeastZoom;
+        if (!isRoom) _frame.Clear();
+        _frame.AddRange(_choices);
+        return isRoom ? box.With(choices) : Fill(choices);
     }
 
     /// <summary>For a turn that is watched: the ball, where it goes, who plays it; and then where it came from.</summary>
@@ -104,8 +127,17 @@ internal sealed class PlanFrame
     // As seen from where the rig rests: whoever turns the wheel wants to see it larger.
     private void Aim(ZiZezoriDivodivova rig, Camera camera)
     {
-        _view = Quaternion.Conjugate(camera.Transform.Rotation);
-        _eye = rig.Transform.Position - camera.Transform.Forward * PlayLens.RestDistance;
+        Aim(rig, rig.Transform.Position, camera.Transform.Rotation);
+    }
+
+    // What moves there still changes the picture, not what belongs in it.
+    private void AimAtRest(ZiZezoriDivodivova rig, Camera camera) => Aim(
+        rig, rig.Destination, Angles.About(Vector3.UnitY, rig.nextAngle) * Angles.About(-Vector3.UnitX, 90 - PlayLens.RestPitch) * camera.Transform.LocalRotation);
+
+    private void Aim(ZiZezoriDivodivova rig, Vector3 pivot, Quaternion rotation)
+    {
+        _view = Quaternion.Conjugate(rotation);
+        _eye = pivot - Vector3.Transform(Vector3.UnitZ, rotation) * PlayLens.RestDistance;
         var size = rig.App.Graphics.Size;
         var height = 2 * MathF.Tan(rig.baseFOV * MathF.PI / 360);
         _scale = new Vector2(1 / (height * size.X / size.Y), 1 / height);
@@ -118,15 +150,15 @@ internal sealed class PlanFrame
         foreach (var view in scene.playerWrangler.allMgrs)
         {
             if (view?.PlayerInstance is not { } player) continue;
-            if (Vector3.Distance(view.Transform.Position, ball) < PlayerReach)
-                Add(view.IsSeenAsOwn ? Weight.Own : Weight.Opponent, view.Transform.Position, HeadHeight);
-            if (view.IsOwn && player.IsMoving) Add(Weight.Order, scene.FieldToWorldCoords(player.MoveTarget), 0);
-            if (view.IsOwn && player.Action.IsKicking) Add(Weight.Order, scene.FieldToWorldCoords(player.KickTarget), 0);
+            var isNear = Vector3.Distance(view.Transform.Position, ball) < PlayerReach;
+            // A goalkeeper can wait at the other end.
+            if (view.IsSeenAsOwn) Add(isNear || !player.IsGoalkeeper ? Weight.Own : Weight.Keeper, view.Transform.Position, HeadHeight);
+            else if (isNear) Add(Weight.Opponent, view.Transform.Position, HeadHeight);
         }
         AddGoal();
         _parts.Sort(static (a, b) => a.Weight == b.Weight ? a.Distance.CompareTo(b.Distance) : a.Weight.CompareTo(b.Weight));
 
-        void Add(Weight weight, Vector3 place, float height) => _parts.Add((weight, Vector3.Distance(place, ball), Measure(place, height)));
+        void Add(Weight weight, Vector3 place, float height) => _parts.Add((weight, Vector3.Distance(place, ball), new Part(place, height)));
 
         // The one to attack, if a few kicks lead there; the own one only when it is in danger.
         void AddGoal()
@@ -138,19 +170,33 @@ internal sealed class PlanFrame
         }
     }
 
-    private Box ChoicesOf(PlayerManager selected)
+    private List<Part> ChoicesOf(PlayerManager selected)
     {
-        var box = Measure(selected.Transform.Position, HeadHeight);
+        _choices.Clear();
+        _choices.Add(new Part(selected.Transform.Position, HeadHeight));
         foreach (var column in DoZiriVadeded.Current.tiles)
         foreach (var tile in column)
-            if (tile.GetMainIcon() >= 0) box = box.With(Measure(tile.position, 0));
-        return box;
+            if (tile.GetMainIcon() >= 0) _choices.Add(new Part(tile.position, 0));
+        return _choices;
     }
 
     private Box Fill(Box box)
     {
         foreach (var (weight, _, part) in _parts)
-            if (box.With(part) is var larger && larger.Room >= (weight == Weight.Opponent ? OpponentZoom : LeastZoom)) box = larger;
+        {
+            var least = weight switch { Weight.Opponent => OpponentZoom, Weight.Goal or Weight.Keeper => GoalZoom, _ => LeastZoom };
+            var larger = box.With(Measure(part.Place, part.Height));
+            if (larger.Room < least) continue;
+            box = larger;
+            _frame.Add(part);
+        }
+        return box;
+    }
+
+    private Box MeasureAll(List<Part> parts)
+    {
+        var box = Box.None;
+        foreach (var part in parts) box = box.With(Measure(part.Place, part.Height));
         return box;
     }
 
@@ -167,6 +213,8 @@ internal sealed class PlanFrame
         }
         return box;
     }
+
+    private readonly record struct Part(Vector3 Place, float Height);
 
     private readonly record struct Box(Vector2 Low, Vector2 High)
     {

@@ -29,7 +29,7 @@ public sealed class PlayLens : Component
     // Beyond the field's last row or column.
     private const float Border = 1;
 
-    private const float Speed = 3.7f;
+    private const float Speed = 3.7f, MostShift = 0.4f;
 
     private readonly PlanFrame _plan = new();
     private bool _isWide;
@@ -73,7 +73,7 @@ public sealed class PlayLens : Component
         var ease = App.Clock.Ease(Speed);
         rig.zoom += (wanted.Zoom - rig.zoom) * ease;
         rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * ease;
-        var shift = Vector2.Clamp(KeepPitch(rig, camera, edges, wanted.Shift), new(-0.25f), new(0.25f));
+        var shift = Vector2.Clamp(KeepPitch(rig, camera, edges, wanted.Shift), new(-MostShift), new(MostShift));
         camera.LensShift += (shift - camera.LensShift) * ease;
     }
 

@@ -19,6 +19,9 @@ public sealed partial class ZiZezoriDivodivova
     /// <summary>The user has moved the camera: it isn't moved for him until the next state of the match.</summary>
     public bool animInterrupted { get; set; }
 
+    /// <summary>Where the pivot comes to rest.</summary>
+    public Vector3 Destination => _movingToTarget ? _moveTarget : Transform.Position;
+
     public bool IsMovingToTarget => _movingToTarget;
 
     public bool HasInertia => inertia.LengthSquared() > 0.01f;

@@ -31,7 +31,7 @@ internal sealed class HiddenBall : Component
         if (DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera || Object.Parent is not { } ball) return;
         var (eye, place) = (camera.Transform.Position, ball.Transform.Position);
         // At a penalty everybody knows where it is.
-        var matters = Wrangler?.match is { PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+        var matters = Wrangler?.match is { PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal;
         var hidden = matters && IsHidden(eye, place) ? 1 : 0;
         _shown += (hidden - _shown) * App.Clock.Ease(Softness);
         Picture.Material.Color = Color.White.WithAlpha(0.85f * _shown);

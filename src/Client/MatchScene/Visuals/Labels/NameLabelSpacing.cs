@@ -51,13 +51,13 @@ internal sealed class NameLabelSpacing : Component
         var share = App.Clock.Ease(Softness);
         foreach (var label in _labels)
         {
-            var form = IsPlanning && !IsInFocus(label) && (isChoosing || !IsForPlanning(label)) ? Hidden : ChooseForm(label);
+            var form = IsPlanning && !IsInFocus(label) && !IsThreat(label) && (isChoosing || !IsForPlanning(label)) ? Hidden : ChooseForm(label);
             if (form != Hidden)
             {
                 label.IsShort = s_forms[form].IsShort;
                 _taken.Add(BoxOf(label, form));
             }
-            label.Form = form;
+            (label.Form, label.IsSpokenOf) = (form, label.Player is { } player && _named.Contains(player));
             var opacity = form == Hidden ? 0 : 1;
             label.Opacity += (opacity - label.Opacity) * share;
             Place(label, form, share);
@@ -72,6 +72,10 @@ internal sealed class NameLabelSpacing : Component
     // The names of those who take no orders only cover the grass.
     private static bool IsForPlanning(PlayerNameLabelController label) =>
         (DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true }) && label.Top > PanelReach - label.CanvasSize.Y / 2;
+
+    // Everybody plans around the opponent who has the ball.
+    private static bool IsThreat(PlayerNameLabelController label) =>
+        !DoZiriVadeded.SpectatorMode && label.Player is { IsSeenAsOwn: false, PlayerInstance.BallPossesion: true };
 
     private static int RankOf(PlayerNameLabelController label) =>
         IsInFocus(label) ? 3 : label.Player?.PlayerInstance is { BallPossesion: true } ? 2 : label.Player is { IsSeenAsOwn: true } ? 1 : 0;
@@ -94,7 +98,7 @@ internal sealed class NameLabelSpacing : Component
             var box = BoxOf(label, form).Grow(label.Form == form ? 0 : Calm);
             if (IsInView(label, box) && IsFree(label, box)) return form;
         }
-        return Hidden;
+        return IsPlanning && IsThreat(label) ? 1 : Hidden;
     }
 
     // Only those who matter, and always at their feet: names that jump draw the eye from the ball.

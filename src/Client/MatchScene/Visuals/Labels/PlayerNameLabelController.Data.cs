@@ -30,8 +30,8 @@ public sealed partial class PlayerNameLabelController
         powerupPanel.SetActive(shown);
         // Plate and power-up together have their middle over the player.
         if (backgroundPanel.Object.Parent is { } plate) plate.Rect.AnchoredPosition = new Vector2(-PowerupRoom / 2 * PlateScale, 0);
-        powerupActiveText.Enabled = shown;
-        if (!shown) return;
+        powerupActiveText.Enabled = powerup.IsPowerup && allowed;
+        if (!powerupActiveText.Enabled) return;
         icoPowerup.Sprite = PowerupIcons.Get(powerup);
         powerupActiveText.Text = LocMan.Get(powerup.FrontEndName) + "!";
     }

@@ -10,6 +10,8 @@ public sealed partial class PlayerNameLabelController
     private static readonly PanelStyle s_band = s_back with { Rim = 0.4f };
     private static readonly TextStyle s_text = Theme.Texts.Caption with { Size = 20, Drop = 0 };
 
+    private static readonly TextStyle s_caption = Theme.Texts.Caption with { Size = 40 };
+
     /// <summary>A label without a player. Its place is the middle of its lower edge.</summary>
     public static Template Template { get; } = new("Name label", static label =>
     {
@@ -52,6 +54,7 @@ public sealed partial class PlayerNameLabelController
         icoCheck = Object.AddImage("Check", s_done).At(Anchor.Center, 0, 0, 52, 52);
         icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, -16, 0, 34, 34);
         BuildPowerup(back);
+        BuildCaption();
         foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
     }
 
@@ -95,9 +98,15 @@ public sealed partial class PlayerNameLabelController
         // The ring tells what the colours mean; the picture in it must stay clear.
         (powerupCanActivate, powerupCannotActivate) = (new Color(0.6f, 1, 0.6f), new Color(0.78f, 0.8f, 0.88f, 0.6f));
         (powerupActivated, powerupNeutral) = (new Color(0.5f, 1, 1), new Color(1, 1, 1, 0.6f));
-        var caption = powerupPanel.AddGroup("Caption");
-        caption.Rect.Stretch(-40, Height, -40, -Height - 4);
-        powerupActiveText = caption.AddLabel("Text", "", Theme.Texts.Caption);
+    }
+
+    // Apart from the plate: it is also there while that is hidden.
+    private void BuildCaption()
+    {
+        _captionPlace = Object.AddGroup("Caption").Centered(Anchor.Center, 0, 0, 0, 0).Rect;
+        var caption = _captionPlace.Object.AddGroup("Block");
+        caption.AddPanel("Back", Theme.Panels.Glass);
+        powerupActiveText = caption.AddLabel("Text", "", s_caption);
         powerupActiveShutter = caption.AddShutter();
         caption.SetActive(false);
     }

@@ -4,11 +4,12 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 public sealed partial class PlayerNameLabelController
 {
-    private const float FlashLength = 0.5f;
+    private const float FlashLength = 0.5f, CaptionHeight = 56, CaptionGap = 8;
 
     private float _flashStart = float.MinValue;
     private bool _lastPowerupActive;
     private Image? _powerupRing;
+    private RectTransform? _captionPlace;
 
     public Color powerupCanActivate { get; set; } = new(0, 1, 0, 0.5f);
 
@@ -56,6 +57,18 @@ public sealed partial class PlayerNameLabelController
         ShowCaption(active);
         icoPowerup.Color = active ? Util.powerColor(App.Clock.RealTime) : powerupNeutral;
         if (active) powerupActiveText.Color = icoPowerup.Color;
+    }
+
+    // Over his head; under his feet when something else is said there.
+    private void PlaceCaption(Vector2 label)
+    {
+        if (!_lastPowerupActive || _captionPlace is not { } holder) return;
+        var (scale, size) = (Object.Rect.LocalScale.X, new Vector2(powerupActiveText.PreferredWidth + 36, CaptionHeight));
+        holder.SizeDelta = size;
+        var height = CaptionHeight / 2 * scale;
+        var room = Math.Max(0, (CanvasSize.X - size.X * scale) / 2);
+        var place = new Vector2(Math.Clamp(Feet.X, -room, room), IsSpokenOf ? Feet.Y - 0.35f * Metre - height : Top + CaptionGap + height);
+        holder.AnchoredPosition = (place - label) / scale;
     }
 
     private void ShowCaption(bool shown)

@@ -83,7 +83,8 @@ public sealed partial class GroundTileData : Component
     public void SetMainColor(Color color) => _mainRenderer?.Material.Color = color;
 
     /// <summary>Seen even behind a player. Only until the next icon.</summary>
-    public void ShineThrough() => _mainRenderer?.Material.SetFloat(Renderer.ThroughSolids, SeenThrough);
+    /// <param name="share">How clearly.</param>
+    public void ShineThrough(float share = SeenThrough) => _mainRenderer?.Material.SetFloat(Renderer.ThroughSolids, share);
 
     protected override void OnCreated()
     {

@@ -5,6 +5,8 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 // The main icons: what the selected player can be told to do.
 public sealed partial class TileManager
 {
+    private const float HalfTile = 0.5f, ThroughMate = 0.75f;
+
     /// <summary>A new selection shows where the player can run.</summary>
     public bool autoShowMove { get; set; } = true;
 
@@ -33,6 +35,18 @@ public sealed partial class TileManager
     internal GroundTileData? BestShot => _tiles.SelectMany(static column => column)
         .Where(static tile => tile.Meaning == TileMeaning.Shot && tile.GetMainIcon() >= 0)
         .MinBy(static tile => tile.Occupant);
+
+    /// <summary>Who could score must not stand before the place to do it.</summary>
+    internal void ShowShotsThroughMates(Vector3 eye)
+    {
+        foreach (var column in _tiles)
+        foreach (var tile in column)
+        {
+            if (tile.Meaning != TileMeaning.Shot || tile.GetMainIcon() < 0) continue;
+            var isHidden = playerWrangler?.teamMgrs[Math.Max(mySide, 0)].Any(mate => mate.StandsBetween(eye, tile.position, HalfTile)) == true;
+            tile.ShineThrough(isHidden ? ThroughMate : 0);
+        }
+    }
 
     /// <param name="showCenter">Also offers to stay.</param>
     public void ShowPlayerMovementTiles(PlayerInstance? player, bool showCenter)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.FrontEnd.Home;
 
@@ -11,21 +12,22 @@ public sealed partial class PlayPanel
 
     private static SettingsManager.Preference LastDivision => SettingsManager.Instance["user.lastDivision"];
 
+    /// <summary>The news wait while a guide speaks: their screen would take his words away.</summary>
     /// <returns>Whether another screen tells the user about his new group.</returns>
     private static bool CheckForNewGroup()
     {
-        if (StaticData.introMode || !UIManager.HasPanel("divisions") || Session.MyGroup is not { } group || Session.MyDivision is not { } division) return false;
+        if (Tutorial is { Running: true } || Session.MyGroup is not { } group || Session.MyDivision is not { } division) return false;
         var known = LastDivision.AsString.Length > 0 ? LastDivision.AsInt : Unknown;
-        if ((LastGroup.AsString.Length == 0 || LastGroup.AsString == group.Id) && (known < -1 || known == division.Id)) return false;
+        var isNews = (LastGroup.AsString.Length > 0 && LastGroup.AsString != group.Id) || (known >= -1 && known != division.Id);
+        Remember(group);
+        if (!isNews || StaticData.introMode || !UIManager.HasPanel("divisions")) return false;
         EngineLog.Info("Should animate division change!");
-        RememberGroup();
         UIManager.PushPanel("divisions", new Dictionary<string, object?> { ["start"] = known, ["target"] = division.Id, ["animate"] = true, ["message"] = true });
         return true;
     }
 
-    private static void RememberGroup()
+    private static void Remember(Group group)
     {
-        if (Session.MyGroup is not { } group) return;
         var now = (group.Id, group.DivisionId.ToString(CultureInfo.InvariantCulture));
         if (now == (LastGroup.AsString, LastDivision.AsString)) return;
         (LastGroup.AsString, LastDivision.AsString) = now;

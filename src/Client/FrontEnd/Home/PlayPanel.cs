@@ -51,7 +51,6 @@ public sealed partial class PlayPanel : ManagedPanel
         FindNewArena();
         if (!CheckForNewGroup())
         {
-            RememberGroup();
             foreach (var card in Cards) card.buttonShutter.InstantShow();
             ScrollToStart();
         }

@@ -11,7 +11,7 @@ public sealed partial class RewardsPanel
     private const string Part = "SwitchableCustomization";
 
     // A new team comes with so many.
-    private const int FirstPlayers = 5, FirstParts = 1;
+    private const int FirstPlayers = 8;
 
     /// <summary>How many of the won things are of a kind, whatever their counts.</summary>
     public int CountItems(string itemType, string switchableType = "") =>
@@ -21,29 +21,27 @@ public sealed partial class RewardsPanel
     public void CheckForFirstTimeItems()
     {
         if (IUserSession.Current?.Inventory is not { } owned) return;
-        (int Won, int Owned)[] crests =
-        [
-            (CountItems(Part, "team-crests"), owned.OwnedCrestForegrounds.Count), (CountItems(Part, "team-crest-backgrounds"), owned.OwnedCrestBackgrounds.Count),
-        ];
-        (int Won, int Owned)[] kits =
-        [
-            (CountItems(Part, "jersey-shirts"), owned.OwnedJerseyShirts.Count), (CountItems(Part, "jersey-shorts"), owned.OwnedJerseyShorts.Count),
-            (CountItems(Part, "jersey-socks"), owned.OwnedJerseySocks.Count), (CountItems(Part, "jersey-cleats"), owned.OwnedJerseyCleats.Count),
-        ];
-        if (AreFirst(FirstParts, crests)) Guide("A CREST", GameplayTutorials.FirstCrestTutorial);
-        else if (AreFirst(FirstParts, kits)) Guide("A KIT PIECE", GameplayTutorials.FirstKitTutorial);
-        else if (AreFirst(FirstPlayers, (CountItems("PlayerItem"), owned.TeamPlayerItems.Count))) Guide("A PLAYER", GameplayTutorials.FirstPlayerTutorial);
+        // Beside each kind of part: how many of it a new team comes with.
+        if (AreFirst(("team-crests", 5, owned.OwnedCrestForegrounds), ("team-crest-backgrounds", 3, owned.OwnedCrestBackgrounds)))
+            Guide("A CREST", GameplayTutorials.FirstCrestTutorial);
+        else if (AreFirst(
+            ("jersey-shirts", 3, owned.OwnedJerseyShirts), ("jersey-shorts", 2, owned.OwnedJerseyShorts),
+            ("jersey-socks", 2, owned.OwnedJerseySocks), ("jersey-cleats", 2, owned.OwnedJerseyCleats)))
+            Guide("A KIT PIECE", GameplayTutorials.FirstKitTutorial);
+        else if (CountItems("PlayerType") is > 0 and var players && owned.TeamPlayerItems.Count - players <= FirstPlayers)
+            Guide("A PLAYER", GameplayTutorials.FirstPlayerTutorial);
     }
 
-    private static bool AreFirst(int hadAtMost, params ReadOnlySpan<(int Won, int Owned)> kinds)
+    private bool AreFirst(params ReadOnlySpan<(string Type, int AtFirst, HashList<VorizaUserItem> Owned)> kinds)
     {
-        var won = 0;
-        foreach (var kind in kinds)
+        var allWon = 0;
+        foreach (var (type, atFirst, owned) in kinds)
         {
-            if (kind.Owned - kind.Won > hadAtMost) return false;
-            won += kind.Won;
+            var won = CountItems(Part, type);
+            if (owned.Count - won > atFirst) return false;
+            allWon += won;
         }
-        return won > 0;
+        return allWon > 0;
     }
 
     private static void Guide(string what, Func<TabSwitcher, NuTeamPanel, TutorialRunner.TutorialSequence> write)

@@ -4,6 +4,7 @@ using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Matchmaking;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tests.Ui;
+using Zendria.Client.Tutorial.Steps;
 using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.Tests.FrontEnd.Home;
@@ -68,6 +69,14 @@ public sealed class PlayPanelTests : IDisposable
         Show();
         Assert.Null(Divisions.Data);
         _game.Session.MyGroup = new Group { Id = "spring-8", DivisionId = 2 };
+        // A guide is heard out first.
+        var guide = UIManager.instance!.tutorialRunner;
+        guide.Play(new() { steps = { new PauseStep(1000) } });
+        Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.GroupChanged));
+        _game.Host.Step(60);
+        Show();
+        Assert.Null(Divisions.Data);
+        guide.Abandon();
         Home.HandleMasterClientEvent(new(MasterClient.ClientEventType.GroupChanged));
         _game.Host.Step(60);
         Assert.Equal((1, 2), (Divisions.Data?["start"], Divisions.Data?["target"]));

@@ -89,17 +89,25 @@ public sealed class RewardTests : IDisposable
         Assert.Equal("play", PackFixture.Shown);
     }
 
-    // What was won, and what of it the user had before.
+    // What was won, and how much more of everything the user had before than a new team has.
     [Theory]
-    [InlineData("team-crests jersey-shirts", 1, "crest")]
-    [InlineData("jersey-shirts", 1, "kit")]
-    [InlineData("jersey-shirts", 2, "")]
-    [InlineData("team-crests jersey-shirts", 2, "")]
-    public void The_first_thing_of_a_kind_starts_one_guide(string won, int had, string guide)
+    [InlineData("team-crests jersey-shirts", 0, "crest")]
+    [InlineData("jersey-shirts", 0, "kit")]
+    [InlineData("jersey-shirts", 1, "")]
+    [InlineData("team-crests jersey-shirts", 1, "")]
+    public void The_first_thing_of_a_kind_starts_one_guide(string won, int more, string guide)
     {
         var owned = _packs.Session.Inventory;
-        foreach (var list in new[] { owned.OwnedCrestForegrounds, owned.OwnedCrestBackgrounds, owned.OwnedJerseyShirts, owned.OwnedJerseyShorts, owned.OwnedJerseySocks, owned.OwnedJerseyCleats })
-            while (list.Count > had) list.Remove(list.Last);
+        var atFirst = JsonText.ParseObject(Util.loadDataAsset("DataFiles/backend/world"))["start"]!["parts"]!;
+        foreach (var (type, list) in new[]
+        {
+            ("team-crests", owned.OwnedCrestForegrounds), ("team-crest-backgrounds", owned.OwnedCrestBackgrounds), ("jersey-shirts", owned.OwnedJerseyShirts),
+            ("jersey-shorts", owned.OwnedJerseyShorts), ("jersey-socks", owned.OwnedJerseySocks), ("jersey-cleats", owned.OwnedJerseyCleats),
+        })
+        {
+            list.Clear();
+            list.AddRange(_packs.Session.CustomizationMgr.getNodesForType(type)!.Take(atFirst[type]!.Count() + more).Select(SampleSession.Own));
+        }
         var pack = _packs.Open(0);
         foreach (var type in won.Split(' '))
         {

@@ -28,6 +28,10 @@ public sealed class GameClock(TimeProvider source) : TimeProvider
     /// <summary>The share of what is left of a way that something goes in this step, fast at first and ever slower.</summary>
     public float Ease(float speed) => 1 - MathF.Exp(-speed * Delta);
 
+    /// <summary>What eases to a goal: where it is after this step. Between 0 and 1, it arrives when nobody sees the rest.</summary>
+    public float Approach(float from, float goal, float speed) =>
+        float.Lerp(from, goal, Ease(speed)) is var next && MathF.Abs(goal - next) < 0.005f ? goal : next;
+
     public override TimeZoneInfo LocalTimeZone => source.LocalTimeZone;
 
     public override long TimestampFrequency => source.TimestampFrequency;

@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control.Recordings;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Core.Foundation;
 using Zendria.Core.Simulation.Results;
 using Zendria.Gallery.Turns;
@@ -38,11 +39,7 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
     private protected static bool Has(TurnResult turn, GameplayEventType wanted) =>
         turn.Events.Any(step => step.Any(happened => happened.TeamID == 0 == (wanted != GameplayEventType.Save) && happened.EventType == wanted));
 
-    private protected static bool IsQuiet(TurnResult turn) => turn.Type == TurnResultType.OK && !turn.BallLine.Last.Kicked
-        && !turn.Events.Exists(static step => step.Exists(static happened => happened.Visible && happened.EventType != GameplayEventType.Kick));
-
-    private protected static int CountFights(TurnResult turn) => turn.Events.Sum(static step => step.Count(static happened =>
-        happened.EventType is GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob));
+    private protected static int CountFights(TurnResult turn) => turn.Events.Sum(static step => step.Count(static happened => TurnCast.IsDuel(happened.EventType)));
 
     private void Plan()
     {
@@ -66,11 +63,14 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
 
 internal sealed class OrdinaryTurnsPage() : PlayedTurnsPage("Turns, played", 11, 10, static _ => true);
 
-internal sealed class QuietTurnsPage() : PlayedTurnsPage("Quiet turn, played", 11, 10, IsQuiet, IsQuiet);
+internal sealed class QuietTurnsPage() : PlayedTurnsPage("Quiet turn, played", 11, 10, IsQuiet, IsQuiet)
+{
+    private static bool IsQuiet(TurnResult turn) => QuietTurn.Find(turn) != null;
+}
 
 internal sealed class LooseBallPage() : PlayedTurnsPage("Loose ball, played", 12, 3, IsLoose, IsLoose)
 {
-    private static bool IsLoose(TurnResult turn) => IsQuiet(turn) && turn.BallLine.Last.Owner == null;
+    private static bool IsLoose(TurnResult turn) => QuietTurn.Find(turn) is { Holder: null };
 }
 
 internal sealed class LongPassPage() : PlayedTurnsPage("Long pass, played", 12, 2, IsLongPass, IsLongPass)

@@ -33,7 +33,7 @@ internal sealed class HiddenBall : Component
         // At a penalty everybody knows where it is.
         var matters = Wrangler?.match is { PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal;
         var hidden = matters && IsHidden(eye, place) ? 1 : 0;
-        _shown += (hidden - _shown) * App.Clock.Ease(Softness);
+        _shown = App.Clock.Approach(_shown, hidden, Softness);
         Picture.Material.Color = Color.White.WithAlpha(0.85f * _shown);
         Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
     }

@@ -41,25 +41,22 @@ internal sealed class Limelight : Component
     {
         if (DoZiriVadeded.Instance is not { playerWrangler.allMgrs: { Length: > 0 } views } scene) return;
         if (_light.Length != views.Length) _light = [.. views.Select(static _ => 1f)];
-        var ease = App.Clock.Ease(Softness);
         var duel = DoZiriVadeded.State == MatchState.TurnPlayback ? scene.FindDuel() : null;
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
-            _light[i] = Approach(_light[i], duel != null && view.IsOutshone ? DarkBody : 1, ease);
+            _light[i] = App.Clock.Approach(_light[i], duel != null && view.IsOutshone ? DarkBody : 1, Softness);
             view.custController?.SetLight(_light[i]);
             view.teamDisc.Light = _light[i];
         }
 
-        _strength = Approach(_strength, duel == null ? 0 : 1, ease);
+        _strength = App.Clock.Approach(_strength, duel == null ? 0 : 1, Softness);
         Ground.Material.Color = (Color.White * float.Lerp(1, DarkGround, _strength)).WithAlpha(1);
         Light.Enabled = _strength > 0;
         if (!Light.Enabled || duel == null || scene.playerWrangler.Get(duel.Winner) is not { } winner) return;
         var isWon = winner.TimelineTime >= duel.Contact;
-        _color = Color.Lerp(_color, isWon ? scene.teamColors[duel.Winner.T].Primary : Color.White, ease);
+        _color = Color.Lerp(_color, isWon ? scene.teamColors[duel.Winner.T].Primary : Color.White, App.Clock.Ease(Softness));
         Light.Material.Color = _color.WithAlpha((isWon ? 0.6f : 0.25f) * _strength);
         Transform.Position = (isWon ? winner.Transform.Position + winner.Aside : scene.ball.Transform.Position) with { Y = 0.002f };
     }
-
-    private static float Approach(float from, float to, float share) => MathF.Abs(to - from) < 0.005f ? to : from + (to - from) * share;
 }

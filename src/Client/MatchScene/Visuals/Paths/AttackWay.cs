@@ -23,8 +23,7 @@ internal sealed class AttackWay : Component
         var duel = DoZiriVadeded.State == MatchState.TurnPlayback ? DoZiriVadeded.Instance?.FindDuel() : null;
         var isAttacked = duel != null && Follow(DoZiriVadeded.Current, duel);
         if (!isAttacked && _shown == 0) return;
-        _shown += ((isAttacked ? 1 : 0) - _shown) * App.Clock.Ease(Softness);
-        if (_shown < 0.01f) _shown = 0;
+        _shown = App.Clock.Approach(_shown, isAttacked ? 1 : 0, Softness);
         Way.Show(_shown);
     }
 

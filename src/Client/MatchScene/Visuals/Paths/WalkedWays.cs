@@ -47,8 +47,7 @@ internal sealed class WalkedWays : Component
     protected override void OnAfterFrame()
     {
         if (_shown == 0 && _wanted == 0) return;
-        _shown += (_wanted - _shown) * App.Clock.Ease(Softness);
-        if (MathF.Abs(_wanted - _shown) < 0.01f) _shown = _wanted;
+        _shown = App.Clock.Approach(_shown, _wanted, Softness);
         FollowBall();
         Flight.Show(_shown);
         foreach (var way in _ways) way.Show(_shown);

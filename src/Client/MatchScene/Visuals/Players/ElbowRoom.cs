@@ -39,10 +39,7 @@ internal sealed class ElbowRoom : Component
 
     private const int ApartRounds = 3;
 
-    private Vector2[] _aside = [];
-    private Vector2[] _apart = [];
-    private float[] _size = [];
-    private SeenWay[] _ways = [];
+    private Place[] _places = [];
 
     public PlayerWrangler? Wrangler { get; set; }
 
@@ -52,41 +49,43 @@ internal sealed class ElbowRoom : Component
     protected override void OnFrame()
     {
         if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return;
-        if (_aside.Length != views.Length) (_aside, _apart, _size, _ways) = (new Vector2[views.Length], new Vector2[views.Length], [.. views.Select(static _ => 1f)], new SeenWay[views.Length]);
-        var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
-        var right = new Vector3(away.Z, 0, -away.X);
+        if (_places.Length != views.Length) _places = [.. views.Select(static _ => new Place { Size = 1 })];
+        var sight = new Sight(camera);
         // Before a fight there is no time to lose, however slowly it is shown.
         var ease = App.Clock.Ease(Softness * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : scene.Timescale));
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
-            // From near, everybody is as tall as he is.
-            var isExtra = IsWatched(view) && view is { IsExtra: true, Stage: null } && DoZiriVadeded.State == MatchState.TurnPlayback;
-            _size[i] += ((isExtra ? ExtraSize : 1) - _size[i]) * ease;
-            view.shown?.Transform.LocalScale = new Vector3(view.Stage == null ? _size[i] : 1);
-            if (view.Stage is { } stage)
-            {
-                view.Aside = stage - view.Transform.Position;
-                continue;
-            }
-            if (view is { Save: { } save, TimelineAnimating: true })
-            {
-                view.Aside = save.Shift(view.TimelineTime);
-                continue;
-            }
-            var wanted = isExtra ? FindRetreat(views, i, right, away)
-                : IsWatched(view) ? new Vector2(Math.Clamp(FindWay(views, i, right, away), -MostAside, MostAside), 0)
-                : new Vector2(FindPeep(views, view, right, away), 0);
-            _aside[i] += (wanted - _aside[i]) * ease;
-            view.Aside = right * _aside[i].X + away * _aside[i].Y;
+            ShowSize(view, ref _places[i].Size, ease);
+            if (view.Stage is { } stage) view.Aside = stage - view.Transform.Position;
+            else if (view is { Save: { } save, TimelineAnimating: true }) view.Aside = save.Shift(view.TimelineTime);
+            else view.Aside = sight.Find(_places[i].Aside += (FindRoom(views, i, sight) - _places[i].Aside) * ease);
         }
-        KeepApart(views, right, away);
+        KeepApart(views, sight, App.Clock.Ease(ApartSoftness * scene.Timescale));
         for (var i = 0; i < views.Length; i++)
         {
-            if (views[i] is not { Stage: null, Match.PenaltyMode: false } view) _ways[i] = default;
-            else view.Aside = _ways[i].Follow(scene, KeepOnPitch(view.Transform.Position + view.Aside, view.Rules), App.Clock.Delta) - view.Transform.Position;
+            if (views[i] is not { Stage: null, Match.PenaltyMode: false } view) _places[i].Way = default;
+            else view.Aside = _places[i].Way.Follow(scene, KeepOnPitch(view.Transform.Position + view.Aside, view.Rules), App.Clock.Delta) - view.Transform.Position;
         }
     }
+
+    private static void ShowSize(PlayerManager view, ref float size, float ease)
+    {
+        size += ((StandsBack(view) ? ExtraSize : 1) - size) * ease;
+        // From near, everybody is as tall as he is.
+        view.shown?.Transform.LocalScale = new Vector3(view.Stage == null ? size : 1);
+    }
+
+    /// <summary>Where somebody would like to stand, seen from his place in the match.</summary>
+    private static Vector2 FindRoom(PlayerManager?[] views, int self, Sight sight)
+    {
+        if (views[self] is not { } view) return Vector2.Zero;
+        if (StandsBack(view)) return FindRetreat(views, self, sight);
+        return new Vector2(IsWatched(view) ? Math.Clamp(FindWay(views, self, sight), -MostAside, MostAside) : FindPeep(views, view, sight), 0);
+    }
+
+    private static bool StandsBack(PlayerManager view) =>
+        view is { IsExtra: true, Stage: null } && IsWatched(view) && DoZiriVadeded.State == MatchState.TurnPlayback;
 
     /// <summary>Nobody plays from within the net, nor from beside the side line.</summary>
     private static Vector3 KeepOnPitch(Vector3 place, GameRules rules)
@@ -95,29 +94,35 @@ internal sealed class ElbowRoom : Component
         return place with { X = Math.Clamp(place.X, -edge.X, edge.X), Z = Math.Clamp(place.Z, -edge.Z, edge.Z) };
     }
 
-    private void KeepApart(PlayerManager?[] views, Vector3 right, Vector3 away)
+    private void KeepApart(PlayerManager?[] views, Sight sight, float ease)
     {
-        var places = Array.ConvertAll(views, view => view == null ? Vector2.Zero : See(view.Transform.Position + view.Aside + FindDive(view)));
-        var from = places.ToArray();
-        var yields = Array.ConvertAll(views, YieldOf);
+        for (var i = 0; i < views.Length; i++)
+        {
+            if (views[i] is not { } view) continue;
+            _places[i].Body = _places[i].Start = sight.See(view.Transform.Position + view.Aside + FindDive(view), BehindShare);
+            _places[i].Yield = YieldOf(view);
+        }
+
         for (var round = 0; round < ApartRounds; round++)
         for (var i = 0; i < views.Length; i++)
         for (var j = 0; j < i; j++)
-        {
-            var (gap, both) = (places[i] - places[j], yields[i] + yields[j]);
-            if (both == 0 || views[i] == null || views[j] == null || gap.Length() is var distance && distance >= BodyRoom) continue;
-            var push = (distance < 0.02f ? Vector2.UnitX : gap / distance) * ((BodyRoom - distance) / both);
-            (places[i], places[j]) = (places[i] + push * yields[i], places[j] - push * yields[j]);
-        }
+            if (views[i] != null && views[j] != null) Part(ref _places[i], ref _places[j]);
 
-        var ease = App.Clock.Ease(ApartSoftness * (DoZiriVadeded.Instance?.Timescale ?? 1));
         for (var i = 0; i < views.Length; i++)
         {
-            _apart[i] += (places[i] - from[i] - _apart[i]) * ease;
-            if (views[i] is { Stage: null, Save: null } view) view.Aside += right * _apart[i].X + away * (_apart[i].Y / BehindShare);
+            ref var place = ref _places[i];
+            place.Apart += (place.Body - place.Start - place.Apart) * ease;
+            if (views[i] is { Stage: null, Save: null } view) view.Aside += sight.Find(place.Apart, BehindShare);
         }
+    }
 
-        Vector2 See(Vector3 place) => new(Vector3.Dot(place, right), Vector3.Dot(place, away) * BehindShare);
+    private static void Part(ref Place one, ref Place other)
+    {
+        var (gap, both) = (one.Body - other.Body, one.Yield + other.Yield);
+        if (both == 0 || gap.Length() is var distance && distance >= BodyRoom) return;
+        var push = (distance < 0.02f ? Vector2.UnitX : gap / distance) * ((BodyRoom - distance) / both);
+        one.Body += push * one.Yield;
+        other.Body -= push * other.Yield;
     }
 
     /// <summary>From a diving goalkeeper's place to the middle of his body.</summary>
@@ -125,7 +130,7 @@ internal sealed class ElbowRoom : Component
         view is { TimelineAnimating: true, Save: { } save } && view.TimelineTime > save.Meets - KeeperSave.Lead ? new Vector3(save.Way * DiveReach, 0, 0) : Vector3.Zero;
 
     /// <summary>How readily somebody gives way. The ball lies where the match has its player.</summary>
-    private static float YieldOf(PlayerManager? view)
+    private static float YieldOf(PlayerManager view)
     {
         if (view is not { Stage: null, Save: null } || !IsWatched(view) || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
         var carrier = ball.FindCarrier();
@@ -136,19 +141,19 @@ internal sealed class ElbowRoom : Component
         view is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
 
     /// <summary>While a turn is planned, an opponent who stands right behind one of the user's own players looks out beside him.</summary>
-    private static float FindPeep(PlayerManager?[] views, PlayerManager view, Vector3 right, Vector3 away)
+    private static float FindPeep(PlayerManager?[] views, PlayerManager view, Sight sight)
     {
         if (DoZiriVadeded.State != MatchState.TurnStaging || view.IsSeenAsOwn || view.Match is not { PenaltyMode: false }) return 0;
         foreach (var other in views)
         {
             if (other is not { IsSeenAsOwn: true }) continue;
             var gap = view.Transform.Position - other.Transform.Position;
-            if (Vector3.Dot(gap, away) is > 0.5f and < PeepReach && MathF.Abs(Vector3.Dot(gap, right)) < 0.4f) return -Peep;
+            if (sight.See(gap) is { Y: > 0.5f and < PeepReach, X: > -0.4f and < 0.4f }) return -Peep;
         }
         return 0;
     }
 
-    private static Vector2 FindRetreat(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
+    private static Vector2 FindRetreat(PlayerManager?[] views, int self, Sight sight)
     {
         if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return Vector2.Zero;
         var room = view.Duel == null ? StageRoom : DuelRoom;
@@ -159,8 +164,7 @@ internal sealed class ElbowRoom : Component
 
         Vector2 Leave(Vector3 place, float room, float share)
         {
-            var gap = view.Transform.Position - place;
-            var seen = new Vector2(Vector3.Dot(gap, right), Vector3.Dot(gap, away) * Slant);
+            var seen = sight.See(view.Transform.Position - place, Slant);
             var distance = seen.Length();
             if (distance >= room) return Vector2.Zero;
             var push = (distance < 0.05f ? new Vector2(self % 2 == 0 ? 1 : -1, 0) : seen / distance) * ((room - distance) * share);
@@ -168,7 +172,7 @@ internal sealed class ElbowRoom : Component
         }
     }
 
-    private float FindWay(PlayerManager?[] views, int self, Vector3 right, Vector3 away)
+    private static float FindWay(PlayerManager?[] views, int self, Sight sight)
     {
         if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
         var place = view.Transform.Position;
@@ -183,20 +187,52 @@ internal sealed class ElbowRoom : Component
             if (i == self || views[i] is not { } other) continue;
             var (middle, width) = (other.Transform.Position, view.PlaysBall && other == carrier ? FallRoom : Shoulders);
             if (other.Save != null) (middle, width) = (middle + FindDive(other), DiveRoom);
-            var push = Part(Vector3.Dot(place - middle, right), Vector3.Dot(place - middle, away), width, self > i);
+            var push = FindGap(sight.See(place - middle), width, self > i);
             way += other == carrier || other.PlaysBall ? push : push / 2;
         }
 
         // Only who stands nearer to the camera hides it.
-        if (Vector3.Dot(toBall, away) < 0.1f) way += Part(Vector3.Dot(toBall, right), Vector3.Dot(toBall, away), BallRoom, true);
+        if (sight.See(toBall) is { Y: < 0.1f } seen) way += FindGap(seen, BallRoom, true);
         return way * nearness;
     }
 
     /// <summary>How far to go aside so that a gap of some width opens.</summary>
-    private static float Part(float beside, float behind, float width, bool goesRight)
+    private static float FindGap(Vector2 seen, float width, bool goesRight)
     {
-        var hides = Math.Clamp((Behind - MathF.Abs(behind)) / (Behind - 0.8f), 0, 1);
-        var lack = Math.Max(width * hides - MathF.Abs(beside), 0);
-        return MathF.Abs(beside) < 0.04f ? goesRight ? lack : -lack : MathF.CopySign(lack, beside);
+        var hides = Math.Clamp((Behind - MathF.Abs(seen.Y)) / (Behind - 0.8f), 0, 1);
+        var lack = Math.Max(width * hides - MathF.Abs(seen.X), 0);
+        return MathF.Abs(seen.X) < 0.04f ? goesRight ? lack : -lack : MathF.CopySign(lack, seen.X);
+    }
+
+    /// <summary>The pitch as the camera sees it: X leads to its right, Y away from it.</summary>
+    private readonly struct Sight
+    {
+        private readonly Vector3 _right, _away;
+
+        public Sight(Camera camera)
+        {
+            _away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
+            _right = new Vector3(_away.Z, 0, -_away.X);
+        }
+
+        /// <param name="way">On the pitch.</param>
+        /// <param name="depth">How much a step away counts for, beside one to the right.</param>
+        public Vector2 See(Vector3 way, float depth = 1) => new(Vector3.Dot(way, _right), Vector3.Dot(way, _away) * depth);
+
+        public Vector3 Find(Vector2 seen, float depth = 1) => _right * seen.X + _away * (seen.Y / depth);
+    }
+
+    /// <summary>Where a player is seen; all but the last as the camera sees it.</summary>
+    private struct Place
+    {
+        /// <summary>From his place in the match: the room that he makes, and how far others push him away from there.</summary>
+        public Vector2 Aside, Apart;
+
+        /// <summary>The middle of his body before and after he was pushed, and how readily he gives way.</summary>
+        public Vector2 Start, Body;
+        public float Yield;
+
+        public float Size;
+        public SeenWay Way;
     }
 }

@@ -22,7 +22,14 @@ internal sealed class TitleHero : Component
     {
         var figure = body.AddComponent<KitFigure>();
         return body.AddComponent<TitleHero>(hero =>
-            (hero._figure, hero._player, hero._team, hero._clip, hero._phase, hero._look) = (figure, player, team, clip, phase, look));
+        {
+            hero._figure = figure;
+            hero._player = player;
+            hero._team = team;
+            hero._clip = clip;
+            hero._phase = phase;
+            hero._look = look;
+        });
     }
 
     protected override void OnFirstFrame()

@@ -52,7 +52,10 @@ public sealed class CrestDisplayImage : Component
     {
         if (_hooked) return;
         Image? ImageOf(int child) => Object.Children[child].GetComponent<Image>();
-        (_backImage, _frontImage, _frame, _noLogo) = (ImageOf(0), ImageOf(1), ImageOf(2), ImageOf(3));
+        _backImage = ImageOf(0);
+        _frontImage = ImageOf(1);
+        _frame = ImageOf(2);
+        _noLogo = ImageOf(3);
         // Copies: neighbours in a list were built with the same materials.
         _backImage?.Material = _backImage.Material?.Copy();
         _frontImage?.Material = _frontImage.Material?.Copy();

@@ -90,7 +90,10 @@ public sealed partial class InGameEditor : Component
         UIManager.Notifications.height = _usualBannerTop;
         Scene.viewScroller.selectionListener = Scene;
         Scene.viewScroller.PreferPlayers(DoZiriVadeded.MyTeamID);
-        (Tiles.autoShowMove, Tiles.autoShowKick, Tiles.respondToHovers, Tiles.useRuleExclusions) = (true, false, true, true);
+        Tiles.autoShowMove = true;
+        Tiles.autoShowKick = false;
+        Tiles.respondToHovers = true;
+        Tiles.useRuleExclusions = true;
         GameBootstrapper.netServer?.resumeTimers();
     }
 

@@ -16,7 +16,10 @@ internal sealed partial class PathRibbon
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(points.Count, 2);
         ArgumentOutOfRangeException.ThrowIfLessThan(samplesPerStep, 1);
-        (_points, _samplesPerStep, _up, _width) = (points, samplesPerStep, up, width);
+        _points = points;
+        _samplesPerStep = samplesPerStep;
+        _up = up;
+        _width = width;
         Pairs = (samplesPerStep * (points.Count - 1)) + 1;
         _positions = new Vector3[2 * Pairs];
         _normals = new Vector3[2 * Pairs];

@@ -98,7 +98,10 @@ public sealed partial class GameBootstrapper
         if (StaticData.masterClient is { IsConnected: true } session) session.RequestScoreboardReload();
         initMatch = null;
         initRules = null;
-        (homeTeam, homeFormation, awayTeam, awayFormation) = (null, null, null, null);
+        homeTeam = null;
+        homeFormation = null;
+        awayTeam = null;
+        awayFormation = null;
         gameReady = false;
         initSide = UserSide.Spectator;
         netClientEventListener = null;

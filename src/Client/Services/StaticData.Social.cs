@@ -66,7 +66,13 @@ public static partial class StaticData
         Platform.GamesAccount.SignIn(static user =>
         {
             EngineLog.Info($"{user != null}");
-            if (user != null) (Username, AvatarURL, EMail, AuthAccessToken) = (user.Name, user.AvatarAddress, user.MailAddress, user.Credential);
+            if (user != null)
+            {
+                Username = user.Name;
+                AvatarURL = user.AvatarAddress;
+                EMail = user.MailAddress;
+                AuthAccessToken = user.Credential;
+            }
             Finish(user != null);
         });
     }

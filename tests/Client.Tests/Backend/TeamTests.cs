@@ -35,7 +35,10 @@ public sealed class TeamTests : IDisposable
         var color = colors.Palette!.Colors.First(color => color.Tag != Shirt.getColorTag(colors.Tag));
         Shirt.SetColor(colors, color);
         var (spot, substitute) = (Session.TeamManager.DefaultFormation.GetPlayerPosition(1)!, FindSubstitute(1));
-        (spot.Player, spot.ID, substitute.SquadNumber, Session.Team.Name) = (substitute, substitute.TeamID, 77, "Night Owls");
+        spot.Player = substitute;
+        spot.ID = substitute.TeamID;
+        substitute.SquadNumber = 77;
+        Session.Team.Name = "Night Owls";
         VorizaRequest.Response? reply = null;
         Session.PushTeamUpdates(response => reply = response);
         _fixture.Await(() => reply != null);

@@ -158,7 +158,10 @@ public sealed class MatchFormTests
         match.CurrentStadium = new Stadium("Home ground");
         Assert.True(match.Player("H1").EnqueueKickTo(6, 10));
         Assert.True(match.Player("A2").EnqueueMoveTo(4, 5));
-        (match.TurnID, match.HomeScore, match.AwayPts, match.HomeXP) = (7, 2, 4, 70000);
+        match.TurnID = 7;
+        match.HomeScore = 2;
+        match.AwayPts = 4;
+        match.HomeXP = 70000;
         (match.HomeTurnTime, match.AwayStats.Passes) = (12, 9);
         match.homePlayersSet = "jersey-alternative";
         return match;

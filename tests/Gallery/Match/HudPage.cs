@@ -50,7 +50,10 @@ public abstract class HudPage(string name, MatchState state) : IGalleryScene
         rules.SetAsDefault();
         var match = SampleFixture.Current.CreateMatch(rules);
         (match.TurnID, match.HomeScore, match.AwayScore) = (7, 2, 1);
-        (match.HomePts, match.AwayPts, match.HomeXP, match.AwayXP) = (60, 35, 340, 215);
+        match.HomePts = 60;
+        match.AwayPts = 35;
+        match.HomeXP = 340;
+        match.AwayXP = 215;
         match.ResetToFormations();
         match.ResetBall(0);
         return match;

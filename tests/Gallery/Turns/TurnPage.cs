@@ -29,7 +29,10 @@ internal abstract class TurnPage(string name, int seed, params GameplayEventType
         names.AddComponent<Canvas>();
         scene.Add("Repeater").AddComponent<TurnRepeater>(repeater =>
         {
-            (repeater.Scene, repeater.Match, repeater.Turn, repeater.Focus) = (match, sample.Match, turn, happened);
+            repeater.Scene = match;
+            repeater.Match = sample.Match;
+            repeater.Turn = turn;
+            repeater.Focus = happened;
             (repeater.Camera, repeater.Names) = (camera, names);
         });
     }

@@ -72,8 +72,10 @@ internal sealed class MotionPage : IGalleryScene
             var across = new Vector2(-sin, cos) * 7 * MathF.Cos(piece.Z * 1.7f);
             var corners = _mesh!.Positions.AsSpan(index * 4, 4);
             var center = new Vector2(piece.X, piece.Y);
-            (corners[0], corners[1], corners[2], corners[3]) =
-                (center - along - across, center + along - across, center + along + across, center - along + across);
+            corners[0] = center - along - across;
+            corners[1] = center + along - across;
+            corners[2] = center + along + across;
+            corners[3] = center - along + across;
         }
     }
 }

@@ -15,7 +15,13 @@ internal sealed class Purse : Component
 
     public bool IsSettled => Shown == Coins;
 
-    public void Begin(Label label, Image coin, int coins) => (_label, Coin, Coins, Shown) = (label, coin, coins, coins);
+    public void Begin(Label label, Image coin, int coins)
+    {
+        _label = label;
+        Coin = coin;
+        Coins = coins;
+        Shown = coins;
+    }
 
     public void Change(int coins, float delay, float seconds)
     {

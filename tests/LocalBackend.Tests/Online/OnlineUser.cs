@@ -119,7 +119,11 @@ internal sealed class OnlineUser(MasterClient session, int seed)
     {
         _match = client;
         _answered = default;
-        (_expectedHash, _hasVoted, _hasLeft, _hasAskedAgain, _isThrough) = (null, false, false, false, false);
+        _expectedHash = null;
+        _hasVoted = false;
+        _hasLeft = false;
+        _hasAskedAgain = false;
+        _isThrough = false;
         client.AIThinker = new NormalAI(NormalAI.PlayMode.Normal, null, _random);
         client.AIEnabled = true;
         client.SyncMode = AutosyncMode.Manual;

@@ -39,7 +39,10 @@ public static class CustomizationEditorLayout
         {
             list.Object.Rect.MostWidth = Canvas.DesignSize.X - 2 * (24 + Margin);
             var width = (list.Object.Rect.MostWidth - Bar - (Columns - 1) * Gap) / Columns;
-            (list.columns, list.itemSize, list.hSpacing, list.vSpacing) = (Columns, new Vector2(width, width * 1.06f), Gap, Gap);
+            list.columns = Columns;
+            list.itemSize = new Vector2(width, width * 1.06f);
+            list.hSpacing = Gap;
+            list.vSpacing = Gap;
             (list.paddingTop, list.paddingBottom) = (6, 10);
             list.listItemTemplate = new Template("Design", row => row.AddComponent<CustItemController>(item =>
             {

@@ -31,7 +31,11 @@ public sealed partial class RingColorPicker : IPointerDrag, IPointerPress
             dragField.Transform.LocalScale += s_growth;
             (_backdrop ??= RingBackdrop.Add(this)).SetActive(true);
         }
-        (_dragging, _open, _momentum, _pressStart, _pressPictures) = (true, true, 0, App.Clock.RealTime, 0);
+        _dragging = true;
+        _open = true;
+        _momentum = 0;
+        _pressStart = App.Clock.RealTime;
+        _pressPictures = 0;
         Array.Clear(_motionAvg);
         LetDotsCatch(true);
     }

@@ -26,7 +26,10 @@ public static class RingPickerLayout
         node.Rect.AnchoredPosition = place;
         var rim = node.AddGroup("Rim").AddComponent<RingRim>(rim =>
         {
-            (rim.Radius, rim.Thickness, rim.CatchesPointer, rim.Color) = (side * 7 * size, size * 1.3f, false, Color.Clear);
+            rim.Radius = side * 7 * size;
+            rim.Thickness = size * 1.3f;
+            rim.CatchesPointer = false;
+            rim.Color = Color.Clear;
             // At rest the lowest dot is hidden.
             (rim.Above, rim.Below) = (36, 27);
         });
@@ -36,7 +39,10 @@ public static class RingPickerLayout
         var field = node.AddCatcher("Field").Centered(Anchor.Center, -side * size * 0.3f, 0, size * 1.7f, size * Rest).Object;
         return node.AddComponent<RingColorPicker>(picker =>
         {
-            (picker.dotTemplate, picker.dotContainer, picker.dragField, picker.rim) = (s_dot, dots, field, rim);
+            picker.dotTemplate = s_dot;
+            picker.dotContainer = dots;
+            picker.dragField = field;
+            picker.rim = rim;
             // Time enough to think about a colour. Whoever is done presses elsewhere.
             (picker.circleCurve, picker.clicker, picker.openTimeout) = (side * 7, DataWrangler.GetSound("Sounds/type"), 15);
             field.AddComponent<ColorDragPanel>(panel => panel.parentPicker = picker);

@@ -32,7 +32,11 @@ public static class ArenaCardLayout
     internal static void LieLike(this ArenaItem target, RectTransform card, Vector2 place, float width)
     {
         var (rect, size, scale) = (target.Object.Rect, card.Rect.Size, width / card.Rect.Width);
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta, rect.LocalScale) = (Anchor.Center, Anchor.Center, card.Pivot, size, new Vector3(scale));
+        rect.AnchorMin = Anchor.Center;
+        rect.AnchorMax = Anchor.Center;
+        rect.Pivot = card.Pivot;
+        rect.SizeDelta = size;
+        rect.LocalScale = new Vector3(scale);
         rect.AnchoredPosition = place + (card.Pivot - Anchor.Center) * size * scale;
     }
 

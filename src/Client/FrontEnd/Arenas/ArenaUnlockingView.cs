@@ -41,7 +41,10 @@ internal sealed class ArenaUnlockingView
         Sparks = screen.AddConfetti("Sparks", static sparks =>
         {
             ConfettiLooks.Sparks(sparks);
-            (sparks.emissionArea, sparks.initalSpeed, sparks.maxParticles, sparks.emissionInterval) = (new Vector2(260, 330), 420, 120, 0.01f);
+            sparks.emissionArea = new Vector2(260, 330);
+            sparks.initalSpeed = 420;
+            sparks.maxParticles = 120;
+            sparks.emissionInterval = 0.01f;
         });
         StrongFireflies = screen.AddConfetti("Strong fireflies", static lights =>
         {
@@ -84,8 +87,13 @@ internal sealed class ArenaUnlockingView
         foreach (var (texture, speed, size) in new[] { (RewardArt.Halo, 0.25f, 1900f), (RewardArt.Halo, -0.35f, 1300f) })
         {
             var rays = layer.AddGroup("Rays").Centered(Anchor.Center, s_arenaPlace.X, s_arenaPlace.Y, size, size);
-            rays.AddComponent<RawImage>(image => 
-                (image.Texture, image.Color, image.Material, image.CatchesPointer) = (texture, Theme.Colors.Sun, new Material(FlatShaders.Glow), false));
+            rays.AddComponent<RawImage>(image =>
+            {
+                image.Texture = texture;
+                image.Color = Theme.Colors.Sun;
+                image.Material = new Material(FlatShaders.Glow);
+                image.CatchesPointer = false;
+            });
             rays.AddComponent<RectSpinner>(spinner => spinner.speed = speed);
         }
     }

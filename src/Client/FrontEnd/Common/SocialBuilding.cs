@@ -34,7 +34,10 @@ internal static class SocialBuilding
         place.AddList<TList, T>(name, list =>
         {
             (list.listItemTemplate, list.itemSize, list.vSpacing) = (row, new Vector2(0, FriendRow.Height), 10);
-            (list.paddingLeft, list.paddingRight, list.paddingTop, list.paddingBottom) = (ScreenFrame.Margin, ScreenFrame.Margin, 10, 16);
+            list.paddingLeft = ScreenFrame.Margin;
+            list.paddingRight = ScreenFrame.Margin;
+            list.paddingTop = 10;
+            list.paddingBottom = 16;
             (list.trackVisiblity, list.emptySign) = (true, emptySign);
         }).Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
 

@@ -46,7 +46,10 @@ internal static class DivisionRungLayout
             rung.overlayImage = rung.divisionIcon.Object.AddImage("Overlay", null);
             AddMark(rung, badge);
             AddPlate(rung, row);
-            (rung.laurelScalingCurve, rung.laurelCloseCurve, rung.laurelOpenCurve, rung.tiltCurve) = (s_scaling, s_close, s_open, s_tilt);
+            rung.laurelScalingCurve = s_scaling;
+            rung.laurelCloseCurve = s_close;
+            rung.laurelOpenCurve = s_open;
+            rung.tiltCurve = s_tilt;
         });
     }
 

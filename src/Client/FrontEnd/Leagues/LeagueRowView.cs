@@ -46,7 +46,10 @@ internal sealed class LeagueRowView
     public static LeagueList AddList(SceneObject place, Shutter? emptySign = null) => place.AddList<LeagueList, LeaguesPanel.LeagueContainer>("Leagues", list =>
     {
         (list.listItemTemplate, list.itemSize, list.vSpacing) = (new Template("League", static row => row.AddComponent<LeagueNameItem>()), new Vector2(0, Height), 10);
-        (list.paddingLeft, list.paddingRight, list.paddingTop, list.paddingBottom) = (ScreenFrame.Margin, ScreenFrame.Margin, 6, 16);
+        list.paddingLeft = ScreenFrame.Margin;
+        list.paddingRight = ScreenFrame.Margin;
+        list.paddingTop = 6;
+        list.paddingBottom = 16;
         (list.trackVisiblity, list.emptySign) = (true, emptySign);
     }).Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
 

@@ -41,7 +41,10 @@ public sealed partial class PlayerInfoController : Component
 
     public void SetPlayer(TeamPlayer player, UserTeam team, TeamFormation formation)
     {
-        (myInstance, _myPlayer, _myTeam, _myFormation) = (null, player, team, formation);
+        myInstance = null;
+        _myPlayer = player;
+        _myTeam = team;
+        _myFormation = formation;
         Refresh(player);
     }
 

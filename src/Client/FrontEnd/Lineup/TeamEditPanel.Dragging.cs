@@ -31,7 +31,10 @@ public sealed partial class TeamEditPanel
         }
         camController.specialEdgeScroll = true;
         if (App.Clock.RealTime - _selectionTime > 0.3f) UIManager.PlayClick();
-        (_dragStartTime, _movingPlayer, _playerStart, _playerLast) = (App.Clock.RealTime, true, player.Position, s_nowhere);
+        _dragStartTime = App.Clock.RealTime;
+        _movingPlayer = true;
+        _playerStart = player.Position;
+        _playerLast = s_nowhere;
         tileManager.Deselect();
         _marker?.ShowMoving(true);
         _acting?.Lift(view);

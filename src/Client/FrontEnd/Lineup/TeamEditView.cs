@@ -45,7 +45,12 @@ internal sealed class TeamEditView
     private static Shutter AddPop(SceneObject panel, float speed)
     {
         var shutter = panel.AddComponent<Shutter>(shutter =>
-            (shutter.initialShown, shutter.speed, shutter.animateWidth, shutter.animateHeight) = (false, speed, true, true));
+        {
+            shutter.initialShown = false;
+            shutter.speed = speed;
+            shutter.animateWidth = true;
+            shutter.animateHeight = true;
+        });
         panel.SetActive(false);
         return shutter;
     }

@@ -28,7 +28,13 @@ internal sealed class PackButton
         _button = place.AddCustomButton("Button", Quiet, onClick);
         var content = _button.Content!.Object;
         _picture = content.AddImage("Pack", PackPictures.Plain).At(Anchor.Left, 0, 2, PictureSize, PictureSize);
-        _picture.Object.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed, pulse.animating) = (new(0.98f), new(1.1f), 6, false));
+        _picture.Object.AddComponent<ScalePulser>(static pulse =>
+        {
+            pulse.minScale = new(0.98f);
+            pulse.maxScale = new(1.1f);
+            pulse.speed = 6;
+            pulse.animating = false;
+        });
         _collect = content.AddGroup("Collect");
         _collect.AddLabel("Text", $"{LocMan.Get(name)}\n{LocMan.Get("PLAY_COLLECT")}", Theme.Texts.Caption with { Size = 25, MostLines = 2, Smallest = 13, Color = Theme.Colors.Sun }).Fill(PictureSize - 4, 0, 8, 0);
         Waiting = content.AddGroup("Waiting");

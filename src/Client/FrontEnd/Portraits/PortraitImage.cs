@@ -18,7 +18,10 @@ public sealed class PortraitImage : Component
     internal void Show(PlayerPortrait portrait, Sprite photograph, Sprite? instead)
     {
         if (_portrait == portrait && Picture.Sprite == photograph) return;
-        (_portrait, _photograph, _instead, _waited) = (portrait, photograph, instead, 0);
+        _portrait = portrait;
+        _photograph = photograph;
+        _instead = instead;
+        _waited = 0;
         Picture.Sprite = photograph;
         Fade(portrait.IsTaken ? 1 : 0);
         Enabled = !portrait.IsTaken;

@@ -67,7 +67,10 @@ public sealed class CaptainFilm : Component, IPointerPress
     /// <param name="size">To which he grows or shrinks.</param>
     public void React(int outcome, float size)
     {
-        (_outcome, _size, _time, _nextMood) = (outcome, size, 0, 0.15f);
+        _outcome = outcome;
+        _size = size;
+        _time = 0;
+        _nextMood = 0.15f;
         if (_feeling is null) return;
         _body?.Destroy();
         _feeling.Transform.LocalPosition = Vector3.Zero;
@@ -132,7 +135,13 @@ public sealed class CaptainFilm : Component, IPointerPress
         var eye = stage.AddChild("Camera");
         eye.Transform.LocalPosition = new Vector3(0, 0.56f + 0.44f, -5);
         eye.Transform.LocalAngles = new Vector3(5, 0, 0);
-        _camera = eye.AddComponent<Camera>(camera => (camera.Background, camera.Far, camera.FieldOfView, camera.Target) = (Color.Clear, 15, 13.2f, _film));
+        _camera = eye.AddComponent<Camera>(camera =>
+        {
+            camera.Background = Color.Clear;
+            camera.Far = 15;
+            camera.FieldOfView = 13.2f;
+            camera.Target = _film;
+        });
         return stage;
 
         SceneObject AddBody(int mood)

@@ -18,7 +18,13 @@ internal static class IntroGroup
         group.ClosingTime = CoreClock.UtcNow.AddSeconds(4);
         var arena = session.Metagame.Arenas[0];
         var prize = (int)VorizaMoneyValue.GetCoinCount(arena.MatchMoneyRewards);
-        foreach (var score in group.UserScores ?? []) (score.MatchesPlayed, score.Wins, score.Losses, score.Rating) = (0, 0, 0, DrawRating(prize / 5));
+        foreach (var score in group.UserScores ?? [])
+        {
+            score.MatchesPlayed = 0;
+            score.Wins = 0;
+            score.Losses = 0;
+            score.Rating = DrawRating(prize / 5);
+        }
         group.UserScores?.Add(ScoreOf(session, arena, prize));
         return new() { ["group"] = group, ["delta"] = prize, ["wins"] = 1, ["losses"] = 0, ["matches"] = 1, ["animate"] = true };
     }

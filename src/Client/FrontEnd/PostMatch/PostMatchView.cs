@@ -47,7 +47,11 @@ internal sealed class PostMatchView
         var triumph = screen.AddImage("Triumph", DataWrangler.GetSprite("Pictures/ladder/flare")).Centered(Anchor.Top, -150, 130, 1240, 1240);
         triumph.Color = Theme.Colors.Sun.WithAlpha(0.75f);
         Triumph = Results.AddShutter(triumph.Object);
-        (Triumph.periodicPulse, Triumph.pulsePeriod, Triumph.pulseScale, Triumph.pulseRotate, Triumph.pulseLength) = (true, 2.6f, 1.08f, 4, 1.2f);
+        Triumph.periodicPulse = true;
+        Triumph.pulsePeriod = 2.6f;
+        Triumph.pulseScale = 1.08f;
+        Triumph.pulseRotate = 4;
+        Triumph.pulseLength = 1.2f;
         Left = new ResultSide(screen, "User", -1);
         Right = new ResultSide(screen, "Opponent", 1);
         Header = new DivisionHeader(screen);

@@ -109,7 +109,10 @@ internal sealed class ResultSide
         StickerImage.CatchesPointer = true;
         StickerImage.Object.AddComponent<Pokable>(pack => pack.Poked += TellOfPack);
         Sticker = Results.AddShutter(sticker);
-        (Sticker.periodicPulse, Sticker.pulsePeriod, Sticker.pulseScale, Sticker.pulseRotate) = (true, 1.9f, 1.14f, 6);
+        Sticker.periodicPulse = true;
+        Sticker.pulsePeriod = 1.9f;
+        Sticker.pulseScale = 1.14f;
+        Sticker.pulseRotate = 6;
         var hint = place.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Top, side * 22, -462, 300, 66).Object;
         hint.AddLabel("Text", LocMan.Get("POST_PACK"), Theme.Texts.Strong with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(18, 4, 18, 6);
         _packHint = hint.AddShutter();

@@ -16,7 +16,10 @@ internal static class Results
         var title = parent.AddGroup(name).Centered(Anchor.Top, x, y, width, size * 1.25f);
         var text = title.AddLabel("Text", "", Theme.Texts.Title with { Size = size, MostLines = 1, Smallest = 30 });
         var shutter = AddShutter(title);
-        (shutter.periodicPulse, shutter.pulsePeriod, shutter.pulseScale, shutter.pulseRotate) = (true, 2.6f, 1.12f, 3);
+        shutter.periodicPulse = true;
+        shutter.pulsePeriod = 2.6f;
+        shutter.pulseScale = 1.12f;
+        shutter.pulseRotate = 3;
         return (shutter, text);
     }
 

@@ -63,7 +63,10 @@ internal sealed class UserProfileView
         Loading = loading.AddShutter();
         var main = Frame.Body.AddGroup("Main");
         Main = main.AddShutter();
-        (Loading.animateWidth, Main.animateWidth, Loading.animateHeight, Main.animateHeight) = (false, false, false, false);
+        Loading.animateWidth = false;
+        Main.animateWidth = false;
+        Loading.animateHeight = false;
+        Main.animateHeight = false;
         var rows = main.AddStack("Rows", gap: 20, margin: 0);
 
         var club = rows.AddPanel("Club", Theme.Panels.Card).Tall(250).Object;

@@ -20,7 +20,10 @@ internal sealed class ReplaysView
         List = place.AddList<ReplayList, ReplaysPanel.ReplayEntry>("List", list =>
         {
             list.listItemTemplate = new Template("Replay", row => row.AddComponent<ReplayEntryController>(entry => entry.parent = panel));
-            (list.itemSize, list.vSpacing, list.paddingRight, list.paddingBottom) = (new Vector2(0, MatchCard.Height), 16, ScreenFrame.Margin, 12);
+            list.itemSize = new Vector2(0, MatchCard.Height);
+            list.vSpacing = 16;
+            list.paddingRight = ScreenFrame.Margin;
+            list.paddingBottom = 12;
             list.emptySign = empty;
         }).Fill(right: -ScreenFrame.Margin);
         DeleteAll = rows.AddGroup("Below").Tall(92).AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).At(Anchor.Center, 0, 0, 360, 92);

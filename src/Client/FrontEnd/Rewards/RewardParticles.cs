@@ -13,13 +13,23 @@ internal static class RewardParticles
     {
         lights.Material = new Material(ShaderNames.Glow) { MainTexture = RewardArt.Flare };
         (lights.IsLight, lights.Colors, lights.Size) = (true, s_light, 0.32f);
-        (lights.Rate, lights.Lifetime, lights.Speed, lights.Spread, lights.Gravity, lights.Drag) = (22, 2.2f, 2.2f, 0.5f, -0.4f, 0.9f);
+        lights.Rate = 22;
+        lights.Lifetime = 2.2f;
+        lights.Speed = 2.2f;
+        lights.Spread = 0.5f;
+        lights.Gravity = -0.4f;
+        lights.Drag = 0.9f;
     });
 
     public static ParticleEmitter AddFountain(SceneObject stage) => Add(stage, "Fountain", 1.6f, static paper =>
     {
         (paper.Colors, paper.Size) = (ConfettiLooks.Paper, 0.24f);
-        (paper.Rate, paper.Lifetime, paper.Speed, paper.Spread, paper.Gravity, paper.Drag) = (190, 2.6f, 11, 0.13f, 7, 1.3f);
+        paper.Rate = 190;
+        paper.Lifetime = 2.6f;
+        paper.Speed = 11;
+        paper.Spread = 0.13f;
+        paper.Gravity = 7;
+        paper.Drag = 1.3f;
     });
 
     private static ParticleEmitter Add(SceneObject stage, string name, float height, Action<ParticleEmitter> configure)

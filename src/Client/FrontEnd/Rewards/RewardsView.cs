@@ -77,7 +77,12 @@ internal sealed class RewardsView
         var halo = place.AddGroup("Halo").Centered(Anchor.Center, 0, 0, 1250, 1250);
         var rays = halo.AddGroup("Rays");
         rays.AddComponent<RawImage>(static image =>
-            (image.Texture, image.Color, image.Material, image.CatchesPointer) = (RewardArt.Halo, Theme.Colors.Cream, new Material(FlatShaders.Glow), false));
+        {
+            image.Texture = RewardArt.Halo;
+            image.Color = Theme.Colors.Cream;
+            image.Material = new Material(FlatShaders.Glow);
+            image.CatchesPointer = false;
+        });
         rays.AddComponent<RectSpinner>(static spinner => spinner.speed = 0.4f);
         return halo.AddShutter(speed: 5);
     }

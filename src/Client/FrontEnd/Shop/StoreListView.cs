@@ -24,7 +24,10 @@ internal sealed class StoreListView
     /// <summary>A list of tiles that fills its place.</summary>
     public static MarketItemList AddTiles(SceneObject body, int columns, float height) => body.AddList<MarketItemList, MarketItemWrapper>("Items", list =>
     {
-        (list.listItemTemplate, list.columns, list.hSpacing, list.vSpacing) = (StoreItemController.Template, columns, Gap, Gap + 4);
+        list.listItemTemplate = StoreItemController.Template;
+        list.columns = columns;
+        list.hSpacing = Gap;
+        list.vSpacing = Gap + 4;
         (list.itemSize, list.trackVisiblity, list.neverDestroy) = (new Vector2(StoreItemView.Width, height), true, true);
         (list.paddingTop, list.paddingBottom) = (14, 24);
         list.Object.Rect.MostWidth = Canvas.DesignSize.X - 2 * ScreenFrame.Margin;

@@ -41,7 +41,11 @@ public sealed partial class GroupScoreItem
     {
         if (_shifted) return;
         _shifted = _animating = true;
-        (_moveY, _startingColor, _targetColor, _moveSpeed, _useCurve) = (way, backgroundImage.Color, targetColor, speed, useCurve);
+        _moveY = way;
+        _startingColor = backgroundImage.Color;
+        _targetColor = targetColor;
+        _moveSpeed = speed;
+        _useCurve = useCurve;
         Enabled = true;
         // A row out of sight gets no frames, and would slide when it comes into view.
         Slide(Object.ActiveInHierarchy ? 0 : 1);

@@ -22,14 +22,21 @@ internal static class GroupScoreLayout
     public static GroupScoreList AddGroupScores(this SceneObject parent, string name) =>
         parent.AddList<GroupScoreList, Core.Records.Competition.VorizaUserScore?>(name, static list =>
         {
-            (list.itemSize, list.paddingLeft, list.paddingRight, list.paddingTop, list.paddingBottom) = (new Vector2(0, RowHeight), 24, 28, 14, 14);
+            list.itemSize = new Vector2(0, RowHeight);
+            list.paddingLeft = 24;
+            list.paddingRight = 28;
+            list.paddingTop = 14;
+            list.paddingBottom = 14;
             (list.listItemTemplate, list.neverDestroy) = (new Template("Score", Build), true);
             list.emptySign = list.Object.AddEmptySign(IconSet.Trophy, LocMan.Get("SCORES_EMPTY")).Sign;
         });
 
     private static void Build(SceneObject row) => row.AddComponent<GroupScoreItem>(item =>
     {
-        (item.regularPlate, item.highlightedPlate, item.liftedPlate, item.blastCurve) = (s_plate, s_ownPlate, s_liftedPlate, s_blast);
+        item.regularPlate = s_plate;
+        item.highlightedPlate = s_ownPlate;
+        item.liftedPlate = s_liftedPlate;
+        item.blastCurve = s_blast;
         item.RankGround = AddSign("zone-ground");
         item.rankBackground = AddSign("zone");
         item.txtRank = row.AddLabel("Rank", "", Theme.Texts.Number with { Size = 34, MostLines = 1, Smallest = 18 }).Centered(Anchor.Left, 0, 0, RankWidth - 8, 60);

@@ -64,7 +64,10 @@ internal sealed class GroupView
         Stars = content.AddConfetti("Stars", static stars =>
         {
             ConfettiLooks.Sparks(stars);
-            (stars.ovalArea, stars.outlineOnly, stars.emissionArea, stars.emissionEnabled) = (false, true, new Vector2(300, 44), false);
+            stars.ovalArea = false;
+            stars.outlineOnly = true;
+            stars.emissionArea = new Vector2(300, 44);
+            stars.emissionEnabled = false;
             (stars.initalSpeed, stars.maxSize, stars.maxLifetime) = (420, 46, 1.2f);
         });
         Stars.Object.At(Anchor.Top, 0, 0, 10, 10);

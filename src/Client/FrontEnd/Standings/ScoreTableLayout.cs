@@ -27,7 +27,10 @@ internal static class ScoreTableLayout
 
     public static ScoresList AddScoreboard(this SceneObject parent, string name) => parent.AddList<ScoresList, VorizaUserScore>(name, static list =>
     {
-        (list.itemSize, list.paddingRight, list.paddingTop, list.paddingBottom) = (new Vector2(0, 70), 20, 8, 8);
+        list.itemSize = new Vector2(0, 70);
+        list.paddingRight = 20;
+        list.paddingTop = 8;
+        list.paddingBottom = 8;
         (list.listItemTemplate, list.trackVisiblity) = (new Template("Score", Build), true);
     });
 

@@ -87,12 +87,20 @@ public sealed partial class VorizaNetworkClient
 
     internal void WriteProgress(MatchInfo info)
     {
-        (info.AbortReason, info.LastState, info.EndState, info.VorizaMatch) = (AbortState, State, EndState, vorizaMatch);
+        info.AbortReason = AbortState;
+        info.LastState = State;
+        info.EndState = EndState;
+        info.VorizaMatch = vorizaMatch;
         if (CurrentMatch is { } match) (info.Snapshot, info.Stadium) = (match, match.CurrentStadium);
     }
 
-    private void WriteEnd(MatchInfo info) =>
-        (info.LastState, info.EndTime, info.AbortReason, info.EndState) = (State, UtcNow, AbortState, EndState);
+    private void WriteEnd(MatchInfo info)
+    {
+        info.LastState = State;
+        info.EndTime = UtcNow;
+        info.AbortReason = AbortState;
+        info.EndState = EndState;
+    }
 
     /// <returns>Whether the client's match is to be replaced at once. A later state's snapshot waits until its turn has been shown.</returns>
     private bool TakeSnapshot(MatchState state, int turn)

@@ -15,7 +15,10 @@ public sealed partial class VorizaNetworkClient : GenericNetworkClient
     /// <param name="info">The session's record of the match; none for one that is only watched.</param>
     public VorizaNetworkClient(MasterClient session, VorizaMatch match, GameRules rules, MatchInfo? info) : base(CoreClock.Provider, rules)
     {
-        (_session, vorizaMatch, matchInfo, MatchID) = (session, match, info, match.Id);
+        _session = session;
+        vorizaMatch = match;
+        matchInfo = info;
+        MatchID = match.Id;
         (HomeUser, AwayUser, MyUser) = (match.HomeUser, match.AwayUser, session.MySimpleAccount);
         Side = session.UserID == HomeGID ? UserSide.Home : session.UserID == AwayGID ? UserSide.Away : UserSide.Spectator;
         SetStickerCounts(session.Inventory.GetAvailableStickers());

@@ -87,7 +87,10 @@ public sealed partial class Confetti
         var stripe = _frames[particle.spriteStripe];
         var played = (int)(particle.life * animationRepeats * stripe.Length * 0.99999f);
         var (min, max) = stripe[(particle.frameOffset + played) % stripe.Length];
-        (uvs[0], uvs[1], uvs[2], uvs[3]) = (max, new Vector2(max.X, min.Y), min, new Vector2(min.X, max.Y));
+        uvs[0] = max;
+        uvs[1] = new Vector2(max.X, min.Y);
+        uvs[2] = min;
+        uvs[3] = new Vector2(min.X, max.Y);
     }
 
     private static Vector2 Direction(float angle)

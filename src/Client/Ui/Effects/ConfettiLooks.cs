@@ -68,10 +68,16 @@ public static class ConfettiLooks
     {
         confetti.particleTexture = EffectArt.Ray;
         confetti.colorGradients = [new((0, Theme.Colors.Sky.WithAlpha(0.5f)), (1, Theme.Colors.Snow.WithAlpha(0.4f)))];
-        (confetti.maxParticles, confetti.emissionInterval, confetti.aspectRatio, confetti.emissionEnabled) = (90, 0.012f, new Vector2(0.05f, 1), false);
+        confetti.maxParticles = 90;
+        confetti.emissionInterval = 0.012f;
+        confetti.aspectRatio = new Vector2(0.05f, 1);
+        confetti.emissionEnabled = false;
         (confetti.emissionCenter, confetti.emissionArea) = (new Vector2(60, 720), new Vector2(480, 30));
         (confetti.angleRangeStart, confetti.angleRangeEnd, confetti.directionBasedAngle) = (263, 265, true);
-        (confetti.initalSpeed, confetti.speedVariation, confetti.airDrag, confetti.maxSpin) = (1500, 0.2f, 0, 0);
+        confetti.initalSpeed = 1500;
+        confetti.speedVariation = 0.2f;
+        confetti.airDrag = 0;
+        confetti.maxSpin = 0;
         (confetti.maxLifetime, confetti.maxSize, confetti.sizeVariation) = (1.1f, 110, 0.5f);
     }
 

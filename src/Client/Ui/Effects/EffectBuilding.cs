@@ -16,7 +16,12 @@ public static class EffectBuilding
 
     /// <summary>A soft light behind what comes after it.</summary>
     public static RawImage AddLight(this SceneObject parent, string name, Color color) => parent.AddGroup(name).AddComponent<RawImage>(light =>
-        (light.Texture, light.Material, light.Color, light.CatchesPointer) = (EffectArt.Spark, new Material(FlatShaders.Glow), color, false));
+    {
+        light.Texture = EffectArt.Spark;
+        light.Material = new Material(FlatShaders.Glow);
+        light.Color = color;
+        light.CatchesPointer = false;
+    });
 
     public static DezozTransfer AddCoinTransfer(this SceneObject parent, string name)
     {

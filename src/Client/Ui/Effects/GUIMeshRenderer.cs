@@ -16,7 +16,10 @@ public sealed class GUIMeshRenderer : Component
     protected override void OnFrame()
     {
         if (mesh is not { } shape || _renderer is not { } target) return;
-        (target.Positions, target.Colors, target.Uvs, target.Triangles) = (shape.Positions, shape.Colors, shape.Uvs, shape.Triangles);
+        target.Positions = shape.Positions;
+        target.Colors = shape.Colors;
+        target.Uvs = shape.Uvs;
+        target.Triangles = shape.Triangles;
         (target.Material, target.Texture) = (material, texture);
     }
 }

@@ -95,8 +95,13 @@ public sealed partial class FaderPanelController
         loadingPanel.InstantShow();
     }
 
-    private void Settle(bool opening) =>
-        (IsAnimating, _firstFrame, _opening, _phase) = (false, false, opening, opening ? 0 : 1);
+    private void Settle(bool opening)
+    {
+        IsAnimating = false;
+        _firstFrame = false;
+        _opening = opening;
+        _phase = opening ? 0 : 1;
+    }
 
     // Forgotten first: the callback may set the next one, or fail.
     private static void Run(ref Action? callback)

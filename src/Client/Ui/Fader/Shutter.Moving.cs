@@ -126,7 +126,10 @@ public sealed partial class Shutter
 
     private void Settle(float phase)
     {
-        (_phase, _opening, _closing, _firstFrame) = (phase, false, false, false);
+        _phase = phase;
+        _opening = false;
+        _closing = false;
+        _firstFrame = false;
         _cgroup?.Alpha = phase;
         if ((animateWidth || animateHeight) && _myTransform is { } rect) rect.LocalScale = new Vector3(phase * overallScale);
     }

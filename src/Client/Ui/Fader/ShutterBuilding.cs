@@ -11,6 +11,11 @@ public static class ShutterBuilding
     {
         element.AddComponent<CanvasGroup>();
         return element.AddComponent<Shutter>(shutter =>
-            (shutter.speed, shutter.animateWidth, shutter.animateHeight, shutter.initialShown) = (speed, grows, grows, isShown));
+        {
+            shutter.speed = speed;
+            shutter.animateWidth = grows;
+            shutter.animateHeight = grows;
+            shutter.initialShown = isShown;
+        });
     }
 }

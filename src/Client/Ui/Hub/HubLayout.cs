@@ -38,7 +38,13 @@ public static class HubLayout
     {
         var node = hub.Object.AddGroup(name);
         node.AddComponent<CanvasGroup>();
-        node.AddComponent<UITab>(tab => (tab.tabName, tab.tabIndex, tab.tabLayer, tab.speed) = (name, index, layer, 3.5f));
+        node.AddComponent<UITab>(tab =>
+        {
+            tab.tabName = name;
+            tab.tabIndex = index;
+            tab.tabLayer = layer;
+            tab.speed = 3.5f;
+        });
         return node.AddComponent<T>();
     }
 

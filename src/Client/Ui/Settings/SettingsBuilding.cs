@@ -31,7 +31,10 @@ public static class SettingsBuilding
         {
             (list.listItemTemplate, list.itemSize) = (s_row, new(0, RowHeight));
             // The first row is a title, whose text stands at its lower edge.
-            (list.paddingTop, list.paddingBottom, list.paddingRight, list.vSpacing) = (-24, 12, 20, 10);
+            list.paddingTop = -24;
+            list.paddingBottom = 12;
+            list.paddingRight = 20;
+            list.vSpacing = 10;
             (list.setHeight, list.trackVisiblity, list.velocityCutoff) = (true, true, 0);
         });
 

@@ -49,7 +49,10 @@ public static class TabBarLayout
         bubble.AddComponent<CanvasGroup>();
         var shutter = bubble.AddComponent<Shutter>(static shutter =>
         {
-            (shutter.initialShown, shutter.animateWidth, shutter.animateHeight, shutter.speed) = (false, true, true, 5);
+            shutter.initialShown = false;
+            shutter.animateWidth = true;
+            shutter.animateHeight = true;
+            shutter.speed = 5;
             (shutter.pulsePeriod, shutter.pulseRotate) = (3, 8);
         });
         var number = bubble.AddLabel("Number", "", Theme.Texts.Caption).Fill(4, 4, 4, 4);

@@ -5,7 +5,11 @@ public sealed class Sticker : GameEntity
 {
     public Sticker(string name, string tag, int startDelay, int frameCount, int frameTime, bool repeat, int framesX, int framesY)
     {
-        (Name, Tag, StartDelay, FrameCount, FrameTime) = (name, tag, startDelay, frameCount, frameTime);
+        Name = name;
+        Tag = tag;
+        StartDelay = startDelay;
+        FrameCount = frameCount;
+        FrameTime = frameTime;
         (Repeat, FramesX, FramesY) = (repeat, framesX, framesY);
     }
 

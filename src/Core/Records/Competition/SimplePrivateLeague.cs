@@ -30,8 +30,14 @@ public sealed class SimplePrivateLeague : Keyable
 
     public void PullFrom(SimplePrivateLeague league)
     {
-        (Id, LeagueName, Description, LeagueLogoUrl) = (league.Id, league.LeagueName, league.Description, league.LeagueLogoUrl);
-        (OpenedFrom, OpenedTo, MaxPlayers, AvailablePlaces) = (league.OpenedFrom, league.OpenedTo, league.MaxPlayers, league.AvailablePlaces);
+        Id = league.Id;
+        LeagueName = league.LeagueName;
+        Description = league.Description;
+        LeagueLogoUrl = league.LeagueLogoUrl;
+        OpenedFrom = league.OpenedFrom;
+        OpenedTo = league.OpenedTo;
+        MaxPlayers = league.MaxPlayers;
+        AvailablePlaces = league.AvailablePlaces;
         (RegistrationAvailableFrom, RegistrationAvailableTo) = (league.RegistrationAvailableFrom, league.RegistrationAvailableTo);
     }
 

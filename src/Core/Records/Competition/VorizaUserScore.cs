@@ -14,9 +14,22 @@ public sealed class VorizaUserScore : IComparable<VorizaUserScore>
     /// <summary>Copies all but the match results.</summary>
     public VorizaUserScore(VorizaUserScore from)
     {
-        (Ordinal, UserId, User, ScoreGroup, Score, TeamName) = (from.Ordinal, from.UserId, from.User, from.ScoreGroup, from.Score, from.TeamName);
-        (Wins, Losses, Draws, MatchesPlayed) = (from.Wins, from.Losses, from.Draws, from.MatchesPlayed);
-        (XP, Level, MaxRating, RatingOrigin, Rating, League) = (from.XP, from.Level, from.MaxRating, from.RatingOrigin, from.Rating, from.League);
+        Ordinal = from.Ordinal;
+        UserId = from.UserId;
+        User = from.User;
+        ScoreGroup = from.ScoreGroup;
+        Score = from.Score;
+        TeamName = from.TeamName;
+        Wins = from.Wins;
+        Losses = from.Losses;
+        Draws = from.Draws;
+        MatchesPlayed = from.MatchesPlayed;
+        XP = from.XP;
+        Level = from.Level;
+        MaxRating = from.MaxRating;
+        RatingOrigin = from.RatingOrigin;
+        Rating = from.Rating;
+        League = from.League;
     }
 
     /// <summary>The place in the table, from 1; 0 for none.</summary>

@@ -36,7 +36,11 @@ public class SimpleUser : IComparable<SimpleUser>
     /// <summary>Takes over everything, so that whoever holds this user sees it.</summary>
     public void CopyFrom(SimpleUser other)
     {
-        (UserID, Username, Name, LastName, Online) = (other.UserID, other.Username, other.Name, other.LastName, other.Online);
+        UserID = other.UserID;
+        Username = other.Username;
+        Name = other.Name;
+        LastName = other.LastName;
+        Online = other.Online;
         (Customizations, ParsedCustomizations, Rating) = (other.Customizations, other.ParsedCustomizations, other.Rating);
     }
 

@@ -16,7 +16,10 @@ public sealed partial class TurnResult : IJSONSerializable, IBinarySerializable
         TurnResultType type,
         int[] powerupPtsSpent)
     {
-        (_match, Actions, PlayerLines, BallLine) = (match, actions, playerLines, ballLine);
+        _match = match;
+        Actions = actions;
+        PlayerLines = playerLines;
+        BallLine = ballLine;
         (DeltaStats, Events, Type) = (deltaStats, eventList, type);
         TurnID = match.TurnID;
         StartScore = [match.HomeScore, match.AwayScore];

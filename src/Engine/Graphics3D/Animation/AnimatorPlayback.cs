@@ -37,7 +37,10 @@ internal sealed class AnimatorPlayback
     {
         Sample(_spare);
         (_leaving, _spare) = (_spare, _leaving);
-        (State, Phase, _fade, _fadeElapsed) = (state, 0, fade, 0);
+        State = state;
+        Phase = 0;
+        _fade = fade;
+        _fadeElapsed = 0;
     }
 
     public void Sample(Span<BonePose> pose)

@@ -16,7 +16,10 @@ public sealed class Skeleton
                 throw new ArgumentException($"Bone '{names[bone]}' comes before its parent.");
         }
 
-        (_names, _parents, _rest, _inverseBind) = (names, parents, rest, inverseBind);
+        _names = names;
+        _parents = parents;
+        _rest = rest;
+        _inverseBind = inverseBind;
     }
 
     public int Count => _names.Length;

@@ -49,7 +49,11 @@ public sealed class Mesh
 
     public void Clear()
     {
-        (Vertices, Normals, Uv, Triangles, Colors) = ([], [], [], [], []);
+        Vertices = [];
+        Normals = [];
+        Uv = [];
+        Triangles = [];
+        Colors = [];
         Version++;
     }
 

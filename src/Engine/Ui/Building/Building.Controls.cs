@@ -49,7 +49,12 @@ public static partial class Building
         var face = node.AddPanel("Face", SwitchStyles.Field);
         var view = node.AddGroup("View").AddComponent<FieldText>().Fill(20, 6, 20, 6);
         return node.AddComponent<T>(field =>
-            (field.Face, field.View, field.Placeholder, field.Limit) = (face, view, placeholder, limit));
+        {
+            field.Face = face;
+            field.View = view;
+            field.Placeholder = placeholder;
+            field.Limit = limit;
+        });
     }
 
     public static Dropdown AddDropdown(this SceneObject parent, string name, IEnumerable<string> options, int value, Action<int>? onChange = null) =>

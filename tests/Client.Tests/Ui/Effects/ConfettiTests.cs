@@ -56,7 +56,12 @@ public sealed class ConfettiTests
     public void Particles_begin_at_the_points_of_a_mask()
     {
         using var stage = Make(out var confetti, static made =>
-            (made.emissionArea, made.initalSpeed, made.sizeVariation, made.emissionEnabled) = (new Vector2(200), 0, 0, false));
+        {
+            made.emissionArea = new Vector2(200);
+            made.initalSpeed = 0;
+            made.sizeVariation = 0;
+            made.emissionEnabled = false;
+        });
         // Of four cells, the upper right one, at half size.
         confetti.SetMask(new ConfettiMask("test", [2, 2, 1, 0, 127, 1, 0, 127, 1, 0, 127, 1, 0, 127]));
         confetti.EmitParticles(20);

@@ -20,7 +20,13 @@ public sealed class ListTests
     [Fact]
     public void Scale_and_spacing_place_the_rows_and_size_the_content()
     {
-        using var stage = Make(out var list, static made => (made.scale, made.vSpacing, made.paddingTop, made.paddingBottom) = (0.5f, 20, 7, 9));
+        using var stage = Make(out var list, static made =>
+        {
+            made.scale = 0.5f;
+            made.vSpacing = 20;
+            made.paddingTop = 7;
+            made.paddingBottom = 9;
+        });
         list.Set(Items(3));
         Assert.Equal(-7 - 70, list.ItemControllers[2].Object.Rect.AnchoredPosition.Y);
         Assert.Equal(7 + 70 + 25 + 9, list.contentPanel.Rect.Height);

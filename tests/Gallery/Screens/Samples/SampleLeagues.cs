@@ -72,7 +72,10 @@ public static class SampleLeagues
         for (var i = 0; i < scores.Count; i++)
         {
             var (score, wins) = (scores[i], isPlayed ? Math.Max(0, 13 - i) : 0);
-            (score.Wins, score.Draws, score.Losses, score.Rating) = (wins, wins % 3, isPlayed ? i : 0, wins * 3 + wins % 3);
+            score.Wins = wins;
+            score.Draws = wins % 3;
+            score.Losses = isPlayed ? i : 0;
+            score.Rating = wins * 3 + wins % 3;
             if (i == 1 && session.PrivateLeagues.IsUserIn(league.Id)) (score.UserId, score.User) = (session.UserID, new() { UserID = session.UserID, Name = "Robin" });
         }
         VorizaUserScore.Rank(scores);

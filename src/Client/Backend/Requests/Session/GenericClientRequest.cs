@@ -5,8 +5,13 @@ namespace Zendria.Client.Backend.Requests.Session;
 /// <summary>Any call whose reply says no more than whether it was done.</summary>
 public sealed class GenericClientRequest : AwaitedRequest
 {
-    public GenericClientRequest(string url, HttpMethod method, RequestTypes rtype, Dictionary<string, string>? data = null) =>
-        (URL, Method, RequestType, RequestData) = (url, method, rtype, data);
+    public GenericClientRequest(string url, HttpMethod method, RequestTypes rtype, Dictionary<string, string>? data = null)
+    {
+        URL = url;
+        Method = method;
+        RequestType = rtype;
+        RequestData = data;
+    }
 
     public override string URL { get; }
 

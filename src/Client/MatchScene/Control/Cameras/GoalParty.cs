@@ -33,7 +33,14 @@ internal sealed class GoalParty : Component
     public PlayerManager? Hero { get; private set; }
 
     private ParticleEmitter Paper => field ??= Object.AddChild("Paper").AddComponent<ParticleEmitter>(static paper =>
-        (paper.Rate, paper.Speed, paper.Spread, paper.Lifetime, paper.Gravity, paper.Size) = (26, 3.4f, 0.3f, 2.6f, 2.2f, 0.1f));
+    {
+        paper.Rate = 26;
+        paper.Speed = 3.4f;
+        paper.Spread = 0.3f;
+        paper.Lifetime = 2.6f;
+        paper.Gravity = 2.2f;
+        paper.Size = 0.1f;
+    });
 
     /// <summary>Paints one of the faces of the side that has scored; to be called in each picture before the party.</summary>
     public void Prepare(PlayerManager[] side)

@@ -35,7 +35,10 @@ public sealed partial class ZiZezoriDivodivova
     {
         if (animInterrupted) return;
         (_moveTarget, _animStartPos) = (target, Transform.Position with { Y = 0 });
-        (_movingToTarget, _movePhase, _moveDelta, inertia) = (true, 0, 1 / duration, Vector2.Zero);
+        _movingToTarget = true;
+        _movePhase = 0;
+        _moveDelta = 1 / duration;
+        inertia = Vector2.Zero;
     }
 
     public void resetInterruption() => animInterrupted = false;

@@ -37,7 +37,10 @@ public sealed class AnnouncerController : Component
             Close();
             return;
         }
-        (HasText, _closing, _indefinite, _countdown) = (true, false, indefiniteDuration, length);
+        HasText = true;
+        _closing = false;
+        _indefinite = indefiniteDuration;
+        _countdown = length;
         titleText.Text = text;
         myShutter.Show();
     }

@@ -22,7 +22,12 @@ internal static class ClockLayout
             clock.Enabled = false;
             clock.txtGameTime = block.AddLabel("Time", "", Theme.Texts.Heading).Fill(6, 2, 6, 2);
             clock.gameTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
-                (pulser.initialAnimating, pulser.minAlpha, pulser.maxAlpha, pulser.speed) = (false, 0.15f, 0.9f, 1.4f));
+            {
+                pulser.initialAnimating = false;
+                pulser.minAlpha = 0.15f;
+                pulser.maxAlpha = 0.9f;
+                pulser.speed = 1.4f;
+            });
             clock.gameTimeChoreo = AddChoreographer(group, block);
         });
     }

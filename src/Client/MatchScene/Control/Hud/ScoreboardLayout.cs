@@ -37,7 +37,10 @@ internal static class ScoreboardLayout
         var board = panels.AddGroup($"{side} scoreboard");
         return board.AddComponent<TeamSemaphoreController>(controller =>
         {
-            (controller.Enabled, controller.MySide, controller.leftAlign, controller.xpDefaultColor) = (false, side, left, Theme.Colors.Snow.WithAlpha(0.75f));
+            controller.Enabled = false;
+            controller.MySide = side;
+            controller.leftAlign = left;
+            controller.xpDefaultColor = Theme.Colors.Snow.WithAlpha(0.75f);
             controller.backGlow = board.AddPanel("Own side", s_own).Fill(-6, -6, -6, -6).Object;
             AddOwnSign(controller.backGlow, left);
             AddFace(board.AddPanel("Frame", s_frame).Object, controller);
@@ -82,7 +85,10 @@ internal static class ScoreboardLayout
         // The text has its place from the controller: right before the middle of the tab on the left board, after it on the right.
         var tab = points.AddPanel("Experience", s_tab).Centered(corner, side * 94, -26, 92, 40).Object;
         var place = tab.AddGroup("Place");
-        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta, place.Rect.AnchoredPosition) = (Anchor.Bottom, Anchor.Bottom, Vector2.Zero, new Vector2(side * 57, 53));
+        place.Rect.AnchorMin = Anchor.Bottom;
+        place.Rect.AnchorMax = Anchor.Bottom;
+        place.Rect.SizeDelta = Vector2.Zero;
+        place.Rect.AnchoredPosition = new Vector2(side * 57, 53);
         controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, 0, 0, 84, 28);
         controller.xpText.Object.Rect.Pivot = controller.leftAlign ? Anchor.Right : Anchor.Left;
         controller.gameplayHUD = points.AddHiddenShutter();

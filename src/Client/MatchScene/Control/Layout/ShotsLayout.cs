@@ -47,7 +47,10 @@ internal static class ShotsLayout
         start.Transform.LocalRotation *= Angles.About(Vector3.UnitX, IntroTilt);
         start.AddComponent<CameraMarker>(marker =>
         {
-            (marker.Intro, marker.smoothStep, marker.time, marker.target) = (true, true, seconds, target);
+            marker.Intro = true;
+            marker.smoothStep = true;
+            marker.time = seconds;
+            marker.target = target;
             (marker.startFOV, marker.endFOV) = (50, 44);
         });
     }

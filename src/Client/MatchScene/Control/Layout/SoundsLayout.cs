@@ -55,7 +55,13 @@ internal static class SoundsLayout
         owner.AddComponent<AudioSource>(source => source.Group = group);
 
     private static AudioSource AddLoop(SceneObject owner, string name) => owner.AddComponent<AudioSource>(source =>
-        (source.Group, source.Clip, source.Loop, source.AutoPlay, source.Volume) = ("Ambiance", Clip(name), true, true, 0));
+    {
+        source.Group = "Ambiance";
+        source.Clip = Clip(name);
+        source.Loop = true;
+        source.AutoPlay = true;
+        source.Volume = 0;
+    });
 
     private static IEnumerable<AudioClip> Clips(params string[] names) => names.Select(Clip).OfType<AudioClip>();
 

@@ -56,7 +56,12 @@ internal static class TurnPanelLayout
         var glow = block.AddImage("Glow", HudArt.CountdownGlow).Fill(-26, -26, -26, -26);
         glow.KeepsAspect = false;
         turn.turnTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
-            (pulser.initialAnimating, pulser.minAlpha, pulser.maxAlpha, pulser.speed) = (false, 0.1f, 0.9f, 2));
+        {
+            pulser.initialAnimating = false;
+            pulser.minAlpha = 0.1f;
+            pulser.maxAlpha = 0.9f;
+            pulser.speed = 2;
+        });
         block.AddPanel("Face", Theme.Panels.Glass);
         block.AddComponent<Pokable>();
         turn.lblState = block.AddLabel("State", "", Theme.Texts.Caption with { Size = 20 }).Row(7, 24, 6, 6);

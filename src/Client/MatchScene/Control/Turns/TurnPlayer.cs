@@ -121,7 +121,12 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
 
     private void StartSteps(TurnResult turn)
     {
-        (_steps, Step, _phase, _isHalfShown, IsPlaying, _afterglow) = (turn.Length, 0, 0, false, true, 0);
+        _steps = turn.Length;
+        Step = 0;
+        _phase = 0;
+        _isHalfShown = false;
+        IsPlaying = true;
+        _afterglow = 0;
         BeginStep(turn);
     }
 

@@ -62,7 +62,10 @@ public sealed partial class BallController : Component
     public void PlayTurn(float startTime, float speedFactor)
     {
         if (AnimationTimeline == null) return;
-        (_animLength, _animSpeed, _animTime, _animating) = (AnimationTimeline.Length, speedFactor, startTime, true);
+        _animLength = AnimationTimeline.Length;
+        _animSpeed = speedFactor;
+        _animTime = startTime;
+        _animating = true;
         ForgetSounds();
     }
 

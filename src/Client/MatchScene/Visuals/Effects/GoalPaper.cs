@@ -8,7 +8,13 @@ internal sealed class GoalPaper : Component
     private const int Pieces = 90;
 
     private ParticleEmitter Paper => field ??= Object.AddComponent<ParticleEmitter>(static paper =>
-        (paper.Speed, paper.Spread, paper.Lifetime, paper.Gravity, paper.Size) = (6.5f, 0.28f, 2.2f, 4, 0.17f));
+    {
+        paper.Speed = 6.5f;
+        paper.Spread = 0.28f;
+        paper.Lifetime = 2.2f;
+        paper.Gravity = 4;
+        paper.Size = 0.17f;
+    });
 
     public void Burst(Vector3 place, TeamColors colors)
     {

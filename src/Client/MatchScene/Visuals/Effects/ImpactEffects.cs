@@ -28,7 +28,10 @@ internal sealed class ImpactEffects : Component
             shown._dust = effects.AddChild("Dust").AddComponent<ParticleEmitter>(static dust =>
             {
                 dust.Material.MainTexture = ImpactArt.Puff;
-                (dust.IsLight, dust.Size, dust.Lifetime, dust.Speed) = (true, 0.5f, 0.55f, 2.6f);
+                dust.IsLight = true;
+                dust.Size = 0.5f;
+                dust.Lifetime = 0.55f;
+                dust.Speed = 2.6f;
                 (dust.Spread, dust.Gravity, dust.Drag) = (0.46f, 0.6f, 4);
                 dust.Colors = [Fade(0xF4FFE0), Fade(0xD9E8B4), Fade(0xFFFFFF)];
             });

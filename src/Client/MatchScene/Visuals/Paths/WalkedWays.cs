@@ -28,7 +28,10 @@ internal sealed class WalkedWays : Component
     {
         Flight.Leave();
         // Who only kicks it ahead of himself has an arrow of his own.
-        (_ball, _kicker, _shown, _wanted) = (quiet?.Holder == null ? scene.ball : null, null, 0, 1);
+        _ball = quiet?.Holder == null ? scene.ball : null;
+        _kicker = null;
+        _shown = 0;
+        _wanted = 1;
         var used = 0;
         foreach (var view in quiet == null ? [] : scene.Views)
         {

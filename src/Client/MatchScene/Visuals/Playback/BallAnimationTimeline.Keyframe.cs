@@ -17,7 +17,10 @@ public sealed partial class BallAnimationTimeline
         /// <summary>A new key at the same place and time, not yet on its flight.</summary>
         public Keyframe(Keyframe other) : this(other.parent)
         {
-            (t, position, trStep, animType) = (other.t, other.position, other.trStep, other.animType);
+            t = other.t;
+            position = other.position;
+            trStep = other.trStep;
+            animType = other.animType;
             (kickStart, kickTarget) = (other.kickStart, other.kickTarget);
         }
 

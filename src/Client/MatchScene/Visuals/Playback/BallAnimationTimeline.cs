@@ -20,7 +20,10 @@ public sealed partial class BallAnimationTimeline : KeyLine<BallAnimationTimelin
     public BallAnimationTimeline(
         TurnResult turn, BallTimeline ballLine, PlayerAnimationTimeline[][] playerLines, Vector3 lastPos)
     {
-        (_turn, _ballLine, _playerLines, _lastPos) = (turn, ballLine, playerLines, lastPos);
+        _turn = turn;
+        _ballLine = ballLine;
+        _playerLines = playerLines;
+        _lastPos = lastPos;
         _grid = playerLines[0][0].Grid;
         _endsInGoal = turn.Type is TurnResultType.HomeGoal or TurnResultType.AwayGoal;
         generateKeyframes();

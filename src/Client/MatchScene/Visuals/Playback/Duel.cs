@@ -4,7 +4,7 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 /// <param name="Owner">Who had the ball last, or kicked it.</param>
 /// <param name="Loser">The owner, or whoever waited for his pass and was beaten to it.</param>
 /// <param name="Begins">Seconds into the turn from which nothing else is told, and until when.</param>
-internal sealed record Duel(int Step, MatchCode Winner, MatchCode Owner, MatchCode Loser, float Begins, float Ends)
+public sealed record Duel(int Step, MatchCode Winner, MatchCode Owner, MatchCode Loser, float Begins, float Ends)
 {
     /// <summary>Seconds into the turn.</summary>
     public float Contact => ContactOf(Step);

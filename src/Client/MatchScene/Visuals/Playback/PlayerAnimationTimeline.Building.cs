@@ -53,7 +53,10 @@ public sealed partial class PlayerAnimationTimeline
         {
             var (i, slice) = (2 * step + 1, _timeline[step]);
             var key = keyFrames[i];
-            (key.t, key.trStep, key.trKeyframe, key.tilePos) = (step + 0.5f, step, slice, slice.Position);
+            key.t = step + 0.5f;
+            key.trStep = step;
+            key.trKeyframe = slice;
+            key.tilePos = slice.Position;
             if (step == 0) key.position = Grid.ToWorld(slice.Position);
             else if (i < keyFrames.Count - 3) key.position = endpointCatmull(At(i - 3), At(i - 1), At(i + 1), At(i + 3), 0.5f);
             else key.position = Vector3.Lerp(At(i - 1), At(i + 1), 0.5f);

@@ -11,7 +11,10 @@ public sealed partial class PlayerAnimationTimeline
         {
             (t, position, angle) = (other.t, other.position, other.angle);
             (forwardTilt, sideTilt, speed) = (other.forwardTilt, other.sideTilt, other.speed);
-            (animCount, trStep, moving, animType) = (other.animCount, other.trStep, other.moving, other.animType);
+            animCount = other.animCount;
+            trStep = other.trStep;
+            moving = other.moving;
+            animType = other.animType;
             (tilePos, postGoal) = (other.tilePos, other.postGoal);
         }
 

@@ -21,7 +21,12 @@ public sealed partial class PlayerAnimationTimeline : KeyLine<PlayerAnimationTim
     public PlayerAnimationTimeline(
         TurnResult turn, PlayerManager pmgr, PlayerTimeline timeline, BallTimeline ballLine, int maxLen, float prevAngle)
     {
-        (_turn, _pmgr, _timeline, _ballLine, _maxLen, _prevAngle) = (turn, pmgr, timeline, ballLine, maxLen, prevAngle);
+        _turn = turn;
+        _pmgr = pmgr;
+        _timeline = timeline;
+        _ballLine = ballLine;
+        _maxLen = maxLen;
+        _prevAngle = prevAngle;
         Grid = new PitchGrid(pmgr.Rules);
         generateKeyframes();
     }

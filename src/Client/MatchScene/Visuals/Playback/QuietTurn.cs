@@ -8,7 +8,7 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 /// <param name="ToldIn">The step in whose middle it is said.</param>
 /// <param name="LastStep">After it everybody only stands.</param>
 /// <param name="Text">The key of what is said.</param>
-internal sealed record QuietTurn(PlayerInstance? Holder, FPoint Place, int ToldIn, int LastStep, string Text)
+public sealed record QuietTurn(PlayerInstance? Holder, FPoint Place, int ToldIn, int LastStep, string Text)
 {
     /// <returns>None if the turn's events tell what came of it.</returns>
     public static QuietTurn? Find(TurnResult turn)

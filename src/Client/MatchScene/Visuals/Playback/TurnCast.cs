@@ -3,7 +3,7 @@ using Zendria.Core.Simulation.Results;
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>Who plays a part in a turn, and when. Several duels in one crowd are told one after the other.</summary>
-internal sealed class TurnCast
+public sealed class TurnCast
 {
     // Seconds of the turn, of which a step takes half of one.
     internal const float FallTime = 0.74f, AttackTime = 0.3f;

@@ -4,49 +4,64 @@ using Zendria.LocalBackend.Matches;
 
 namespace Zendria.Bench;
 
-/// <summary>How the backend's persons of each strength do against a side that gives no orders, and against two that do.</summary>
+/// <summary>How the backend's persons of each strength do against a side that gives no orders, and against others that do.</summary>
 internal static class BotTypeBench
 {
-    private const int Turns = 20;
+    private const int Turns = 15;
+    private const int GoodRating = 500;
 
-    private static readonly (string Name, Func<Random, AIPlayer?> Create)[] _opponents =
+    private static readonly (string Name, BotType Type, int Rating)[] _persons =
     [
-        ("nobody", _ => null),
-        ("DumbAI", random => new DumbAI(random)),
-        ("NormalAI", random => new NormalAI(NormalAI.PlayMode.Normal, null, random)),
+        ("Losing", BotType.Losing, 0), ("Normal, 0", BotType.Normal, 0), ("Normal, 250", BotType.Normal, 250),
+        ("Normal, 500", BotType.Normal, GoodRating), ("Hard", BotType.Hard, GoodRating), ("Crazy", BotType.Crazy, GoodRating),
     ];
 
-    public static void Run(int matches)
+    private static readonly (string Name, Func<int, AIPlayer?> Create)[] _opponents =
+    [
+        ("nobody", _ => null),
+        ("DumbAI", seed => new DumbAI(new Random(seed))),
+        ("NormalAI", seed => new NormalAI(NormalAI.PlayMode.Normal, null, new Random(seed))),
+        ("Normal, 500", seed => MatchBots.Create(BotType.Normal, seed + 1000, GoodRating, new Random(seed))),
+    ];
+
+    /// <returns>Whether enough matches against somebody who plays to win have goals, and no kick-off can be learnt by heart.</returns>
+    public static bool Run(int matches)
     {
         BotMatch.KickOff();
         Console.WriteLine($"{matches} matches of {Turns} turns");
-        Console.WriteLine("type    against     goals for  against  won   lost  shots on target");
-        foreach (var type in Enum.GetValues<BotType>().Where(type => type != BotType.None))
+        Console.WriteLine("person       against      goals for  against    won  drawn   lost  0 : 0  shots on target");
+        var goalless = 0.0;
+        foreach (var (person, type, rating) in _persons)
         {
             foreach (var (name, create) in _opponents)
             {
-                List<MatchSnapshot> played = [.. Enumerable.Range(0, matches).Select(i => Play(type, create(new Random(i)), i))];
+                var played = Enumerable.Range(0, matches).AsParallel()
+                    .Select(i => Play(MatchBots.Create(type, i + 1, rating, new Random(~i)), create(i), i)).ToList();
                 Console.WriteLine(
-                    $"{type,-8}{name,-9}{played.Average(match => match.AwayScore),12:F2}{played.Average(match => match.HomeScore),9:F2}"
-                    + $"{Percent(match => match.AwayScore > match.HomeScore)}{Percent(match => match.AwayScore < match.HomeScore)}"
-                    + $"{played.Average(match => match.AwayStats.ShotsOnTarget),8:F2}");
+                    $"{person,-13}{name,-12}{played.Average(match => match.AwayScore),10:F1}{played.Average(match => match.HomeScore),9:F1}"
+                    + $"{Percent(match => match.AwayScore > match.HomeScore),5:F0} %{Percent(match => match.AwayScore == match.HomeScore),5:F0} %"
+                    + $"{Percent(match => match.AwayScore < match.HomeScore),5:F0} %{Percent(IsGoalless),5:F0} %{played.Average(match => match.AwayStats.ShotsOnTarget),8:F1}");
+                if (name == _opponents[^1].Name) goalless = Math.Max(goalless, Percent(IsGoalless));
 
-                string Percent(Func<MatchSnapshot, bool> test) => $"{100.0 * played.Count(test) / matches,5:F0} %";
+                double Percent(Func<MatchSnapshot, bool> test) => 100.0 * played.Count(test) / matches;
             }
         }
+        return goalless <= 25 & KickOffBench.Run();
     }
 
+    private static bool IsGoalless(MatchSnapshot match) => match.HomeScore + match.AwayScore == 0;
+
     /// <summary>The person is the guest, as in every match that a user begins.</summary>
-    private static MatchSnapshot Play(BotType type, AIPlayer? opponent, int number)
+    private static MatchSnapshot Play(AIPlayer person, AIPlayer? opponent, int number)
     {
         var match = BotMatch.KickOff();
         match.ResetBall(number % 2 == 0 ? -1 : 1);
-        var person = MatchBots.Create(type);
         person.Initialize(match.AwayTeam, match, UserSide.Away);
         opponent?.Initialize(match.HomeTeam, match, UserSide.Home);
         PlayerAction[] unknown = [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())];
         while (match.TurnID < Turns)
         {
+            match.ResetQueues();
             opponent?.PlayTurn(unknown);
             person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!.Action)]);
             TurnProcessor.Process(match, null, true);

@@ -7,6 +7,7 @@ using Zendria.Bench.LocalMatches;
 using Zendria.Bench.OnlineMatches;
 using Zendria.Bench.Scenes;
 using Zendria.Bench.Stress;
+using Zendria.Core.Records.Matches;
 
 var count = args.Length > 1 && int.TryParse(args[1], out var number) ? number : 200;
 switch (args)
@@ -15,7 +16,9 @@ switch (args)
         BotMatch.PrintStatistics(count);
         return 0;
     case ["bot-types", ..]:
-        BotTypeBench.Run(count);
+        return BotTypeBench.Run(count) ? 0 : 1;
+    case ["watch", ..]:
+        BotMatchText.Print(count, BotType.Normal, BotType.Normal);
         return 0;
     case ["local-matches", ..]:
         return LocalMatchBench.Run(count) ? 0 : 1;

@@ -19,8 +19,8 @@ public sealed class HostedMatch
         Audience = new(world.Clock);
         _seats = [new(home, world.Accounts.Summary(home)), new(away, world.Accounts.Summary(away))];
         Referee = new(world.Rules, world.Clock, _lengths, _log);
-        for (var side = 0; side < 2; side++)
-            if (_seats[side].IsBot) Referee[side].Bot = MatchBots.Create(terms.BotType);
+        if (home.IsPerson) Referee[0].Bot = MatchBots.Create(terms.BotType, home.Person, home.Rating);
+        if (away.IsPerson) Referee[1].Bot = MatchBots.Create(terms.BotType, away.Person, away.Rating);
         Referee.Prepare(world.Teams.Of(home), world.Teams.Of(away), new Stadium(ByteBuffer.DecompressBase64(terms.Stadium)!));
     }
 

@@ -6,14 +6,19 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>How persons play.</summary>
 internal static class MatchBots
 {
-    public static AIPlayer Create(BotType type) => type switch
-    {
-        BotType.Losing => new PersonAI(NormalAI.PlayMode.Losing),
-        BotType.Hard => Cheating(10),
-        BotType.Crazy => Cheating(25),
-        _ => new PersonAI(NormalAI.PlayMode.Normal),
-    };
+    /// <summary>From this rating on a person of normal strength plays as well as he ever will.</summary>
+    private const int FullRating = 500;
 
-    /// <param name="chance">In percent, for each kind of decision.</param>
-    private static PersonAI Cheating(double chance) => new(NormalAI.PlayMode.Normal, new(chance, chance, chance, chance, chance));
+    /// <param name="person">His number.</param>
+    /// <param name="rating">Beginners meet beginners.</param>
+    /// <param name="random">For repeatable matches.</param>
+    public static AIPlayer Create(BotType type, int person, int rating, Random? random = null) => new PersonAI(SkillOf(type, rating), person, random);
+
+    private static PersonSkill SkillOf(BotType type, int rating) => type switch
+    {
+        BotType.Losing => new() { Mode = NormalAI.PlayMode.Losing, Ideas = 5 },
+        BotType.Hard => new() { Ideas = 25, Error = 10, Insight = 10 },
+        BotType.Crazy => new() { Ideas = 40, Insight = 25 },
+        _ => new() { Ideas = 10, Error = 20 + (100 * (FullRating - Math.Clamp(rating, 0, FullRating)) / FullRating) },
+    };
 }

@@ -17,7 +17,7 @@ internal sealed class TurnFilm(SceneFixture game, int seed)
     private const float Astray = 2;
 
     private readonly Random _random = new(seed);
-    private readonly PersonAI[] _bots = [new(NormalAI.PlayMode.Normal, null, new Random(seed)), new(NormalAI.PlayMode.Normal, null, new Random(~seed))];
+    private readonly PersonAI[] _bots = [new(new() { Ideas = 10 }, 1, new Random(seed)), new(new() { Ideas = 10 }, 2, new Random(~seed))];
 
     /// <returns>What jumped, and when.</returns>
     public IEnumerable<string> FindJumps(int turns)

@@ -1,85 +1,137 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Simulation.Bots;
 
 /// <summary>
-/// Plays like a person: plans as the normal bot does, but never misses what everybody would see,
-/// the goal in front of him and an opponent who dawdles with the ball.
+/// Plays like a person who wants to win: expects some things of the opponents, tries his ideas against them in his mind, and
+/// plays what worked best.
 /// </summary>
-/// <param name="mode">A bot that is to lose shoots too, but into the keeper's arms.</param>
-/// <param name="cheater">None for a bot that never looks at the opponents' plans.</param>
+/// <param name="character">The same number is the same person, whatever match he plays.</param>
 /// <param name="random">For repeatable matches; otherwise every bot has its own.</param>
-public sealed class PersonAI(NormalAI.PlayMode mode, NormalAI.Cheater? cheater = null, Random? random = null) : AIPlayer
+public sealed class PersonAI(PersonSkill skill, int character, Random? random = null) : AIPlayer
 {
+    private const int FirstThoughts = 3;
+    private const int Scenes = 6;
+
+    // A kick-off comes again and again, and a thoughtless one can be learnt by heart.
+    private const int KickOffScenes = 16;
+    private const int KickOffIdeas = 40;
+    private const double Unthinkable = 1_000_000;
+
     private readonly Random _rnd = random ?? new Random();
-    private readonly NormalAI _planner = new(mode, cheater, random);
-    private Pitch? _pitch;
-    private (PlayerInstance? Holder, FPoint Ball) _lastTurn;
+    private readonly Temper _temper = Temper.Draw(new Random(character));
+    private readonly ByteBuffer _state = new();
+    private Views? _views;
 
-    public bool IsInitialized => _pitch is not null;
+    public bool IsInitialized => _views is not null;
 
-    private Pitch Field => _pitch ?? throw new InvalidOperationException("The bot has no match to play.");
+    private Pitch Field => Seen.Field;
+
+    private Pitch Mind => Seen.Mind;
+
+    private Expectation Expected => Seen.Expected;
+
+    private Views Seen => _views ?? throw new InvalidOperationException("The bot has no match to play.");
+
+    private bool IsMerciful => skill.Mode == NormalAI.PlayMode.Losing;
 
     public void Initialize(UserTeam? team, MatchSnapshot? match, UserSide side)
     {
-        _planner.Initialize(team, match, side);
-        if (team is not null && match is not null)
-            _pitch = new Pitch(match, side);
+        if (team is null || match is null)
+            return;
+        var mind = new Pitch(new MatchSnapshot(match.Rules, match.HomeTeam, match.HomeFormation, match.AwayTeam, match.AwayFormation), side);
+        _views = new(new Pitch(match, side), mind, MakePlanner(NormalAI.PlayMode.Normal), MakePlanner(skill.Mode), new Expectation(mind, _rnd));
+
+        NormalAI MakePlanner(NormalAI.PlayMode mode)
+        {
+            var planner = new NormalAI(mode, new(0, 0, 0, 0, skill.Insight), _rnd);
+            planner.Initialize(team, mind.Match, side);
+            return planner;
+        }
     }
 
     public void PlayTurn(IReadOnlyList<PlayerAction>? actions)
     {
-        _planner.PlayTurn(actions);
-        var turn = (Holder: Field.Match.PlayerWithBall, Field.Match.BallPosition);
-        var dawdles = turn == _lastTurn;
-        _lastTurn = turn;
-        if (turn.Holder is not { } holder || Field.Match.PenaltyMode)
-            return;
-        if (!Field.IsMine(holder))
-        {
-            // Robbing a keeper is as good as a goal.
-            if (dawdles && (mode == NormalAI.PlayMode.Normal || !holder.IsGoalkeeper))
-                Tackle(holder);
-        }
-        else if (!Field.IsInEnemyGoal(holder.IsKicking ? holder.KickTarget : holder.MoveTarget))
-        {
-            if (mode == NormalAI.PlayMode.Normal)
-                Score(holder);
-            else if (actions is [.., var keeper])
-                ShootAt(holder, keeper.IsMoving ? keeper.MoveTarget : Field.EnemyPlayers[^1].Position);
-        }
+        ArgumentNullException.ThrowIfNull(actions);
+        PlayerAction[] truth = [.. actions.Select(action => new PlayerAction(action))];
+        _state.Clear();
+        Field.Match.SerializeDynamicDataToBinary(_state, false, false);
+        Mind.Match.DeserializeDynamicDataFromBinary(_state.Rewind());
+        if (Mind.Match.PenaltyMode)
+            Seen.Penalties.PlayTurn(truth);
+        else
+            Pitch.Order(Mind.MyPlayers, FindPlan(truth));
+        Pitch.Order(Field.MyPlayers, Pitch.OrdersOf(Mind.MyPlayers));
     }
 
-    private void Score(PlayerInstance holder)
+    private PlayerAction[] FindPlan(PlayerAction[] truth)
     {
-        var goal = Field.EnemyGoal.OrderBy(_ => _rnd.Next()).ToList();
-        if (goal.Exists(tile => IsFree(holder, tile, true) && holder.EnqueueKickTo(tile.X, tile.Y)))
-            return;
-        foreach (var tile in goal.Where(tile => Field.IsMoveValid(holder, tile) && IsFree(holder, tile, false)).Take(1))
+        // Without the ball he plays his first thought, unless he has seen the same before.
+        var isSurprised = Mind.Match.PlayerWithBall is { } holder && !Mind.IsMine(holder) && !Expected.KnowsSituation;
+        var isMisled = isSurprised && IsMerciful;
+        var (scenes, ideas) = Mind.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
+        var thoughts = isMisled ? FirstThoughts : isSurprised ? 1 : FirstThoughts + ideas;
+        var guesses = Expected.Guess(scenes);
+        if (_rnd.Next(100) < skill.Insight)
+            Array.Fill(guesses, truth, 0, scenes / 2);
+        Expected.Remember(truth);
+
+        var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID));
+        PlayerAction[] best = [];
+        var highest = double.NegativeInfinity;
+        for (var i = 0; i < thoughts; i++)
         {
-            holder.Action.IsKicking = false;
-            holder.EnqueueMoveTo(tile.X, tile.Y);
+            if (i < FirstThoughts)
+                ThinkAfresh();
+            else if (!ChangeSomething(best))
+                continue;
+            var plan = Pitch.OrdersOf(Mind.MyPlayers);
+            var worth = isMisled ? -judge.Rate(Try(truth)) : guesses.Average(guess => judge.Rate(Try(guess)));
+            worth += (_rnd.NextDouble() - 0.5) * skill.Error;
+            if (IsMerciful)
+                worth += PreferSaves(Try(truth));
+            if (worth > highest)
+                (best, highest) = (plan, worth);
         }
+        return best;
     }
 
-    private void ShootAt(PlayerInstance holder, FPoint keeper)
+    private TurnResult Try(PlayerAction[] answer)
     {
-        if (Field.IsInEnemyGoal(keeper))
-            holder.EnqueueKickTo(keeper.X, keeper.Y);
+        Pitch.Order(Mind.EnemyPlayers, answer);
+        return TurnProcessor.Process(Mind.Match, null, false);
     }
 
-    /// <summary>Whether only the keeper can be in the way. Nobody knows where he will jump.</summary>
-    private bool IsFree(PlayerInstance holder, FPoint aim, bool kick)
+    private double PreferSaves(TurnResult result) => result.Type switch
     {
-        var mask = kick ? holder.CurrentKickMask : holder.CurrentMovementMask;
-        if (StepPath.FindTiles(mask, holder.Position, aim, holder.MatchTeamID == 1) is not [var first, ..] way)
-            return false;
-        // A high ball can be stopped only where it rises and where it comes down.
-        var dangers = kick && Pitch.KickValue(holder, aim) == 2 ? [first, aim] : way;
-        return !Array.Exists(Field.EnemyPlayers, enemy => !enemy.IsGoalkeeper && dangers.Contains(enemy.Position));
+        TurnResultType.HomeGoal when Mind.MyTeamID == 0 => -Unthinkable,
+        TurnResultType.AwayGoal when Mind.MyTeamID == 1 => -Unthinkable,
+        _ => result.DeltaStats[Mind.MyTeamID].ShotsOnTarget > 0 ? Judgement.Goal : 0,
+    };
+
+    private void ThinkAfresh()
+    {
+        Mind.Match.ResetQueues();
+        Seen.FirstThoughts.PlayTurn(Array.ConvertAll(Mind.EnemyPlayers, _ => new PlayerAction()));
     }
 
-    private void Tackle(PlayerInstance carrier) =>
-        Field.MyPlayers
-            .Where(player => !player.IsGoalkeeper && player.Position != carrier.Position && Field.IsMoveValid(player, carrier.Position))
-            .MinBy(player => Pitch.StepDistance(player.Position, carrier.Position))
-            ?.EnqueueMoveTo(carrier.PosX, carrier.PosY);
+    /// <summary>Takes a plan and gives one player something else to do, most often the one with the ball.</summary>
+    /// <returns>Whether that is possible.</returns>
+    private bool ChangeSomething(PlayerAction[] plan)
+    {
+        Pitch.Order(Mind.MyPlayers, plan);
+        var player = Mind.Match.PlayerWithBall is { } holder && Mind.IsMine(holder) && _rnd.Next(2) == 0
+            ? holder
+            : Mind.MyPlayers[_rnd.Next(Mind.MyPlayers.Length)];
+        if (player.BallPossesion && _rnd.Next(3) > 0)
+            return Pick(Pitch.KickTargets(player)) is { } aim && player.EnqueueKickTo(aim.X, aim.Y);
+        player.Action.IsKicking = false;
+        return Pick(Mind.ReachableTiles(player)) is { } tile && player.EnqueueMoveTo(tile.X, tile.Y);
+    }
+
+    private FPoint? Pick(IEnumerable<FPoint> tiles) => tiles.ToList() is { Count: > 0 } list ? list[_rnd.Next(list.Count)] : null;
+
+    /// <param name="Field">The match itself.</param>
+    /// <param name="Mind">A copy of it, to try turns out.</param>
+    private sealed record Views(Pitch Field, Pitch Mind, NormalAI FirstThoughts, NormalAI Penalties, Expectation Expected);
 }

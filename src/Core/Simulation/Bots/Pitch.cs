@@ -46,6 +46,12 @@ internal sealed class Pitch
 
     public IEnumerable<FPoint> EnemyGoal => Enumerable.Range(GoalX0, GoalX1 - GoalX0 + 1).Select(x => new FPoint(x, EnemyGoalY));
 
+    /// <summary>Goals that my side is ahead of the other one.</summary>
+    public int Lead => (Match.HomeScore - Match.AwayScore) * (MyTeamID == 0 ? 1 : -1);
+
+    /// <summary>Whether the ball lies where each half begins.</summary>
+    public bool IsKickOff => Match.BallX == GoalCenter && (Match.BallY == Length / 2 || Match.BallY == (Length / 2) - 1);
+
     public static int StepDistance(FPoint a, FPoint b) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y));
 
     public static int DistSq(FPoint a, FPoint b) => ((a.X - b.X) * (a.X - b.X)) + ((a.Y - b.Y) * (a.Y - b.Y));
@@ -53,6 +59,14 @@ internal sealed class Pitch
     public static int KickValue(PlayerInstance player, FPoint tile) => player.GetKickValueForField(tile.X, tile.Y, -1);
 
     public static bool CanReach(PlayerInstance player, FPoint tile) => player.GetMoveValueForField(tile.X, tile.Y, -1, true) >= 1;
+
+    public static PlayerAction[] OrdersOf(PlayerInstance[] side) => Array.ConvertAll(side, player => new PlayerAction(player.Action));
+
+    public static void Order(PlayerInstance[] side, PlayerAction[] orders)
+    {
+        for (var i = 0; i < side.Length; i++)
+            side[i].ApplyAction(orders[i]);
+    }
 
     public bool IsMine(PlayerInstance player) => player.MatchTeamID == MyTeamID;
 
@@ -77,6 +91,15 @@ internal sealed class Pitch
                     yield return tile;
             }
         }
+    }
+
+    public static IEnumerable<FPoint> KickTargets(PlayerInstance player)
+    {
+        var mask = player.CurrentKickMask;
+        return from x in Enumerable.Range(player.PosX - (mask.Width / 2), mask.Width)
+               from y in Enumerable.Range(player.PosY - (mask.Height / 2), mask.Height)
+               where KickValue(player, new FPoint(x, y)) >= 1
+               select new FPoint(x, y);
     }
 
     /// <summary>The reachable tile nearest to an aim; the first one of equals.</summary>

@@ -1,0 +1,78 @@
+namespace Zendria.Core.Simulation.Bots;
+
+/// <summary>What somebody expects of the opponents' next turn. What they did before in the same situation, he expects again.</summary>
+internal sealed class Expectation
+{
+    private readonly Pitch _pitch;
+    private readonly Random _rnd;
+    private readonly NormalAI _opponent;
+    private readonly Dictionary<(MatchCode? Holder, FPoint Ball), PlayerAction[]> _seen = [];
+
+    /// <param name="pitch">To try on what the opponents can do.</param>
+    public Expectation(Pitch pitch, Random random)
+    {
+        (_pitch, _rnd) = (pitch, random);
+        _opponent = new NormalAI(NormalAI.PlayMode.Normal, null, random);
+        _opponent.Initialize(pitch.Match.HomeTeam, pitch.Match, pitch.MyTeamID == 0 ? UserSide.Away : UserSide.Home);
+    }
+
+    /// <summary>The ball lies where it has been before, with the same player.</summary>
+    public bool KnowsSituation => _seen.ContainsKey(Situation);
+
+    private (MatchCode?, FPoint) Situation => (_pitch.Match.PlayerWithBall?.MatchCode, _pitch.Match.BallPosition);
+
+    public void Remember(PlayerAction[] orders) => _seen[Situation] = orders;
+
+    /// <returns>Several plans of the opponents, each as likely as the others.</returns>
+    public PlayerAction[][] Guess(int count)
+    {
+        var guesses = new PlayerAction[count][];
+        var known = _seen.GetValueOrDefault(Situation);
+        for (var i = 0; i < count; i++)
+        {
+            _pitch.Match.ResetQueues();
+            if (i < count / 2 && known is not null)
+                Repeat(known);
+            else
+                Imagine(press: i % 3 != 0);
+            guesses[i] = Pitch.OrdersOf(_pitch.EnemyPlayers);
+        }
+        return guesses;
+    }
+
+    /// <summary>Others may stand elsewhere now, so a part may be impossible.</summary>
+    private void Repeat(PlayerAction[] orders)
+    {
+        foreach (var (player, order) in _pitch.EnemyPlayers.Zip(orders))
+        {
+            if (order.IsKicking)
+                player.EnqueueKickTo(order.KickTargetX, order.KickTargetY);
+            if (order.IsMoving && order.MoveTarget != player.Position)
+                player.EnqueueMoveTo(order.MoveTargetX, order.MoveTargetY);
+        }
+    }
+
+    /// <param name="press">Some run at the ball or somewhere near it, the others stand: many people play like that.</param>
+    private void Imagine(bool press)
+    {
+        _opponent.PlayTurn(Array.ConvertAll(_pitch.MyPlayers, _ => new PlayerAction()));
+        if (!press || _pitch.Match.PlayerWithBall is not { } holder || !_pitch.IsMine(holder))
+            return;
+        foreach (var player in _pitch.EnemyPlayers.Where(player => !player.IsGoalkeeper))
+            player.ResetAction();
+        foreach (var player in _pitch.EnemyPlayers.Where(player => CanPress(player) && _rnd.Next(5) > 0))
+        {
+            // A long run passes more tiles.
+            var tile = TilesNearBall(player).OrderBy(_ => _rnd.Next()).Take(2).MaxBy(tile => Pitch.StepDistance(tile, player.Position));
+            player.EnqueueMoveTo(tile.X, tile.Y);
+        }
+    }
+
+    private bool CanPress(PlayerInstance player) => !player.IsGoalkeeper && TilesNearBall(player).Any();
+
+    private IEnumerable<FPoint> TilesNearBall(PlayerInstance player) =>
+        from x in Enumerable.Range(_pitch.Match.BallX - 2, 5)
+        from y in Enumerable.Range(_pitch.Match.BallY - 2, 5)
+        where Pitch.CanReach(player, new FPoint(x, y))
+        select new FPoint(x, y);
+}

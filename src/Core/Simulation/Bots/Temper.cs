@@ -1,0 +1,18 @@
+namespace Zendria.Core.Simulation.Bots;
+
+/// <summary>What somebody values on the pitch. It makes persons play differently, none of them better.</summary>
+/// <param name="Drive">What a row towards the goal is worth to him.</param>
+/// <param name="Care">What having the ball is worth to him.</param>
+/// <param name="Wing">Where he likes to attack: below 0 left, above 0 right.</param>
+internal sealed record Temper(double Drive, double Care, int Wing)
+{
+    public static Temper Draw(Random random) => new(2 + (3 * random.NextDouble()), 20 + (30 * random.NextDouble()), random.Next(3) - 1);
+
+    /// <summary>Who is behind takes risks, who leads takes fewer; both more and more as the match goes on.</summary>
+    /// <param name="lead">Goals ahead of the opponent.</param>
+    public Temper At(int lead, int turn)
+    {
+        var haste = Math.Clamp(-lead, -1, 2) * Math.Min(turn, 15) / 15.0;
+        return this with { Drive = Drive * (1 + (0.8 * haste)), Care = Care * (1 - (0.3 * haste)) };
+    }
+}

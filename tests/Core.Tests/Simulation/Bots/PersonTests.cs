@@ -1,0 +1,44 @@
+using Zendria.Core.Simulation.Bots;
+using Zendria.Core.Simulation.Results;
+
+namespace Zendria.Core.Tests.Simulation.Bots;
+
+public sealed class PersonTests
+{
+    private const int Attempts = 50;
+
+    [Theory]
+    [InlineData(NormalAI.PlayMode.Normal, 45, Attempts)]
+    [InlineData(NormalAI.PlayMode.Losing, 0, 0)]
+    public void An_open_goal_is_used_by_whoever_plays_to_win(NormalAI.PlayMode mode, int atLeast, int atMost)
+    {
+        var goals = Enumerable.Range(0, Attempts).Count(seed =>
+        {
+            var match = KickOff.ByHome();
+            match.Player("H1").Place(4, 3);
+            match.BallPosition = new FPoint(4, 3);
+            match.Player("A5").Place(0, 8);
+            Plan(match, new() { Mode = mode, Ideas = 10 }, seed);
+            return TurnProcessor.Process(match, null, false).Type == TurnResultType.HomeGoal;
+        });
+        Assert.InRange(goals, atLeast, atMost);
+    }
+
+    [Fact]
+    public void Trying_ideas_out_leaves_the_match_alone()
+    {
+        var match = KickOff.ByHome();
+        match.Player("A1").EnqueueMoveTo(4, 6);
+        var (hash, order) = (match.GetStateHash(), match.Player("A1").MoveTarget);
+        Plan(match, new() { Ideas = 10 }, seed: 1);
+        Assert.Equal((hash, order), (match.GetStateHash(), match.Player("A1").MoveTarget));
+        Assert.All(Enumerable.Range(0, match.Rules.PlayerCount), i => Assert.True(match.IsActionValid(match.GetPlayer(0, i)!)));
+    }
+
+    private static void Plan(MatchSnapshot match, PersonSkill skill, int seed)
+    {
+        var person = new PersonAI(skill, seed, new Random(seed));
+        person.Initialize(match.HomeTeam, match, UserSide.Home);
+        person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => new PlayerAction(match.GetPlayer(1, i)!.Action))]);
+    }
+}

@@ -1,7 +1,7 @@
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>A texture painted with the flat surface: icons, kits, crests. New ones are transparent, and nothing clears them.</summary>
-public sealed class PaintedTexture(int width, int height) : Texture
+public class PaintedTexture(int width, int height) : Texture
 {
     private readonly SKBitmap _bitmap = new(FlatFormat.Of(width, height));
 

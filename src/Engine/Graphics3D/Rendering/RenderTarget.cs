@@ -39,20 +39,20 @@ internal sealed unsafe class RenderTarget : IDisposable
         Rlgl.Viewport(0, 0, width, height);
     }
 
-    /// <summary>Red, green, blue and straight alpha, from the top row down.</summary>
-    public void ReadPixels(Span<byte> rgba)
+    public bool IsOfSize(int width, int height) => (_width, _height) == (width, height);
+
+    /// <summary>Replaces what is on a canvas of this size.</summary>
+    public void CopyTo(SKCanvas canvas)
     {
-        var source = (byte*)Rlgl.ReadTexturePixels(TextureId, _width, _height, PixelFormat.UncompressedR8G8B8A8);
-        var row = _width * 4;
-        for (var y = 0; y < _height; y++)
-            new ReadOnlySpan<byte>(source + (_height - 1 - y) * row, row).CopyTo(rgba[(y * row)..]);
-        Raylib.MemFree(source);
-        for (var i = 0; i < rgba.Length; i += 4)
+        var pixels = Rlgl.ReadTexturePixels(TextureId, _width, _height, PixelFormat.UncompressedR8G8B8A8);
+        using (var image = SKImage.FromPixels(new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels))
         {
-            var alpha = rgba[i + 3];
-            if (alpha is 0 or 255) continue;
-            for (var channel = i; channel < i + 3; channel++) rgba[channel] = (byte)Math.Min(rgba[channel] * 255 / alpha, 255);
+            canvas.Clear();
+            // The graphics card begins at the bottom.
+            canvas.Scale(1, -1, 0, _height / 2f);
+            canvas.DrawImage(image, 0, 0, default(SKSamplingOptions));
         }
+        Raylib.MemFree(pixels);
     }
 
     public void Dispose()

@@ -9,6 +9,9 @@ namespace Zendria.Engine.Graphics3D;
 /// </summary>
 public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDisposable
 {
+    // A camera that films may pause for a picture or two.
+    private const int PicturesToRest = 30;
+
     private readonly World3D _world = World3D.Of(app);
     private readonly ShaderProgram _surface = new("surface.vert", "surface.frag");
     private readonly ShaderProgram _polished = new("surface.vert", "surface.frag", "POLISHED");
@@ -24,6 +27,8 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private readonly FilteredView _screen = new("smooth.frag");
     // On a clear ground it would leave no half-clear pixels, and outlines as if cut out with scissors.
     private readonly FilteredView _picture = new("reduce.frag", fineness: 2);
+    private RenderTarget? _result;
+    private int _restingPictures;
     private readonly GroundShadows _shadows = new();
     private readonly CrowdBatch _crowds = new();
     private readonly FlatBatch _flats = new();
@@ -56,25 +61,39 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     {
         _shadows.Dispose();
         _screen.Release();
-        _picture.Release();
+        ReleasePictures();
     }
 
     private void DrawPictures()
     {
-        var isUsed = false;
+        _restingPictures++;
         foreach (var camera in _world.Cameras.All)
         {
-            if (camera.Target is not { } texture) continue;
-            isUsed = true;
+            if (camera.Target is not { IsDisposed: false } texture) continue;
+            _restingPictures = 0;
             _picture.Begin(texture.Width, texture.Height);
             DrawView(camera, texture.Width, texture.Height);
-            var target = texture.OpenTarget();
-            target.Begin();
+            var result = OpenResult(texture.Width, texture.Height);
+            result.Begin();
             _picture.Show();
-            texture.TakeOver(target);
+            texture.Paint(result.CopyTo);
         }
 
-        if (!isUsed) _picture.Release();
+        if (_restingPictures == PicturesToRest) ReleasePictures();
+    }
+
+    private RenderTarget OpenResult(int width, int height)
+    {
+        if (_result?.IsOfSize(width, height) == true) return _result;
+        _result?.Dispose();
+        return _result = new RenderTarget(width, height, withDepth: false);
+    }
+
+    private void ReleasePictures()
+    {
+        _picture.Release();
+        _result?.Dispose();
+        _result = null;
     }
 
     private void DrawView(Camera camera, int width, int height)

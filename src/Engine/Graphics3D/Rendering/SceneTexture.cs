@@ -28,7 +28,6 @@ internal sealed unsafe class SceneTexture : IDisposable
     public static uint IdOf(Texture? texture)
     {
         if (texture is null or { IsDisposed: true }) return Rlgl.GetTextureIdDefault();
-        if (texture is CameraTexture camera) return camera.OpenTarget().TextureId;
         if (texture.SceneCopy is not SceneTexture copy) texture.SceneCopy = copy = new SceneTexture(texture.Width, texture.Height);
         copy.Update(texture);
         return copy.Id;

@@ -14,22 +14,14 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
 
     public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        [
-            .. GoToTeam(tabSwitcher, "You got yourself something new for the crest, let's check it out!", teamPanel.btnEditCrest, "Tap here to edit your team's crest."),
-            new PauseStep(0.25f),
-            Farewell("Check out what's new, change backgrounds and logos, change colors, make it your own!"),
-        ]);
+        [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell(LocMan.Get("TUT_FIRST_CREST_END"))]);
 
     public static TutorialRunner.TutorialSequence FirstKitTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        [
-            .. GoToTeam(tabSwitcher, "You got yourself some new pieces of kit, let's check it out!", teamPanel.btnEditKit, "Tap here to edit your team's kit."),
-            new PauseStep(0.25f),
-            Farewell("Check out what's new, select shirts, shorts, socks and cleats, change colors, make it your own!"),
-        ]);
+        [.. GoToTeam(tabSwitcher, "TUT_FIRST_KIT", teamPanel.btnEditKit), new PauseStep(0.25f), Farewell(LocMan.Get("TUT_FIRST_KIT_END"))]);
 
     /// <summary>Ends at the line-up, which has an introduction of its own.</summary>
     public static TutorialRunner.TutorialSequence FirstPlayerTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        GoToTeam(tabSwitcher, "You got yourself a new player, let's check him out!", teamPanel.btnEditFormation, "Tap here to edit your team's lineup."));
+        GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
         Guide([Message(LocMan.Get("TUT_PMATCH_02")), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
@@ -43,10 +35,10 @@ public static partial class GameplayTutorials
 
     private static Button ButtonOf(Component part) => Need(part.Object.GetComponent<Button>());
 
-    private static TutorialRunner.TutorialStep[] GoToTeam(TabSwitcher tabSwitcher, string text, Button editor, string editorText) =>
+    private static TutorialRunner.TutorialStep[] GoToTeam(TabSwitcher tabSwitcher, string text, Button editor) =>
     [
-        new PauseStep(0.25f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), text),
-        new PauseStep(0.25f), new PressButtonStep(editor, editorText),
+        new PauseStep(0.25f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get(text)),
+        new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR")),
     ];
 
     private static FarewellStep Farewell(string text, Button? way = null) => new(text, Awesome, way);

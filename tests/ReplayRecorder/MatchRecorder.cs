@@ -11,7 +11,7 @@ namespace Zendria.ReplayRecorder;
 /// <summary>Lets two bots play and writes the match down, line by line. The same seed gives the same moves.</summary>
 public sealed class MatchRecorder
 {
-    private const int SecondsPerTurn = 25;
+    private const int SecondsPerTurn = 18;
 
     private readonly GameRules _rules;
     private readonly MatchSnapshot _match;

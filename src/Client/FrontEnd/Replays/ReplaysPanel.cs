@@ -30,7 +30,9 @@ public sealed partial class ReplaysPanel : PushedPanel
         CustomizationManager.EnsureRegistered();
         try
         {
-            var files = Directory.GetFiles(ReplayFolder.Find(App.Platform.DataFolder), ReplayFolder.Files);
+            var folder = ReplayFolder.Find(App.Platform.DataFolder);
+            View.Folder.Text = Path.GetFullPath(folder);
+            var files = Directory.GetFiles(folder, ReplayFolder.Files);
             EngineLog.Info($"Found {files.Length} replay files.");
             _replays.AddRange(files.Select(TryRead).OfType<ReplayEntry>().Order());
             EngineLog.Info($"Parsed {_replays.Count} replays.");

@@ -9,6 +9,10 @@ internal sealed class ReplaysView
 {
     public readonly ScreenFrame Frame;
     public readonly ReplayList List;
+
+    /// <summary>Where recordings are put. A click copies it.</summary>
+    public readonly Label Folder;
+
     public readonly CustomButton DeleteAll;
 
     public ReplaysView(ReplaysPanel panel)
@@ -26,6 +30,10 @@ internal sealed class ReplaysView
             list.paddingBottom = 12;
             list.emptySign = empty;
         }).Fill(right: -ScreenFrame.Margin);
+        var note = rows.AddPanel("Note", Theme.Panels.Glass).Object.Tall(148);
+        note.AddLabel("Text", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, MostLines = 3, Smallest = 17 }).Row(10, 88, 20, 20);
+        Folder = note.AddLabel("Folder", "", Theme.Texts.OnColor with { Size = 22, Color = Theme.Colors.Sun, MostLines = 1, Smallest = 12 }).Row(98, 40, 20, 20);
+        Folder.Object.AddComponent<ClickToCopy>();
         DeleteAll = rows.AddGroup("Below").Tall(92).AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).At(Anchor.Center, 0, 0, 360, 92);
     }
 }

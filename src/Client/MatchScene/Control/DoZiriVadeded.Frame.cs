@@ -43,10 +43,10 @@ public sealed partial class DoZiriVadeded
 
     private void ReportTimes()
     {
-        var (game, state) = (Client.GameTimeRemaining, Client.StateTimeRemaining);
+        var (game, state) = (GameTimeLeft, Client.StateTimeRemaining);
         if (game == _lastGameTime && state == _lastStateTime) return;
         // One from a file ends when the file does.
-        if (game < 1 && State == MatchState.TurnStaging && GameBootstrapper.replay == null && Title.WriteLast(match) is { } last) announcer.SetText(last, false);
+        if (game < 1 && State == MatchState.TurnStaging && !ReplayMode && Title.WriteLast(match) is { } last) announcer.SetText(last, false);
         (_lastGameTime, _lastStateTime) = (game, state);
         if (State == MatchState.MatchOver && state < 3) Prompts.Hide();
         Tell(matchTimeChanged, game);

@@ -77,8 +77,8 @@ public sealed partial class DoZiriVadeded
 
     private void EndPlayback(TurnResult turn)
     {
-        // A replay ends in a later state, which has its own answer.
-        if (Client.State != MatchState.TurnPlayback) return;
+        // A replay ends in a later state, which has its own time. That of a recorded match stands still.
+        if (Client.State != MatchState.TurnPlayback && (_recording == null || Client.State != MatchState.PostGoal)) return;
         Client.Submit();
         if (turn.Type == TurnResultType.OK && IsOnline) Client.PredictStaging();
     }

@@ -11,6 +11,7 @@ using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Stickers;
 using Zendria.Client.Tutorial;
+using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Audio;
 
@@ -72,6 +73,8 @@ public sealed partial class DoZiriVadeded
     public SceneObject replayUI { get => Need(field); set; }
 
     public Slider seekBar { get => Need(field); set; }
+
+    public CustomButton playTurnButton { get => Need(field); set; }
 
     /// <summary>The scoreboards, left and right.</summary>
     public TeamSemaphoreController[] semaphores { get => Need(field); set; }

@@ -18,7 +18,6 @@ public sealed partial class DoZiriVadeded
         Deadline.Follow(next, Client.StateTimeRemaining);
         if (_active) Undress(oldState, next);
         UpdateHudChoreography(next);
-        if (oldState == MatchState.Intro && ReplayMode) OnReplaySeek();
         postGoal = false;
         Dress(oldState, next);
         cameraController.animInterrupted = false;
@@ -50,6 +49,7 @@ public sealed partial class DoZiriVadeded
             case MatchState.Intro: BeginIntro(); break;
             case MatchState.TurnStaging: BeginStaging(oldState); break;
             case MatchState.TurnPlayback: BeginPlayback(); break;
+            case MatchState.PostGoal when _recording is { IsLeavingTurn: true }: Client.Submit(); break;
             case MatchState.PostGoal: BeginGoalReplay(); break;
             case MatchState.MatchOver: BeginEnd(); break;
             case MatchState.MatchAborted:
@@ -113,7 +113,7 @@ public sealed partial class DoZiriVadeded
         RememberBallPosition();
         if (currentAnim is { Type: not TurnResultType.OK }) ReturnToFormation();
         if (ActivePlayerMode) Signs.PointWay(IsHome);
-        if (!Recording.IsEnding) AnnounceTurn();
+        if (_recording == null) AnnounceTurn();
         SwitchToCamera(match.PenaltyMode ? penaltyCamera : mainCamera);
         Client.LoadLatestSnapshot();
         if (match.PenaltyShootoutMode) UpdateViewFromMatch(true);
@@ -121,7 +121,7 @@ public sealed partial class DoZiriVadeded
         Own.SortByBall(match);
         if (GamePrefs.cameraFollowsBall) MoveCameraToBall();
         SelectForUser();
-        if (Recording.IsEnding) EndReplay();
+        _recording?.Arrive();
     }
 
     private void PresentKickOff()

@@ -58,13 +58,16 @@ public sealed partial class ReplayDecoder
     public void SimulateTurn()
     {
         if (HasTurn(CurrentTurnID))
-            RestorePoints(Match, new TurnResult(Match, CurrentTurn.RawResult.Rewind()));
+            RestorePoints(Match);
 
         TurnProcessor.Process(Match, null, true);
         CurrentTurnID++;
         if (HasTurn(CurrentTurnID))
             CurrentTurn = _turns[CurrentTurnID];
     }
+
+    /// <summary>Gives both sides the points that they could spend in the current turn.</summary>
+    public void RestorePoints(MatchSnapshot match) => RestorePoints(match, new TurnResult(Match, CurrentTurn.RawResult.Rewind()));
 
     /// <summary>
     /// Quick planning earns points that can be spent in the same turn. They are not in the state before it,

@@ -26,7 +26,7 @@ public sealed class GameTimeController : Component
     protected override void OnFrame()
     {
         if (DoZiriVadeded.netClient is not { } client) return;
-        var left = client.GameTimeRemaining;
+        var left = DoZiriVadeded.Current.GameTimeLeft;
         // Stoppages don't bring the warning back.
         _minGameTime = DoZiriVadeded.State is MatchState.TurnStaging or MatchState.Intro ? left : Math.Min(_minGameTime, left);
         var isShootout = DoZiriVadeded.match.PenaltyShootoutMode;

@@ -21,6 +21,11 @@ public sealed partial class TeamSemaphoreController
         RestXP();
     }
 
+    public void PullXP()
+    {
+        if (_myMatch is { } match) SetXP(MySide == UserSide.Away ? match.AwayXP : match.HomeXP);
+    }
+
     public void AddXP(int xp)
     {
         // Goes on from what is shown.

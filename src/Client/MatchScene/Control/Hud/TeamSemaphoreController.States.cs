@@ -84,7 +84,7 @@ public sealed partial class TeamSemaphoreController
     private void OnStateChange(MatchState oldState, MatchState state)
     {
         if (oldState == MatchState.MatchOver) PrepForShootout();
-        if (state == MatchState.TurnStaging && _myMatch is { } match) SetXP(MySide == UserSide.Away ? match.AwayXP : match.HomeXP);
+        if (state == MatchState.TurnStaging) PullXP();
         switch (state)
         {
             case MatchState.Intro: PrepForIntro(); break;

@@ -8,10 +8,10 @@ internal static class ReplayLayout
 {
     public static void Build(SceneObject controls, DoZiriVadeded match)
     {
-        var bar = controls.AddPanel("Bar", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, 20, 680, 110).Object;
-        bar.AddCustomButton(IconSet.Back, Theme.Buttons.Plain, match.OnManualLeave).At(Anchor.Left, 16, 0, 84, 80);
-        match.seekBar = bar.AddSlider("Turn", 0, 1, 0, _ => match.OnReplaySeek()).At(Anchor.Left, 124, 0, 404, 70);
-        bar.AddCustomButton(IconSet.Play, Theme.Buttons.Play, match.OnReplayPlayOneTurn).At(Anchor.Right, -20, 0, 110, 80);
+        var bar = controls.AddPanel("Bar", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, 16, 688, 184).Object;
+        match.seekBar = bar.AddSlider("Turn", 0, 1, 0, _ => match.OnReplaySeek()).At(Anchor.Top, 0, -10, 620, 70);
+        bar.AddCustomButton(IconSet.Back, Theme.Buttons.Plain, match.OnManualLeave).At(Anchor.BottomLeft, 16, 14, 88, 84);
+        match.playTurnButton = bar.AddCustomButton("Play", "", Theme.Buttons.Play, match.OnReplayPlayOneTurn, IconSet.Play).At(Anchor.BottomRight, -16, 14, 552, 84);
         controls.SetActive(false);
     }
 }

@@ -73,7 +73,7 @@ public sealed class PopupAndStickerTests
         using var game = new HudFixture();
         var sticker = Fly("from-the-future");
         game.Step(1.6f);
-        Assert.Equal((new Rect(0, 0, 1, 1), 1.8f), (sticker.myIcon!.UvRect, MathF.Round(sticker.Transform.LocalScale.X, 1)));
+        Assert.Equal((new Rect(0, 0, 1, 1), 1.2f), (sticker.myIcon!.UvRect, MathF.Round(sticker.Transform.LocalScale.X, 1)));
         game.Step(2);
         Assert.True(sticker.IsDestroyed);
         Assert.Empty(game.Host.Errors);

@@ -23,6 +23,9 @@ public sealed class GoalSplashAnimator : Component
 
     private float _phase;
     private bool _animating;
+
+    // Chosen once for each camera: a graphic that jumps out of the ball's way would be all that one sees.
+    private bool _isAbove;
     private Camera? _camera;
 
     /// <summary>What is shown and turned.</summary>
@@ -37,13 +40,14 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>As near as the camera sees, so that nobody stands before it.</summary>
     public void HangBefore(Camera camera)
     {
-        _camera = camera;
+        (_camera, _isAbove) = (camera, IsBallBelow(camera));
         Transform.LocalScale = new Vector3((camera.Near + Room) / Distance);
     }
 
     public void StartAnimation()
     {
         _phase = 0;
+        if (_camera is { } camera) _isAbove = IsBallBelow(camera);
         Show(true);
         Turn();
     }
@@ -77,8 +81,7 @@ public sealed class GoalSplashAnimator : Component
         var height = Distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         var view = new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height) * 2;
         var room = view * s_share / Size;
-        var isAbove = IsBallBelow(camera);
-        pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y) * (isAbove ? ShareAbove : 1));
-        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(0, (isAbove ? Above : -Below) * height, 0);
+        pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y) * (_isAbove ? ShareAbove : 1));
+        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(0, (_isAbove ? Above : -Below) * height, 0);
     }
 }

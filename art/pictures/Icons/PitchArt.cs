@@ -43,6 +43,27 @@ internal static class PitchArt
         Aim(canvas);
     };
 
+    /// <summary>
+    /// While a power-up is armed, running colours lie over everything: shapes tell what a tile is for, and what the power-up adds is
+    /// bright.
+    /// </summary>
+    public static Action<SKCanvas> Armed(Way way, bool isNew, bool contested) => canvas =>
+    {
+        using var tile = way == Way.Lob ? Shapes.Circle(128, 128, 114) : Outline();
+        canvas.Flat(tile, isNew ? 0xE8FFFFFFu : 0x58FFFFFFu);
+        if (isNew) canvas.Line(tile, Ink, 22);
+        canvas.Line(tile, White, isNew ? 13 : 7);
+        if (contested) Aim(canvas);
+        else Sign(canvas, way, 128, 128, isNew ? 0.66f : 0.5f);
+    };
+
+    /// <summary>Somebody else could come here, too. What it lies around stays readable.</summary>
+    public static void HoverFrame(SKCanvas canvas)
+    {
+        using var frame = Shapes.Round(13, 13, 230, 230, 40);
+        canvas.Line(frame, White, 24);
+    }
+
     private static void Aim(SKCanvas canvas)
     {
         using var corner = Shapes.Svg("M22 92 V68 A46 46 0 0 1 68 22 H92");

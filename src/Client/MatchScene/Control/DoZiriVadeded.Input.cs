@@ -78,8 +78,8 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
     // In lessons only one click gives any order.
     private void PreviewOrder()
     {
-        var isOffered = viewScroller is { Enabled: true, HasTile: true } && !TutorialActive && !SubmittedThisTurn && !debuggingEnabled;
-        Preview.Show(isOffered ? playerSelection.SelectedPlayerInstance : null, viewScroller.Tile);
+        var isOffered = viewScroller is { Enabled: true, Target: not null } && !TutorialActive && !SubmittedThisTurn && !debuggingEnabled;
+        Preview.Show(isOffered ? playerSelection.SelectedPlayerInstance : null, viewScroller.Target ?? default);
     }
 
     private MatchMenu Menu => field ??= new(menuShutter, optionsShutter, reportShutter, Chat, gameTimePanel);

@@ -13,10 +13,12 @@ public static class MatchPosition
     }
 
     /// <summary>Where a tap reaches a cell.</summary>
-    public static Vector2 PixelOf(FPoint cell)
+    public static Vector2 PixelOf(FPoint cell) => PixelOf(DoZiriVadeded.Current.FieldToWorldCoords(cell));
+
+    public static Vector2 PixelOf(Vector3 place)
     {
         var scene = DoZiriVadeded.Current;
-        var view = scene.viewScroller.raycastCamera!.WorldToViewport(scene.FieldToWorldCoords(cell));
+        var view = scene.viewScroller.raycastCamera!.WorldToViewport(place);
         return new Vector2(view.X, view.Y) * scene.App.Graphics.Size;
     }
 }

@@ -7,24 +7,30 @@ public sealed partial class DuRariRororado
 {
     private const float Reach = 150;
 
-    private Selection Select(Vector2 pixel, SelectionPriorityMode mode)
+    private Selection Select(Vector2 pixel, SelectionPriorityMode mode) => Select(pixel, Hit(pixel), mode);
+
+    private List<RayHit> Hit(Vector2 pixel)
     {
         raycastCamera ??= camController?.cameraComponent;
-        if (raycastCamera is not { } camera) return new Selection(null, false, Nowhere);
-        var hits = Picking.RaycastAll(camera.ScreenRay(pixel), Reach);
+        return raycastCamera is { } camera ? Picking.RaycastAll(camera.ScreenRay(pixel), Reach) : [];
+    }
+
+    private Selection Select(Vector2 pixel, List<RayHit> hits, SelectionPriorityMode mode)
+    {
         return mode switch
         {
             SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectPlayer(hits, 1) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground =>
-                SelectMarkedGround(hits) ?? SelectPlayer(hits, 0) ?? SelectRest(),
+                SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground =>
-                SelectMarkedGround(hits) ?? SelectPlayer(hits, 1) ?? SelectRest(),
+                SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 1) ?? SelectRest(),
             _ => SelectGround(hits) with { Player = FindPlayer(hits, -1) },
         };
 
         // Names stand beside their players, and over the ground.
-        Selection SelectRest() => findNamed?.Invoke(pixel) is { } named ? new Selection(named, false, named.Position) : SelectGround(hits);
+        Selection SelectRest() => findNamed?.Invoke(pixel) is { } named ? new Selection(named, false, named.Position)
+            : (mode >= SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground ? SelectMarkedGround(hits, isClose: false) : null) ?? SelectGround(hits);
     }
 
     private static Selection? SelectPlayer(IReadOnlyList<RayHit> hits, int firstTeam) =>
@@ -32,8 +38,9 @@ public sealed partial class DuRariRororado
             ? new Selection(player, false, FindTile(hits, false)?.Cell ?? Nowhere)
             : null;
 
-    private static Selection? SelectMarkedGround(IReadOnlyList<RayHit> hits) =>
-        FindTile(hits, true) is { } tile ? new Selection(null, true, tile.Cell) : null;
+    // Tiles reach a little beyond their pictures: whoever misses one by a hair means it all the same.
+    private static Selection? SelectMarkedGround(List<RayHit> hits, bool isClose) =>
+        FindTile(hits, true) is { } tile && (!isClose || tile == FindTile(hits, false)) ? new Selection(null, true, tile.Cell) : null;
 
     private static Selection SelectGround(IReadOnlyList<RayHit> hits) =>
         FindTile(hits, false) is { } tile ? new Selection(null, true, tile.Cell) : new Selection(null, false, Nowhere);
@@ -48,12 +55,17 @@ public sealed partial class DuRariRororado
         return null;
     }
 
+    /// <summary>The one whose middle is nearest.</summary>
     private static GroundTileData? FindTile(IReadOnlyList<RayHit> hits, bool onlyMarked)
     {
+        var (found, least) = ((GroundTileData?)null, float.MaxValue);
         foreach (var hit in hits)
         {
-            if (hit.Object.GetComponent<GroundTileData>() is { } tile && (!onlyMarked || tile.GetMainIcon() >= 0)) return tile;
+            if (hit.Object.GetComponent<GroundTileData>() is not { } tile || onlyMarked && tile.GetMainIcon() < 0) continue;
+            var way = Vector3.Abs(hit.Point - tile.position);
+            var distance = Math.Max(way.X, way.Z);
+            if (distance < least) (found, least) = (tile, distance);
         }
-        return null;
+        return found;
     }
 }

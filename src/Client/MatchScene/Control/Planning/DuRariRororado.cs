@@ -41,6 +41,9 @@ public sealed partial class DuRariRororado : Component
 
     public bool HasTile { get; private set; }
 
+    /// <summary>The tile that a click would choose, or none.</summary>
+    internal FPoint? Target { get; private set; }
+
     public bool IsScrolling => _scrollTicks > 0;
 
     /// <summary>With nobody selected, a tap means a player rather than the ground, and the user's own before others.</summary>
@@ -67,7 +70,7 @@ public sealed partial class DuRariRororado : Component
     protected override void OnFrame()
     {
         if (_scrollTicks > 0) _scrollTicks--;
-        if (App.Platform.IsPhone) (HasTile, _selTile) = (false, Nowhere);
+        if (App.Platform.IsPhone) (HasTile, _selTile, Target) = (false, Nowhere, null);
         else Hover();
         if (CanStartSpecialDrag) StartSpecialDrag();
     }
@@ -77,10 +80,11 @@ public sealed partial class DuRariRororado : Component
 
     private void Hover()
     {
-        var found = EventSystem.Current.IsOverControl
-            ? new Selection(null, false, Nowhere)
-            : Select(App.Input.PointerPosition, SelectionPriorityMode.AllEqual);
+        var pixel = App.Input.PointerPosition;
+        var hits = EventSystem.Current.IsOverControl ? [] : Hit(pixel);
+        var found = SelectGround(hits) with { Player = FindPlayer(hits, -1) };
         selectionListener?.ProcessHover(found.Player);
         (HasTile, _selTile) = (found.IsTile, found.Tile);
+        Target = hits.Count > 0 && Select(pixel, hits, selectionPriority) is { IsTile: true } aimed ? aimed.Tile : null;
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class GroundTileData : Component
         renderer.Enabled = id >= 0;
         _hoverIcon = Math.Max(id, TileIcon.None);
         if (id < 0) return;
-        renderer.Material.MainTexture = TilePictures.Hover[id];
+        renderer.Material.MainTexture = _phase > HiddenPhase && _targetPhase > 0 ? TilePictures.HoverFrame : TilePictures.Hover[id];
         renderer.Material.Color = _curHoverColor = hoverColor;
     }
 

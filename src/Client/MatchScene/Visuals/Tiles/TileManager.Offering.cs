@@ -156,7 +156,14 @@ public sealed partial class TileManager
     private TileMeaning FindMeaning(PlayerInstance player, GroundTileData tile, int icon) =>
         icon == TileIcon.Move && player.Match is { PenaltyMode: true } ? TileMeaning.Dive
         : (icon != TileIcon.Move || player.BallPossesion) && myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true ? TileMeaning.Shot
-        : TileMeaning.Usual;
+        : !GroundTileData.rainbow ? TileMeaning.Usual
+        : IsAdded(player, tile, icon) ? TileMeaning.Added
+        : TileMeaning.Armed;
+
+    // Power-ups that widen no reach work wherever he goes or kicks.
+    private bool IsAdded(PlayerInstance player, GroundTileData tile, int icon) => icon == TileIcon.Move
+        ? moveMaskOverride < 1 || player.GetMoveValueForField(tile.posX, tile.posY, -1, useRuleExclusions) == 0
+        : kickMaskOverride < 1 || TileIcon.Combine(0, player.GetKickValueForField(tile.posX, tile.posY, -1)) != icon;
 
     private static bool IsOwnTile(PlayerInstance player, int x, int y) => x == player.PosX && y == player.PosY;
 }

@@ -10,4 +10,10 @@ internal enum TileMeaning
 
     /// <summary>Where the goalkeeper awaits a penalty.</summary>
     Dive,
+
+    /// <summary>A power-up is armed. Without it this could be done as well.</summary>
+    Armed,
+
+    /// <summary>Only the armed power-up makes it possible.</summary>
+    Added,
 }

@@ -9,11 +9,14 @@ public static class TilesLayout
     // Painted twice: a colour that half shines through turns to mud on the grass.
     private static readonly Mesh s_double = Double(MeshShapes.Plane);
 
+    // A quarter of a tile further than it is seen, for those who miss it.
+    private const float ReachedSize = 15;
+
     /// <summary>A tile is scaled to a tenth, so its planes have ten units.</summary>
     public static Template Tile { get; } = new("Tile", static root =>
     {
         root.Tag = GroundTileData.Tag;
-        root.AddComponent<BoxCollider>(static ground => ground.Size = new Vector3(10, 0, 10));
+        root.AddComponent<BoxCollider>(static ground => ground.Size = new Vector3(ReachedSize, 0, ReachedSize));
         root.AddComponent<GroundTileData>(tile =>
         {
             tile.tilePlane = AddPlane(root, "Main icon", 0.008f, MeshShapes.Plane);

@@ -50,6 +50,35 @@ public sealed class PlanningTests : IDisposable
         Assert.Equal(target, Played()[1].MoveTarget);
     }
 
+    /// <summary>The tile is a unit wide, and there is none beside it.</summary>
+    [Theory]
+    [InlineData(0.65f, true)]
+    [InlineData(0.9f, false)]
+    public void A_press_just_beside_an_offered_tile_means_it(float distance, bool counts)
+    {
+        var runner = Own(1);
+        Scene.SelectPlayer(runner);
+        _game.Host.Step(30);
+        var outermost = Scene.tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0).MinBy(static tile => tile.posX)!;
+        var place = MatchPosition.PixelOf(outermost.position - distance * Vector3.UnitX);
+        Press(place, place, 1);
+        Assert.Equal((false, counts), (Scene.playerSelection.HasSelection, runner.IsMoving));
+        if (counts) Assert.Equal(outermost.Cell, runner.MoveTarget);
+    }
+
+    [Fact]
+    public void The_next_player_is_the_nearest_who_has_nothing_to_do_yet()
+    {
+        foreach (var runner in (int[])[0, 1]) Order(Own(runner), static () => Offered(TileIcon.Move));
+        var seen = new HashSet<PlayerInstance?>();
+        for (var i = 0; i < 3; i++)
+        {
+            Scene.OnNextPlayer();
+            seen.Add(Selected);
+        }
+        Assert.Equal([Own(2), Own(3), Own(4)], seen.OrderBy(static player => player!.MatchPlayerID));
+    }
+
     [Fact]
     public void A_mouse_over_an_offered_tile_shows_the_way_without_ordering_it()
     {
@@ -249,7 +278,7 @@ public sealed class PlanningTests : IDisposable
             Assert.Equal(("5", false), (Panel.puCostText.Text, Panel.btnActivatePowerup.Interactable));
             // He has the ball, but his power-up is for those who haven't.
             Scene.SelectPlayer(passer);
-            Assert.Equal(("2", true), (Panel.puCostText.Text, Panel.btnActivatePowerup.Interactable));
+            Assert.Equal(("2", LocMan.Get("PLIMIT_PLAYER_MUST_NOT_HAVE_BALL"), true), (Panel.puCostText.Text, Panel.puInfo.Text, Panel.btnActivatePowerup.Interactable));
             Panel.OnActivatePowerup();
             _game.Host.Step();
             Assert.Equal((-1, true), (Panel.powerupPrimed, UIManager.DialogMgr.DialogActive));
@@ -378,6 +407,10 @@ public sealed class PlanningTests : IDisposable
         Scene.SelectPlayer(Own(0));
         _game.Host.Step(30);
         Assert.True(Scene.tileManager.PlayerKickShown);
+        // Nobody else can take it, and he can do nothing else.
+        Scene.OnNextPlayer();
+        Panel.OnCancelAction();
+        Assert.Equal((Own(0), false, false), (Selected, Scene.turnPanel.btnNextPlayer.IsOpen, Panel.powerupShutter.IsOpen));
         var target = Scene.tiles.SelectMany(static column => column).First(static tile => tile.GetMainIcon() >= 0).Cell;
         Scene.ProcessSelection(null, true, target.X, target.Y);
         Assert.True(DoZiriVadeded.SubmittedThisTurn);

@@ -25,15 +25,18 @@ internal sealed class OwnPlayers(PlayerSelectionManager selection, PlayerWrangle
         selection.SetSelection(players.Get(player));
     }
 
+    /// <summary>Selects the nearest one in the row who has no order yet; once all have theirs, simply the neighbour.</summary>
     /// <param name="step">1 for the next one, -1 for the one before.</param>
     /// <returns>None when nobody can be selected now.</returns>
     public PlayerInstance? SelectNeighbour(int step)
     {
-        if (!DoZiriVadeded.ActivePlayerMode || DoZiriVadeded.SubmittedThisTurn || All.Length == 0) return null;
+        if (!DoZiriVadeded.ActivePlayerMode || DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.match.PenaltyMode || All.Length == 0) return null;
         var last = Array.IndexOf(All, Last);
-        var next = last < 0 && step < 0 ? All.Length - 1 : (last + step + All.Length) % All.Length;
-        Select(All[next]);
-        return All[next];
+        if (last < 0 && step < 0) last = All.Length;
+        var row = Enumerable.Range(1, All.Length).Select(way => All[(last + way * step + 2 * All.Length) % All.Length]).ToArray();
+        var next = Array.Find(row, player => player != Last && !PlannedOrder.IsGivenTo(player)) ?? row[0];
+        Select(next);
+        return next;
     }
 
     /// <summary>Only one player of each side has something to do.</summary>

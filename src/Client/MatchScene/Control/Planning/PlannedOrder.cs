@@ -5,4 +5,6 @@ internal readonly record struct PlannedOrder(bool Moves, FPoint MoveTarget, bool
 {
     public static PlannedOrder Of(PlayerInstance player) => new(
         player.IsMoving, player.MoveTarget, player.IsKicking, player.IsHighKicking, player.KickTarget, player.Action.PowerupID);
+
+    public static bool IsGivenTo(PlayerInstance player) => !player.IsIdle || player.Action.PowerupID >= 1;
 }

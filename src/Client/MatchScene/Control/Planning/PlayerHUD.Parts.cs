@@ -15,6 +15,11 @@ public sealed partial class PlayerHUD
     /// <summary>For players without the ball.</summary>
     public Shutter pnlMoveOnly { get => Need(field); set; }
 
+    /// <summary>Says what they can be told.</summary>
+    public Label lblOnly { get => Need(field); set; }
+
+    public Image onlyIcon { get => Need(field); set; }
+
     /// <summary>Holds the <see cref="kickSwitch"/>.</summary>
     public Shutter pnlMoveKick { get => Need(field); set; }
 

@@ -52,11 +52,12 @@ public sealed partial class PlayerHUD
     private void ShowAffordable(PlayerInstance player)
     {
         puCostBack.Color = Theme.Colors.GrassDeep;
-        var isAllowed = player.CanActivatePowerup(prepPhase: true).IsOK;
+        bool isAllowed = player.CanActivatePowerup(prepPhase: true, out var missing);
         puIcon.Color = puCostText.Color = isAllowed ? Color.White : Theme.Colors.Berry;
         puGlow.Enabled = player.Action.PowerupID >= 0;
         btnActivatePowerup.Interactable = true;
-        if (isAllowed && !WidensReach(player)) (puInfo.Text, puInfo.Color) = (LocMan.Get("POWERUP_NO_GAIN"), Theme.Colors.Sun);
+        var warning = !isAllowed ? ReasonFor(missing) : !WidensReach(player) ? "POWERUP_NO_GAIN" : null;
+        if (warning != null) (puInfo.Text, puInfo.Color) = (LocMan.Get(warning), Theme.Colors.Sun);
     }
 
     /// <summary>Whether a longer run or kick leads anywhere new from where he stands. Other power-ups don't depend on that.</summary>

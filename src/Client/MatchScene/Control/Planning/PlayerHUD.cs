@@ -47,7 +47,7 @@ public sealed partial class PlayerHUD : Component
     /// <summary>Takes the selected player's order back.</summary>
     public void OnCancelAction()
     {
-        if (Selected is not { } player || DoZiriVadeded.netClient is not { State: MatchState.TurnStaging, CanStillSubmit: true }) return;
+        if (Selected is not { } player || DoZiriVadeded.match.PenaltyMode || DoZiriVadeded.netClient is not { State: MatchState.TurnStaging, CanStillSubmit: true }) return;
         Disarm();
         Scene.ChangeOrders(player, player.ResetAction);
         cancelShutter.Hide();
@@ -70,6 +70,7 @@ public sealed partial class PlayerHUD : Component
         else
         {
             pnlMoveKick.Hide();
+            TellWhatToTap(kicks: false);
             pnlMoveOnly.Show();
         }
         ShowCancel(player);
@@ -105,8 +106,16 @@ public sealed partial class PlayerHUD : Component
 
     private void ShowTiles(PlayerInstance player, bool kicks)
     {
+        TellWhatToTap(kicks);
         if (kicks) tileManager.ShowPlayerKickTiles(player);
         else tileManager.ShowPlayerMovementTiles(player, false);
+    }
+
+    // Without the ball he has no choice between both: only some power-ups let him kick.
+    private void TellWhatToTap(bool kicks)
+    {
+        onlyIcon.Sprite = kicks ? icoKick : icoMove;
+        lblOnly.Text = LocMan.Get(kicks ? "GAME_PLAN_KICK_ONLY" : "GAME_PLAN_RUN_ONLY");
     }
 
     private void Disarm()

@@ -73,8 +73,8 @@ internal static class PlayerHudLayout
     private static void AddHint(SceneObject strip, PlayerHUD hud)
     {
         var panel = strip.AddPanel("Run only", Theme.Panels.Glass).Centered(Anchor.Bottom, 140, 0, 256, Height);
-        panel.Object.AddImage("Run", s_run).Centered(Anchor.Left, 14, 0, 52, 52);
-        panel.Object.AddText("GAME_PLAN_RUN_ONLY", Theme.Texts.Caption with { Size = 22 }).Fill(68, 4, 10, 4);
+        hud.onlyIcon = panel.Object.AddImage("Order", null).Centered(Anchor.Left, 14, 0, 52, 52);
+        hud.lblOnly = panel.Object.AddLabel("Text", "", Theme.Texts.Caption with { Size = 22 }).Fill(68, 4, 10, 4);
         panel.Object.AddComponent<Pokable>();
         hud.pnlMoveOnly = panel.Object.AddHiddenShutter();
     }

@@ -6,6 +6,14 @@ public sealed partial class TurnPanelController
     private static readonly TextStyle s_planHint = Theme.Texts.Caption with { Size = 24 };
     private static readonly TextStyle s_penaltyHint = Theme.Texts.Caption with { Size = 36 };
 
+    private static readonly Vector2 s_hintSize = new(540, 60);
+
+    // Matches after which nobody needs to be told how to begin.
+    private const int FirstMatches = 3;
+
+    // Of a player: in units of the world, and of the canvas.
+    private const float HeadHeight = 1.35f, Shoulder = 30;
+
     private int _shownCount = -1;
 
     private bool IsPlanning => !submitSpinner.IsSpinning && IsAsked && !DoZiriVadeded.match.PenaltyMode;
@@ -13,34 +21,62 @@ public sealed partial class TurnPanelController
     private static bool IsAsked =>
         DoZiriVadeded.State == MatchState.TurnStaging && DoZiriVadeded.ActivePlayerMode && !DoZiriVadeded.SubmittedThisTurn;
 
-    internal static bool HasOrder(PlayerInstance player) => !player.IsIdle || player.Action.PowerupID >= 1;
-
     private static string? PenaltyHint() =>
         !IsAsked || !DoZiriVadeded.match.PenaltyMode ? null
         : DoZiriVadeded.match.PenaltyTeam == DoZiriVadeded.MyTeamID ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
+
+    private static bool IsBeginner => StaticData.masterClient is not { MyGlobalScore.MatchesPlayed: >= FirstMatches };
+
+    // Whoever stands there is to be seen and tapped.
+    private bool IsHintFree()
+    {
+        if (Scene.currentCamera is not { } camera) return true;
+        var (rect, canvas) = (pnlHint.Object.Rect, Scene.myCanvas.Size);
+        var (place, size) = (rect.AnchoredPosition, s_hintSize);
+        return !Scene.Views.Any(view =>
+        {
+            var (feet, head) = (Find(view.Transform.Position), Find(view.Transform.Position + new Vector3(0, HeadHeight, 0)));
+            return MathF.Abs(feet.X - place.X) < size.X / 2 + Shoulder && feet.Y < place.Y + size.Y && head.Y > place.Y;
+        });
+
+        Vector2 Find(Vector3 point)
+        {
+            var seen = camera.WorldToViewport(point);
+            return new Vector2(seen.X - 0.5f, seen.Y) * canvas;
+        }
+    }
 
     private void WriteHint(string? penalty)
     {
         // The training leaves more time.
         lblHint.Text = penalty == null && DoZiriVadeded.match.TurnID == 0
             ? LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime)
-            : LocMan.Get(penalty ?? "GAME_PLAN_HINT");
+            : LocMan.Get(penalty ?? (App.Graphics.Size.X > App.Graphics.Size.Y ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT"));
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
         pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = 44 };
-        pnlHint.Object.Rect.SizeDelta = penalty == null ? new Vector2(540, 60) : new Vector2(540, 84);
+        pnlHint.Object.Rect.SizeDelta = penalty == null ? s_hintSize : new Vector2(540, 84);
     }
 
     private void Guide()
     {
-        var count = IsPlanning ? Scene.myPlayers.Count(HasOrder) : -1;
+        var count = IsPlanning ? Scene.myPlayers.Count(PlannedOrder.IsGivenTo) : -1;
         var penalty = PenaltyHint();
-        var needsHint = (penalty != null || count == 0 && playerSelection.NoSelection && !Scene.TutorialActive) && !Scene.emoteSender.emoticonsPanel.IsShown;
+        var isLost = count == 0 && playerSelection.NoSelection && !Scene.TutorialActive && IsBeginner && IsHintFree();
+        var needsHint = (penalty != null || isLost) && !Scene.emoteSender.emoticonsPanel.IsShown;
         if (needsHint) WriteHint(penalty);
         if (needsHint && !pnlHint.IsOpen) pnlHint.Show();
         else if (!needsHint && pnlHint.IsOpen) pnlHint.Hide();
+        OfferNext(IsAsked && penalty == null);
         if (count == _shownCount) return;
         _shownCount = count;
         lblPlanned.Text = count < 0 ? "" : LocMan.Format("GAME_TURN_PLANNED", count, Scene.myPlayers.Length);
         lblSubmit.Object.Rect.AnchoredPosition = lblSubmit.Object.Rect.AnchoredPosition with { Y = count < 0 ? 0 : 12 };
+    }
+
+    private void OfferNext(bool offered)
+    {
+        if (offered == btnNextPlayer.IsOpen) return;
+        if (offered) btnNextPlayer.Show();
+        else btnNextPlayer.Hide();
     }
 }

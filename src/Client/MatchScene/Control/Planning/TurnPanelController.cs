@@ -20,7 +20,7 @@ public sealed partial class TurnPanelController : Component
         {
             case MatchState.TurnStaging:
                 UIManager.GUIAudio?.PlayOnce(sndSubmitTurn);
-                if (!DoZiriVadeded.SpectatorMode) EndPlanning();
+                if (!DoZiriVadeded.SpectatorMode) playerSelection.SetSelection(null);
                 Answer(client);
                 break;
             case MatchState.Intro or MatchState.PostGoal:
@@ -42,10 +42,6 @@ public sealed partial class TurnPanelController : Component
     public void OnStateChanged(MatchState oldState, MatchState newState)
     {
         submitShield.Raise();
-        var client = DoZiriVadeded.netClient;
-        var plans = newState == MatchState.TurnStaging && client is { SubmittedThisTurn: false } && !DoZiriVadeded.SpectatorMode;
-        if (plans) btnNextPlayer.Show();
-        else btnNextPlayer.Hide();
         otherPlayerSubmitted.Hide();
         if (!HasCountdown(newState))
         {
@@ -60,7 +56,7 @@ public sealed partial class TurnPanelController : Component
         lblSubmit.Text = onlyWatches ? "" : LocMan.Get(action);
         // It is somebody else's turn.
         if (onlyWatches && newState == MatchState.TurnStaging) caption = "GAME_TURN_WATCH";
-        (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{client?.StateTimeRemaining ?? 0}");
+        (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{DoZiriVadeded.netClient?.StateTimeRemaining ?? 0}");
         pnlTurnTime.Show();
         submitSpinner.StopSpinning();
     }
@@ -97,12 +93,6 @@ public sealed partial class TurnPanelController : Component
         Scene.gamestateChanged += OnStateChanged;
         Scene.sideChanged += OnSideChange;
         Scene.gameClientEvent += OnClientEvent;
-    }
-
-    private void EndPlanning()
-    {
-        btnNextPlayer.Hide();
-        playerSelection.SetSelection(null);
     }
 
     // Those who only watch have nothing to answer: they get to see the ball.

@@ -128,7 +128,7 @@ public sealed partial class PlayerNameLabelController : Component
 
     private void ShowSigns(PlayerManager view, PlayerInstance player)
     {
-        var isPlanned = TurnPanelController.HasOrder(player);
+        var isPlanned = PlannedOrder.IsGivenTo(player);
         icoCheck.Enabled = isPlanned && DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging && view.IsOwn;
         icoBall.Object.Rect.AnchoredPosition = new Vector2(0, 5 * MathF.Sin(5 * App.Clock.RealTime));
     }

@@ -23,6 +23,8 @@ public sealed partial class PlayerInfoController : Component
 
     public InputField txtPlayerName => View.Name;
 
+    public Button btnDetails => View.Details;
+
     public Button btnSwap => View.Swap;
 
     public Button btnUpgrade => View.Upgrade;
@@ -65,6 +67,7 @@ public sealed partial class PlayerInfoController : Component
         View.Name.EditEnded += (_, _) => OnNameEdited();
         View.Powerup.Clicked += OnShowPowerupInfo;
         View.Place.Clicked += () => parentPanel.OnStartSwap();
+        View.Details.Clicked += () => parentPanel.ShowDetails(_myPlayer);
         View.Swap.Clicked += () => parentPanel.OnStartSwap();
         View.Upgrade.Clicked += () => parentPanel.OnUpgrade();
         View.Close.Clicked += OnClose;

@@ -29,6 +29,9 @@ internal sealed class PlayerInfoView
     public readonly Image PowerupIcon;
     public readonly Label PowerupCost;
     public readonly Image Body;
+
+    /// <summary>To what he can do.</summary>
+    public readonly CustomButton Details;
     public readonly CustomButton Swap;
     public readonly CustomButton Upgrade;
     public readonly CustomButton Close;
@@ -40,6 +43,8 @@ internal sealed class PlayerInfoView
         Body = ground.AddImage("Player", null);
         (Body.Object.Rect.Pivot, Body.CatchesPointer) = (Anchor.Bottom, true);
         Body.Fill(-10, 2, -10, -14).Object.AddComponent<Hopping>(static player => player.IsPatient = true);
+
+        Details = card.AddCustomButton(IconSet.Info, Theme.Buttons.Normal).At(Anchor.BottomLeft, 12, 18, 72, 72);
 
         Number = card.AddInputField("Number", "", limit: 3).At(Anchor.TopLeft, Left, -20, 96, 66);
         Number.View?.Centers = true;

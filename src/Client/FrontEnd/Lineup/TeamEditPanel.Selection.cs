@@ -11,12 +11,17 @@ public sealed partial class TeamEditPanel
     public void ProcessPointerDown(PlayerInstance? player, bool tile, int x, int y)
     {
         // At once, so that the same press can become a drag, whoever was selected before.
-        if (player is not null && !_swapMode) selectPlayer(player);
+        if (player is null || _swapMode) return;
+        selectPlayer(player);
+        // His card may still be busy with somebody else.
+        AllowDrag(player);
     }
 
     public void ProcessSelection(PlayerInstance? player, bool tile, int x, int y)
     {
-        if (!_movingPlayer) selectPlayer(player);
+        if (_movingPlayer) return;
+        if (player is not null) selectPlayer(player);
+        else DeselectPlayer();
     }
 
     public void ProcessHover(PlayerInstance? player)
@@ -44,7 +49,12 @@ public sealed partial class TeamEditPanel
             else ShowFromBench(player);
             return;
         }
-        if (_swapMode) playerSelection.SetSelection(null);
+        if (_swapMode)
+        {
+            playerSelection.SetSelection(null);
+            // Somebody from the bench wasn't selected there.
+            OnCancelSwap();
+        }
         activePlayer = null;
         UpdatePortraitSelections();
         infoController.Hide();
@@ -103,13 +113,18 @@ public sealed partial class TeamEditPanel
     private void ShowOnPitch(PlayerManager view, PlayerInstance player)
     {
         _shownView = view;
-        (View.Scroller.specDragStartX, View.Scroller.specDragStartY) = (player.PosX, player.PosY);
-        // The one who kicks off and the goalkeeper have fixed places.
-        View.Scroller.specialDragEnabled = player.MatchPlayerID != 0 && !player.IsGoalkeeper;
+        AllowDrag(player);
         _marker?.Follow(view);
         infoController.SetPlayer(player, Need(myTeam), Need(myFormation));
         infoController.Show();
         Activate(player.BasePlayer);
+    }
+
+    private void AllowDrag(PlayerInstance player)
+    {
+        (View.Scroller.specDragStartX, View.Scroller.specDragStartY) = (player.PosX, player.PosY);
+        // The one who kicks off and the goalkeeper have fixed places.
+        View.Scroller.specialDragEnabled = player.MatchPlayerID != 0 && !player.IsGoalkeeper;
     }
 
     private void Deselect()
@@ -125,8 +140,18 @@ public sealed partial class TeamEditPanel
         Activate(null);
     }
 
+    /// <summary>How far he runs and kicks, and what his power-up does.</summary>
+    public void ShowDetails(TeamPlayer? player)
+    {
+        if (player is null) return;
+        View.Details.SetPlayer(player, Session.Inventory.TeamPlayerItems.ElementAtOrDefault(player.TeamID)?.Item);
+        View.DetailsShutter.Show();
+        UIManager.PlayPopupOpen();
+    }
+
     private void Activate(TeamPlayer? player)
     {
+        if (player != activePlayer) View.DetailsShutter.Hide();
         activePlayer = player;
         UpdatePortraitSelections();
     }

@@ -96,19 +96,27 @@ public sealed partial class TeamEditPanel
 
     private void FocusStrip() => (_scrollToFocus, _scrollToFocusTime) = (true, 1);
 
-    // Brings the active player's tile into sight.
+    /// <summary>Where the active player's partners begin: whoever plays looks for one on the bench first.</summary>
+    private LineupItemController? FindPartners()
+    {
+        var partners = Tiles.Cast<LineupItemController>().Where(static tile => tile.swapAnim).ToList();
+        var plays = myFormation?.IsPlayerInFormation(activePlayer) == true;
+        return partners.Find(tile => tile.inLineup != plays) ?? partners.FirstOrDefault();
+    }
+
+    // Brings the active player's tile into sight, or those of all who could take his place.
     private void ScrollToFocus()
     {
         _scrollToFocusTime -= App.Clock.Delta;
         _scrollToFocus = _scrollToFocusTime > 0;
         if (activePlayer is null) return;
-        if (Tiles.FirstOrDefault(tile => tile.MyItem.teamPlayer == activePlayer) is not { } focus)
+        if ((_swapMode ? FindPartners() : Tiles.FirstOrDefault(tile => tile.MyItem.teamPlayer == activePlayer)) is not { } focus)
         {
             _scrollToFocus = false;
             return;
         }
         var place = Scrolled + focus.Object.Rect.AnchoredPosition.X;
-        var last = Strip.Portraits.Object.Rect.Rect.Width - FocusMargin - Strip.List.itemSize.X;
+        var last = _swapMode ? FocusMargin + Strip.List.itemSize.X : Strip.Portraits.Object.Rect.Rect.Width - FocusMargin - Strip.List.itemSize.X;
         var step = place < FocusMargin ? -FocusStep : place > last ? FocusStep : 0;
         if (step == 0) _scrollToFocus = false;
         else Strip.Portraits.HorizontalPosition = Math.Clamp(Strip.Portraits.HorizontalPosition + step, 0, 1);

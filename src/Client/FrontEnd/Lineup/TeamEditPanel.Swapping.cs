@@ -25,8 +25,11 @@ public sealed partial class TeamEditPanel
             return;
         }
         _swapMode = true;
+        var plays = myFormation?.IsPlayerInFormation(activePlayer) == true;
+        View.SwapQuestion.Text = LocMan.Get(plays ? "LINEUP_CHOOSE_PARTNER" : "LINEUP_CHOOSE_PLACE");
         View.SwapBanner.Show();
         View.InfoGroup.Interactable = false;
+        FocusStrip();
     }
 
     public void OnCancelSwap()

@@ -91,7 +91,8 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
 
     public override bool HandleBack()
     {
-        if (_swapMode) OnCancelSwap();
+        if (View.DetailsShutter.IsOpen) View.DetailsShutter.Hide();
+        else if (_swapMode) OnCancelSwap();
         else OnClose();
         return true;
     }
@@ -117,6 +118,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
         View.Info.parentPanel = this;
         View.Back.Clicked += OnBack;
         View.CancelSwap.Clicked += OnCancelSwap;
+        View.CloseDetails.Clicked += View.DetailsShutter.Hide;
         View.Info.myShutter.fullyShown += CatchUp;
         View.Info.myShutter.fullyShown += ExplainCard;
         View.Info.myShutter.fullyHidden += CatchUp;

@@ -16,14 +16,26 @@ public sealed partial class PlayerDetailsPanel : Component
 
     public void SetPlayerType(VorizaItem item)
     {
-        var rules = GameRules.DefaultRules;
-        ptype = rules?.GetPlayerType(item.Meta("tag") ?? "");
-        (View.Name.Text, View.Description.Text) = (LocMan.Translate(item.Name), LocMan.Translate(item.Description));
-        View.TypeName.Text = ptype is null ? "" : LocMan.Get("PLAYER_SYM_" + ptype.SymbolicName);
-        View.TypeBack.Color = PlayerTypeColors.OfSymbol(ptype?.SymbolicName ?? "");
-        ShowPowerup(ptype?.Powerup, rules is { PowerupsEnabled: true });
+        Show(GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? ""), item);
         EngineLog.Info($"Body path: '{PlayerPictures.BodyPath(item.Meta("player-body"))}'");
         View.MainImage.Sprite = PlayerPictures.FullBody(item);
+    }
+
+    /// <summary>Tells the same of somebody who belongs to the squad.</summary>
+    public void SetPlayer(TeamPlayer player, VorizaItem? item)
+    {
+        Show(player.Type, item);
+        View.Name.Text = player.Name;
+        View.MainImage.ShowBody(player);
+    }
+
+    private void Show(PlayerType? type, VorizaItem? item)
+    {
+        ptype = type;
+        (View.Name.Text, View.Description.Text) = (LocMan.Translate(item?.Name), LocMan.Translate(item?.Description));
+        View.TypeName.Text = ptype is null ? "" : LocMan.Get("PLAYER_SYM_" + ptype.SymbolicName);
+        View.TypeBack.Color = PlayerTypeColors.OfSymbol(ptype?.SymbolicName ?? "");
+        ShowPowerup(ptype?.Powerup, GameRules.DefaultRules is { PowerupsEnabled: true });
         ShowReach();
     }
 

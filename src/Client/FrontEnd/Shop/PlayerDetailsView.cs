@@ -47,8 +47,9 @@ internal sealed class PlayerDetailsView
         var ground = PortraitGround.Add(card).At(Anchor.TopLeft, 20, -20, 250, 370);
         MainImage = ground.Object.AddImage("Player", null).Fill(-6, 4, -6, -10);
         const float left = 292, right = 24;
-        Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 36, MostLines = 1 }, TextAlign.Left).Row(22, 48, left, right + 92);
-        TypeBack = card.AddPanel("Type", s_type).At(Anchor.TopRight, -right, -24, 84, 44);
+        Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 36, MostLines = 1 }, TextAlign.Left).Row(22, 48, left, right + 60);
+        // Like on the tiles of the line-up.
+        TypeBack = card.AddPanel("Type", s_type).At(Anchor.TopLeft, 10, -10, 92, 48);
         TypeName = TypeBack.Object.AddLabel("Symbol", "", Theme.Texts.Caption with { Size = 24 }).Fill(4, 2, 4, 2);
         Description = card.AddLabel("Description", "", Theme.Texts.Body, TextAlign.TopLeft).Row(80, 96, left, right);
 

@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Lineup;
 using Zendria.Client.Tests.FrontEnd.Team;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.FrontEnd.Lineup;
 
@@ -97,6 +98,49 @@ public sealed class LineupTests : IDisposable
         Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
 
         void Press(string name) => _lineup.Editor.ProcessPointerDown(_lineup.ViewOf(name).PlayerInstance, true, 0, 0);
+    }
+
+    [Fact]
+    public void One_drag_chooses_a_player_and_carries_him_however_fast_it_is()
+    {
+        var host = _lineup.Screens.Host;
+        UIManager.Fader.Open();
+        _lineup.Screens.Settle();
+        _lineup.Choose("Otis");
+        var start = _lineup.ViewOf("Finn").PlayerInstance!.Position;
+        host.App.Input.Move(PlaceOf("Finn"));
+        host.Step();
+        host.App.Input.Press(MouseButton.Left);
+        host.Step();
+        host.App.Input.Move(PlaceOf("Bruno") + new Vector2(host.App.Graphics.Size.X * 0.3f, 0));
+        host.Step(2);
+        Assert.Equal("Finn", _lineup.Editor.playerSelection.SelectedPlayerInstance?.BasePlayer.Name);
+        Assert.True(_lineup.Editor.IsMovingPlayer);
+        host.App.Input.Release(MouseButton.Left);
+        _lineup.Screens.Settle();
+        Assert.Equal("Finn", _lineup.Editor.activePlayer?.Name);
+        Assert.NotEqual(start, _lineup.ViewOf("Finn").PlayerInstance!.Position);
+
+        Vector2 PlaceOf(string name)
+        {
+            var place = _lineup.Editor.sceneCamera.WorldToViewport(_lineup.ViewOf(name).Transform.Position + new Vector3(0, 0.3f, 0));
+            return new Vector2(place.X, place.Y) * host.App.Graphics.Size;
+        }
+    }
+
+    [Theory]
+    [InlineData("Finn")]
+    [InlineData("Theo")]
+    public void A_tap_on_the_grass_ends_a_swap_and_closes_the_card(string name)
+    {
+        _lineup.Choose(name);
+        _lineup.Editor.OnStartSwap();
+        _lineup.Editor.ProcessSelection(null, true, 0, 0);
+        _lineup.Screens.Settle();
+        Assert.Equal((null, false), (_lineup.Editor.activePlayer, _lineup.Editor.infoController.myShutter.IsOpen));
+        Assert.All(_lineup.Tiles, tile => Assert.False(tile.swapAnim));
+        _lineup.Choose("Otis");
+        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
 using Zendria.Client.FrontEnd.Lineup;
+using Zendria.Client.FrontEnd.Shop;
+using Zendria.Engine.Input;
 using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Gallery.Screens.Team;
@@ -21,6 +23,9 @@ internal sealed class TeamEditPage : ScreenPage<TeamEditPanel>
         Tap(script, 2);
         script.Drag("him to the wing", static () => PlaceOf(6, 9), static () => PlaceOf(7, 11));
         script.Until("he has landed", static () => IsStill);
+        script.Click("what he can do", static () => Screen.infoController.btnDetails.Object);
+        script.Until("it is told", static () => Screen.Object.GetComponentInChildren<PlayerDetailsPanel>()?.ptype is not null);
+        script.Press("back to his card", Key.Escape);
         script.Click("swap", static () => Screen.infoController.btnSwap.Object);
         script.Do("bring the bench into sight", static () => Screen.Object.GetComponentInChildren<LineupItemList>()?.myScroller?.HorizontalPosition = 0.5f);
         script.Click("somebody from the bench", static () => TileOf(5));

@@ -20,12 +20,14 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
         }
         if (press.Button != MouseButton.Left) return;
         _pointerDown = true;
-        PrepareSpecialDrag();
+        PrepareSpecialDrag(press.Position);
     }
 
     public void OnDrag(PointerEvent drag)
     {
         if (camController is { pinchZooming: > 0 }) return;
+        // Before the view moves with it.
+        if (drag.Button == MouseButton.Left && StartsAtOnce && CanStartSpecialDrag) StartSpecialDrag();
         if (drag.Button == MouseButton.Middle) camController?.FreeRotate(TurnOf(drag.Delta));
         else if (drag.Button == MouseButton.Left && _specialDragging) DragOverTiles(drag.Position);
         else if (drag.Button == MouseButton.Left) camController?.TouchScroll(drag.Position - drag.Delta, drag.Position);

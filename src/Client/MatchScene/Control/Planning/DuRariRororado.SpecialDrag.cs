@@ -12,6 +12,8 @@ public sealed partial class DuRariRororado
     private float _specialMileage;
     private FPoint _specDragTile = Nowhere;
 
+    private Vector2 _pressedAt;
+
     // From the tile under the pointer to that of the player: his head is seen before the tile behind him.
     private (int X, int Y) _grip;
 
@@ -25,20 +27,23 @@ public sealed partial class DuRariRororado
 
     public int specDragStartY { get; set; } = -1;
 
+    // However fast the mouse leaves: the press itself has taken hold.
+    private bool StartsAtOnce => specialDragTime < 0.01f;
+
     private bool CanStartSpecialDrag =>
         specialDragEnabled && _pointerDown && !_specialDragging && !_specialDraggingCanceled
-        && _specialMileage < LongestSlip && App.Clock.RealTime - _specialDraggingStart > specialDragTime;
+        && (_specialMileage < LongestSlip || StartsAtOnce) && App.Clock.RealTime - _specialDraggingStart > specialDragTime;
 
     /// <summary>Nobody hears of an end, and there is no other drag until the next press.</summary>
     public void CancelSpecialDrag() => (_specialDragging, _specialDraggingCanceled) = (false, true);
 
-    private void PrepareSpecialDrag() => (_specialDraggingStart, _specialMileage) = (App.Clock.RealTime, 0);
+    private void PrepareSpecialDrag(Vector2 pixel) => (_specialDraggingStart, _specialMileage, _pressedAt) = (App.Clock.RealTime, 0, pixel);
 
     private void StartSpecialDrag()
     {
-        var found = Select(App.Input.PointerPosition, selectionPriority);
+        var (found, ground) = (Select(_pressedAt, selectionPriority), Select(_pressedAt, SelectionPriorityMode.AllEqual).Tile);
         var tile = _specDragTile = found.Player?.Position ?? found.Tile;
-        _grip = found.Tile == Nowhere ? (0, 0) : (tile.X - found.Tile.X, tile.Y - found.Tile.Y);
+        _grip = ground == Nowhere ? (0, 0) : (tile.X - ground.X, tile.Y - ground.Y);
         if (specDragStartX >= 0 && specDragStartX != tile.X || specDragStartY >= 0 && specDragStartY != tile.Y) return;
         _specialDragging = true;
         App.Platform.Vibrate();

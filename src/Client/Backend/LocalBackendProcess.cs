@@ -30,9 +30,9 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     private Process? _process;
     private long _lastStart;
 
-    /// <summary>The program's file: the build puts it into a folder beside the game.</summary>
+    /// <summary>The program's file: the build puts it beside the game.</summary>
     public string Program { get; init; } = Path.Combine(
-        AppContext.BaseDirectory, "backend", OperatingSystem.IsWindows() ? "Zendria.LocalBackend.exe" : "Zendria.LocalBackend");
+        AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Zendria.LocalBackend.exe" : "Zendria.LocalBackend");
 
     /// <summary>The program that this object has started, while it runs.</summary>
     public int? ProcessId
@@ -150,7 +150,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             // It lives as long as its standard input, which also ends with a game that is killed.
             try
             {
-                _process = Process.Start(new ProcessStartInfo(Program, [folder]) { RedirectStandardInput = true });
+                _process = Process.Start(new ProcessStartInfo(Program, [folder]) { RedirectStandardInput = true, CreateNoWindow = true });
             }
             catch (Win32Exception failure)
             {

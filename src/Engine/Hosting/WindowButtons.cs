@@ -10,7 +10,7 @@ internal sealed class WindowButtons(InputState input) : IDisposable
     // Both ways of hearing of a press may differ by a moment, so a click counts as missed only after some polls.
     private const int Patience = 3;
 
-    private readonly QuickClicks _clicks = new();
+    private readonly QuickClicks _clicks = QuickClicks.Create();
     private readonly bool[] _held = new bool[3];
     private readonly int[] _unseen = new int[3];
     private readonly int[] _polls = new int[3];

@@ -27,7 +27,8 @@ public sealed partial class WindowHost
 
     private static void ShowIcon(string file)
     {
-        var picture = Raylib.LoadImage(file);
+        // Not by its path: the library doesn't find folders with letters of other languages on Windows.
+        var picture = Raylib.LoadImageFromMemory(Path.GetExtension(file), File.ReadAllBytes(file));
         Raylib.ImageFormat(ref picture, PixelFormat.UncompressedR8G8B8A8);
         Raylib.SetWindowIcon(picture);
         Raylib.UnloadImage(picture);
@@ -35,13 +36,12 @@ public sealed partial class WindowHost
 
     private static void FitScreen()
     {
-        var monitor = Raylib.GetCurrentMonitor();
-        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        if (screenWidth <= 0 || screenHeight <= 0) return;
-        var height = (int)Math.Min(screenHeight * 0.88, screenWidth * 0.9 * 16 / 9);
+        var area = WorkArea.Find();
+        if (area.Width <= 0 || area.Height <= 0) return;
+        var height = (int)Math.Min(area.Height * 0.88, area.Width * 0.9 * 16 / 9);
         var width = height * 9 / 16;
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
+        Raylib.SetWindowPosition(area.Left + (area.Width - width) / 2, area.Top + (area.Height - height) / 2);
         // Until the system has done it, pictures are drawn at the old size.
         for (var i = 0; i < 20 && !Raylib.IsWindowResized(); i++)
         {

@@ -5,8 +5,10 @@ using Raylib_cs;
 namespace Zendria.Engine.Hosting;
 
 /// <summary>Takes over the window library's log.</summary>
-internal static unsafe class WindowLog
+internal static unsafe partial class WindowLog
 {
+    private const uint ErrorSign = 0x10;
+
     // What the library says when no window will come of it: no screen, no OpenGL, too old a version, no fitting format.
     private static readonly string[] s_fatal =
         ["GLFW: Failed to initialize", "GLFW: Error: 65542 ", "GLFW: Error: 65543 ", "GLFW: Error: 65545 "];
@@ -23,9 +25,15 @@ internal static unsafe class WindowLog
     // The library goes on without a window and crashes. It can't be stopped in any other way than this.
     private static void End(string message)
     {
-        Console.Error.WriteLine($"No window can be opened: there is no screen, or its driver lacks OpenGL 3.3. ({message})");
+        const string problem = "No window can be opened: there is no screen, or its driver lacks OpenGL 3.3.";
+        Console.Error.WriteLine($"{problem} ({message})");
+        // Who started the game by a double click sees no console.
+        if (OperatingSystem.IsWindows()) MessageBoxW(0, $"{problem}\n\nA newer driver for the graphics card may help. Over a remote desktop the game can't be played.", "Zendria", ErrorSign);
         Environment.Exit(1);
     }
+
+    [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBoxW(nint owner, string text, string title, uint kind);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Write(int level, sbyte* text, sbyte* arguments)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Zendria.Engine.Hosting;
 
-internal sealed unsafe partial class QuickClicks
+internal sealed unsafe partial class XClicks
 {
     private const string X11 = "libX11.so.6", Xi = "libXi.so.6";
 

@@ -1,0 +1,55 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>Hears of the presses that Windows hands to the thread that opened the window.</summary>
+internal sealed unsafe partial class WindowsClicks : QuickClicks
+{
+    private const int MouseHook = 7, Taken = 0;
+    private const nint LeftDown = 0x201, LeftAgain = 0x203, RightDown = 0x204, RightAgain = 0x206, MiddleDown = 0x207, MiddleAgain = 0x209;
+
+    // The system calls on the window's thread, while the window library asks for news.
+    private static readonly int[] s_presses = new int[3];
+
+    private readonly nint _hook = SetWindowsHookExW(MouseHook, &OnMouse, 0, GetCurrentThreadId());
+
+    public override void Dispose()
+    {
+        _ = UnhookWindowsHookEx(_hook);
+        base.Dispose();
+    }
+
+    protected override void Count(int[] presses)
+    {
+        s_presses.CopyTo(presses, 0);
+        Array.Clear(s_presses);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
+    private static nint OnMouse(int code, nint message, nint details)
+    {
+        if (code == Taken && IndexOf(message) is var button and >= 0) s_presses[button]++;
+        return CallNextHookEx(0, code, message, details);
+    }
+
+    private static int IndexOf(nint message) => message switch
+    {
+        LeftDown or LeftAgain => 0,
+        RightDown or RightAgain => 1,
+        MiddleDown or MiddleAgain => 2,
+        _ => -1,
+    };
+
+    [LibraryImport("user32")]
+    private static partial nint SetWindowsHookExW(int kind, delegate* unmanaged[Stdcall]<int, nint, nint, nint> listener, nint module, uint thread);
+
+    [LibraryImport("user32")]
+    private static partial int UnhookWindowsHookEx(nint hook);
+
+    [LibraryImport("user32")]
+    private static partial nint CallNextHookEx(nint hook, int code, nint message, nint details);
+
+    [LibraryImport("kernel32")]
+    private static partial uint GetCurrentThreadId();
+}

@@ -1,0 +1,106 @@
+using System.Runtime.InteropServices;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>Hears of the presses on an X screen.</summary>
+internal sealed unsafe partial class XClicks : QuickClicks
+{
+    private const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1;
+
+    private nint _display;
+    private int _extension;
+
+    public XClicks()
+    {
+        try
+        {
+            Listen();
+        }
+        catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
+        {
+            EngineLog.Warning($"Very quick clicks may be missed: {failure.Message}");
+        }
+    }
+
+    public override void Dispose()
+    {
+        if (_display != 0) XCloseDisplay(_display);
+        _display = 0;
+        base.Dispose();
+    }
+
+    protected override void Count(int[] presses)
+    {
+        if (_display == 0) return;
+        // The largest event there is has 24 longs.
+        var next = stackalloc long[24];
+        while (XPending(_display) > 0)
+        {
+            XNextEvent(_display, next);
+            if (*(int*)next == GenericEvent) Count((Cookie*)next, presses);
+        }
+    }
+
+    private void Listen()
+    {
+        _display = XOpenDisplay(0);
+        if (_display == 0) return;
+        if (XQueryExtension(_display, "XInputExtension", out _extension, out _, out _) == 0)
+        {
+            Dispose();
+            return;
+        }
+        var (major, minor) = (2, 0);
+        XIQueryVersion(_display, ref major, ref minor);
+        var bits = stackalloc byte[4];
+        bits[RawButtonPress / 8] = 1 << (RawButtonPress % 8);
+        var mask = new EventMask { Device = AllMasterDevices, Length = 4, Bits = bits };
+        XISelectEvents(_display, XDefaultRootWindow(_display), &mask, 1);
+        XFlush(_display);
+    }
+
+    private void Count(Cookie* cookie, int[] presses)
+    {
+        if (cookie->Extension != _extension || XGetEventData(_display, cookie) == 0) return;
+        // X counts left, middle, right; the wheel follows.
+        var button = cookie->Kind == RawButtonPress ? cookie->Data->Button : 0;
+        if (button is >= 1 and <= 3) presses[button switch { 1 => 0, 2 => 2, _ => 1 }]++;
+        XFreeEventData(_display, cookie);
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct EventMask
+    {
+        public int Device;
+        public int Length;
+        public byte* Bits;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Cookie
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public uint Number;
+        public RawEvent* Data;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct RawEvent
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public nuint Time;
+        public int Device;
+        public int Source;
+        public int Button;
+    }
+}

@@ -67,6 +67,22 @@ public sealed class CloseUpTests
         }
     }
 
+    [Fact]
+    public void A_goal_is_shown_again_from_the_other_side_and_nobody_confirms_it_for_the_user()
+    {
+        using var host = new CleanGame();
+        Score(host, "Match/Goal, played", isLastTurn: false);
+        var scene = DoZiriVadeded.Current;
+        var follower = scene.replayCamera.Object.GetComponent<BallFollower>()!;
+        var side = MathF.Sign(follower.Transform.Position.X);
+        host.StepUntil(() => follower.heroMode);
+        host.StepUntil(() => !follower.heroMode);
+        Assert.Equal(-side, MathF.Sign(follower.Transform.Position.X));
+        host.StepUntil(() => follower.heroMode);
+        Assert.InRange(MathF.Abs(scene.ball.Transform.Position.Z), DoZiriVadeded.rules.FieldLength / 2f, DoZiriVadeded.rules.FieldLength / 2f + 1);
+        Assert.True(GameBootstrapper.netClient!.CanStillSubmit);
+    }
+
     private static void Score(HeadlessHost host, string goal, bool isLastTurn)
     {
         var page = GalleryScenes.Find(goal)!;

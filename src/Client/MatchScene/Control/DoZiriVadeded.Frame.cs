@@ -24,6 +24,7 @@ public sealed partial class DoZiriVadeded
         if (Overlay.IsShown) Overlay.Write(Client, HighFramerateNeeded, audienceExcitement);
         if (Client.State is MatchState.MatchOver or MatchState.MatchAborted) EndShot.Sway();
         Player.Advance(App.Clock.Delta);
+        Replay.Advance(App.Clock.Delta, Client.StateTimeRemaining);
         cameraController.controlsEnabled = !TutorialActive && !Menu.IsCovering;
         Keys.Read(App, tutRunner);
         if (Client.State == MatchState.TurnStaging) PreviewOrder();

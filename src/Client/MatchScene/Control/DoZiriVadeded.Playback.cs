@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Client.MatchScene.Visuals.Effects;
 using Zendria.Client.MatchScene.Visuals.Paths;
@@ -13,6 +14,8 @@ public sealed partial class DoZiriVadeded
     private GoalMoment Goal => field ??= new(() => goalSplash.StartAnimation(), UpdateSemaphores);
 
     private TurnPlayer Player => field ??= CreatePlayer();
+
+    private GoalReplay Replay => field ??= new(Player, replayCamera.Object.GetComponent<BallFollower>()!);
 
     internal ImpactEffects? impacts { get; set; }
 
@@ -91,7 +94,7 @@ public sealed partial class DoZiriVadeded
             ResetAnimations();
             audienceController.Recall();
             UIManager.GUIAudio?.PlayOnce(sounds.replayStart);
-            Player.Repeat(turn);
+            Replay.Begin(turn, Client.StateTimeRemaining);
         }
         SwitchToCamera(replayCamera);
         if (currentAnim != null) instantReplayPanel.Show();

@@ -43,6 +43,8 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
 
     public int Count => _particles.Count;
 
+    public void Clear() => _particles.Clear();
+
     public void Burst(int count)
     {
         for (var i = 0; i < count; i++) _particles.Add(Throw());

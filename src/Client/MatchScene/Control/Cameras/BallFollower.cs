@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Visuals.Ball;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Simulation.Results;
 
@@ -24,7 +25,8 @@ public sealed class BallFollower : Component
 
     private Vector3 _lookTarget;
     private Vector3 _velocity;
-    private float _inNet;
+    private float _inNet, _startFOV;
+    private int _side;
 
     public BallController? ball { get; set; }
 
@@ -46,11 +48,21 @@ public sealed class BallFollower : Component
 
     public void Prepare() => Prepare(startingFOV);
 
-    public void Prepare(float fov)
+    public void Prepare(float fov) => Follow(fov, static _ => true);
+
+    /// <summary>The same goal once more, from the other half of the pitch.</summary>
+    public void ShowFromElsewhere()
+    {
+        var seen = _side;
+        Follow(_startFOV, place => MathF.Sign(place.X) != seen);
+    }
+
+    private void Follow(float fov, Func<Vector3, bool> isWanted)
     {
         Party.End();
-        if (FindPlaces(camManager?.hGoalCameras, camManager?.aGoalCameras) is { Count: > 0 } places && DoZiriVadeded.Instance is { } scene)
+        if (FindPlaces(camManager?.hGoalCameras, camManager?.aGoalCameras)?.Where(isWanted).ToList() is { Count: > 0 } places && DoZiriVadeded.Instance is { } scene)
             Transform.Position = SightLines.ChooseBest(places, scene.ball, scene.Views);
+        (_side, _startFOV, _inNet) = (MathF.Sign(Transform.Position.X), fov, 0);
         _lookTarget = ball == null ? Vector3.Zero : TowardsGoal(PlaceOf(ball));
         while (IsHidden(_lookTarget) && Transform.Position.Y < HighestView) Rise(0.2f);
         _velocity = Vector3.Zero;
@@ -67,8 +79,7 @@ public sealed class BallFollower : Component
     {
         if (DoZiriVadeded.Instance is not { } scene || ball is not { } followed) return;
         var target = TowardsGoal(PlaceOf(followed));
-        _inNet = IsInNet(PlaceOf(followed)) ? _inNet + App.Clock.Delta : 0;
-        if (!heroMode && _inNet > NetSeconds && scene.playerWrangler.Get(FindScorer()) is { } scorer) ShowHero(scene, scorer);
+        if (!heroMode && FindScorer(scene, followed) is { } scorer && (_inNet += App.Clock.Delta) > NetSeconds) ShowHero(scene, scorer);
         if (!heroMode) Party.Prepare(scene.playerWrangler.teamMgrs[scene.currentAnim?.Type == TurnResultType.AwayGoal ? 1 : 0]);
         if (Party.Hero is { } hero)
         {
@@ -93,12 +104,10 @@ public sealed class BallFollower : Component
         return ball + way * Math.Min(GoalShare, MostAhead / Math.Max(way.Length(), 0.1f));
     }
 
-    // The slice tells of the goal when the ball is still on its way over the line.
-    private static bool IsInNet(Vector3 ball) => MathF.Abs(ball.Z) > DoZiriVadeded.rules.FieldLength / 2f + 0.35f;
-
-    private static PlayerInstance? FindScorer() =>
-        DoZiriVadeded.GetBallTimeslice() is { } slice && (slice.HomeGoalReached || slice.AwayGoalReached)
-            ? DoZiriVadeded.GetBallTimeline()?.LastOwner
+    // None before the ball is in.
+    private static PlayerManager? FindScorer(DoZiriVadeded scene, BallController ball) =>
+        scene.currentAnim?.BallLine is { } line && line.FindGoalStep() is { } goal && ball.PlayedSeconds > Duel.ContactOf(goal)
+            ? scene.playerWrangler.Get(line.PreviousOwner(goal + 1))
             : null;
 
     private static Vector3 FaceOf(PlayerManager hero) => hero.Transform.Position + Vector3.UnitY;

@@ -9,7 +9,7 @@ internal sealed class GoalParty : Component
     // Share of the way per second in which they turn to the camera.
     private const float TurnSpeed = 4;
 
-    private const float CheerSeconds = 2.1f;
+    private const float CheerSeconds = 2.1f, MateDelay = 0.1f;
 
     // Seen from the camera: to the right, and behind the scorer.
     private static readonly Vector2[] s_places = [new(-0.84f, 1.3f), new(0.86f, 1.5f)];
@@ -83,6 +83,7 @@ internal sealed class GoalParty : Component
         _leftOut.Clear();
         (Hero, _prepared) = (null, 0);
         Paper.Emitting = false;
+        Paper.Clear();
     }
 
     protected override void OnFrame()
@@ -98,6 +99,7 @@ internal sealed class GoalParty : Component
         _cheers++;
         for (var i = 0; i < _guests.Count; i++)
         {
+            _guests[i].JumpForJoy(MateDelay * i);
             _guests[i].custController?.PlayHappy(_cheers + i - _guests[i].MatchPlayerID + 20);
             var (eyes, mouth) = s_faces[(_cheers + i) % s_faces.Length];
             _guests[i].custController?.ShowFace(eyes, mouth);

@@ -21,8 +21,10 @@ internal static class SightLines
         if (ball.AnimationTimeline is not { } flight) return places.First();
         var views = players.ToList();
         var moments = Enumerable.Range(1, Samples).Select(i => i * flight.EndTime / 2 / Samples).Select(time => (
-            Ball: flight.GetInterpolatedFrame(time, 1)?.position ?? Vector3.Zero,
-            Bodies: views.ConvertAll(view => view.AnimationTimeline?.GetInterpolatedFrame(time, out _, out _)?.position ?? view.Transform.Position))).ToList();
+            Ball: flight.GetInterpolatedFrame(time, 1) is { } frame ? flight.GetShownPosition(frame) : Vector3.Zero,
+            // One sees over a goalkeeper who has dived.
+            Bodies: views.FindAll(view => view.Save is not { } save || time < save.Meets - KeeperSave.Lead)
+                .ConvertAll(view => view.AnimationTimeline?.GetInterpolatedFrame(time, out _, out _)?.position ?? view.Transform.Position))).ToList();
         return places.MinBy(place => moments.Select((moment, i) => (i + 1f) / Samples * Cost(place, moment.Ball, moment.Bodies)).Sum());
     }
 

@@ -21,8 +21,8 @@ internal static class ShotsLayout
         // The home side scores at the far end.
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            // Along the goal line, and over the shoulders of the defence. Behind the goal its net would be in the way.
-            foreach (var place in (ReadOnlySpan<Vector3>)[new(7.2f, 2.6f, 5.2f), new(6.6f, 4.6f, 4.4f), new(4.6f, 3.2f, 1.6f), new(3.4f, 4.8f, 0.8f), new(2.4f, 4, 1.6f)])
+            // Along the goal line, over the shoulders of the defence, and over everybody's head. Behind the goal its net would be in the way.
+            foreach (var place in (ReadOnlySpan<Vector3>)[new(7.2f, 2.6f, 5.2f), new(6.6f, 4.6f, 4.4f), new(4.6f, 3.2f, 1.6f), new(3.4f, 4.8f, 0.8f), new(2.4f, 4, 1.6f), new(2.8f, 5.8f, 3.6f), new(4.8f, 5.6f, 4.8f)])
                 AddPlaces(shots, place with { X = side * place.X }, static marker => marker.HomeGoal = true, static marker => marker.AwayGoal = true);
             // Behind the scorer are the goal and the stands.
             foreach (var depth in (ReadOnlySpan<float>)[0.4f, -1.6f, -4])

@@ -6,9 +6,6 @@ namespace Zendria.Client.MatchScene.Control.Turns;
 /// <summary>The moments that decide a turn are given their time.</summary>
 internal static class TurnPace
 {
-    /// <summary>Of the goal that is shown once more.</summary>
-    public const float Replay = 0.33f;
-
     private const float Highlight = 0.42f;
 
     /// <summary>How far into the step the pace is normal again: the ball arrives in its middle.</summary>

@@ -9,7 +9,7 @@ namespace Zendria.Client.MatchScene.Control.Turns;
 /// <summary>Shows a resolved turn step by step, and a goal's turn once more, slowly.</summary>
 internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, BallGlow glow, GoalMoment goal)
 {
-    private const float StepsPerSecond = 2;
+    public const float SecondsPerStep = 0.5f;
 
     /// <summary>Seconds for the joy and the grief after a goal, and after a saved penalty.</summary>
     private const float GoalSeconds = 1.7f, SaveSeconds = 2.3f;
@@ -72,7 +72,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     public void Begin(TurnResult turn)
     {
         ApplyActions(turn);
-        StartSteps(turn);
+        StartSteps(turn, 0);
         AnimationSetup.PreparePlayerTimelines(turn, Match.Rules, Match, players.teamMgrs, Lines, Angles);
         foreach (var view in Views)
         {
@@ -86,15 +86,15 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     }
 
     /// <summary>From the same places as the first time.</summary>
-    public void Repeat(TurnResult turn)
+    public void Repeat(TurnResult turn, int from, float pace)
     {
         ball.Recall();
         foreach (var view in Views) view.Recall();
         if (turn.Length < 2) return;
-        DoZiriVadeded.timescale = TurnPace.Replay;
-        StartSteps(turn);
-        foreach (var view in Views) view.PlayTurn(0, TurnPace.Replay);
-        ball.PlayTurn(0, TurnPace.Replay);
+        DoZiriVadeded.timescale = pace;
+        StartSteps(turn, from);
+        foreach (var view in Views) view.PlayTurn(from * SecondsPerStep, pace);
+        ball.PlayTurn(from * SecondsPerStep, pace);
     }
 
     public void Stop() => IsPlaying = false;
@@ -119,10 +119,10 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
             Match.GetPlayer(team, player)?.ApplyAction(turn.Actions[team][player]);
     }
 
-    private void StartSteps(TurnResult turn)
+    private void StartSteps(TurnResult turn, int from)
     {
         _steps = turn.Length;
-        Step = 0;
+        Step = from;
         _phase = 0;
         _isHalfShown = false;
         IsPlaying = true;
@@ -136,7 +136,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     private void AdvanceStep(TurnResult turn, float seconds)
     {
         if (DoZiriVadeded.State == MatchState.TurnPlayback && !Match.PenaltyMode) SetPace(TurnPace.Choose(turn, Step, _phase, IsFollowed, Quiet));
-        _phase += StepsPerSecond * seconds * DoZiriVadeded.timescale;
+        _phase += seconds / SecondsPerStep * DoZiriVadeded.timescale;
         if (_phase >= 0.5f && !_isHalfShown)
         {
             _isHalfShown = true;

@@ -14,6 +14,14 @@ internal static class BallStory
     /// <summary>Somebody had the ball at his feet when the step came.</summary>
     public static bool IsHeldBefore(this BallTimeline line, int step) => step > 0 && line[step - 1] is { Kicked: false, Owner: not null };
 
+    /// <returns>In whose middle the ball is in; everybody may run on after it.</returns>
+    public static int? FindGoalStep(this BallTimeline line)
+    {
+        for (var step = 0; step < line.Length; step++)
+            if (line[step].HomeGoalReached || line[step].AwayGoalReached) return step;
+        return null;
+    }
+
     /// <returns>The key of the word for what happened. Nothing is stolen from somebody who has nothing.</returns>
     public static string FindWord(TurnResult turn, int step, GameplayEventType happened)
     {

@@ -138,19 +138,24 @@ public sealed class KitPainterTests : IDisposable
 
     private static float ShareOfSecond(PaintedTexture texture, float top, float bottom)
     {
-        var colors = (from y in Enumerable.Range((int)(top * 128), (int)((bottom - top) * 128))
-                      from x in Enumerable.Range(0, 128)
-                      select Pixel(texture, x / 128f, y / 128f)).ToList();
-        float second = colors.Count(static color => color is { Red: < 80, Green: > 120 }), first = colors.Count(static color => color is { Red: > 160, Green: < 80 });
+        var pixels = Pixels(texture);
+        float first = 0, second = 0;
+        foreach (var color in pixels.AsSpan((int)(top * texture.Height) * texture.Width, (int)((bottom - top) * texture.Height) * texture.Width))
+        {
+            if (color is { Red: > 160, Green: < 80 }) first++;
+            if (color is { Red: < 80, Green: > 120 }) second++;
+        }
         return second / (first + second);
     }
 
-    private static SKColor Pixel(PaintedTexture texture, float x, float y)
+    private static SKColor Pixel(PaintedTexture texture, float x, float y) =>
+        Pixels(texture)[(int)(y * texture.Height) * texture.Width + (int)(x * texture.Width)];
+
+    private static SKColor[] Pixels(PaintedTexture texture)
     {
-        var pixels = new byte[texture.Width * texture.Height * 4];
-        texture.CopyPixels(pixels);
-        var at = ((int)(y * texture.Height) * texture.Width + (int)(x * texture.Width)) * 4;
-        return new SKColor(pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]);
+        var bytes = new byte[texture.Width * texture.Height * 4];
+        texture.CopyPixels(bytes);
+        return [.. bytes.Chunk(4).Select(static pixel => new SKColor(pixel[0], pixel[1], pixel[2], pixel[3]))];
     }
 
     private sealed class Receiver : JerseyRenderer.TextureReceiver

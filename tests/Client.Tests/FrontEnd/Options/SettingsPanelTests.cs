@@ -42,7 +42,7 @@ public sealed class SettingsPanelTests
         Panel.NotifyClick("factory-reset");
         game.Answer(Yes);
         game.Answer(Yes);
-        Assert.Equal("Everything is as it was on day one.", game.Answer(OK));
+        Assert.Equal("All settings are as they were on day one.", game.Answer(OK));
         Assert.Equal((1, 1), (volume.Value, GamePrefs.masterVolume));
     }
 

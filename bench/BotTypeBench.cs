@@ -10,13 +10,13 @@ internal static class BotTypeBench
     private const int Turns = 15;
     private const int GoodRating = 500;
 
-    private static readonly (string Name, BotType Type, int Rating)[] _persons =
+    private static readonly (string Name, BotType Type, int Rating)[] s_persons =
     [
         ("Losing", BotType.Losing, 0), ("Normal, 0", BotType.Normal, 0), ("Normal, 250", BotType.Normal, 250),
         ("Normal, 500", BotType.Normal, GoodRating), ("Hard", BotType.Hard, GoodRating), ("Crazy", BotType.Crazy, GoodRating),
     ];
 
-    private static readonly (string Name, Func<int, AIPlayer?> Create)[] _opponents =
+    private static readonly (string Name, Func<int, AIPlayer?> Create)[] s_opponents =
     [
         ("nobody", _ => null),
         ("DumbAI", seed => new DumbAI(new Random(seed))),
@@ -31,9 +31,9 @@ internal static class BotTypeBench
         Console.WriteLine($"{matches} matches of {Turns} turns");
         Console.WriteLine("person       against      goals for  against    won  drawn   lost  0 : 0  shots on target");
         var goalless = 0.0;
-        foreach (var (person, type, rating) in _persons)
+        foreach (var (person, type, rating) in s_persons)
         {
-            foreach (var (name, create) in _opponents)
+            foreach (var (name, create) in s_opponents)
             {
                 var played = Enumerable.Range(0, matches).AsParallel()
                     .Select(i => Play(MatchBots.Create(type, i + 1, rating, new Random(~i)), create(i), i)).ToList();
@@ -41,7 +41,7 @@ internal static class BotTypeBench
                     $"{person,-13}{name,-12}{played.Average(match => match.AwayScore),10:F1}{played.Average(match => match.HomeScore),9:F1}"
                     + $"{Percent(match => match.AwayScore > match.HomeScore),5:F0} %{Percent(match => match.AwayScore == match.HomeScore),5:F0} %"
                     + $"{Percent(match => match.AwayScore < match.HomeScore),5:F0} %{Percent(IsGoalless),5:F0} %{played.Average(match => match.AwayStats.ShotsOnTarget),8:F1}");
-                if (name == _opponents[^1].Name) goalless = Math.Max(goalless, Percent(IsGoalless));
+                if (name == s_opponents[^1].Name) goalless = Math.Max(goalless, Percent(IsGoalless));
 
                 double Percent(Func<MatchSnapshot, bool> test) => 100.0 * played.Count(test) / matches;
             }

@@ -5,7 +5,7 @@ namespace Zendria.Bench.Backend;
 /// <summary>How long the game waits for the backend of this machine.</summary>
 internal static class BackendTimes
 {
-    private static readonly string[] _reads = ["user/events", "user/wallet", "user/items", "user/friends", "user/group"];
+    private static readonly string[] s_reads = ["user/events", "user/wallet", "user/items", "user/friends", "user/group"];
 
     public static async Task Print(int requests)
     {
@@ -14,7 +14,7 @@ internal static class BackendTimes
         var first = await backend.LogInAsGuest();
         Console.WriteLine($"first start and log-in   {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F0} ms");
         var token = (string)first!["tokens"]!["access_token"]!;
-        foreach (var path in _reads) await Measure(path, requests, () => backend.Ask(path, token));
+        foreach (var path in s_reads) await Measure(path, requests, () => backend.Ask(path, token));
         await Measure("user/link-fb, a write", requests, () => backend.Ask("user/link-fb", token, new() { ["facebook_access_token"] = $"{Guid.NewGuid()}" }));
         await Measure("log-in", requests / 10, () => backend.Ask("auth/login/tokens?client-v=23", "", new() { ["access_token"] = token, ["compressed"] = "true" }));
     }

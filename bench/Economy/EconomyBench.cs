@@ -10,7 +10,7 @@ internal static class EconomyBench
     private const int Players = 150;
     private const int MatchesInARow = 5;
 
-    private static readonly TimeSpan _match = TimeSpan.FromMinutes(7);
+    private static readonly TimeSpan s_match = TimeSpan.FromMinutes(7);
 
     /// <returns>Whether everybody could always play, and all had something new each week.</returns>
     public static bool Run(int days)
@@ -54,7 +54,7 @@ internal static class EconomyBench
         for (var match = 1; match <= matches; match++)
         {
             players.ForEach(player => player.Play());
-            var pause = match == matches ? left : match % MatchesInARow == 0 ? TimeSpan.FromHours(6) : _match;
+            var pause = match == matches ? left : match % MatchesInARow == 0 ? TimeSpan.FromHours(6) : s_match;
             clock.Advance(pause);
             left -= pause;
         }

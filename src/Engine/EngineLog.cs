@@ -3,7 +3,7 @@ namespace Zendria.Engine;
 /// <summary>The engine's log. Lines go to standard error and to <see cref="Hook"/>.</summary>
 public static class EngineLog
 {
-    [ThreadStatic] private static bool _inHook;
+    [ThreadStatic] private static bool s_inHook;
 
     /// <summary>Called on the thread that logs, for every line. What a hook itself logs doesn't reach the hooks again.</summary>
     public static event Action<LogEntry>? Hook;
@@ -20,8 +20,8 @@ public static class EngineLog
     private static void Write(LogEntry entry)
     {
         Console.Error.WriteLine(entry.Kind == LogKind.Exception ? $"{entry.Text}\n{entry.StackTrace}" : entry.Text);
-        if (_inHook || Hook is not { } hook) return;
-        _inHook = true;
+        if (s_inHook || Hook is not { } hook) return;
+        s_inHook = true;
         try
         {
             hook(entry);
@@ -32,7 +32,7 @@ public static class EngineLog
         }
         finally
         {
-            _inHook = false;
+            s_inHook = false;
         }
     }
 }

@@ -11,22 +11,22 @@ public sealed partial class GameApp : IDisposable
 {
     public const float StepSeconds = 1f / 60;
 
-    private static GameApp? _current;
+    private static GameApp? s_current;
     private IFrameSystem[] _stepped = [];
     private readonly Dictionary<Type, object> _systems = [];
     private bool _disposed;
 
     public GameApp(GameClock clock)
     {
-        _current = this;
+        s_current = this;
         Clock = clock;
         Lifecycle = new Lifecycle(clock);
         Scenes = new SceneManager(this);
     }
 
-    public static GameApp Current => _current ?? throw new InvalidOperationException("No app is running.");
+    public static GameApp Current => s_current ?? throw new InvalidOperationException("No app is running.");
 
-    public static bool IsRunning => _current != null;
+    public static bool IsRunning => s_current != null;
 
     public GameClock Clock { get; }
 
@@ -71,6 +71,6 @@ public sealed partial class GameApp : IDisposable
         foreach (var system in _systems.Values) (system as IDisposable)?.Dispose();
         Audio.Dispose();
         Prefs.Flush();
-        if (_current == this) _current = null;
+        if (s_current == this) s_current = null;
     }
 }

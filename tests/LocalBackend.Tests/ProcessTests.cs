@@ -8,7 +8,7 @@ namespace Zendria.LocalBackend.Tests;
 /// <summary>The real program behind its real socket, started as the game starts it.</summary>
 public sealed class ProcessTests : IDisposable
 {
-    private static readonly TimeSpan _soon = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan s_soon = TimeSpan.FromSeconds(5);
 
     private readonly TempFolder _folder = new();
     private readonly LocalBackendProcess _backend;
@@ -53,7 +53,7 @@ public sealed class ProcessTests : IDisposable
         Assert.Equal(401, await Ask(other));
 
         other.Dispose();
-        Assert.True(program.WaitForExit(_soon));
+        Assert.True(program.WaitForExit(s_soon));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Zendria.LocalBackend.Tests;
 
 public sealed class SeasonTests : IDisposable
 {
-    private static readonly TimeSpan _round = TimeSpan.FromDays(3);
+    private static readonly TimeSpan s_round = TimeSpan.FromDays(3);
 
     private readonly TestBackend _backend = new(tokenDays: 30);
     private readonly TestPlayer _player;
@@ -19,7 +19,7 @@ public sealed class SeasonTests : IDisposable
     {
         var first = Group();
         Earn(1000);
-        _backend.Clock.Advance(_round);
+        _backend.Clock.Advance(s_round);
         Assert.Equal("A new season has started.", _player.Hear("group-status-update").Message);
         var silver = Group();
         Assert.NotEqual(first.Id, silver.Id);
@@ -28,7 +28,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal([CardPackType.Gold], SeasonPacks());
 
         Earn(0);
-        _backend.Clock.Advance(_round);
+        _backend.Clock.Advance(s_round);
         Assert.Equal(0, Group().DivisionId);
         Assert.Single(SeasonPacks());
         Assert.Equal(0, RecordJson.Read<Group>(_backend.LogIn(_player).LoginData["group"]!).DivisionId);
@@ -38,9 +38,9 @@ public sealed class SeasonTests : IDisposable
     public void WhoDoesNotPlayStays()
     {
         Earn(1000);
-        _backend.Clock.Advance(_round);
+        _backend.Clock.Advance(s_round);
         Assert.Equal(1, Group().DivisionId);
-        _backend.Clock.Advance(_round * 5);
+        _backend.Clock.Advance(s_round * 5);
         Assert.Equal(1, Group().DivisionId);
         Assert.Single(SeasonPacks());
     }

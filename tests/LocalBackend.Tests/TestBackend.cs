@@ -9,7 +9,7 @@ internal sealed class TestBackend : IDisposable
     private const string Store = "world.db";
 
     /// <summary>A fresh world. Making it for each test would take most of the time.</summary>
-    private static readonly Lazy<byte[]> _freshStore = new(() =>
+    private static readonly Lazy<byte[]> s_freshStore = new(() =>
     {
         using var folder = new TempFolder();
         new Backend(new BackendOptions(folder.Path), new ManualTime()).Dispose();
@@ -24,7 +24,7 @@ internal sealed class TestBackend : IDisposable
     public TestBackend(int tokenDays = 0)
     {
         _tokenLife = tokenDays > 0 ? TimeSpan.FromDays(tokenDays) : TimeSpan.FromHours(1);
-        File.WriteAllBytes(Path.Combine(Folder, Store), _freshStore.Value);
+        File.WriteAllBytes(Path.Combine(Folder, Store), s_freshStore.Value);
         Backend = Open();
     }
 

@@ -17,9 +17,9 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     /// <summary>The name that stands for this backend in addresses. There is no port: the address never changes.</summary>
     public const string Host = "zendria.localhost";
 
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
-    private static readonly TimeSpan _betweenTries = TimeSpan.FromMilliseconds(50);
-    private static readonly TimeSpan _betweenStarts = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan s_betweenTries = TimeSpan.FromMilliseconds(50);
+    private static readonly TimeSpan s_betweenStarts = TimeSpan.FromSeconds(1);
 
     // What .NET's own starter says when a runtime, or all of .NET, is missing.
     private const int NoFramework = unchecked((int)0x80008096);
@@ -89,10 +89,10 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             }
             catch (Exception failure) when (failure is SocketException or TimeoutException or IOException)
             {
-                if (Stopwatch.GetElapsedTime(begin) > _patience) throw new BackendFaultException(BackendFault.NotStarting, failure);
+                if (Stopwatch.GetElapsedTime(begin) > s_patience) throw new BackendFaultException(BackendFault.NotStarting, failure);
                 Start(begin);
             }
-            await Task.Delay(_betweenTries, cancellation).ConfigureAwait(false);
+            await Task.Delay(s_betweenTries, cancellation).ConfigureAwait(false);
         }
     }
 
@@ -144,7 +144,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         {
             if (_process is { HasExited: true } && _lastStart >= asked && FaultOf(_process.ExitCode) is { } fault) throw new BackendFaultException(fault);
             // One that ends at once has found another backend, which may be ending too: then it takes a second start.
-            if (_process is { HasExited: false } || (_process != null && Stopwatch.GetElapsedTime(_lastStart) < _betweenStarts)) return;
+            if (_process is { HasExited: false } || (_process != null && Stopwatch.GetElapsedTime(_lastStart) < s_betweenStarts)) return;
             _lastStart = Stopwatch.GetTimestamp();
             _process?.Dispose();
             // It lives as long as its standard input, which also ends with a game that is killed.

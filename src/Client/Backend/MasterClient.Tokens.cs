@@ -6,7 +6,7 @@ namespace Zendria.Client.Backend;
 
 public sealed partial class MasterClient
 {
-    private static readonly TimeSpan _beforeExpiry = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan s_beforeExpiry = TimeSpan.FromMinutes(1);
 
     private readonly Dictionary<string, string> _savedLoginInfo = [];
     private string _refreshToken = "";
@@ -35,7 +35,7 @@ public sealed partial class MasterClient
 
     internal string AccessToken { get; private set; } = "";
 
-    private bool TokenIsDue => CoreClock.UtcNow > _tokenRefreshTime - _beforeExpiry;
+    private bool TokenIsDue => CoreClock.UtcNow > _tokenRefreshTime - s_beforeExpiry;
 
     public static bool CanUseLoginTokens(IReadOnlyDictionary<string, string> savedData)
     {

@@ -25,7 +25,7 @@ public sealed class VorizaRequestManager(MasterClient client)
     {
         var sent = req.SvRequest ??= new ServerRequest(
             client.ApiURL + req.URL, req.RequestData, req.Method == HttpMethod.POST, null, client.AccessToken, req.RequestType,
-            req.Timeout, req.Retries, req, responseHandler);
+            req.Timeout, req.Retries, req, ResponseHandler);
         if (CurrentlyProcessing) _deferredQueue.Add(req);
         else if (req.Overlapping == OverlapMode.Allow || _activeRequests.All(active => active.RequestType != req.RequestType)) Send(req, sent);
         else if (req.Overlapping == OverlapMode.Sequential) _overlapQueue.Add(req);
@@ -76,10 +76,10 @@ public sealed class VorizaRequestManager(MasterClient client)
     {
         if (!_activeRequests.Exists(static request => request.SvRequest?.response != null)) return;
         foreach (var request in _activeRequests.ToArray())
-            if (request.SvRequest is { response: { } response } sent) responseHandler(sent, response);
+            if (request.SvRequest is { response: { } response } sent) ResponseHandler(sent, response);
     }
 
-    private void responseHandler(ServerRequest sent, ServerResponse response)
+    private void ResponseHandler(ServerRequest sent, ServerResponse response)
     {
         if (sent.userData is not VorizaRequest request) return;
         if (request.Important) LogReply(request, sent, response);

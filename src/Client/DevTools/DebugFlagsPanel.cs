@@ -7,11 +7,11 @@ public sealed class DebugFlagsPanel : PushedPanel
 {
     private static readonly Color s_on = new(0, 1, 0), s_off = new(1, 0, 0);
 
-    private static readonly BootPanel.DebugFlag[] flagValues = Enum.GetValues<BootPanel.DebugFlag>();
+    private static readonly BootPanel.DebugFlag[] s_flagValues = Enum.GetValues<BootPanel.DebugFlag>();
 
     private DebugFlagsView View => field ??= new(Object);
 
-    private BootPanel.DebugFlag Flag => flagValues[View.Flags.Value];
+    private BootPanel.DebugFlag Flag => s_flagValues[View.Flags.Value];
 
     private static SettingsManager.Preference LogViewer => SettingsManager.Instance["debug.log-viewer"];
 
@@ -37,7 +37,7 @@ public sealed class DebugFlagsPanel : PushedPanel
 
     public void OnClearAllFlags()
     {
-        foreach (var flag in flagValues) BootPanel.KillFileFlag(flag);
+        foreach (var flag in s_flagValues) BootPanel.KillFileFlag(flag);
         PullFlagsData();
     }
 
@@ -51,7 +51,7 @@ public sealed class DebugFlagsPanel : PushedPanel
 
     protected override void InternalAwake()
     {
-        View.Flags.SetOptions(flagValues.Select(static flag => $"{flag}"));
+        View.Flags.SetOptions(s_flagValues.Select(static flag => $"{flag}"));
         View.Flags.SetWithoutNotify(0);
         View.Flags.ValueChanged += _ => PullData();
         View.Frame.Back.Clicked += OnBack;

@@ -11,7 +11,7 @@ public sealed partial class CardSlotManager : SessionComponent
 {
     public const int SlotCount = 4;
 
-    private static readonly DateTime _neverStarted = new(2018, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime s_neverStarted = new(2018, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly List<CardPack> _allPacks = [];
     private readonly List<CardPack> _slotPacks = [];
@@ -41,7 +41,7 @@ public sealed partial class CardSlotManager : SessionComponent
     public static SlotState GetPackState(CardPack? pack) => pack switch
     {
         null => SlotState.Empty,
-        _ when pack.UnlockStartTime < _neverStarted => SlotState.Closed,
+        _ when pack.UnlockStartTime < s_neverStarted => SlotState.Closed,
         _ when OpeningTime(pack) < CoreClock.UtcNow => SlotState.Open,
         _ => SlotState.Opening,
     };

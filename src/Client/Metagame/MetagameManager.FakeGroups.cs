@@ -6,7 +6,7 @@ namespace Zendria.Client.Metagame;
 
 public sealed partial class MetagameManager
 {
-    private static readonly Random _random = Random.Shared;
+    private static readonly Random s_random = Random.Shared;
 
     /// <summary>A ranked group of made-up users, which is kept nowhere.</summary>
     /// <param name="names">What users are called; without them they get random words.</param>
@@ -27,13 +27,13 @@ public sealed partial class MetagameManager
 
     private VorizaUserScore FakeScore(SimpleUser user)
     {
-        var (wins, draws, losses, score) = (_random.Next(30), _random.Next(20), _random.Next(15), _random.Next(50));
+        var (wins, draws, losses, score) = (s_random.Next(30), s_random.Next(20), s_random.Next(15), s_random.Next(50));
         return new()
         {
             User = user, UserId = user.UserID, TeamName = $"{user.Name}'s Team", ScoreGroup = "", RatingOrigin = RatingOrigin.GroupScoreCoinsProfit,
             Wins = wins, Draws = draws, Losses = losses, MatchesPlayed = wins + draws + losses, MatchResults = [],
-            Score = score, MaxRating = Math.Max(score, _random.Next(50)), Level = _random.Next(10) + 1, XP = _random.Next(10000),
-            League = Arenas[_random.Next(Arenas.Count)],
+            Score = score, MaxRating = Math.Max(score, s_random.Next(50)), Level = s_random.Next(10) + 1, XP = s_random.Next(10000),
+            League = Arenas[s_random.Next(Arenas.Count)],
         };
     }
 
@@ -51,7 +51,7 @@ public sealed partial class MetagameManager
         };
     }
 
-    private static string Word() => Letters(1).ToUpperInvariant() + Letters(_random.Next(4, 10));
+    private static string Word() => Letters(1).ToUpperInvariant() + Letters(s_random.Next(4, 10));
 
-    private static string Letters(int count) => new(_random.GetItems<char>("abcdefghijklmnopqrstuvwxyz", count));
+    private static string Letters(int count) => new(s_random.GetItems<char>("abcdefghijklmnopqrstuvwxyz", count));
 }

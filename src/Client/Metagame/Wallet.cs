@@ -11,19 +11,19 @@ namespace Zendria.Client.Metagame;
 /// </summary>
 public sealed partial class Wallet : SessionComponent
 {
-    private static readonly CurrencyType[] _types = Enum.GetValues<CurrencyType>();
+    private static readonly CurrencyType[] s_types = Enum.GetValues<CurrencyType>();
 
-    private readonly int[] _amounts = new int[_types.Length];
+    private readonly int[] _amounts = new int[s_types.Length];
     private readonly Currency[] _currencies;
 
     public Wallet(IMetagameSession session, JToken walletData) : base(session)
     {
         Timestamp = CoreClock.UtcNow;
         var wallet = Take(walletData);
-        _currencies = [.. _types.Select(type => wallet.Money[type.ToString()].Currency)];
+        _currencies = [.. s_types.Select(type => wallet.Money[type.ToString()].Currency)];
     }
 
-    public static int CurrencyTypesCount => _types.Length;
+    public static int CurrencyTypesCount => s_types.Length;
     public int Soft => this[CurrencyType.COIN];
     public int Hard => this[CurrencyType.BOND];
     public int this[CurrencyType type] => _amounts[(int)type];
@@ -67,7 +67,7 @@ public sealed partial class Wallet : SessionComponent
 
     /// <summary>The balances as they are now; later bookings don't change them.</summary>
     public List<IMoneyValue> CopyFunds() =>
-        [.. _types.Select(type => new VorizaMoneyValue { Currency = _currencies[(int)type], Value = this[type] })];
+        [.. s_types.Select(type => new VorizaMoneyValue { Currency = _currencies[(int)type], Value = this[type] })];
 
     /// <summary>Takes the backend's balances, unless a booking is newer than them.</summary>
     public void RefreshWith(JToken walletData, DateTime timestamp, bool force)
@@ -82,7 +82,7 @@ public sealed partial class Wallet : SessionComponent
     {
         var wallet = RecordJson.Read<VorizaUserWallet>(walletData);
         Log("Got a wallet!");
-        foreach (var type in _types)
+        foreach (var type in s_types)
         {
             _amounts[(int)type] = (int)wallet.GetAmount(type.ToString());
             Log($"Got {this[type]} {type} currency, yay!");
@@ -91,5 +91,5 @@ public sealed partial class Wallet : SessionComponent
     }
 
     private static CurrencyType? TypeOf(string currencyKey) =>
-        Array.FindIndex(_types, type => type.ToString() == currencyKey) is var index and >= 0 ? _types[index] : null;
+        Array.FindIndex(s_types, type => type.ToString() == currencyKey) is var index and >= 0 ? s_types[index] : null;
 }

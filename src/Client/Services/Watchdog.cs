@@ -7,7 +7,7 @@ namespace Zendria.Client.Services;
 /// </summary>
 public sealed class Watchdog(TimeProvider clock)
 {
-    private static readonly TimeSpan _threshold = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan s_threshold = TimeSpan.FromSeconds(10);
 
     private readonly Lock _heartbeatLock = new();
     private long _lastHeartbeat = clock.GetTimestamp();
@@ -36,7 +36,7 @@ public sealed class Watchdog(TimeProvider clock)
         {
             // A main thread that wakes up meanwhile waits for the end.
             lock (_heartbeatLock)
-                if (clock.GetElapsedTime(_lastHeartbeat) > _threshold) End();
+                if (clock.GetElapsedTime(_lastHeartbeat) > s_threshold) End();
             Thread.Sleep(Pause);
         }
     }

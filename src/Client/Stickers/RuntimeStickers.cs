@@ -29,7 +29,7 @@ public sealed partial class RuntimeStickers : Component
     /// <summary>In the table's order.</summary>
     public IReadOnlyList<LoadedSticker> AllStickers => Map.Values;
 
-    private OrderedDictionary<string, LoadedSticker> Map => _stickerMap ??= loadStickers();
+    private OrderedDictionary<string, LoadedSticker> Map => _stickerMap ??= LoadStickers();
 
     /// <returns>None for an unknown tag.</returns>
     public LoadedSticker? Get(string tag) => Map.GetValueOrDefault(tag);
@@ -40,6 +40,6 @@ public sealed partial class RuntimeStickers : Component
 
     private static Sticker Still(string name, string tag) => new(name, tag, 0, 1, 100, false, 1, 1);
 
-    private OrderedDictionary<string, LoadedSticker> loadStickers() =>
+    private OrderedDictionary<string, LoadedSticker> LoadStickers() =>
         new(_stickerData.Select(static sticker => KeyValuePair.Create(sticker.Tag, new LoadedSticker(sticker))));
 }

@@ -23,7 +23,7 @@ public sealed record KitLook(Vector3 First, Vector3 Second, float SecondShare, V
     private const float ClearShirts = 40, ClearShorts = 20;
 
     /// <summary>Of shirt and sleeves together. A shirt that isn't here shows both colours alike.</summary>
-    private static readonly Dictionary<string, float> _secondShares = new()
+    private static readonly Dictionary<string, float> s_secondShares = new()
     {
         ["plain"] = 0.1f, ["chevron"] = 0.22f, ["zigzag"] = 0.22f, ["centre-stripe"] = 0.26f, ["sash"] = 0.26f, ["pinstripes"] = 0.27f,
         ["cross"] = 0.29f, ["chest-band"] = 0.3f, ["stripes"] = 0.32f, ["fade"] = 0.41f, ["raglan"] = 0.42f, ["quarters"] = 0.43f,
@@ -31,7 +31,7 @@ public sealed record KitLook(Vector3 First, Vector3 Second, float SecondShare, V
     };
 
     /// <summary>The shirts that everybody calls by their first colour.</summary>
-    public static IReadOnlyList<string> PlainestShirts { get; } = [.. _secondShares.Keys.Where(static shirt => _secondShares[shirt] < 0.35f)];
+    public static IReadOnlyList<string> PlainestShirts { get; } = [.. s_secondShares.Keys.Where(static shirt => s_secondShares[shirt] < 0.35f)];
 
     /// <param name="team">None looks like what is painted without colours.</param>
     /// <param name="set">Players and goalkeeper have one each.</param>
@@ -40,7 +40,7 @@ public sealed record KitLook(Vector3 First, Vector3 Second, float SecondShare, V
         var shirt = team?.getSlotData("jersey-shirt", set);
         return new(
             ToLab(shirt?.getColor("primary")), ToLab(shirt?.getColor("secondary")),
-            _secondShares.GetValueOrDefault(shirt?.ChosenNodeTag ?? "", 0.5f),
+            s_secondShares.GetValueOrDefault(shirt?.ChosenNodeTag ?? "", 0.5f),
             ToLab(team?.getSlotData("jersey-shorts", set)?.getColor("primary")));
     }
 

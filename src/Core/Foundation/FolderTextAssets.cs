@@ -3,7 +3,7 @@ namespace Zendria.Core.Foundation;
 /// <summary>Reads text assets straight from a folder. The list of files is made once; texts are read when asked for.</summary>
 public sealed class FolderTextAssets : ITextAssets
 {
-    private static readonly HashSet<string> _extensions = [".json", ".txt", ".dat", ".csv"];
+    private static readonly HashSet<string> s_extensions = [".json", ".txt", ".dat", ".csv"];
 
     private readonly string _root;
     private readonly List<(string Path, string FullPath)> _entries = [];
@@ -13,7 +13,7 @@ public sealed class FolderTextAssets : ITextAssets
     {
         _root = root;
         var files = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
-            .Where(file => _extensions.Contains(Path.GetExtension(file)))
+            .Where(file => s_extensions.Contains(Path.GetExtension(file)))
             .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
             .Order(StringComparer.Ordinal);
         foreach (var fullPath in files)

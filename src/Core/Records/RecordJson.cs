@@ -14,7 +14,7 @@ public static class RecordJson
     /// <summary>What game and backend say at log-in. Raise it when they no longer understand each other's older forms.</summary>
     public const int ProtocolVersion = 23;
 
-    private static readonly JsonSerializer Serializer = JsonSerializer.Create(new()
+    private static readonly JsonSerializer s_serializer = JsonSerializer.Create(new()
     {
         ContractResolver = new RecordContracts(),
         Culture = CultureInfo.InvariantCulture,
@@ -27,7 +27,7 @@ public static class RecordJson
     public static T Read<T>(string json) => Read<T>(JsonText.Parse(json));
 
     public static T Read<T>(JToken json) =>
-        json.ToObject<T>(Serializer) ?? throw new JsonException($"A {typeof(T).Name} is expected, not null.");
+        json.ToObject<T>(s_serializer) ?? throw new JsonException($"A {typeof(T).Name} is expected, not null.");
 
     /// <summary>The records of an array, none when it is missing. A broken one is logged and left out, so that it costs only itself.</summary>
     public static List<T> ReadList<T>(JToken? array) =>
@@ -47,17 +47,17 @@ public static class RecordJson
     public static string Write(object record)
     {
         using var text = new StringWriter(CultureInfo.InvariantCulture);
-        Serializer.Serialize(text, record);
+        s_serializer.Serialize(text, record);
         return text.ToString();
     }
 
-    public static JToken ToToken(object record) => JToken.FromObject(record, Serializer);
+    public static JToken ToToken(object record) => JToken.FromObject(record, s_serializer);
 
     /// <summary>Updates a record in place: members that the JSON doesn't name keep their values.</summary>
     public static void Fill(JToken json, object record)
     {
         using var reader = json.CreateReader();
-        Serializer.Populate(reader, record);
+        s_serializer.Populate(reader, record);
     }
 
     private static JEnumerable<JToken> Elements<TContainer>(JToken? json) where TContainer : JContainer => json switch

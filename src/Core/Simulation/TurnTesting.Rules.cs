@@ -12,7 +12,7 @@ public static partial class TurnTesting
         "marker": "circle"
         """;
 
-    private const string rulesInitJSON = $$"""
+    private const string RulesInitJSON = $$"""
         {
           "turnTime": "20", "gameTime": "6:00", "introTime": "8", "postGoalTime": "5", "playerPause": "30",
           "fieldWidth": "11", "fieldLength": "16", "goalWidth": "3",

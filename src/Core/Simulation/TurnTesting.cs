@@ -17,7 +17,7 @@ public static partial class TurnTesting
     /// <summary>Writes the match before and after the turn into the working directory.</summary>
     public static void Test()
     {
-        var rules = new GameRules(JsonText.ParseObject(rulesInitJSON));
+        var rules = new GameRules(JsonText.ParseObject(RulesInitJSON));
         using var defaultRules = new DefaultRulesScope(rules);
         var server = CreateMatch(rules);
         var before = server.SerializeCompleteStateToJSON(true, true, true);

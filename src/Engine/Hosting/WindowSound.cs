@@ -9,7 +9,7 @@ namespace Zendria.Engine.Hosting;
 internal sealed unsafe class WindowSound : IDisposable
 {
     // The device's callback carries no reference, so there is one for the process.
-    private static volatile AudioMixer? _mixer;
+    private static volatile AudioMixer? s_mixer;
 
     private readonly AudioMixer _source;
     private AudioStream _stream;
@@ -24,7 +24,7 @@ internal sealed unsafe class WindowSound : IDisposable
             EngineLog.Warning("There is no sound device: the game plays silently.");
             return;
         }
-        _mixer = source;
+        s_mixer = source;
         source.HasDevice = true;
         _stream = Raylib.LoadAudioStream(AudioClip.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
@@ -38,7 +38,7 @@ internal sealed unsafe class WindowSound : IDisposable
         Raylib.StopAudioStream(_stream);
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
-        _mixer = null;
+        s_mixer = null;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -47,7 +47,7 @@ internal sealed unsafe class WindowSound : IDisposable
         var stereo = new Span<float>(buffer, (int)frames * 2);
         try
         {
-            if (_mixer is { } mixer) mixer.Mix(stereo);
+            if (s_mixer is { } mixer) mixer.Mix(stereo);
             else stereo.Clear();
         }
         catch (Exception failure)

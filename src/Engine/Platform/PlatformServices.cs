@@ -6,7 +6,7 @@ namespace Zendria.Engine.Platform;
 /// <summary>What differs from machine to machine. The phone's services are a desktop's until something better is set.</summary>
 public sealed class PlatformServices
 {
-    private static readonly NoPhone _noPhone = new();
+    private static readonly NoPhone s_noPhone = new();
 
     public IClipboard Clipboard { get; init; } = new MemoryClipboard();
 
@@ -21,20 +21,20 @@ public sealed class PlatformServices
     /// <summary>Where the user's files of this app stay.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), $"zendria-{Environment.ProcessId}");
 
-    public IPushService Push { get; set; } = _noPhone;
+    public IPushService Push { get; set; } = s_noPhone;
 
     public ILocalNotifications Notifications { get; set; } = new InnerReminders(TimeProvider.System);
 
-    public IAdService Ads { get; set; } = _noPhone;
+    public IAdService Ads { get; set; } = s_noPhone;
 
     /// <summary>The device's own games account.</summary>
-    public ISignInService GamesAccount { get; set; } = _noPhone;
+    public ISignInService GamesAccount { get; set; } = s_noPhone;
 
-    public ISocialNetwork SocialNetwork { get; set; } = _noPhone;
+    public ISocialNetwork SocialNetwork { get; set; } = s_noPhone;
 
-    public IShareSheet ShareSheet { get; set; } = _noPhone;
+    public IShareSheet ShareSheet { get; set; } = s_noPhone;
 
-    public ILinkShortener Links { get; set; } = _noPhone;
+    public ILinkShortener Links { get; set; } = s_noPhone;
 
     /// <summary>Shakes the device for a moment.</summary>
     public Action Vibrate { get; set; } = static () => { };

@@ -10,8 +10,8 @@ internal static class BackendHost
     private const int LongestBody = 256 << 10;
     private const int LongestReport = 16 << 20;
 
-    private static readonly TimeSpan _matchStep = TimeSpan.FromMilliseconds(250);
-    private static readonly TimeSpan _betweenCopies = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan s_matchStep = TimeSpan.FromMilliseconds(250);
+    private static readonly TimeSpan s_betweenCopies = TimeSpan.FromMinutes(2);
 
     public static async Task Run(Backend backend, BackendOptions options)
     {
@@ -39,8 +39,8 @@ internal static class BackendHost
         Log.Info("Ready.");
         using var end = CancellationTokenSource.CreateLinkedTokenSource(app.Lifetime.ApplicationStopping);
         // Its last step ends before the backend is closed.
-        await using (new Timer(_ => backend.KeepCopy(), null, TimeSpan.Zero, _betweenCopies))
-        await using (new Timer(_ => backend.Update(), null, _matchStep, _matchStep))
+        await using (new Timer(_ => backend.KeepCopy(), null, TimeSpan.Zero, s_betweenCopies))
+        await using (new Timer(_ => backend.Update(), null, s_matchStep, s_matchStep))
         {
             await visitors.WaitForEnd(Console.OpenStandardInput(), end.Token);
         }

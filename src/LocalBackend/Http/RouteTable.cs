@@ -3,7 +3,7 @@ namespace Zendria.LocalBackend.Http;
 /// <summary>Finds the handler of a path. Parts in braces stand for any text, and fixed words win over them.</summary>
 public sealed class RouteTable
 {
-    private static readonly Dictionary<string, string> _noIds = [];
+    private static readonly Dictionary<string, string> s_noIds = [];
 
     private readonly Dictionary<string, RequestRoute> _fixed = [];
     private readonly List<RequestRoute> _variable = [];
@@ -14,7 +14,7 @@ public sealed class RouteTable
 
     public RequestRoute? Find(string method, string path, out IReadOnlyDictionary<string, string> ids)
     {
-        ids = _noIds;
+        ids = s_noIds;
         if (_fixed.TryGetValue($"{method} {path}", out var route)) return route;
         var parts = path.Split('/');
         foreach (var candidate in _variable)

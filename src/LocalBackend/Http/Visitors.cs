@@ -6,10 +6,10 @@ namespace Zendria.LocalBackend.Http;
 /// <summary>Knows whose connections are open: a second game may still need the backend when the one that started it has gone.</summary>
 internal sealed class Visitors(TimeProvider clock)
 {
-    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan s_silence = TimeSpan.FromSeconds(15);
 
     /// <summary>The kernel closes the connections of a killed game a moment after its standard input.</summary>
-    private static readonly TimeSpan _step = TimeSpan.FromMilliseconds(250);
+    private static readonly TimeSpan s_step = TimeSpan.FromMilliseconds(250);
 
     /// <summary>When each open connection has last asked something.</summary>
     private readonly ConcurrentDictionary<string, long> _lastRequests = [];
@@ -34,8 +34,8 @@ internal sealed class Visitors(TimeProvider clock)
         try
         {
             await Task.Run(() => input.CopyTo(Stream.Null), cancellation).WaitAsync(cancellation);
-            do await Task.Delay(_step, cancellation);
-            while (_lastRequests.Values.Any(last => clock.GetElapsedTime(last) < _silence));
+            do await Task.Delay(s_step, cancellation);
+            while (_lastRequests.Values.Any(last => clock.GetElapsedTime(last) < s_silence));
         }
         catch (OperationCanceledException)
         {

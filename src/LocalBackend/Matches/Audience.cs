@@ -5,7 +5,7 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Who follows a match besides those who play, and what is said in it.</summary>
 public sealed class Audience(TimeProvider clock)
 {
-    private static readonly TimeSpan _longestSilence = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(10);
 
     private readonly List<VorizaMessage> _messages = [];
 
@@ -16,7 +16,7 @@ public sealed class Audience(TimeProvider clock)
 
     private DateTime Now => clock.GetUtcNow().UtcDateTime;
 
-    public int Spectators => _lastPolls.Values.Count(poll => Now - poll < _longestSilence);
+    public int Spectators => _lastPolls.Values.Count(poll => Now - poll < s_longestSilence);
 
     /// <summary>Whoever comes later doesn't hear what was said before.</summary>
     public void Watch(string account)

@@ -7,7 +7,7 @@ namespace Zendria.LocalBackend.Matches;
 public sealed class HostedMatch
 {
     // Long enough to read the match's figures and to think of a rematch.
-    private static readonly StateLengths _lengths = new() { MatchOver = 120, MatchAborted = 60 };
+    private static readonly StateLengths s_lengths = new() { MatchOver = 120, MatchAborted = 60 };
 
     private readonly Seat[] _seats;
     private readonly MatchLog _log = new();
@@ -18,7 +18,7 @@ public sealed class HostedMatch
         StartTime = world.Clock.GetUtcNow().UtcDateTime;
         Audience = new(world.Clock);
         _seats = [new(home, world.Accounts.Summary(home)), new(away, world.Accounts.Summary(away))];
-        Referee = new(world.Rules, world.Clock, _lengths, _log);
+        Referee = new(world.Rules, world.Clock, s_lengths, _log);
         if (home.IsPerson) Referee[0].Bot = MatchBots.Create(terms.BotType, home.Person, home.Rating);
         if (away.IsPerson) Referee[1].Bot = MatchBots.Create(terms.BotType, away.Person, away.Rating);
         Referee.Prepare(world.Teams.Of(home), world.Teams.Of(away), new Stadium(ByteBuffer.DecompressBase64(terms.Stadium)!));

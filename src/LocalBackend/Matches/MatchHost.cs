@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Holds the matches that run. They live only as long as the program; what they cost and pay is in the store.</summary>
 public sealed class MatchHost(GameWorld world)
 {
-    private static readonly TimeSpan _afterlife = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan s_afterlife = TimeSpan.FromMinutes(5);
 
     private readonly Dictionary<string, HostedMatch> _matches = [];
     private readonly MatchBooking _booking = new(world);
@@ -99,7 +99,7 @@ public sealed class MatchHost(GameWorld world)
             try
             {
                 if (!match.Referee.IsEnded || !match.IsBooked) world.Store.InTransaction(() => Update(match));
-                else if (Now - match.EndTime > _afterlife) _matches.Remove(match.Id);
+                else if (Now - match.EndTime > s_afterlife) _matches.Remove(match.Id);
             }
             catch (Exception failure) when (StoreFaults.Of(failure) == BackendFault.DiskFull)
             {

@@ -8,7 +8,7 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Shows matches as the client knows them. It merges each record into the last one: every member is always there.</summary>
 internal static class MatchRecords
 {
-    private static readonly TimeSpan _botsThinkOfRematch = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan s_botsThinkOfRematch = TimeSpan.FromSeconds(5);
 
     /// <param name="match">The match.</param>
     /// <param name="account">Who looks. Before a side is ready to start it sees only who plays.</param>
@@ -74,7 +74,7 @@ internal static class MatchRecords
     private static Answer RematchAnswer(this HostedMatch match, int side)
     {
         var clock = match.Referee.Clock;
-        var hasThought = clock.State == MatchState.MatchOver && clock.LongestMs - clock.MsLeft >= _botsThinkOfRematch.TotalMilliseconds;
+        var hasThought = clock.State == MatchState.MatchOver && clock.LongestMs - clock.MsLeft >= s_botsThinkOfRematch.TotalMilliseconds;
         return match.Seats[side].IsBot && hasThought ? Answer.No : match.Seats[side].Rematch;
     }
 

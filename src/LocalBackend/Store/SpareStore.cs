@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.Store;
 internal sealed class SpareStore(string file)
 {
     // A killed program may leave these beside its store.
-    private static readonly string[] _sideFiles = ["", "-wal", "-shm"];
+    private static readonly string[] s_sideFiles = ["", "-wal", "-shm"];
 
     private readonly string _spare = file + ".copy";
 
@@ -33,7 +33,7 @@ internal sealed class SpareStore(string file)
     {
         if (IsWhole(file) ?? !File.Exists(_spare)) return null;
         var damaged = file + ".damaged";
-        foreach (var part in _sideFiles)
+        foreach (var part in s_sideFiles)
         {
             File.Delete(damaged + part);
             if (File.Exists(file + part)) File.Move(file + part, damaged + part);

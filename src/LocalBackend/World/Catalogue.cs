@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.World;
 /// <summary>What the store always sells, and for how much.</summary>
 public sealed class Catalogue
 {
-    private static readonly DateTime _always = new(2100, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime s_always = new(2100, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly WorldData _data;
 
@@ -31,7 +31,7 @@ public sealed class Catalogue
         Items = items,
         Price = price,
         PurchaseTerms = [],
-        AvailableTo = _always,
+        AvailableTo = s_always,
         Remaining = 1,
         CanUserBuy = true,
     };

@@ -8,7 +8,7 @@ namespace Zendria.LocalBackend.World;
 /// </summary>
 public sealed class DailyOffers(GameWorld world)
 {
-    private static readonly string[] _packageTypes = ["jersey-shirts", "jersey-shorts", "jersey-socks"];
+    private static readonly string[] s_packageTypes = ["jersey-shirts", "jersey-shorts", "jersey-socks"];
 
     /// <summary>One of each kind that the account doesn't have yet, today's package first. What is on special offer isn't sold beside it at the full price.</summary>
     public List<VorizaMarketItem> Featured(string account)
@@ -46,7 +46,7 @@ public sealed class DailyOffers(GameWorld world)
     private VorizaMarketItem? Package(long day, HashSet<string> owned)
     {
         var kits = world.Data.Packages
-            .Select(tags => _packageTypes.Zip(tags, StoreUtils.CustomizationId).Select(id => world.Catalogue.Parts.First(part => part.Id == id)).ToList());
+            .Select(tags => s_packageTypes.Zip(tags, StoreUtils.CustomizationId).Select(id => world.Catalogue.Parts.First(part => part.Id == id)).ToList());
         if (kits.Where(kit => !kit.Exists(part => owned.Contains(part.Id))).MinBy(kit => Roll("package", day, kit[0])) is not { } chosen) return null;
         var price = Discount((int)chosen.Sum(part => part.Price[0].Value), world.Data.Offers.PackageDiscount);
         var package = Catalogue.Sell(

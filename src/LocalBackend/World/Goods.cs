@@ -8,7 +8,7 @@ public static class Goods
 {
     public const int CardsForUpgrade = 10;
 
-    private static readonly Lazy<Words> _words = new(static () => RecordJson.Read<Words>(Util.loadDataAsset("DataFiles/backend/goods")));
+    private static readonly Lazy<Words> s_words = new(static () => RecordJson.Read<Words>(Util.loadDataAsset("DataFiles/backend/goods")));
 
     public static VorizaItem Player(PlayerType type) => Item($"player-{type.Tag}", type.Name, "player", true, new()
     {
@@ -40,7 +40,7 @@ public static class Goods
     });
 
     /// <param name="countable">Whether each use takes one.</param>
-    public static VorizaItem Sticker(string tag, bool countable) => Item(StickerId(tag), _words.Value.Stickers[tag], "stickers", countable, new()
+    public static VorizaItem Sticker(string tag, bool countable) => Item(StickerId(tag), s_words.Value.Stickers[tag], "stickers", countable, new()
     {
         ["type"] = "Sticker",
         ["tag"] = tag,
@@ -76,7 +76,7 @@ public static class Goods
     private static VorizaItem Item(string id, string name, string category, bool countable, Dictionary<string, string> metaData) => new()
     {
         Id = id, Name = name, CategoryId = category, Countable = countable, MetaData = metaData,
-        Description = _words.Value.Lines.GetValueOrDefault(metaData.GetValueOrDefault("tag") ?? id) ?? _words.Value.Lines.GetValueOrDefault(category, ""),
+        Description = s_words.Value.Lines.GetValueOrDefault(metaData.GetValueOrDefault("tag") ?? id) ?? s_words.Value.Lines.GetValueOrDefault(category, ""),
     };
 
     private static string Body(PlayerType type)

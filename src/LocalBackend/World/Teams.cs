@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The teams of accounts. Each player in one stands for an item that the account owns.</summary>
 public sealed class Teams(GameWorld world)
 {
-    private static readonly int _slots = new CustomizationInstance(Manager, Manager.TeamCustomizationScheme!, true).Slots.Count;
+    private static readonly int s_slots = new CustomizationInstance(Manager, Manager.TeamCustomizationScheme!, true).Slots.Count;
 
     private static CustomizationManager Manager => CustomizationManager.Instance!;
 
@@ -69,7 +69,7 @@ public sealed class Teams(GameWorld world)
         if (team.PlayerCount != players.Count || !team.Players.All(player => players.Exists(item => Stands(item, player))))
             throw new RefusedException("This team has players who aren't yours.");
 
-        if (team.Customization?.Slots.Count != _slots) throw new RefusedException("This team's look isn't complete.");
+        if (team.Customization?.Slots.Count != s_slots) throw new RefusedException("This team's look isn't complete.");
         Dictionary<string, int> worn = [];
         StoreUtils.EnumerateCustomizationInstance(team.Customization, worn);
         if (worn.Keys.Except(items.Select(item => item.ItemId)).Any()) throw new RefusedException("This team wears what isn't yours.");

@@ -7,7 +7,7 @@ namespace Zendria.Client.Tests.Art;
 public sealed class ShippedModelTests
 {
     private const string Bodies = "DataFiles/master-server/customization/resources/player-bodies";
-    private static readonly string Assets = AssetFolder.Find();
+    private static readonly string s_assets = AssetFolder.Find();
 
     [Theory]
     [InlineData("NapadTelo")]
@@ -31,12 +31,12 @@ public sealed class ShippedModelTests
     public void Listed_clips_are_there_and_meet_the_ball_in_time()
     {
         var clips = Load("Models/player-clips");
-        var listed = (JObject)JObject.Parse(File.ReadAllText(Path.Combine(Assets, "Models/players.json")))["clips"]!;
+        var listed = (JObject)JObject.Parse(File.ReadAllText(Path.Combine(s_assets, "Models/players.json")))["clips"]!;
 
         Assert.Equal(listed.Properties().Select(clip => clip.Name).Order(), clips.Clips.Select(clip => clip.Name).Order());
         Assert.All(["KickLow", "KickHigh", "Header", "KeeperCatch", "KeeperDiveLeft", "KeeperDiveRight"],
             name => Assert.Equal(0.25, (double)listed[name]!["contact"]!));
     }
 
-    private static Model Load(string path) => Model.Load(Path.Combine(Assets, path + ".glb"));
+    private static Model Load(string path) => Model.Load(Path.Combine(s_assets, path + ".glb"));
 }

@@ -25,8 +25,8 @@ public sealed class InstanceTests : IDisposable
         Assert.Equal(224, bytes.Length);
         Assert.StartsWith("E0000A00160000010500706C61696E020300726564030072656416000002", Convert.ToHexString(bytes));
 
-        const string Text = "bcoxCoAwEAXR2Y1a2KvnC0QwEEQSD+xRFKsUv5lieA8zK9jIVWI+PVD39Oe7rq5Ja9K6tC5tkDYIuwET7ch7Sd1eMAbaHWs3Xw==";
-        Assert.Equal(bytes, ByteBuffer.DecompressBase64(Text)!.GetShrunken());
+        const string text = "bcoxCoAwEAXR2Y1a2KvnC0QwEEQSD+xRFKsUv5lieA8zK9jIVWI+PVD39Oe7rq5Ja9K6tC5tkDYIuwET7ch7Sd1eMAbaHWs3Xw==";
+        Assert.Equal(bytes, ByteBuffer.DecompressBase64(text)!.GetShrunken());
     }
 
     [Fact]
@@ -84,9 +84,9 @@ public sealed class InstanceTests : IDisposable
     [Fact]
     public void Malformed_arrays_raise_and_unknown_slots_are_skipped()
     {
-        const string Shirt = """{"slot": "jersey-shirt", "set": "jersey-primary", "chosenColors": {}}""";
-        Assert.Single(FromJson("""{"slot": "hat"}""", Shirt).Slots);
-        Assert.ThrowsAny<Exception>(() => FromJson(Shirt, Shirt));
+        const string shirt = """{"slot": "jersey-shirt", "set": "jersey-primary", "chosenColors": {}}""";
+        Assert.Single(FromJson("""{"slot": "hat"}""", shirt).Slots);
+        Assert.ThrowsAny<Exception>(() => FromJson(shirt, shirt));
         Assert.ThrowsAny<Exception>(() => FromJson("3"));
         Assert.ThrowsAny<Exception>(() => FromJson("""{"slot": "jersey-shirt", "set": "jersey-primary"}"""));
     }

@@ -23,12 +23,12 @@ public sealed class SchemeTests
     [Fact]
     public void A_bad_target_is_dropped_and_its_slot_stays()
     {
-        const string Point = """{"U": "1/2", "V": "0.5"}""";
+        const string point = """{"U": "1/2", "V": "0.5"}""";
         var slot = CustomizationSlot.FromJSON(JObject.Parse($$"""
             {"tag": "shirt", "switchableType": "NONE", "targets": [
-                {"type": "Texture", "target": "JerseyTexture", "copy": "Replace", "targetUVs": [{{Point}}, {{Point}}, {{Point}}]},
+                {"type": "Texture", "target": "JerseyTexture", "copy": "Replace", "targetUVs": [{{point}}, {{point}}, {{point}}]},
                 {"type": "Texture", "target": "JerseyTexture", "copy": "Replace", "layer": 3, "srcSuffix": "main",
-                 "targetUVs": [{{Point}}, {{Point}}, {{Point}}, {{Point}}]}]}
+                 "targetUVs": [{{point}}, {{point}}, {{point}}, {{point}}]}]}
             """), 4);
         var target = Assert.Single(slot!.ResourceTargets);
         Assert.Equal("-main", target.SourceSuffix);

@@ -5,7 +5,7 @@ namespace Zendria.Core.Tests.Model;
 public sealed class EntityTests : IDisposable
 {
     // A stadium "Arena" whose customization block holds no slots.
-    private static readonly byte[] _stadiumBytes = Convert.FromHexString("0E0005004172656E610104000000");
+    private static readonly byte[] s_stadiumBytes = Convert.FromHexString("0E0005004172656E610104000000");
 
     private readonly CustomizationManager? _previous = CustomizationManager.Instance;
 
@@ -22,8 +22,8 @@ public sealed class EntityTests : IDisposable
     [Fact]
     public void A_look_read_without_a_manager_is_written_back_unchanged()
     {
-        var stadium = new Stadium(new ByteBuffer(_stadiumBytes));
-        Assert.Equal(_stadiumBytes, stadium.SerializeToBinary(new ByteBuffer()).GetShrunken());
+        var stadium = new Stadium(new ByteBuffer(s_stadiumBytes));
+        Assert.Equal(s_stadiumBytes, stadium.SerializeToBinary(new ByteBuffer()).GetShrunken());
         Assert.StartsWith("Trying to write customizations as JSON", Assert.Throws<CustomizationManagerException>(stadium.SerializeToJSON).Message);
 
         var json = JObject.Parse("""{"name":"Arena","customizationData":[{"slot":"grass"}]}""");
@@ -46,7 +46,7 @@ public sealed class EntityTests : IDisposable
         RegisterEmptySchemes();
         Assert.Equal("Nothing to parse (both JSON and binary data are null)",
             Assert.Throws<CustomizationManagerException>(stadium.SerializeToJSON).Message);
-        Assert.Equal(_stadiumBytes, new Stadium("Arena").SerializeToBinary(new ByteBuffer()).GetShrunken());
+        Assert.Equal(s_stadiumBytes, new Stadium("Arena").SerializeToBinary(new ByteBuffer()).GetShrunken());
     }
 
     [Fact]

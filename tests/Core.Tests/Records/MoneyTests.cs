@@ -4,21 +4,21 @@ namespace Zendria.Core.Tests.Records;
 
 public sealed class MoneyTests
 {
-    private static readonly VorizaMoneyValue[] Mixed = [Coins(100), Coins(-40), Bonds(5), Bonds(-2)];
+    private static readonly VorizaMoneyValue[] s_mixed = [Coins(100), Coins(-40), Bonds(5), Bonds(-2)];
 
     [Fact]
     public void Only_the_coin_counter_over_the_interface_counts_negative_amounts()
     {
-        IMoneyValue[] mixed = Mixed;
+        IMoneyValue[] mixed = s_mixed;
         Assert.Equal([60, 5], [VorizaMoneyValue.GetCoinCount(mixed.AsEnumerable()), VorizaMoneyValue.GetHardCount(mixed.AsEnumerable())]);
-        Assert.Equal([100, 5], [VorizaMoneyValue.GetCoinCount(Mixed), VorizaMoneyValue.GetHardCount(Mixed)]);
+        Assert.Equal([100, 5], [VorizaMoneyValue.GetCoinCount(s_mixed), VorizaMoneyValue.GetHardCount(s_mixed)]);
         Assert.Equal(0, VorizaMoneyValue.GetCoinCount(default(List<IMoneyValue>)));
     }
 
     [Fact]
     public void Amounts_sort_by_currency_and_then_the_largest_first()
     {
-        Assert.Equal([5.0, -2, 100, -40], Mixed.Order().Select(money => money.Value));
+        Assert.Equal([5.0, -2, 100, -40], s_mixed.Order().Select(money => money.Value));
     }
 
     [Fact]

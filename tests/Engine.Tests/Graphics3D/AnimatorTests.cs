@@ -4,9 +4,9 @@ namespace Zendria.Engine.Tests.Graphics3D;
 
 public sealed class AnimatorTests : IDisposable
 {
-    private static readonly int Running = Animator.ParameterId("Running");
-    private static readonly int Kick = Animator.ParameterId("Kick");
-    private static readonly int Side = Animator.ParameterId("Side");
+    private static readonly int s_running = Animator.ParameterId("Running");
+    private static readonly int s_kick = Animator.ParameterId("Kick");
+    private static readonly int s_side = Animator.ParameterId("Side");
 
     private readonly HeadlessHost _host = new();
     private readonly Animator _animator;
@@ -20,14 +20,14 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void A_flag_holds_a_state_and_a_trigger_is_used_up()
     {
-        _animator.SetBool(Running, true);
+        _animator.SetBool(s_running, true);
         _host.Step();
         Assert.Equal("Run", _animator.State?.Name);
 
-        _animator.SetTrigger(Kick);
+        _animator.SetTrigger(s_kick);
         _host.Step();
         Assert.Equal("Kick", _animator.State?.Name);
-        Assert.Equal(0, _animator.GetValue(Kick));
+        Assert.Equal(0, _animator.GetValue(s_kick));
 
         _host.StepUntil(() => _animator.State?.Name != "Kick", 80);
         _host.Step(30);
@@ -45,7 +45,7 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void Rebinding_clears_state_and_parameters()
     {
-        _animator.SetBool(Running, true);
+        _animator.SetBool(s_running, true);
         _host.Step();
         _animator.Rebind();
         _host.Step();
@@ -59,7 +59,7 @@ public sealed class AnimatorTests : IDisposable
         void Count(LogEntry entry) => warnings += entry.Kind == LogKind.Warning ? 1 : 0;
         EngineLog.Hook += Count;
         _animator.SetBool(Animator.ParameterId("No such thing"), true);
-        _animator.SetBool(Kick, true);
+        _animator.SetBool(s_kick, true);
         EngineLog.Hook -= Count;
         Assert.Equal(2, warnings);
     }
@@ -70,8 +70,8 @@ public sealed class AnimatorTests : IDisposable
     [InlineData(2, 1)]
     public void Blended_clips_mix_by_where_the_parameters_point(float side, float expected)
     {
-        _animator.SetBool(Running, true);
-        _animator.SetFloat(Side, side);
+        _animator.SetBool(s_running, true);
+        _animator.SetFloat(s_side, side);
         _host.Step(60);
         Assert.Equal(expected, _animator.SkinMatrix(0).Translation.X, 3);
     }
@@ -81,8 +81,8 @@ public sealed class AnimatorTests : IDisposable
     [InlineData(2, 1)]
     public void Feet_quicken_when_the_way_is_longer_than_their_clip_has_it(float side, float expected)
     {
-        _animator.SetBool(Running, true);
-        _animator.SetFloat(Side, side);
+        _animator.SetBool(s_running, true);
+        _animator.SetFloat(s_side, side);
         _host.Step();
         var before = _animator.Phase;
         _host.Step(30);

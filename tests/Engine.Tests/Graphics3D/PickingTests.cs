@@ -4,7 +4,7 @@ namespace Zendria.Engine.Tests.Graphics3D;
 
 public sealed class PickingTests : IDisposable
 {
-    private static readonly Ray Down = new(new Vector3(0.2f, 10, 0), -Vector3.UnitY);
+    private static readonly Ray s_down = new(new Vector3(0.2f, 10, 0), -Vector3.UnitY);
     private readonly HeadlessHost _host = new();
 
     public void Dispose() => _host.Dispose();
@@ -19,15 +19,15 @@ public sealed class PickingTests : IDisposable
         player.AddComponent<CapsuleCollider>(capsule =>
             (capsule.Center, capsule.Radius, capsule.Height) = (new Vector3(0, 0.6f, 0), 0.3f, 1.2f));
 
-        var hits = Picking.RaycastAll(Down, 150);
+        var hits = Picking.RaycastAll(s_down, 150);
         Assert.Equal(["player", "tile"], hits.Select(hit => hit.Object.Name));
         Assert.Equal(10, hits[1].Distance, 3);
         Assert.InRange(hits[0].Distance, 8.8f, 9f);
 
         player.Transform.Position = new Vector3(3, 0, 0);
-        Assert.Equal(["tile"], Picking.RaycastAll(Down, 150).Select(hit => hit.Object.Name));
+        Assert.Equal(["tile"], Picking.RaycastAll(s_down, 150).Select(hit => hit.Object.Name));
         tile.SetActive(false);
-        Assert.Empty(Picking.RaycastAll(Down, 150));
+        Assert.Empty(Picking.RaycastAll(s_down, 150));
     }
 
     [Fact]
@@ -36,8 +36,8 @@ public sealed class PickingTests : IDisposable
         Add("beside", new Vector3(1, 0, 0)).AddComponent<BoxCollider>();
         Add("behind", new Vector3(0, 20, 0)).AddComponent<CapsuleCollider>();
         Add("far", new Vector3(0, -5, 0)).AddComponent<BoxCollider>();
-        Assert.Empty(Picking.RaycastAll(Down, 12));
-        Assert.Single(Picking.RaycastAll(Down, 20));
+        Assert.Empty(Picking.RaycastAll(s_down, 12));
+        Assert.Single(Picking.RaycastAll(s_down, 20));
     }
 
     [Theory]

@@ -7,7 +7,7 @@ namespace Zendria.Gallery.World;
 /// <summary>Ten players, a ball and a full house, as a match shows them.</summary>
 internal sealed class MatchPage : IGalleryScene
 {
-    private static readonly Color Red = Color.Hex(0xE8373E), Blue = Color.Hex(0x2A78F0), Gold = Color.Hex(0xFFD447);
+    private static readonly Color s_red = Color.Hex(0xE8373E), s_blue = Color.Hex(0x2A78F0), s_gold = Color.Hex(0xFFD447);
 
     public string Name => "World/Match";
 
@@ -25,7 +25,7 @@ internal sealed class MatchPage : IGalleryScene
 
     private static void AddHome(SampleTeams teams)
     {
-        Texture Kit(int number) => SampleKit.Paint(Red, Color.White, number, striped: true);
+        Texture Kit(int number) => SampleKit.Paint(s_red, Color.White, number, striped: true);
         teams.Add(SampleTeams.Keeper, 1, new Vector3(0, 0, -7.5f), 0, SampleKit.Paint(Color.Hex(0x7BE04A), Color.Hex(0x20262E), 1, false));
         teams.Add(SampleTeams.Defender, 4, new Vector3(-2, 0, -2.5f), 15, Kit(4));
         Run(teams.Add(SampleTeams.Midfielder, 8, new Vector3(2, 0, -1.5f), -25, Kit(8)), 0, 5);
@@ -35,7 +35,7 @@ internal sealed class MatchPage : IGalleryScene
 
     private static void AddAway(SampleTeams teams)
     {
-        Texture Kit(int number) => SampleKit.Paint(Blue, Gold, number, striped: false);
+        Texture Kit(int number) => SampleKit.Paint(s_blue, s_gold, number, striped: false);
         var keeper = teams.Add(SampleTeams.Keeper, 21, new Vector3(0, 0, 7.5f), 180, SampleKit.Paint(Color.Hex(0xFF9A2E), Color.Hex(0x20262E), 1, false));
         keeper.SetBool(Animator.ParameterId("Goalkeeper Defending"), true);
         teams.Add(SampleTeams.Defender, 23, new Vector3(1, 0, 4.5f), 195, Kit(3));

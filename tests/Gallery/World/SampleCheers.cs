@@ -8,7 +8,7 @@ namespace Zendria.Gallery.World;
 internal sealed class SampleCheers : Component
 {
     private const int HandsUp = 0, StandUp = 1, Applause = 3;
-    private static readonly Color Home = Color.Hex(0xE8373E), Away = Color.Hex(0x2A78F0);
+    private static readonly Color s_home = Color.Hex(0xE8373E), s_away = Color.Hex(0x2A78F0);
     private SkinnedMeshRenderer[] _figures = [];
 
     /// <summary>For the stadium that was built last.</summary>
@@ -24,9 +24,9 @@ internal sealed class SampleCheers : Component
             var material = _figures[i].Material;
             foreach (var garment in (ReadOnlySpan<string>)["_RemapR", "_RemapG", "_RemapB"])
                 material.SetColor(garment, new Color(Tone(), Tone(), Tone()));
-            ClubColors.Dress(material, i, i < _figures.Length / 2 ? Home : Away);
+            ClubColors.Dress(material, i, i < _figures.Length / 2 ? s_home : s_away);
         }
-        if (Object.Parent is { } decorations) ClubColors.Raise(decorations, (Home, Color.White), (Away, Color.Hex(0xFFD447)));
+        if (Object.Parent is { } decorations) ClubColors.Raise(decorations, (s_home, Color.White), (s_away, Color.Hex(0xFFD447)));
 
         float Tone() => 0.2f + random.NextSingle() * 0.7f;
     }

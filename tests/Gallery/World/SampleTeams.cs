@@ -10,13 +10,13 @@ internal sealed class SampleTeams(Scene scene)
 
     private const string Bodies = "DataFiles/master-server/customization/resources/player-bodies/";
     private const float Scale = 1.5f;
-    private static readonly FigureWardrobe Wardrobe = new();
+    private static readonly FigureWardrobe s_wardrobe = new();
 
     /// <summary>A body with its face and hair, but without a kit.</summary>
     public static SceneObject AddBody(SceneObject holder, string body, FigureLook look, bool small)
     {
-        var figure = Wardrobe.GetBody(Bodies + body, small).Instantiate(holder);
-        Wardrobe.Dress(figure, look, small);
+        var figure = s_wardrobe.GetBody(Bodies + body, small).Instantiate(holder);
+        s_wardrobe.Dress(figure, look, small);
         return figure;
     }
 

@@ -68,7 +68,7 @@ internal abstract class StatesPage(string name, string body, AnimatorController 
     /// <summary>Plays one state again and again, and names it.</summary>
     private sealed class StateRepeater : LayerComponent
     {
-        private static readonly int MovementX = Animator.ParameterId("MovementX"), MovementY = Animator.ParameterId("MovementY");
+        private static readonly int s_movementX = Animator.ParameterId("MovementX"), s_movementY = Animator.ParameterId("MovementY");
         private Animator? _animator;
 
         public string State { get; set; } = "";
@@ -84,8 +84,8 @@ internal abstract class StatesPage(string name, string body, AnimatorController 
         protected override void OnFrame()
         {
             if (_animator is not { } animator) return;
-            animator.SetFloat(MovementX, State == "Defend" ? MathF.Sin(App.Clock.Time) * 5 : 0);
-            animator.SetFloat(MovementY, 5);
+            animator.SetFloat(s_movementX, State == "Defend" ? MathF.Sin(App.Clock.Time) * 5 : 0);
+            animator.SetFloat(s_movementY, 5);
             if (animator.State?.Name != State) animator.Play(State, 0.1f);
         }
     }

@@ -8,7 +8,7 @@ internal sealed class BackendLine(TestBackend backend) : IHttpTransport
 {
     private const string Api = "/api/v1/";
 
-    private static readonly string[] _repeatable = ["match/start", "match/skip", "match/submit-turn"];
+    private static readonly string[] s_repeatable = ["match/start", "match/skip", "match/submit-turn"];
 
     private readonly List<(DateTimeOffset Due, Action Deliver)> _onTheWay = [];
     private int _repeatables;
@@ -31,7 +31,7 @@ internal sealed class BackendLine(TestBackend backend) : IHttpTransport
         foreach (var (name, value) in call.Form ?? new Dictionary<string, string>()) values[name] = value;
         var answer = backend.Backend.Handle(new(call.Post ? "POST" : "GET", parts[0], values, call.AccessToken));
 
-        if (LosesEvery > 0 && _repeatable.Contains(parts[0]) && values.ContainsKey("stateNumber") && ++_repeatables % LosesEvery == 0)
+        if (LosesEvery > 0 && s_repeatable.Contains(parts[0]) && values.ContainsKey("stateNumber") && ++_repeatables % LosesEvery == 0)
             return _repeatables / LosesEvery % 2 == 0 ? new TaskCompletionSource<HttpReply>().Task : NoConnection;
         var reply = new TaskCompletionSource<HttpReply>();
         if (Delay > TimeSpan.Zero) _onTheWay.Add((backend.Clock.GetUtcNow() + Delay, Deliver));

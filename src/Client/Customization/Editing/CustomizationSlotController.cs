@@ -39,7 +39,7 @@ public sealed class CustomizationSlotController : Component
             return;
         }
         _myNodes = _mgr?.getNodesForType(slot.SwitchableType) ?? [];
-        pullData();
+        PullData();
     }
 
     public void OnPrev() => Step(-1);
@@ -50,7 +50,7 @@ public sealed class CustomizationSlotController : Component
     {
         if (_mySlot is not { } slot || slot.BaseSlot.getColorSlot(id) is not { } choice) return;
         slot.SetColor(choice, color);
-        pullData();
+        PullData();
         custListener?.NotifyCustomizationSlotUpdated(slot.BaseSlot, slot);
     }
 
@@ -75,7 +75,7 @@ public sealed class CustomizationSlotController : Component
         foreach (var (i, button) in btnColor.Index()) button.Clicked += () => OpenPalette(i);
     }
 
-    private void pullData()
+    private void PullData()
     {
         if (_mySlot is not { } slot || _mgr is null) return;
         if (slot.BaseSlot.IsResourceSwitchable)
@@ -101,7 +101,7 @@ public sealed class CustomizationSlotController : Component
         // Something unknown is left to the first or the last.
         var next = _selectedID < 0 && way < 0 ? _myNodes.Count - 1 : RingColorPicker.mod(_selectedID + way, _myNodes.Count);
         slot.ChosenNode = _myNodes[next];
-        pullData();
+        PullData();
         custListener?.NotifyCustomizationSlotUpdated(slot.BaseSlot, slot);
     }
 

@@ -36,12 +36,12 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
     }
 
     void RingColorPicker.ValueListener.ColorEditingValueChanged(RingColorPicker sender, int value, Color color) =>
-        checkColorChange(sender, value);
+        CheckColorChange(sender, value);
 
     void RingColorPicker.ValueListener.ColorEditingEnd(RingColorPicker sender, int value, Color color)
     {
         nodePanel.Show();
-        checkColorChange(sender, value);
+        CheckColorChange(sender, value);
         if (_mySlot is { } slot) ColorPreviews(slot);
         custList.RefreshExistingData();
         EngineLog.Info("Color editing end");
@@ -70,7 +70,7 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
         LayerPicture.ToColor(slot.BaseSlot.getColorSlot(id) is { } choice ? slot.getColor(choice.Tag) : null);
 
     /// <summary>Some designs have one colour only, or none.</summary>
-    private void checkPaletteOverrides()
+    private void CheckPaletteOverrides()
     {
         foreach (var (i, picker) in Pickers.Index())
         {
@@ -79,7 +79,7 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
         }
     }
 
-    private void checkColorChange(RingColorPicker sender, int value)
+    private void CheckColorChange(RingColorPicker sender, int value)
     {
         var id = Array.IndexOf(Pickers, sender);
         if (_mySlot is not { } slot || id < 0 || slot.BaseSlot.getColorSlot(id) is not { } choice) return;

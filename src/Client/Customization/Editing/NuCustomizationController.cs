@@ -41,7 +41,7 @@ public sealed partial class NuCustomizationController : Component
             }
             _myNodes = FindNodes(_mgr.getNodesForType(slot.SwitchableType) ?? []);
         }
-        pullData();
+        PullData();
     }
 
     protected override void OnCreated()
@@ -57,7 +57,7 @@ public sealed partial class NuCustomizationController : Component
         return [.. offered[true], .. offered[false]];
     }
 
-    private void pullData()
+    private void PullData()
     {
         if (_mySlot is not { } slot || _mgr is not { } mgr) return;
         if (slot.BaseSlot.IsResourceSwitchable)
@@ -66,19 +66,19 @@ public sealed partial class NuCustomizationController : Component
             ColorPreviews(slot);
             custList.Set(_myNodes ?? []);
         }
-        checkPaletteOverrides();
+        CheckPaletteOverrides();
         if (slot.BaseSlot.IsColorSwitchable) PullColors(slot, mgr);
     }
 
     private void OnCustItemsCreated()
     {
-        updateSelections();
+        UpdateSelections();
         // Back from the store, the user looks for what he went to buy.
         if ((_shopMyNode ?? _selectedNode) is { } node) custList.ScrollTo(node);
         _shopMyNode = null;
     }
 
-    private void updateSelections()
+    private void UpdateSelections()
     {
         EngineLog.Info($"updateSelections! Count = {custList.ItemControllers.Count}");
         foreach (var row in CustItems) row.selected = row.MyItem == _selectedNode;
@@ -89,9 +89,9 @@ public sealed partial class NuCustomizationController : Component
     {
         if (_mySlot is not { BaseSlot.IsResourceSwitchable: true } slot) return;
         _selectedNode = node;
-        checkPaletteOverrides();
+        CheckPaletteOverrides();
         slot.ChosenNode = node;
-        updateSelections();
+        UpdateSelections();
         listener?.switchableDataChanged(this, slot, node);
     }
 

@@ -33,7 +33,7 @@ public sealed class PaletteController : Component
         myPalette = palette;
         if (palette is null) return;
         (_parentController, _myID) = (slotController, id);
-        createButtons();
+        CreateButtons();
         panelController.FadeIn();
     }
 
@@ -49,9 +49,9 @@ public sealed class PaletteController : Component
         panelController.FadeOut();
     }
 
-    protected override void OnCreated() => createButtons();
+    protected override void OnCreated() => CreateButtons();
 
-    private void createButtons()
+    private void CreateButtons()
     {
         foreach (var button in _buttons) button.Object.Destroy();
         _buttons.Clear();

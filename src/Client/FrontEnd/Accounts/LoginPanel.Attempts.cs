@@ -9,10 +9,10 @@ public sealed partial class LoginPanel
 {
     private const string DebugUser = "quorbidex";
 
-    private string loginUsername = "";
-    private bool guestLogin;
+    private string _loginUsername = "";
+    private bool _guestLogin;
 
-    private bool IsBusy => View.Spinner.IsSpinning || loggedIn;
+    private bool IsBusy => View.Spinner.IsSpinning || _loggedIn;
 
     public void OnLoginClick()
     {
@@ -58,7 +58,7 @@ public sealed partial class LoginPanel
             UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LOGIN_REJECTED") + LocMan.Get("LOGIN_NO_SERVER"));
             return;
         }
-        (loginUsername, guestLogin) = (username, asGuest);
+        (_loginUsername, _guestLogin) = (username, asGuest);
         View.SetLocked(true);
         View.Spinner.StartSpinning();
         SaveSelectedServer();
@@ -81,15 +81,15 @@ public sealed partial class LoginPanel
         // Whoever logs out finds an empty form.
         (StaticData.registeredUsername, StaticData.registeredPassword) = ("", "");
         Settings["login.saved-username"].AsString = session.Username;
-        if (guestLogin) Settings["login.saved-guest"].AsBool = true;
+        if (_guestLogin) Settings["login.saved-guest"].AsBool = true;
         Settings["login.manual-login"].AsBool = false;
         Settings.Save();
         View.Footer.FadeOut();
         UIManager.SaveLoginInfo(session.StoredLoginInfo);
         EngineLog.Info("Switching to loading state...");
         UIManager.SwitchToPanel("loading");
-        loggedIn = true;
-        var report = ClientReport.With("user.username", loginUsername);
+        _loggedIn = true;
+        var report = ClientReport.With("user.username", _loginUsername);
         report["user.userId"] = session.UserID;
         Qovlytics.Log(QAEv.LoginSuccess, report);
         session.RequestScoreboardReload();
@@ -99,7 +99,7 @@ public sealed partial class LoginPanel
     {
         Unlock();
         UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LOGIN_REJECTED") + ErrorText.Explain(message));
-        var report = ClientReport.With("user.username", loginUsername);
+        var report = ClientReport.With("user.username", _loginUsername);
         report["login.errorMsg"] = message;
         Qovlytics.Log(QAEv.LoginFail, report);
     }

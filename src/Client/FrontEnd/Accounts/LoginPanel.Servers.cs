@@ -9,16 +9,16 @@ public sealed partial class LoginPanel
 {
     private const float SecondsPerDownload = 10;
 
-    private List<VorizaServerInfo> announcedServers = [];
-    private bool listChanged;
-    private float lastRefresh = float.MinValue;
+    private List<VorizaServerInfo> _announcedServers = [];
+    private bool _listChanged;
+    private float _lastRefresh = float.MinValue;
     private Task<HttpReply>? _download;
 
     public void OnChangeServer()
     {
-        if (announcedServers.ElementAtOrDefault(View.Servers.Value) is not { } server)
+        if (_announcedServers.ElementAtOrDefault(View.Servers.Value) is not { } server)
         {
-            EngineLog.Error($"Server combobox selection out of range! {View.Servers.Value} / {announcedServers.Count}");
+            EngineLog.Error($"Server combobox selection out of range! {View.Servers.Value} / {_announcedServers.Count}");
             return;
         }
         StaticData.selectedServer = server;
@@ -47,21 +47,21 @@ public sealed partial class LoginPanel
 
     private void LoadServers()
     {
-        announcedServers = ServerDirectory.RecallOrShipped();
-        listChanged = true;
+        _announcedServers = ServerDirectory.RecallOrShipped();
+        _listChanged = true;
     }
 
     private void FollowDownload()
     {
         if (_download is { IsCompleted: true } finished)
         {
-            (_download, lastRefresh) = (null, App.Clock.RealTime);
+            (_download, _lastRefresh) = (null, App.Clock.RealTime);
             if (finished.IsCompletedSuccessfully) TakeServers(finished.Result.Body);
             else EngineLog.Error($"Error fetching server list : {finished.Exception?.InnerException?.Message}");
         }
-        else if (_download is null && StaticData.masterClient is null && App.Clock.RealTime - lastRefresh > SecondsPerDownload)
+        else if (_download is null && StaticData.masterClient is null && App.Clock.RealTime - _lastRefresh > SecondsPerDownload)
         {
-            lastRefresh = App.Clock.RealTime;
+            _lastRefresh = App.Clock.RealTime;
             _download = ServerDirectory.Download();
         }
     }
@@ -69,19 +69,19 @@ public sealed partial class LoginPanel
     private void TakeServers(string text)
     {
         if (ServerDirectory.Take(text) is not { } servers) return;
-        (announcedServers, listChanged) = (servers, true);
+        (_announcedServers, _listChanged) = (servers, true);
     }
 
     private void ChooseServer()
     {
-        listChanged = false;
+        _listChanged = false;
         if (ServerDirectory.Saved.AsString.Trim().Length == 0) ServerDirectory.Saved.AsString = FindTarget(UIManager.Branch);
         var tag = ServerDirectory.Saved.AsString;
-        var index = announcedServers.FindIndex(server => server.tag == tag);
+        var index = _announcedServers.FindIndex(server => server.tag == tag);
         if (index < 0) EngineLog.Warning($"Default server ({tag}) wasn't found.");
         index = Math.Max(0, index);
-        if (index < announcedServers.Count) StaticData.selectedServer = announcedServers[index];
-        View.Servers.SetOptions(announcedServers.Select(static server => server.displayName));
+        if (index < _announcedServers.Count) StaticData.selectedServer = _announcedServers[index];
+        View.Servers.SetOptions(_announcedServers.Select(static server => server.displayName));
         View.Servers.SetWithoutNotify(index);
         View.Servers.Interactable = true;
         View.ShowServers(Settings["debug.log-viewer"].AsBool);
@@ -90,8 +90,8 @@ public sealed partial class LoginPanel
     private string FindTarget(string branch)
     {
         var target = ServerDirectory.TargetOf(branch);
-        if (announcedServers.Find(server => server.tag.StartsWith(target, StringComparison.Ordinal)) is { } server) return server.tag;
-        if (announcedServers is not [var first, ..])
+        if (_announcedServers.Find(server => server.tag.StartsWith(target, StringComparison.Ordinal)) is { } server) return server.tag;
+        if (_announcedServers is not [var first, ..])
         {
             EngineLog.Warning("There are no cached servers, using master default");
             return "master-eu-central-1";

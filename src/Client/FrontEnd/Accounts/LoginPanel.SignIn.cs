@@ -6,9 +6,9 @@ namespace Zendria.Client.FrontEnd.Accounts;
 // Signing in with an account of the phone or of a social network, and with that to the backend.
 public sealed partial class LoginPanel
 {
-    private bool waitingOnSocialAuth;
-    private int socialSpinner;
-    private MasterClient.ExternalAuthType extAuthService;
+    private bool _waitingOnSocialAuth;
+    private int _socialSpinner;
+    private MasterClient.ExternalAuthType _extAuthService;
 
     public void OnGoogleLoginClick()
     {
@@ -29,8 +29,8 @@ public sealed partial class LoginPanel
 
     private bool SignIn(MasterClient.ExternalAuthType service, string message)
     {
-        if (IsBusy || waitingOnSocialAuth) return false;
-        extAuthService = service;
+        if (IsBusy || _waitingOnSocialAuth) return false;
+        _extAuthService = service;
         EngineLog.Info("Social API activated, trying authentication...");
         if (!StaticData.socialAuthenticate(service))
         {
@@ -38,19 +38,19 @@ public sealed partial class LoginPanel
             return false;
         }
         EngineLog.Info("Auth in progress...");
-        waitingOnSocialAuth = true;
-        socialSpinner = UIManager.DialogMgr.ShowSpinnerBox(message);
+        _waitingOnSocialAuth = true;
+        _socialSpinner = UIManager.DialogMgr.ShowSpinnerBox(message);
         return true;
     }
 
     private void FollowSignIn()
     {
-        if (!waitingOnSocialAuth || !(StaticData.SocialAuthenticated || StaticData.SocialAuthFailed)) return;
-        waitingOnSocialAuth = false;
-        UIManager.DialogMgr.CancelDialog(socialSpinner);
+        if (!_waitingOnSocialAuth || !(StaticData.SocialAuthenticated || StaticData.SocialAuthFailed)) return;
+        _waitingOnSocialAuth = false;
+        UIManager.DialogMgr.CancelDialog(_socialSpinner);
         EngineLog.Info($"Social authentication {(StaticData.SocialAuthenticated ? "SUCCESS" : "FAIL")}!");
         if (!StaticData.SocialAuthenticated) Tell("LOGIN_SOCIAL_LOGIN_FAIL");
-        else if (extAuthService == MasterClient.ExternalAuthType.Facebook) Begin("", LogInWithNetwork);
+        else if (_extAuthService == MasterClient.ExternalAuthType.Facebook) Begin("", LogInWithNetwork);
         else Begin(StaticData.Username, static session =>
             session.ConnectWithExternalAuthentication(MasterClient.ExternalAuthType.GooglePlayGames, StaticData.AuthAccessToken));
     }

@@ -8,9 +8,9 @@ public sealed partial class LoginPanel : ManagedPanel
 {
     private const float CurtainDelay = 0.5f;
 
-    private bool waitingToOpen = true;
-    private float waitTime;
-    private bool loggedIn;
+    private bool _waitingToOpen = true;
+    private float _waitTime;
+    private bool _loggedIn;
     private bool _logsInWhenShown;
 
     public override bool UsesBackground => false;
@@ -29,7 +29,7 @@ public sealed partial class LoginPanel : ManagedPanel
         }
         Unlock();
         View.Spinner.buttonText?.Text = LocMan.Get("LOGIN_LOG_IN");
-        if (StaticData.masterClient is null) loggedIn = false;
+        if (StaticData.masterClient is null) _loggedIn = false;
         View.Build.Text = BuildLabel.Text;
     }
 
@@ -81,17 +81,17 @@ public sealed partial class LoginPanel : ManagedPanel
     {
         OpenCurtain();
         FollowSignIn();
-        if (listChanged) ChooseServer();
+        if (_listChanged) ChooseServer();
         FollowDownload();
     }
 
     private void OpenCurtain()
     {
-        if (!waitingToOpen) return;
-        waitTime += App.Clock.Delta;
-        if (waitTime < CurtainDelay) return;
+        if (!_waitingToOpen) return;
+        _waitTime += App.Clock.Delta;
+        if (_waitTime < CurtainDelay) return;
         UIManager.Fader.Open();
-        waitingToOpen = false;
+        _waitingToOpen = false;
     }
 
     private void BindButtons()

@@ -8,7 +8,7 @@ public sealed class RegisterPanel : ManagedPanel
 {
     private const string LoginForm = "old-login";
 
-    private bool registered;
+    private bool _registered;
 
     public override bool UsesBackground => false;
 
@@ -18,7 +18,7 @@ public sealed class RegisterPanel : ManagedPanel
     {
         foreach (var field in View.Fields) field.ClearText(sound: false);
         SetReadOnly(false);
-        registered = false;
+        _registered = false;
         View.Spinner.buttonText?.Text = LocMan.Get("REGISTER_REGISTER");
     }
 
@@ -34,7 +34,7 @@ public sealed class RegisterPanel : ManagedPanel
 
     public void OnRegisterClick()
     {
-        if (View.Spinner.IsSpinning || registered) return;
+        if (View.Spinner.IsSpinning || _registered) return;
         if (FindFault() is var (message, field))
         {
             UIManager.DialogMgr.ShowMessageBox(message, LocMan.Get("DLG_OK"), (_, _, _, _) => Focus(field));
@@ -76,7 +76,7 @@ public sealed class RegisterPanel : ManagedPanel
 
     private void Welcome(string username, string password)
     {
-        registered = true;
+        _registered = true;
         UIManager.DialogMgr.ShowMessageBox(LocMan.Get("REGISTER_SUCCESS"), LocMan.Get("REGISTER_LETS_GO"), LogIn);
         (StaticData.registeredUsername, StaticData.registeredPassword) = (username, password);
         UIManager.SwitchToPanel(LoginForm);

@@ -41,6 +41,6 @@ public sealed partial class BootPanel
     private void TakeGamesAccount(SignedInUser? user)
     {
         if (user is null) EngineLog.Error("The games account didn't let us in.");
-        else (authToken, authType) = (user.Credential, MasterClient.ExternalAuthType.GooglePlayGames);
+        else (_authToken, _authType) = (user.Credential, MasterClient.ExternalAuthType.GooglePlayGames);
     }
 }

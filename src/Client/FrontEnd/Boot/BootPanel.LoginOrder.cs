@@ -6,8 +6,8 @@ namespace Zendria.Client.FrontEnd.Boot;
 // Who has played here before is recognised. Everybody else becomes a guest, unless the phone knows him.
 public sealed partial class BootPanel
 {
-    private string authToken = "";
-    private MasterClient.ExternalAuthType authType;
+    private string _authToken = "";
+    private MasterClient.ExternalAuthType _authType;
 
     private IEnumerator LogIn(IReadOnlyList<VorizaServerInfo> servers)
     {
@@ -16,7 +16,7 @@ public sealed partial class BootPanel
             Settings.FactoryReset();
             EngineLog.Error("FORGET_USER set, user forgotten, now don't forget to remove the flag!");
         }
-        (authToken, authType) = ("", MasterClient.ExternalAuthType.Unknown);
+        (_authToken, _authType) = ("", MasterClient.ExternalAuthType.Unknown);
         if (ReadTokens() is { } tokens)
         {
             EngineLog.Info("Starting saved tokens login...");
@@ -32,16 +32,16 @@ public sealed partial class BootPanel
             yield break;
         }
         if (App.Platform.IsPhone && !Settings["auth.skip-social"].AsBool) yield return LoginWithGPG();
-        yield return authToken.Length > 0 ? LogInExternally() : LogInAsGuest();
+        yield return _authToken.Length > 0 ? LogInExternally() : LogInAsGuest();
     }
 
     private IEnumerator LogInExternally()
     {
-        EngineLog.Info($"Starting {authType} login...");
+        EngineLog.Info($"Starting {_authType} login...");
         Settings["auth.skip-social"].AsBool = false;
         Settings.Save();
         yield return ShowWaiting();
-        StartSession().ConnectWithExternalAuthentication(authType, authToken, DeepLink, DeepLinkVendor);
+        StartSession().ConnectWithExternalAuthentication(_authType, _authToken, DeepLink, DeepLinkVendor);
     }
 
     private IEnumerator LogInAsGuest()

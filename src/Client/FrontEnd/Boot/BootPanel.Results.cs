@@ -38,7 +38,7 @@ public sealed partial class BootPanel
 
     private void OnLoginFailure(string message)
     {
-        if (authType != MasterClient.ExternalAuthType.Unknown)
+        if (_authType != MasterClient.ExternalAuthType.Unknown)
         {
             Settings["auth.skip-social"].AsBool = true;
             Settings.Save();

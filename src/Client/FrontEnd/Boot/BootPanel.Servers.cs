@@ -8,27 +8,27 @@ public sealed partial class BootPanel
 {
     private const float LongestDownload = 15;
 
-    private List<VorizaServerInfo>? announcedServers = [];
+    private List<VorizaServerInfo>? _announcedServers = [];
     private BackendFaultException? _downloadFault;
 
     private IEnumerator FindServers()
     {
         EngineLog.Info("Checking for servers...");
-        announcedServers = ServerDirectory.Recall();
-        if (announcedServers is { Count: > 0 }) EngineLog.Info($"Found {announcedServers.Count} saved server (s)");
+        _announcedServers = ServerDirectory.Recall();
+        if (_announcedServers is { Count: > 0 }) EngineLog.Info($"Found {_announcedServers.Count} saved server (s)");
         else yield return DownloadServers();
     }
 
     private IEnumerator DownloadServers()
     {
         EngineLog.Info("Trying to fetch servers...");
-        announcedServers = null;
+        _announcedServers = null;
         using var end = new CancellationTokenSource();
         var reply = ServerDirectory.Download(end.Token);
         var start = App.Clock.RealTime;
         while (!reply.IsCompleted && App.Clock.RealTime - start < LongestDownload) yield return null;
         _downloadFault = BackendFaultException.Find(reply.Exception);
-        if (reply.IsCompletedSuccessfully) announcedServers = ServerDirectory.Take(reply.Result.Body);
+        if (reply.IsCompletedSuccessfully) _announcedServers = ServerDirectory.Take(reply.Result.Body);
         else end.Cancel();
     }
 }

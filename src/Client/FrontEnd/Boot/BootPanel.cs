@@ -10,7 +10,7 @@ public sealed partial class BootPanel : ManagedPanel
     private const string LoginForm = "old-login";
 
     private Routine? _boot;
-    private int secretCount;
+    private int _secretCount;
 
     public override bool UsesBackground => false;
 
@@ -79,7 +79,7 @@ public sealed partial class BootPanel : ManagedPanel
         while (UIManager.Fader.IsAnimating) yield return null;
         if (App.Platform.IsPhone) yield return StartPushMessages();
         yield return FindServers();
-        if (announcedServers is { } servers) yield return LogIn(servers);
+        if (_announcedServers is { } servers) yield return LogIn(servers);
         else
         {
             EngineLog.Error("Couldn't obtain any server info, failing");
@@ -96,8 +96,8 @@ public sealed partial class BootPanel : ManagedPanel
     /// <summary>Pressed one after the other, the hidden buttons lead to the log-in form.</summary>
     private void OnSecret(int number)
     {
-        if (number == 4 && secretCount == 3) OpenLoginForm();
-        else secretCount = number == secretCount + 1 && number < 4 ? number : 0;
+        if (number == 4 && _secretCount == 3) OpenLoginForm();
+        else _secretCount = number == _secretCount + 1 && number < 4 ? number : 0;
     }
 
     // A log-in on its way would take the user from the form.

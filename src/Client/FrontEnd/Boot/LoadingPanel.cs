@@ -12,12 +12,12 @@ public sealed partial class LoadingPanel : ManagedPanel
 
     private const int FramesAtTheEnd = 4;
 
-    private static readonly HashSet<string> loadingBlacklist = ["login", "register", "loading", "post-match"];
+    private static readonly HashSet<string> s_loadingBlacklist = ["login", "register", "loading", "post-match"];
 
-    private static bool coldBoot = true;
+    private static bool s_coldBoot = true;
 
-    private readonly List<LoadingTask> tasks = [];
-    private bool done;
+    private readonly List<LoadingTask> _tasks = [];
+    private bool _done;
     private float _lastJoke;
 
     /// <summary>Nothing may come between: no banner, no screen that a notification opens.</summary>
@@ -46,10 +46,10 @@ public sealed partial class LoadingPanel : ManagedPanel
         foreach (var screen in Hub.panels.Values.Where(static screen => !screen.Tab.disabled && screen != Hub.CurrentPanel))
         {
             screen.Object.SetActive(true);
-            screen.Tell(next => next.Initialize(initial, coldBoot));
+            screen.Tell(next => next.Initialize(initial, s_coldBoot));
             screen.Object.SetActive(false);
         }
-        coldBoot = loadingInProgress = false;
+        s_coldBoot = loadingInProgress = false;
     }
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
@@ -61,18 +61,18 @@ public sealed partial class LoadingPanel : ManagedPanel
 
     public override void FullyShown() => StartRoutine(Load());
 
-    public override bool AllowSwitch() => done;
+    public override bool AllowSwitch() => _done;
 
     protected override void OnDestroyed() => loadingInProgress = false;
 
     private void PrepareTasks()
     {
-        tasks.Clear();
-        tasks.AddRange([new LoadingTasks.MatchesReady(), new LoadingTasks.InventoryReady(), new LoadingTasks.ClearNotifications()]);
-        tasks.AddRange(Hub.panels.Values
-            .Where(static screen => !screen.Tab.disabled && !loadingBlacklist.Contains(screen.Tab.tabName))
-            .Select(static screen => new LoadingTasks.PrepPanel(screen, coldBoot)));
-        coldBoot = false;
+        _tasks.Clear();
+        _tasks.AddRange([new LoadingTasks.MatchesReady(), new LoadingTasks.InventoryReady(), new LoadingTasks.ClearNotifications()]);
+        _tasks.AddRange(Hub.panels.Values
+            .Where(static screen => !screen.Tab.disabled && !s_loadingBlacklist.Contains(screen.Tab.tabName))
+            .Select(static screen => new LoadingTasks.PrepPanel(screen, s_coldBoot)));
+        s_coldBoot = false;
     }
 
     private IEnumerator Load()
@@ -85,10 +85,10 @@ public sealed partial class LoadingPanel : ManagedPanel
         Object.SiblingIndex = int.MaxValue;
         PrepareTasks();
         _lastJoke = App.Clock.RealTime;
-        var (whole, finished) = (tasks.Sum(static task => task.Weight), 0f);
-        foreach (var (i, task) in tasks.Index())
+        var (whole, finished) = (_tasks.Sum(static task => task.Weight), 0f);
+        foreach (var (i, task) in _tasks.Index())
         {
-            EngineLog.Info($"[LOAD] ({i + 1}/{tasks.Count}) - {task.Name}");
+            EngineLog.Info($"[LOAD] ({i + 1}/{_tasks.Count}) - {task.Name}");
             var start = App.Clock.RealTime;
             var work = task.Execute();
             var isLate = false;
@@ -138,7 +138,7 @@ public sealed partial class LoadingPanel : ManagedPanel
     private void Finish()
     {
         EngineLog.Info("[LOAD] Done.");
-        (loadingInProgress, done) = (false, true);
+        (loadingInProgress, _done) = (false, true);
         var session = Need(StaticData.masterClient);
         session.EventPollingEnabled = true;
         var next = "play";

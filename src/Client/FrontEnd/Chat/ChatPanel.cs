@@ -30,7 +30,7 @@ public sealed class ChatPanel : PushedPanel
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
         if (args.type != MasterClient.ClientEventType.ChatMessage) return false;
-        pushChatMessage($"[{args.message}] {(args.data as VorizaChatMessage)?.Message}");
+        PushChatMessage($"[{args.message}] {(args.data as VorizaChatMessage)?.Message}");
         return true;
     }
 
@@ -53,7 +53,7 @@ public sealed class ChatPanel : PushedPanel
         if (_scrollCountdown > 0 && --_scrollCountdown == 0) scrChatView.VerticalPosition = 0;
     }
 
-    private void pushChatMessage(string line)
+    private void PushChatMessage(string line)
     {
         if (_chatLineID < CHAT_MAX_LINES) _chatLineID++;
         else Array.Copy(_chatLines, 1, _chatLines, 0, CHAT_MAX_LINES - 1);

@@ -49,7 +49,7 @@ public sealed partial class ConversationController
         if (Peer is { UserID: var id }) UIManager.instance?.OnMatchRequestDialogResponse(0, result, id, null);
     }
 
-    private void updateHeader()
+    private void UpdateHeader()
     {
         if (Peer is not { } friend)
         {

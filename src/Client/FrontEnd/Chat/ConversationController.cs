@@ -46,7 +46,7 @@ public sealed partial class ConversationController : ManagedPanel
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         _readUntil = default;
-        pullData();
+        PullData();
         _scrollToBottomQueued = 2;
     }
 
@@ -56,12 +56,12 @@ public sealed partial class ConversationController : ManagedPanel
     {
         if (args.type is MessageReceived or ConversationReload)
         {
-            pullMessages();
+            PullMessages();
             _scrollToBottomQueued = 2;
             MarkAsRead();
         }
         if (args.type == ConversationReload) UIManager.TabSwitcher?.UpdateBadges();
-        if (args.type is MatchRequestReceived or MatchRequestCanceled or MatchCancelled or FriendsListReload) updateHeader();
+        if (args.type is MatchRequestReceived or MatchRequestCanceled or MatchCancelled or FriendsListReload) UpdateHeader();
         return false;
     }
 
@@ -88,7 +88,7 @@ public sealed partial class ConversationController : ManagedPanel
         });
         txtMessage.ClearText(sound: false);
         txtMessage.KeepTyping();
-        pullMessages();
+        PullMessages();
         _scrollToBottomQueued = 2;
     }
 
@@ -115,17 +115,17 @@ public sealed partial class ConversationController : ManagedPanel
 
     internal static void TellUnsent() => UIManager.DialogMgr.ShowMessageBox(LocMan.Get("CONVERSATION_ERROR_SENDING_MESSAGE"));
 
-    private void pullData()
+    private void PullData()
     {
         if (myPeer is not { } friend) return;
         lblTitle.Text = friend.Username;
         lblEmpty.Text = LocMan.Format("CONVERSATION_EMPTY", friend.Username);
         View.Crest.CrestData = friend.Customization;
-        updateHeader();
-        pullMessages();
+        UpdateHeader();
+        PullMessages();
     }
 
-    private void pullMessages() => convoList.Set((Peer?.Conversation ?? []).OrderBy(static message => message.SendTime));
+    private void PullMessages() => convoList.Set((Peer?.Conversation ?? []).OrderBy(static message => message.SendTime));
 
     /// <summary>Once for each news: the backend's answer to this is the next reload.</summary>
     private void MarkAsRead()

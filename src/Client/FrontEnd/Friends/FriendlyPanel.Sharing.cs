@@ -11,7 +11,7 @@ public sealed partial class FriendlyPanel
 
     public Button btnShare => View.Share;
 
-    private FacebookManager facebookMgr => field ??= Object.AddComponent<FacebookManager>();
+    private FacebookManager FacebookMgr => field ??= Object.AddComponent<FacebookManager>();
 
     private static bool IsLinked => Session?.MyAccount is { LinkedWithFacebook: true };
 
@@ -31,8 +31,8 @@ public sealed partial class FriendlyPanel
     public void OnFacebookClick()
     {
         EngineLog.Info($"LinkedWithFacebook = {IsLinked}");
-        if (IsLinked) facebookMgr.DoFacebookInvite();
-        else facebookMgr.DoFacebookConnect();
+        if (IsLinked) FacebookMgr.DoFacebookInvite();
+        else FacebookMgr.DoFacebookConnect();
     }
 
     public void OnShare()

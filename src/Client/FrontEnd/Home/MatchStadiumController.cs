@@ -12,7 +12,7 @@ namespace Zendria.Client.FrontEnd.Home;
 /// <summary>A match that others play right now: a tap asks whether to watch.</summary>
 public sealed class MatchStadiumController : QovListItem<MatchInProgress?>
 {
-    private MatchInProgress? matchInProgress;
+    private MatchInProgress? _matchInProgress;
 
     /// <summary>In the order of the stadiums' numbers.</summary>
     public IReadOnlyList<string> icons { get; set; } = [.. StadiumLook.All.Select(look => look.Tag)];
@@ -26,15 +26,15 @@ public sealed class MatchStadiumController : QovListItem<MatchInProgress?>
 
     public void OnClick()
     {
-        if (parentPanel is not null && matchInProgress is { } match) PlayPanel.NotifyMIPClick(match);
+        if (parentPanel is not null && _matchInProgress is { } match) PlayPanel.NotifyMIPClick(match);
     }
 
     protected override void pullData()
     {
-        matchInProgress = MyItem;
-        Show(Card.Home, matchInProgress?.homePlayer, matchInProgress?.homeTeamScore, matchInProgress?.homeTeamCust);
-        Show(Card.Away, matchInProgress?.awayPlayer, matchInProgress?.awayTeamScore, matchInProgress?.awayTeamCust);
-        if (matchInProgress?.stadiumInfo is { } stadium)
+        _matchInProgress = MyItem;
+        Show(Card.Home, _matchInProgress?.homePlayer, _matchInProgress?.homeTeamScore, _matchInProgress?.homeTeamCust);
+        Show(Card.Away, _matchInProgress?.awayPlayer, _matchInProgress?.awayTeamScore, _matchInProgress?.awayTeamCust);
+        if (_matchInProgress?.stadiumInfo is { } stadium)
             stadiumIcon.Texture = DataWrangler.GetTexture("DataFiles/arena-icons/" + icons[Math.Clamp(ReadNumber(stadium) - 1, 0, icons.Count - 1)]);
     }
 

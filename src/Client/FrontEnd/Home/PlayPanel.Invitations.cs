@@ -5,7 +5,7 @@ namespace Zendria.Client.FrontEnd.Home;
 // Friends from a social network, and links that bring new ones.
 public sealed partial class PlayPanel
 {
-    private FacebookManager facebookMgr => field ??= Object.AddComponent<FacebookManager>();
+    private FacebookManager FacebookMgr => field ??= Object.AddComponent<FacebookManager>();
 
     private static bool IsLinked => Session.MyAccount is { LinkedWithFacebook: true };
 
@@ -21,8 +21,8 @@ public sealed partial class PlayPanel
     public void OnFacebook()
     {
         EngineLog.Info($"Connected with Facebook: {IsLinked}");
-        if (IsLinked) facebookMgr.DoFacebookInvite();
-        else facebookMgr.DoFacebookConnect();
+        if (IsLinked) FacebookMgr.DoFacebookInvite();
+        else FacebookMgr.DoFacebookConnect();
     }
 
     public static InviteLink CreateDynamicLinkComponents() => new(Session.UserID);

@@ -8,9 +8,9 @@ public sealed partial class PlayPanel
     public static void NotifyMIPClick(MatchInProgress match) =>
         UIManager.DialogMgr.ShowQuestionBox(
             LocMan.Format("PLAY_SPECTATE_NOW_QUESTION", match.homePlayer?.Username ?? "", match.awayPlayer?.Username ?? ""),
-            LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), spectateResponseHandler, forwardedData: match);
+            LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), SpectateResponseHandler, forwardedData: match);
 
-    private static void spectateResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    private static void SpectateResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (result != DialogManager.DialogResult.Yes || forwardedData is not MatchInProgress match) return;
         UIManager.DialogMgr.CancelAll();

@@ -9,11 +9,11 @@ public sealed partial class LeagueDetailsPanel
     {
         if (Session.PrivateLeagues.MyLeagues.Count >= LeaguesPanel.LEAGUES_MAX)
             Dialogs.ShowMessageBox(LocMan.Format("LEAGUE_JOIN_TOO_MANY", LeaguesPanel.LEAGUES_MAX));
-        else if (League.Protected) Dialogs.ShowInputBox(LocMan.Get("LEAGUE_REQUIRES_PASSCODE"), LocMan.Get("LEAGUE_JOIN"), passcodeHandler);
+        else if (League.Protected) Dialogs.ShowInputBox(LocMan.Get("LEAGUE_REQUIRES_PASSCODE"), LocMan.Get("LEAGUE_JOIN"), PasscodeHandler);
         else Join("");
     }
 
-    public void OnLeave() => Dialogs.ShowQuestionBox(LocMan.Get("LEAGUE_LEAVE_CONFIRM"), leaveResponder);
+    public void OnLeave() => Dialogs.ShowQuestionBox(LocMan.Get("LEAGUE_LEAVE_CONFIRM"), LeaveResponder);
 
     public void OnPlayNow() => UIManager.instance?.StartLeagueMatchmaking(League.Id);
 
@@ -25,7 +25,7 @@ public sealed partial class LeagueDetailsPanel
         return true;
     }
 
-    private void passcodeHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    private void PasscodeHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (result != DialogManager.DialogResult.OK) return;
         if (resultData is string { Length: > 0 } passcode) Join(passcode);
@@ -37,7 +37,7 @@ public sealed partial class LeagueDetailsPanel
 
     private void JoinHandler(VorizaRequest.Response response) => Tell(response, "LEAGUE_JOIN_SUCCESS", "LEAGUE_COULDNT_JOIN");
 
-    private void leaveResponder(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    private void LeaveResponder(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (result == DialogManager.DialogResult.Yes)
             Session.LeaveLeague(League.Id, Dialogs.AwaitReply(LocMan.Get("LEAGUE_LEAVING_LEAGUE"), LeaveHandler));
@@ -49,7 +49,7 @@ public sealed partial class LeagueDetailsPanel
     {
         Dialogs.ShowMessageBox(response.success ? LocMan.Get(success) : $"{LocMan.Get(failure)}\n{response.Reason}");
         if (!response.success) return;
-        pullData();
+        PullData();
         RequestScores();
     }
 }

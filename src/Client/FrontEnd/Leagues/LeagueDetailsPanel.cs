@@ -37,7 +37,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
         (_myLeague, _phase) = ((SimplePrivateLeague)Need(data[KEY_League]), null);
         // The details don't say whether there is a passcode. Of a league that is in no list yet, this record does.
         if (!Session.PrivateLeagues.PrivateLeagues.Contains(_myLeague)) Session.PrivateLeagues.PutSimpleLeague(_myLeague);
-        pullData();
+        PullData();
     }
 
     protected override void InternalAwake()
@@ -55,7 +55,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
         if (_myLeague is not null && App.Clock.RealTime - _lastUpdate > 1) UpdateText();
     }
 
-    private void pullData()
+    private void PullData()
     {
         View.ShowLeague(League, IsMember);
         PullScores();

@@ -3,15 +3,15 @@ namespace Zendria.Client.FrontEnd.Options;
 /// <summary>Who and what has made the game. Developers know where to press.</summary>
 public sealed class AboutPanel : PushedPanel
 {
-    private const string cheatSequence = "RRDLUDLU";
+    private const string CheatSequence = "RRDLUDLU";
 
-    private int sequenceStep;
+    private int _sequenceStep;
 
     public override bool UsesBackground => false;
 
     private AboutView View => field ??= new(Object);
 
-    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data) => sequenceStep = 0;
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data) => _sequenceStep = 0;
 
     public void OnCheatUp() => UpdateSequence('U');
 
@@ -34,10 +34,10 @@ public sealed class AboutPanel : PushedPanel
 
     private void UpdateSequence(char press)
     {
-        sequenceStep = press == cheatSequence[sequenceStep] ? sequenceStep + 1 : 0;
-        if (sequenceStep < cheatSequence.Length) return;
+        _sequenceStep = press == CheatSequence[_sequenceStep] ? _sequenceStep + 1 : 0;
+        if (_sequenceStep < CheatSequence.Length) return;
         EngineLog.Info("Cheat code entered!");
-        sequenceStep = 0;
+        _sequenceStep = 0;
         OnGoToDebug();
     }
 }

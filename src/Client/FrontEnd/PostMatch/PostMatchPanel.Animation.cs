@@ -10,7 +10,7 @@ namespace Zendria.Client.FrontEnd.PostMatch;
 // The result comes piece by piece; a press anywhere leads to its end.
 public sealed partial class PostMatchPanel
 {
-    private const float timeScale = 1.5f;
+    private const float TimeScale = 1.5f;
     private const int Coins = 20;
 
     /// <summary>Seconds that remain for a rematch, however slowly the result comes.</summary>
@@ -53,7 +53,7 @@ public sealed partial class PostMatchPanel
         Finish();
     }
 
-    private static Wait Pause(float seconds) => Wait.Seconds(seconds / timeScale);
+    private static Wait Pause(float seconds) => Wait.Seconds(seconds / TimeScale);
 
     private static int Count(int from, int to, float phase) => (int)float.Lerp(from, to, Theme.Motions.Smooth(phase));
 
@@ -193,7 +193,7 @@ public sealed partial class PostMatchPanel
         var share = left && right ? _total / 2 : _total;
         for (var phase = 0f; phase < 1;)
         {
-            phase = Math.Min(1, phase + App.Clock.Delta * timeScale);
+            phase = Math.Min(1, phase + App.Clock.Delta * TimeScale);
             ShowPrize(Count(_total, 0, phase));
             if (left) View.Left.MoneyLabel.Text = Number(FundsBefore + Count(0, share, phase));
             if (right) View.Right.MoneyLabel.Text = "+" + Number(Count(0, share, phase));

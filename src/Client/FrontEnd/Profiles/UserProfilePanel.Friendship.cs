@@ -24,11 +24,11 @@ public sealed partial class UserProfilePanel
     }
 
     public void OnUnfriend() => Dialogs.ShowQuestionBox(
-        LocMan.Format("PROFILE_UNFRIEND_CONFIRM", Need(_myUser).Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), removeResponseHandler);
+        LocMan.Format("PROFILE_UNFRIEND_CONFIRM", Need(_myUser).Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), RemoveResponseHandler);
 
     public void OnCancelRequest() => Ask("PROFILE_CANCELLING_REQUEST", static (id, answer) => Session.CancelFriendRequest(id, answer), RequestCancelHandler);
 
-    private void removeResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    private void RemoveResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (result == DialogManager.DialogResult.Yes)
             Ask("PROFILE_REMOVING_FRIEND", static (id, answer) => Session.RemoveFriend(id, answer), UnfriendHandler);
@@ -54,10 +54,10 @@ public sealed partial class UserProfilePanel
     {
         if (response.success) UIManager.Notifications.ShowNotification(LocMan.Get("PROFILE_SUCCESS_ACTION"), LocMan.Get(success));
         else UIManager.Notifications.ShowNotification(LocMan.Get("PROFILE_ERROR_ACTION"), failure);
-        updateRelationship();
+        UpdateRelationship();
     }
 
-    private void updateRelationship()
+    private void UpdateRelationship()
     {
         // While a profile is loading, there is nobody to compare with.
         if (_myUser is not { ID: var id }) return;

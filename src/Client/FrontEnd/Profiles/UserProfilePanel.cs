@@ -42,7 +42,7 @@ public sealed partial class UserProfilePanel : PushedPanel
         // Answers to friend requests from the hub's boxes come as plain successes.
         if (args.type is MasterClient.ClientEventType.FriendsListReload or MasterClient.ClientEventType.FriendsListStatusRefresh
             or MasterClient.ClientEventType.FriendRequestReceived or MasterClient.ClientEventType.RequestAccepted)
-            updateRelationship();
+            UpdateRelationship();
         return false;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class UserProfilePanel : PushedPanel
         }
         if (CoreClock.UtcNow - users.GetUserTimestamp(_userGID) > s_freshness) Request();
         loadingPanel.InstantHide();
-        pullData();
+        PullData();
         mainPanel.InstantShow();
     }
 
@@ -84,7 +84,7 @@ public sealed partial class UserProfilePanel : PushedPanel
             // The user may look at somebody else by now.
             if (!Equals(response.forwardedData, _userGID)) return;
             loadingPanel.Hide();
-            pullData();
+            PullData();
             mainPanel.Show();
             return;
         }
@@ -92,7 +92,7 @@ public sealed partial class UserProfilePanel : PushedPanel
         if (UIManager.instance?.CurrentPanel == this && Equals(response.forwardedData, _userGID)) UIManager.PopPanel();
     }
 
-    private void pullData()
+    private void PullData()
     {
         _myUser = Need(Session.Users.GetUser(_userGID));
         _myScore = Session.Users.GetUserGlobalScore(_userGID);
@@ -102,7 +102,7 @@ public sealed partial class UserProfilePanel : PushedPanel
         EngineLog.Info($"RECENT MATCHES: {_myScore?.MatchResults?.Count ?? 0}");
         leagueList.Set((_myUser.Privateleagues ?? []).Select(static league =>
             new LeaguesPanel.LeagueContainer { league = league, myLeage = IUserSession.Current?.PrivateLeagues.IsUserIn(league.Id) == true }));
-        updateRelationship();
+        UpdateRelationship();
     }
 
     private (Group? Group, Division? Division) FindGroup() =>

@@ -27,7 +27,7 @@ public sealed partial class PlayerDetailsPanel
     {
         if (!_firstTime)
         {
-            setupMatrix();
+            SetupMatrix();
             return;
         }
         // The cells must be there before they can be filled.
@@ -35,7 +35,7 @@ public sealed partial class PlayerDetailsPanel
         (_firstTime, _doMatrixSetup) = (false, true);
     }
 
-    private void setupMatrix()
+    private void SetupMatrix()
     {
         var grid = View.Reach;
         if (ptype?.GetKickMask(0) is not { } kicks || ptype.GetMovementMask(0) is not { } moves)

@@ -43,7 +43,7 @@ public sealed partial class PlayerDetailsPanel : Component
     {
         if (!_doMatrixSetup) return;
         _doMatrixSetup = false;
-        setupMatrix();
+        SetupMatrix();
     }
 
     private void ShowPowerup(PowerupDefinition? powerup, bool allowed)

@@ -5,16 +5,16 @@ namespace Zendria.Client.MatchNetwork.Client;
 // What the bot shows of its feelings.
 public sealed partial class BasicBotBehaviour
 {
-    private static readonly TimeSpan _memory = TimeSpan.FromSeconds(7);
-    private static readonly TimeSpan _betweenEmotes = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan s_memory = TimeSpan.FromSeconds(7);
+    private static readonly TimeSpan s_betweenEmotes = TimeSpan.FromSeconds(3);
 
-    private static readonly string[] _positiveEmotes = ["emo-cool", "emo-laugh", "emo-thumbs-up", "emo-tongue"];
-    private static readonly string[] _negativeEmotes = ["emo-angry", "emo-gasp", "emo-sad", "emo-thumbs-down"];
-    private static readonly string[] _boastingEmotes = ["emo-cool", "emo-laugh", "emo-tongue"];
-    private static readonly string[] _sadEmotes = ["emo-angry", "emo-gasp", "emo-sad"];
-    private static readonly string[] _winEmotes = ["emo-cool", "emo-tongue", "emo-thumbs-up"];
-    private static readonly string[] _loseEmotes = ["emo-sad", "emo-angry", "emo-thumbs-up", "emo-thumbs-down"];
-    private static readonly string[] _drawEmotes = ["emo-sad", "emo-snore"];
+    private static readonly string[] s_positiveEmotes = ["emo-cool", "emo-laugh", "emo-thumbs-up", "emo-tongue"];
+    private static readonly string[] s_negativeEmotes = ["emo-angry", "emo-gasp", "emo-sad", "emo-thumbs-down"];
+    private static readonly string[] s_boastingEmotes = ["emo-cool", "emo-laugh", "emo-tongue"];
+    private static readonly string[] s_sadEmotes = ["emo-angry", "emo-gasp", "emo-sad"];
+    private static readonly string[] s_winEmotes = ["emo-cool", "emo-tongue", "emo-thumbs-up"];
+    private static readonly string[] s_loseEmotes = ["emo-sad", "emo-angry", "emo-thumbs-up", "emo-thumbs-down"];
+    private static readonly string[] s_drawEmotes = ["emo-sad", "emo-snore"];
 
     private DateTime _lastEmote;
 
@@ -31,12 +31,12 @@ public sealed partial class BasicBotBehaviour
     public void OnEmoteSend(string emote)
     {
         _client.Log($"[BOT] I noticed an emote! {emote}");
-        if (Now - _lastEmote < _betweenEmotes) return;
-        if (!_negativeThisTurn && _negativeEmotes.Contains(emote) && (IsMoved(_lastSteal) || IsMoved(_lastGoalScore))) SendBoastingEmote(0);
-        else if (!_positiveThisTurn && _positiveEmotes.Contains(emote) && (IsMoved(_lastLose) || IsMoved(_lastGoalRecv))) SendSadEmote(0);
+        if (Now - _lastEmote < s_betweenEmotes) return;
+        if (!_negativeThisTurn && s_negativeEmotes.Contains(emote) && (IsMoved(_lastSteal) || IsMoved(_lastGoalScore))) SendBoastingEmote(0);
+        else if (!_positiveThisTurn && s_positiveEmotes.Contains(emote) && (IsMoved(_lastLose) || IsMoved(_lastGoalRecv))) SendSadEmote(0);
     }
 
-    private bool IsMoved(DateTime moment) => Now - moment < _memory && _rnd.NextDouble() > 0.5;
+    private bool IsMoved(DateTime moment) => Now - moment < s_memory && _rnd.NextDouble() > 0.5;
 
     /// <summary>Feelings follow the playback, step by step.</summary>
     private void ProcessTurn(TurnResult turn)
@@ -77,9 +77,9 @@ public sealed partial class BasicBotBehaviour
         }
     }
 
-    private void SendBoastingEmote(double offset) => ShowIn(Between(1.5, 3.5) + offset, _boastingEmotes);
+    private void SendBoastingEmote(double offset) => ShowIn(Between(1.5, 3.5) + offset, s_boastingEmotes);
 
-    private void SendSadEmote(double offset) => ShowIn(Between(1.5, 3.5) + offset, _sadEmotes);
+    private void SendSadEmote(double offset) => ShowIn(Between(1.5, 3.5) + offset, s_sadEmotes);
 
     private void ShowIn(double seconds, string[] emotes)
     {

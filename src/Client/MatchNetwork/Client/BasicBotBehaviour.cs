@@ -78,11 +78,11 @@ public sealed partial class BasicBotBehaviour : IServerSideBotBehaviour
         {
             RefuseIn((0.2 * seconds) + Between(0, 0.15), GenericNetworkClient.ClientEventType.PenaltyShootoutResponse);
             RefuseIn((0.5 * seconds) + Between(0, 0.15), GenericNetworkClient.ClientEventType.RematchResponse);
-            if (_rnd.NextDouble() > 0.8) ShowIn(Between(1, 3), _drawEmotes);
+            if (_rnd.NextDouble() > 0.8) ShowIn(Between(1, 3), s_drawEmotes);
         }
         else
         {
-            if (_rnd.NextDouble() > 0.4) ShowIn(Between(1.5, 4.5), lead > 0 ? _winEmotes : _loseEmotes);
+            if (_rnd.NextDouble() > 0.4) ShowIn(Between(1.5, 4.5), lead > 0 ? s_winEmotes : s_loseEmotes);
             RefuseIn((0.5 * seconds) + Between(0, 2), GenericNetworkClient.ClientEventType.RematchResponse);
         }
         SubmitIn(seconds);

@@ -45,7 +45,7 @@ public sealed partial class MatchNetworkServer
         });
     }
 
-    private void announceStateChange()
+    private void AnnounceStateChange()
     {
         var message = new JObject
         {

@@ -27,7 +27,7 @@ public sealed partial class MatchNetworkServer
     private void FollowReferee()
     {
         if (State == MatchState.TurnPlayback) Raise(ServerEventType.TurnProcessed, Match.TurnID.ToString());
-        announceStateChange();
+        AnnounceStateChange();
         if ((autoPauseInStaging && State == MatchState.TurnStaging) || (autoPauseInPlayback && State == MatchState.TurnPlayback))
             pauseTimers();
     }

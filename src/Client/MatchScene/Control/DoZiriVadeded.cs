@@ -47,7 +47,7 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
 
     private static GameRules? s_rules;
     private static MatchSnapshot? s_match;
-    private static UserSide m_mySide = UserSide.Uninitialized;
+    private static UserSide s_mySide = UserSide.Uninitialized;
 
     /// <summary>Whose match this scene shows. The launcher may have that of the next match already.</summary>
     public static GenericNetworkClient? netClient { get; private set; }
@@ -71,11 +71,11 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
 
     public static UserSide MySide
     {
-        get => m_mySide;
+        get => s_mySide;
         set
         {
-            if (m_mySide == value) return;
-            m_mySide = value;
+            if (s_mySide == value) return;
+            s_mySide = value;
             if (Instance is { } scene) Tell(scene.sideChanged, value);
         }
     }

@@ -2,11 +2,11 @@ using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.Tutorial.Steps;
 
-public sealed class TileHighlight(TileManager tileMgr, int X, int Y, int icon, Color color) : TutorialRunner.TutorialStep
+public sealed class TileHighlight(TileManager tileMgr, int x, int y, int icon, Color color) : TutorialRunner.TutorialStep
 {
     public override bool Start(TutorialRunner runner)
     {
-        tileMgr.ShowTile(X, Y, icon, color);
+        tileMgr.ShowTile(x, y, icon, color);
         return done = true;
     }
 

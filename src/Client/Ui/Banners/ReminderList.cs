@@ -10,7 +10,7 @@ internal sealed class ReminderList
 
     private const int MostPerDay = 5;
 
-    private static readonly TimeSpan _gap = TimeSpan.FromMinutes(15);
+    private static readonly TimeSpan s_gap = TimeSpan.FromMinutes(15);
 
     private readonly List<Notification> _reminders = [];
     private readonly int[] _perDay = new int[DayCount];
@@ -27,7 +27,7 @@ internal sealed class ReminderList
         if (_reminders.Exists(known => known.id == added.id)) return;
         var place = _reminders.FindIndex(later => later.delay > added.delay);
         if (place < 0) place = _reminders.Count;
-        else if (place > 0 && !IsFixed(added) && _reminders[place - 1].delay + _gap is var earliest && earliest > added.delay) added.delay = earliest;
+        else if (place > 0 && !IsFixed(added) && _reminders[place - 1].delay + s_gap is var earliest && earliest > added.delay) added.delay = earliest;
         Count(added, 1);
         _reminders.Insert(place, added);
         Spread(IsFixed(added) ? Math.Max(0, place - 1) : place);
@@ -60,13 +60,13 @@ internal sealed class ReminderList
         for (var i = first; i + 1 < _reminders.Count; i++)
         {
             var (earlier, later) = (_reminders[i], _reminders[i + 1]);
-            if (earlier.delay + _gap <= later.delay) return;
+            if (earlier.delay + s_gap <= later.delay) return;
             if (later.priority < earlier.priority)
             {
                 Drop(earlier);
                 return;
             }
-            if (!IsFixed(later)) later.delay = earlier.delay + _gap;
+            if (!IsFixed(later)) later.delay = earlier.delay + s_gap;
         }
     }
 }

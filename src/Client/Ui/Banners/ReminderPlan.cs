@@ -10,8 +10,8 @@ internal sealed class ReminderPlan(ReminderList list, MasterClient session)
     /// <summary>Of leagues: shorter ones have no need of a reminder.</summary>
     private const int ShortestLeague = 3;
 
-    private static readonly TimeSpan _hour = TimeSpan.FromHours(1);
-    private static readonly TimeSpan _day = TimeSpan.FromDays(1);
+    private static readonly TimeSpan s_hour = TimeSpan.FromHours(1);
+    private static readonly TimeSpan s_day = TimeSpan.FromDays(1);
 
     private readonly DateTime _now = CoreClock.UtcNow;
 
@@ -37,15 +37,15 @@ internal sealed class ReminderPlan(ReminderList list, MasterClient session)
     // Of the hours only those beside the whole days count, here as for leagues.
     private void RemindOfGroup(TimeSpan left)
     {
-        if (left.Hours >= 1) Add(NotificationManager.groupRemainingHourNotifId, left - _hour, "NOTIFICATION_GROUP_HOUR_LEFT_", NotificationManager.bigPriority);
-        if (left.Days >= 1) Add(NotificationManager.groupRemainingDayNotifId, left - _day, "NOTIFICATION_GROUP_DAY_LEFT_", NotificationManager.bigPriority);
+        if (left.Hours >= 1) Add(NotificationManager.groupRemainingHourNotifId, left - s_hour, "NOTIFICATION_GROUP_HOUR_LEFT_", NotificationManager.bigPriority);
+        if (left.Days >= 1) Add(NotificationManager.groupRemainingDayNotifId, left - s_day, "NOTIFICATION_GROUP_DAY_LEFT_", NotificationManager.bigPriority);
     }
 
     private void RemindOfLeague(SimplePrivateLeague league)
     {
         var (left, length) = (league.OpenedTo - _now, league.OpenedTo - league.OpenedFrom);
-        if (length.Days >= ShortestLeague && left.Days is 1 or 2 && list.HasRoom(left - _day)) AddLeague(left - _day, "NOTIFICATION_LEAGUE_DAY_LEFT_");
-        if (length.Hours >= ShortestLeague && left.Hours >= 1 && list.HasRoomToday) AddLeague(left - _hour, "NOTIFICATION_LEAGUE_HOUR_LEFT_");
+        if (length.Days >= ShortestLeague && left.Days is 1 or 2 && list.HasRoom(left - s_day)) AddLeague(left - s_day, "NOTIFICATION_LEAGUE_DAY_LEFT_");
+        if (length.Hours >= ShortestLeague && left.Hours >= 1 && list.HasRoomToday) AddLeague(left - s_hour, "NOTIFICATION_LEAGUE_HOUR_LEFT_");
 
         void AddLeague(TimeSpan delay, string key) =>
             Add(NotificationManager.leagueFirstNotifId + LeagueCount++, delay, key, NotificationManager.mediumPriority, league.LeagueName);
@@ -54,8 +54,8 @@ internal sealed class ReminderPlan(ReminderList list, MasterClient session)
     private void RemindOfPlaying()
     {
         if (!list.HasRoomToday) return;
-        if (StaticData.introMode) Add(NotificationManager.unfinishedTutorialNotifId, _hour, "NOTIFICATION_UNFINISHED_TUTORIAL_", NotificationManager.smallPriority);
-        else if (session.MyGlobalScore is { MatchesPlayed: <= 1 }) Add(NotificationManager.noMatchesPlayedNotifId, _hour, "NOTIFICATION_NO_MATCHES_PLAYED_", NotificationManager.smallPriority);
+        if (StaticData.introMode) Add(NotificationManager.unfinishedTutorialNotifId, s_hour, "NOTIFICATION_UNFINISHED_TUTORIAL_", NotificationManager.smallPriority);
+        else if (session.MyGlobalScore is { MatchesPlayed: <= 1 }) Add(NotificationManager.noMatchesPlayedNotifId, s_hour, "NOTIFICATION_NO_MATCHES_PLAYED_", NotificationManager.smallPriority);
     }
 
     private void Add(int id, TimeSpan delay, string key, int priority, params object[] names) => list.Insert(new Notification(

@@ -10,7 +10,7 @@ public sealed partial class FlashyBar
         get => _value;
         set
         {
-            reinit();
+            Reinit();
             if (value == _targetVal) return;
             var gains = value > _value;
             (_flashColor, _flashing) = gains ? (gainColor, flashyGain) : (loseColor, flashyLose);
@@ -28,7 +28,7 @@ public sealed partial class FlashyBar
         get => _mySlider?.Max ?? startingMax;
         set
         {
-            reinit();
+            Reinit();
             _mySlider?.SetWithoutNotify(0, value, _mySlider.Value);
         }
     }

@@ -44,7 +44,7 @@ public sealed partial class FlashyBar : Component
 
     private Color BaseColor => baseColor.WithAlpha(baseAlpha);
 
-    protected override void OnFirstFrame() => reinit();
+    protected override void OnFirstFrame() => Reinit();
 
     protected override void OnFrame()
     {
@@ -75,7 +75,7 @@ public sealed partial class FlashyBar : Component
         return (int)(_phase / flashLength) % 2 == 1 ? flash : BaseColor;
     }
 
-    private void reinit()
+    private void Reinit()
     {
         if (_triedReinit) return;
         _triedReinit = true;

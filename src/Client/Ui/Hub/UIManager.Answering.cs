@@ -80,7 +80,7 @@ public sealed partial class UIManager
     {
         var details = $"{message}\n{DescribeSession()}";
         EngineLog.Error($"Server error: {details}");
-        dlgMgr.ShowMessageBox(LocMan.Get("GENUI_SERVER_ERROR") + details, LocMan.Get("GENUI_COPY"), serverErrorDialogHandler, forwardedData: details);
+        dlgMgr.ShowMessageBox(LocMan.Get("GENUI_SERVER_ERROR") + details, LocMan.Get("GENUI_COPY"), ServerErrorDialogHandler, forwardedData: details);
     }
 
     private void InsistOnQuitting(string key) => dlgMgr.ShowMessageBox(LocMan.Get(key), LocMan.Get("GENERIC_EXIT_UCASE"), QuitAppHandler);

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     private const float LongestJoin = 10;
 
     /// <summary>From the beginning of a join or launch to the match's scene.</summary>
-    private bool joiningMatch;
+    private bool _joiningMatch;
 
     /// <summary>Outlives the scene of the match before it.</summary>
     private static MasterClient.ClientEventArgs? s_enquedJoin;
@@ -50,8 +50,8 @@ public sealed partial class UIManager
     /// <summary>Waits until the session's match is there, and goes to its scene. One at a time: a second one ends at once.</summary>
     public IEnumerator MatchJoinRoutine()
     {
-        if (joiningMatch || _joiningRunning || StaticData.ConstructNetworkClient() is not { } client) yield break;
-        (joiningMatch, _joiningRunning, _connectionCancelled) = (true, true, false);
+        if (_joiningMatch || _joiningRunning || StaticData.ConstructNetworkClient() is not { } client) yield break;
+        (_joiningMatch, _joiningRunning, _connectionCancelled) = (true, true, false);
         var leadsOn = false;
         try
         {
@@ -62,7 +62,7 @@ public sealed partial class UIManager
         finally
         {
             // Also when the screen that waits for the match is left in the middle, or no other match could be joined.
-            (_joiningRunning, joiningMatch) = (false, leadsOn);
+            (_joiningRunning, _joiningMatch) = (false, leadsOn);
         }
         if (!leadsOn) yield break;
         EngineLog.Info("[JOIN] Got match state, ready to switch to gameplay");
@@ -119,7 +119,7 @@ public sealed partial class UIManager
     {
         s_enquedJoin = null;
         if (!handleServerJoin || gameplayMode) return;
-        if (joiningMatch)
+        if (_joiningMatch)
         {
             EngineLog.Error("Already joining a match!");
             return;
@@ -136,7 +136,7 @@ public sealed partial class UIManager
         CancelDialogs();
         dlgMgr.ShowMessageBox(LocMan.Get("GENUI_COULDNT_JOIN_MATCH"));
         GameBootstrapper.netClient = null;
-        joiningMatch = false;
+        _joiningMatch = false;
     }
 
     /// <summary>Goes on to a rematch, or to a match whose announcement nobody took.</summary>
@@ -144,7 +144,7 @@ public sealed partial class UIManager
     {
         if (gameplayMode || StaticData.masterClient is not { } session) return;
         if (session.HasNextClient) session.SwitchToNextClient();
-        else if (HasLiveMatch && handleServerJoin && !fader.IsAnimating && !_joiningRunning && !joiningMatch) TransitionToGameplay();
+        else if (HasLiveMatch && handleServerJoin && !fader.IsAnimating && !_joiningRunning && !_joiningMatch) TransitionToGameplay();
         // The opponent has left before the match was joined. Later the match's own scene tells it.
         if (!suspendEvents && StaticData.netClient is VorizaNetworkClient { State: MatchState.MatchAborted, IsRunning: true, ZombieMode: false }) AbortJoin();
     }

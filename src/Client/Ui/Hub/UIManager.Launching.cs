@@ -29,7 +29,7 @@ public sealed partial class UIManager
         (GameBootstrapper.launchMode, GameBootstrapper.leagueID, GameBootstrapper.initRules) = (mode, "", rules);
         (GameBootstrapper.homeTeam, GameBootstrapper.homeFormation) = home;
         (GameBootstrapper.awayTeam, GameBootstrapper.awayFormation) = away;
-        joiningMatch = true;
+        _joiningMatch = true;
         CloseInWhite(FadeToGameplay);
         return true;
     }
@@ -45,7 +45,7 @@ public sealed partial class UIManager
     {
         if (IsOnline) GameBootstrapper.netClient ??= StaticData.masterClient?.CurrentMatchClient;
         var look = HeldDigit() ?? ChooseLook();
-        GameBootstrapper.gameReady = joiningMatch = false;
+        GameBootstrapper.gameReady = _joiningMatch = false;
         EngineLog.Info($"SWITCHING SCENES at {App.Clock.RealTime}");
         App.Scenes.Load(StaticData.GAMEPLAY_SCENE_ID + look);
     }

@@ -24,7 +24,7 @@ public sealed partial class UIManager
         if (!dlgMgr.HasDialog(_dlgQuitGame)) _dlgQuitGame = -1;
         if (_dlgQuitGame < 0)
         {
-            _dlgQuitGame = dlgMgr.ShowQuestionBox(LocMan.Format("GENUI_QUIT_GAME_CONFIRM"), quitResponseHandler);
+            _dlgQuitGame = dlgMgr.ShowQuestionBox(LocMan.Format("GENUI_QUIT_GAME_CONFIRM"), QuitResponseHandler);
             return;
         }
         dlgMgr.CancelDialog(_dlgQuitGame);
@@ -32,7 +32,7 @@ public sealed partial class UIManager
     }
 
     public void AskForFactoryReset() =>
-        dlgMgr.ShowQuestionBox(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM"), factoryResetHandler);
+        dlgMgr.ShowQuestionBox(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM"), FactoryResetHandler);
 
     /// <summary>Where there is a newer version of the game.</summary>
     public static void OpenStorePage() => PlatformServices.OpenPage(StorePage);
@@ -45,7 +45,7 @@ public sealed partial class UIManager
     /// <summary>Ends the app at once.</summary>
     public void OnQuit()
     {
-        cleanup();
+        Cleanup();
         StaticData.killingTime = true;
         App.Quit();
     }
@@ -90,7 +90,7 @@ public sealed partial class UIManager
         Watchdog.Instance.Stop();
         StaticData.killingTime = true;
         var session = StaticData.masterClient;
-        cleanup();
+        Cleanup();
         // Else the opponent would wait for somebody who has gone.
         var start = TimeProvider.System.GetTimestamp();
         while (session is { IsRunning: true, LeaveResponded: false } && TimeProvider.System.GetElapsedTime(start).TotalSeconds < ShortestFarewell)
@@ -124,7 +124,7 @@ public sealed partial class UIManager
         if (session is { IsConnected: true, HasUnsavedTeam: true }) session.PushTeamUpdates();
         while (session?.Requests.IsRequestPending(RequestTypes.SubmitTeamUpdate) == true && App.Clock.RealTime < latest) yield return null;
         GameBootstrapper.notifyQuit(bailout: true, matchID: "");
-        cleanup();
+        Cleanup();
         while (fader.IsAnimating || session is { IsRunning: true, LeaveResponded: false } && App.Clock.RealTime < latest) yield return null;
         OnQuit();
     }
@@ -146,13 +146,13 @@ public sealed partial class UIManager
         }
     }
 
-    private void quitResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    private void QuitResponseHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         _dlgQuitGame = -1;
         if (result == DialogManager.DialogResult.Yes) QuitApplication();
     }
 
-    private void factoryResetHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    private void FactoryResetHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (result != DialogManager.DialogResult.Yes) return;
         SettingsManager.Instance.FactoryReset();
@@ -160,7 +160,7 @@ public sealed partial class UIManager
         QuitApplication();
     }
 
-    private static void cleanup()
+    private static void Cleanup()
     {
         if (StaticData.netClient is { } client)
         {

@@ -48,7 +48,7 @@ public sealed partial class UIManager
             .. matchID is null ? (string[])[] : [matchID], $"{BuildID}", Platform, .. logs.Skip(first).Select(static line => line.Replace("\n", @"[\N]"))]);
     }
 
-    private void serverErrorDialogHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    private void ServerErrorDialogHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (result == DialogManager.DialogResult.OK) App.Platform.Clipboard.Text = $"Server error: {forwardedData}";
     }

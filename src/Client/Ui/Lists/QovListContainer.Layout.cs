@@ -41,7 +41,7 @@ public partial class QovListContainer<T>
     private float ItemWidth =>
         itemSize.X > 0 ? itemSize.X : Math.Max(0, contentPanel.Rect.Width - paddingLeft - paddingRight) / scale;
 
-    private void recreateItems()
+    private void RecreateItems()
     {
         _dirty = false;
         for (var i = 0; i < _dataItems.Count; i++) Bind(i);

@@ -61,7 +61,7 @@ public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWhee
         var next = items.ToArray();
         _dataItems.Clear();
         _dataItems.AddRange(next);
-        recreateItems();
+        RecreateItems();
     }
 
     public void Remove(T item) => _dirty |= _dataItems.Remove(item);
@@ -102,7 +102,7 @@ public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWhee
 
     protected override void OnFrame()
     {
-        if (_dirty) recreateItems();
+        if (_dirty) RecreateItems();
         if (myScroller is { } scroller) Settle(scroller, App.Clock.Delta);
     }
 

@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Zendria.Core.Model;
 
 /// <summary>Names a player of a match by side (0 home, 1 away) and index: "H1", "A3", or "--" for none.</summary>
-public struct MatchCode(int T, int P) : IEquatable<MatchCode>
+public struct MatchCode(int t, int p) : IEquatable<MatchCode>
 {
     public static readonly MatchCode None = new(-1, -1);
 
     private const string NoneText = "--";
     private const byte NoneByte = byte.MaxValue;
 
-    public int T { get; set; } = T;
-    public int P { get; set; } = P;
+    public int T { get; set; } = t;
+    public int P { get; set; } = p;
 
     public readonly bool IsNone => T < 0 || P < 0;
 

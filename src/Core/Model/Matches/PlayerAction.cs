@@ -5,13 +5,13 @@ namespace Zendria.Core.Model;
 /// <summary>What one player is told to do in one turn: run, kick, and use a power-up.</summary>
 public sealed partial class PlayerAction : IJSONSerializable, IBinarySerializable
 {
-    private static readonly FPoint _nowhere = new(-1, -1);
+    private static readonly FPoint s_nowhere = new(-1, -1);
 
     private bool _moving;
     private bool _kicking;
     private int _powerupID = -1;
-    private FPoint _moveTarget = _nowhere;
-    private FPoint _kickTarget = _nowhere;
+    private FPoint _moveTarget = s_nowhere;
+    private FPoint _kickTarget = s_nowhere;
     private PowerupDefinition? _powerup;
 
     public PlayerAction()
@@ -41,7 +41,7 @@ public sealed partial class PlayerAction : IJSONSerializable, IBinarySerializabl
         {
             _moving = value;
             if (!value)
-                _moveTarget = _nowhere;
+                _moveTarget = s_nowhere;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed partial class PlayerAction : IJSONSerializable, IBinarySerializabl
         {
             _kicking = value;
             if (!value)
-                _kickTarget = _nowhere;
+                _kickTarget = s_nowhere;
         }
     }
 

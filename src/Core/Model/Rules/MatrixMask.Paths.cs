@@ -5,7 +5,7 @@ public sealed partial class MatrixMask
 {
     private const float Diagonal = 0.70710677f;
 
-    private static readonly (int X, int Y)[] _neighbours =
+    private static readonly (int X, int Y)[] s_neighbours =
         [(0, -1), (1, -1), (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1)];
 
     /// <summary>The ways to the cells. Absent until <see cref="CalculateSteps"/> has run.</summary>
@@ -117,7 +117,7 @@ public sealed partial class MatrixMask
 
     private IEnumerable<FPoint> Neighbours(FPoint cell)
     {
-        foreach (var (x, y) in _neighbours)
+        foreach (var (x, y) in s_neighbours)
         {
             if (inBounds(cell.X + x, cell.Y + y))
                 yield return new FPoint(cell.X + x, cell.Y + y);

@@ -2,8 +2,8 @@ namespace Zendria.Core.Model;
 
 public sealed partial class PowerupDefinition
 {
-    /// <summary>The keys of <see cref="_storedRequirements"/>, in the same order.</summary>
-    private static readonly string[] _requirementKeys =
+    /// <summary>The keys of <see cref="s_storedRequirements"/>, in the same order.</summary>
+    private static readonly string[] s_requirementKeys =
     [
         "mustBeMoving",
         "mustBeKicking",
@@ -28,7 +28,7 @@ public sealed partial class PowerupDefinition
         ActionDelay = bb.ReadBool();
         ProvokePenalty = bb.ReadBool();
         RelayBall = bb.ReadBool();
-        foreach (var requirement in _storedRequirements)
+        foreach (var requirement in s_storedRequirements)
             _requirements[requirement] = (RequirementValue)bb.ReadByteSpec();
 
         MoveMask = bb.ReadByteSpec();
@@ -50,7 +50,7 @@ public sealed partial class PowerupDefinition
         ActionDelay = node.BoolValueOr("actionDelay", false);
         ProvokePenalty = node.BoolValueOr("provokePenalty", false);
         RelayBall = node.BoolValueOr("autoRelay", false);
-        foreach (var (requirement, key) in _storedRequirements.Zip(_requirementKeys))
+        foreach (var (requirement, key) in s_storedRequirements.Zip(s_requirementKeys))
             _requirements[requirement] = RequirementFromString(node.StrOrEmpty(key));
 
         MoveMask = node.IntValueOr("moveMask", -1);
@@ -71,7 +71,7 @@ public sealed partial class PowerupDefinition
         bb.PutBool(ActionDelay);
         bb.PutBool(ProvokePenalty);
         bb.PutBool(RelayBall);
-        foreach (var requirement in _storedRequirements)
+        foreach (var requirement in s_storedRequirements)
             bb.PutByteSpec((int)GetRequirement(requirement));
 
         bb.PutByteSpec(MoveMask);
@@ -97,7 +97,7 @@ public sealed partial class PowerupDefinition
             ["provokePenalty"] = ProvokePenalty,
             ["autoRelay"] = RelayBall,
         };
-        foreach (var (requirement, key) in _storedRequirements.Zip(_requirementKeys))
+        foreach (var (requirement, key) in s_storedRequirements.Zip(s_requirementKeys))
             node[key] = GetRequirement(requirement).ToString();
 
         node["moveMask"] = MoveMask;

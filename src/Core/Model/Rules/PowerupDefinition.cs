@@ -4,7 +4,7 @@ namespace Zendria.Core.Model;
 public sealed partial class PowerupDefinition : GameEntity
 {
     /// <summary>In the order in which they are tested and named to the user.</summary>
-    private static readonly ActivationRequirement[] _storedRequirements =
+    private static readonly ActivationRequirement[] s_storedRequirements =
     [
         ActivationRequirement.Moving,
         ActivationRequirement.Kicking,
@@ -19,7 +19,7 @@ public sealed partial class PowerupDefinition : GameEntity
 
     public PowerupDefinition()
     {
-        foreach (var requirement in _storedRequirements)
+        foreach (var requirement in s_storedRequirements)
             _requirements[requirement] = RequirementValue.Any;
     }
 

@@ -2,15 +2,15 @@ namespace Zendria.Engine.Graphics3D;
 
 public sealed partial class Animator
 {
-    private static readonly Dictionary<string, int> Ids = [];
-    private static readonly List<string> Names = [];
+    private static readonly Dictionary<string, int> s_ids = [];
+    private static readonly List<string> s_names = [];
 
     /// <summary>The number that stands for a parameter's name in every controller.</summary>
     public static int ParameterId(string name)
     {
-        if (Ids.TryGetValue(name, out var id)) return id;
-        Names.Add(name);
-        return Ids[name] = Names.Count - 1;
+        if (s_ids.TryGetValue(name, out var id)) return id;
+        s_names.Add(name);
+        return s_ids[name] = s_names.Count - 1;
     }
 
     public void SetBool(int id, bool value) => Set(id, AnimatorParameterKind.Bool, value ? 1 : 0);
@@ -33,5 +33,5 @@ public sealed partial class Animator
 
     private AnimatorParameter? Find(int id) => Controller?.Find(NameOf(id));
 
-    private static string NameOf(int id) => id >= 0 && id < Names.Count ? Names[id] : $"#{id}";
+    private static string NameOf(int id) => id >= 0 && id < s_names.Count ? s_names[id] : $"#{id}";
 }

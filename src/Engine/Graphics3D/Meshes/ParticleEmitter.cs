@@ -4,9 +4,9 @@ namespace Zendria.Engine.Graphics3D;
 public sealed class ParticleEmitter : Renderer, IFlatShape
 {
     /// <summary>The outlines of the pieces, 1 unit long.</summary>
-    private static readonly Vector2[][] Shapes = [Box(0.32f, 1), Box(0.32f, 1), Box(0.62f, 0.86f), Round(0.4f, 12)];
+    private static readonly Vector2[][] s_shapes = [Box(0.32f, 1), Box(0.32f, 1), Box(0.62f, 0.86f), Round(0.4f, 12)];
 
-    private static readonly Vector3 Sun = Vector3.Normalize(new Vector3(0.4f, 0.8f, -0.45f));
+    private static readonly Vector3 s_sun = Vector3.Normalize(new Vector3(0.4f, 0.8f, -0.45f));
 
     // Only for show, so never shared with anything that must repeat itself.
     private readonly Random _random = new();
@@ -80,7 +80,7 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
             var color = Shade(
                 Colors[particle.Look].Evaluate(particle.Age), Vector3.Transform(Vector3.UnitZ, turn), Vector3.Normalize(particle.Place - camera.Position));
             var tint = FlatBatch.Tint(color, Material.Shader == ShaderNames.Glow);
-            var outline = Shapes[particle.Shape];
+            var outline = s_shapes[particle.Shape];
             FlatVertex Corner(int i) => new(
                 particle.Place + right * outline[i].X + up * outline[i].Y, new Vector2(0.5f + outline[i].X, 0.5f - outline[i].Y), tint);
             for (var i = 2; i < outline.Length; i++) batch.AddTriangle(Corner(0), Corner(i - 1), Corner(i));
@@ -106,8 +106,8 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
         if (facing > 0) normal = -normal;
         // Edge-on, a piece would break up into single pixels.
         var alpha = color.A * Math.Clamp(Math.Abs(facing) * 5, 0, 1);
-        var shaded = color * (0.8f + 0.2f * Vector3.Dot(normal, Sun));
-        var glint = Math.Max(0, Vector3.Dot(Vector3.Reflect(sight, normal), Sun));
+        var shaded = color * (0.8f + 0.2f * Vector3.Dot(normal, s_sun));
+        var glint = Math.Max(0, Vector3.Dot(Vector3.Reflect(sight, normal), s_sun));
         return Color.Lerp(shaded, Color.White, MathF.Pow(glint, 8) * 0.6f).WithAlpha(alpha);
     }
 
@@ -125,7 +125,7 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
             Transform.Position, way * Speed * (0.6f + 0.4f * _random.NextSingle()), 0,
             1 / (Lifetime * (0.83f + 0.34f * _random.NextSingle())),
             Quaternion.CreateFromYawPitchRoll(_random.NextSingle() * MathF.Tau, _random.NextSingle() * MathF.Tau, _random.NextSingle() * MathF.Tau),
-            _random.NextSingle() * MathF.Tau, (_random.NextSingle() - 0.5f) * 18, _random.Next(Colors.Length), _random.Next(Shapes.Length));
+            _random.NextSingle() * MathF.Tau, (_random.NextSingle() - 0.5f) * 18, _random.Next(Colors.Length), _random.Next(s_shapes.Length));
     }
 
     private readonly record struct Particle(

@@ -8,12 +8,12 @@ namespace Zendria.Engine.Graphics3D;
 /// </summary>
 internal static class GpuGarbage
 {
-    private static readonly ConcurrentQueue<Action> Waiting = new();
+    private static readonly ConcurrentQueue<Action> s_waiting = new();
 
-    public static void Add(Action free) => Waiting.Enqueue(free);
+    public static void Add(Action free) => s_waiting.Enqueue(free);
 
     public static void Collect()
     {
-        while (Waiting.TryDequeue(out var free)) free();
+        while (s_waiting.TryDequeue(out var free)) free();
     }
 }

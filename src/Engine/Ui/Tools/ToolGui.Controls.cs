@@ -29,18 +29,18 @@ public sealed partial class ToolGui
 
     public float Slider(Rect place, float value, float min, float max)
     {
-        const float Knob = 16;
-        var way = Math.Max(1, place.Width - Knob);
+        const float knob = 16;
+        var way = Math.Max(1, place.Width - knob);
         if (_isHeld && place.Contains(_pressPlace))
         {
-            var moved = min + (max - min) * Math.Clamp((Pointer.X - place.Min.X - Knob / 2) / way, 0, 1);
+            var moved = min + (max - min) * Math.Clamp((Pointer.X - place.Min.X - knob / 2) / way, 0, 1);
             HasChanged |= moved != value;
             value = moved;
         }
 
         Show(place, "", ToolStyle.Field);
         var share = max > min ? Math.Clamp((value - min) / (max - min), 0, 1) : 0;
-        Show(new Rect(place.Min.X + share * way, place.Min.Y, Knob, place.Height), "", ToolStyle.Button, isLit: true);
+        Show(new Rect(place.Min.X + share * way, place.Min.Y, knob, place.Height), "", ToolStyle.Button, isLit: true);
         return value;
     }
 

@@ -4,7 +4,7 @@ namespace Zendria.Core.Tests.Simulation.Bots;
 
 public sealed class NormalBotTests
 {
-    private static readonly PlayerAction[] _idle = [.. Enumerable.Range(0, 5).Select(_ => new PlayerAction())];
+    private static readonly PlayerAction[] s_idle = [.. Enumerable.Range(0, 5).Select(_ => new PlayerAction())];
 
     [Theory]
     [InlineData(UserSide.Home, "[3, 10] [4, 10] - - [4, 14]")]
@@ -136,7 +136,7 @@ public sealed class NormalBotTests
         Enumerable.Range(0, 5).Select(i => match.GetPlayer((int)side, i)).OfType<PlayerInstance>();
 
     private static void Plan(MatchSnapshot match, UserSide side, NormalAI.PlayMode mode = NormalAI.PlayMode.Normal) =>
-        Bot(match, side, mode).PlayTurn(_idle);
+        Bot(match, side, mode).PlayTurn(s_idle);
 
     private static NormalAI Bot(MatchSnapshot match, UserSide side, NormalAI.PlayMode mode = NormalAI.PlayMode.Normal)
     {

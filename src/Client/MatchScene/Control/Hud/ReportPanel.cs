@@ -5,7 +5,7 @@ public sealed class ReportPanel : Component
 {
     public InputField txtBugDetails { get => Need(field); set; }
 
-    private Shutter myShutter => field ??= Need(Object.GetComponent<Shutter>());
+    private Shutter MyShutter => field ??= Need(Object.GetComponent<Shutter>());
 
     public void OnSendReport()
     {
@@ -31,7 +31,7 @@ public sealed class ReportPanel : Component
     public void OnCancel()
     {
         txtBugDetails.ClearText(sound: false);
-        myShutter.Hide();
+        MyShutter.Hide();
     }
 
     private static void Tell(string key) => UIManager.DialogMgr.ShowMessageBox(LocMan.Get(key));

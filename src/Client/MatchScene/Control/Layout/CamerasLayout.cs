@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 internal static class CamerasLayout
 {
     // Where it stands when the match breaks off.
-    private static readonly Vector3 EndPlace = new(5.2f, 4.6f, -6.2f);
+    private static readonly Vector3 s_endPlace = new(5.2f, 4.6f, -6.2f);
 
     public static void Build(Scene scene, DoZiriVadeded match)
     {
@@ -19,7 +19,7 @@ internal static class CamerasLayout
         // The whole goal, from so near.
         match.penaltyCamera.FieldOfView = 76;
         match.endCamera = AddCamera(cameras.AddChild("End"), "End camera");
-        match.endCamera.Transform.LocalPosition = EndPlace;
+        match.endCamera.Transform.LocalPosition = s_endPlace;
         match.replayCamera = AddCamera(cameras, "Replay camera");
         match.replayCamera.Object.AddComponent<BallFollower>(follower =>
             (follower.ball, follower.camManager, follower.laziness) = (match.ball, match.cameraManager, 0.3f));

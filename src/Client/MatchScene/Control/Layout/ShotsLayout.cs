@@ -8,16 +8,16 @@ internal static class ShotsLayout
     // The line-ups cover the middle of the screen: what is to be seen belongs above it.
     private const float IntroTilt = 10;
 
-    private static readonly Vector3 Middle = new(0, 0.5f, 0);
+    private static readonly Vector3 s_middle = new(0, 0.5f, 0);
 
     public static void Build(SceneObject shots)
     {
         // The stadium, the faces of both sides, and up to where the match is played from.
-        AddIntro(shots, 2.8f, new(9, 6, -12), Middle, new(6, 4, -10), Middle);
+        AddIntro(shots, 2.8f, new(9, 6, -12), s_middle, new(6, 4, -10), s_middle);
         // Each side's last defender, with his goal behind him.
         AddIntro(shots, 2.2f, new(-1.2f, 1.5f, -0.9f), new(0, 0.85f, -4.5f), new(-0.7f, 1.3f, -1.3f), new(0, 0.9f, -4.5f));
         AddIntro(shots, 2.2f, new(1.2f, 1.5f, 0.9f), new(0, 0.85f, 4.5f), new(0.7f, 1.3f, 1.3f), new(0, 0.9f, 4.5f));
-        AddIntro(shots, 2.8f, new(0, 11.5f, -12.5f), Middle, new(0, 15, -13), Middle);
+        AddIntro(shots, 2.8f, new(0, 11.5f, -12.5f), s_middle, new(0, 15, -13), s_middle);
         // The home side scores at the far end.
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {

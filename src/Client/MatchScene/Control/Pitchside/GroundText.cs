@@ -4,16 +4,16 @@ namespace Zendria.Client.MatchScene.Control.Pitchside;
 public sealed class GroundText : Component
 {
     private const int Pixels = 128;
-    private static readonly Vector2 Size = new(2.8f, 0.6f);
+    private static readonly Vector2 s_size = new(2.8f, 0.6f);
 
     private MeshRenderer? _renderer;
 
     private MeshRenderer Renderer => _renderer ??= Object.AddComponent<MeshRenderer>(static renderer =>
-        (renderer.Mesh, renderer.Material) = (MeshShapes.Level(Size.X, Size.Y), new Material(ShaderNames.Flat)));
+        (renderer.Mesh, renderer.Material) = (MeshShapes.Level(s_size.X, s_size.Y), new Material(ShaderNames.Flat)));
 
     public void Write(string text, Color color)
     {
-        var picture = new PaintedTexture((int)(Size.X * Pixels), (int)(Size.Y * Pixels)) { Name = "Ground text" };
+        var picture = new PaintedTexture((int)(s_size.X * Pixels), (int)(s_size.Y * Pixels)) { Name = "Ground text" };
         var model = Object.Scene.AddRect("Ground text model");
         model.AddLabel("Text", text.ToUpperInvariant(), Theme.Texts.CardTitle with { Size = 66, Color = Color.White });
         Canvas.Paint(model, picture);

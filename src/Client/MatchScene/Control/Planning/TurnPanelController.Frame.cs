@@ -4,8 +4,8 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 
 public sealed partial class TurnPanelController
 {
-    private static readonly Color Soon = Theme.Colors.Sun;
-    private static readonly Color Now = Color.Hex(0xFF4A3D);
+    private static readonly Color s_soon = Theme.Colors.Sun;
+    private static readonly Color s_now = Color.Hex(0xFF4A3D);
 
     // Flat, so that nobody tries to press it.
     private static readonly ButtonStyle s_waiting = new(Theme.Panels.Glass, Theme.Panels.Glass);
@@ -69,15 +69,15 @@ public sealed partial class TurnPanelController
         }
         var isUrgent = !DoZiriVadeded.SubmittedThisTurn
             && (DoZiriVadeded.State == MatchState.TurnStaging || Scene.shootoutConfirmation.IsShown);
-        var color = !isUrgent || seconds > 10 ? Color.White : seconds > 5 ? Soon : Now;
-        if (color == Now && lblTurnTime.Color != Now) Alarm();
+        var color = !isUrgent || seconds > 10 ? Color.White : seconds > 5 ? s_soon : s_now;
+        if (color == s_now && lblTurnTime.Color != s_now) Alarm();
         lblTurnTime.Color = color;
-        if (turnTimeGlow.Animating != (color == Now)) turnTimeGlow.Animating = color == Now;
+        if (turnTimeGlow.Animating != (color == s_now)) turnTimeGlow.Animating = color == s_now;
     }
 
     private void Alarm()
     {
         Scene.gameAudioSource.PlayOnce(sndTurnNearEnd);
-        turnTimeGlow.Object.GetComponent<Image>()?.Color = Now;
+        turnTimeGlow.Object.GetComponent<Image>()?.Color = s_now;
     }
 }

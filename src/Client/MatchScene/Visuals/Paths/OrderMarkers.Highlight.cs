@@ -4,7 +4,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 internal sealed partial class OrderMarkers
 {
-    private static readonly Color FaintWhite = new(1, 1, 1, 0.25f);
+    private static readonly Color s_faintWhite = new(1, 1, 1, 0.25f);
 
     public void Highlight(PlayerInstance player, HighlightSweep sweep)
     {
@@ -12,7 +12,7 @@ internal sealed partial class OrderMarkers
         for (var i = 0; i < Math.Min(player.KickQueueLength, DotMax); i++)
         {
             var pulse = i == sweep.Step && sweep.IsOnKick ? sweep.Pulse : 0;
-            _kickDots[i].Material.Color = Color.Lerp(FaintWhite, Color.White, pulse);
+            _kickDots[i].Material.Color = Color.Lerp(s_faintWhite, Color.White, pulse);
         }
     }
 

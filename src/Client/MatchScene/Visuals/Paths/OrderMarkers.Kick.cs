@@ -5,8 +5,8 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 internal sealed partial class OrderMarkers
 {
     private const float GroundHeight = 0.01f;
-    private static readonly Color Danger = new(1, 0.2f, 0.2f);
-    private static readonly Color Free = new(1, 1, 1, 0.5f);
+    private static readonly Color s_danger = new(1, 0.2f, 0.2f);
+    private static readonly Color s_free = new(1, 1, 1, 0.5f);
 
     public void ShowKick(PlayerInstance player)
     {
@@ -56,6 +56,6 @@ internal sealed partial class OrderMarkers
         _lobWarning.SetActive(true);
         if (!DoZiriVadeded.ActivePlayerMode) return;
         var isBlocked = DoZiriVadeded.match.getPlayerPosAt(1 - DoZiriVadeded.MyTeamID, cell.X, cell.Y) != null;
-        _lobWarning.GetComponent<MeshRenderer>()?.Material.Color = isBlocked ? Danger : Free;
+        _lobWarning.GetComponent<MeshRenderer>()?.Material.Color = isBlocked ? s_danger : s_free;
     }
 }

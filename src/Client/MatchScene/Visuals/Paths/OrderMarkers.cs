@@ -34,7 +34,7 @@ internal sealed partial class OrderMarkers
         var seenThrough = _line.AddChild("Seen through others");
         seenThrough.AddComponent<MeshRenderer>(line => (line.Mesh, line.Material) = (_far, PathMaterials.MakeSeenThrough("ribbon-edge", Color.White)));
         _runDots = AddDots(_line, 0.025f, color);
-        _kickDots = AddDots(dotsContainer, 0.03f, FaintWhite);
+        _kickDots = AddDots(dotsContainer, 0.03f, s_faintWhite);
         _lowArrow = Copy(PathsLayout.LowKickArrow, "LowKick");
         _highArrow = Copy(PathsLayout.HighKickArrow, "HighKick");
         _lobWarning = Copy(PathsLayout.LobWarning, "LobWarning");

@@ -7,14 +7,14 @@ public sealed partial class PlayerManager
 {
     private const float FlashLength = 0.05f;
     private const int FlashCount = 10;
-    private static readonly Color Cyan = new(0, 1, 1);
+    private static readonly Color s_cyan = new(0, 1, 1);
 
     private float _flashingRemainder;
     private RingRotator? _pulseSource;
 
     public Color selectionColor { get; private set; } = Color.White;
 
-    public Color hoverColor { get; private set; } = Cyan;
+    public Color hoverColor { get; private set; } = s_cyan;
 
     /// <summary>Set with the hover, and taken by whoever shows what the player could do.</summary>
     public bool specialHoverMode { get; set; }
@@ -63,7 +63,7 @@ public sealed partial class PlayerManager
         else if (_flashingRemainder > 0) Flash();
         else if (Selected && _pulseSource is { } ring) ShowRim(selectionColor, ring.lastScalePhase * 0.5f + 0.5f);
         else if (Hovered) ShowRim(hoverColor, 1);
-        else if (Highlighted) ShowRim(Cyan, MathF.Sin(5 * App.Clock.RealTime) * 0.5f + 1);
+        else if (Highlighted) ShowRim(s_cyan, MathF.Sin(5 * App.Clock.RealTime) * 0.5f + 1);
         else custController?.RestoreMaterial();
     }
 

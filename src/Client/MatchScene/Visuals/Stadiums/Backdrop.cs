@@ -36,17 +36,17 @@ internal static class Backdrop
 
     private static PaintedTexture Paint(StadiumLook look)
     {
-        const int Width = 1024;
-        const int Height = 384;
-        var texture = new PaintedTexture(Width, Height);
+        const int width = 1024;
+        const int height = 384;
+        var texture = new PaintedTexture(width, height);
         texture.Paint(canvas =>
         {
             var random = new Random(11);
-            using var sky = Brush.Shade(0, Height * 0.85f, look.SkyTop.ToSkia(), look.SkyLow.ToSkia());
-            canvas.DrawRect(0, 0, Width, Height, sky);
-            for (var i = 0; i < 7; i++) PaintCloud(canvas, (i + random.NextSingle() * 0.6f) * Width / 7, 60 + random.NextSingle() * 150, random);
-            PaintTrees(canvas, Width, Height - 74, new SKColor(0xFF7FB08A), random);
-            PaintTrees(canvas, Width, Height - 50, new SKColor(0xFF4F8F5C), random);
+            using var sky = Brush.Shade(0, height * 0.85f, look.SkyTop.ToSkia(), look.SkyLow.ToSkia());
+            canvas.DrawRect(0, 0, width, height, sky);
+            for (var i = 0; i < 7; i++) PaintCloud(canvas, (i + random.NextSingle() * 0.6f) * width / 7, 60 + random.NextSingle() * 150, random);
+            PaintTrees(canvas, width, height - 74, new SKColor(0xFF7FB08A), random);
+            PaintTrees(canvas, width, height - 50, new SKColor(0xFF4F8F5C), random);
         });
         return texture;
     }

@@ -32,15 +32,15 @@ internal static class BoardBuilder
 
     private static SceneObject AddGleam(SceneObject parent, float angle, float distance)
     {
-        const float Width = 0.5f, Slant = 0.25f, Gap = 0.01f;
+        const float width = 0.5f, slant = 0.25f, gap = 0.01f;
         var side = parent.AddChild("Gleam");
         side.Transform.LocalRotation = Angles.About(Vector3.UnitY, angle);
         var gleam = side.AddChild("Light");
-        gleam.Transform.LocalPosition = new Vector3(0, 0, distance - Gap);
+        gleam.Transform.LocalPosition = new Vector3(0, 0, distance - gap);
         gleam.AddComponent<MeshRenderer>(static renderer =>
         {
             renderer.Mesh = new MeshBuilder().AddQuad(
-                new(-Width, 0, 0), new(0, 0, 0), new(Slant, Height, Lean), new(Slant - Width, Height, Lean)).ToMesh();
+                new(-width, 0, 0), new(0, 0, 0), new(slant, Height, Lean), new(slant - width, Height, Lean)).ToMesh();
             renderer.Material = new Material(ShaderNames.Glow) { Color = Color.White.WithAlpha(0.35f) };
         });
         return gleam;

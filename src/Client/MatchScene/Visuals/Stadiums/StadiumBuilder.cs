@@ -55,12 +55,12 @@ public static class StadiumBuilder
     /// <summary>Level ground with a hole where the pitch lies: drawing it there too would cost as much as the pitch.</summary>
     private static Mesh BuildSurroundings(float halfWidth, float halfLength)
     {
-        const float Far = 45;
+        const float far = 45;
         var builder = new MeshBuilder();
-        Add(-Far, Far, halfLength, Far);
-        Add(-Far, Far, -Far, -halfLength);
-        Add(-Far, -halfWidth, -halfLength, halfLength);
-        Add(halfWidth, Far, -halfLength, halfLength);
+        Add(-far, far, halfLength, far);
+        Add(-far, far, -far, -halfLength);
+        Add(-far, -halfWidth, -halfLength, halfLength);
+        Add(halfWidth, far, -halfLength, halfLength);
         return builder.ToMesh();
 
         void Add(float left, float right, float near, float far) =>

@@ -73,8 +73,8 @@ internal sealed class StandBuilder(StadiumLook look)
     /// <summary>Front and top of a seat and of its back: the rest is never seen.</summary>
     private void AddSeat(Func<float, float, float, Vector3> at, float x, float top, float near)
     {
-        const float Half = SeatWidth * 0.42f;
-        var (left, right) = (x - Half, x + Half);
+        const float half = SeatWidth * 0.42f;
+        var (left, right) = (x - half, x + half);
         var (seat, back) = (top + 0.13f, top + 0.34f);
         _mesh.Color = Paint(look.Seats, 0.85f, 0.85f);
         _mesh.AddQuad(at(left, top, near + 0.17f), at(right, top, near + 0.17f), at(right, seat, near + 0.17f), at(left, seat, near + 0.17f));

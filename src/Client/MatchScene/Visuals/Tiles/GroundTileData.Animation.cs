@@ -4,8 +4,8 @@ public sealed partial class GroundTileData
 {
     private const float HiddenPhase = 0.01f;
     private const float ShownPhase = 0.99f;
-    private static readonly Color Yellow = new(1, 0.92f, 0.016f);
-    private static readonly Color Magenta = new(1, 0, 1);
+    private static readonly Color s_yellow = new(1, 0.92f, 0.016f);
+    private static readonly Color s_magenta = new(1, 0, 1);
 
     // The main icon's size, clamped to 0..1. A delay puts it outside this range.
     private float _phase;
@@ -69,7 +69,7 @@ public sealed partial class GroundTileData
     {
         var t = 2 * App.Clock.RealTime - 0.15f * (posX + posY);
         var share = t - MathF.Floor(t);
-        var (from, to) = (int)t % 2 != 0 ? (Yellow, Magenta) : (Magenta, Yellow);
+        var (from, to) = (int)t % 2 != 0 ? (s_yellow, s_magenta) : (s_magenta, s_yellow);
         return Color.Lerp(Color.Lerp(from, to, share), Color.White, 0.5f);
     }
 }

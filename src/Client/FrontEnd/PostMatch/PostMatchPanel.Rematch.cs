@@ -119,7 +119,7 @@ public sealed partial class PostMatchPanel
 
     private void AcceptRematch(VorizaNetworkClient client)
     {
-        _dlgRematch = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"));
+        _dlgRematch = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"));
         _rematchActive = true;
         client.RespondToRematch(true);
     }

@@ -52,8 +52,13 @@ public sealed partial class UIManager
         if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user);
     }
 
-    private void TellChallenge(object? challenger) =>
-        TellAbout(challenger, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, OnMatchRequestNotificationClick);
+    private void TellChallenge(object? challenger)
+    {
+        if (!IsTalkingTo((challenger as SimpleUser)?.UserID)) TellAbout(challenger, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, OnMatchRequestNotificationClick);
+    }
+
+    /// <summary>Whoever is in the conversation reads messages there, and answers challenges.</summary>
+    private bool IsTalkingTo(string? user) => CurrentPanel is ConversationController && ConversationController.myPeer?.UserID == user;
 
     private void TellHeldChallenges()
     {
@@ -63,8 +68,7 @@ public sealed partial class UIManager
 
     private void ShowChatMessage(VorizaChatMessage? message)
     {
-        // Whoever is in the conversation has read it there.
-        if (message is null || CurrentPanel is ConversationController && ConversationController.myPeer?.UserID == message.SenderId) return;
+        if (message is null || IsTalkingTo(message.SenderId)) return;
         if (StaticData.masterClient is not { IsConnected: true, Friends: var friends }) return;
         var sender = friends.ContainsFriend(message.SenderId) ? $"{friends[message.SenderId].Username}:" : "";
         notificationMgr.ShowNotification(sender, message.Message, notificationMgr.iconMessage, OnMessageNotificationClick, data: message);

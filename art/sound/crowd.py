@@ -82,7 +82,7 @@ def finished(dry, seeds, length, size=1.2):
     return in_hall(dry, size, 1.5, seeds, False) * np.clip((length - time) / .6, 0, 1)
 
 
-def cheer(length=3.2, people=110, claps=260, seed=7, rise=.22, hold=1.1):
+def cheer(length, people, claps, seed, rise, hold):
     dry = shout(length, people, "aae", rise, .16, hold, .055, .5, seed)
     time = seconds(length)
     hands = clap_tape(length, claps, np.random.default_rng(seed + 1), start=.25, end=length - .3)
@@ -125,7 +125,7 @@ SOUNDS = {
     "crowd-calm": (lambda: stands(900, .95, .01, 0, 101), -13),
     "crowd-lively": (lambda: stands(1700, 1.06, .06, 18, 102), -8),
     "crowd-roaring": (lambda: stands(2600, 1.22, .20, 45, 103), -4),
-    "crowd-goal": (goal, -2), "crowd-cheer": (cheer, -3), "crowd-win": (lambda: cheer(5., 150, 700, 57, .28, 2.4), -2.5),
+    "crowd-goal": (goal, -2), "crowd-win": (lambda: cheer(5., 150, 700, 57, .28, 2.4), -2.5),
     "crowd-save": (lambda: cheer(2.6, 80, 260, 67, .12, .7), -4), "crowd-gasp": (gasp, -5), "crowd-groan": (groan, -4),
     "crowd-applause": (applause, -5),
 }

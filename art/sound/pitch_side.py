@@ -80,8 +80,7 @@ SOUNDS = {
     "kick-low-3": (lambda: kick(.05, 13), -4),
     "kick-high-1": (lambda: kick(.9, 14), -1.5), "kick-high-2": (lambda: kick(1., 15), -1.5),
     "post": (post, -3), "net": (net, -5), "catch": (catch, -4), "tackle": (tackle, -5),
-    "whistle-short": (lambda: whistle(.28), -7), "whistle-long": (lambda: whistle(.85), -7),
-    "whistle-double": (lambda: whistle(.16, -.06, .48), -7), "whistle-end": (lambda: whistle(.22, -.08, .22, -.08, .95), -7),
+    "whistle-short": (lambda: whistle(.28), -7), "whistle-end": (lambda: whistle(.22, -.08, .22, -.08, .95), -7),
     **{f"bounce-{ground}": (lambda sound=sound: bounce(*sound), -5) for ground, sound in
        {"mud": (92, .035, .8, 51), "dirt": (128, .032, .5, 52), "concrete": (182, .040, .25, 53),
         "pavement": (168, .038, .3, 54), "grass": (112, .036, .35, 55)}.items()},

@@ -31,6 +31,7 @@ public static class FrontEndScene
         // For the footballers that some screens show.
         JerseyRenderer.Build(scene);
         HubLayout.BuildFrontEnd(scene, AddScreens);
+        scene.Add("Music").AddComponent<FrontEndMusic>();
     }
 
     private static void AddScreens(UIManager hub)

@@ -23,7 +23,7 @@ internal static class SoundsLayout
 
     private static void Fill(GameSoundContainer sounds)
     {
-        (sounds.whistle, sounds.matchOver, sounds.matchNearEnd) = (Clip("whistle-short"), Clip("whistle-end"), Clip("countdown"));
+        (sounds.whistle, sounds.matchOver, sounds.matchNearEnd) = (Clip("whistle-short"), Clip("whistle-end"), Clip("countdown-end"));
         (sounds.kickLow, sounds.kickHigh, sounds.move) = (Clip("kick-low-1"), Clip("kick-high-1"), Clip("move"));
         (sounds.kickMoveSwitch, sounds.playerHover) = (Clip("kick-switch"), Clip("hover"));
         (sounds.submitTurn, sounds.turnStart, sounds.turnNearEnd) = (Clip("turn-submit"), Clip("turn-start"), Clip("countdown"));

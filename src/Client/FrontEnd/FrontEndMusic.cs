@@ -1,0 +1,18 @@
+using System.Collections;
+using Zendria.Engine.Audio;
+
+namespace Zendria.Client.FrontEnd;
+
+/// <summary>The tune that plays around the matches. It is long: the screens don't wait until it is read.</summary>
+internal sealed class FrontEndMusic : Component
+{
+    protected override void OnFirstFrame() => StartRoutine(Play());
+
+    private IEnumerator Play()
+    {
+        if (DataWrangler.Instance?.soundsList is not { } sounds) yield break;
+        var reading = Task.Run(() => sounds.Get("Sounds/music-front-end", true));
+        while (!reading.IsCompleted) yield return null;
+        Object.AddComponent<AudioSource>(source => (source.Clip, source.Group, source.Loop, source.AutoPlay) = (reading.Result, "Music", true, true));
+    }
+}

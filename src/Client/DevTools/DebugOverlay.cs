@@ -1,3 +1,4 @@
+using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Client.MatchNetwork;
@@ -80,8 +81,16 @@ internal sealed class DebugOverlay(GameApp app, Label build, Label frameRate, La
             }
             if (input.IsHeld(Key.T) && other.CanStillSubmit) other.Submit();
         }
+        if (!input.Control) ReadNetworkKeys(input);
         if (!input.WasPressed(Key.P) || GameBootstrapper.netServer is not { } server) return;
         if (server.TimersPaused) server.resumeTimers();
         else server.pauseTimers();
+    }
+
+    // Whether the game bears a dead line.
+    private static void ReadNetworkKeys(InputState input)
+    {
+        if (input.WasPressed(Key.R)) UIManager.Notifications.ShowNotification($"Master RX = {NetWrapper.MASTER_RX = !NetWrapper.MASTER_RX}");
+        if (input.WasPressed(Key.T)) UIManager.Notifications.ShowNotification($"Master TX = {NetWrapper.MASTER_TX = !NetWrapper.MASTER_TX}");
     }
 }

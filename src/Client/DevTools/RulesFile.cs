@@ -30,11 +30,26 @@ internal sealed class RulesFile
             // Whoever plays by the file may call his players and his team as he likes.
             (json["playerNameTests"], json["teamNameTests"]) = (new JArray(), new JArray());
             File.WriteAllText(Path.Combine(_rulesDirName, _rulesFileName) + suffix, write(json.ToString(Formatting.Indented)));
-            InGameEditor.Notify(news);
+            InGameEditor.Notify(FindFault(json) is { } fault ? $"{news} But they can't be played: {fault}" : news);
         }
         catch (Exception e)
         {
             InGameEditor.Notify("Error: " + e.Message);
+        }
+    }
+
+    // Half-finished rules are saved, too: somebody may want to go on with them.
+    private static string? FindFault(JObject json)
+    {
+        try
+        {
+            using var scope = new DefaultRulesScope();
+            _ = new GameRules(json);
+            return null;
+        }
+        catch (Exception e)
+        {
+            return e.Message;
         }
     }
 }

@@ -36,6 +36,7 @@ internal sealed class ControlsPage : IGalleryScene
 
     public void Script(GalleryScript script)
     {
+        CurtainOpener.WaitForIt(script);
         script.Click("go to the name", () => _name!.Object);
         script.Type("type", "Sunday Rovers");
         script.Press("send it", Key.Enter);

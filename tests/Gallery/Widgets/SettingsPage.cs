@@ -41,6 +41,7 @@ internal sealed class SettingsPage : IGalleryScene, SettingsEntry.SettingsContai
 
     public void Script(GalleryScript script)
     {
+        CurtainOpener.WaitForIt(script);
         script.Click("turn the volume half down", () => Control<Slider>(1));
         script.Until("it is heard", () => GamePrefs.masterVolume is > 0.4f and < 0.6f);
         script.Click("mute", () => Control<Toggle>(2));

@@ -3,8 +3,11 @@ namespace Zendria.Bench.Economy;
 /// <summary>How a player's matches in one arena end: percent of wins and draws, the rest are defeats.</summary>
 internal sealed record ArenaOdds(int Wins, int Draws)
 {
-    /// <summary>By arena. Put in what real matches show.</summary>
-    public static readonly ArenaOdds[] Usual = [new(72, 8), new(50, 12), new(50, 12), new(44, 12), new(40, 12)];
+    /// <summary>By arena, as `bot-types` shows them for a side that plays to win.</summary>
+    public static readonly ArenaOdds[] Usual = [new(39, 39), new(36, 39), new(31, 41), new(23, 39), new(18, 37)];
+
+    /// <summary>Until the first win.</summary>
+    public static readonly ArenaOdds Beginner = new(80, 20);
 
     /// <returns>1, 0 or -1.</returns>
     public int Draw(Random chance) => chance.Next(100) is var roll && roll < Wins ? 1 : roll < Wins + Draws ? 0 : -1;

@@ -8,11 +8,16 @@ namespace Zendria.Bench.Economy;
 internal static class EconomyBench
 {
     private const int Players = 150;
-    private const int MatchesInARow = 5;
+
+    /// <summary>Matches that make an evening.</summary>
+    private const int Evening = 10;
+
+    /// <summary>In percent. Some lose nearly everything.</summary>
+    private const int MostPlayers = 90;
 
     private static readonly TimeSpan s_match = TimeSpan.FromMinutes(7);
 
-    /// <returns>Whether everybody could always play, and all had something new each week.</returns>
+    /// <returns>Whether everybody could always play and had something new each week, and most soon had what makes a beginner stay.</returns>
     public static bool Run(int days)
     {
         using var log = new SilentLog();
@@ -47,26 +52,26 @@ internal static class EconomyBench
         }
     }
 
-    /// <summary>Some matches in a row, then a break of hours.</summary>
+    /// <summary>All matches in a row, as on an evening.</summary>
     private static void LiveADay(List<EconomyPlayer> players, int matches, ManualTime clock)
     {
-        var left = TimeSpan.FromDays(1);
-        for (var match = 1; match <= matches; match++)
+        for (var match = 0; match < matches; match++)
         {
+            players.ForEach(player => player.LookAround());
             players.ForEach(player => player.Play());
-            var pause = match == matches ? left : match % MatchesInARow == 0 ? TimeSpan.FromHours(6) : s_match;
-            clock.Advance(pause);
-            left -= pause;
+            clock.Advance(s_match);
         }
+        players.ForEach(player => player.LookAround());
+        clock.Advance(TimeSpan.FromDays(1) - matches * s_match);
     }
 
     private static bool Print(TextWriter output, List<EconomyPlayer> players, int days, int matches, long start)
     {
         var arenas = Enumerable.Range(1, 4).Select(arena => players.Select(player => player.ArenaMatches.ElementAtOrDefault(arena)).Where(after => after > 0).ToList());
-        var upgrades = players.Select(player => player.FirstUpgrade).OfType<long>().Select(time => (time - start) / 86_400_000.0).ToList();
         output.WriteLine($"{matches} matches a day for {days} days, {Players} players");
         output.WriteLine($"  arenas opened after           {string.Join(", ", arenas.Select(after => $"{Middle(after):F0} ({after.Count * 100 / Players} %)"))} matches");
-        output.WriteLine($"  first better player after     {Middle(upgrades):F0} days ({upgrades.Count * 100 / Players} %), the last after {upgrades.DefaultIfEmpty().Max():F0}");
+        var hasFirstThings = PrintDay("first thing to wear", player => player.FirstPart, 1) & PrintDay("first new player", player => player.FirstPlayer, 1);
+        var hasBetterPlayer = PrintDay("first better player", player => player.FirstBetterPlayer, 7);
         output.WriteLine($"  coins from packs              {Middle(players.Select(player => player.PackCoins / days)):F0} a day");
         output.WriteLine($"  new things                    {Middle(players.Select(player => player.News * 7.0 / days)):F1} a week");
         output.WriteLine($"  coins at the end              {Middle(players.Select(player => (double)player.Account.Coins)):F0}");
@@ -75,7 +80,15 @@ internal static class EconomyBench
             output.WriteLine($"  matches not paid, {habit.Name,-12}{players.Where(player => player.Habit == habit).Sum(player => player.Unpaid)}");
         }
         output.WriteLine($"  weeks without anything new    {players.Sum(player => player.DullWeeks)} of {Players * (days / 7)}");
-        return players.TrueForAll(player => player is { DullWeeks: 0, Unpaid: 0 });
+        return hasBetterPlayer && (hasFirstThings || matches < Evening) && players.TrueForAll(player => player is { DullWeeks: 0, Unpaid: 0 });
+
+        bool PrintDay(string what, Func<EconomyPlayer, long?> time, int limit)
+        {
+            var after = players.Select(time).OfType<long>().Select(time => 1 + (int)((time - start) / 86_400_000)).ToList();
+            var inTime = after.Count(day => day <= limit) * 100 / Players;
+            output.WriteLine($"  {what,-30}day {Middle(after)}, the last one day {after.DefaultIfEmpty().Max()}; {inTime} % by day {limit}");
+            return inTime >= MostPlayers;
+        }
     }
 
     private static double Middle(IEnumerable<int> values) => Middle(values.Select(value => (double)value));

@@ -30,17 +30,28 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
     /// <summary>After how many matches each arena has opened.</summary>
     public List<int> ArenaMatches { get; } = [0];
 
-    /// <summary>When the first player was made better.</summary>
-    public long? FirstUpgrade { get; private set; }
+    /// <summary>When he first bought a part of a kit or crest.</summary>
+    public long? FirstPart { get; private set; }
+
+    /// <summary>When he first had a new player to field.</summary>
+    public long? FirstPlayer { get; private set; }
+
+    /// <summary>When he first had a better player, bought or made of another one.</summary>
+    public long? FirstBetterPlayer { get; private set; }
 
     public Account Account => world.Accounts.Get(_id);
 
-    public void Play()
+    /// <summary>What one does before a match, and once more before leaving.</summary>
+    public void LookAround()
     {
         OpenPacks();
         _mostCoins = Math.Max(_mostCoins, Account.Coins);
         UpgradePlayers();
         Shop();
+    }
+
+    public void Play()
+    {
         var coins = Account.Coins;
         var arena = Enumerable.Range(0, ArenaMatches.Count).LastOrDefault(id => world.Data.Arenas[id].Fee * habit.Matches <= coins, 0);
         if (world.Data.Arenas[arena].Fee <= coins) PlayIn(arena);
@@ -57,7 +68,7 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
     private void PlayIn(int id)
     {
         var arena = world.Data.Arenas[id];
-        var outcome = ArenaOdds.Usual[id].Draw(_chance);
+        var outcome = (Account.Wins == 0 ? ArenaOdds.Beginner : ArenaOdds.Usual[id]).Draw(_chance);
         world.Accounts.Book(_id, -arena.Fee + (outcome > 0 ? arena.Prize : outcome == 0 ? arena.Prize / 3 : 0));
         world.Store.Execute(
             "UPDATE accounts SET rating = max(0, rating + @change), max_rating = max(max_rating, rating + @change), wins = wins + @win WHERE id = @_id",
@@ -95,7 +106,7 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
                 && world.Rules.GetPlayerType(item.Item.MetaData["tag"])!.UpgradableTo.Contains(cards.Item.MetaData["tag"]));
             if (player is null) continue;
             world.Upgrades.Upgrade(_id, player.ItemId);
-            FirstUpgrade ??= world.Now;
+            FirstBetterPlayer ??= world.Now;
             News++;
             return;
         }
@@ -105,15 +116,34 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
     private void Shop()
     {
         var owned = world.Items.Owned(_id);
-        if (_wish is null || owned.Contains(_wish.Id))
-        {
-            var wishes = world.Catalogue.Items.Where(item => item.Price is [{ Currency.CurrencyKey: "COIN" }] && !owned.Contains(item.Id)).ToList();
-            _wish = wishes[_chance.Next(wishes.Count)];
-        }
+        if (_wish is null || owned.Contains(_wish.Id)) _wish = Wish(owned);
         var reserve = habit.Fees * world.Data.Arenas[ArenaMatches.Count - 1].Fee;
         if (_wish.Price[0].Value + reserve > Account.Coins) return;
         world.Market.Buy(_id, _wish.Id);
+        if (_wish.CategoryId != "player") FirstPart ??= world.Now;
+        else FirstPlayer ??= world.Now;
+        if (IsBetterPlayer(_wish)) FirstBetterPlayer ??= world.Now;
         _wish = null;
         News++;
     }
+
+    /// <summary>First something to wear, then a new player, then a better one; after that whatever comes to his mind.</summary>
+    private VorizaMarketItem Wish(HashSet<string> owned)
+    {
+        var wishes = world.Catalogue.Items.Where(item => item.Price is [{ Currency.CurrencyKey: "COIN" }] && !owned.Contains(item.Id));
+        wishes = this switch
+        {
+            { FirstPart: null } => wishes.Where(world.Catalogue.Parts.Contains),
+            { FirstPlayer: null } => wishes.Where(item => item.CategoryId == "player" && !IsBetterPlayer(item)),
+            { FirstBetterPlayer: null } => wishes.Where(IsBetterPlayer),
+            _ => wishes.Where(item => item.CategoryId != "player" || HasRoom),
+        };
+        var list = wishes.ToList();
+        return list[_chance.Next(list.Count)];
+    }
+
+    private bool HasRoom => world.Teams.Of(Account).Team.PlayerCount < world.Rules.TeamMaxSize;
+
+    private bool IsBetterPlayer(VorizaMarketItem item) =>
+        item.CategoryId == "player" && world.Rules.GetPlayerType(item.Items[0].Item.MetaData["tag"])!.ProgressionLevel > 0;
 }

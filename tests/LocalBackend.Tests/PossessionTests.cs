@@ -44,11 +44,13 @@ public sealed class PossessionTests : IDisposable
         var shirt = _client.Store.MarketItems["s_jersey-shirts_sash"];
         Assert.Equal("This offer is over.", Buy("nothing"));
         Assert.Equal("You own this already.", Buy("s_jersey-shirts_plain"));
+        var price = (int)Amount(shirt.Price, "COIN");
+        Give(coins: price - 1 - Coins);
         Assert.Equal("You don't have enough money.", Buy(shirt.Id));
-        Give(coins: 250);
+        Give(coins: 1);
         Assert.Equal("", _player.Post("market/buy-item", ("marketItemId", shirt.Id), ("price", "-1000"), ("offer", "True")).Error());
         Assert.Equal("You own this already.", Buy(shirt.Id));
-        Assert.Equal(150, Coins);
+        Assert.Equal(0, Coins);
     }
 
     [Fact]

@@ -14,9 +14,9 @@ public sealed partial class WindowHost
             ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | ConfigFlags.HiddenWindow);
         var (width, height) = options.Size ?? (540, 960);
-        WindowLog.IsOpening = true;
+        WindowLog.Opening = options.Title;
         Raylib.InitWindow(width, height, options.Title);
-        WindowLog.IsOpening = false;
+        WindowLog.Opening = null;
         if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);
         if (options.Size == null) FitScreen();
         Raylib.SetWindowMinSize(270, 480);

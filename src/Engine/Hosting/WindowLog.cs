@@ -11,10 +11,13 @@ internal static unsafe partial class WindowLog
 
     // What the library says when no window will come of it: no screen, no OpenGL, too old a version, no fitting format.
     private static readonly string[] s_fatal =
-        ["GLFW: Failed to initialize", "GLFW: Error: 65542 ", "GLFW: Error: 65543 ", "GLFW: Error: 65545 "];
+    [
+        "GLFW: Failed to initialize", "GLFW: Error: 65542 ", "GLFW: Error: 65543 ", "GLFW: Error: 65545 ",
+        "GLFW: Error: 65544 Description: WGL", "GLFW: Error: 65544 Description: GLX",
+    ];
 
-    /// <summary>While the window opens; afterwards the same errors may mean little.</summary>
-    public static bool IsOpening { get; set; }
+    /// <summary>The title of the window that opens just now. Afterwards the same errors may mean little.</summary>
+    public static string? Opening { get; set; }
 
     public static void TakeOver()
     {
@@ -23,12 +26,12 @@ internal static unsafe partial class WindowLog
     }
 
     // The library goes on without a window and crashes. It can't be stopped in any other way than this.
-    private static void End(string message)
+    private static void End(string title, string message)
     {
         const string problem = "No window can be opened: there is no screen, or its driver lacks OpenGL 3.3.";
         Console.Error.WriteLine($"{problem} ({message})");
         // Who started the game by a double click sees no console.
-        if (OperatingSystem.IsWindows()) MessageBoxW(0, $"{problem}\n\nA newer driver for the graphics card may help. Over a remote desktop the game can't be played.", "Zendria", ErrorSign);
+        if (OperatingSystem.IsWindows()) MessageBoxW(0, $"{problem}\n\nA newer driver for the graphics card may help. Over a remote desktop the game can't be played.", title, ErrorSign);
         Environment.Exit(1);
     }
 
@@ -41,7 +44,7 @@ internal static unsafe partial class WindowLog
         try
         {
             var message = Logging.GetLogMessage((nint)text, (nint)arguments);
-            if (IsOpening && s_fatal.Any(start => message.StartsWith(start, StringComparison.Ordinal))) End(message);
+            if (Opening is { } title && s_fatal.Any(start => message.StartsWith(start, StringComparison.Ordinal))) End(title, message);
             if (level >= (int)TraceLogLevel.Error) EngineLog.Error(message);
             else EngineLog.Warning(message);
         }

@@ -71,8 +71,10 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
     private void SelectNeighbour(int step)
     {
         if (Own.SelectNeighbour(step) is not { } chosen) return;
+        // Nothing moves away under the pointer, unless the user has looked elsewhere.
+        var stands = !cameraController.animInterrupted && playerWrangler.Get(chosen) is { } view && PlayCamera.Shows(view);
         cameraController.resetInterruption();
-        MoveCameraToPlayer(chosen);
+        if (!stands) MoveCameraToPlayer(chosen);
     }
 
     // In lessons only one click gives any order.

@@ -49,6 +49,13 @@ internal sealed class PlanFrame
         Opponent,
     }
 
+    /// <summary>Nothing on the screen lies over it.</summary>
+    public static bool Shows(Camera camera, Vector3 place)
+    {
+        var seen = camera.WorldToViewport(place);
+        return new Rect(s_low, s_high - s_low).Contains(new Vector2(seen.X, seen.Y));
+    }
+
     /// <returns>How much the lens narrows, and how far its picture moves then.</returns>
     public (float Zoom, Vector2 Shift) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball)
     {

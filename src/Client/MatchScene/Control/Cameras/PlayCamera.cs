@@ -12,6 +12,8 @@ internal sealed class PlayCamera(ZiZezoriDivodivova rig, BallController ball)
 
     public void Show(PlayerManager player) => Show(player.Transform.Position, 1);
 
+    public bool Shows(PlayerManager player) => rig.cameraComponent is { } camera && PlanFrame.Shows(camera, player.Transform.Position);
+
     /// <param name="winner">Of the duel that is told at this moment.</param>
     public void FollowPlay(PlayerManager? winner) => Show(FindPlay(winner), 0.1f);
 

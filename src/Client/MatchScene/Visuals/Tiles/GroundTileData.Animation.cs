@@ -34,7 +34,9 @@ public sealed partial class GroundTileData
 
     private void Animate(float target, bool isNeeded, float from)
     {
+        var isChanged = _targetPhase != target;
         _targetPhase = target;
+        if (isChanged) DressHover();
         if (!isNeeded) return;
         (_phase, _animating) = (from, true);
         _mainRenderer?.Enabled = true;

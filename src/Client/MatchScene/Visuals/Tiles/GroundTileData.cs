@@ -74,9 +74,7 @@ public sealed partial class GroundTileData : Component
         if (_hoverRenderer is not { } renderer || id > TileIcon.MoveAndLob) return;
         renderer.Enabled = id >= 0;
         _hoverIcon = Math.Max(id, TileIcon.None);
-        if (id < 0) return;
-        renderer.Material.MainTexture = _phase > HiddenPhase && _targetPhase > 0 ? TilePictures.HoverFrame : TilePictures.Hover[id];
-        renderer.Material.Color = _curHoverColor = hoverColor;
+        DressHover();
     }
 
     /// <summary>Only until the next icon.</summary>
@@ -93,6 +91,15 @@ public sealed partial class GroundTileData : Component
         _mainRenderer = tilePlane.GetComponent<MeshRenderer>();
         _hoverRenderer = tileHover?.GetComponent<MeshRenderer>();
         RestoreColors();
+    }
+
+    // What is offered here stays readable, inside a frame that stands out from it.
+    private void DressHover()
+    {
+        if (_hoverIcon < 0 || _hoverRenderer is not { Material: { } material }) return;
+        var isOffered = _targetPhase > 0;
+        material.MainTexture = isOffered ? TilePictures.HoverFrame : TilePictures.Hover[_hoverIcon];
+        material.Color = _curHoverColor = isOffered ? hoverColor.WithAlpha(1) : hoverColor;
     }
 
     private void RestoreColors()

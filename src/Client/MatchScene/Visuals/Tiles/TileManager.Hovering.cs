@@ -18,7 +18,7 @@ public sealed partial class TileManager
         foreach (var tile in column)
         {
             var icon = player == null ? TileIcon.None : ChooseHover(player, tile, moveMask, kickMask);
-            if (player != null && icon != TileIcon.None) tile.hoverColor = ChooseHoverColor(player, tile);
+            if (player != null) tile.hoverColor = ChooseHoverColor(player);
             tile.SetHoverIcon(icon);
         }
         HoveredPlayer = player;
@@ -61,12 +61,8 @@ public sealed partial class TileManager
             : TileIcon.Combine(player.GetMoveValueForField(x, y, moveMask, true), player.GetKickValueForField(x, y, kickMask));
     }
 
-    private Color ChooseHoverColor(PlayerInstance player, GroundTileData tile)
-    {
-        var color = mySide == -1 ? neutralHoverColor
-            : player.MatchTeamID == mySide ? GamePrefs.myHoverColor
-            : GamePrefs.opponentHoverColor;
-        // It must stand out from what is offered there.
-        return tile.GetMainIcon() >= 0 ? color.WithAlpha(1) : color;
-    }
+    private Color ChooseHoverColor(PlayerInstance player) =>
+        mySide == -1 ? neutralHoverColor
+        : player.MatchTeamID == mySide ? GamePrefs.myHoverColor
+        : GamePrefs.opponentHoverColor;
 }

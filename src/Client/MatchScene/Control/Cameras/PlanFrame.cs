@@ -17,7 +17,7 @@ internal sealed class PlanFrame
     private const float PlayerReach = 6, AttackReach = 8.5f, DefenceReach = 5;
 
     // For opponents the picture needn't become as wide as for what the user must see.
-    private const float LeastZoom = 0.74f, GoalZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
+    private const float LeastZoom = 0.74f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     // Closer than for planning, with some grass around.
     private const float LeastPlayZoom = 1.2f, PastZoom = 1.62f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
@@ -26,7 +26,7 @@ internal sealed class PlanFrame
     private const float MostDuelZoom = 2.5f, DuelMargin = 0.7f, DuelReach = 2.6f, WordHeight = 2.1f, BodyLength = 1.1f;
 
     // Between the scoreboard and the lower panels, in shares of the picture.
-    private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.885f);
+    private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.875f);
 
     private readonly List<(Weight Weight, float Distance, Part Part)> _parts = [];
 
@@ -191,7 +191,7 @@ internal sealed class PlanFrame
     {
         foreach (var (weight, _, part) in _parts)
         {
-            var least = weight switch { Weight.Opponent => OpponentZoom, Weight.Goal or Weight.Keeper => GoalZoom, _ => LeastZoom };
+            var least = weight switch { Weight.Opponent => OpponentZoom, Weight.Keeper => KeeperZoom, _ => LeastZoom };
             var larger = box.With(Measure(part.Place, part.Height));
             if (larger.Room < least) continue;
             box = larger;

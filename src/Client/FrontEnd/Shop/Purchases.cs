@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Effects;
 using Zendria.Core.Records.Possessions;
@@ -33,18 +34,29 @@ internal static class Purchases
         UIManager.GUIAudio?.PlayOnce(DataWrangler.GetSound("Sounds/purchase"));
         UIManager.DialogMgr.ShowPrizeBox(LocMan.Get("STORE_PURCHASE_SUCCESSFUL") + TellPlace(bought), LocMan.Get("STORE_AWESOME"), emblem =>
         {
-            if (bought is { Items: [var only] }) emblem.ShowItem(only.Item, useCards: true);
-            else emblem.Sprite = IconSet.Gift.Sprite;
+            if (bought is not { Items: [{ Item: var item }] }) emblem.Sprite = IconSet.Gift.Sprite;
+            else if (item.Meta("type") == "PlayerType") ShowNewcomer(emblem.Object);
+            else if (item.Meta("type") == "Money") emblem.Sprite = MoneyPictures.Find(item);
+            else emblem.ShowItem(item, useCards: true);
         });
         if (UIManager.instance?.Object.GetComponentInParent<Canvas>()?.Object is not { } canvas) return;
         Fire(canvas, -1, 62);
         Fire(canvas, 1, 118);
     }
 
-    /// <summary>Where a part of a crest or a kit can be put on. The kit's editor does it by itself.</summary>
+    // The store shows one of his kind. This is himself, in his new shirt.
+    private static void ShowNewcomer(SceneObject emblem)
+    {
+        if (IUserSession.Current?.TeamManager.Team.Players is [.., var player])
+            PortraitGround.Add(emblem).Object.AddImage("Newcomer", null).ShowHead(player);
+    }
+
+    /// <summary>Where a player waits, or a part of a crest or a kit can be put on. The kit's editor does it by itself.</summary>
     private static string TellPlace(IMarketItem? bought) =>
-        (bought is { Items: [var only] } ? only.Item.Meta("switchableType") : null) switch
+        (bought is { Items: [{ Item: var item }, ..] } ? item.Meta("switchableType") ?? item.Meta("type") : null) switch
         {
+            "PlayerType" => "\n" + LocMan.Get("STORE_WAITS_ON_BENCH"),
+            "Money" or "Sticker" => "",
             not null when UIManager.StackPreviousPanelName == "edit-crest" => "\n" + LocMan.Get("STORE_WAITS_HERE"),
             not null when UIManager.StackPreviousPanelName == "edit-kit" => "",
             "team-crests" or "team-crest-backgrounds" => "\n" + LocMan.Get("STORE_WAITS_IN_CREST"),

@@ -75,7 +75,8 @@ internal sealed partial class DialogBox
     // From top to bottom: emblem, title, message, field, buttons.
     private void FitHeight()
     {
-        var top = 78f;
+        var emblem = _emblem.Object.Rect;
+        var top = emblem.SizeDelta.Y / 2 * emblem.LocalScale.Y + 12;
         top = PlaceRow(_title, top, 46, 10);
         _message.Row(top, LeastText, Margin, Margin);
         top = PlaceRow(_message, top, Math.Clamp(_message.PreferredHeight, LeastText, MostText), 26);
@@ -94,6 +95,8 @@ internal sealed partial class DialogBox
     private void ShowEmblem(Action<Image>? dress)
     {
         (_emblem.Sprite, _emblem.Material) = (_usualEmblem.Sprite, null);
+        // What the last one was dressed with.
+        foreach (var extra in _emblem.Object.Children.ToArray()) extra.Destroy();
         _emblem.Object.Rect.LocalScale = new Vector3(dress is null ? 1 : 1.5f);
         // Only a ball rolls.
         if (_emblem.Object.GetComponent<RectSpinner>() is { } spinner) spinner.speed = dress is null ? SpinSpeed : 0;

@@ -14,13 +14,16 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 internal sealed class WalkedWays : Component
 {
     private const float Faint = 0.35f, Softness = 7, LeastFlight = 0.9f;
+
+    /// <summary>Once the ball has arrived, others soon stand where it came from.</summary>
+    private const float FlownSoftness = 2.5f;
+
     private static readonly Color s_ball = Color.Hex(0xFFE23C);
 
     private readonly List<WalkedWay> _ways = [];
-    private float _shown, _wanted;
+    private float _shown, _wanted, _flown;
     private BallController? _ball;
-    private PlayerManager? _kicker;
-    private (Vector3 From, Vector3 To) _flight;
+    private (FPoint Kick, Vector3 From)? _flight;
 
     private WalkedWay Flight => field ??= new(Object);
 
@@ -29,7 +32,7 @@ internal sealed class WalkedWays : Component
         Flight.Leave();
         // Who only kicks it ahead of himself has an arrow of his own.
         _ball = quiet?.Holder == null ? scene.ball : null;
-        _kicker = null;
+        _flight = null;
         _shown = 0;
         _wanted = 1;
         var used = 0;
@@ -51,22 +54,19 @@ internal sealed class WalkedWays : Component
     {
         if (_shown == 0 && _wanted == 0) return;
         _shown = App.Clock.Approach(_shown, _wanted, Softness);
-        FollowBall();
-        Flight.Show(_shown);
+        _flown = FollowBall() ? 1 : App.Clock.Approach(_flown, 0, FlownSoftness);
+        Flight.Show(_shown * _flown);
         foreach (var way in _ways) way.Show(_shown);
     }
 
-    private void FollowBall()
+    private bool FollowBall()
     {
-        if (_ball is not { } ball) return;
-        if (ball.CurrentKeyframe is { animType: BallMove.LowKick or BallMove.HighKick } frame && DoZiriVadeded.Instance is { currentAnim: { } turn } scene)
-            _kicker = scene.playerWrangler.Get(turn.BallLine.PreviousOwner(Math.Max(frame.trStep, 0) + 1));
-        if (_kicker is not { } kicker) return;
-        // He may run on, and whoever stands there now hasn't kicked it.
-        var flight = (kicker.Transform.Position + kicker.Aside, ball.Transform.Position);
-        if (flight == _flight || Vector3.Distance(flight.Item1, flight.Item2) < LeastFlight) return;
-        _flight = flight;
-        Flight.LayToBall(_flight.From, _flight.To, s_ball);
+        if (_ball is not { CurrentKeyframe: { animType: BallMove.LowKick or BallMove.HighKick } frame } ball || DoZiriVadeded.GetBallTimeline() is not { } line) return false;
+        var (kick, place) = (line[Math.Max(frame.trStep, 0)].KickStart, ball.Transform.Position);
+        // If it followed those who run on, it would soon lead through others.
+        if (_flight is not { } flight || flight.Kick != kick) _flight = flight = (kick, place);
+        if (Vector3.Distance(flight.From, place) >= LeastFlight) Flight.LayToBall(flight.From, place, s_ball);
+        return true;
     }
 
     private static List<FPoint> FindCells(PlayerTimeline line, int steps)

@@ -40,7 +40,8 @@ internal static class BallStory
             GameplayEventType.Save => (turn.PlayerLines[player.T][player.P][step].Movement ? "GEV_WHY_CUT_OFF" : "GEV_WHY_IN_THE_WAY", null),
             GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob => FindFight(turn, step, player),
             GameplayEventType.PickUp => Name("GEV_WHY_FASTER", FindComing(turn, 1 - player.T, step, step, turn.Length)),
-            GameplayEventType.ShortPass or GameplayEventType.LongPass or GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T),
+            GameplayEventType.ShortPass or GameplayEventType.LongPass => FindPassed(turn, step, 1 - player.T),
+            GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T) is { Key: not null } passed ? passed : FindNearest(turn, step, 1 - player.T),
             _ => default,
         };
     }
@@ -54,18 +55,25 @@ internal static class BallStory
         return (runs ? "GEV_WHY_CUT_OFF" : "GEV_WHY_IN_THE_WAY", null);
     }
 
-    // Whom of the other side a kick went by, from its end to its beginning.
+    // Whom of the other side a kick went by. What is seen most clearly comes first, then what happened last.
     private static (string? Key, MatchCode? Other) FindPassed(TurnResult turn, int end, int side)
     {
         var line = turn.BallLine;
-        for (var step = end; step > 0 && line[step - 1].Kicked; step--)
-        {
-            if (FindComing(turn, side, step, step + 1, step + LateSteps) is { } late) return ("GEV_WHY_LATE", late);
-            if (FindComing(turn, side, step, step, step) is { } below) return ("GEV_WHY_OVER", below);
-            if (FindBeside(turn, side, step) is { } beside) return ("GEV_WHY_BESIDE", beside);
-        }
+        (string, Func<int, MatchCode?>)[] reasons =
+        [
+            ("GEV_WHY_OVER", step => FindComing(turn, side, step, step, step)),
+            ("GEV_WHY_LATE", step => FindComing(turn, side, step, step + 1, step + LateSteps)),
+            ("GEV_WHY_BESIDE", step => FindBeside(turn, side, step)),
+        ];
+        foreach (var (key, find) in reasons)
+            for (var step = end; step > 0 && line[step - 1].Kicked; step--)
+                if (find(step) is { } other) return (line[step].HighFly ? "GEV_WHY_OVER" : key, other);
         return default;
     }
+
+    // A goal that nobody could have stopped has a reason, too.
+    private static (string Key, MatchCode? Other) FindNearest(TurnResult turn, int step, int side) =>
+        Find(turn, side, player => player[step].Position.AdjacentTo(turn.BallLine[step].Position)) is { } beside ? ("GEV_WHY_BESIDE", beside) : ("GEV_WHY_FREE", null);
 
     /// <summary>Who is on the ball's tile of one step in some other steps.</summary>
     private static MatchCode? FindComing(TurnResult turn, int side, int ballStep, int from, int to)

@@ -3,6 +3,8 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The made-up managers who fill the world. They are accounts like others; what they do is worked out when somebody looks.</summary>
 public sealed class Persons(GameWorld world)
 {
+    private const int WinnersRating = 100;
+
     public static string[] ReadNames() => Util.loadDataAsset("Localization/Nicknames/en-us").Split(',', StringSplitOptions.TrimEntries);
 
     /// <summary>Makes them once, when the store is new: equally many for each division.</summary>
@@ -17,6 +19,8 @@ public sealed class Persons(GameWorld world)
             // Few are really good.
             var rating = (int)(world.Data.Persons.BestRating * Math.Pow((i + 1.0) / names.Count, 3));
             var matches = 10 + (int)(rating * (0.3 + world.Dice.Roll("matches", i)));
+            // Who has hardly any trophies has lost more than he has won.
+            var (wins, draws) = (matches * (rating < WinnersRating ? 3 : 5) / 10, matches / 10);
             world.Accounts.Add(new()
             {
                 Person = i + 1,
@@ -26,9 +30,9 @@ public sealed class Persons(GameWorld world)
                 Look = squad.Look,
                 Rating = rating,
                 MaxRating = rating,
-                Wins = matches * 5 / 10,
-                Draws = matches / 10,
-                Losses = matches * 4 / 10,
+                Wins = wins,
+                Draws = draws,
+                Losses = matches - wins - draws,
                 Xp = matches * 100L,
                 Division = division,
             });

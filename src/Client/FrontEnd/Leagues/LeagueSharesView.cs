@@ -11,7 +11,8 @@ internal sealed class LeagueSharesView
     private const float MostCut = 30;
 
     private static readonly Color[] s_colors = [Theme.Colors.Grass, Theme.Colors.Sun, Color.Hex(0xC3CDE2), Color.Hex(0xE0935A)];
-    private static readonly TextStyle s_low = Theme.Texts.Caption with { Color = Theme.Colors.Grass }, s_high = Theme.Texts.Strong with { Size = 27 };
+    private static readonly TextStyle s_low = Theme.Texts.Caption with { Color = Theme.Colors.Grass },
+        s_high = Theme.Texts.Strong with { Size = 27, Outline = 0.3f, OutlineColor = Theme.Colors.Cream };
     private static readonly Icon[] s_icons = [IconSet.Whistle, IconSet.Trophy, IconSet.SilverTrophy, IconSet.BronzeTrophy];
 
     public readonly Slider Cut;

@@ -9,6 +9,7 @@ public static class LeaveQuestion
     public static string Text => LocMan.Get(GameBootstrapper.netClient switch
     {
         _ when GameBootstrapper.tutorial => "GAME_LEAVE_TRAINING",
+        _ when GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.LocalPractice => "GAME_LEAVE_PRACTICE",
         // Only a match in which a turn was played counts.
         VorizaNetworkClient { State: <= MatchState.TurnStaging, CurrentMatch: null or { TurnID: 0 } } => "GAME_LEAVE_EARLY",
         _ => "GAME_LEAVE_CONFIRM",

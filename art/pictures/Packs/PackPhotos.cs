@@ -6,6 +6,7 @@ using Zendria.Engine;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Hosting;
+using Zendria.Engine.Time;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Pictures.Packs;
@@ -45,7 +46,7 @@ internal sealed class PackPhotos : IFrameSystem
     /// <summary>Needs a screen, or a virtual one.</summary>
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Packs") { Size = (360, 640), Silent = true });
+        using var host = new WindowHost(new WindowOptions("Zendria Packs") { Size = (360, 640), Silent = true, Time = new ManualTime() });
         host.App.System(app => new PackPhotos(app, folder));
         host.Run();
     }

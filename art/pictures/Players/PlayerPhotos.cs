@@ -6,6 +6,7 @@ using Zendria.Core.Model;
 using Zendria.Engine;
 using Zendria.Engine.Graphics;
 using Zendria.Engine.Hosting;
+using Zendria.Engine.Time;
 using Zendria.Pictures.Store;
 
 namespace Zendria.Pictures.Players;
@@ -27,7 +28,7 @@ internal sealed class PlayerPhotos : IFrameSystem
     /// <summary>Needs a screen, or a virtual one.</summary>
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Players") { Size = (360, 640), Silent = true });
+        using var host = new WindowHost(new WindowOptions("Zendria Players") { Size = (360, 640), Silent = true, Time = new ManualTime() });
         host.App.System(app => new PlayerPhotos(app, folder));
         host.Run();
     }
@@ -65,7 +66,8 @@ internal sealed class PlayerPhotos : IFrameSystem
     {
         CustomizationManager.EnsureRegistered();
         var rules = GameRules.LoadShipped();
-        var team = new UserTeam(rules, "Free agents");
+        // A team's name chooses its people: these are of many kinds.
+        var team = new UserTeam(rules, "Store");
         foreach (var (i, type) in rules.PlayerTypes.Index())
             team.AddPlayer(new TeamPlayer(rules, $"Player {i + 1}", i < 4 ? 10 - 3 * i : 7 + i, type));
         UserTeam.checkTeamCustomization(team);

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zendria.Engine;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Hosting;
+using Zendria.Engine.Time;
 
 namespace Zendria.Pictures.Title;
 
@@ -29,7 +30,7 @@ internal sealed class TitlePhotos : IFrameSystem, IDisposable
     /// <summary>Needs a screen, or a virtual one.</summary>
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Title") { Size = (360, 360), Silent = true });
+        using var host = new WindowHost(new WindowOptions("Zendria Title") { Size = (360, 360), Silent = true, Time = new ManualTime() });
         host.App.System(app => new TitlePhotos(app, folder));
         host.Run();
     }

@@ -40,7 +40,7 @@ internal sealed class TitleScene
         var (blue, red) = (ExhibitionTeams.Create(rules, 0).Team, ExhibitionTeams.Create(rules, 1).Team);
         Add(blue, 1, s_striker, "KickHigh", 0.34f, new Vector3(0.06f, 0, 3.35f), 205);
         Add(blue, 2, s_mate, "Happy1", 0.3f, new Vector3(-0.46f, 0, 4.35f), 165);
-        Add(red, 1, s_opponent, "LoseBall", 0.3f, new Vector3(0.55f, 0, 4.2f), 212);
+        Add(red, 1, s_opponent, "LoseBall", 0.18f, new Vector3(0.55f, 0, 4.2f), 212);
         var ball = Actors.AddChild("Ball place");
         (ball.Transform.Position, ball.Transform.LocalScale) = (new Vector3(-0.2f, 0.12f, 2.8f), new Vector3(1.1f));
         BallBuilder.Build(ball);

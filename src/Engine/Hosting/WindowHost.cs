@@ -9,7 +9,7 @@ namespace Zendria.Engine.Hosting;
 /// <summary>Runs the app in a window until it quits: 60 steps a second, whatever the screen's pace.</summary>
 public sealed partial class WindowHost : IDisposable
 {
-    private readonly TimeProvider _time = TimeProvider.System;
+    private readonly TimeProvider _time;
     private readonly StepPacer _pacer = new();
     private readonly WindowInput _input;
     private readonly IFlatSurface _flat;
@@ -18,6 +18,7 @@ public sealed partial class WindowHost : IDisposable
     /// <summary>Opens the window. Where none can be opened, the process ends with a line that says so.</summary>
     public WindowHost(WindowOptions options)
     {
+        _time = options.Time;
         PictureMemory.Separate();
         OpenWindow(options);
         App = CreateApp(options);
@@ -41,7 +42,7 @@ public sealed partial class WindowHost : IDisposable
             if (_input.TakeCloseWish()) App.Quit();
             FollowWindow();
             var now = _time.GetTimestamp();
-            var steps = _pacer.Take(_time.GetElapsedTime(last, now).TotalSeconds);
+            var steps = _time is ManualTime ? 1 : _pacer.Take(_time.GetElapsedTime(last, now).TotalSeconds);
             last = now;
             if (steps == 0 && App.IsHurried) steps = 1;
             for (var i = 0; i < steps && !App.IsQuitting; i++) App.Step();
@@ -65,7 +66,7 @@ public sealed partial class WindowHost : IDisposable
         var folder = options.DataFolder ?? Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             options.Title);
-        return new GameApp(new GameClock(TimeProvider.System))
+        return new GameApp(new GameClock(options.Time))
         {
             Prefs = new PrefStore(Path.Combine(folder, "prefs.json")),
             Platform = new PlatformServices { Clipboard = new WindowClipboard(), DataFolder = folder, Language = SystemLanguage.Read() },

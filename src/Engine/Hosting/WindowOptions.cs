@@ -1,3 +1,5 @@
+using Zendria.Engine.Time;
+
 namespace Zendria.Engine.Hosting;
 
 public sealed record WindowOptions(string Title)
@@ -18,4 +20,7 @@ public sealed record WindowOptions(string Title)
     public bool FlatInMemory { get; init; }
 
     public bool Silent { get; init; }
+
+    /// <summary>With a <see cref="ManualTime"/> nothing waits for the next step, and the same scene gives the same pictures.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
 }

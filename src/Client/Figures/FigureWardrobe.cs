@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Zendria.Client.Figures;
 
-/// <summary>Bodies that can move, and the faces and hair that make them people. Everything is loaded once.</summary>
+/// <summary>Bodies that can move, and the faces and hair that make them people. Bodies are loaded once, faces live as long as somebody has them.</summary>
 public sealed class FigureWardrobe
 {
     private const int FaceSize = 512;
     private readonly Dictionary<string, Model> _bodies = [];
-    private readonly Dictionary<FigureLook, Texture> _faces = [];
+    private readonly Dictionary<FigureLook, WeakReference<Texture>> _faces = [];
 
     public static FigureWardrobe Shared { get; } = new();
 
@@ -46,14 +46,12 @@ public sealed class FigureWardrobe
         }
     }
 
-    /// <summary>Paints a face that will be needed in a moment at which everything has to run smoothly.</summary>
-    public void Prepare(FigureLook look) => GetFace(look);
-
-    private Texture GetFace(FigureLook look)
+    /// <summary>Whoever will need a face in a moment at which everything has to run smoothly asks for it before, and keeps it.</summary>
+    public Texture GetFace(FigureLook look)
     {
         // Whoever only differs in his hair's shape shares it.
         look = look with { HairStyle = null, Beard = null };
-        if (_faces.TryGetValue(look, out var known)) return known;
+        if (_faces.TryGetValue(look, out var known) && known.TryGetTarget(out var painted)) return painted;
         var face = new PaintedTexture(FaceSize, FaceSize);
         face.Paint(canvas =>
         {
@@ -63,7 +61,8 @@ public sealed class FigureWardrobe
             foreach (var layer in new[] { look.Mouth, look.Eyes }) PaintLayer(canvas, layer, null);
             PaintLayer(canvas, look.Brows, Color.Lerp(look.Hair, Color.Black, 0.2f));
         });
-        return _faces[look] = face;
+        _faces[look] = new(face);
+        return face;
     }
 
     private static void PaintLayer(SKCanvas canvas, string layer, Color? tint)

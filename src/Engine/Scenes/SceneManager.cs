@@ -74,6 +74,8 @@ public sealed class SceneManager
         Active.Clear();
         Active = new Scene(_app);
         ActiveIndex = index;
+        // Pictures and meshes lie where the collector doesn't see them grow, and nothing moves now that would stop.
+        GC.Collect();
         _app.Lifecycle.Build(Active, scene => Guard.Run(scene, builder));
     }
 }

@@ -98,8 +98,8 @@ public sealed class ScrollViewTests : IDisposable
     public void Restless_text_at_a_fading_edge_is_not_kept_as_pictures()
     {
         var label = _view.Content.Object.AddLabel("Count", "", Theme.Texts.Body).Row(470, 40);
-        using var pictures = new PictureCache(1 << 24);
-        using var context = new DrawContext(pictures);
+        var pictures = new PictureCache(1 << 24, seconds: 60);
+        using var painter = new TreePainter(new DrawContext(pictures));
         using var bitmap = new SKBitmap(720, 1280);
         using var canvas = new SKCanvas(bitmap);
         _ui.Step();
@@ -107,8 +107,7 @@ public sealed class ScrollViewTests : IDisposable
         {
             label.Text = $"{i}";
             pictures.BeginFrame();
-            context.Begin(canvas, 720, 1280);
-            new TreePainter(context).Draw(_ui.Root);
+            painter.Draw(_ui.Root, canvas, 720, 1280);
         }
         Assert.InRange(pictures.Count, 1, 10);
     }

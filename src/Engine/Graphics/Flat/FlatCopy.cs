@@ -1,29 +1,51 @@
 namespace Zendria.Engine.Graphics.Flat;
 
-/// <summary>The flat surface's copy of a texture.</summary>
+/// <summary>
+/// The flat surface's copy of a texture. Most are only needed until a picture of them is painted, so that unused ones go soon.
+/// </summary>
 internal sealed class FlatCopy : IDisposable
 {
+    private const long UnusedMilliseconds = 10_000;
+
+    private static readonly List<FlatCopy> s_all = [];
+
+    private readonly SKImage _image;
     private readonly int _version;
+    private long _lastUse;
+    private bool _isDisposed;
 
-    private FlatCopy(SKImage image, int version)
+    private FlatCopy(Texture texture)
     {
-        Image = image;
-        _version = version;
+        _image = texture is PaintedTexture painted ? painted.Snapshot() : Read(texture);
+        _version = texture.Version;
+        s_all.Add(this);
     }
-
-    public SKImage Image { get; }
 
     /// <summary>The texture as it is now.</summary>
     public static SKImage Of(Texture texture)
     {
-        if (texture.FlatCopy is FlatCopy known && known._version == texture.Version) return known.Image;
-        texture.FlatCopy?.Dispose();
-        var copy = new FlatCopy(texture is PaintedTexture painted ? painted.Snapshot() : Read(texture), texture.Version);
-        texture.FlatCopy = copy;
-        return copy.Image;
+        if (texture.FlatCopy is not FlatCopy { _isDisposed: false } copy || copy._version != texture.Version)
+        {
+            texture.FlatCopy?.Dispose();
+            texture.FlatCopy = copy = new FlatCopy(texture);
+        }
+        copy._lastUse = Environment.TickCount64;
+        return copy._image;
     }
 
-    public void Dispose() => Image.Dispose();
+    public static void DropUnused()
+    {
+        var now = Environment.TickCount64;
+        foreach (var copy in s_all)
+            if (now - copy._lastUse > UnusedMilliseconds) copy.Dispose();
+        s_all.RemoveAll(static copy => copy._isDisposed);
+    }
+
+    public void Dispose()
+    {
+        _isDisposed = true;
+        _image.Dispose();
+    }
 
     private static SKImage Read(Texture texture)
     {
@@ -34,6 +56,7 @@ internal sealed class FlatCopy : IDisposable
         using var bitmap = new SKBitmap(FlatFormat.Of(info.Width, info.Height));
         using var target = bitmap.PeekPixels();
         plain.ReadPixels(target);
+        bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);
     }
 }

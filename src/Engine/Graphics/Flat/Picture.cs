@@ -8,7 +8,7 @@ internal sealed class Picture(PictureKey key, SKImage image, float scale, int ma
     public float Scale => scale;
     public int Margin => margin;
     public long Bytes => (long)image.Width * image.Height * 4;
-    public int LastUse { get; set; }
+    public long LastUse { get; set; }
     public bool IsDropped { get; private set; }
 
     public void Drop()

@@ -2,24 +2,29 @@ namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>
 /// Painted pictures by what they show. Those unused for longest go first when there are too many bytes of them,
-/// and nobody misses one after a minute.
+/// and nobody misses one after a while. Where there is a graphics card, only that has them.
 /// </summary>
-internal sealed class PictureCache(long budget) : IDisposable
+internal sealed class PictureCache(long budget, int seconds) : IDisposable
 {
-    private const int Minute = 3600;
-
     private readonly Dictionary<(PictureKey, float), Picture> _pictures = [];
     private long _bytes;
+    private GRContext? _card;
 
     public int Frame { get; private set; }
 
+    /// <summary>When the frame began, in milliseconds.</summary>
+    public long Time { get; private set; }
+
     public int Count => _pictures.Count;
 
-    public void BeginFrame()
+    /// <param name="card">Where the pictures will be shown, or null for memory.</param>
+    public void BeginFrame(GRContext? card = null)
     {
+        _card = card;
         Frame++;
         if (_bytes > budget) Trim();
-        if (Frame % (Minute / 6) == 0) DropOld();
+        Time = Environment.TickCount64;
+        if (Frame % 60 == 0) DropOld();
     }
 
     public Picture? Find(in PictureKey key, float scale) => _pictures.GetValueOrDefault((key, scale));
@@ -38,7 +43,7 @@ internal sealed class PictureCache(long budget) : IDisposable
         }
         // An immutable bitmap is shared with its image instead of copied.
         bitmap.SetImmutable();
-        var picture = new Picture(key, SKImage.FromBitmap(bitmap), scale, margin);
+        var picture = new Picture(key, Store(SKImage.FromBitmap(bitmap)), scale, margin);
         bitmap.Dispose();
         _pictures.Add((key, scale), picture);
         _bytes += picture.Bytes;
@@ -51,11 +56,18 @@ internal sealed class PictureCache(long budget) : IDisposable
         _pictures.Clear();
     }
 
+    private SKImage Store(SKImage image)
+    {
+        if (_card == null || image.ToTextureImage(_card, mipmapped: false, budgeted: false) is not { } stored) return image;
+        image.Dispose();
+        return stored;
+    }
+
     private void Trim()
     {
         foreach (var (key, picture) in _pictures.OrderBy(entry => entry.Value.LastUse).ToList())
         {
-            if (_bytes <= budget * 3 / 4 || picture.LastUse >= Frame - 1) return;
+            if (_bytes <= budget * 3 / 4 || picture.LastUse == Time) return;
             Drop(key, picture);
         }
     }
@@ -63,7 +75,7 @@ internal sealed class PictureCache(long budget) : IDisposable
     private void DropOld()
     {
         foreach (var (key, picture) in _pictures)
-            if (picture.LastUse < Frame - Minute) Drop(key, picture);
+            if (picture.LastUse < Time - seconds * 1000) Drop(key, picture);
     }
 
     private void Drop((PictureKey, float) key, Picture picture)

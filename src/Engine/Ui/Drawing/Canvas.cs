@@ -42,7 +42,7 @@ public sealed class Canvas : Component
         rect.LocalScale = Vector3.One;
         rect.SetSize(new Vector2(target.Width, target.Height));
         rect.Position = new Vector3(rect.Rect.Size * rect.Pivot, 0);
-        target.Paint(canvas => screen.DrawTree(root, canvas, target.Width, target.Height));
+        screen.Paint(root, target);
     }
 
     /// <summary>Pixels per unit on a screen of this size.</summary>

@@ -53,5 +53,9 @@ public sealed class DrawContext : IDisposable
         return _paint;
     }
 
-    public void Dispose() => _paint.Dispose();
+    public void Dispose()
+    {
+        _paint.Dispose();
+        Pictures.Dispose();
+    }
 }

@@ -67,7 +67,7 @@ public abstract class PaintedGraphic : Graphic
 
     private static Picture Use(Picture picture, PictureCache cache)
     {
-        picture.LastUse = cache.Frame;
+        picture.LastUse = cache.Time;
         return picture;
     }
 

@@ -1,9 +1,19 @@
 namespace Zendria.Engine.Ui;
 
 /// <summary>Draws a flat tree: each element over its parent and its earlier siblings.</summary>
-internal sealed class TreePainter(DrawContext context)
+internal sealed class TreePainter(DrawContext context) : IDisposable
 {
-    public void Draw(SceneObject node)
+    public PictureCache Pictures => context.Pictures;
+
+    public void Draw(SceneObject root, SKCanvas canvas, int width, int height)
+    {
+        context.Begin(canvas, width, height);
+        Draw(root);
+    }
+
+    public void Dispose() => context.Dispose();
+
+    private void Draw(SceneObject node)
     {
         if (!node.ActiveSelf || node.Transform is not RectTransform transform) return;
         var (alpha, interactable, clip) = (context.Alpha, context.Interactable, context.Clip);

@@ -3,19 +3,12 @@ namespace Zendria.Engine.Ui;
 /// <summary>All canvases of an app, as one layer of its picture.</summary>
 public sealed class UiScreen : IFlatLayer, IDisposable
 {
-    private const long PictureBytes = 160 << 20;
-
     private readonly List<Canvas> _canvases = [];
-    private readonly PictureCache _pictures = new(PictureBytes);
-    private readonly DrawContext _context;
-    private readonly TreePainter _painter;
+    private readonly TreePainter _screen = new(new(new(80 << 20, seconds: 20)));
+    // Textures are painted in memory. Those that follow each other, as a team's kits do, have much in common.
+    private readonly TreePainter _texture = new(new(new(32 << 20, seconds: 3)));
 
-    private UiScreen(GameApp app)
-    {
-        _context = new DrawContext(_pictures);
-        _painter = new TreePainter(_context);
-        app.Graphics.FlatLayers.Add(this);
-    }
+    private UiScreen(GameApp app) => app.Graphics.FlatLayers.Add(this);
 
     public static UiScreen Of(GameApp app) => app.System(static app => new UiScreen(app));
 
@@ -24,25 +17,24 @@ public sealed class UiScreen : IFlatLayer, IDisposable
 
     public void Draw(SKCanvas canvas, int width, int height)
     {
-        _pictures.BeginFrame();
+        _screen.Pictures.BeginFrame(canvas.Context as GRContext);
+        _texture.Pictures.BeginFrame();
+        FlatCopy.DropUnused();
         for (var i = 0; i < _canvases.Count; i++)
         {
             _canvases[i].Fit(new(width, height));
-            DrawTree(_canvases[i].Object, canvas, width, height);
+            _screen.Draw(_canvases[i].Object, canvas, width, height);
         }
     }
 
     public void Dispose()
     {
-        _pictures.Dispose();
-        _context.Dispose();
+        _screen.Dispose();
+        _texture.Dispose();
     }
 
-    internal void DrawTree(SceneObject root, SKCanvas canvas, int width, int height)
-    {
-        _context.Begin(canvas, width, height);
-        _painter.Draw(root);
-    }
+    internal void Paint(SceneObject root, PaintedTexture target) =>
+        target.Paint(canvas => _texture.Draw(root, canvas, target.Width, target.Height));
 
     internal void Add(Canvas canvas)
     {

@@ -13,6 +13,7 @@ public sealed partial class PlayerCustomizationController
     // Until the animator starts anew.
     private (int Trigger, int Anim, int Variant)? _mood;
     private bool _isMoodLate;
+    private readonly List<Texture> _preparedFaces = [];
 
     /// <summary>The camera shows nobody but him: his joy knows no slow motion.</summary>
     public bool IsStar { get; set; }
@@ -26,7 +27,7 @@ public sealed partial class PlayerCustomizationController
     /// <summary>So that <see cref="ShowFace"/> takes no time.</summary>
     public void PrepareFace(string? eyes, string? mouth)
     {
-        if (FindLook(eyes, mouth) is { } look) FigureWardrobe.Shared.Prepare(look);
+        if (FindLook(eyes, mouth) is { } look) _preparedFaces.Add(FigureWardrobe.Shared.GetFace(look));
     }
 
     private FigureLook? FindLook(string? eyes, string? mouth)

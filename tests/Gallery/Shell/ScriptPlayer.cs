@@ -5,7 +5,8 @@ namespace Zendria.Gallery.Shell;
 /// <summary>Plays a script, one call per frame.</summary>
 public sealed class ScriptPlayer(GameApp app, GalleryScript script)
 {
-    private const int MostFrames = 1200;
+    // A turn with a goal takes twenty seconds until everybody has seen it.
+    private const int MostFrames = 1800;
 
     private int _step;
     private int _frame;

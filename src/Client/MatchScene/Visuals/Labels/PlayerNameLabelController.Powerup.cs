@@ -1,4 +1,6 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Planning;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
@@ -66,8 +68,11 @@ public sealed partial class PlayerNameLabelController
         var (scale, size) = (Object.Rect.LocalScale.X, new Vector2(powerupActiveText.PreferredWidth + 36, CaptionHeight));
         holder.SizeDelta = size;
         var height = CaptionHeight / 2 * scale;
+        // It stays in the picture, even where he has left it.
         var room = Math.Max(0, (CanvasSize.X - size.X * scale) / 2);
-        var place = new Vector2(Math.Clamp(Feet.X, -room, room), IsSpokenOf ? Feet.Y - 0.35f * Metre - height : Top + CaptionGap + height);
+        var (low, high) = (TurnPanelLayout.StripBottom + height - CanvasSize.Y / 2, CanvasSize.Y / 2 - ScoreboardLayout.Reach - height);
+        var wanted = IsSpokenOf ? Feet.Y - 0.35f * Metre - height : Top + CaptionGap + height;
+        var place = new Vector2(Math.Clamp(Feet.X, -room, room), Math.Clamp(wanted, low, high));
         holder.AnchoredPosition = (place - label) / scale;
     }
 

@@ -14,7 +14,7 @@ internal sealed class PlanFrame
     private const float HeadHeight = 1.35f, GoalHeight = 1.7f, HalfWidth = 0.45f;
 
     // In units of the world, from the ball.
-    private const float PlayerReach = 6, AttackReach = 8.5f, DefenceReach = 5;
+    private const float PlayerReach = 6, AttackReach = 11, DefenceReach = 5;
 
     // For opponents the picture needn't become as wide as for what the user must see.
     private const float LeastZoom = 0.74f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
@@ -45,8 +45,8 @@ internal sealed class PlanFrame
         Ball,
         Own,
         Goal,
-        Keeper,
         Opponent,
+        Keeper,
     }
 
     /// <summary>Nothing on the screen lies over it.</summary>

@@ -7,7 +7,8 @@ namespace Zendria.Client.FrontEnd.Kits;
 /// <summary>The kit editor's own scene: a field player and the goalkeeper side by side, and a camera that sees one of them.</summary>
 internal sealed class KitStage
 {
-    public const float PlayerX = -1, KeeperX = 1;
+    /// <summary>So far apart that even a wide window shows only one of them.</summary>
+    public const float PlayerX = -2, KeeperX = 2;
 
     // So high that nothing counts as a marker on the ground, which would be painted before the wall.
     private const float Floor = 10;

@@ -13,6 +13,9 @@ internal sealed class LineupStrip
 
     private static readonly string[] s_titles = ["LINEUP_SECTION_PITCH", "LINEUP_SECTION_BENCH", "LINEUP_SECTION_CARDS", "LINEUP_SECTION_MORE"];
 
+    /// <summary>The tiles with their titles, in the middle of a wide window.</summary>
+    public readonly RectTransform Room;
+
     public readonly LineupItemList List;
     public readonly ScrollView Portraits;
     public readonly ScrollView TitleScroll;
@@ -29,14 +32,16 @@ internal sealed class LineupStrip
     {
         var strip = screen.AddPanel("Strip", Theme.Panels.Glass with { Radius = 0, Border = 0 }).At(Anchor.Bottom, 0, 0, 0, Height).Object;
         (strip.Rect.AnchorMin, strip.Rect.AnchorMax) = (Anchor.BottomLeft, Anchor.BottomRight);
-        List = strip.AddStrip<LineupItemList, LineupItem>("Players", static list =>
+        var room = strip.AddGroup("Room");
+        Room = room.Rect;
+        List = room.AddStrip<LineupItemList, LineupItem>("Players", static list =>
         {
             (list.listItemTemplate, list.itemSize) = (LineupTileLayout.Tile, LineupTileLayout.Size);
             (list.paddingLeft, list.paddingRight, list.neverDestroy) = (12, 12, true);
         }).Fill(0, 8, 0, TitleHeight + 6);
         Portraits = List.myScroller!;
 
-        TitleScroll = strip.AddScrollView("Titles", 0).Row(6, TitleHeight);
+        TitleScroll = room.AddScrollView("Titles", 0).Row(6, TitleHeight);
         TitleScroll.Bar?.Object.SetActive(false);
         (TitleScroll.Enabled, TitleScroll.Content.AnchorMax, TitleScroll.Content.Pivot) = (false, Anchor.TopLeft, Anchor.TopLeft);
         foreach (var graphic in TitleScroll.Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;

@@ -38,12 +38,13 @@ internal sealed class TeamEditView
         var frame = screen.AddFrame(LocMan.Get("LINEUP_TITLE"));
         Back = frame.Back;
 
-        var card = screen.AddGroup("Player card").Row(108, PlayerInfoView.Height, ScreenFrame.Margin, ScreenFrame.Margin);
+        var column = screen.AddColumn();
+        var card = column.AddGroup("Player card").Row(108, PlayerInfoView.Height, ScreenFrame.Margin, ScreenFrame.Margin);
         InfoGroup = card.AddComponent<CanvasGroup>();
         Info = card.AddComponent<PlayerInfoController>();
         AddPop(card, speed: 5);
 
-        var details = screen.AddGroup("Details").Row(108, PlayerDetailsView.Height, ScreenFrame.Margin, ScreenFrame.Margin);
+        var details = column.AddGroup("Details").Row(108, PlayerDetailsView.Height, ScreenFrame.Margin, ScreenFrame.Margin);
         details.AddComponent<CanvasGroup>();
         Details = details.AddGroup("All").AddComponent<PlayerDetailsPanel>();
         CloseDetails = details.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.TopRight, 12, 12, 84, 84);

@@ -17,7 +17,7 @@ internal sealed class PlanFrame
     private const float PlayerReach = 6, AttackReach = 11, DefenceReach = 5;
 
     // For opponents the picture needn't become as wide as for what the user must see.
-    private const float LeastZoom = 0.74f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
+    private const float LeastZoom = 0.68f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     // Closer than for planning, with some grass around.
     private const float LeastPlayZoom = 1.2f, PastZoom = 1.62f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
@@ -132,10 +132,7 @@ internal sealed class PlanFrame
     }
 
     // As seen from where the rig rests: whoever turns the wheel wants to see it larger.
-    private void Aim(ZiZezoriDivodivova rig, Camera camera)
-    {
-        Aim(rig, rig.Transform.Position, camera.Transform.Rotation);
-    }
+    private void Aim(ZiZezoriDivodivova rig, Camera camera) => Aim(rig, rig.Transform.Position, camera.Transform.Rotation);
 
     // What moves there still changes the picture, not what belongs in it.
     private void AimAtRest(ZiZezoriDivodivova rig, Camera camera) => Aim(

@@ -8,11 +8,11 @@ internal struct SeenWay
     /// <summary>Tiles in a second: faster than any kick. In slow motion it is slower, too.</summary>
     private const float Fastest = 7, SlowestPace = 0.4f;
 
-    /// <summary>In tiles. Nothing that happens on the pitch takes anybody that far at once.</summary>
+    /// <summary>In tiles. Nothing that happens on the pitch takes anybody, or the camera, that far at once.</summary>
     private const float Elsewhere = 2.5f;
 
     private Vector3? _shown;
-    private Camera? _camera;
+    private Vector3 _eye;
 
     /// <param name="scene">With a new picture everything may be elsewhere.</param>
     /// <param name="place">Where it should be.</param>
@@ -21,8 +21,9 @@ internal struct SeenWay
     {
         var way = place - (_shown ?? place);
         var (length, reach) = (way.Length(), Fastest * Math.Max(scene.Timescale, SlowestPace) * seconds);
-        var isCut = scene.currentCamera != _camera || length > Elsewhere;
-        _camera = scene.currentCamera;
+        var eye = scene.currentCamera.OrNone()?.Transform.Position ?? default;
+        var isCut = Vector3.Distance(eye, _eye) > Elsewhere || length > Elsewhere;
+        _eye = eye;
         _shown = isCut || length <= reach ? place : place - way * (1 - reach / length);
         return _shown.Value;
     }

@@ -7,6 +7,10 @@ internal sealed class Expectation
     private readonly Random _rnd;
     private readonly NormalAI _opponent;
     private readonly Dictionary<(MatchCode? Holder, FPoint Ball), PlayerAction[]> _seen = [];
+    private FPoint[] _positions = [];
+
+    /// <summary>Nobody moved in the last turn, so most probably nobody will.</summary>
+    private bool _areAsleep;
 
     /// <param name="pitch">To try on what the opponents can do.</param>
     public Expectation(Pitch pitch, Random random)
@@ -16,12 +20,25 @@ internal sealed class Expectation
         _opponent.Initialize(pitch.Match.HomeTeam, pitch.Match, pitch.MyTeamID == 0 ? UserSide.Away : UserSide.Home);
     }
 
-    /// <summary>The ball lies where it has been before, with the same player.</summary>
-    public bool KnowsSituation => _seen.ContainsKey(Situation);
+    /// <summary>The ball lies where it has been before, with the same player, or nobody does anything at all.</summary>
+    public bool KnowsSituation => _areAsleep || _seen.ContainsKey(Situation);
 
     private (MatchCode?, FPoint) Situation => (_pitch.Match.PlayerWithBall?.MatchCode, _pitch.Match.BallPosition);
 
-    public void Remember(PlayerAction[] orders) => _seen[Situation] = orders;
+    /// <summary>Looks at where the opponents have gone since the last turn.</summary>
+    public void Watch()
+    {
+        var positions = Array.ConvertAll(_pitch.EnemyPlayers, player => player.Position);
+        _areAsleep = positions.SequenceEqual(_positions);
+        _positions = positions;
+    }
+
+    /// <param name="orders">All idle when nobody knows them.</param>
+    public void Remember(PlayerAction[] orders)
+    {
+        if (!Array.TrueForAll(orders, order => order.IsIdle))
+            _seen[Situation] = orders;
+    }
 
     /// <returns>Several plans of the opponents, each as likely as the others.</returns>
     public PlayerAction[][] Guess(int count)
@@ -33,7 +50,7 @@ internal sealed class Expectation
             _pitch.Match.ResetQueues();
             if (i < count / 2 && known is not null)
                 Repeat(known);
-            else
+            else if (!_areAsleep || i % 4 == 0)
                 Imagine(press: i % 3 != 0);
             guesses[i] = Pitch.OrdersOf(_pitch.EnemyPlayers);
         }

@@ -22,6 +22,7 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
     private readonly Temper _temper = Temper.Draw(new Random(character));
     private readonly ByteBuffer _state = new();
     private Views? _views;
+    private int _turnsWithBall;
 
     public bool IsInitialized => _views is not null;
 
@@ -66,8 +67,12 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
 
     private PlayerAction[] FindPlan(PlayerAction[] truth)
     {
+        Expected.Watch();
+
         // Without the ball he plays his first thought, unless he has seen the same before.
-        var isSurprised = Mind.Match.PlayerWithBall is { } holder && !Mind.IsMine(holder) && !Expected.KnowsSituation;
+        var holder = Mind.Match.PlayerWithBall;
+        var hasBall = holder is not null && Mind.IsMine(holder);
+        var isSurprised = holder is not null && !hasBall && !Expected.KnowsSituation;
         var isMisled = isSurprised && IsMerciful;
         var (scenes, ideas) = Mind.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
         var thoughts = isMisled ? FirstThoughts : isSurprised ? 1 : FirstThoughts + ideas;
@@ -76,7 +81,8 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
             Array.Fill(guesses, truth, 0, scenes / 2);
         Expected.Remember(truth);
 
-        var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID));
+        var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall));
+        _turnsWithBall = hasBall && !IsMerciful ? _turnsWithBall + 1 : 0;
         PlayerAction[] best = [];
         var highest = double.NegativeInfinity;
         for (var i = 0; i < thoughts; i++)

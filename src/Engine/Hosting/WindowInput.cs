@@ -8,7 +8,7 @@ namespace Zendria.Engine.Hosting;
 internal sealed class WindowInput(InputState input) : IDisposable
 {
     private readonly List<Key> _held = [];
-    private readonly WindowButtons _buttons = new(input);
+    private readonly MouseButtons _buttons = new(input);
     private readonly Touch[] _touches = new Touch[10];
     private Vector2 _position;
     private bool _closeWish;

@@ -14,7 +14,7 @@ public sealed class Catalogue
     {
         _data = world.Data;
         Parts = [.. _data.Start.Parts.Keys.SelectMany(type => CustomizationManager.Instance!.getNodesForType(type)!).Select(SellPart)];
-        Items = [.. Parts, .. world.Rules.PlayerTypes.Select(SellPlayer), .. _data.MovingStickers.Select(SellStickers), .. _data.Exchanges.Select(SellMoney)];
+        Items = [.. Parts, .. world.Rules.PlayerTypes.Select(SellPlayer), .. _data.MovingStickers.Select(SellStickers), .. _data.Shop.Exchanges.Select(SellMoney)];
     }
 
     public IReadOnlyList<VorizaMarketItem> Items { get; }
@@ -44,17 +44,17 @@ public sealed class Catalogue
         1,
         // Some of the emblems are for those who save their bonds.
         part.SwitchableType == "team-crests" && place % 3 == 2
-            ? VorizaMoneyValue.MakeBonds(_data.EmblemBonds)
-            : VorizaMoneyValue.MakeCoins(_data.Prices[part.SwitchableType]));
+            ? VorizaMoneyValue.MakeBonds(_data.Shop.EmblemBonds)
+            : VorizaMoneyValue.MakeCoins(_data.Shop.Prices[part.SwitchableType]));
 
     private VorizaMarketItem SellPlayer(PlayerType type) =>
-        SellOne(Goods.Player(type), 1, VorizaMoneyValue.MakeCoins(_data.Prices[type.ProgressionLevel > 0 ? "better-player" : "player"]));
+        SellOne(Goods.Player(type), 1, VorizaMoneyValue.MakeCoins(_data.Shop.Prices[type.ProgressionLevel > 0 ? "better-player" : "player"]));
 
     private VorizaMarketItem SellStickers(string tag) =>
-        SellOne(Goods.Sticker(tag, countable: true), _data.StickerBundle, VorizaMoneyValue.MakeCoins(_data.Prices["stickers"]));
+        SellOne(Goods.Sticker(tag, countable: true), _data.Shop.StickerBundle, VorizaMoneyValue.MakeCoins(_data.Shop.Prices["stickers"]));
 
     /// <summary>What the buyer receives is a negative price.</summary>
-    private VorizaMarketItem SellMoney(WorldData.ExchangeData exchange)
+    private VorizaMarketItem SellMoney(ShopData.ExchangeData exchange)
     {
         List<IMoneyValue> price = [VorizaMoneyValue.MakeCoins(-exchange.Coins), VorizaMoneyValue.MakeBonds(-exchange.Bonds)];
         price.Sort((one, other) => other.Value.CompareTo(one.Value));

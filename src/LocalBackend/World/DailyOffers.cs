@@ -18,7 +18,7 @@ public sealed class DailyOffers(GameWorld world)
             .Where(item => item.CategoryId != "dezoz" && !taken.Contains(item.Id))
             .OrderBy(item => Roll("featured", world.Today, item))
             .DistinctBy(item => item.CategoryId);
-        return [.. new[] { Package(world.Today, taken) }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Offers.Featured)];
+        return [.. new[] { Package(world.Today, taken) }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Shop.Offers.Featured)];
     }
 
     public List<VorizaUserSpecialOffer> Special(string account) => Special(account, world.Today, world.Items.Owned(account)) is not { } offer ? []
@@ -45,10 +45,10 @@ public sealed class DailyOffers(GameWorld world)
     /// <summary>A shirt, shorts and socks that go together. Nobody is offered what he has, not even a part of it.</summary>
     private VorizaMarketItem? Package(long day, HashSet<string> owned)
     {
-        var kits = world.Data.Packages
+        var kits = world.Data.Shop.Packages
             .Select(tags => s_packageTypes.Zip(tags, StoreUtils.CustomizationId).Select(id => world.Catalogue.Parts.First(part => part.Id == id)).ToList());
         if (kits.Where(kit => !kit.Exists(part => owned.Contains(part.Id))).MinBy(kit => Roll("package", day, kit[0])) is not { } chosen) return null;
-        var price = Discount((int)chosen.Sum(part => part.Price[0].Value), world.Data.Offers.PackageDiscount);
+        var price = Discount((int)chosen.Sum(part => part.Price[0].Value), world.Data.Shop.Offers.PackageDiscount);
         var package = Catalogue.Sell(
             $"package-{day}-{chosen[0].Id}", $"{chosen[0].Title} Kit", "packages", [.. chosen.Select(part => part.Items[0])], VorizaMoneyValue.MakeCoins(price));
         (package.CreatedAt, package.AvailableTo) = Times(day);
@@ -69,7 +69,7 @@ public sealed class DailyOffers(GameWorld world)
             Description = "",
             CategoryId = chosen.CategoryId,
             Items = chosen.Items,
-            Price = [new VorizaMoneyValue { Currency = price.Currency, Value = Discount((int)price.Value, world.Data.Offers.SpecialDiscount) }],
+            Price = [new VorizaMoneyValue { Currency = price.Currency, Value = Discount((int)price.Value, world.Data.Shop.Offers.SpecialDiscount) }],
             CreatedAt = start,
             AvailableTo = end,
             DurationInMin = Day / Minute,

@@ -8,7 +8,7 @@ public static class Goods
 {
     public const int CardsForUpgrade = 10;
 
-    private static readonly Lazy<Words> s_words = new(static () => RecordJson.Read<Words>(Util.loadDataAsset("DataFiles/backend/goods")));
+    private static readonly Lazy<Words> s_words = new(static () => RecordJson.Read<Words>(Util.loadDataAsset("DataFiles/backend/item-texts")));
 
     public static VorizaItem Player(PlayerType type) => Item($"player-{type.Tag}", type.Name, "player", true, new()
     {
@@ -61,7 +61,7 @@ public static class Goods
         Part(CustomizationManager.Instance!.getResourceNode(switchableType, tag) ?? throw new InvalidDataException($"No {switchableType} / {tag}."));
 
     /// <summary>For display: nobody owns money as an item.</summary>
-    public static VorizaItem Money(string currency, WorldData.ExchangeData exchange)
+    public static VorizaItem Money(string currency, ShopData.ExchangeData exchange)
     {
         var item = Item(currency, exchange.Name, "", true, new()
         {

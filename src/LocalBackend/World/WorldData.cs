@@ -10,13 +10,7 @@ public sealed record WorldData(
     int PackSlots,
     int WinsForPack,
     int PartsOwnedCoins,
-    Dictionary<string, int> Prices,
-    int EmblemBonds,
-    int StickerBundle,
     List<string> MovingStickers,
-    List<WorldData.ExchangeData> Exchanges,
-    WorldData.OffersData Offers,
-    List<List<string>> Packages,
     WorldData.RoundData Round,
     List<WorldData.DivisionData> Divisions,
     List<WorldData.SeasonPackData> SeasonPacks,
@@ -26,6 +20,8 @@ public sealed record WorldData(
     List<string> PlayerNames,
     Dictionary<string, List<string>> Lines)
 {
+    public ShopData Shop { get; init; } = ShopData.Load();
+
     public static WorldData Load() => RecordJson.Read<WorldData>(Util.loadDataAsset("DataFiles/backend/world"));
 
     /// <summary>What a new account has.</summary>
@@ -43,12 +39,6 @@ public sealed record WorldData(
     /// <param name="Coins">Least and most; so are the bonds.</param>
     /// <param name="Extra">Percent of packs that hold another item beside the cards.</param>
     public sealed record PackData(int Minutes, List<int> Coins, List<int> Bonds, int Cards, int Extra);
-
-    /// <summary>What the account gets; what it gives is negative.</summary>
-    public sealed record ExchangeData(string Name, string Picture, int Coins, int Bonds);
-
-    /// <summary>Discounts are percent.</summary>
-    public sealed record OffersData(int Featured, int PackageDiscount, int SpecialDiscount);
 
     /// <param name="Places">Members of a full group.</param>
     public sealed record RoundData(DateTime First, int Hours, int PauseHours, int Places);

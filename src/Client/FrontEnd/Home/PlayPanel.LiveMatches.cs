@@ -1,3 +1,5 @@
+using Zendria.Client.FrontEnd.Home.LiveMatches;
+
 namespace Zendria.Client.FrontEnd.Home;
 
 // Others play, too: whoever wants to can watch them.

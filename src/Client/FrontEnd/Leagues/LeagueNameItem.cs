@@ -55,12 +55,12 @@ public sealed class LeagueNameItem : QovListItem<LeaguesPanel.LeagueContainer>
         _ => MyItem.myLeage ? "LEAGUE_PLAY_NOW_ENDS_IN" : "LEAGUE_PHASE_ENDS_IN",
     };
 
-    /// <summary>Who is in, and while others can join also of how many.</summary>
+    /// <summary>Who is in, and while others can join also how many still can.</summary>
     private void ShowPlayers(SimplePrivateLeague league)
     {
         var (now, joined) = (CoreClock.UtcNow, league.MaxPlayers - league.AvailablePlaces);
         var isOpen = now >= league.RegistrationAvailableFrom && now < league.RegistrationAvailableTo;
-        View.PlayerCount.Text = isOpen ? $"{joined}/{league.MaxPlayers}" : joined.ToString(CultureInfo.InvariantCulture);
+        View.PlayerCount.Text = isOpen ? $"{joined}/{league.AvailablePlaces}" : joined.ToString(CultureInfo.InvariantCulture);
         View.PlayerCount.Color = View.PlayerIcon.Color = league.AvailablePlaces == 0 && !MyItem.myLeage ? s_full : Color.White;
     }
 }

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.FrontEnd.Home.LiveMatches;
 using Zendria.Client.FrontEnd.Matchmaking;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tests.Ui;

@@ -54,11 +54,12 @@ public sealed partial class ShippedTextTests : IDisposable
     public void The_phrase_book_has_whatever_the_backend_offers()
     {
         JObject Read(string file) => JsonText.ParseObject(TextAssets.Source.Find(file)!.Text);
-        var (goods, world, rules) = (Read("DataFiles/backend/goods"), Read("DataFiles/backend/world"), Read("DataFiles/default-rules"));
+        var (goods, shop) = (Read("DataFiles/backend/item-texts"), Read("DataFiles/backend/shop"));
+        var (world, rules) = (Read("DataFiles/backend/world"), Read("DataFiles/default-rules"));
         var parts = new CustomizationManager("DataFiles/master-server", false);
         var offered = goods["stickers"]!.Concat(goods["lines"]!).Cast<JProperty>()
             .Where(static line => line.Name is not ("COIN" or "BOND")).Select(static line => (string?)line.Value)
-            .Concat(world["arenas"]!.Concat(world["exchanges"]!).Concat(rules["playerTypes"]!).Select(static thing => (string?)thing["name"]))
+            .Concat(world["arenas"]!.Concat(shop["exchanges"]!).Concat(rules["playerTypes"]!).Select(static thing => (string?)thing["name"]))
             .Concat(((JObject)world["start"]!["parts"]!).Properties().SelectMany(type => parts.getNodesForType(type.Name)!).Select(static part => part.Name))
             .Append("500 coins. " + goods["lines"]!["COIN"]).Append("10 gems. " + goods["lines"]!["BOND"]);
         _loc.SetLanguage("pl");

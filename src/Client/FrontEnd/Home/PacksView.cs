@@ -1,10 +1,10 @@
-using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.FrontEnd.Packs;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Controls;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Ui.Icons;
 
-namespace Zendria.Client.FrontEnd.Packs;
+namespace Zendria.Client.FrontEnd.Home;
 
 /// <summary>The packs of the front end's home: free ones, those for ten wins, what waits in the inbox, and the four slots.</summary>
 internal sealed class PacksView

@@ -7,7 +7,7 @@ using Zendria.Client.Ui.Lists;
 using Zendria.Core.Customization;
 using Zendria.Core.Records.People;
 
-namespace Zendria.Client.FrontEnd.Home;
+namespace Zendria.Client.FrontEnd.Home.LiveMatches;
 
 /// <summary>A match that others play right now: a tap asks whether to watch.</summary>
 public sealed class MatchStadiumController : QovListItem<MatchInProgress?>

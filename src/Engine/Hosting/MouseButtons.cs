@@ -5,7 +5,7 @@ using MouseButton = Zendria.Engine.Input.MouseButton;
 namespace Zendria.Engine.Hosting;
 
 /// <summary>Reports the mouse's buttons, with the clicks that were over between two polls.</summary>
-internal sealed class WindowButtons(InputState input) : IDisposable
+internal sealed class MouseButtons(InputState input) : IDisposable
 {
     // Both ways of hearing of a press may differ by a moment, so a click counts as missed only after some polls.
     private const int Patience = 3;

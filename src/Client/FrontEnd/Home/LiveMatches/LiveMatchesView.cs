@@ -5,7 +5,7 @@ using Zendria.Client.Ui.Effects;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;
 
-namespace Zendria.Client.FrontEnd.Home;
+namespace Zendria.Client.FrontEnd.Home.LiveMatches;
 
 /// <summary>A flag above the arenas while others play, and the list that it opens.</summary>
 internal sealed class LiveMatchesView

@@ -27,10 +27,11 @@ public sealed class PossessionTests : IDisposable
     public void Everything_that_is_bought_is_paid_once_and_kept()
     {
         var (coins, bonds) = (Me.Wallet.Soft, Me.Wallet.Hard);
-        var exchange = Me.Store.MarketItems.First(static item => item.CategoryId == "dezoz" && item.Price.Exists(static price => price.Value == -500));
+        var exchange = Me.Store.MarketItems.First(static item => item.CategoryId == "dezoz");
+        var (gained, paid) = (-exchange.Price.Min(static price => price.Value), exchange.Price.Max(static price => price.Value));
         _live.TakeEvents();
         Assert.True(Buy(exchange).success);
-        Assert.Equal((coins + 500, bonds - 10), (Me.Wallet.Soft, Me.Wallet.Hard));
+        Assert.Equal((coins + gained, bonds - paid), (Me.Wallet.Soft, Me.Wallet.Hard));
         Assert.Equal([WalletRefresh, WalletRefresh, BuySuccess], _live.TakeEvents());
 
         Rich();

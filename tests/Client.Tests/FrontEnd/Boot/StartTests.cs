@@ -78,7 +78,7 @@ public sealed class StartTests : IDisposable
         Assert.True(EntryFixture.Hub.backgroundImage!.Object.ActiveInHierarchy);
         var match = StaticData.masterClient!.PlayedMatches.Last;
         Assert.Equal((EndStateType.Draw, MatchMakingOrigin.Arena, true), (match.EndState, match.Origin, match.FakeMatch));
-        Assert.Equal(10, (int)VorizaMoneyValue.GetCoinCount(match.Rewards![0]!.RewardMoney));
+        Assert.Equal(VorizaMoneyValue.GetCoinCount(match.Arena!.MatchMoneyRewards), VorizaMoneyValue.GetCoinCount(match.Rewards![0]!.RewardMoney));
 
         _game.Await(() => StaticData.masterClient!.MyGlobalScore!.MatchesPlayed == 1);
         _game.Start();

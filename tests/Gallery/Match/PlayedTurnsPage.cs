@@ -39,7 +39,7 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
     private protected static bool Has(TurnResult turn, GameplayEventType wanted) =>
         turn.Events.Any(step => step.Any(happened => happened.TeamID == 0 == (wanted != GameplayEventType.Save) && happened.EventType == wanted));
 
-    private protected static int CountFights(TurnResult turn) => turn.Events.Sum(static step => step.Count(static happened => TurnCast.IsDuel(happened.EventType)));
+    private protected static int CountFights(TurnResult turn) => turn.Events.Sum(static step => step.Count(static happened => TurnDuels.IsDuel(happened.EventType)));
 
     private void Plan()
     {

@@ -153,7 +153,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
         PenaltySaved?.Invoke();
     }
 
-    private bool IsFollowed => players.teamMgrs[0] is [{ Cast: { } cast }, ..] && cast.IsFollowed(Step);
+    private bool IsFollowed => players.teamMgrs[0] is [{ TurnDuels: { } duels }, ..] && duels.IsFollowed(Step);
 
     private void SetPace(float pace)
     {

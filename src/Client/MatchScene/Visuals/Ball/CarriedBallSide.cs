@@ -52,5 +52,5 @@ internal sealed class CarriedBallSide : Component
     }
 
     private static PlayerManager? FindRival(PlayerManager carrier) =>
-        carrier.TimelineAnimating && carrier.Cast?.FindRival(carrier.MatchCode, carrier.TimelineTime) is { IsNone: false } rival ? carrier.wrangler?.Get(rival) : null;
+        carrier.TimelineAnimating && carrier.TurnDuels?.FindRival(carrier.MatchCode, carrier.TimelineTime) is { IsNone: false } rival ? carrier.wrangler?.Get(rival) : null;
 }

@@ -33,7 +33,7 @@ public static partial class AnimationSetup
     internal static bool IsContact(GameplayEventType kind) => kind == GameplayEventType.Goal || IsFight(kind);
 
     /// <summary>Somebody stops the other side, with his feet or his hands.</summary>
-    internal static bool IsFight(GameplayEventType kind) => kind == GameplayEventType.Save || TurnCast.IsDuel(kind);
+    internal static bool IsFight(GameplayEventType kind) => kind == GameplayEventType.Save || TurnDuels.IsDuel(kind);
 
     private static void Show(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened)
     {

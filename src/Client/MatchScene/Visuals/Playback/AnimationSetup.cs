@@ -16,7 +16,7 @@ public static partial class AnimationSetup
         TurnResult turn, GameRules rules, MatchSnapshot match, PlayerManager[][] managers,
         PlayerAnimationTimeline[][] lines, float[][] startAngles)
     {
-        var cast = match.PenaltyMode ? null : new TurnCast(turn);
+        var duels = match.PenaltyMode ? null : new TurnDuels(turn);
         var steps = turn.PlayerLines.SelectMany(side => side).Max(line => line.Length);
         for (var side = 0; side < 2; side++)
         {
@@ -26,7 +26,7 @@ public static partial class AnimationSetup
                 lines[side][i] = view.AnimationTimeline = new PlayerAnimationTimeline(
                     turn, view, turn.PlayerLines[side][i], turn.BallLine, steps, startAngles[side][i]);
                 (view.PenaltyKeeping, view.Save) = (PenaltyKeeping.Find(view, turn), KeeperSave.Find(view, turn));
-                view.Cast = cast;
+                view.TurnDuels = duels;
             }
         }
 

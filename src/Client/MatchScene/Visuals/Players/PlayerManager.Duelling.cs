@@ -7,14 +7,14 @@ public sealed partial class PlayerManager
 {
     private const float FallAngle = 76, StumbleAngle = 32, BodyDepth = 0.22f, RiseTime = 0.2f;
 
-    private const float LungeReach = 0.36f, LungeTime = TurnCast.AttackTime;
+    private const float LungeReach = 0.36f, LungeTime = TurnDuels.AttackTime;
 
     private bool _isOffBalance;
 
     private void Fight()
     {
         var offset = Vector3.Zero;
-        if (Cast?.FindFight(MatchCode, TimelineTime) is { } duel && wrangler is { } players && players.Get(MatchCode == duel.Winner ? duel.Loser : duel.Winner) is { } other)
+        if (TurnDuels?.FindFight(MatchCode, TimelineTime) is { } duel && wrangler is { } players && players.Get(MatchCode == duel.Winner ? duel.Loser : duel.Winner) is { } other)
         {
             var (since, way) = (TimelineTime - duel.Contact, (other.Transform.Position + other.Aside - Transform.Position - Aside) with { Y = 0 });
             way = way.Length() < 0.05f ? Vector3.UnitX : Vector3.Normalize(way);
@@ -37,7 +37,7 @@ public sealed partial class PlayerManager
     {
         // Whoever runs on only stumbles.
         var runs = AnimationTimeline?.LogicTimeline[duel.Step + 1].Movement == true;
-        var share = Theme.Motions.Smooth(since / 0.12f) * (1 - Theme.Motions.Smooth((since - TurnCast.FallTime + RiseTime) / RiseTime));
+        var share = Theme.Motions.Smooth(since / 0.12f) * (1 - Theme.Motions.Smooth((since - TurnDuels.FallTime + RiseTime) / RiseTime));
         var angle = (runs ? StumbleAngle : FallAngle) * share;
         var body = modelContainer.Transform;
         body.Rotation = Angles.About(Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way)), angle) * body.Rotation;

@@ -57,13 +57,13 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>Who plays a part in the turn that is watched.</summary>
-    internal TurnCast? Cast { get; set; }
+    internal TurnDuels? TurnDuels { get; set; }
 
     /// <summary>The duel that is told at this moment.</summary>
-    internal Duel? Duel => TimelineAnimating ? Cast?.FindDuel(TimelineTime) : null;
+    internal Duel? Duel => TimelineAnimating ? TurnDuels?.FindDuel(TimelineTime) : null;
 
     /// <summary>At this moment he neither gets the ball nor fights for it: he leaves the stage to the others.</summary>
-    public bool IsExtra => TimelineAnimating && PlayerInstance is { IsGoalkeeper: false } && Cast?.Includes(MatchCode, TimelineTime) == false;
+    public bool IsExtra => TimelineAnimating && PlayerInstance is { IsGoalkeeper: false } && TurnDuels?.Includes(MatchCode, TimelineTime) == false;
 
     /// <summary>Two others fight for the ball.</summary>
     internal bool IsOutshone => Duel is { } duel && !duel.Has(MatchCode);

@@ -3,7 +3,7 @@ using Zendria.Core.Simulation.Results;
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>Who plays a part in a turn, and when. Several duels in one crowd are told one after the other.</summary>
-public sealed class TurnCast
+public sealed class TurnDuels
 {
     // Seconds of the turn, of which a step takes half of one.
     internal const float FallTime = 0.74f, AttackTime = 0.3f;
@@ -14,7 +14,7 @@ public sealed class TurnCast
     private readonly HashSet<MatchCode> _players = [];
     private readonly List<Duel> _duels = [];
 
-    public TurnCast(TurnResult turn)
+    public TurnDuels(TurnResult turn)
     {
         _turn = turn;
         for (var step = 0; step < turn.BallLine.Length; step++)

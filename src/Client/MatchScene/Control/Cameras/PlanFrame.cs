@@ -17,7 +17,7 @@ internal sealed class PlanFrame
     private const float PlayerReach = 6, AttackReach = 11, DefenceReach = 5;
 
     // For opponents the picture needn't become as wide as for what the user must see.
-    private const float LeastZoom = 0.68f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
+    private const float LeastZoom = 0.63f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     // Closer than for planning, with some grass around.
     private const float LeastPlayZoom = 1.2f, PastZoom = 1.62f, MostPlayZoom = 1.75f, PlayMargin = 0.85f, PlayStep = 0.25f;
@@ -33,7 +33,7 @@ internal sealed class PlanFrame
     // What the picture holds now.
     private readonly List<Part> _frame = [];
     private (int Turn, Vector2 Window) _moment;
-    private Vector3 _ball;
+    private Vector3 _ball, _pivot;
     private readonly List<Part> _choices = [];
     private Quaternion _view;
     private Vector3 _eye;
@@ -61,9 +61,9 @@ internal sealed class PlanFrame
     {
         AimAtRest(rig, camera);
         var moment = (DoZiriVadeded.match.TurnID, rig.App.Graphics.Size);
-        if (moment != _moment || Vector3.Distance(ball, _ball) > HalfWidth)
+        if (moment != _moment || Vector3.Distance(ball, _ball) > HalfWidth || Vector3.Distance(rig.Destination, _pivot) > HalfWidth)
         {
-            (_moment, _ball) = (moment, ball);
+            (_moment, _ball, _pivot) = (moment, ball, rig.Destination);
             Gather(DoZiriVadeded.Current, ball);
             _frame.Clear();
             Fill(Box.None);
@@ -71,7 +71,14 @@ internal sealed class PlanFrame
         var box = MeasureAll(_frame);
         if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !box.Shown.Contains(MeasureAll(ChoicesOf(selected)))) box = Grow(box);
         var zoom = box.Zoom;
-        return (zoom, (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
+        return (NarrowingFor(zoom, rig.baseFOV), (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
+    }
+
+    // The rig divides the lens's angle, not the size of what it sees.
+    private static float NarrowingFor(float zoom, float degrees)
+    {
+        var half = degrees * MathF.PI / 360;
+        return half / MathF.Atan(MathF.Tan(half) / zoom);
     }
 
     // With the choices; if that is too much, around them.

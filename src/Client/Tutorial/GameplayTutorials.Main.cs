@@ -94,7 +94,8 @@ public static partial class GameplayTutorials
 
         private void Dribble()
         {
-            Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 0));
+            // Closer to it, the goal would lie under the scoreboard.
+            Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 5));
             Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal }, new TileClear(gmgr.tileManager));
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));

@@ -17,7 +17,8 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     /// <summary>The name that stands for this backend in addresses. There is no port: the address never changes.</summary>
     public const string Host = "zendria.localhost";
 
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
+    // On a busy computer a program that runs may take long to answer.
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10), s_patienceWhileItRuns = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan s_betweenTries = TimeSpan.FromMilliseconds(50);
     private static readonly TimeSpan s_betweenStarts = TimeSpan.FromSeconds(1);
 
@@ -77,7 +78,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         }
     }
 
-    /// <summary>A connection to the backend. Fails when the program can't start, or doesn't answer within ten seconds.</summary>
+    /// <summary>A connection to the backend. Fails when the program can't start, or doesn't answer for long.</summary>
     public async ValueTask<Stream> Connect(CancellationToken cancellation = default)
     {
         var begin = Stopwatch.GetTimestamp();
@@ -89,7 +90,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             }
             catch (Exception failure) when (failure is SocketException or TimeoutException or IOException)
             {
-                if (Stopwatch.GetElapsedTime(begin) > s_patience) throw new BackendFaultException(BackendFault.NotStarting, failure);
+                if (Stopwatch.GetElapsedTime(begin) > (ProcessId == null ? s_patience : s_patienceWhileItRuns)) throw new BackendFaultException(BackendFault.NotStarting, failure);
                 Start(begin);
             }
             await Task.Delay(s_betweenTries, cancellation).ConfigureAwait(false);

@@ -9,6 +9,7 @@ namespace Zendria.Engine.Hosting;
 internal static partial class PictureMemory
 {
     private const int LeastForOwnPages = -3, Bytes = 256 << 10;
+    private const int MostKeptFree = -1, KeptBytes = 16 << 20;
 
     /// <summary>For all that is allocated from now on.</summary>
     public static void Separate()
@@ -17,6 +18,8 @@ internal static partial class PictureMemory
         try
         {
             _ = mallopt(LeastForOwnPages, Bytes);
+            // Otherwise each picture would give the driver's small change back to the system and fetch it again.
+            _ = mallopt(MostKeptFree, KeptBytes);
         }
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
         {

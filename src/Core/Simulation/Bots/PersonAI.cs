@@ -83,13 +83,18 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
 
         var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall));
         _turnsWithBall = hasBall && !IsMerciful ? _turnsWithBall + 1 : 0;
+        List<Func<bool>> shots = hasBall ? FindShots(holder!) : [];
         PlayerAction[] best = [];
         var highest = double.NegativeInfinity;
-        for (var i = 0; i < thoughts; i++)
+        for (var i = 0; i < thoughts + shots.Count; i++)
         {
-            if (i < FirstThoughts)
-                ThinkAfresh();
-            else if (!ChangeSomething(best))
+            var isPossible = (i - FirstThoughts) switch
+            {
+                < 0 => ThinkAfresh(),
+                var next when next < shots.Count => Shoot(best, shots[next]),
+                _ => ChangeSomething(best),
+            };
+            if (!isPossible)
                 continue;
             var plan = Pitch.OrdersOf(Mind.MyPlayers);
             var worth = isMisled ? -judge.Rate(Try(truth)) : guesses.Average(guess => judge.Rate(Try(guess)));
@@ -115,10 +120,25 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
         _ => result.DeltaStats[Mind.MyTeamID].ShotsOnTarget > 0 ? Judgement.Goal : 0,
     };
 
-    private void ThinkAfresh()
+    private bool ThinkAfresh()
     {
         Mind.Match.ResetQueues();
         Seen.FirstThoughts.PlayTurn(Array.ConvertAll(Mind.EnemyPlayers, _ => new PlayerAction()));
+        return true;
+    }
+
+    /// <summary>Every way into the goal, on foot or by a kick. Nobody overlooks it.</summary>
+    private List<Func<bool>> FindShots(PlayerInstance holder) =>
+    [
+        .. Mind.EnemyGoal.Where(tile => Pitch.KickValue(holder, tile) >= 1).Select(tile => (Func<bool>)(() => holder.EnqueueKickTo(tile.X, tile.Y))),
+        .. Mind.EnemyGoal.Where(tile => Pitch.CanReach(holder, tile)).Select(tile => (Func<bool>)(() => holder.EnqueueMoveTo(tile.X, tile.Y))),
+    ];
+
+    private bool Shoot(PlayerAction[] plan, Func<bool> shot)
+    {
+        Pitch.Order(Mind.MyPlayers, plan);
+        Mind.Match.PlayerWithBall!.ResetAction();
+        return shot();
     }
 
     /// <summary>Takes a plan and gives one player something else to do, most often the one with the ball.</summary>

@@ -10,10 +10,11 @@ public sealed partial class PlayerCustomizationController
         s_happyTrigger = Animator.ParameterId("Happy Trigger"), s_happyAnim = Animator.ParameterId("Happy Anim"),
         s_sadTrigger = Animator.ParameterId("Sad Trigger"), s_sadAnim = Animator.ParameterId("Sad Anim");
 
+    private readonly List<Texture> _preparedFaces = [];
+
     // Until the animator starts anew.
     private (int Trigger, int Anim, int Variant)? _mood;
     private bool _isMoodLate;
-    private readonly List<Texture> _preparedFaces = [];
 
     /// <summary>The camera shows nobody but him: his joy knows no slow motion.</summary>
     public bool IsStar { get; set; }

@@ -40,7 +40,7 @@ internal sealed class BackendClient : IDisposable
         }
     }
 
-    public Task<JObject?> LogInAsGuest(CancellationToken end = default) => Ask("auth/register-guest?client-v=23", "", [], end);
+    public Task<JObject?> LogInAsGuest(CancellationToken end = default) => Ask($"auth/register-guest?client-v={RecordJson.ProtocolVersion}", "", [], end);
 
     public void Kill() => _process.Kill();
 

@@ -16,7 +16,7 @@ internal static class BackendTimes
         var token = (string)first!["tokens"]!["access_token"]!;
         foreach (var path in s_reads) await Measure(path, requests, () => backend.Ask(path, token));
         await Measure("user/link-fb, a write", requests, () => backend.Ask("user/link-fb", token, new() { ["facebook_access_token"] = $"{Guid.NewGuid()}" }));
-        await Measure("log-in", requests / 10, () => backend.Ask("auth/login/tokens?client-v=23", "", new() { ["access_token"] = token, ["compressed"] = "true" }));
+        await Measure("log-in", requests / 10, () => backend.Ask($"auth/login/tokens?client-v={RecordJson.ProtocolVersion}", "", new() { ["access_token"] = token, ["compressed"] = "true" }));
     }
 
     private static async Task Measure(string name, int count, Func<Task> ask)

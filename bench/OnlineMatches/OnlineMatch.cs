@@ -93,7 +93,7 @@ internal sealed class OnlineMatch
         var rewards = side.Rewards;
         var coins = 150 - (rewards is null ? 0 : Fee - (int)rewards.RewardMoney.Sum(money => money.Value));
         var rating = Math.Max(0, rewards?.RewardExp ?? 0);
-        var account = side.Player.Post("auth/login/tokens?client-v=23", ("access_token", side.Player.AccessToken)).Data();
+        var account = side.Player.Post("auth/login/tokens", ("access_token", side.Player.AccessToken)).Data();
         var wallet = RecordJson.Read<VorizaUserWallet>(account["wallet"]!).GetAmount("COIN");
         var score = RecordJson.Read<VorizaUserScore>(account["user-score"]!).Rating;
         return (coins, rating) == (wallet, score) ? null : $"{side.Id}: {coins} coins and rating {rating} expected, but {wallet} and {score} found.";

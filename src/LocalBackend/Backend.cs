@@ -79,8 +79,10 @@ public sealed class Backend : IDisposable
             {
                 if (!IsDamaged) _spare.Renew(_store);
             }
-            catch (Exception failure) when (Note(failure) != null)
+            catch (Exception failure)
             {
+                // The next copy may succeed, so the game goes on without this one.
+                Note(failure);
                 Log.Warning($"The store can't be copied: {failure.Message}");
             }
         }

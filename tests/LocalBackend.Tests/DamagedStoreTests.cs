@@ -34,6 +34,9 @@ public sealed class DamagedStoreTests : IDisposable
         Assert.Equal(150, _backend.Backend.World.Accounts.Get(player.Id).Coins);
         Assert.StartsWith("A file of the game was damaged. All is back as it was on ", again.Hear("group-status-update").Message);
         Assert.Equal(damage != null, File.Exists(StoreFile + ".damaged"));
+        // Whoever is still there isn't told that he is lost.
+        _backend.Clock.Advance(TimeSpan.FromDays(365));
+        Assert.Equal("Please log in again.", _backend.LogIn(player.AccessToken, "forgotten").Error());
     }
 
     [Theory]
@@ -42,7 +45,7 @@ public sealed class DamagedStoreTests : IDisposable
     {
         var player = _backend.LogIn();
         Damage(damage);
-        var refusal = _backend.Post("auth/login/tokens?client-v=23", "", ("access_token", player.AccessToken), ("refresh_token", player.RefreshToken)).Error();
+        var refusal = _backend.LogIn(player.AccessToken, player.RefreshToken).Error();
         // A file that isn't there was never there.
         Assert.Equal(damage?.Invoke(new byte[1 << 20]) is { Length: > 0 }, refusal.EndsWith("[2001]", StringComparison.Ordinal));
         Assert.Equal(150, _backend.Backend.World.Accounts.Get(_backend.LogIn().Id).Coins);

@@ -8,8 +8,6 @@ namespace Zendria.LocalBackend.Tests;
 
 public sealed class LoginTests : IDisposable
 {
-    private const string Version = "?client-v=23";
-
     private readonly TestBackend _backend = new();
 
     public void Dispose() => _backend.Dispose();
@@ -44,7 +42,7 @@ public sealed class LoginTests : IDisposable
     {
         var player = _backend.LogIn();
         (string, string)[] form = [("access_token", player.AccessToken), ("compressed", "true")];
-        var data = _backend.Post("auth/login/tokens" + Version, "", form).Data();
+        var data = _backend.Post("auth/login/tokens", "", form).Data();
 
         var unpacked = JsonText.ParseObject(ByteBuffer.DecompressBase64(data.StrValue("compressed-data"))!.DecodeAsString(System.Text.Encoding.UTF8));
         Assert.Equal(player.LoginData["user"]!["UserTeam"], unpacked["user"]!["UserTeam"]);
@@ -54,14 +52,14 @@ public sealed class LoginTests : IDisposable
     public void SavedTokensOpenTheSameAccountAsLongAsOneOfThemIsGood()
     {
         var (player, other) = (_backend.LogIn(), _backend.LogIn());
-        Assert.Equal(player.Id, WithTokens(player.AccessToken, "").Data()["user"]!["ID"]!.StrValue());
+        Assert.Equal(player.Id, _backend.LogIn(player.AccessToken, "").Data()["user"]!["ID"]!.StrValue());
 
         _backend.Clock.Advance(TimeSpan.FromHours(2));
         _backend.Restart();
         Assert.Equal(401, player.Get("user/events").HttpStatus);
-        Assert.NotEqual("", WithTokens(player.AccessToken, "").Error());
-        Assert.NotEqual("", WithTokens(player.AccessToken, other.RefreshToken).Error());
-        Assert.Equal(player.Id, WithTokens(player.AccessToken, player.RefreshToken).Data()["user"]!["ID"]!.StrValue());
+        Assert.NotEqual("", _backend.LogIn(player.AccessToken, "").Error());
+        Assert.NotEqual("", _backend.LogIn(player.AccessToken, other.RefreshToken).Error());
+        Assert.Equal(player.Id, _backend.LogIn(player.AccessToken, player.RefreshToken).Data()["user"]!["ID"]!.StrValue());
 
         Assert.NotEqual("", Refresh(player.AccessToken, other.RefreshToken).Error());
         player.AccessToken = Refresh(player.AccessToken, player.RefreshToken).Data().StrValue("access_token");
@@ -79,7 +77,7 @@ public sealed class LoginTests : IDisposable
         Assert.All(forged, token =>
         {
             Assert.Equal(401, _backend.Get("user/events", token).HttpStatus);
-            Assert.NotEqual("", WithTokens(token, player.RefreshToken).Error());
+            Assert.NotEqual("", _backend.LogIn(token, player.RefreshToken).Error());
         });
     }
 
@@ -92,7 +90,7 @@ public sealed class LoginTests : IDisposable
         (string, string)[] form = [("username", "Coach_2"), ("pass", endless), ("email", $"a@b.{endless}"), ("name", endless), ("lastName", endless)];
         Assert.Equal(
             ["email", "pass", "name", "lastName"],
-            _backend.Post("auth/register" + Version, "", form).Json().ObjectValue("errors").Properties().Select(error => error.Name));
+            _backend.Post("auth/register", "", form).Json().ObjectValue("errors").Properties().Select(error => error.Name));
         Assert.Equal("This username is taken.", Register("coach_1", "other@example.com", "correct horse").Error());
 
         Assert.Equal("Coach_1", WithPassword("Coach_1", "correct horse").Data()["user"]!["Username"]!.StrValue());
@@ -123,24 +121,21 @@ public sealed class LoginTests : IDisposable
         Assert.True(player.Post("user/link-fb", token).Data()["user"]!["LinkedWithFacebook"]!.BoolValue());
         Assert.Equal(player.Id, other.Post("user/link-fb", token).Json()["errors"]!["account-id"]!.StrValue());
 
-        var access = _backend.Post("auth/f-relogin" + Version, "", token).Data()["tokens"]!["access_token"]!.StrValue();
-        Assert.Equal(player.Id, WithTokens(access, "").Data()["user"]!["ID"]!.StrValue());
+        var access = _backend.Post("auth/f-relogin", "", token).Data()["tokens"]!["access_token"]!.StrValue();
+        Assert.Equal(player.Id, _backend.LogIn(access, "").Data()["user"]!["ID"]!.StrValue());
         player.Post("user/disconnect-fb");
-        Assert.NotEqual("", _backend.Post("auth/f-relogin" + Version, "", token).Error());
+        Assert.NotEqual("", _backend.Post("auth/f-relogin", "", token).Error());
     }
 
     [Fact]
-    public void AnOutdatedGameIsTold() => Assert.Contains("[1001]", _backend.Post("auth/register-guest?client-v=22").Error());
-
-    private Answer WithTokens(string access, string refresh) =>
-        _backend.Post("auth/login/tokens" + Version, "", ("access_token", access), ("refresh_token", refresh));
+    public void AnOutdatedGameIsTold() => Assert.Contains("[1001]", _backend.Post($"auth/register-guest?client-v={RecordJson.ProtocolVersion - 1}").Error());
 
     private Answer Refresh(string access, string refresh) =>
-        _backend.Post("auth/token/refresh" + Version, "", ("old_token", access), ("refresh_token", refresh));
+        _backend.Post("auth/token/refresh", "", ("old_token", access), ("refresh_token", refresh));
 
     private Answer WithPassword(string username, string password) =>
-        _backend.Post("auth/login" + Version, "", ("username", username), ("pass", password));
+        _backend.Post("auth/login", "", ("username", username), ("pass", password));
 
     private Answer Register(string username, string email, string password) =>
-        _backend.Post("auth/register" + Version, "", ("username", username), ("email", email), ("pass", password));
+        _backend.Post("auth/register", "", ("username", username), ("email", email), ("pass", password));
 }

@@ -54,10 +54,10 @@ public sealed class SessionTests : IDisposable
         _backend.Clock.Advance(TimeSpan.FromMinutes(30));
         Assert.Equal("", guest.Get("user/logout").Error());
         var refresh = _backend.Post(
-            "auth/token/refresh?client-v=23", "", ("old_token", guest.AccessToken), ("refresh_token", guest.RefreshToken));
+            "auth/token/refresh", "", ("old_token", guest.AccessToken), ("refresh_token", guest.RefreshToken));
         Assert.Equal("", refresh.Error());
         Assert.Equal(401, guest.Get("user/events").HttpStatus);
-        Assert.NotEqual("", _backend.Post("auth/login/tokens?client-v=23", "", ("access_token", guest.AccessToken)).Error());
+        Assert.NotEqual("", _backend.Post("auth/login/tokens", "", ("access_token", guest.AccessToken)).Error());
         guest.AccessToken = refresh.Data().StrValue("access_token");
         Assert.Equal(200, guest.Get("user/events").HttpStatus);
     }

@@ -42,11 +42,13 @@ internal sealed class TestBackend : IDisposable
     }
 
     /// <summary>A new guest.</summary>
-    public TestPlayer LogIn() => new(this, Post("auth/register-guest?client-v=23").Data());
+    public TestPlayer LogIn() => new(this, Post("auth/register-guest").Data());
 
     /// <summary>The same account again, with its tokens.</summary>
-    public TestPlayer LogIn(TestPlayer player) => new(this, Post(
-        "auth/login/tokens?client-v=23", "", ("access_token", player.AccessToken), ("refresh_token", player.RefreshToken)).Data());
+    public TestPlayer LogIn(TestPlayer player) => new(this, LogIn(player.AccessToken, player.RefreshToken).Data());
+
+    public Answer LogIn(string accessToken, string refreshToken) =>
+        Post("auth/login/tokens", "", ("access_token", accessToken), ("refresh_token", refreshToken));
 
     public void Wait(int seconds) => Clock.Advance(TimeSpan.FromSeconds(seconds));
 
@@ -72,7 +74,9 @@ internal sealed class TestBackend : IDisposable
     private Answer Ask(string method, string path, string token, params IEnumerable<(string Name, string Value)> form)
     {
         var parts = path.Split('?', '&');
-        var query = parts.Skip(1).Select(part => part.Split('=')).Select(pair => (Name: pair[0], Value: pair[1]));
-        return Backend.Handle(new(method, parts[0], query.Concat(form).ToDictionary(pair => pair.Name, pair => pair.Value), token));
+        var values = new Dictionary<string, string> { ["client-v"] = $"{RecordJson.ProtocolVersion}" };
+        foreach (var pair in parts.Skip(1).Select(part => part.Split('='))) values[pair[0]] = pair[1];
+        foreach (var (name, value) in form) values[name] = value;
+        return Backend.Handle(new(method, parts[0], values, token));
     }
 }

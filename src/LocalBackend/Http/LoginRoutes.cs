@@ -40,8 +40,9 @@ internal static partial class LoginRoutes
     {
         var refresh = call.Text("refresh_token");
         var id = call.World.Tokens.Read(call.Text("access_token"), out var expired);
-        if (id is null || (expired && call.World.Sessions.FindAccount(refresh) != id) || call.World.Accounts.Find(id) is not { } account)
+        if (id is null || call.World.Accounts.Find(id) is not { } account)
             throw new RefusedException(call.World.Store.HasLostOne() ? $"The game's store was damaged. [{AccountLost}]" : "Please log in again.");
+        if (expired && call.World.Sessions.FindAccount(refresh) != id) throw new RefusedException("Please log in again.");
         return LogIn(call, account, refresh);
     }
 

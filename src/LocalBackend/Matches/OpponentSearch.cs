@@ -8,7 +8,8 @@ public sealed class OpponentSearch(GameWorld world)
     private const long LongestSilence = 10_000;
     private const long PatienceAlone = 3_000;
     private const long PatienceWithOthers = 12_000;
-    private const int NearPersons = 20;
+    private const int NearPersons = 60;
+    private const int ClearestPersons = 20;
 
     private readonly Dictionary<string, Seeker> _seekers = [];
 
@@ -58,12 +59,13 @@ public sealed class OpponentSearch(GameWorld world)
 
     private Account? FindPerson(List<Account> persons) => persons.Shuffle().OrderByDescending(world.Presence.IsOnline).FirstOrDefault();
 
-    /// <summary>Those nearest in rating, but first of all those whose kits nobody takes for his own.</summary>
+    /// <summary>Of those nearest in rating, the ones whose kits nobody takes for his own.</summary>
     private List<Account> Near(Account account)
     {
-        var persons = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random()", new { account.Rating });
+        var persons = world.Store.List<Account>(
+            "SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @NearPersons", new { account.Rating, NearPersons });
         var own = ReadLook(account);
-        return [.. persons.OrderByDescending(person => KitLook.Compare(own, ReadLook(person))).Take(NearPersons)];
+        return [.. persons.OrderByDescending(person => KitLook.Compare(own, ReadLook(person))).Take(ClearestPersons)];
 
         static CustomizationInstance? ReadLook(Account account) => CustomizationInstance.TeamFromCompactText(account.Look, CustomizationManager.Instance!);
     }

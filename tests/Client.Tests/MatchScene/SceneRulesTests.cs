@@ -49,6 +49,12 @@ public sealed class SceneRulesTests
     }
 
     [Theory]
+    [InlineData("plain white white", "plain royal white", "plain royal white", PlayerWrangler.ColorsOverride.ForceBlack)]
+    [InlineData("plain black black", "plain sunshine black", "plain sunshine black", PlayerWrangler.ColorsOverride.ForceWhite)]
+    public void A_goalkeeper_who_changes_looks_like_neither_team(string players, string keeper, string opponents, PlayerWrangler.ColorsOverride wears) =>
+        Assert.Equal(wears, KitClash.ResolveKeeper(Dress(players, keeper), default, Dress(opponents, "plain lavender white"), default));
+
+    [Theory]
     [InlineData("6b1229", "12603a")]
     [InlineData("ffffff", "1b1d21")]
     [InlineData("ffffff", "ffffff")]

@@ -29,7 +29,7 @@ public static class KitClash
     {
         var opponents = Worn(LookOf(other), otherWears);
         if (Worn(LookOf(team, KitLook.GoalkeeperSet), wears).DiffersFrom(opponents)) return wears;
-        return Against(opponents);
+        return Against(opponents, Worn(LookOf(team), wears));
     }
 
     private static PlayerWrangler.ColorsOverride Against(UserTeam own)
@@ -38,8 +38,8 @@ public static class KitClash
         return Worn(LookOf(own), chosen).DiffersFrom(LookOf(own)) ? chosen : Against(LookOf(own));
     }
 
-    private static PlayerWrangler.ColorsOverride Against(KitLook kit) =>
-        s_black.DifferenceTo(kit) >= s_white.DifferenceTo(kit) ? PlayerWrangler.ColorsOverride.ForceBlack : PlayerWrangler.ColorsOverride.ForceWhite;
+    private static PlayerWrangler.ColorsOverride Against(params KitLook[] kits) =>
+        kits.Min(s_black.DifferenceTo) >= kits.Min(s_white.DifferenceTo) ? PlayerWrangler.ColorsOverride.ForceBlack : PlayerWrangler.ColorsOverride.ForceWhite;
 
     private static KitLook Worn(KitLook own, PlayerWrangler.ColorsOverride replacement) => replacement switch
     {

@@ -49,7 +49,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
         OthersShootout = Parse("PenaltyShootoutResponse", message);
         if (OthersShootout == Answer.Yes) UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_YES_RESPONSE"));
         if (OthersShootout != Answer.No) return;
-        UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_NO_RESPONSE"));
+        UIManager.Notifications.ShowNotification("", LocMan.Get("GAME_PENALTY_NO_RESPONSE"), timeout: 5);
         shootout.Hide();
         OfferRematch();
     }

@@ -184,7 +184,7 @@ public sealed class PossessionTests : IDisposable
         Assert.Equal("This player can't get any better.", Upgrade(_player, item));
         Assert.Equal("This player isn't yours.", Upgrade(_backend.LogIn(), item));
         var other = _client.Team.Players.Last(player => player.Type.Tag == "def0-0-0");
-        Assert.Equal("You need 10 cards of Sweeper.", Upgrade(_player, _client.Inventory.TeamPlayerItems[other.TeamID]!.ItemId));
+        Assert.Equal("You need 10 cards for this.", Upgrade(_player, _client.Inventory.TeamPlayerItems[other.TeamID]!.ItemId));
         CheckEqual();
     }
 

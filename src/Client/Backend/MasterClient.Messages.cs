@@ -91,6 +91,7 @@ public sealed partial class MasterClient
     private void TakeGroupNews(string text)
     {
         Log("Group status update");
-        InvokeEvent(this, new(ClientEventType.GroupStatusUpdate, text, 0, new Dictionary<string, string> { ["title"] = "", ["message"] = text }));
+        var news = new Dictionary<string, string> { ["title"] = "", ["message"] = LocMan.Translate(text) };
+        InvokeEvent(this, new(ClientEventType.GroupStatusUpdate, text, 0, news));
     }
 }

@@ -56,7 +56,7 @@ public sealed class LeaguePrizes(GameWorld world)
                 """,
                 new { score.Ordinal, isAlone, league.Id, score.UserId });
             if (!isAlone && score.Ordinal <= Places)
-                world.Events.Tell(score.UserId, "group-status-update", text: $"{league.Name} is over, and your prize is waiting in Leagues!");
+                world.Events.Tell(score.UserId, "group-status-update", text: $"\"{league.Name}\" is over, and your prize is waiting in Leagues!");
         }
         world.Store.Execute("UPDATE leagues SET settled = 1 WHERE id = @Id", new { league.Id });
         if (isAlone) world.Accounts.Book(table[0].UserId, table[0].UserId == league.Creator ? Math.Max(league.Price, league.Fee) : league.Fee);

@@ -93,7 +93,7 @@ public sealed class GameWorld : IDisposable
         if (loss is null) return;
         Store.NoteLoss();
         if (loss.Since is { } since)
-            Events.TellAll($"A file of the game was damaged. All is back as it was on {TimeZoneInfo.ConvertTimeFromUtc(since, Clock.LocalTimeZone):d MMMM 'at' HH:mm}.");
+            Events.TellAll($"A file of the game was damaged. All is back as it was on {TimeZoneInfo.ConvertTimeFromUtc(since, Clock.LocalTimeZone):yyyy-MM-dd HH:mm}.");
     }
 
     public void Dispose() => Passwords.Dispose();

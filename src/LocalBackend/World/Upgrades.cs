@@ -14,7 +14,7 @@ public sealed class Upgrades(GameWorld world)
             .MaxBy(type => items.Find(item => item.ItemId == Goods.Card(type).Id)?.Count ?? 0)
             ?? throw new RefusedException("This player can't get any better.");
         if (!world.Items.Take(account, Goods.Card(target).Id, Goods.CardsForUpgrade))
-            throw new RefusedException($"You need {Goods.CardsForUpgrade} cards of {target.Name}.");
+            throw new RefusedException($"You need {Goods.CardsForUpgrade} cards for this.");
 
         var place = player.Item.MetaData["team-id"];
         world.Teams.Retrain(account, int.Parse(place), target);

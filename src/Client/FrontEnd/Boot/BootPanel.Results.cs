@@ -80,7 +80,7 @@ public sealed partial class BootPanel
     {
         Qovlytics.Log(QAEv.LoginUnrecoverableAccount, ClientReport.With("request.errorCode", code));
         UIManager.DialogMgr.ShowMessageBox(ErrorText.Find(code) ?? LocMan.Get("SV_ERROR_LOGIN_UNRECOVERABLE") + (code > 0 ? $"\n[{code:D4}]" : ""));
-        UIManager.DialogMgr.ShowQuestionBox("Would you like to play as a guest?", RetryWithNewAccountHandler);
+        UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("SV_ERROR_LOGIN_AS_GUEST"), RetryWithNewAccountHandler);
     }
 
     private static string Describe(int code, string usualKey) => ErrorText.Find(code) ?? $"{LocMan.Get(usualKey)} [{code:D4}]";

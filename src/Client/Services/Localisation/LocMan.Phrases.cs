@@ -4,7 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Zendria.Client.Services.Localisation;
 
 // What the backend says comes in English: names of things, what they are good for, why something isn't possible.
-// A language's phrase book holds it in English and in its own words. "#" stands for any number.
+// A language's phrase book holds it in English and in its own words. "#" stands for any
+// number, time or name in quotes.
 public sealed partial class LocMan
 {
     private Dictionary<string, string> _phrases = [];
@@ -16,10 +17,10 @@ public sealed partial class LocMan
     {
         if (_phrases.Count == 0 || phrase.Length == 0) return null;
         if (_phrases.TryGetValue(phrase, out var text)) return text;
-        var numbers = Number().Matches(phrase);
-        if (numbers.Count == 0 || !_phrases.TryGetValue(Number().Replace(phrase, "#"), out text)) return null;
+        var variables = Variable().Matches(phrase);
+        if (variables.Count == 0 || !_phrases.TryGetValue(Variable().Replace(phrase, "#"), out text)) return null;
         var next = 0;
-        return Gap().Replace(text, gap => next < numbers.Count ? numbers[next++].Value : gap.Value);
+        return Gap().Replace(text, gap => next < variables.Count ? variables[next++].Value : gap.Value);
     }
 
     private static Dictionary<string, string> ReadPhrases(LanguageEntry language) =>
@@ -27,8 +28,10 @@ public sealed partial class LocMan
             ? JsonText.ParseObject(book.Text).Properties().ToDictionary(static phrase => phrase.Name, static phrase => phrase.Value.StrValue())
             : [];
 
-    [GeneratedRegex(@"\d[\d,]*")]
-    private static partial Regex Number();
+    [GeneratedRegex("""
+        ".+"|\d(?:[\d,:-]|\x20(?=\d))*
+        """)]
+    private static partial Regex Variable();
 
     [GeneratedRegex("#")]
     private static partial Regex Gap();

@@ -68,6 +68,40 @@ public sealed partial class ShippedTextTests : IDisposable
         Assert.Equal("Monety: 1,400. Na zawodników, stroje i wszystko, czego potrzebuje klub.", LocMan.Translate("1,400 coins. " + goods["lines"]!["COIN"]));
     }
 
+    [Fact]
+    public void The_phrase_book_has_whatever_the_backend_says()
+    {
+        _loc.SetLanguage("pl");
+        var said = Sources("LocalBackend").SelectMany(static code => code.Split('\n')).Where(static line => Saying().IsMatch(line))
+            .SelectMany(static line => Sentence().Matches(line)).Select(static match => Hole().Replace(match.Groups[1].Value.Replace("\\\"", "\""), "7")).ToHashSet();
+        Assert.All(["This username is taken.", "You are in 7 leagues already.", "The fee is 100 to 5000 coins.", "A new season has started."], sentence => Assert.Contains(sentence, said));
+        Assert.Equal([], said.Where(static sentence => LocMan.Translate(sentence) == sentence));
+        Assert.Equal(
+            "Liga \"Top 5 Cup\" dobiegła końca, a w Ligach czeka na ciebie nagroda!",
+            LocMan.Translate("\"Top 5 Cup\" is over, and your prize is waiting in Leagues!"));
+        Assert.EndsWith(" z 2026-12-25 18:05.", LocMan.Translate("A file of the game was damaged. All is back as it was on 2026-12-25 18:05."));
+    }
+
+    [Theory]
+    [MemberData(nameof(Tags))]
+    public void The_first_opponents_have_a_name_that_a_team_may_have(string tag)
+    {
+        _loc.SetLanguage(tag);
+        GameRules.LoadShipped().ValidateTeamName(LocMan.Get("INTRO_OPPONENT_TEAM_NAME"));
+    }
+
+    /// <summary>A line that refuses something or brings news.</summary>
+    [GeneratedRegex(@"RefusedException\(|Refuse\(|Denied\(|errors\.Add\(|Check\(|TellAll\(|group-status-update")]
+    private static partial Regex Saying();
+
+    [GeneratedRegex("""
+        "((?:[A-Z](?![A-Z])|\\")(?:[^"\\]|\\")*\x20(?:[^"\\]|\\")*)"
+        """)]
+    private static partial Regex Sentence();
+
+    [GeneratedRegex(@"\{[^}]*\}")]
+    private static partial Regex Hole();
+
     [GeneratedRegex("\"([A-Z][A-Z0-9]*_[A-Z0-9_]*)\"")]
     private static partial Regex KeyLiteral();
 
@@ -92,8 +126,8 @@ public sealed partial class ShippedTextTests : IDisposable
         _ => "Ana",
     };
 
-    private static IEnumerable<string> Sources() =>
-        Directory.EnumerateFiles(Path.Combine(AssetFolder.Find(), "..", "src"), "*.cs", SearchOption.AllDirectories)
+    private static IEnumerable<string> Sources(string project = "") =>
+        Directory.EnumerateFiles(Path.Combine(AssetFolder.Find(), "..", "src", project), "*.cs", SearchOption.AllDirectories)
             .Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
             .Select(File.ReadAllText);
 

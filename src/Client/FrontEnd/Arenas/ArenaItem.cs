@@ -39,9 +39,11 @@ public sealed partial class ArenaItem : QovListItem<Arena>
     public void OnPlayClick()
     {
         if (justForShow || rematchMode || !PlayPanel.canStartArena || UIManager.FindPanel<PlayPanel>("play") is not { } play) return;
-        if (IsFriendly) PlayPanel.EnterFriendlyArena();
-        else if (IsOutOfReach && App.Input.IsHeld(Key.LeftShift)) OnUnlock();
+        if (IsOutOfReach && App.Input.IsHeld(Key.LeftShift)) OnUnlock();
         else if (IsOutOfReach) Refuse(play.arenaCarousel);
+        // Nobody pays for an arena that he hasn't seen whole.
+        else if (play.arenaCarousel.IsCutOff(this)) play.arenaCarousel.SnapTo(MyIndex);
+        else if (IsFriendly) PlayPanel.EnterFriendlyArena();
         else play.EnterArena(this);
     }
 

@@ -31,6 +31,16 @@ public partial class QovListContainer<T>
         }
     }
 
+    /// <summary>Whether a row only peeks in at the left or right edge of the view.</summary>
+    public bool IsCutOff(QovListItem<T> row)
+    {
+        if (myScroller is not { } scroller) return false;
+        var (view, area) = (WorldArea(scroller.Object.Rect), WorldArea(row.Object.Rect));
+        var seen = Math.Min(view.Max.X, area.Max.X) - Math.Max(view.Min.X, area.Min.X);
+        // A list that still glides the last bit to its row shows it already.
+        return seen < 0.9f * Math.Min(view.Width, area.Width);
+    }
+
     private void FindVisible(Rect view, int count)
     {
         (_firstVisible, _lastVisible) = (count, -1);

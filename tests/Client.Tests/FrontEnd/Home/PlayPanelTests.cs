@@ -53,6 +53,10 @@ public sealed class PlayPanelTests : IDisposable
     public void Two_quick_presses_enter_one_arena_and_the_carousel_comes_back_to_it()
     {
         Show();
+        // It only peeks in at the edge, and comes to the middle first.
+        Card(2).OnPlayClick();
+        _game.Host.Step(60);
+        Assert.Same(Home, UIManager.instance!.CurrentPanel);
         Card(2).OnPlayClick();
         Card(3).OnPlayClick();
         _game.Host.Step(60);

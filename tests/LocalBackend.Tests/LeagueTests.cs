@@ -56,7 +56,7 @@ public sealed class LeagueTests : IDisposable
         _backend.Clock.Advance(TimeSpan.FromDays(2));
         league = Whole(league.Id);
         Assert.Equal(member.Id, league.WinnerFirst!.UserID);
-        Assert.Contains(World.Events.Waiting(member.Id).Messages, news => news.Message.StartsWith($"{league.LeagueName} is over", StringComparison.Ordinal));
+        Assert.Contains(World.Events.Waiting(member.Id).Messages, news => news.Message.StartsWith($"\"{league.LeagueName}\" is over", StringComparison.Ordinal));
         // Seven members have paid. 10 % of the pot for the creator, 54 % for the winner.
         Assert.Equal(700, VorizaMoneyValue.GetCoinCount(league.WinnerMoneyRewards));
         Assert.Equal(10_000 - 120 + 70, Coins(_player));

@@ -58,7 +58,7 @@ public sealed class ClosingTests : IDisposable
         _game.Until(static () => OnlineGame.Hub.CurrentPanel is CrestEditPanel { Tab.Animating: false });
         var wheel = OnlineGame.Hub.CurrentPanel!.Object.GetComponentInChildren<NuCustomizationController>()!.colorPicker1;
         wheel.OnPointerDown(new());
-        wheel.resetTo(wheel.selection + 2);
+        wheel.resetTo((wheel.selection + 2) % wheel.colorOptions.Count);
         var account = _game.World.Backend.Backend.World.Accounts.Get(OnlineGame.Session.UserID);
         var before = account.Team;
         _game.World.Line.Delay = TimeSpan.FromSeconds(delay);

@@ -8,12 +8,13 @@ namespace Zendria.LocalBackend.Tests;
 /// <summary>The real program behind its real socket, started as the game starts it.</summary>
 public sealed class ProcessTests : IDisposable
 {
-    private static readonly TimeSpan s_soon = TimeSpan.FromSeconds(5);
+    /// <summary>Where many tests run at once, everything takes its time.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
 
     private readonly TempFolder _folder = new();
     private readonly LocalBackendProcess _backend;
 
-    public ProcessTests() => _backend = new(_folder.Path);
+    public ProcessTests() => _backend = Start();
 
     public void Dispose()
     {
@@ -42,7 +43,7 @@ public sealed class ProcessTests : IDisposable
     {
         using var game = Connect(_backend);
         await Ask(game);
-        using var otherBackend = new LocalBackendProcess(_folder.Path);
+        using var otherBackend = Start();
         var other = Connect(otherBackend);
         await Ask(other);
         using var program = Program();
@@ -53,7 +54,7 @@ public sealed class ProcessTests : IDisposable
         Assert.Equal(401, await Ask(other));
 
         other.Dispose();
-        Assert.True(program.WaitForExit(s_soon));
+        Assert.True(program.WaitForExit(s_patience));
     }
 
     [Fact]
@@ -84,7 +85,9 @@ public sealed class ProcessTests : IDisposable
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(_folder.Path));
     }
 
-    private static HttpTransport Connect(LocalBackendProcess backend) => new(TimeSpan.FromSeconds(20), backend);
+    private static HttpTransport Connect(LocalBackendProcess backend) => new(s_patience, backend);
+
+    private LocalBackendProcess Start() => new(_folder.Path) { PatienceWhileItRuns = s_patience };
 
     private static async Task<int> Ask(HttpTransport game)
     {

@@ -17,8 +17,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     /// <summary>The name that stands for this backend in addresses. There is no port: the address never changes.</summary>
     public const string Host = "zendria.localhost";
 
-    // On a busy computer a program that runs may take long to answer.
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10), s_patienceWhileItRuns = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan s_betweenTries = TimeSpan.FromMilliseconds(50);
     private static readonly TimeSpan s_betweenStarts = TimeSpan.FromSeconds(1);
 
@@ -34,6 +33,9 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     /// <summary>The program's file: the build puts it beside the game.</summary>
     public string Program { get; init; } = Path.Combine(
         AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Zendria.LocalBackend.exe" : "Zendria.LocalBackend");
+
+    /// <summary>On a busy computer a program that runs may take long to answer.</summary>
+    public TimeSpan PatienceWhileItRuns { get; init; } = TimeSpan.FromSeconds(30);
 
     /// <summary>The program that this object has started, while it runs.</summary>
     public int? ProcessId
@@ -90,7 +92,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             }
             catch (Exception failure) when (failure is SocketException or TimeoutException or IOException)
             {
-                if (Stopwatch.GetElapsedTime(begin) > (ProcessId == null ? s_patience : s_patienceWhileItRuns)) throw new BackendFaultException(BackendFault.NotStarting, failure);
+                if (Stopwatch.GetElapsedTime(begin) > (ProcessId == null ? s_patience : PatienceWhileItRuns)) throw new BackendFaultException(BackendFault.NotStarting, failure);
                 Start(begin);
             }
             await Task.Delay(s_betweenTries, cancellation).ConfigureAwait(false);

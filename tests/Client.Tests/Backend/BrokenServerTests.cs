@@ -22,14 +22,14 @@ public sealed class BrokenServerTests : IDisposable
 
     [Theory]
     [InlineData(null, "Network connectivity error [9001]")]
-    [InlineData("", "Network connectivity error [9001]")]
-    [InlineData(Head + "{", "Network connectivity error [9001]")]
+    [InlineData("", "Network connectivity error [9001]", 0.5)]
+    [InlineData(Head + "{", "Network connectivity error [9001]", 0.5)]
     [InlineData("Hello!\r\n\r\n", "Network connectivity error [9001]")]
     [InlineData(Head + "<html>This is the page of quite another program!</>", "Unknown network error [9001]")]
     [InlineData("HTTP/1.1 502 Bad\r\nContent-Length: 0\r\n\r\n", "Server error [9502]")]
-    public void A_log_in_fails_with_a_text_and_a_code(string? answer, string error)
+    public void A_log_in_fails_with_a_text_and_a_code(string? answer, string error, double patience = 60)
     {
-        using var transport = new HttpTransport(TimeSpan.FromSeconds(0.5));
+        using var transport = new HttpTransport(TimeSpan.FromSeconds(patience));
         _listener.Start();
         var port = ((IPEndPoint)_listener.LocalEndpoint).Port;
         if (answer == null) _listener.Stop();

@@ -20,9 +20,10 @@ internal sealed class RealBackend : IDisposable
     public RealBackend()
     {
         Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", "90");
-        _process = new(_folder);
+        _process = new(_folder) { PatienceWhileItRuns = Patience };
         Transport = new(Patience, _process);
-        WaitForStart();
+        // The game waits for it by its own clock, which runs faster in tests than the program can start on a busy machine.
+        Transport.Send(new HttpCall("http://zendria.localhost/server-list.json", post: false, form: null, accessToken: ""), default).GetAwaiter().GetResult();
     }
 
     public HttpTransport Transport { get; }
@@ -61,23 +62,5 @@ internal sealed class RealBackend : IDisposable
         Kill();
         _process.Dispose();
         Directory.Delete(_folder, recursive: true);
-    }
-
-    // The game waits for it by its own clock, which runs faster in tests than the program can start on a busy machine.
-    private void WaitForStart()
-    {
-        var start = Stopwatch.GetTimestamp();
-        while (true)
-        {
-            try
-            {
-                Transport.Send(new HttpCall("http://zendria.localhost/server-list.json", post: false, form: null, accessToken: ""), default).GetAwaiter().GetResult();
-                return;
-            }
-            catch (HttpRequestException) when (Stopwatch.GetElapsedTime(start) < Patience)
-            {
-                // Each try only has the patience of a player.
-            }
-        }
     }
 }

@@ -63,15 +63,21 @@ public sealed class PrefStoreTests : IDisposable
     }
 
     [Fact]
-    public async Task Waits_for_a_virus_scanner()
+    public void Waits_for_a_virus_scanner()
     {
         var store = new PrefStore(PrefsFile);
         store.Set("name", "Ana");
         Directory.CreateDirectory(Path.GetDirectoryName(PrefsFile)!);
         var scanner = new FileStream(PrefsFile + ".new", FileMode.Create, FileAccess.ReadWrite, FileShare.None);
-        var end = Task.Delay(100).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+        // A thread of its own: on a busy machine those of the pool come later than the store waits.
+        var end = new Thread(() =>
+        {
+            Thread.Sleep(30);
+            scanner.Dispose();
+        });
+        end.Start();
         store.Flush();
-        await end;
+        end.Join();
         Assert.Equal(("Ana", false), (new PrefStore(PrefsFile).Get("name"), store.TakeFailure()));
     }
 

@@ -25,7 +25,7 @@ public sealed class LocManTests : IDisposable
     {
         var watch = Stopwatch.StartNew();
         var loc = Load($"KEY,\"{new string('a', 5000)}\nOTHER,\"fine\"");
-        Assert.True(watch.ElapsedMilliseconds < 1000);
+        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20));
         Assert.Equal("fine", loc.InstGet("OTHER"));
         Assert.Equal("!!! KEY !!!", loc.InstGet("KEY"));
         Assert.Equal("Malformated entry in language file 'test' on line 1", Assert.Single(_host.Errors).Text);

@@ -2,7 +2,7 @@ using Zendria.Core.Records.Possessions;
 
 namespace Zendria.LocalBackend.World;
 
-/// <summary>All figures of the world, from the shipped data file.</summary>
+/// <summary>All figures of the world, from the shipped data file. Those of the store have one of their own.</summary>
 public sealed record WorldData(
     WorldData.StartData Start,
     List<WorldData.ArenaData> Arenas,

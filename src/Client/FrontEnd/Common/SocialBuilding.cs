@@ -2,6 +2,7 @@ using Zendria.Client.FrontEnd.Friends;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Client.Ui.Lists;
+using Zendria.Core.Records.People;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Common;
@@ -9,9 +10,6 @@ namespace Zendria.Client.FrontEnd.Common;
 /// <summary>What the screens about other users have in common.</summary>
 internal static class SocialBuilding
 {
-    /// <summary>The longest message that the backend takes.</summary>
-    public const int LongestMessage = 500;
-
     /// <summary>A ball that rolls while the backend thinks.</summary>
     public static Shutter AddBusyBall(this SceneObject parent, Vector2 anchor, float x, float size)
     {
@@ -42,7 +40,7 @@ internal static class SocialBuilding
         }).Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
 
     /// <summary>A field to write in and a button that sends. Enter sends, too.</summary>
-    public static InputField AddWritingRow(this SceneObject row, string hint, Icon icon, Action send, int limit = LongestMessage)
+    public static InputField AddWritingRow(this SceneObject row, string hint, Icon icon, Action send, int limit = VorizaChatMessage.Longest)
     {
         var field = row.AddInputField<InputFieldSubmitOnly>("Text", hint, limit).Fill(0, 6, 112, 6);
         field.submitted += _ => send();

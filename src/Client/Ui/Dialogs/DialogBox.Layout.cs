@@ -1,6 +1,6 @@
-using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
+using Zendria.Core.Records.People;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Ui;
@@ -58,7 +58,7 @@ internal sealed partial class DialogBox
             case DialogManager.DialogType.MessageReply:
                 _title = Object.AddLabel("Title", "", Theme.Texts.CardTitle);
                 Field = AddField();
-                Field.Limit = SocialBuilding.LongestMessage;
+                Field.Limit = VorizaChatMessage.Longest;
                 _button1 = AddButton(Theme.Buttons.Play, 0, manager.OnReplySend);
                 AddClose(manager.OnReplyCancel);
                 break;

@@ -13,7 +13,7 @@ internal sealed class ElbowRoom : Component
     private const float Shoulders = 0.8f, BallRoom = 0.72f;
 
     /// <summary>The same for somebody who falls over the other one's foot, and for a goalkeeper who lies in his goal.</summary>
-    private const float FallRoom = 1.25f, DiveRoom = 1.35f, DiveReach = 0.6f;
+    private const float FallRoom = 1.25f, DiveRoom = 1.35f;
 
     /// <summary>From that far behind each other they don't hide one another any more.</summary>
     private const float Behind = 1.5f;
@@ -29,16 +29,12 @@ internal sealed class ElbowRoom : Component
     /// <summary>Seen from above at a slant, heads hide more of what is behind them than of what is beside them.</summary>
     private const float Slant = 0.62f;
 
-    /// <summary>A body's width, which nobody ever comes nearer to somebody else. Who stands behind needs more of it.</summary>
-    private const float BodyRoom = 0.84f, BehindShare = 0.75f, ApartSoftness = 24;
-
     /// <summary>He stays on his tile.</summary>
     private const float Peep = 0.42f, PeepReach = 1.6f;
 
     private const float LineRoom = 0.35f;
 
-    private const int ApartRounds = 3;
-
+    private readonly Jostle _jostle = new();
     private Place[] _places = [];
 
     public PlayerWrangler? Wrangler { get; set; }
@@ -50,7 +46,7 @@ internal sealed class ElbowRoom : Component
     {
         if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return;
         if (_places.Length != views.Length) _places = [.. views.Select(static _ => new Place { Size = 1 })];
-        var sight = new Sight(camera);
+        var sight = new PitchSight(camera);
         // Before a fight there is no time to lose, however slowly it is shown.
         var ease = App.Clock.Ease(Softness * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : scene.Timescale));
         for (var i = 0; i < views.Length; i++)
@@ -61,7 +57,7 @@ internal sealed class ElbowRoom : Component
             else if (view is { Save: { } save, TimelineAnimating: true }) view.Aside = save.Shift(view.TimelineTime);
             else view.Aside = sight.Find(_places[i].Aside += (FindRoom(views, i, sight) - _places[i].Aside) * ease);
         }
-        KeepApart(views, sight, App.Clock.Ease(ApartSoftness * scene.Timescale));
+        _jostle.KeepApart(views, sight, App.Clock.Ease(Jostle.Softness * scene.Timescale));
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { Stage: null, Match.PenaltyMode: false } view) _places[i].Way = default;
@@ -77,15 +73,15 @@ internal sealed class ElbowRoom : Component
     }
 
     /// <summary>Where somebody would like to stand, seen from his place in the match.</summary>
-    private static Vector2 FindRoom(PlayerManager?[] views, int self, Sight sight)
+    private static Vector2 FindRoom(PlayerManager?[] views, int self, PitchSight sight)
     {
         if (views[self] is not { } view) return Vector2.Zero;
         if (StandsBack(view)) return FindRetreat(views, self, sight);
-        return new Vector2(IsWatched(view) ? Math.Clamp(FindWay(views, self, sight), -MostAside, MostAside) : FindPeep(views, view, sight), 0);
+        return new Vector2(view.IsWatched ? Math.Clamp(FindWay(views, self, sight), -MostAside, MostAside) : FindPeep(views, view, sight), 0);
     }
 
     private static bool StandsBack(PlayerManager view) =>
-        view is { IsExtra: true, Stage: null } && IsWatched(view) && DoZiriVadeded.State == MatchState.TurnPlayback;
+        view is { IsExtra: true, Stage: null } && view.IsWatched && DoZiriVadeded.State == MatchState.TurnPlayback;
 
     /// <summary>Nobody plays from within the net, nor from beside the side line.</summary>
     private static Vector3 KeepOnPitch(Vector3 place, GameRules rules)
@@ -94,54 +90,8 @@ internal sealed class ElbowRoom : Component
         return place with { X = Math.Clamp(place.X, -edge.X, edge.X), Z = Math.Clamp(place.Z, -edge.Z, edge.Z) };
     }
 
-    private void KeepApart(PlayerManager?[] views, Sight sight, float ease)
-    {
-        for (var i = 0; i < views.Length; i++)
-        {
-            if (views[i] is not { } view) continue;
-            _places[i].Body = _places[i].Start = sight.See(view.Transform.Position + view.Aside + FindDive(view), BehindShare);
-            _places[i].Yield = YieldOf(view);
-        }
-
-        for (var round = 0; round < ApartRounds; round++)
-        for (var i = 0; i < views.Length; i++)
-        for (var j = 0; j < i; j++)
-            if (views[i] != null && views[j] != null) Part(ref _places[i], ref _places[j]);
-
-        for (var i = 0; i < views.Length; i++)
-        {
-            ref var place = ref _places[i];
-            place.Apart += (place.Body - place.Start - place.Apart) * ease;
-            if (views[i] is { Stage: null, Save: null } view) view.Aside += sight.Find(place.Apart, BehindShare);
-        }
-    }
-
-    private static void Part(ref Place one, ref Place other)
-    {
-        var (gap, both) = (one.Body - other.Body, one.Yield + other.Yield);
-        if (both == 0 || gap.Length() is var distance && distance >= BodyRoom) return;
-        var push = (distance < 0.02f ? Vector2.UnitX : gap / distance) * ((BodyRoom - distance) / both);
-        one.Body += push * one.Yield;
-        other.Body -= push * other.Yield;
-    }
-
-    /// <summary>From a diving goalkeeper's place to the middle of his body.</summary>
-    private static Vector3 FindDive(PlayerManager view) =>
-        view is { TimelineAnimating: true, Save: { } save } && view.TimelineTime > save.Meets - KeeperSave.Lead ? new Vector3(save.Way * DiveReach, 0, 0) : Vector3.Zero;
-
-    /// <summary>How readily somebody gives way. The ball lies where the match has its player.</summary>
-    private static float YieldOf(PlayerManager view)
-    {
-        if (view is not { Stage: null, Save: null } || !IsWatched(view) || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
-        var carrier = ball.FindCarrier();
-        return view == carrier ? 0 : carrier == null && view.PlaysBall ? 0.1f : 1;
-    }
-
-    private static bool IsWatched(PlayerManager view) =>
-        view is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
-
     /// <summary>While a turn is planned, an opponent who stands right behind one of the user's own players looks out beside him.</summary>
-    private static float FindPeep(PlayerManager?[] views, PlayerManager view, Sight sight)
+    private static float FindPeep(PlayerManager?[] views, PlayerManager view, PitchSight sight)
     {
         if (DoZiriVadeded.State != MatchState.TurnStaging || view.IsSeenAsOwn || view.Match is not { PenaltyMode: false }) return 0;
         foreach (var other in views)
@@ -153,7 +103,7 @@ internal sealed class ElbowRoom : Component
         return 0;
     }
 
-    private static Vector2 FindRetreat(PlayerManager?[] views, int self, Sight sight)
+    private static Vector2 FindRetreat(PlayerManager?[] views, int self, PitchSight sight)
     {
         if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return Vector2.Zero;
         var room = view.Duel == null ? StageRoom : DuelRoom;
@@ -172,7 +122,7 @@ internal sealed class ElbowRoom : Component
         }
     }
 
-    private static float FindWay(PlayerManager?[] views, int self, Sight sight)
+    private static float FindWay(PlayerManager?[] views, int self, PitchSight sight)
     {
         if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
         var place = view.Transform.Position;
@@ -186,7 +136,7 @@ internal sealed class ElbowRoom : Component
         {
             if (i == self || views[i] is not { } other) continue;
             var (middle, width) = (other.Transform.Position, view.PlaysBall && other == carrier ? FallRoom : Shoulders);
-            if (other.Save != null) (middle, width) = (middle + FindDive(other), DiveRoom);
+            if (other.Save != null) (middle, width) = (middle + other.Dive, DiveRoom);
             var push = FindGap(sight.See(place - middle), width, self > i);
             way += other == carrier || other.PlaysBall ? push : push / 2;
         }
@@ -204,33 +154,10 @@ internal sealed class ElbowRoom : Component
         return MathF.Abs(seen.X) < 0.04f ? goesRight ? lack : -lack : MathF.CopySign(lack, seen.X);
     }
 
-    /// <summary>The pitch as the camera sees it: X leads to its right, Y away from it.</summary>
-    private readonly struct Sight
-    {
-        private readonly Vector3 _right, _away;
-
-        public Sight(Camera camera)
-        {
-            _away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
-            _right = new Vector3(_away.Z, 0, -_away.X);
-        }
-
-        /// <param name="way">On the pitch.</param>
-        /// <param name="depth">How much a step away counts for, beside one to the right.</param>
-        public Vector2 See(Vector3 way, float depth = 1) => new(Vector3.Dot(way, _right), Vector3.Dot(way, _away) * depth);
-
-        public Vector3 Find(Vector2 seen, float depth = 1) => _right * seen.X + _away * (seen.Y / depth);
-    }
-
-    /// <summary>Where a player is seen; all but the last as the camera sees it.</summary>
     private struct Place
     {
-        /// <summary>From his place in the match: the room that he makes, and how far others push him away from there.</summary>
-        public Vector2 Aside, Apart;
-
-        /// <summary>The middle of his body before and after he was pushed, and how readily he gives way.</summary>
-        public Vector2 Start, Body;
-        public float Yield;
+        /// <summary>The room that he makes, as the camera sees it from his place in the match.</summary>
+        public Vector2 Aside;
 
         public float Size;
         public SeenWay Way;

@@ -15,6 +15,9 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     /// <summary>From the beginning of the dive to the ball, and from there until he puts it down.</summary>
     public const float Lead = 0.42f, HoldTime = 1.05f;
 
+    /// <summary>From his feet to the middle of his body, once he lies there.</summary>
+    public const float BodyReach = 0.6f;
+
     private const float SecondsPerStep = 0.5f;
 
     /// <summary>The ball crosses the line before it hangs in the net: whoever is beaten is stretched out by then.</summary>

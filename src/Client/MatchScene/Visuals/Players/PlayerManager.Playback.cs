@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Playback;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;
@@ -55,6 +56,14 @@ public sealed partial class PlayerManager
             return line[step - 1].BallPossesion || line[step].BallPossesion || line[step + 1].BallPossesion;
         }
     }
+
+    /// <summary>He plays his part in a turn, and not in a penalty.</summary>
+    internal bool IsWatched =>
+        this is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+
+    /// <summary>From where he is seen to the middle of his body, while he dives.</summary>
+    internal Vector3 Dive =>
+        this is { TimelineAnimating: true, Save: { } save } && TimelineTime > save.Meets - KeeperSave.Lead ? new Vector3(save.Way * KeeperSave.BodyReach, 0, 0) : Vector3.Zero;
 
     /// <summary>Who plays a part in the turn that is watched.</summary>
     internal TurnDuels? TurnDuels { get; set; }

@@ -1,0 +1,19 @@
+namespace Zendria.Client.MatchScene.Visuals.Players;
+
+/// <summary>The pitch as the camera sees it: X leads to its right, Y away from it.</summary>
+internal readonly struct PitchSight
+{
+    private readonly Vector3 _right, _away;
+
+    public PitchSight(Camera camera)
+    {
+        _away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
+        _right = new Vector3(_away.Z, 0, -_away.X);
+    }
+
+    /// <param name="way">On the pitch.</param>
+    /// <param name="depth">How much a step away counts for, beside one to the right.</param>
+    public Vector2 See(Vector3 way, float depth = 1) => new(Vector3.Dot(way, _right), Vector3.Dot(way, _away) * depth);
+
+    public Vector3 Find(Vector2 seen, float depth = 1) => _right * seen.X + _away * (seen.Y / depth);
+}

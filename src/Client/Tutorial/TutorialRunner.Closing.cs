@@ -3,8 +3,6 @@ namespace Zendria.Client.Tutorial;
 // What the message panel tells: it has gone, or the user wants out.
 public sealed partial class TutorialRunner
 {
-    private const string CancelQuestion = "Are you sure you want to cancel the tutorial?";
-
     internal void OnNext() => _currentStep?.MessageHidden(this);
 
     internal void OnOtherHide() => _currentStep?.MessageHidden(this);
@@ -12,7 +10,7 @@ public sealed partial class TutorialRunner
     internal void OnClose()
     {
         if (_currentStep is not { } step) return;
-        if (Script is { confirmCancel: true }) UIManager.DialogMgr.ShowQuestionBox(CancelQuestion, OnCancelConfirm);
+        if (Script is { confirmCancel: true }) UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("TUT_CANCEL_QUESTION"), OnCancelConfirm);
         else step.MessageHidden(this);
     }
 

@@ -12,7 +12,7 @@ public sealed class IntroMessageStep(MatchNetworkServer server, GenericNetworkCl
     {
         if (client.State < MatchState.TurnStaging)
         {
-            runner.ShowMessage(message, close, !close, blockClose: true, "NEXT");
+            runner.ShowMessage(message, close, !close, blockClose: true, LocMan.Get("TUT_GENERIC_NEXT"));
             // Below it the teams are introduced.
             runner.MessagePanel.StandAside(BubblePlace.Above);
             return true;

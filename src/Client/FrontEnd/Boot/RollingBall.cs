@@ -12,6 +12,8 @@ public sealed class RollingBall : Component
 
     private const float JuggleHeight = 64, JugglesPerSecond = 1.4f;
 
+    private static readonly PanelStyle s_track = Theme.Panels.Bar with { BorderColor = Theme.Colors.Sky };
+
     private float _shown;
     private float _juggle;
 
@@ -24,7 +26,7 @@ public sealed class RollingBall : Component
 
     public static RollingBall Add(SceneObject parent, string name)
     {
-        var track = parent.AddPanel(name, Theme.Panels.Bar).Object;
+        var track = parent.AddPanel(name, s_track).Object;
         var fill = track.AddPanel("Fill", Theme.Panels.BarFill).Object.Rect;
         var ball = track.AddIcon(IconSet.Ball).Centered(Anchor.Left, 0, 0, Size, Size).Object.Rect;
         return track.AddComponent<RollingBall>(added => (added.Ball, added.Fill) = (ball, fill));

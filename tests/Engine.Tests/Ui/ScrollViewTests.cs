@@ -95,6 +95,27 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void What_scrolls_sideways_fades_at_its_sides_but_not_at_those_of_the_window()
+    {
+        _view.Content.Object.AddImage("Ground", null);
+        (_view.Horizontal, _view.Vertical) = (true, false);
+        _view.Content.OffsetMax = new Vector2(800, 0);
+        Assert.Equal((false, true), Fades(162, 557));
+        _view.HorizontalPosition = 1;
+        Assert.Equal((true, false), Fades(162, 557));
+        _view.HorizontalPosition = 0.5f;
+        _view.Fill();
+        Assert.Equal((false, false), Fades(2, 717));
+
+        (bool Left, bool Right) Fades(int left, int right)
+        {
+            _ui.Step();
+            using var picture = _ui.TakePicture();
+            return (picture.GetPixel(left, 640).Red < 100, picture.GetPixel(right, 640).Red < 100);
+        }
+    }
+
+    [Fact]
     public void Restless_text_at_a_fading_edge_is_not_kept_as_pictures()
     {
         var label = _view.Content.Object.AddLabel("Count", "", Theme.Texts.Body).Row(470, 40);

@@ -28,10 +28,13 @@ public sealed class DrawContext : IDisposable
     /// <summary>Pixels that can be seen at all.</summary>
     internal SKRect Clip { get; set; }
 
+    /// <summary>The picture's width in pixels.</summary>
+    internal int Width { get; private set; }
+
     internal void Begin(SKCanvas canvas, int width, int height)
     {
         Canvas = canvas;
-        _height = height;
+        (Width, _height) = (width, height);
         Clip = new SKRect(0, 0, width, height);
         (Alpha, Interactable) = (1, true);
     }

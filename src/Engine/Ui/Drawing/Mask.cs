@@ -17,6 +17,11 @@ public sealed class Mask : Component
     /// <summary>The same along the lower edge.</summary>
     public float FadeBelow { get; set; }
 
+    /// <summary>The same along the left edge, for what scrolls sideways.</summary>
+    public float FadeLeft { get; set; }
+
+    public float FadeRight { get; set; }
+
     /// <summary>Returns false if nothing remains to be seen.</summary>
     internal bool Clip(DrawContext context)
     {
@@ -40,21 +45,33 @@ public sealed class Mask : Component
     }
 
     /// <summary>Splits the rectangle's pixels into the fading strips and what lies between them.</summary>
-    internal (SKRect Above, SKRect Middle, SKRect Below) Split(DrawContext context)
+    internal (SKRect Middle, SKRect Above, SKRect Below, SKRect Left, SKRect Right) Split(DrawContext context)
     {
         var bounds = (SKRect)SKRectI.Round(context.Matrix.MapRect(context.Box));
         var scale = Math.Abs(context.Matrix.ScaleY);
-        var top = bounds.Top + MathF.Round(Math.Min(FadeAbove * scale, bounds.Height / 2));
-        var bottom = bounds.Bottom - MathF.Round(Math.Min(FadeBelow * scale, bounds.Height / 2));
-        return (bounds with { Bottom = top }, bounds with { Top = top, Bottom = bottom }, bounds with { Top = bottom });
+        // What goes on beyond the sides of the window needs no end.
+        var (left, right) = (bounds.Left > 0 ? FadeLeft : 0, bounds.Right < context.Width ? FadeRight : 0);
+        var middle = new SKRect(
+            bounds.Left + Pixels(left, bounds.Width), bounds.Top + Pixels(FadeAbove, bounds.Height),
+            bounds.Right - Pixels(right, bounds.Width), bounds.Bottom - Pixels(FadeBelow, bounds.Height));
+        return (middle, bounds with { Bottom = middle.Top }, bounds with { Top = middle.Bottom },
+            middle with { Left = bounds.Left, Right = middle.Left }, middle with { Left = middle.Right, Right = bounds.Right });
+
+        float Pixels(float fade, float room) => MathF.Round(Math.Min(fade * scale, room / 2));
     }
 
     /// <summary>Lets what was drawn into a layer fade towards one edge of the strip.</summary>
-    internal static void Fade(SKCanvas canvas, SKRect strip, bool upwards)
+    internal static void Fade(SKCanvas canvas, SKRect strip, Vector2 outwards)
     {
-        canvas.Translate(0, upwards ? strip.Top : strip.Bottom);
-        canvas.Scale(1, upwards ? strip.Height : -strip.Height);
-        canvas.DrawRect(strip.Left, 0, strip.Width, 1, s_fade);
+        // The gradient runs down a square of one unit, which is laid over the strip.
+        canvas.SetMatrix(outwards switch
+        {
+            { Y: > 0 } => new SKMatrix(strip.Width, 0, strip.Left, 0, strip.Height, strip.Top, 0, 0, 1),
+            { Y: < 0 } => new SKMatrix(strip.Width, 0, strip.Left, 0, -strip.Height, strip.Bottom, 0, 0, 1),
+            { X: < 0 } => new SKMatrix(0, strip.Width, strip.Left, strip.Height, 0, strip.Top, 0, 0, 1),
+            _ => new SKMatrix(0, -strip.Width, strip.Right, strip.Height, 0, strip.Top, 0, 0, 1),
+        });
+        canvas.DrawRect(0, 0, 1, 1, s_fade);
         canvas.ResetMatrix();
     }
 }

@@ -59,23 +59,25 @@ internal sealed class TreePainter(DrawContext context) : IDisposable
         }
         context.Enter(transform);
         var state = context.Canvas.Save();
-        var (above, middle, below) = mask.Split(context);
+        var (middle, above, below, left, right) = mask.Split(context);
         if (mask.Clip(context))
         {
             DrawPart(children, middle);
-            DrawStrip(children, above, upwards: true);
-            DrawStrip(children, below, upwards: false);
+            DrawStrip(children, above, Vector2.UnitY);
+            DrawStrip(children, below, -Vector2.UnitY);
+            DrawStrip(children, left, -Vector2.UnitX);
+            DrawStrip(children, right, Vector2.UnitX);
         }
         context.Canvas.RestoreToCount(state);
     }
 
     // A layer of its own only for the strips: one for the whole view would take far longer.
-    private void DrawStrip(IReadOnlyList<SceneObject> children, SKRect strip, bool upwards)
+    private void DrawStrip(IReadOnlyList<SceneObject> children, SKRect strip, Vector2 outwards)
     {
         if (!strip.IntersectsWith(context.Clip)) return;
         var state = context.Canvas.SaveLayer(strip, null);
         DrawPart(children, strip);
-        Mask.Fade(context.Canvas, strip, upwards);
+        Mask.Fade(context.Canvas, strip, outwards);
         context.Canvas.RestoreToCount(state);
     }
 

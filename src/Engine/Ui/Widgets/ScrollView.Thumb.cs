@@ -4,7 +4,7 @@ public sealed partial class ScrollView
 {
     private const float ShortestThumb = 48;
     private const float ThumbMargin = 3;
-    private const float SoftEdge = 28;
+    private const float SoftEdge = 28, SoftSide = 56;
 
     /// <summary>Track of <see cref="Thumb"/>. Hidden while everything fits, and in a view too low for it.</summary>
     public RectTransform? Bar { get; set; }
@@ -30,8 +30,9 @@ public sealed partial class ScrollView
 
     private void SoftenEdges()
     {
-        if (Edges is not { } edges || !Vertical) return;
-        var above = Offset.Y;
-        (edges.FadeAbove, edges.FadeBelow) = (Math.Clamp(above, 0, SoftEdge), Math.Clamp(Hidden.Y - above, 0, SoftEdge));
+        if (Edges is not { } edges) return;
+        var (hidden, left, above) = (Hidden, -Offset.X, Offset.Y);
+        if (Vertical) (edges.FadeAbove, edges.FadeBelow) = (Math.Clamp(above, 0, SoftEdge), Math.Clamp(hidden.Y - above, 0, SoftEdge));
+        if (Horizontal) (edges.FadeLeft, edges.FadeRight) = (Math.Clamp(left, 0, SoftSide), Math.Clamp(hidden.X - left, 0, SoftSide));
     }
 }

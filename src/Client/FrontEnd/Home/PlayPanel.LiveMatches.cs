@@ -36,6 +36,7 @@ public sealed partial class PlayPanel
     // The score is that of the moment.
     private void FollowLiveMatches()
     {
+        Live.PlaceFlag(View.HeadRoom, Object);
         if (Live.Sheet.IsOpen && App.Clock.RealTime - _lastLook > SecondsPerLook) LookForLiveMatches();
     }
 }

@@ -30,6 +30,9 @@ internal sealed class PlayView
     public readonly Button[] Purses;
     public readonly Button Chat;
     public readonly Button Settings;
+
+    /// <summary>Between the purse and the buttons.</summary>
+    public readonly SceneObject HeadRoom;
     public readonly TeamRibbonController Ribbon;
     public readonly Button Profile;
     public readonly Button Division;
@@ -62,7 +65,7 @@ internal sealed class PlayView
         var head = rows.AddRow("Head", gap: 12).Tall(80);
         (MoneySoft, MoneyHard) = (AddPurse(head, IconSet.Coin, 222), AddPurse(head, IconSet.Bond, 178));
         Purses = [.. head.Children.Select(static purse => purse.AddArea())];
-        head.AddGroup("Free");
+        HeadRoom = head.AddGroup("Free");
         (Chat, Settings) = (AddButton(head, IconSet.Chat), AddButton(head, IconSet.Settings));
 
         // In a place of its own, which stays when the ribbon flies to another screen.

@@ -1,3 +1,5 @@
+using Zendria.Client.Foundation;
+
 namespace Zendria.Gallery.Screens.Play;
 
 /// <summary>From home to the matches of others.</summary>
@@ -14,5 +16,5 @@ internal sealed class LiveMatchesPage : IGalleryScene
         script.Until("it is open", static () => Find("Live matches") is { } sheet && sheet.GetComponent<Shutter>() is { IsOpen: true, IsTransitioning: false });
     }
 
-    private static SceneObject Find(string name) => UIManager.instance!.CurrentPanel!.Object.Children.First(part => part.Name == name);
+    private static SceneObject Find(string name) => UIManager.instance!.CurrentPanel!.Object.FindDeepChild(name)!;
 }

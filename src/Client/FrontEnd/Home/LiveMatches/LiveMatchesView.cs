@@ -26,8 +26,8 @@ internal sealed class LiveMatchesView
     public LiveMatchesView(PlayPanel panel)
     {
         var screen = panel.Object;
-        Flag = screen.AddCustomButton("Live", s_flag)
-            .At(Anchor.TopRight, -Margin, -FlagTop, FlagWidth, FlagHeight);
+        Flag = screen.AddCustomButton("Live", s_flag);
+        PlaceOnEdge();
         Flag.AddCaption(LocMan.Get("LIVE_BUTTON")).Fill(40, 2, 12, 2);
         var light = Flag.Content!.Object.AddPanel("Light", new PanelStyle(10, Theme.Colors.Snow, Theme.Colors.Snow)).Centered(Anchor.Left, 18, 1, 18, 18).Object;
         light.AddComponent<ScalePulser>(static pulse => (pulse.minScale, pulse.maxScale, pulse.speed) = (new Vector3(0.6f), new Vector3(1.1f), 4));
@@ -49,6 +49,23 @@ internal sealed class LiveMatchesView
         cover.SetActive(false);
     }
 
+    /// <summary>In the heading where there is room for it, else over the edge of the arenas.</summary>
+    public void PlaceFlag(SceneObject headRoom, SceneObject screen)
+    {
+        var fits = headRoom.Rect.Rect.Width >= FlagWidth;
+        var place = fits ? headRoom : screen;
+        if (Flag.Object.Parent == place) return;
+        Flag.Object.SetParent(place, keepWorld: false);
+        if (fits)
+        {
+            Flag.At(Anchor.Right, 0, 0, FlagWidth, FlagHeight);
+            return;
+        }
+        PlaceOnEdge();
+        // Behind the list that it opens.
+        Flag.Object.SiblingIndex = Sheet.Object.SiblingIndex;
+    }
+
     public void Show(IReadOnlyCollection<MatchInProgress> matches)
     {
         Flag.Object.SetActive(matches.Count > 0);
@@ -57,4 +74,6 @@ internal sealed class LiveMatchesView
         var height = ListTop + Math.Max(1, matches.Count) * (MatchCard.Height + Gap) - Gap + ListBottom;
         _card.Row(CardTop, Math.Min(height, _room.Rect.Height - CardTop - TabBarLayout.Height - 40), ScreenFrame.Margin, ScreenFrame.Margin);
     }
+
+    private void PlaceOnEdge() => Flag.At(Anchor.TopRight, -Margin, -FlagTop, FlagWidth, FlagHeight);
 }

@@ -45,8 +45,8 @@ public sealed partial class GroupPanel
         var startView = scroller.VerticalPosition;
         var viewDelta = scoresList.CalculateNormalizedVerticalPosition(nextPos) - startView;
         var direction = nextPos > _startPosition ? 1 : -1;
-        item.Lift(PlaceAt(_startPosition));
         yield return Wait.Seconds(Pause);
+        item.Lift(PlaceAt(_startPosition));
 
         scoresList.trackVisiblity = true;
         EngineLog.Info($"Animation started, {_startPosition} -> {nextPos} (direction = {direction})");

@@ -43,8 +43,11 @@ public sealed class StandingsTests : IDisposable
     {
         FinishMatch(320);
         _screens.Wait(0.5f);
-        List<string> places = [];
+        // Until he leaves, his row tells it.
         var (badge, covered) = (Mine.PlaceBadge, Rows[4]);
+        Assert.False(badge.ActiveSelf);
+        _screens.Wait(1);
+        List<string> places = [];
         for (; badge.ActiveSelf; _screens.Wait(0.02f))
         {
             if (places.LastOrDefault() != Mine.PlaceText.Text) places.Add(Mine.PlaceText.Text);

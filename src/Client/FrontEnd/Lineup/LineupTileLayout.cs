@@ -13,7 +13,7 @@ internal static class LineupTileLayout
     private static readonly PanelStyle s_shine = new(26, Theme.Colors.Snow, Theme.Colors.Snow);
     private static readonly PanelStyle s_fill = new(8, Color.White, Color.White) { Gloss = 0.4f };
 
-    public static Vector2 Size { get; } = new(130, 200);
+    public static Vector2 Size { get; } = new(140, 200);
 
     public static Template Tile { get; } = new("Tile", Build);
 

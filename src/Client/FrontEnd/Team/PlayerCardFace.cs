@@ -27,8 +27,8 @@ internal sealed class PlayerCardFace
         Powerup = card.AddGroup("Power-up").At(Anchor.TopRight, 6, 6, 48, 48);
         PowerupIcon = Powerup.AddImage("Icon", null);
         var plate = card.AddPanel("Name", s_name).Object;
-        (plate.Rect.AnchorMax, plate.Rect.OffsetMin, plate.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(8, 8), new Vector2(-8, 42));
-        Name = plate.AddLabel("Text", "", Theme.Texts.Caption with { Size = 20, Smallest = 15 }).Fill(4, 0, 4, 0);
+        (plate.Rect.AnchorMax, plate.Rect.OffsetMin, plate.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(6, 8), new Vector2(-6, 42));
+        Name = plate.AddLabel("Text", "", Theme.Texts.Caption with { Size = 20, Smallest = 15 }).Fill(2, 0, 2, 0);
         Name.Wraps = false;
     }
 }

@@ -8,6 +8,8 @@ public sealed partial class CardSlot : Component
 {
     private const float RaisedText = 30;
 
+    private static readonly Color s_waiting = new(0.72f, 0.76f, 0.86f);
+
     private SceneObject? _shown;
     private CardPackType _shownType;
 
@@ -44,8 +46,8 @@ public sealed partial class CardSlot : Component
     /// <summary>How long the pack will take to open.</summary>
     public Label Time { get => Need(field); set; }
 
-    /// <summary>All of a closed slot but its caption.</summary>
-    public CanvasGroup Waiting { get => Need(field); set; }
+    /// <summary>The ground of a closed slot.</summary>
+    public Panel FullGround { get => Need(field); set; }
 
     public Color emptySlotColor { get; set; } = Color.White;
 
@@ -70,7 +72,7 @@ public sealed partial class CardSlot : Component
             case CardSlotManager.SlotState.Closed:
                 Show(fullSlot, fullImage, "CARD_SLOT_UNLOCK", closedSlotColor);
                 // Only one opens at a time, and the others wait for it.
-                Waiting.Alpha = session.CardSlots.OpeningInProgress ? 0.5f : 1;
+                FullGround.Color = session.CardSlots.OpeningInProgress ? s_waiting : Color.White;
                 break;
             case CardSlotManager.SlotState.Open: Show(readySlot, readyImage, "CARD_SLOT_OPEN", openSlotColor); break;
             case CardSlotManager.SlotState.Opening:

@@ -28,7 +28,7 @@ public static class CardSlotLayout
             var missing = slot.emptySlot.AddImage("Missing", PackPictures.Plain).Centered(Anchor.Top, 0, -10, PictureSize, PictureSize);
             missing.Color = Color.White.WithAlpha(0.3f);
             slot.fullSlot = AddGround(content, "Full", s_full);
-            slot.Waiting = slot.fullSlot.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
+            slot.FullGround = slot.fullSlot.GetComponentInChildren<Panel>(includeInactive: true)!;
             slot.fullImage = AddPicture(slot.fullSlot);
             slot.fullImage.Centered(Anchor.Top, 0, -30, 84, 84);
             slot.Time = AddTime(slot.fullSlot);

@@ -7,7 +7,6 @@ namespace Zendria.Client.Customization.Editing;
 /// <summary>Builds the editor of a slot: pictures to choose from in a sheet below, the colour wheels at both sides above it.</summary>
 public static class CustomizationEditorLayout
 {
-    private const int Columns = 3;
     private const float Gap = 10, Margin = 14, Bar = 18;
 
     private static readonly TextStyle s_name = Theme.Texts.Strong with { Size = 23, Smallest = 16 };
@@ -37,11 +36,8 @@ public static class CustomizationEditorLayout
         editor.previewMaterials = [flat, garment];
         var list = sheet.AddList<CustomizationsList, Core.Customization.ResourceNode>("Designs", list =>
         {
-            list.Object.Rect.MostWidth = Canvas.DesignSize.X - 2 * (24 + Margin);
-            var width = (list.Object.Rect.MostWidth - Bar - (Columns - 1) * Gap) / Columns;
-            list.columns = Columns;
-            list.itemSize = new Vector2(width, width * 1.06f);
-            list.hSpacing = Gap;
+            list.itemSize = new Vector2(202, 214);
+            (list.fitsColumns, list.paddingRight) = (true, Bar);
             list.vSpacing = Gap;
             (list.paddingTop, list.paddingBottom) = (6, 10);
             list.listItemTemplate = new Template("Design", row => row.AddComponent<CustItemController>(item =>

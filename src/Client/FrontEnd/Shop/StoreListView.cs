@@ -7,8 +7,7 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>Tiles side by side, and the purse in the heading.</summary>
 internal sealed class StoreListView
 {
-    private const int Columns = 3;
-    private const float Gap = 12;
+    private const float Bar = 18;
 
     public readonly ScreenFrame Frame;
     public readonly MarketItemList List;
@@ -17,19 +16,17 @@ internal sealed class StoreListView
     public StoreListView(SceneObject screen)
     {
         Frame = screen.AddStoreFrame("");
-        List = AddTiles(Frame.Body, Columns, StoreItemView.Height);
+        List = AddTiles(Frame.Body, StoreItemView.Height);
+        (List.fitsColumns, List.paddingRight) = (true, Bar);
         Empty = Frame.Body.AddLabel("Empty", LocMan.Get("STORE_EMPTY"), Theme.Texts.Heading).Row(300, 120, 40, 40);
     }
 
     /// <summary>A list of tiles that fills its place.</summary>
-    public static MarketItemList AddTiles(SceneObject body, int columns, float height) => body.AddList<MarketItemList, MarketItemWrapper>("Items", list =>
+    public static MarketItemList AddTiles(SceneObject body, float height) => body.AddList<MarketItemList, MarketItemWrapper>("Items", list =>
     {
         list.listItemTemplate = StoreItemController.Template;
-        list.columns = columns;
-        list.hSpacing = Gap;
-        list.vSpacing = Gap + 4;
+        list.vSpacing = 16;
         (list.itemSize, list.trackVisiblity, list.neverDestroy) = (new Vector2(StoreItemView.Width, height), true, true);
         (list.paddingTop, list.paddingBottom) = (14, 24);
-        list.Object.Rect.MostWidth = Canvas.DesignSize.X - 2 * ScreenFrame.Margin;
     });
 }

@@ -41,6 +41,7 @@ public sealed class StorePackageController : PushedPanel
     public void OnItemsCreated()
     {
         listItems = [.. View.List.ItemControllers.Cast<StoreItemController>()];
+        View.CenterLast();
         View.List.myScroller!.VerticalPosition = 1;
     }
 

@@ -2,6 +2,10 @@ namespace Zendria.Client.Ui.Lists;
 
 public partial class QovListContainer<T>
 {
+    private const float LeastGap = 8;
+
+    private float _fittedRoom;
+
     /// <summary>With no columns, items fill this many rows one column after another.</summary>
     public int rows { get; set; }
 
@@ -16,7 +20,7 @@ public partial class QovListContainer<T>
         {
             if (field == value) return;
             field = value;
-            for (var i = 0; i < _existingItems.Count; i++) Place(_existingItems[i].Object.Rect, i);
+            PlaceAll();
         }
     }
 
@@ -38,12 +42,16 @@ public partial class QovListContainer<T>
 
     public float scale { get; set; } = 1;
 
+    /// <summary>As many columns as the view has room for, side by side over its whole width.</summary>
+    public bool fitsColumns { get; set; }
+
     private float ItemWidth =>
         itemSize.X > 0 ? itemSize.X : Math.Max(0, contentPanel.Rect.Width - paddingLeft - paddingRight) / scale;
 
     private void RecreateItems()
     {
         _dirty = false;
+        if (fitsColumns) FitColumns();
         for (var i = 0; i < _dataItems.Count; i++) Bind(i);
         DropSurplus();
         PlaceSuffix();
@@ -87,6 +95,23 @@ public partial class QovListContainer<T>
                 row.Object.Destroy();
             }
         }
+    }
+
+    private void FitColumns()
+    {
+        var room = (ViewSize.X - paddingLeft - paddingRight) / scale;
+        if (room == _fittedRoom || room < itemSize.X) return;
+        _fittedRoom = room;
+        columns = (int)((room + LeastGap) / (itemSize.X + LeastGap));
+        hSpacing = columns > 1 ? (room - columns * itemSize.X) / (columns - 1) : 0;
+        PlaceAll();
+        FitContent();
+        if (trackVisiblity) UpdateVisibility();
+    }
+
+    private void PlaceAll()
+    {
+        for (var i = 0; i < _existingItems.Count; i++) Place(_existingItems[i].Object.Rect, i);
     }
 
     private void PlaceSuffix()

@@ -103,6 +103,7 @@ public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWhee
     protected override void OnFrame()
     {
         if (_dirty) RecreateItems();
+        else if (fitsColumns) FitColumns();
         if (myScroller is { } scroller) Settle(scroller, App.Clock.Delta);
     }
 

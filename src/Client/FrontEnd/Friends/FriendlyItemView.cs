@@ -7,6 +7,9 @@ internal sealed class FriendlyItemView
 {
     private const float ButtonWidth = 200, ButtonHeight = 78;
 
+    // All in one column, and one size for all.
+    private static readonly TextStyle s_text = Theme.Texts.Button with { Size = 27, Smallest = 16, MostLines = 1 };
+
     public readonly FriendRow Row;
     public readonly Shutter SendInvite;
     public readonly Shutter RespondToInvite;
@@ -28,7 +31,7 @@ internal sealed class FriendlyItemView
     private Shutter AddButton(string name, string text, ButtonStyle style, Action onClick)
     {
         var place = Row.Plate.Object.AddGroup(name).Centered(Anchor.Right, -18, 2, ButtonWidth, ButtonHeight);
-        place.AddCustomButton("Button", LocMan.Get(text), style, onClick).Object.GetComponentInChildren<Label>()?.SmallestSize = 16;
+        place.AddCustomButton("Button", "", style, onClick).AddCaption(LocMan.Get(text)).Style = s_text;
         return place.AddShutter();
     }
 }

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Possessions;
 
@@ -14,6 +15,8 @@ public static class SampleStore
     ];
 
     private static readonly string[] s_stickers = ["baklja", "cmon", "goodluck", "hahaha", "nooo", "notbad", "qov", "wtf"];
+
+    private static readonly Lazy<JToken> s_stickerNames = new(static () => JObject.Parse(Util.loadDataAsset("DataFiles/backend/item-texts"))["stickers"]!);
 
     private static readonly (string Name, string Picture, int Coins, int Bonds)[] s_money =
     [
@@ -54,7 +57,7 @@ public static class SampleStore
     }
 
     public static VorizaItem Sticker(string tag) =>
-        Describe($"{tag}-sticker", char.ToUpperInvariant(tag[0]) + tag[1..], "stickers", ("type", "Sticker"), ("tag", tag));
+        Describe($"{tag}-sticker", (string?)s_stickerNames.Value[tag] ?? tag, "stickers", ("type", "Sticker"), ("tag", tag));
 
     private static VorizaMarketItem SellSticker(string tag)
     {

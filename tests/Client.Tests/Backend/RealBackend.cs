@@ -5,7 +5,7 @@ using Zendria.Client.Backend.Http;
 
 namespace Zendria.Client.Tests.Backend;
 
-/// <summary>The program that the game delivers, in a folder of its own, with access tokens of 90 seconds.</summary>
+/// <summary>The program that the game delivers, in a folder of its own, with access tokens of ten minutes.</summary>
 internal sealed class RealBackend : IDisposable
 {
     public const string Server = """{"dev-local":{"prefix":"dev","url":"http://zendria.localhost/","region":"local","display-name":"This computer"}}""";
@@ -19,7 +19,7 @@ internal sealed class RealBackend : IDisposable
 
     public RealBackend()
     {
-        Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", "90");
+        Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", "600");
         _process = new(_folder) { PatienceWhileItRuns = Patience };
         Transport = new(Patience, _process);
         // The game waits for it by its own clock, which runs faster in tests than the program can start on a busy machine.

@@ -1,3 +1,5 @@
+using System.Buffers.Text;
+using System.Text;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Core.Customization;
@@ -38,7 +40,7 @@ public sealed class SessionTests : IDisposable
 
         foreach (var old in (ReadOnlySpan<bool>)[false, true])
         {
-            if (old) _fixture.Wait(100);
+            if (old) _fixture.Wait(650);
             _fixture.StartSession();
             Session.ConnectWithSavedTokens(SavedLogin.Read() ?? throw new InvalidOperationException("Nothing was saved."));
             Assert.Equal(old, _fixture.Server.Calls[^1].Form?.ContainsKey("refresh_token"));
@@ -86,7 +88,7 @@ public sealed class SessionTests : IDisposable
     public void A_token_is_refreshed_once_a_minute_before_its_end()
     {
         LogIn();
-        _fixture.Wait(25);
+        WaitForOldToken();
         Assert.Equal(0, Calls("token/refresh"));
         _fixture.Wait(10);
         Assert.Equal(1, Calls("token/refresh"));
@@ -97,9 +99,10 @@ public sealed class SessionTests : IDisposable
     public void A_refresh_that_gets_lost_is_tried_again_and_ends_no_session()
     {
         LogIn();
+        WaitForOldToken();
         var answer = _fixture.Server.Answer;
         _fixture.Server.Answer = _ => ScriptedServer.NoConnection;
-        _fixture.Wait(35);
+        _fixture.Wait(10);
         Assert.Equal(1, Calls("token/refresh"));
         _fixture.Server.Answer = answer;
         _fixture.Wait(10);
@@ -194,6 +197,13 @@ public sealed class SessionTests : IDisposable
 
     private static JObject Message(string type, string sender, string text = "") =>
         new() { ["Type"] = type, ["Sender"] = new JObject { ["UserID"] = sender, ["Name"] = "Marta" }, ["Message"] = text };
+
+    /// <summary>Until five seconds before it is to be refreshed. The backend dates it by the real clock, which goes on while the app's stands still.</summary>
+    private void WaitForOldToken()
+    {
+        var claims = JObject.Parse(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(Session.StoredLoginInfo["access_token"].Split('.')[1])));
+        _fixture.Wait((DateTime.UnixEpoch.AddSeconds((long)claims["exp"]!) - CoreClock.UtcNow).TotalSeconds - 65);
+    }
 
     private void LogIn()
     {

@@ -51,6 +51,11 @@ public sealed class PortraitStudio : Component
         else if (Model.IsDressed) Photograph(_posing);
     }
 
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this) s_instance = null;
+    }
+
     private PlayerPortrait Take(TeamPlayer player)
     {
         var portrait = _portraits.GetValue(player, static player => new PlayerPortrait(player));

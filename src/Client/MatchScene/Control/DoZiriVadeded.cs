@@ -39,7 +39,12 @@ public sealed partial class DoZiriVadeded : Component, IMatchSceneController
         playerSelection.hoverChanged += OnPlayerHoverChange;
     }
 
-    protected override void OnDestroyed() => EventSystem.Of(App).SendsNavigation = true;
+    protected override void OnDestroyed()
+    {
+        EventSystem.Of(App).SendsNavigation = true;
+        // Whatever remembers the controller keeps the whole match: pitch, kits and faces.
+        if (s_instance == this) s_instance = null;
+    }
 
     // What is known about the match. It outlives the scene: the front end still asks how the match went.
 

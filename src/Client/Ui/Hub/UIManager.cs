@@ -95,6 +95,7 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
         ReleaseLog();
         if (StaticData.netClient is { } client && client.LogGetter == GetLogMessages) client.LogGetter = null;
         if (SettingsManager.Host == this) SettingsManager.Host = null;
+        if (s_instance == this) s_instance = null;
     }
 
     protected override void OnAppPause(bool paused)

@@ -28,4 +28,9 @@ public sealed class TileHighlighter : Component
         _myRenderer?.Material.Color = Color.White.WithAlpha(MathF.Sin(Theme.Motions.Settle(_phase) * MathF.PI));
         if (_phase >= 1) Object.SetActive(false);
     }
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this) s_instance = null;
+    }
 }

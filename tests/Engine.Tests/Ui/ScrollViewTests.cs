@@ -115,8 +115,10 @@ public sealed class ScrollViewTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Restless_text_at_a_fading_edge_is_not_kept_as_pictures()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Restless_text_at_a_fading_edge_is_not_kept_as_pictures(int framesForText)
     {
         var label = _view.Content.Object.AddLabel("Count", "", Theme.Texts.Body).Row(470, 40);
         var pictures = new PictureCache(1 << 24, seconds: 60);
@@ -124,9 +126,9 @@ public sealed class ScrollViewTests : IDisposable
         using var bitmap = new SKBitmap(720, 1280);
         using var canvas = new SKCanvas(bitmap);
         _ui.Step();
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < 20 * framesForText; i++)
         {
-            label.Text = $"{i}";
+            label.Text = $"{i / framesForText}";
             pictures.BeginFrame();
             painter.Draw(_ui.Root, canvas, 720, 1280);
         }

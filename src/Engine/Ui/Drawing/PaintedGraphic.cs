@@ -6,7 +6,7 @@ namespace Zendria.Engine.Ui;
 /// </summary>
 public abstract class PaintedGraphic : Graphic
 {
-    private const int RestlessFrames = 3;
+    private const int RestlessFrames = 3, FramesToRest = 10;
 
     private Picture? _picture;
     private PictureKey _key;
@@ -58,7 +58,8 @@ public abstract class PaintedGraphic : Graphic
     private void NoticeChange(int frame, in PictureKey key, float scale)
     {
         (_isResizing, _scale, _drawnAt) = (scale != _scale, scale, frame);
-        _isRestless = _key != key && frame - _changedAt < RestlessFrames;
+        // A film that changes every few frames doesn't rest in between.
+        _isRestless = (_isRestless || _key != key) && frame - _changedAt < (_isRestless ? FramesToRest : RestlessFrames);
         if (_key != key) (_key, _changedAt, _picture) = (key, frame, null);
     }
 

@@ -73,14 +73,14 @@ internal sealed class GroupView
         Stars.Object.At(Anchor.Top, 0, 0, 10, 10);
 
         screen.AddPanel("Head", s_bar).Row(-10, HeadHeight + GroupScoreHeaderLayout.Height + 28);
-        _news = screen.AddPanel("News", s_bar).At(Anchor.Bottom, 0, 0, 8000, FootHeight + NewsHeight).Object;
+        _news = AddBar(screen, "News", FootHeight + NewsHeight);
         var news = _news.AddGroup("Line").At(Anchor.Top, 0, -12, 672, 62);
         _climb = news.AddLabel("Climbed", "", Theme.Texts.Title with { Size = 44, MostLines = 1, Smallest = 24 });
         _climb.Color = Theme.Colors.Sun;
         _zone = news.AddPanel("Zone", Theme.Panels.Glass).At(Anchor.Right, 0, 0, ZoneWidth, 60).Object;
         _zone.AddLabel("Text", LocMan.Get("SCORES_PROMOTION_ZONE"), Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 18 }).Fill(62, 4, 18, 8);
         _zone.AddImage("Arrow", DataWrangler.GetSprite("Pictures/ladder/way")).Centered(Anchor.Left, 16, 0, 42, 42).Color = Theme.Colors.Grass;
-        screen.AddPanel("Foot", s_bar).At(Anchor.Bottom, 0, 0, 8000, FootHeight);
+        AddBar(screen, "Foot", FootHeight);
         screen.AddLabel("Title", LocMan.Get("GROUP_STANDINGS"), Theme.Texts.Title with { Size = 52, Smallest = 30 }).Row(10, 72, 24, 24);
         _header = screen.AddColumn().AddGroupHeader("Header").Row(HeadHeight, GroupScoreHeaderLayout.Height, 40, ScreenFrame.Margin);
         TimeGlow = _header.lblGroupTime.Object.Parent!.AddPanel("Over", new PanelStyle(24, Theme.Colors.Berry.WithAlpha(0.5f), Theme.Colors.BerryDeep.WithAlpha(0.5f))).Object;
@@ -144,6 +144,13 @@ internal sealed class GroupView
         Masking.Enabled = true;
         Stars.Kill();
         foreach (var image in Dust) image.Color = Color.White.WithAlpha(0);
+    }
+
+    private static SceneObject AddBar(SceneObject screen, string name, float height)
+    {
+        var bar = screen.AddPanel(name, s_bar).At(Anchor.Bottom, 0, 0, 0, height).Object;
+        (bar.Rect.AnchorMin, bar.Rect.AnchorMax) = (Anchor.BottomLeft, Anchor.BottomRight);
+        return bar;
     }
 
     private static Image AddDust(SceneObject content, string name, string picture, Vector2 pivot, Vector2 size)

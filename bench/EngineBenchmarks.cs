@@ -57,7 +57,7 @@ public class EngineBenchmarks : IDisposable
 
     private static void AddLoop(Scene scene) => scene.Add("sound").AddComponent<AudioSource>(source =>
     {
-        source.Clip = new AudioClip("hum", new float[AudioClip.Rate * 2]);
+        source.Clip = new AudioClip("hum", new short[AudioClip.Rate * 2]);
         (source.Loop, source.AutoPlay) = (true, true);
     });
 

@@ -7,9 +7,12 @@ public sealed class AudioClip
 {
     public const int Rate = 44100;
 
+    /// <summary>What a sample's largest number stands for is 1.</summary>
+    internal const float Unit = 1f / short.MaxValue;
+
     /// <param name="name">For people who look for a mistake.</param>
     /// <param name="samples">Left and right in turn.</param>
-    public AudioClip(string name, float[] samples)
+    public AudioClip(string name, short[] samples)
     {
         Name = name;
         Samples = samples;
@@ -21,7 +24,7 @@ public sealed class AudioClip
 
     internal int FrameCount => Samples.Length / 2;
 
-    internal float[] Samples { get; }
+    internal short[] Samples { get; }
 
     /// <summary>Reads a WAV, OGG, MP3 or FLAC file.</summary>
     public static AudioClip Load(string path) =>
@@ -33,8 +36,8 @@ public sealed class AudioClip
     {
         var wave = Raylib.LoadWaveFromMemory(kind, data);
         if (!Raylib.IsWaveValid(wave)) throw new InvalidDataException($"\"{name}\" isn't a sound of the kind {kind}.");
-        Raylib.WaveFormat(ref wave, Rate, 32, 2);
-        var samples = new ReadOnlySpan<float>(wave.Data, (int)wave.SampleCount * 2).ToArray();
+        Raylib.WaveFormat(ref wave, Rate, 16, 2);
+        var samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
         Raylib.UnloadWave(wave);
         return new AudioClip(name, samples);
     }

@@ -18,6 +18,7 @@ internal sealed class Voice(AudioClip clip, bool loops, float delay)
     /// <summary>Pan runs from -1, left only, to 1, right only.</summary>
     public void SetLoudness(float gain, float pan)
     {
+        gain *= AudioClip.Unit;
         _targetLeft = gain * Math.Clamp(1 - pan, 0, 1);
         _targetRight = gain * Math.Clamp(1 + pan, 0, 1);
     }

@@ -76,7 +76,7 @@ public sealed class AudioTests : IDisposable
     }
 
     private static AudioClip Tone(float seconds) =>
-        new("tone", [.. Enumerable.Repeat(0.5f, (int)(seconds * AudioClip.Rate) * 2)]);
+        new("tone", [.. Enumerable.Repeat((short)(short.MaxValue / 2), (int)(seconds * AudioClip.Rate) * 2)]);
 
     private void Heard(float left, float right)
     {

@@ -16,7 +16,7 @@ public sealed class FrameDriveTests : IDisposable
         for (var i = 0; i < 300; i++) scene.Add("mover").AddComponent<Mover>();
         scene.Add("sound").AddComponent<AudioSource>(source =>
         {
-            source.Clip = new AudioClip("silence", new float[2000]);
+            source.Clip = new AudioClip("silence", new short[2000]);
             (source.Loop, source.AutoPlay) = (true, true);
         });
         _host.Step(200);

@@ -32,9 +32,9 @@ internal sealed class SoundScene : IGalleryScene
 
     private static AudioClip Tone(float pitch, float seconds, bool fades)
     {
-        var samples = new float[(int)(seconds * AudioClip.Rate) * 2];
+        var samples = new short[(int)(seconds * AudioClip.Rate) * 2];
         for (var i = 0; i < samples.Length; i++)
-            samples[i] = MathF.Sin(i / 2 * pitch * MathF.Tau / AudioClip.Rate) * (fades ? 1 - (float)i / samples.Length : 1);
+            samples[i] = (short)(short.MaxValue * MathF.Sin(i / 2 * pitch * MathF.Tau / AudioClip.Rate) * (fades ? 1 - (float)i / samples.Length : 1));
         return new AudioClip("tone", samples);
     }
 

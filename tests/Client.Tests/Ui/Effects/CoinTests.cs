@@ -73,7 +73,7 @@ public sealed class CoinTests
             _dest = root.AddIcon(IconSet.Coin).At(Anchor.TopRight, -100, -100, 90, 90);
             _transfer = root.AddCoinTransfer("Coins");
         });
-        var clip = new AudioClip("test", new float[AudioClip.Rate * 20]);
+        var clip = new AudioClip("test", new short[AudioClip.Rate * 20]);
         (_transfer.sndRun!.Clip, _transfer.sndFinish!.Clip) = (clip, clip);
         return stage;
     }

@@ -12,14 +12,22 @@ internal static partial class PictureMemory
     private const int MostKeptFree = -1, KeptBytes = 16 << 20;
 
     /// <summary>For all that is allocated from now on.</summary>
-    public static void Separate()
+    public static void Separate() => AskLibrary(static () =>
+    {
+        _ = mallopt(LeastForOwnPages, Bytes);
+        // Otherwise each picture would give the driver's small change back to the system and fetch it again.
+        _ = mallopt(MostKeptFree, KeptBytes);
+    });
+
+    /// <summary>Returns the holes that a whole scene's smaller things leave. Takes some milliseconds.</summary>
+    public static void ReturnHoles() => AskLibrary(static () => _ = malloc_trim(KeptBytes));
+
+    private static void AskLibrary(Action request)
     {
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            _ = mallopt(LeastForOwnPages, Bytes);
-            // Otherwise each picture would give the driver's small change back to the system and fetch it again.
-            _ = mallopt(MostKeptFree, KeptBytes);
+            request();
         }
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -29,4 +37,7 @@ internal static partial class PictureMemory
 
     [LibraryImport("libc.so.6")]
     private static partial int mallopt(int parameter, int value);
+
+    [LibraryImport("libc.so.6")]
+    private static partial int malloc_trim(nuint kept);
 }

@@ -8,6 +8,7 @@ public sealed partial class WindowHost
 
     private long _lastPicture;
     private string? _pictureFile;
+    private Scene? _drawnScene;
 
     /// <summary>Saves the next picture, with the 3D scene, as a PNG file.</summary>
     public void SavePicture(string path) => _pictureFile = Path.GetFullPath(path);
@@ -54,6 +55,10 @@ public sealed partial class WindowHost
         {
             EngineLog.Exception(failure);
         }
+        if (_drawnScene == App.Scenes.Active) return;
+        // The last scene's pictures and meshes were freed just now.
+        _drawnScene = App.Scenes.Active;
+        PictureMemory.ReturnHoles();
     }
 
     private void SaveRequestedPicture()

@@ -75,7 +75,7 @@ public sealed class SceneManager
         Active = new Scene(_app);
         ActiveIndex = index;
         // Pictures and meshes lie where the collector doesn't see them grow, and nothing moves now that would stop.
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         _app.Lifecycle.Build(Active, scene => Guard.Run(scene, builder));
     }
 }

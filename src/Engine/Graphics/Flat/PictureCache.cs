@@ -50,6 +50,9 @@ internal sealed class PictureCache(long budget, int seconds) : IDisposable
         return picture;
     }
 
+    /// <summary>A picture of a size that has passed goes after a quarter of the time, unless somebody else shows it.</summary>
+    public void Outgrow(Picture picture) => picture.LastUse = Math.Min(picture.LastUse, Time - seconds * 750);
+
     public void Dispose()
     {
         foreach (var picture in _pictures.Values) picture.Drop();

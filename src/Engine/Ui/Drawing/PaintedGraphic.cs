@@ -48,6 +48,8 @@ public abstract class PaintedGraphic : Graphic
         if (cache.Frame != _drawnAt || _key != key) NoticeChange(cache.Frame, key, scale);
         if (_picture is { IsDropped: false } shown && (shown.Scale == scale || _isResizing && IsNear(shown.Scale, scale)))
             return Use(shown, cache);
+        // Screens come in larger than they stay.
+        if (_picture != null) cache.Outgrow(_picture);
         _picture = cache.Find(key, scale);
         if (_picture == null && !_isRestless)
             _picture = cache.Add(key, scale, Spill, _paint ??= Paint);

@@ -118,7 +118,7 @@ internal sealed class LeagueDetailsView
     public void ShowLeague(SimplePrivateLeague league, bool isMember)
     {
         _gain.InstantHide();
-        (_name.Text, _description.Text) = (league.LeagueName, league.Description);
+        (_name.Text, _description.Text) = (LocMan.Translate(league.LeagueName), LocMan.Translate(league.Description));
         Leave.Object.SetActive(isMember);
         PlayNow.Object.SetActive(isMember);
         Join.Object.SetActive(!isMember);
@@ -129,7 +129,7 @@ internal sealed class LeagueDetailsView
     {
         _details.SetActive(league is not null);
         if (league is null) return;
-        _creator.Text = $"{LocMan.Get("LEAGUE_CREATED_BY")}\n{league.CreatedBy?.Name}";
+        _creator.Text = $"{LocMan.Get("LEAGUE_CREATED_BY")}\n{LocMan.Translate(league.CreatedBy?.Name)}";
         _fee.Text = _joinFeeText.Text = VorizaMoneyValue.GetCoinCount(league.ParticipationFee).ToString("0", CultureInfo.InvariantCulture);
     }
 

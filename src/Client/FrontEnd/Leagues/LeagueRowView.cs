@@ -64,7 +64,7 @@ internal sealed class LeagueRowView
     public void ShowLeague(SimplePrivateLeague league, bool isOwn)
     {
         _league.Style = isOwn ? s_own : s_other;
-        _name.Text = league.LeagueName;
+        _name.Text = LocMan.Translate(league.LeagueName);
         _lock.Enabled = league.Protected;
     }
 }

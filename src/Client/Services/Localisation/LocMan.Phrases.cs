@@ -20,8 +20,11 @@ public sealed partial class LocMan
         var variables = Variable().Matches(phrase);
         if (variables.Count == 0 || !_phrases.TryGetValue(Variable().Replace(phrase, "#"), out text)) return null;
         var next = 0;
-        return Gap().Replace(text, gap => next < variables.Count ? variables[next++].Value : gap.Value);
+        return Gap().Replace(text, gap => next < variables.Count ? ReadVariable(variables[next++].Value) : gap.Value);
     }
+
+    // Also a name may have its own words.
+    private string ReadVariable(string value) => value is ['"', .. var name, '"'] ? $"\"{FindPhrase(name) ?? name}\"" : value;
 
     private static Dictionary<string, string> ReadPhrases(LanguageEntry language) =>
         language.PhraseBook is { } file && TextAssets.Source.Find(file) is { } book

@@ -48,7 +48,7 @@ internal sealed class ReminderPlan(ReminderList list, MasterClient session)
         if (length.Hours >= ShortestLeague && left.Hours >= 1 && list.HasRoomToday) AddLeague(left - s_hour, "NOTIFICATION_LEAGUE_HOUR_LEFT_");
 
         void AddLeague(TimeSpan delay, string key) =>
-            Add(NotificationManager.leagueFirstNotifId + LeagueCount++, delay, key, NotificationManager.mediumPriority, league.LeagueName);
+            Add(NotificationManager.leagueFirstNotifId + LeagueCount++, delay, key, NotificationManager.mediumPriority, LocMan.Translate(league.LeagueName));
     }
 
     private void RemindOfPlaying()

@@ -61,6 +61,7 @@ public sealed partial class ShippedTextTests : IDisposable
             .Where(static line => line.Name is not ("COIN" or "BOND")).Select(static line => (string?)line.Value)
             .Concat(world["arenas"]!.Concat(shop["exchanges"]!).Concat(rules["playerTypes"]!).Select(static thing => (string?)thing["name"]))
             .Concat(((JObject)world["start"]!["parts"]!).Properties().SelectMany(type => parts.getNodesForType(type.Name)!).Select(static part => part.Name))
+            .Concat(world["league"]!["names"]!.SelectMany(static about => about).Append(world["league"]!["host"]!).Select(static text => (string?)text))
             .Append("500 coins. " + goods["lines"]!["COIN"]).Append("10 gems. " + goods["lines"]!["BOND"]);
         _loc.SetLanguage("pl");
         var book = Read("Languages/polish-phrases").Properties().Select(static phrase => phrase.Name).ToHashSet();
@@ -77,8 +78,8 @@ public sealed partial class ShippedTextTests : IDisposable
         Assert.All(["This username is taken.", "You are in 7 leagues already.", "The fee is 100 to 5000 coins.", "A new season has started."], sentence => Assert.Contains(sentence, said));
         Assert.Equal([], said.Where(static sentence => LocMan.Translate(sentence) == sentence));
         Assert.Equal(
-            "Liga \"Top 5 Cup\" dobiegła końca, a w Ligach czeka na ciebie nagroda!",
-            LocMan.Translate("\"Top 5 Cup\" is over, and your prize is waiting in Leagues!"));
+            "Liga \"Niedzielny Spacer\" dobiegła końca, a w Ligach czeka na ciebie nagroda!",
+            LocMan.Translate("\"Sunday Stroll\" is over, and your prize is waiting in Leagues!"));
         Assert.EndsWith(" z 2026-12-25 18:05.", LocMan.Translate("A file of the game was damaged. All is back as it was on 2026-12-25 18:05."));
     }
 

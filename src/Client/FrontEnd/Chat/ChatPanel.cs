@@ -30,7 +30,7 @@ public sealed class ChatPanel : PushedPanel
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
         if (args.type != MasterClient.ClientEventType.ChatMessage) return false;
-        PushChatMessage($"[{args.message}] {(args.data as VorizaChatMessage)?.Message}");
+        PushChatMessage($"[{args.message}] {LocMan.TranslateChat((args.data as VorizaChatMessage)?.Message)}");
         return true;
     }
 

@@ -28,7 +28,7 @@ public sealed class ConvoMessageController : QovListItem<VorizaChatMessage>
     protected override void pullData()
     {
         var isOwn = MyItem.SenderId == IUserSession.Current?.UserID;
-        messageText.Text = MyItem.Message;
+        messageText.Text = isOwn ? MyItem.Message : LocMan.TranslateChat(MyItem.Message);
         messageTime.Text = QovUtils.GetTimespanDescription(CoreClock.UtcNow, MyItem.SendTime);
         background.IsOwn = isOwn;
         Fit(isOwn);

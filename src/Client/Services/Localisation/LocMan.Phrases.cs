@@ -13,6 +13,12 @@ public sealed partial class LocMan
     /// <summary>The backend's text in the user's language. What the phrase book lacks stays as it is.</summary>
     public static string Translate(string? phrase) => Instance?.FindPhrase(phrase ?? "") ?? phrase ?? "";
 
+    /// <summary>
+    /// What somebody says in a chat. The book has the lines of the backend's persons, with a dash before them: what
+    /// people write stays in their own words.
+    /// </summary>
+    public static string TranslateChat(string? line) => Instance?.FindPhrase("- " + line) ?? line ?? "";
+
     private string? FindPhrase(string phrase)
     {
         if (_phrases.Count == 0 || phrase.Length == 0) return null;

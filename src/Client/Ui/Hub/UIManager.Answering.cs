@@ -71,7 +71,7 @@ public sealed partial class UIManager
         if (message is null || IsTalkingTo(message.SenderId)) return;
         if (StaticData.masterClient is not { IsConnected: true, Friends: var friends }) return;
         var sender = friends.ContainsFriend(message.SenderId) ? $"{friends[message.SenderId].Username}:" : "";
-        notificationMgr.ShowNotification(sender, message.Message, notificationMgr.iconMessage, OnMessageNotificationClick, data: message);
+        notificationMgr.ShowNotification(sender, LocMan.TranslateChat(message.Message), notificationMgr.iconMessage, OnMessageNotificationClick, data: message);
     }
 
     private void TellGroupNews(IReadOnlyDictionary<string, string>? news)

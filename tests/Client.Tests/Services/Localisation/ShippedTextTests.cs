@@ -66,6 +66,8 @@ public sealed partial class ShippedTextTests : IDisposable
         _loc.SetLanguage("pl");
         var book = Read("Languages/polish-phrases").Properties().Select(static phrase => phrase.Name).ToHashSet();
         Assert.Equal([], offered.Distinct().Where(phrase => !book.Contains(phrase!) && LocMan.Translate(phrase) == phrase));
+        var lines = ((JObject)world["lines"]!).PropertyValues().SelectMany(static group => group).Select(static line => (string)line!);
+        Assert.Equal([], lines.Where(static line => LocMan.TranslateChat(line) == line));
         Assert.Equal("Monety: 1,400. Na zawodników, stroje i wszystko, czego potrzebuje klub.", LocMan.Translate("1,400 coins. " + goods["lines"]!["COIN"]));
     }
 

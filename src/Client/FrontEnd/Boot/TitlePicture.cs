@@ -3,8 +3,6 @@ namespace Zendria.Client.FrontEnd.Boot;
 /// <summary>The game's title picture. It fills the screen whatever its shape, and the goal stays in the middle.</summary>
 public sealed class TitlePicture : Component
 {
-    private const float LeftOutBelow = 0.41f;
-
     private RawImage Picture => field ??= Need(Object.GetComponent<RawImage>());
 
     /// <summary>With the heroes of the first screens, or with room for others.</summary>
@@ -24,8 +22,8 @@ public sealed class TitlePicture : Component
     {
         var size = Object.Rect.Rect.Size;
         if (size.X <= 0 || size.Y <= 0) return;
-        // The picture is a square. Wide windows leave out more of the sky than of the grass.
+        // The picture is a square. It lies just where the game's first one does.
         var part = size / Math.Max(size.X, size.Y);
-        Picture.UvRect = new Rect((1 - part.X) / 2, (1 - part.Y) * LeftOutBelow, part.X, part.Y);
+        Picture.UvRect = new Rect((1 - part.X) / 2, (1 - part.Y) * CoverPainter.CutBelow, part.X, part.Y);
     }
 }

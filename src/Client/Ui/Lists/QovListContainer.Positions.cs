@@ -61,6 +61,14 @@ public partial class QovListContainer<T>
     public int GetClosestItemIndexForCurrentPosition() =>
         GetClosestItemIndexForPosition(myScroller?.NormalizedPosition ?? Vector2.UnitY);
 
+    /// <summary>The vertical scroll position that centres an item's row where several share one.</summary>
+    private float GridPosition(int index)
+    {
+        var (hidden, step) = (contentPanel.Rect.Height - ViewSize.Y, (itemSize.Y + vSpacing) * scale);
+        var middle = paddingTop + CellOf(index).Row * step + itemSize.Y * scale / 2;
+        return hidden > 0 ? 1 - Math.Clamp((middle - ViewSize.Y / 2) / hidden, 0, 1) : 1;
+    }
+
     // No cells at all give -1, which the position functions take for the first cell of a single row or column.
     private static int Limit(int cell, int count) => cell < 0 ? 0 : Math.Min(cell, count - 1);
 }

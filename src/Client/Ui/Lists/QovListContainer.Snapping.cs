@@ -23,7 +23,7 @@ public partial class QovListContainer<T>
     {
         if (myScroller is not { } scroller) return;
         _snapping = false;
-        if (rows != 1) scroller.VerticalPosition = CalculateNormalizedVerticalPosition(index);
+        if (rows != 1) scroller.VerticalPosition = columns > 1 ? GridPosition(index) : CalculateNormalizedVerticalPosition(index);
         if (columns != 1) scroller.HorizontalPosition = CalculateNormalizedHorizontalPosition(index);
         scroller.Velocity = Vector2.Zero;
     }

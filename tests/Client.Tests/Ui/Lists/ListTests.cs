@@ -111,6 +111,18 @@ public sealed class ListTests
     }
 
     [Theory]
+    [InlineData(2, 0)]
+    [InlineData(15, 175)]
+    [InlineData(29, 300)]
+    public void A_grid_scrolls_to_the_row_that_an_item_shares(int item, float scrolled)
+    {
+        using var stage = Make(out var list, static made => made.columns = 3);
+        list.Set(Items(30));
+        list.ScrollTo(item);
+        Assert.Equal(scrolled, list.contentPanel.AnchoredPosition.Y, 2);
+    }
+
+    [Theory]
     [InlineData(2.3f, -100, 2)]
     [InlineData(2.3f, -200, 3)]
     [InlineData(2.7f, 200, 2)]

@@ -8,7 +8,7 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Shows matches as the client knows them. It merges each record into the last one: every member is always there.</summary>
 internal static class MatchRecords
 {
-    private static readonly TimeSpan s_botsThinkOfRematch = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan s_botsThinkOfRematch = TimeSpan.FromSeconds(10);
 
     /// <param name="match">The match.</param>
     /// <param name="account">Who looks. Before a side is ready to start it sees only who plays.</param>

@@ -81,12 +81,8 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
 
     public Answer opponentRematchAnswer => Prompts.OthersRematch;
 
-    public void OnShootoutYes()
-    {
-        Prompts.AnswerShootout(Client, true);
-        statsPanel.Hide();
-        MoveHud("gameplay", "gameplay");
-    }
+    /// <summary>The statistics stay: only the other side's yes brings the match back.</summary>
+    public void OnShootoutYes() => Prompts.AnswerShootout(Client, true);
 
     public void OnShootoutNo() => Prompts.AnswerShootout(Client, false);
 

@@ -2,6 +2,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.Services.Localisation;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
@@ -25,6 +26,39 @@ public sealed class ShootoutTests
         Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.ConnectionLost, "gone"));
         game.Step(0.1f);
         Assert.True(UIManager.DialogMgr.DialogActive);
+    }
+
+    [Fact]
+    public void Every_answer_after_a_draw_is_answered_and_the_end_screen_stays_whole()
+    {
+        using var game = new HudFixture(MatchState.MatchOver);
+        HudFixture.Client.SetMatchOver(EndStateType.Draw);
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.InfrastructureNetwork;
+        Scene.handleStateChange(MatchState.TurnPlayback, MatchState.MatchOver);
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
+        Scene.OnShootoutYes();
+        game.Step(1);
+        Assert.Equal((true, "intro"), (Scene.statsPanel.IsOpen, Scene.gameTimePanel.gameTimeChoreo!.CurrentStateName));
+        Assert.True(IsTold("GAME_WAITING"));
+
+        Answer(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse);
+        Assert.True(IsTold("GAME_PENALTY_NO_RESPONSE"));
+        Assert.True(Scene.rematchConfirmation.IsOpen);
+
+        // He is still thinking.
+        Answer(GenericNetworkClient.ClientEventType.RematchResponse);
+        game.Step(5);
+        Assert.True(IsTold("POST_OTHER_PLAYER_SAID_NO"));
+        Assert.False(Scene.rematchConfirmation.IsOpen);
+
+        void Answer(GenericNetworkClient.ClientEventType question)
+        {
+            Scene.handleNetClientEvent(new(question, "No"));
+            game.Step(1);
+        }
+
+        static bool IsTold(string key) =>
+            UIManager.Notifications.Object.GetComponentsInChildren<Label>().Any(label => label.Text == LocMan.Get(key));
     }
 
     [Fact]

@@ -2,16 +2,28 @@ using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client.MatchScene.Control.Ending;
 
-/// <summary>After a draw both sides are asked for a shoot-out, or for another match.</summary>
+/// <summary>
+/// After a draw both sides are asked for a shoot-out, and for another match if there is none. Whoever wants one hears what the
+/// other side says, and whoever is still thinking hears why the question goes.
+/// </summary>
 internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
 {
+    private const float ReadingTime = 5;
+
+    private int _waitingBanner = -1;
     private bool _wantsRematch;
+    private bool _isRematchOffered;
 
     public Answer OthersShootout { get; private set; }
 
     public Answer OthersRematch { get; private set; }
 
-    public void Forget() => (OthersShootout, OthersRematch) = (Answer.Unknown, Answer.Unknown);
+    /// <summary>The match goes on with a shoot-out.</summary>
+    public void Forget()
+    {
+        StopWaiting();
+        (OthersShootout, OthersRematch, _wantsRematch, _isRematchOffered) = (Answer.Unknown, Answer.Unknown, false, false);
+    }
 
     public void Ask()
     {
@@ -31,7 +43,8 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     {
         client.RespondToPenaltyShootout(yes);
         shootout.Hide();
-        if (yes) TellWaiting(OthersShootout);
+        if (!yes) OfferRematch();
+        else if (OthersShootout == Answer.Unknown) ShowWaiting();
         Qovlytics.Log(
             yes ? QAEv.YesToPenaltyShootout : QAEv.NoToPenaltyShootout, new Dictionary<string, object> { ["matchID"] = client.MatchID ?? "" });
     }
@@ -41,7 +54,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
         client.RespondToRematch(yes);
         rematch.Hide();
         _wantsRematch = yes;
-        if (yes) TellWaiting(OthersRematch);
+        if (yes && OthersRematch == Answer.Unknown) ShowWaiting();
     }
 
     public void TakeShootoutAnswer(string message)
@@ -49,26 +62,41 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
         OthersShootout = Parse("PenaltyShootoutResponse", message);
         if (OthersShootout == Answer.Yes) UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_YES_RESPONSE"));
         if (OthersShootout != Answer.No) return;
-        UIManager.Notifications.ShowNotification("", LocMan.Get("GAME_PENALTY_NO_RESPONSE"), timeout: 5);
+        Tell("GAME_PENALTY_NO_RESPONSE");
         shootout.Hide();
         OfferRematch();
     }
 
     public void TakeRematchAnswer(string message)
     {
+        // A bot's refusal comes twice: from itself and from the backend.
+        var isKnown = OthersRematch == Answer.No;
         OthersRematch = Parse("RematchResponse", message);
-        if (OthersRematch == Answer.No && _wantsRematch) UIManager.Notifications.ShowNotification(LocMan.Get("POST_OTHER_PLAYER_SAID_NO"));
+        if (OthersRematch != Answer.No || isKnown) return;
+        if (_wantsRematch || rematch.IsOpen) Tell("POST_OTHER_PLAYER_SAID_NO");
+        rematch.Hide();
     }
 
     /// <summary>The prompt is gone: something has to show that the yes was heard.</summary>
-    private static void TellWaiting(Answer others)
+    private void ShowWaiting()
     {
-        if (others != Answer.Yes) UIManager.Notifications.ShowNotification(LocMan.Get("GAME_WAITING"));
+        StopWaiting();
+        _waitingBanner = UIManager.Notifications.ShowNotification("", LocMan.Get("GAME_WAITING"), timeout: 2 * ReadingTime);
+    }
+
+    private void StopWaiting() => UIManager.Notifications.CancelNotification(_waitingBanner);
+
+    private void Tell(string refusal)
+    {
+        StopWaiting();
+        UIManager.Notifications.ShowNotification("", LocMan.Get(refusal), timeout: ReadingTime);
     }
 
     private void OfferRematch()
     {
-        if (DoZiriVadeded.State == MatchState.MatchOver && OthersRematch != Answer.No) rematch.Show();
+        if (_isRematchOffered || DoZiriVadeded.State != MatchState.MatchOver || OthersRematch == Answer.No) return;
+        _isRematchOffered = true;
+        rematch.Show();
     }
 
     private static Answer Parse(string name, string message)

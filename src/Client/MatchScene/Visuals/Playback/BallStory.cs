@@ -22,6 +22,14 @@ internal static class BallStory
         return null;
     }
 
+    /// <summary>The kicker gets the ball back himself: he only plays it on before his feet.</summary>
+    public static bool IsDribbled(this BallTimeline line, int kickStep)
+    {
+        for (var step = kickStep + 1; step < line.Length; step++)
+            if (line[step] is { Owner: { } next }) return next == line[kickStep].Owner;
+        return false;
+    }
+
     /// <returns>The key of the word for what happened. Nothing is stolen from somebody who has nothing.</returns>
     public static string FindWord(TurnResult turn, int step, GameplayEventType happened)
     {
@@ -38,7 +46,8 @@ internal static class BallStory
         {
             GameplayEventType.Save when turn.BallLine.IsHeldBefore(step) => ("GEV_WHY_KEEPER", null),
             GameplayEventType.Save => (turn.PlayerLines[player.T][player.P][step].Movement ? "GEV_WHY_CUT_OFF" : "GEV_WHY_IN_THE_WAY", null),
-            GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob => FindFight(turn, step, player),
+            GameplayEventType.Steal or GameplayEventType.Intercept => FindFight(turn, step, player),
+            GameplayEventType.InterceptLob => ("GEV_WHY_TOO_CLOSE", null),
             GameplayEventType.PickUp => Name("GEV_WHY_FASTER", FindComing(turn, 1 - player.T, step, step, turn.Length)),
             GameplayEventType.ShortPass or GameplayEventType.LongPass => FindPassed(turn, step, 1 - player.T),
             GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T) is { Key: not null } passed ? passed : FindNearest(turn, step, 1 - player.T),

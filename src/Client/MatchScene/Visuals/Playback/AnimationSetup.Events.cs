@@ -26,8 +26,12 @@ public static partial class AnimationSetup
     {
         if (turn == null || DoZiriVadeded.Instance is not { } scene || step >= turn.Events.Count) return;
         foreach (var happened in turn.Events[step])
-            if (happened.Visible && IsContact(happened.EventType) == contacts) Show(scene, turn, step, happened);
+            if (happened.Visible && IsContact(happened.EventType) == contacts && !IsDribble(turn, step, happened)) Show(scene, turn, step, happened);
     }
+
+    // The end of the turn tells it, and "kick" would look wrong above somebody who runs with the ball.
+    private static bool IsDribble(TurnResult turn, int step, GameplayEvent happened) =>
+        happened.EventType == GameplayEventType.Kick && turn.BallLine.IsDribbled(step);
 
     /// <summary>Told of when it is seen; everything else a little before.</summary>
     internal static bool IsContact(GameplayEventType kind) => kind == GameplayEventType.Goal || IsFight(kind);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zendria.Client.Figures;
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
@@ -58,7 +59,7 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
         imgPortrait.ShowHead(card.Item.Meta("player-body"));
         gradientBackground.Color = s_cards;
         ShowLevel(0);
-        ShowProgress(CardProgress.FindNeed(FindOffer(card.Item)?.Items[0].Item), card.Count);
+        ShowProgress(CardProgress.FindNeed(CardProgress.FindOffer(card.Item, Session)?.Items[0].Item), card.Count);
     }
 
     private void ShowKind(PlayerType kind, string name)
@@ -71,13 +72,9 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
 
     private void ShowLevel(int level) => progressionLevel.Sprite = levelBadges.ElementAtOrDefault(Math.Clamp(level, 0, levelBadges.Count - 1));
 
-    /// <summary>The store's offer of the player whom the card shows, and of him alone.</summary>
-    private static VorizaMarketItem? FindOffer(VorizaItem card) => card.Meta("original-id") is not { } id ? null
-        : Session.Store.MarketItems.FirstOrDefault(offer => offer.CategoryId == "player" && offer.Items is [{ Item: var player }] && player.Id == id);
-
     private static void ShowOffer(VorizaItem card)
     {
-        if (FindOffer(card) is { } offer)
+        if (CardProgress.FindOffer(card, Session) is { } offer)
         {
             UIManager.PushPanel("store-item", new Dictionary<string, object?>
             {

@@ -1,4 +1,5 @@
 using Zendria.Client.Figures;
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.Metagame;
 

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 
 namespace Zendria.Client.FrontEnd.Lineup;
 

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 
@@ -44,6 +45,13 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
     }
 
     internal void ShowRank(CardRank rank) => View.ShowRank(rank);
+
+    /// <summary>Tells how far the user is from the player whom the card shows.</summary>
+    public void ShowProgress()
+    {
+        if (IUserSession.Current is { } session && MyItem.JustItem is { } card)
+            View.ShowProgress(CardProgress.Of(CardProgress.FindOffer(card, session)?.Items[0].Item, session));
+    }
 
     /// <summary>Shows the card as it is after its landing.</summary>
     public void TurnUp() => (_turns, _turn) = (true, 1);

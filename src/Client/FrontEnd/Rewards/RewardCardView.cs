@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Effects;
@@ -18,6 +19,7 @@ internal sealed class RewardCardView
     private readonly StoreItemController _tile;
     private readonly Shutter _new;
     private readonly SceneObject _glitter;
+    private readonly CardBar _cards;
 
     public RewardCardView(SceneObject row)
     {
@@ -29,6 +31,9 @@ internal sealed class RewardCardView
         _tile = _front.AddChild("Tile").At(Anchor.Bottom, 0, Edge + 8, StoreItemView.Width, StoreItemView.BareHeight)
             .AddComponent<StoreItemController>(static tile => tile.marksOwned = false);
         _tile.Object.Rect.LocalScale = new Vector3(Enlarged, Enlarged, 1);
+        // Beside the player's type.
+        _cards = new CardBar(_front);
+        _cards.Track.At(Anchor.TopRight, -Edge - 24, -Head - 14, 252, 58).Object.SetActive(false);
         _glitter = _front.AddConfetti("Glitter", static glitter =>
         {
             ConfettiLooks.Glitter(glitter);
@@ -50,6 +55,13 @@ internal sealed class RewardCardView
     {
         (_frame.Style, _back.Texture, _stars.Sprite) = (rank.Frame, rank.Back, rank.StarRow);
         _glitter.SetActive(rank.IsTreasure);
+    }
+
+    /// <param name="progress">None for what isn't a player's card.</param>
+    public void ShowProgress(CardProgress? progress)
+    {
+        _cards.Track.Object.SetActive(progress is not null);
+        if (progress is not null) _cards.Show(progress);
     }
 
     public void TurnOver(bool isUp, bool isNew)

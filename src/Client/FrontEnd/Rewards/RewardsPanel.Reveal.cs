@@ -141,7 +141,9 @@ public sealed partial class RewardsPanel
         View.DescriptionBox.Show();
         var rank = _ranks[index];
         View.ShowHalo(rank);
-        ((RewardCard)View.List.ItemControllers[index]).Land(rank.IsTreasure);
+        var card = (RewardCard)View.List.ItemControllers[index];
+        card.ShowProgress();
+        card.Land(rank.IsTreasure);
         if (rank.IsTreasure) StartRoutine(Celebrate());
     }
 }

@@ -104,6 +104,8 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
         _new = [.. myStickers.Select(IsFirst)];
         _ranks = CardRank.Of(myStickers, pack);
         Stage.SetUp(look, pack, _ranks);
+        // The store knows how many cards make a player.
+        if (IUserSession.Current is { Store.StoreLoaded: false } session && items.Any(static won => won.Item.Meta("type") == "Card")) session.GetAllMarketItems();
         LayCards(landed: 0);
         Qovlytics.Log(QAEv.StickerPackOpen, new Dictionary<string, object>
         {
@@ -123,6 +125,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
             card.IsNew = _new[i];
             card.ShowRank(_ranks[i]);
             // Money has no secret.
+            if (i < landed) card.ShowProgress();
             if (i < landed || myStickers[i].Item.Meta("type") == "Money") card.TurnUp();
             if (i >= landed) SetHeight(card, raiseHeight);
         }

@@ -1,5 +1,7 @@
 using Zendria.Client.Figures;
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Portraits;
+using Zendria.Client.Metagame;
 using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.FrontEnd.Shop;
@@ -19,6 +21,7 @@ public sealed partial class PlayerDetailsPanel : Component
         Show(GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? ""), item);
         EngineLog.Info($"Body path: '{PlayerPictures.BodyPath(item.Meta("player-body"))}'");
         View.MainImage.Sprite = PlayerPictures.FullBody(item);
+        View.ShowCards(IUserSession.Current is { } session && CardProgress.Of(item, session) is { Owned: > 0 } progress ? progress : null);
     }
 
     /// <summary>Tells the same of somebody who belongs to the squad.</summary>
@@ -27,6 +30,7 @@ public sealed partial class PlayerDetailsPanel : Component
         Show(player.Type, item);
         View.Name.Text = player.Name;
         View.MainImage.ShowBody(player);
+        View.ShowCards(null);
     }
 
     private void Show(PlayerType? type, VorizaItem? item)

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Ui.Controls;
@@ -38,6 +39,10 @@ internal sealed class PlayerDetailsView
     public readonly Label NoPowerup;
     public readonly TileMatrixView Reach;
 
+    private readonly SceneObject _keys;
+    private readonly SceneObject _cards;
+    private readonly CardBar _cardBar;
+    private readonly Label _cardText;
     private readonly Image _grass;
     private readonly Image _player;
 
@@ -67,9 +72,14 @@ internal sealed class PlayerDetailsView
         scaled.Rect.LocalScale = new Vector3(Size / GridSize);
         Reach = scaled.AddGroup("Reach").AddComponent<TileMatrixView>(static view => view.tileSet = s_tiles).Centered(Anchor.Center, 0, 0, GridSize, GridSize);
         _player = _grass.Object.AddImage("Player", s_player.Value).Centered(Anchor.Center, 0, 0, 0, 0);
-        AddKey(field, "STORE_REACH_RUN", PlayerDetailsPanel.T_MOVE, 84);
-        AddKey(field, "STORE_REACH_KICK", PlayerDetailsPanel.T_KICK, 4);
-        AddKey(field, "STORE_REACH_LOB", PlayerDetailsPanel.T_LOB, -76);
+        _keys = field.AddGroup("Keys");
+        AddKey(_keys, "STORE_REACH_RUN", PlayerDetailsPanel.T_MOVE, 84);
+        AddKey(_keys, "STORE_REACH_KICK", PlayerDetailsPanel.T_KICK, 4);
+        AddKey(_keys, "STORE_REACH_LOB", PlayerDetailsPanel.T_LOB, -76);
+        _cards = field.AddGroup("Cards").At(Anchor.BottomRight, -20, 14, 232, 146);
+        _cardBar = new CardBar(_cards);
+        _cardBar.Track.Row(0, 50, 4, 0);
+        _cardText = _cards.AddLabel("Text", "", Theme.Texts.Body with { Size = 21, LineHeight = 1.2f, MostLines = 3, Smallest = 16 }, TextAlign.Top).Row(60, 84);
     }
 
     private static void AddKey(SceneObject field, string text, int tile, float y)
@@ -77,6 +87,16 @@ internal sealed class PlayerDetailsView
         var key = field.AddPanel("Key", s_ground).At(Anchor.Left, Size + 58, y, 60, 60).Object;
         key.AddImage("Tile", s_tiles[tile]);
         field.AddLabel(text, LocMan.Get(text), Theme.Texts.Strong, TextAlign.Left).At(Anchor.Left, Size + 130, y, 118, 60);
+    }
+
+    /// <summary>The other way to him: cards. Without any, the keys have the place for themselves.</summary>
+    public void ShowCards(CardProgress? progress)
+    {
+        _cards.SetActive(progress is not null);
+        _keys.Rect.AnchoredPosition = new Vector2(0, progress is null ? 0 : 70);
+        if (progress is null) return;
+        _cardBar.Show(progress);
+        _cardText.Text = LocMan.Format("CARDS_PURPOSE", progress.Needed);
     }
 
     /// <summary>One square for each cell; the player stands on the one in the middle.</summary>

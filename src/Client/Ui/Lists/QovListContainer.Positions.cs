@@ -61,12 +61,12 @@ public partial class QovListContainer<T>
     public int GetClosestItemIndexForCurrentPosition() =>
         GetClosestItemIndexForPosition(myScroller?.NormalizedPosition ?? Vector2.UnitY);
 
-    /// <summary>The vertical scroll position that centres an item's row where several share one.</summary>
+    /// <summary>Of a grid: scrolled no further than it takes to see all of an item's row.</summary>
     private float GridPosition(int index)
     {
         var (hidden, step) = (contentPanel.Rect.Height - ViewSize.Y, (itemSize.Y + vSpacing) * scale);
-        var middle = paddingTop + CellOf(index).Row * step + itemSize.Y * scale / 2;
-        return hidden > 0 ? 1 - Math.Clamp((middle - ViewSize.Y / 2) / hidden, 0, 1) : 1;
+        var end = paddingTop + CellOf(index).Row * step + itemSize.Y * scale;
+        return hidden > 0 ? 1 - Math.Clamp((end - ViewSize.Y) / hidden, 0, 1) : 1;
     }
 
     // No cells at all give -1, which the position functions take for the first cell of a single row or column.

@@ -79,6 +79,19 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void A_players_card_tells_how_many_are_still_missing()
+    {
+        var pack = _packs.Open(1);
+        pack.Cards.Add(_packs.Session.Inventory.PlayerStickers["player-glk1-0-0"]);
+        RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+        _packs.Await(static () => Screen.ShownCount == 1);
+        Screen.OnNext();
+        _packs.Await(static () => Screen.ShownCount == 2);
+        _packs.Host.Step(60);
+        Assert.Equal([false, true], Screen.Object.GetComponentsInChildren<RewardCard>().Select(static card => PackFixture.Read(card.Object).Contains("2 of 10 cards", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void An_empty_prize_can_be_left_after_its_opening()
     {
         UIManager.PushPanel("rewards", new Dictionary<string, object?> { [RewardsPanel.KEY_Money] = null, [RewardsPanel.KEY_RewardMode] = RewardsPanel.RewardMode.SilverTrophy });

@@ -112,9 +112,9 @@ public sealed class ListTests
 
     [Theory]
     [InlineData(2, 0)]
-    [InlineData(15, 175)]
+    [InlineData(15, 100)]
     [InlineData(29, 300)]
-    public void A_grid_scrolls_to_the_row_that_an_item_shares(int item, float scrolled)
+    public void A_grid_scrolls_no_further_than_to_see_the_row_that_an_item_shares(int item, float scrolled)
     {
         using var stage = Make(out var list, static made => made.columns = 3);
         list.Set(Items(30));

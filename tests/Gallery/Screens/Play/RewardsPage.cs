@@ -24,6 +24,7 @@ internal class RewardsPage : IGalleryScene
         scene.Add("Texts").AddComponent<LocMan>();
         scene.Add("Opener").AddComponent<Hub.CurtainOpener>();
         var session = SampleSession.Open(scene);
+        session.FillStore();
         StoreScreens.Build(scene, "rewards", new Dictionary<string, object?>
         {
             [RewardsPanel.KEY_PackType] = Pack, [RewardsPanel.KEY_RewardMode] = Mode,
@@ -56,7 +57,7 @@ internal class RewardsPage : IGalleryScene
 
     protected virtual List<VorizaUserItem> Won(SampleSession session) =>
     [
-        Card("atk2-0-0", "Striker", "Three touches, two defenders, one very dizzy keeper.", 2),
+        Card("atk1-0-0", "Poacher", "Three touches, two defenders, one very dizzy keeper.", 2),
         Card("glk1-0-0", "Sweeper keeper", "Thinks that the halfway line is part of his area.", 1),
         Describe(SampleSession.Own(session.CustomizationMgr.getNodesForType("jersey-shirts")![4])),
         Give(SampleStore.Describe("qov-sticker", "Hat trick", "stickers", ("type", "Sticker"), ("tag", "hahaha")), 3),
@@ -64,7 +65,7 @@ internal class RewardsPage : IGalleryScene
 
     private static VorizaUserItem Card(string tag, string name, string line, int count)
     {
-        var card = SampleStore.Describe($"card-{tag}", name, "card", ("type", "Card"), ("tag", tag));
+        var card = SampleStore.Describe($"card-{tag}", name, "card", ("type", "Card"), ("tag", tag), ("original-id", $"player-{tag}"));
         card.Description = line;
         return Give(card, count);
     }

@@ -34,17 +34,15 @@ internal sealed class TurnFilm(SceneFixture game, int seed)
     private IEnumerable<string> Watch()
     {
         var scene = DoZiriVadeded.Current;
-        var (before, camera, wasStaged) = (TakePicture(scene), scene.currentCamera, false);
+        var (before, shot) = (TakePicture(scene), scene.Shot);
         // After a goal everybody goes back for the kick-off; after any other turn he stays where he is.
         for (var rest = 10; rest > 0;)
         {
             game.Host.Step(FramesPerPicture);
             if (DoZiriVadeded.State == MatchState.TurnStaging) rest--;
             var now = TakePicture(scene);
-            // A close-up puts players and camera elsewhere at once.
-            var isStaged = scene.playerWrangler.allMgrs.Any(static view => view!.Stage != null);
-            var isCut = camera != scene.currentCamera || isStaged || wasStaged;
-            (camera, wasStaged) = (scene.currentCamera, isStaged);
+            var isCut = shot != scene.Shot;
+            shot = scene.Shot;
             for (var i = 0; i < now.Length && !isCut; i++)
                 if (Vector3.Distance(before[i], now[i]) is > Jump and var way)
                     yield return $"{(i == 0 ? "the ball" : scene.playerWrangler.allMgrs[i - 1]!.MatchCode)} goes {way:0.00} tiles in {DoZiriVadeded.State}, at {scene.ball.CurrentKeyframe?.t:0.00}";

@@ -17,6 +17,11 @@ public sealed partial class DoZiriVadeded
 
     public CameraMode cameraMode { get; private set; }
 
+    /// <summary>Grows with every cut. Whatever moves in the next shot may begin elsewhere.</summary>
+    public int Shot { get; private set; }
+
+    internal void Cut() => Shot++;
+
     public void SwitchToCamera(Camera camera)
     {
         cameraMode = Cameras.ModeOf(camera);
@@ -26,6 +31,7 @@ public sealed partial class DoZiriVadeded
         {
             Cameras.SwitchTo(camera);
             currentCamera = camera;
+            Cut();
             DressFor(camera);
             goalSplash.Object.SetParent(camera.Object, keepWorld: false);
         }

@@ -55,6 +55,7 @@ public sealed class BallFollower : Component
     {
         var seen = _side;
         Follow(_startFOV, place => MathF.Sign(place.X) != seen);
+        DoZiriVadeded.Instance?.Cut();
     }
 
     private void Follow(float fov, Func<Vector3, bool> isWanted)
@@ -122,6 +123,7 @@ public sealed class BallFollower : Component
         Camera.FieldOfView = Util.RadToDeg(2 * MathF.Atan(HeroHeight / 2 / distance));
         // A cut, not a swing: between the ball and him there are only stands.
         (_lookTarget, _velocity) = (FaceOf(scorer), Vector3.Zero);
+        scene.Cut();
         var row = scene.WorldToFieldCoords(hero).Y;
         // Near a goal the net would hide him.
         if (row < 2 || row > DoZiriVadeded.rules.FieldLength - 3) Transform.Position += new Vector3(0, 2, 0);

@@ -126,13 +126,14 @@ internal sealed class GoalParty : Component
     {
         var away = Vector3.Normalize((hero.Transform.Position - Transform.Position) with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
-        // Before the net they stand in a row.
         var end = DoZiriVadeded.rules.FieldLength / 2f - 0.4f;
         for (var i = 1; i < _guests.Count; i++)
         {
-            var place = hero.Transform.Position + right * s_places[i - 1].X + away * s_places[i - 1].Y;
-            var row = hero.Transform.Position + right * s_places[i - 1].X;
-            _guests[i].Stage = MathF.Abs(place.Z) > end ? row : place;
+            var (aside, behind) = (s_places[i - 1].X, s_places[i - 1].Y);
+            var row = hero.Transform.Position + right * aside;
+            // Before the net there is less room behind him, or none.
+            if (MathF.Abs(row.Z + away.Z * behind) > end) behind = Math.Clamp((end - MathF.Abs(row.Z)) / MathF.Abs(away.Z), 0, behind);
+            _guests[i].Stage = row + away * behind;
         }
     }
 }

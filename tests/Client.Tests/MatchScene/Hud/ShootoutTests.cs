@@ -47,7 +47,6 @@ public sealed class ShootoutTests
 
         // He is still thinking.
         Answer(GenericNetworkClient.ClientEventType.RematchResponse);
-        game.Step(5);
         Assert.True(IsTold("POST_OTHER_PLAYER_SAID_NO"));
         Assert.False(Scene.rematchConfirmation.IsOpen);
 

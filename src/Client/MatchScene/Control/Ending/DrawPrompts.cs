@@ -10,7 +10,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
 {
     private const float ReadingTime = 5;
 
-    private int _waitingBanner = -1;
+    private int _banner = -1;
     private bool _wantsRematch;
     private bool _isRematchOffered;
 
@@ -21,7 +21,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     /// <summary>The match goes on with a shoot-out.</summary>
     public void Forget()
     {
-        StopWaiting();
+        UIManager.Notifications.CancelNotification(_banner);
         (OthersShootout, OthersRematch, _wantsRematch, _isRematchOffered) = (Answer.Unknown, Answer.Unknown, false, false);
     }
 
@@ -60,7 +60,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     public void TakeShootoutAnswer(string message)
     {
         OthersShootout = Parse("PenaltyShootoutResponse", message);
-        if (OthersShootout == Answer.Yes) UIManager.Notifications.ShowNotification(LocMan.Get("GAME_PENALTY_YES_RESPONSE"));
+        if (OthersShootout == Answer.Yes) Tell("GAME_PENALTY_YES_RESPONSE");
         if (OthersShootout != Answer.No) return;
         Tell("GAME_PENALTY_NO_RESPONSE");
         shootout.Hide();
@@ -78,18 +78,13 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     }
 
     /// <summary>The prompt is gone: something has to show that the yes was heard.</summary>
-    private void ShowWaiting()
-    {
-        StopWaiting();
-        _waitingBanner = UIManager.Notifications.ShowNotification("", LocMan.Get("GAME_WAITING"), timeout: 2 * ReadingTime);
-    }
+    private void ShowWaiting() => Tell("GAME_WAITING", 2 * ReadingTime);
 
-    private void StopWaiting() => UIManager.Notifications.CancelNotification(_waitingBanner);
-
-    private void Tell(string refusal)
+    /// <summary>What was told before is out of date.</summary>
+    private void Tell(string news, float seconds = ReadingTime)
     {
-        StopWaiting();
-        UIManager.Notifications.ShowNotification("", LocMan.Get(refusal), timeout: ReadingTime);
+        UIManager.Notifications.CancelNotification(_banner);
+        _banner = UIManager.Notifications.ShowNotification("", LocMan.Get(news), timeout: seconds);
     }
 
     private void OfferRematch()

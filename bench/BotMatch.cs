@@ -8,6 +8,9 @@ internal static class BotMatch
 {
     private const int Turns = 60;
 
+    /// <summary>What each side leaves on the clock of a turn, and gets points for power-ups for.</summary>
+    private const int SpareSeconds = 8;
+
     public static MatchSnapshot KickOff()
     {
         CustomizationManager.EnsureRegistered();
@@ -18,6 +21,15 @@ internal static class BotMatch
         match.ResetToFormations();
         match.ResetBall(-1);
         return match;
+    }
+
+    /// <summary>Does for both sides what a referee does before they plan.</summary>
+    public static void StartTurn(MatchSnapshot match, int turns, params ReadOnlySpan<AIPlayer?> bots)
+    {
+        match.ResetQueues();
+        TurnProcessor.HandleHomeSubmit(match, SpareSeconds, false);
+        TurnProcessor.HandleAwaySubmit(match, SpareSeconds, true);
+        foreach (var bot in bots) bot?.TurnsToCome = turns - 1 - match.TurnID;
     }
 
     /// <summary>Plays many matches and prints how they went.</summary>

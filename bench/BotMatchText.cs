@@ -18,13 +18,13 @@ internal static class BotMatchText
         bots[1].Initialize(match.AwayTeam, match, UserSide.Away);
         while (match.TurnID < Turns)
         {
-            match.ResetQueues();
+            BotMatch.StartTurn(match, Turns, bots);
             for (var side = 0; side < 2; side++)
                 bots[side].PlayTurn([.. Players(match, 1 - side).Select(player => player.Action)]);
             Console.WriteLine($"\n=== {match.TurnID + 1}: {match.HomeScore}:{match.AwayScore}");
             PrintPitch(match);
             foreach (var player in Players(match, 0).Concat(Players(match, 1)).Where(player => !player.Action.IsIdle))
-                Console.WriteLine($"{player.MatchCode} {player.BasePlayer.Type.SymbolicName} {player.Position} {player.Action}");
+                Console.WriteLine($"{player.MatchCode} {player.BasePlayer.Type.SymbolicName} {player.Position} {player.Action} {(player.Action.Powerup.IsPowerup ? player.Action.Powerup.Tag : "")}");
             var result = TurnProcessor.Process(match, null, true);
             for (var step = 0; step < result.Events.Count; step++)
                 foreach (var what in result.Events[step])

@@ -29,18 +29,21 @@ internal static class BotTypeBench
     {
         BotMatch.KickOff();
         Console.WriteLine($"{matches} matches of {Turns} turns");
-        Console.WriteLine("person       against      goals for  against    won  drawn   lost  0 : 0  shots on target");
+        Console.WriteLine("person       against      goals for  against    won  drawn   lost  0 : 0  on target  late retreats  empty goals  power-ups  idle turns, at most");
         var goalless = 0.0;
         foreach (var (person, type, rating) in s_persons)
         {
             foreach (var (name, create) in s_opponents)
             {
-                var played = Enumerable.Range(0, matches).AsParallel()
+                var results = Enumerable.Range(0, matches).AsParallel()
                     .Select(i => Play(MatchBots.Create(type, i + 1, rating, new Random(~i)), create(i), i)).ToList();
+                var (played, habits) = (results.ConvertAll(result => result.Match), results.ConvertAll(result => result.Habits));
                 Console.WriteLine(
                     $"{person,-13}{name,-12}{played.Average(match => match.AwayScore),10:F1}{played.Average(match => match.HomeScore),9:F1}"
                     + $"{Percent(match => match.AwayScore > match.HomeScore),5:F0} %{Percent(match => match.AwayScore == match.HomeScore),5:F0} %"
-                    + $"{Percent(match => match.AwayScore < match.HomeScore),5:F0} %{Percent(IsGoalless),5:F0} %{played.Average(match => match.AwayStats.ShotsOnTarget),8:F1}");
+                    + $"{Percent(match => match.AwayScore < match.HomeScore),5:F0} %{Percent(IsGoalless),5:F0} %{played.Average(match => match.AwayStats.ShotsOnTarget),11:F1}"
+                    + $"{habits.Average(habit => habit.LateRetreats),15:F2}{habits.Average(habit => habit.EmptyGoals),13:F2}"
+                    + $"{habits.Average(habit => habit.Powerups),11:F1}{habits.Average(habit => habit.LongestIdleness),12:F1}{habits.Max(habit => habit.LongestIdleness),9}");
                 if (name == s_opponents[^1].Name) goalless = Math.Max(goalless, Percent(IsGoalless));
 
                 double Percent(Func<MatchSnapshot, bool> test) => 100.0 * played.Count(test) / matches;
@@ -52,20 +55,23 @@ internal static class BotTypeBench
     private static bool IsGoalless(MatchSnapshot match) => match.HomeScore + match.AwayScore == 0;
 
     /// <summary>The person is the guest, as in every match that a user begins.</summary>
-    private static MatchSnapshot Play(AIPlayer person, AIPlayer? opponent, int number)
+    private static (MatchSnapshot Match, BotHabits Habits) Play(AIPlayer person, AIPlayer? opponent, int number)
     {
         var match = BotMatch.KickOff();
         match.ResetBall(number % 2 == 0 ? -1 : 1);
         person.Initialize(match.AwayTeam, match, UserSide.Away);
         opponent?.Initialize(match.HomeTeam, match, UserSide.Home);
         PlayerAction[] unknown = [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())];
+        var habits = new BotHabits(match, 1, Turns);
         while (match.TurnID < Turns)
         {
-            match.ResetQueues();
+            BotMatch.StartTurn(match, Turns, opponent, person);
             opponent?.PlayTurn(unknown);
             person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!.Action)]);
+            habits.WatchPlan();
             TurnProcessor.Process(match, null, true);
+            habits.WatchResult();
         }
-        return match;
+        return (match, habits);
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class MatchReferee
         try
         {
             if (!bot.IsInitialized) bot.Initialize(side == 0 ? Played.HomeTeam : Played.AwayTeam, Played, (UserSide)side);
+            bot.TurnsToCome = (int)Math.Ceiling(GameClock.RemainingTime / Math.Max(_rules.TurnTime, 1.0));
             bot.PlayTurn([.. Enumerable.Range(0, Played.Rules.PlayerCount)
                 .Select(i => Played.GetPlayer(1 - side, i)?.Action ?? new PlayerAction())]);
         }

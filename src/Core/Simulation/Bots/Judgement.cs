@@ -8,16 +8,32 @@ internal sealed class Judgement(Pitch pitch, Temper temper)
     /// <summary>What a goal is worth.</summary>
     public const double Goal = 400;
 
-    public double Rate(TurnResult result)
+    private const double Penalty = 250;
+
+    /// <summary>What a point for power-ups is worth to somebody who has none to spare.</summary>
+    private const double PowerupPoint = 0.3;
+
+    public double Rate(TurnResult result) => RateOutcome(result) - PriceOf(result);
+
+    /// <summary>Whoever has nearly all points he can have would lose the next ones: for him it is good to spend some.</summary>
+    private double PriceOf(TurnResult result)
+    {
+        var (had, spent) = (result.StartPowerupPts[pitch.MyTeamID], result.SpentPowerupPts[pitch.MyTeamID]);
+        return spent == 0 ? 0 : spent * PowerupPoint * (1 - (2.0 * (had - spent) / pitch.Match.Rules.PowerupPtsMax));
+    }
+
+    private double RateOutcome(TurnResult result)
     {
         var goal = result.Type switch
         {
-            TurnResultType.HomeGoal or TurnResultType.HomePenalty => pitch.MyTeamID == 0 ? Goal : -Goal,
-            TurnResultType.AwayGoal or TurnResultType.AwayPenalty => pitch.MyTeamID == 1 ? Goal : -Goal,
+            TurnResultType.HomeGoal => Goal,
+            TurnResultType.AwayGoal => -Goal,
+            TurnResultType.HomePenalty => Penalty,
+            TurnResultType.AwayPenalty => -Penalty,
             _ => 0,
         };
         if (goal != 0)
-            return goal;
+            return pitch.MyTeamID == 0 ? goal : -goal;
 
         var ball = result.BallLine.Last;
         var shape = RateShape(result, ball.Position);

@@ -8,7 +8,7 @@ namespace Zendria.Core.Simulation.Bots;
 /// </summary>
 /// <param name="character">The same number is the same person, whatever match he plays.</param>
 /// <param name="random">For repeatable matches; otherwise every bot has its own.</param>
-public sealed class PersonAI(PersonSkill skill, int character, Random? random = null) : AIPlayer
+public sealed partial class PersonAI(PersonSkill skill, int character, Random? random = null) : AIPlayer
 {
     private const int FirstThoughts = 3;
     private const int Scenes = 6;
@@ -18,6 +18,12 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
     private const int KickOffIdeas = 40;
     private const double Unthinkable = 1_000_000;
 
+    /// <summary>Whoever isn't ahead now goes for the goal.</summary>
+    private const int LateTurns = 3;
+
+    /// <summary>So many turns somebody may keep the ball before he has to go forward.</summary>
+    private const int Patience = 3;
+
     private readonly Random _rnd = random ?? new Random();
     private readonly Temper _temper = Temper.Draw(new Random(character));
     private readonly ByteBuffer _state = new();
@@ -25,6 +31,8 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
     private int _turnsWithBall;
 
     public bool IsInitialized => _views is not null;
+
+    public int TurnsToCome { get; set; } = int.MaxValue;
 
     private Pitch Field => Seen.Field;
 
@@ -74,31 +82,36 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
         var hasBall = holder is not null && Mind.IsMine(holder);
         var isSurprised = holder is not null && !hasBall && !Expected.KnowsSituation;
         var isMisled = isSurprised && IsMerciful;
-        var (scenes, ideas) = Mind.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
-        var thoughts = isMisled ? FirstThoughts : isSurprised ? 1 : FirstThoughts + ideas;
+        var (scenes, changes) = Mind.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
         var guesses = Expected.Guess(scenes);
         if (_rnd.Next(100) < skill.Insight)
             Array.Fill(guesses, truth, 0, scenes / 2);
         Expected.Remember(truth);
 
-        var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall));
-        _turnsWithBall = hasBall && !IsMerciful ? _turnsWithBall + 1 : 0;
-        List<Func<bool>> shots = hasBall ? FindShots(holder!) : [];
-        PlayerAction[] best = [];
-        var highest = double.NegativeInfinity;
-        for (var i = 0; i < thoughts + shots.Count; i++)
+        var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall, TurnsToCome));
+        _turnsWithBall = hasBall ? _turnsWithBall + 1 : 0;
+        var mustAttack = hasBall && (_turnsWithBall > Patience || (Mind.Lead <= 0 && TurnsToCome < LateTurns));
+        List<Func<bool>> ideas =
+        [
+            .. Enumerable.Repeat(ThinkAfresh, isSurprised && !isMisled ? 1 : FirstThoughts),
+            .. isMisled ? [] : FindObvious(holder, mustAttack),
+            .. Enumerable.Repeat(ChangeSomething, isSurprised ? 0 : changes),
+        ];
+
+        // Nobody moves yet. Somebody who is to lose leaves it at that before he scores.
+        var (best, highest) = (Pitch.OrdersOf(Mind.MyPlayers), -Unthinkable / 2);
+        foreach (var idea in ideas)
         {
-            var isPossible = (i - FirstThoughts) switch
-            {
-                < 0 => ThinkAfresh(),
-                var next when next < shots.Count => Shoot(best, shots[next]),
-                _ => ChangeSomething(best),
-            };
-            if (!isPossible)
+            Pitch.Order(Mind.MyPlayers, best);
+            if (!idea() || !Array.TrueForAll(Mind.MyPlayers, player => Mind.Match.IsActionValid(player)))
                 continue;
             var plan = Pitch.OrdersOf(Mind.MyPlayers);
             var worth = isMisled ? -judge.Rate(Try(truth)) : guesses.Average(guess => judge.Rate(Try(guess)));
             worth += (_rnd.NextDouble() - 0.5) * skill.Error;
+            if (mustAttack && GoesBack(holder!))
+                worth -= Judgement.Goal;
+            if (LeavesGoal())
+                worth -= Judgement.Goal / 4;
             if (IsMerciful)
                 worth += PreferSaves(Try(truth));
             if (worth > highest)
@@ -119,43 +132,6 @@ public sealed class PersonAI(PersonSkill skill, int character, Random? random = 
         TurnResultType.AwayGoal when Mind.MyTeamID == 1 => -Unthinkable,
         _ => result.DeltaStats[Mind.MyTeamID].ShotsOnTarget > 0 ? Judgement.Goal : 0,
     };
-
-    private bool ThinkAfresh()
-    {
-        Mind.Match.ResetQueues();
-        Seen.FirstThoughts.PlayTurn(Array.ConvertAll(Mind.EnemyPlayers, _ => new PlayerAction()));
-        return true;
-    }
-
-    /// <summary>Every way into the goal, on foot or by a kick. Nobody overlooks it.</summary>
-    private List<Func<bool>> FindShots(PlayerInstance holder) =>
-    [
-        .. Mind.EnemyGoal.Where(tile => Pitch.KickValue(holder, tile) >= 1).Select(tile => (Func<bool>)(() => holder.EnqueueKickTo(tile.X, tile.Y))),
-        .. Mind.EnemyGoal.Where(tile => Pitch.CanReach(holder, tile)).Select(tile => (Func<bool>)(() => holder.EnqueueMoveTo(tile.X, tile.Y))),
-    ];
-
-    private bool Shoot(PlayerAction[] plan, Func<bool> shot)
-    {
-        Pitch.Order(Mind.MyPlayers, plan);
-        Mind.Match.PlayerWithBall!.ResetAction();
-        return shot();
-    }
-
-    /// <summary>Takes a plan and gives one player something else to do, most often the one with the ball.</summary>
-    /// <returns>Whether that is possible.</returns>
-    private bool ChangeSomething(PlayerAction[] plan)
-    {
-        Pitch.Order(Mind.MyPlayers, plan);
-        var player = Mind.Match.PlayerWithBall is { } holder && Mind.IsMine(holder) && _rnd.Next(2) == 0
-            ? holder
-            : Mind.MyPlayers[_rnd.Next(Mind.MyPlayers.Length)];
-        if (player.BallPossesion && _rnd.Next(3) > 0)
-            return Pick(Pitch.KickTargets(player)) is { } aim && player.EnqueueKickTo(aim.X, aim.Y);
-        player.Action.IsKicking = false;
-        return Pick(Mind.ReachableTiles(player)) is { } tile && player.EnqueueMoveTo(tile.X, tile.Y);
-    }
-
-    private FPoint? Pick(IEnumerable<FPoint> tiles) => tiles.ToList() is { Count: > 0 } list ? list[_rnd.Next(list.Count)] : null;
 
     /// <param name="Field">The match itself.</param>
     /// <param name="Mind">A copy of it, to try turns out.</param>

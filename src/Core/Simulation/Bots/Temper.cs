@@ -11,8 +11,11 @@ internal sealed record Temper(double Drive, double Care, int Wing)
     /// <summary>Who is behind takes risks, who leads takes fewer; both more and more as the match goes on.</summary>
     /// <param name="lead">Goals ahead of the opponent.</param>
     /// <param name="turnsWithBall">Earlier ones, in a row. Nobody likes to pass to and fro for ever.</param>
-    public Temper At(int lead, int turn, int turnsWithBall)
+    /// <param name="turnsToCome">After this one. At the end only a goal counts, and what leads there.</param>
+    public Temper At(int lead, int turn, int turnsWithBall, int turnsToCome)
     {
+        if (lead <= 0 && turnsToCome == 0)
+            return this with { Drive = Drive * 5, Care = Care / 2 };
         var haste = Math.Clamp(-lead, -1, 2) * Math.Min(turn, 15) / 15.0;
         return this with { Drive = Drive * (1 + (0.8 * haste) + (0.4 * Math.Min(turnsWithBall, 5))), Care = Care * (1 - (0.3 * haste)) };
     }

@@ -25,6 +25,42 @@ public sealed class PersonTests
     }
 
     [Fact]
+    public void In_the_last_turn_nobody_who_is_behind_takes_the_ball_back()
+    {
+        for (var seed = 0; seed < Attempts; seed++)
+        {
+            var match = KickOff.ByHome();
+            match.AwayScore = 1;
+            var holder = match.PlayerWithBall!;
+            Plan(match, new() { Ideas = 10, Error = 120 }, seed, turnsToCome: 0);
+            Assert.False(holder.IsMoving && !holder.IsKicking && holder.MoveTargetY > holder.PosY);
+        }
+    }
+
+    [Fact]
+    public void A_keeper_who_is_far_from_the_ball_returns_to_his_goal()
+    {
+        var match = KickOff.ByHome();
+        var keeper = match.Player("H5");
+        keeper.Place(8, 14);
+        Plan(match, new() { Ideas = 10, Error = 20 }, seed: 1);
+        Assert.Equal(7, keeper.MoveTargetX);
+    }
+
+    [Fact]
+    public void Power_ups_are_used_and_paid_for()
+    {
+        var used = Enumerable.Range(0, Attempts).Sum(seed =>
+        {
+            var match = KickOff.ByHome(rules => rules.DeserializeFromJSON(GameRules.LoadShipped().SerializeToJSON()));
+            match.HomePts = match.Rules.PowerupPtsMax;
+            Plan(match, new() { Ideas = 10, Error = 20 }, seed);
+            return TurnProcessor.Process(match, null, true).DeltaStats[0].PowerupsUsed;
+        });
+        Assert.InRange(used, Attempts / 5, 3 * Attempts);
+    }
+
+    [Fact]
     public void Trying_ideas_out_leaves_the_match_alone()
     {
         var match = KickOff.ByHome();
@@ -35,9 +71,9 @@ public sealed class PersonTests
         Assert.All(Enumerable.Range(0, match.Rules.PlayerCount), i => Assert.True(match.IsActionValid(match.GetPlayer(0, i)!)));
     }
 
-    private static void Plan(MatchSnapshot match, PersonSkill skill, int seed)
+    private static void Plan(MatchSnapshot match, PersonSkill skill, int seed, int turnsToCome = 10)
     {
-        var person = new PersonAI(skill, seed, new Random(seed));
+        var person = new PersonAI(skill, seed, new Random(seed)) { TurnsToCome = turnsToCome };
         person.Initialize(match.HomeTeam, match, UserSide.Home);
         person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => new PlayerAction(match.GetPlayer(1, i)!.Action))]);
     }

@@ -28,8 +28,10 @@ public sealed class ShootoutTests
         Assert.True(UIManager.DialogMgr.DialogActive);
     }
 
-    [Fact]
-    public void Every_answer_after_a_draw_is_answered_and_the_end_screen_stays_whole()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_answer_after_a_draw_is_answered_and_the_end_screen_stays_whole(bool asksForRematch)
     {
         using var game = new HudFixture(MatchState.MatchOver);
         HudFixture.Client.SetMatchOver(EndStateType.Draw);
@@ -45,7 +47,10 @@ public sealed class ShootoutTests
         Assert.True(IsTold("GAME_PENALTY_NO_RESPONSE"));
         Assert.True(Scene.rematchConfirmation.IsOpen);
 
-        // He is still thinking.
+        // Otherwise he is still thinking.
+        if (asksForRematch) Scene.OnRematchYes();
+        game.Step(1);
+        Assert.Equal(asksForRematch, IsTold("GAME_WAITING"));
         Answer(GenericNetworkClient.ClientEventType.RematchResponse);
         Assert.True(IsTold("POST_OTHER_PLAYER_SAID_NO"));
         Assert.False(Scene.rematchConfirmation.IsOpen);

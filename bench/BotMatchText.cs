@@ -23,7 +23,7 @@ internal static class BotMatchText
                 bots[side].PlayTurn([.. Players(match, 1 - side).Select(player => player.Action)]);
             Console.WriteLine($"\n=== {match.TurnID + 1}: {match.HomeScore}:{match.AwayScore}");
             PrintPitch(match);
-            foreach (var player in Players(match, 0).Concat(Players(match, 1)).Where(player => !player.Action.IsIdle))
+            foreach (var player in Players(match, 0).Concat(Players(match, 1)).Where(player => !player.Action.IsIdle || player.Action.Powerup.IsPowerup))
                 Console.WriteLine($"{player.MatchCode} {player.BasePlayer.Type.SymbolicName} {player.Position} {player.Action} {(player.Action.Powerup.IsPowerup ? player.Action.Powerup.Tag : "")}");
             var result = TurnProcessor.Process(match, null, true);
             for (var step = 0; step < result.Events.Count; step++)

@@ -9,6 +9,8 @@ public sealed partial class PersonAI
     /// <summary>Who is so near to the goal line may pass back.</summary>
     private const int GoalLineRows = 2;
 
+    private const int TackleReach = 2;
+
     private static readonly bool[] s_withoutAndWithPowerup = [false, true];
 
     private bool ThinkAfresh()
@@ -20,7 +22,7 @@ public sealed partial class PersonAI
 
     /// <summary>The ideas that nobody overlooks.</summary>
     private IEnumerable<Func<bool>> FindObvious(PlayerInstance? holder, bool mustAttack) => holder is not null && Mind.IsMine(holder)
-        ? [.. FindShots(holder), KeepGoal, .. mustAttack ? FindWaysForward(holder) : []]
+        ? [.. FindShots(holder), .. FindRelays(holder), KeepGoal, .. mustAttack ? FindWaysForward(holder) : []]
         : [KeepGoal, .. Mind.MyPlayers.Select(player => (Func<bool>)(() => UsePowerup(player)))];
 
     /// <summary>Every way into the goal, on foot or by a kick, if need be with a power-up.</summary>
@@ -29,6 +31,15 @@ public sealed partial class PersonAI
         from tile in Mind.EnemyGoal
         from order in (Func<int, int, bool>[])[holder.EnqueueKickTo, holder.EnqueueMoveTo]
         select OrderAnew(holder, order, tile, needsPowerup);
+
+    /// <summary>A pass to somebody who sends the ball on into the goal at once.</summary>
+    private IEnumerable<Func<bool>> FindRelays(PlayerInstance holder) =>
+        from mate in Mind.MyPlayers
+        where mate != holder && mate.BasePlayer.Type.Powerup.RelayBall && Pitch.KickValue(holder, mate.Position) >= 1
+        from tile in Mind.EnemyGoal
+        where Pitch.KickValue(mate, tile) >= 1
+        select (Func<bool>)(() => OrderAnew(mate, mate.EnqueueKickTo, tile, needsPowerup: true)()
+            && OrderAnew(holder, holder.EnqueueKickTo, mate.Position)());
 
     private IEnumerable<Func<bool>> FindWaysForward(PlayerInstance holder)
     {
@@ -92,6 +103,15 @@ public sealed partial class PersonAI
             return false;
         player.ActivatePowerup();
         return true;
+    }
+
+    /// <summary>A better kick without a kick, a better run without a run, or a tackle far from the ball.</summary>
+    private bool WastesPowerup(PlayerInstance player)
+    {
+        var powerup = player.Action.Powerup;
+        return ((powerup.RelayBall || powerup.KickFieldSkip || powerup.KickMask >= 0) && !player.IsKicking)
+            || ((powerup.MoveFieldSkip || powerup.ActionDelay || powerup.MoveMask >= 0) && !player.IsMoving)
+            || (powerup.BallImmunity && Pitch.StepDistance(player.IsMoving ? player.MoveTarget : player.Position, Mind.Match.BallPosition) > TackleReach);
     }
 
     private FPoint? Pick(IEnumerable<FPoint> tiles) => tiles.ToList() is { Count: > 0 } list ? list[_rnd.Next(list.Count)] : null;

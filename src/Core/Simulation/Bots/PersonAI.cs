@@ -14,8 +14,8 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
     private const int Scenes = 6;
 
     // A kick-off comes again and again, and a thoughtless one can be learnt by heart.
-    private const int KickOffScenes = 16;
-    private const int KickOffIdeas = 40;
+    private const int KickOffScenes = 22;
+    private const int KickOffIdeas = 44;
     private const double Unthinkable = 1_000_000;
 
     /// <summary>Whoever isn't ahead now goes for the goal.</summary>
@@ -103,7 +103,7 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
         foreach (var idea in ideas)
         {
             Pitch.Order(Mind.MyPlayers, best);
-            if (!idea() || !Array.TrueForAll(Mind.MyPlayers, player => Mind.Match.IsActionValid(player)))
+            if (!idea() || !Array.TrueForAll(Mind.MyPlayers, player => Mind.Match.IsActionValid(player) && !WastesPowerup(player)))
                 continue;
             var plan = Pitch.OrdersOf(Mind.MyPlayers);
             var worth = isMisled ? -judge.Rate(Try(truth)) : guesses.Average(guess => judge.Rate(Try(guess)));

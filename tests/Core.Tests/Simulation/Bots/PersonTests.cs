@@ -48,16 +48,22 @@ public sealed class PersonTests
     }
 
     [Fact]
-    public void Power_ups_are_used_and_paid_for()
+    public void Power_ups_are_used_in_a_match()
     {
-        var used = Enumerable.Range(0, Attempts).Sum(seed =>
+        var match = KickOff.ByHome(rules => rules.DeserializeFromJSON(GameRules.LoadShipped().SerializeToJSON()));
+        var (person, opponent) = (new PersonAI(new() { Ideas = 10, Error = 20 }, 1, new Random(1)), new NormalAI(NormalAI.PlayMode.Normal, null, new Random(2)));
+        person.Initialize(match.HomeTeam, match, UserSide.Home);
+        opponent.Initialize(match.AwayTeam, match, UserSide.Away);
+        PlayerAction[] unknown = [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())];
+        for (var turn = 0; turn < Attempts; turn++)
         {
-            var match = KickOff.ByHome(rules => rules.DeserializeFromJSON(GameRules.LoadShipped().SerializeToJSON()));
-            match.HomePts = match.Rules.PowerupPtsMax;
-            Plan(match, new() { Ideas = 10, Error = 20 }, seed);
-            return TurnProcessor.Process(match, null, true).DeltaStats[0].PowerupsUsed;
-        });
-        Assert.InRange(used, Attempts / 5, 3 * Attempts);
+            match.ResetQueues();
+            match.AwardPowerupPts(0, 10);
+            opponent.PlayTurn(unknown);
+            person.PlayTurn(unknown);
+            TurnProcessor.Process(match, null, true);
+        }
+        Assert.InRange(match.HomeStats.PowerupsUsed, 3, Attempts);
     }
 
     [Fact]

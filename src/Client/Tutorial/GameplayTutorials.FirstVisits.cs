@@ -45,6 +45,6 @@ public static partial class GameplayTutorials
                 Point(editor.custList, "TUT_KIT_02"), Point(editor.colorPicker1, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
             ],
             [Point(panel.btnPlayerShorts, "TUT_KIT_05"), Point(panel.btnKeeperSel, "TUT_KIT_06"), Last("TUT_KIT_07")],
-        ], null, panel.btnPlayerShorts);
+        ], panel.btnPlayerShirt, panel.btnPlayerShorts);
     }
 }

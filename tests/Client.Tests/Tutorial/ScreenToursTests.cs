@@ -61,6 +61,19 @@ public sealed class ScreenToursTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_to_press_what_is_away()
+    {
+        var kits = UIManager.FindPanel<KitEditPanel>("edit-kit")!;
+        StaticData.introMode = true;
+        _host.GoTo("edit-kit");
+        Assert.Equal(1, _host.Click(kits.btnPlayerShorts.Object));
+        // Until now, something else had his attention.
+        StaticData.introMode = false;
+        _host.Step(120);
+        Assert.Equal((true, false), (kits.IsZoomedIn, Runner.Running));
+    }
+
+    [Fact]
     public void The_last_word_of_a_guide_lets_the_user_go_where_it_sends_him()
     {
         _host.GoTo("team");

@@ -7,7 +7,7 @@ internal sealed class GlFlatSurface : IFlatSurface
 {
     private const uint Rgba8 = 0x8058;
     // Milliseconds.
-    private const long Unused = 20_000, BetweenPurges = 5_000;
+    private const long Unused = 3_000, BetweenPurges = 2_000;
 
     private readonly GlState _state = new();
     private readonly GRGlInterface _gl;
@@ -55,6 +55,7 @@ internal sealed class GlFlatSurface : IFlatSurface
     {
         _context.Flush();
         // The card would keep what it doesn't need any more until a quarter of a gigabyte is full.
+        // What may be shown again has an owner, such as the cache of painted pictures, and stays.
         if (Environment.TickCount64 - _lastPurge > BetweenPurges)
         {
             _lastPurge = Environment.TickCount64;

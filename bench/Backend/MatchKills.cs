@@ -1,10 +1,14 @@
 using Zendria.LocalBackend.Store;
+using Zendria.LocalBackend.World;
 
 namespace Zendria.Bench.Backend;
 
 /// <summary>Kills the backend at random moments of arena matches, and looks whether a fee is lost or anything was paid twice.</summary>
 internal static class MatchKills
 {
+    // The first one that costs something.
+    private const int Arena = 1;
+
     /// <returns>Whether every match has either counted for both sides or for none.</returns>
     public static async Task<bool> Run(int kills)
     {
@@ -31,10 +35,12 @@ internal static class MatchKills
 
         using var store = new Database(Path.Combine(backend.Folder, "world.db"));
         var matches = store.List<string>("SELECT state FROM matches").CountBy(state => state).ToDictionary();
+        var world = WorldData.Load();
+        var arena = world.Arenas[Arena];
         var wrong = store.One<int>(
-            """
+            $"""
             SELECT count(*) FROM accounts a WHERE person = 0 AND (
-                coins <> 150 + 50 * wins - 25 * (SELECT count(*) FROM matches WHERE state = 'settled' AND a.id IN (home, away))
+                coins <> {world.Start.Coins} + {arena.Prize} * wins - {arena.Fee} * (SELECT count(*) FROM matches WHERE state = 'settled' AND a.id IN (home, away))
                 OR wins + losses <> (SELECT count(*) FROM matches WHERE state = 'settled' AND a.id IN (home, away)))
             """);
         var (settled, open) = (matches.GetValueOrDefault("settled"), matches.GetValueOrDefault("open"));
@@ -52,7 +58,7 @@ internal static class MatchKills
         string? id = null;
         for (var i = 0; i < 3; i++)
         {
-            if (await backend.Ask("game/find-match?arenaId=1", tokens[i % 2], end: end) is not { } found) return false;
+            if (await backend.Ask($"game/find-match?arenaId={Arena}", tokens[i % 2], end: end) is not { } found) return false;
             id = (string?)found["match"]?["Id"];
         }
         foreach (var (path, state) in new[] { ("start", 0), ("skip", 1), ("skip", 2), ("submit-turn", 4) })
@@ -72,7 +78,7 @@ internal static class MatchKills
     private static void OpenArena(BackendClient backend)
     {
         using var store = new Database(Path.Combine(backend.Folder, "world.db"));
-        store.Execute("UPDATE accounts SET max_rating = max(max_rating, 100) WHERE person = 0");
+        store.Execute($"UPDATE accounts SET max_rating = max(max_rating, {WorldData.Load().Arenas[Arena].Rating}) WHERE person = 0");
     }
 
     private static async Task<string> LogIn(BackendClient backend) => (string)(await backend.LogInAsGuest())!["tokens"]!["access_token"]!;

@@ -37,7 +37,7 @@ public sealed class LeagueRegister(GameWorld world)
         var fee = LeagueForm.Check(wish);
         wish.ParticipationFee = [VorizaMoneyValue.MakeCoins(fee)];
         if (Of(creator).Count >= MostOfOne) throw new RefusedException($"You are in {MostOfOne} leagues already.");
-        var price = LeagueRules.CalculateLeaguePrice(wish);
+        var price = LeaguePrice.CalculateLeaguePrice(wish);
         world.Accounts.Book(creator, -price);
         var league = new League
         {

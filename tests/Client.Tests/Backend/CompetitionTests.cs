@@ -33,7 +33,7 @@ public sealed class CompetitionTests : IDisposable
         Assert.True(_live.Ask(handler => Me.CreateLeague(wish, handler)).success);
         var league = Me.PrivateLeagues.MyLeagues.Last.Id;
         Assert.True(Me.PrivateLeagues.PrivateLeagues[league].Protected);
-        AwaitCoins(Me, Rich - LeagueRules.CalculateLeaguePrice(wish));
+        AwaitCoins(Me, Rich - LeaguePrice.CalculateLeaguePrice(wish));
 
         var other = _live.AddGuest();
         _live.Ask(handler => other.RequestPrivateLeaguesReload(handler));

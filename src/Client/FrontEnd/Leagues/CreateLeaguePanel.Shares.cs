@@ -16,7 +16,7 @@ public sealed partial class CreateLeaguePanel
         var fee = ReadNumber(View.EntryFee, (int)VorizaMoneyValue.GetCoinCount(_myLeague.ParticipationFee), FEE_MIN, FEE_MAX);
         View.ShowShares(shares, players, fee);
         WriteRecord(shares, players, fee);
-        var price = LeagueRules.CalculateLeaguePrice(_myLeague);
+        var price = LeaguePrice.CalculateLeaguePrice(_myLeague);
         ShowPrice(price.ToString(CultureInfo.InvariantCulture));
         View.Create.Interactable = Session.Wallet.Has(price, 0);
     }

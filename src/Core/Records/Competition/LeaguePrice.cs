@@ -2,7 +2,7 @@ using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Core.Records.Competition;
 
-public static class LeagueRules
+public static class LeaguePrice
 {
     /// <summary>
     /// What it costs to open a league, in coins: the organiser's own fee, a fifth of what he can earn, and something for

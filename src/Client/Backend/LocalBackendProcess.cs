@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.IO.Pipes;
+using System.Net;
 using System.Net.Sockets;
 using Zendria.Client.Backend.Failures;
 using Zendria.Core.Records;
@@ -67,17 +68,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     public async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancellation)
     {
         if (context.DnsEndPoint.Host == Host) return await Connect(cancellation).ConfigureAwait(false);
-        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-        try
-        {
-            await socket.ConnectAsync(context.DnsEndPoint, cancellation).ConfigureAwait(false);
-            return new NetworkStream(socket, ownsSocket: true);
-        }
-        catch
-        {
-            socket.Dispose();
-            throw;
-        }
+        return await Open(new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true }, context.DnsEndPoint, cancellation).ConfigureAwait(false);
     }
 
     /// <summary>A connection to the backend. Fails when the program can't start, or doesn't answer for long.</summary>
@@ -88,7 +79,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         {
             try
             {
-                return await (_address.Pipe is { } pipe ? Open(pipe, cancellation) : Open(_address, cancellation)).ConfigureAwait(false);
+                return await (_address.Pipe is { } pipe ? Open(pipe, cancellation) : OpenSocket(cancellation)).ConfigureAwait(false);
             }
             catch (Exception failure) when (failure is SocketException or TimeoutException or IOException)
             {
@@ -109,12 +100,14 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         }
     }
 
-    private static async Task<Stream> Open(BackendAddress address, CancellationToken cancellation)
+    private Task<Stream> OpenSocket(CancellationToken cancellation) =>
+        Open(new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified), new UnixDomainSocketEndPoint(_address.Socket), cancellation);
+
+    private static async Task<Stream> Open(Socket socket, EndPoint end, CancellationToken cancellation)
     {
-        var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
         try
         {
-            await socket.ConnectAsync(new UnixDomainSocketEndPoint(address.Socket), cancellation).ConfigureAwait(false);
+            await socket.ConnectAsync(end, cancellation).ConfigureAwait(false);
             return new NetworkStream(socket, ownsSocket: true);
         }
         catch

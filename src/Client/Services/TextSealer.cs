@@ -32,9 +32,13 @@ public sealed class TextSealer(string folder)
     {
         var data = new byte[text.Length];
         if (!Convert.TryFromBase64String(text, data, out var length) || length < NonceLength + TagLength) return null;
-        if (Keys.Find(key => Open(data.AsSpan(0, length), key) != null) is not { } right) return null;
-        if (Keys.Exists(key => !key.AsSpan().SequenceEqual(right))) Keep(right);
-        return Open(data.AsSpan(0, length), right);
+        foreach (var key in Keys)
+        {
+            if (Open(data.AsSpan(0, length), key) is not { } plain) continue;
+            if (Keys.Exists(other => !other.AsSpan().SequenceEqual(key))) Keep(key);
+            return plain;
+        }
+        return null;
     }
 
     private static string? Open(ReadOnlySpan<byte> data, byte[] key)

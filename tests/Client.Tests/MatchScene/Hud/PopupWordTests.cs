@@ -34,11 +34,53 @@ public sealed class PopupWordTests
         Assert.Equal(expected, Read(game, 1, expected));
     }
 
-    private static IEnumerable<string> Read(HudFixture game, int step, params string[] keys)
+    // Each player's tile, and where he runs (>) or kicks (*) to, column and row. The first one has the ball, the third is his mate.
+    [Theory]
+    [InlineData("44", "45>44", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
+    [InlineData("44>45", "45", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
+    [InlineData("44>45", "46>45", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
+    [InlineData("44*46", "46", "46", "GEV_INTERCEPT", "GEV_WHY_SAME_TILE")]
+    [InlineData("44*46", "45", null, "GEV_INTERCEPT", "GEV_WHY_IN_THE_WAY")]
+    [InlineData("44*46", "55>45", null, "GEV_INTERCEPT", "GEV_WHY_RAN_IN")]
+    [InlineData("44*45", "45", "47>45", "GEV_INTERCEPT", "GEV_WHY_EARLIER")]
+    public void Whoever_loses_the_ball_reads_why(string owner, string rival, string? mate, string word, string reason)
     {
-        AnimationSetup.displayEvents(step, TurnProcessor.Process(HudFixture.Match, null, false));
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        var match = HudFixture.Match;
+        for (var i = 0; i < match.Rules.PlayerCount; i++)
+            for (var side = 0; side < 2; side++) match.GetPlayer(side, i)!.Position = new FPoint(8 * side, i);
+        match.BallPosition = Tile(owner);
+        match.PlayerWithBall = match.GetPlayer(0, 2);
+        Place(match.GetPlayer(0, 2)!, owner);
+        Place(match.GetPlayer(1, 2)!, rival);
+        if (mate != null) Place(match.GetPlayer(0, 3)!, mate);
+
+        var turn = TurnProcessor.Process(match, null, false);
+        var step = turn.Events.FindIndex(static events => events.Exists(static happened => happened.TeamID == 1));
+        Assert.Equal([word, reason], Read(game, step, turn, [word, .. s_reasons]));
+    }
+
+    private static readonly string[] s_reasons =
+        ["GEV_WHY_SAME_TILE", "GEV_WHY_IN_THE_WAY", "GEV_WHY_RAN_IN", "GEV_WHY_RAN_OVER", "GEV_WHY_EARLIER", "GEV_WHY_FIRST", "GEV_WHY_TOO_CLOSE"];
+
+    private static FPoint Tile(string plan) => new(plan[0] - '0', plan[1] - '0');
+
+    private static void Place(PlayerInstance player, string plan)
+    {
+        player.Position = Tile(plan);
+        if (plan.Length == 2) return;
+        var target = Tile(plan[3..]);
+        Assert.True(plan[2] == '>' ? player.EnqueueMoveTo(target.X, target.Y) : player.EnqueueKickTo(target.X, target.Y));
+    }
+
+    private static IEnumerable<string> Read(HudFixture game, int step, params string[] keys) =>
+        Read(game, step, TurnProcessor.Process(HudFixture.Match, null, false), keys);
+
+    private static IEnumerable<string> Read(HudFixture game, int step, TurnResult turn, string[] keys)
+    {
+        AnimationSetup.displayEvents(step, turn);
         game.Step(0.3f);
         var texts = string.Join('\n', HudFixture.Scene.popupContainer.GetComponentsInChildren<Label>().Select(static label => label.Text));
-        return keys.Where(key => texts.Contains(LocMan.Get(key), StringComparison.Ordinal));
+        return keys.Where(key => texts.Contains(LocMan.Get(key).Split('$')[0], StringComparison.Ordinal));
     }
 }

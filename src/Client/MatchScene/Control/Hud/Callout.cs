@@ -14,6 +14,9 @@ public sealed class Callout : Component
     // Seconds of the turn: it is still read while the next rival comes.
     private const float ReadTime = 0.12f;
 
+    // What ends a turn is still explained while the next one begins.
+    private const float ReasonSeconds = 2.4f;
+
     private static readonly PanelStyle s_frame = new(34, Color.White, Color.White) { Shadow = 8 };
     private static readonly PanelStyle s_face = new(26, Theme.Colors.Ink, Theme.Colors.Ink);
     private static readonly TextStyle s_name = Theme.Texts.Number with { Size = 50 }, s_reason = Theme.Texts.Number with { Size = 46 };
@@ -26,6 +29,7 @@ public sealed class Callout : Component
     }));
 
     private Duel? _duel;
+    private float _readUntil;
 
     /// <summary>Whom the words are about.</summary>
     public PlayerManager? Player { get; private set; }
@@ -34,7 +38,12 @@ public sealed class Callout : Component
     public Vector3 Target => Player is { } player ? player.Transform.Position + player.Aside + new Vector3(0, AboveHead, 0) : Vector3.Zero;
 
     /// <summary>The next plan needs the room, and the next fight has another hero.</summary>
-    public bool IsOutdated => DoZiriVadeded.State != MatchState.TurnPlayback || _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime;
+    public bool IsOutdated => DoZiriVadeded.State switch
+    {
+        MatchState.TurnPlayback => _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime,
+        MatchState.TurnStaging => App.Clock.Time > _readUntil,
+        _ => true,
+    };
 
     /// <summary>From the tip to the middle of the text.</summary>
     public float Rise { get; private set; }
@@ -61,6 +70,8 @@ public sealed class Callout : Component
         callout.Tip = root.AddImage("Tip", s_tip).Centered(Anchor.Center, 0, 0, TipSize * 4 / 3, TipSize);
         callout.Frame = root.AddPanel("Frame", s_frame).Centered(Anchor.Center, 0, 0, 100, 100);
         callout.Face = root.AddPanel("Face", s_face).Centered(Anchor.Center, 0, 0, 100, 100);
+        // Taps are for the players below.
+        callout.Frame.CatchesPointer = callout.Face.CatchesPointer = false;
         callout.Name = root.AddLabel("Name", "", s_name).Centered(Anchor.Center, 0, 0, 100, NameHeight);
         callout.Reason = root.AddLabel("Reason", "", s_reason).Centered(Anchor.Center, 0, 0, 100, ReasonHeight);
         root.SetActive(false);
@@ -70,6 +81,7 @@ public sealed class Callout : Component
     {
         (Player, _duel) = (player, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
         Object.SetActive(true);
+        _readUntil = reason.Length > 0 ? App.Clock.Time + ReasonSeconds : 0;
         (Name.Text, Reason.Text) = (player.BasePlayer?.Name ?? "", reason);
         var face = new Vector2(Math.Max(text.X, Math.Max(Name.PreferredWidth, Reason.PreferredWidth)) + 2 * Padding, text.Y + Padding);
         var told = reason.Length > 0 ? ReasonHeight : 0;

@@ -44,24 +44,24 @@ internal static class BallStory
         if (player.IsNone || step == 0) return default;
         return happened.EventType switch
         {
-            GameplayEventType.Save when turn.BallLine.IsHeldBefore(step) => ("GEV_WHY_KEEPER", null),
-            GameplayEventType.Save => (turn.PlayerLines[player.T][player.P][step].Movement ? "GEV_WHY_CUT_OFF" : "GEV_WHY_IN_THE_WAY", null),
-            GameplayEventType.Steal or GameplayEventType.Intercept => FindFight(turn, step, player),
+            GameplayEventType.Save or GameplayEventType.Steal or GameplayEventType.Intercept => FindFight(turn, step, player, happened.EventType),
+            GameplayEventType.Tackle => ("GEV_WHY_RAN_OVER", null),
             GameplayEventType.InterceptLob => ("GEV_WHY_TOO_CLOSE", null),
-            GameplayEventType.PickUp => Name("GEV_WHY_FASTER", FindComing(turn, 1 - player.T, step, step, turn.Length)),
+            GameplayEventType.PickUp => FindComing(turn, 1 - player.T, step, step, turn.Length) is { } late ? ("GEV_WHY_EARLIER", late) : ("GEV_WHY_FIRST", null),
             GameplayEventType.ShortPass or GameplayEventType.LongPass => FindPassed(turn, step, 1 - player.T),
             GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T) is { Key: not null } passed ? passed : FindNearest(turn, step, 1 - player.T),
             _ => default,
         };
     }
 
-    private static (string? Key, MatchCode? Other) FindFight(TurnResult turn, int step, MatchCode winner)
+    // Whoever meets the ball together with somebody of the side that had it last gets it: that is the rule behind every duel.
+    private static (string? Key, MatchCode? Other) FindFight(TurnResult turn, int step, MatchCode winner, GameplayEventType kind)
     {
-        var runs = turn.PlayerLines[winner.T][winner.P][step].Movement;
-        if (turn.BallLine.IsHeldBefore(step)) return (runs ? "GEV_WHY_ON_THE_RUN" : "GEV_WHY_IN_THE_WAY", null);
-        if (FindComing(turn, 1 - winner.T, step, step, step) is { } rival) return (turn.BallLine[step - 1].Kicked ? "GEV_WHY_MARKED" : "GEV_WHY_AS_FAST", rival);
-        if (FindComing(turn, 1 - winner.T, step, step + 1, step + LateSteps) is { } late) return ("GEV_WHY_FASTER", late);
-        return (runs ? "GEV_WHY_CUT_OFF" : "GEV_WHY_IN_THE_WAY", null);
+        var line = turn.BallLine;
+        if (FindComing(turn, 1 - winner.T, step, step, step) != null) return ("GEV_WHY_SAME_TILE", null);
+        var isEnd = line[step].Position == line[step - 1].KickDestination;
+        if (isEnd && kind != GameplayEventType.Save && FindComing(turn, 1 - winner.T, step, step + 1, step + LateSteps) is { } late) return ("GEV_WHY_EARLIER", late);
+        return (turn.PlayerLines[winner.T][winner.P][step].Movement ? "GEV_WHY_RAN_IN" : "GEV_WHY_IN_THE_WAY", null);
     }
 
     // Whom of the other side a kick went by. What is seen most clearly comes first, then what happened last.
@@ -107,6 +107,4 @@ internal static class BallStory
 
     private static MatchCode? Find(TurnResult turn, int side, Predicate<PlayerTimeline> isWanted) =>
         Array.FindIndex(turn.PlayerLines[side], isWanted) is >= 0 and var found ? new MatchCode(side, found) : null;
-
-    private static (string? Key, MatchCode? Other) Name(string key, MatchCode? other) => other == null ? default : (key, other);
 }

@@ -1,9 +1,13 @@
+using Zendria.Client.MatchNetwork;
+using Zendria.Client.MatchScene.Control.Recordings;
 using Zendria.Client.MatchScene.Visuals.Labels;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
 public sealed class NameLabelTests
 {
+    private const int Defender = 3;
+
     [Fact]
     public void Everybody_with_a_power_up_shows_whether_he_can_use_it()
     {
@@ -51,6 +55,33 @@ public sealed class NameLabelTests
         var isGone = label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha < 0.1f;
         var middle = PlaceOf(label) + new Vector2(0, SizeOf(label).Y / 2);
         Assert.True(isGone || Math.Abs(middle.Y - word.Y) > 38 + SizeOf(label).Y / 2, $"{middle} {word}");
+    }
+
+    [Fact]
+    public void Power_ups_at_work_side_by_side_are_both_named()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        foreach (var match in GameBootstrapper.MatchCopies)
+            for (var team = 0; team < 2; team++)
+            {
+                match.GetPlayer(team, Defender)!.Position = new FPoint(2, 7 + team);
+                (match.HomePts, match.AwayPts) = (100, 100);
+            }
+        foreach (var (client, team) in new[] { (GameBootstrapper.netClient!, 0), (GameBootstrapper.otherClient!, 1) })
+        {
+            var defender = client.CurrentMatch!.GetPlayer(team, Defender)!;
+            defender.ActivatePowerup();
+            defender.EnqueueMoveTo(3, defender.PosY, -1);
+            RecordingControls.SubmitOrders(client, client.CurrentMatch, team);
+        }
+        game.Until(MatchState.TurnPlayback);
+        game.Host.Step(20);
+        var (mine, others) = (LabelOf(0, Defender).powerupActiveText.Object, LabelOf(1, Defender).powerupActiveText.Object);
+        Assert.True(mine.ActiveInHierarchy && others.ActiveInHierarchy);
+        var away = Vector3.Abs(mine.Transform.Position - others.Transform.Position);
+        var room = mine.Parent!.Parent!.Rect.SizeDelta * mine.Parent.Parent.Transform.Scale.X;
+        Assert.True(away.X >= room.X || away.Y >= room.Y, $"{away} {room}");
     }
 
     private static Vector2 SizeOf(PlayerNameLabelController label)

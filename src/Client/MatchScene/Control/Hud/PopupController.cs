@@ -55,6 +55,18 @@ public sealed class PopupController : Component
     /// <summary>The room that the words take on the canvas at their largest.</summary>
     internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;
 
+    /// <summary>What it covers of the canvas at its largest: the lower left and the upper right corner.</summary>
+    internal (Vector2 Low, Vector2 High) Room
+    {
+        get
+        {
+            var half = TextSize / 2;
+            var (width, below, above) = Told is { } told ? (told.Width / 2, told.Rise, told.Above) : (half.X, half.Y, half.Y);
+            var place = Object.Rect.AnchoredPosition;
+            return (place - new Vector2(width, below) * weight, place + new Vector2(width, above) * weight);
+        }
+    }
+
     private Callout? Told => Frame is { Player: not null } ? Frame : null;
 
     private Vector2 HalfSize => TextSize * Transform.LocalScale.Y / 2;

@@ -8,7 +8,7 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 /// Gives every player's label a free place beside him: off the other players, their labels and the orders on the grass.
 /// Where there is little room, the less important ones lose their names, or go.
 /// </summary>
-internal sealed class NameLabelSpacing : Component
+internal sealed partial class NameLabelSpacing : Component
 {
     private const float Gap = 3, Calm = 8, Softness = 12, PathWidth = 8;
     // How far up the lower panels reach.
@@ -46,9 +46,10 @@ internal sealed class NameLabelSpacing : Component
         TakeBall();
         TakeEvents();
         FindPaths();
+        var share = App.Clock.Ease(Softness);
+        PlaceCaptions(share);
         // While an order is chosen, the tiles must be seen.
         var isChoosing = _labels.Exists(static label => label.Player is { Selected: true });
-        var share = App.Clock.Ease(Softness);
         foreach (var label in _labels)
         {
             var form = IsPlanning && !IsInFocus(label) && !IsThreat(label) && (isChoosing || !IsForPlanning(label)) ? Hidden : ChooseForm(label);
@@ -57,7 +58,7 @@ internal sealed class NameLabelSpacing : Component
                 label.IsShort = s_forms[form].IsShort;
                 _taken.Add(BoxOf(label, form));
             }
-            (label.Form, label.IsSpokenOf) = (form, label.Player is { } player && _named.Contains(player));
+            label.Form = form;
             var opacity = form == Hidden ? 0 : 1;
             label.Opacity += (opacity - label.Opacity) * share;
             Place(label, form, share);
@@ -157,8 +158,8 @@ internal sealed class NameLabelSpacing : Component
         {
             if (child.GetComponent<PopupController>() is not { IsRunning: true } popup) continue;
             if (popup.Frame?.Player is { } named) _named.Add(named);
-            var (place, half) = (child.Rect.AnchoredPosition, popup.TextSize / 2);
-            _taken.Add(new Box(place - half, place + half));
+            var (low, high) = popup.Room;
+            _taken.Add(new Box(low, high));
         }
     }
 

@@ -1,17 +1,18 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Hud;
-using Zendria.Client.MatchScene.Control.Planning;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 public sealed partial class PlayerNameLabelController
 {
-    private const float FlashLength = 0.5f, CaptionHeight = 56, CaptionGap = 8;
+    private const float FlashLength = 0.5f, CaptionHeight = 56;
 
     private float _flashStart = float.MinValue;
-    private bool _lastPowerupActive;
     private Image? _powerupRing;
     private RectTransform? _captionPlace;
+    private Vector2 _captionMiddle;
+
+    // From his feet.
+    private float _captionRise;
 
     public Color powerupCanActivate { get; set; } = new(0, 1, 0, 0.5f);
 
@@ -24,6 +25,15 @@ public sealed partial class PlayerNameLabelController
 
     /// <summary>Beside the plate, in its own units.</summary>
     private float PowerupRoom => powerupPanel.ActiveSelf ? 36 : 0;
+
+    /// <summary>His power-up is at work, and its name is shown.</summary>
+    internal bool HasCaption { get; private set; }
+
+    /// <summary>Negative until it has a place.</summary>
+    internal int CaptionForm { get; private set; } = -1;
+
+    /// <summary>On the canvas.</summary>
+    internal Vector2 CaptionSize => Object.Rect.LocalScale.X * new Vector2(powerupActiveText.PreferredWidth + 36, CaptionHeight);
 
     private bool IsFlashing => App.Clock.RealTime - _flashStart < FlashLength;
 
@@ -61,25 +71,29 @@ public sealed partial class PlayerNameLabelController
         if (active) powerupActiveText.Color = icoPowerup.Color;
     }
 
-    // Over his head; under his feet when something else is said there.
-    private void PlaceCaption(Vector2 label)
+    /// <param name="form">Which of its places it has now, as the one who gives it room counts them.</param>
+    /// <param name="middle">On the canvas.</param>
+    /// <param name="share">Of the way from one place to another.</param>
+    internal void PlaceCaption(int form, Vector2 middle, float share)
     {
-        if (!_lastPowerupActive || _captionPlace is not { } holder) return;
-        var (scale, size) = (Object.Rect.LocalScale.X, new Vector2(powerupActiveText.PreferredWidth + 36, CaptionHeight));
-        holder.SizeDelta = size;
-        var height = CaptionHeight / 2 * scale;
-        // It stays in the picture, even where he has left it.
-        var room = Math.Max(0, (CanvasSize.X - size.X * scale) / 2);
-        var (low, high) = (TurnPanelLayout.StripBottom + height - CanvasSize.Y / 2, CanvasSize.Y / 2 - ScoreboardLayout.Reach - height);
-        var wanted = IsSpokenOf ? Feet.Y - 0.35f * Metre - height : Top + CaptionGap + height;
-        var place = new Vector2(Math.Clamp(Feet.X, -room, room), Math.Clamp(wanted, low, high));
-        holder.AnchoredPosition = (place - label) / scale;
+        var rise = middle.Y - Feet.Y;
+        _captionRise = CaptionForm < 0 ? rise : _captionRise + (rise - _captionRise) * share;
+        CaptionForm = form;
+        _captionMiddle = middle with { Y = Feet.Y + _captionRise };
+    }
+
+    // The label moves for reasons of its own.
+    private void HoldCaption(Vector2 label)
+    {
+        if (!HasCaption || _captionPlace is not { } holder) return;
+        holder.SizeDelta = CaptionSize / Object.Rect.LocalScale.X;
+        holder.AnchoredPosition = (_captionMiddle - label) / Object.Rect.LocalScale.X;
     }
 
     private void ShowCaption(bool shown)
     {
-        if (shown == _lastPowerupActive) return;
-        _lastPowerupActive = shown;
+        if (shown == HasCaption) return;
+        (HasCaption, CaptionForm) = (shown, -1);
         if (shown) powerupActiveShutter.Show();
         else powerupActiveShutter.Hide();
     }

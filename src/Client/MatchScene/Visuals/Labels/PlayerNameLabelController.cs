@@ -116,13 +116,10 @@ public sealed partial class PlayerNameLabelController : Component
         return new Rect(back.Min, back.Size + new Vector2(PowerupRoom, 0)).Contains(new Vector2(point.X, point.Y));
     }
 
-    /// <summary>There are other words over his head.</summary>
-    internal bool IsSpokenOf { get; set; }
-
     internal void Place(Vector2 place)
     {
         Object.Rect.AnchoredPosition = place;
-        PlaceCaption(place);
+        HoldCaption(place);
         icoCheck.Object.Rect.AnchoredPosition = (new Vector2(Feet.X + 0.5f * Metre, Top - 0.3f * Metre) - place) / Object.Rect.LocalScale.X;
     }
 

@@ -1,0 +1,47 @@
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Planning;
+
+namespace Zendria.Client.MatchScene.Visuals.Labels;
+
+// The names of the power-ups that are at work.
+internal sealed partial class NameLabelSpacing
+{
+    private const int CaptionForms = 4;
+
+    // Neither the ball, nor words about it, nor another power-up's name may hide them.
+    private void PlaceCaptions(float share)
+    {
+        foreach (var label in _labels)
+        {
+            if (!label.HasCaption) continue;
+            var form = ChooseCaption(label);
+            var box = CaptionOf(label, form);
+            _taken.Add(box);
+            label.PlaceCaption(form, (box.Low + box.High) / 2, share);
+        }
+    }
+
+    private int ChooseCaption(PlayerNameLabelController label)
+    {
+        for (var form = 0; form < CaptionForms; form++)
+        {
+            // Who wavers between two places can't be read.
+            var box = CaptionOf(label, form).Grow(label.CaptionForm == form ? 0 : Calm);
+            if (!_taken.Exists(taken => taken.Overlaps(box))) return form;
+        }
+        return Math.Max(label.CaptionForm, 0);
+    }
+
+    // Over his head, under his feet, or further away; always in the picture, even where he has left it.
+    private static Box CaptionOf(PlayerNameLabelController label, int form)
+    {
+        var (size, canvas) = (label.CaptionSize, label.CanvasSize / 2);
+        var (above, below) = (label.Top + Gap, label.Feet.Y - 0.35f * label.Metre - size.Y);
+        var bottom = form switch { 0 => above, 1 => below, 2 => above + size.Y + Gap, _ => below - size.Y - Gap };
+        var room = Math.Max(0, canvas.X - size.X / 2);
+        var low = new Vector2(
+            Math.Clamp(label.Feet.X, -room, room) - size.X / 2,
+            Math.Clamp(bottom, TurnPanelLayout.StripBottom - canvas.Y, canvas.Y - ScoreboardLayout.Reach - size.Y));
+        return new Box(low, low + size);
+    }
+}

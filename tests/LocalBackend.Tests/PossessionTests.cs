@@ -87,11 +87,12 @@ public sealed class PossessionTests : IDisposable
     [Fact]
     public void NothingIsOfferedAtTwoPrices()
     {
-        for (var day = 0; day < 10; day++)
+        for (var day = 0; day < 30; day++)
         {
             var store = new ClientState(_player).Store;
-            var special = Assert.Single(store.SpecialOffers).SpecialOffer.Items[0].Item.Id;
-            Assert.DoesNotContain(special, store.FeaturedList.SelectMany(offer => offer.Items).Select(part => part.Item.Id));
+            var special = Assert.Single(store.SpecialOffers).SpecialOffer;
+            var offered = store.FeaturedList.SelectMany(offer => offer.Items).Concat(special.Items).Select(part => part.Item.Id).ToList();
+            Assert.Distinct(offered);
             Wait(TimeSpan.FromDays(1));
         }
     }

@@ -10,15 +10,20 @@ public sealed class DailyOffers(GameWorld world)
 {
     private static readonly string[] s_packageTypes = ["jersey-shirts", "jersey-shorts", "jersey-socks"];
 
-    /// <summary>One of each kind that the account doesn't have yet, today's package first. What is on special offer isn't sold beside it at the full price.</summary>
+    /// <summary>
+    /// One of each kind that the account doesn't have yet, today's package first. What is on special offer or in the
+    /// package isn't sold beside it at the full price.
+    /// </summary>
     public List<VorizaMarketItem> Featured(string account)
     {
         var taken = OwnedOrSpecial(account, world.Today);
+        var package = Package(world.Today, taken);
+        taken.UnionWith(package?.Items.Select(part => part.Item.Id) ?? []);
         var items = world.Catalogue.Items
             .Where(item => item.CategoryId != "dezoz" && !taken.Contains(item.Id))
             .OrderBy(item => Roll("featured", world.Today, item))
             .DistinctBy(item => item.CategoryId);
-        return [.. new[] { Package(world.Today, taken) }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Shop.Offers.Featured)];
+        return [.. new[] { package }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Shop.Offers.Featured)];
     }
 
     public List<VorizaUserSpecialOffer> Special(string account) => Special(account, world.Today, world.Items.Owned(account)) is not { } offer ? []

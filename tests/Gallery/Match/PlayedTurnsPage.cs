@@ -97,3 +97,9 @@ internal sealed class PlayedFightPage() : PlayedTurnsPage("One fight, played", 2
 {
     private static bool HasOne(TurnResult turn) => turn.Type == TurnResultType.OK && CountFights(turn) == 1;
 }
+
+/// <summary>Somebody runs for the ball in vain.</summary>
+internal sealed class MissedTacklePage() : PlayedTurnsPage("Missed tackle, played", 8, 5, IsMissed, IsMissed)
+{
+    private static bool IsMissed(TurnResult turn) => MissedTackle.Find(turn, 0) != null;
+}

@@ -35,6 +35,8 @@ public sealed partial class DoZiriVadeded
 
     internal QuietTurn? Quiet => Player.Quiet;
 
+    internal MissedTackle? Missed => Player.Missed;
+
     internal Duel? FindDuel() => Player.Duel;
 
     internal IEnumerable<PlayerManager> Views => playerWrangler.teamMgrs.SelectMany(static team => team);

@@ -39,36 +39,64 @@ public sealed class PopupWordTests
     [InlineData("44", "45>44", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
     [InlineData("44>45", "45", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
     [InlineData("44>45", "46>45", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
-    [InlineData("44*46", "46", "46", "GEV_INTERCEPT", "GEV_WHY_SAME_TILE")]
-    [InlineData("44*46", "45", null, "GEV_INTERCEPT", "GEV_WHY_IN_THE_WAY")]
-    [InlineData("44*46", "55>45", null, "GEV_INTERCEPT", "GEV_WHY_RAN_IN")]
-    [InlineData("44*45", "45", "47>45", "GEV_INTERCEPT", "GEV_WHY_EARLIER")]
+    [InlineData("44*42", "42", "42", "GEV_INTERCEPT", "GEV_WHY_SAME_TILE")]
+    [InlineData("44*42", "43", null, "GEV_INTERCEPT", "GEV_WHY_IN_THE_WAY")]
+    [InlineData("44*42", "53>43", null, "GEV_INTERCEPT", "GEV_WHY_RAN_IN")]
+    [InlineData("44*43", "43", "45>43", "GEV_INTERCEPT", "GEV_WHY_EARLIER")]
     public void Whoever_loses_the_ball_reads_why(string owner, string rival, string? mate, string word, string reason)
     {
         using var game = new HudFixture(MatchState.TurnPlayback);
-        var match = HudFixture.Match;
-        for (var i = 0; i < match.Rules.PlayerCount; i++)
-            for (var side = 0; side < 2; side++) match.GetPlayer(side, i)!.Position = new FPoint(8 * side, i);
-        match.BallPosition = Tile(owner);
-        match.PlayerWithBall = match.GetPlayer(0, 2);
-        Place(match.GetPlayer(0, 2)!, owner);
-        Place(match.GetPlayer(1, 2)!, rival);
-        if (mate != null) Place(match.GetPlayer(0, 3)!, mate);
-
-        var turn = TurnProcessor.Process(match, null, false);
+        var turn = Play(owner, rival, mate);
         var step = turn.Events.FindIndex(static events => events.Exists(static happened => happened.TeamID == 1));
         Assert.Equal([word, reason], Read(game, step, turn, [word, .. s_reasons]));
     }
 
+    // An exclamation mark is an iron tackle.
+    [Theory]
+    [InlineData("44>45", "45>44", "GEV_WHY_CROSSED")]
+    [InlineData("44>43", "45>44", "GEV_WHY_GONE")]
+    [InlineData("44*42", "45>44", "GEV_WHY_GONE")]
+    [InlineData("44*42", "45>44!", "GEV_WHY_GONE")]
+    [InlineData("44*42", "77>76!", "GEV_WHY_NEVER_MET")]
+    [InlineData("44*42", "77>76", null)]
+    [InlineData("44!", "45>44", "GEV_WHY_IRON")]
+    [InlineData("44", "45>44", null)]
+    public void Whoever_runs_for_the_ball_in_vain_reads_why(string owner, string rival, string? reason)
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        var missed = MissedTackle.Find(Play(owner, rival, null), 1);
+        Assert.Equal(reason, missed?.Reason);
+        Assert.Equal(reason == null ? null : Defender(1).MatchCode, missed?.Player);
+    }
+
+    private static TurnResult Play(string owner, string rival, string? mate)
+    {
+        var match = HudFixture.Match;
+        for (var i = 0; i < match.Rules.PlayerCount; i++)
+            for (var side = 0; side < 2; side++) match.GetPlayer(side, i)!.Position = new FPoint(8 * side, i);
+        match.ResetQueues();
+        match.HomePts = match.AwayPts = match.Rules.PowerupPtsMax;
+        match.BallPosition = Tile(owner);
+        match.PlayerWithBall = Defender(0);
+        Place(Defender(0), owner);
+        Place(Defender(1), rival);
+        if (mate != null) Place(match.GetPlayer(0, 2)!, mate);
+        return TurnProcessor.Process(match, null, false);
+    }
+
     private static readonly string[] s_reasons =
         ["GEV_WHY_SAME_TILE", "GEV_WHY_IN_THE_WAY", "GEV_WHY_RAN_IN", "GEV_WHY_RAN_OVER", "GEV_WHY_EARLIER", "GEV_WHY_FIRST", "GEV_WHY_TOO_CLOSE"];
+
+    private static PlayerInstance Defender(int side) =>
+        Enumerable.Range(0, HudFixture.Match.Rules.PlayerCount).Select(i => HudFixture.Match.GetPlayer(side, i)!).First(static player => player.BasePlayer.Type.Powerup.BallImmunity);
 
     private static FPoint Tile(string plan) => new(plan[0] - '0', plan[1] - '0');
 
     private static void Place(PlayerInstance player, string plan)
     {
         player.Position = Tile(plan);
-        if (plan.Length == 2) return;
+        if (plan.EndsWith('!')) player.ActivatePowerup();
+        if (plan.Length < 5) return;
         var target = Tile(plan[3..]);
         Assert.True(plan[2] == '>' ? player.EnqueueMoveTo(target.X, target.Y) : player.EnqueueKickTo(target.X, target.Y));
     }

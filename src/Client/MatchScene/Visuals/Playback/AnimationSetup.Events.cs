@@ -15,6 +15,9 @@ public static partial class AnimationSetup
     /// <summary>Seconds for each step that is still to come, so that everybody can read the word when he stands.</summary>
     private const float WordShare = 1.4f, LeastWord = 1.8f;
 
+    // More than a pass, so that it stays.
+    private const float MissedWeight = 0.56f;
+
     /// <summary>Shows what happened in a step, and lets players and crowd react.</summary>
     public static void displayEvents(int step, TurnResult? turn)
     {
@@ -57,12 +60,15 @@ public static partial class AnimationSetup
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
         var byPlayer = happened is { PlayerID: >= 0, TeamID: >= 0 };
         // One thing at a time, and whoever has won the ball is the only news.
-        var weight = WeightOf(happened.EventType);
+        var (weight, isFirst) = (WeightOf(happened.EventType), true);
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>())
             if (IsFight(happened.EventType) || earlier.weight <= weight) earlier.Leave();
+            else isFirst = false;
         // Its colour tells who won the ball.
         var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned && !IsFight(happened.EventType), happened.TeamID);
         popup.weight = weight;
+        // What weighs more stays in front.
+        if (!isFirst) popup.Object.SiblingIndex = 0;
         if (byPlayer) popup.TellOf(scene.playerWrangler.Get(happened.PlayerCode), scene.teamColors[happened.TeamID], Explain(scene, turn, step, happened));
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
@@ -88,6 +94,17 @@ public static partial class AnimationSetup
         }
         else scene.ShowNobodysBall();
         word.speed = Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord);
+    }
+
+    // A pass that arrives meanwhile is told beside it.
+    private static void Tell(DoZiriVadeded scene, TurnResult turn, MissedTackle missed)
+    {
+        if (DoZiriVadeded.State != MatchState.TurnPlayback) return;
+        foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
+        var (runner, place) = (scene.playerWrangler.Get(missed.Player), turn.PlayerLines[missed.Player.T][missed.Player.P][missed.Step].Position);
+        var word = scene.CreatePopup(place.X, place.Y, true, LocMan.Get(MissedTackle.HasIronTackle(turn, missed.Player) ? "POWERUP_IRON_TACKLE" : "GEV_MISSED"), false, -1);
+        word.weight = MissedWeight;
+        word.TellOf(runner, scene.teamColors[missed.Player.T], LocMan.Get(missed.Reason));
     }
 
     private static float WeightOf(GameplayEventType kind) => kind switch

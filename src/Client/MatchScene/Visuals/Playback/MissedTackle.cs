@@ -1,0 +1,69 @@
+using Zendria.Core.Simulation.Results;
+
+namespace Zendria.Client.MatchScene.Visuals.Playback;
+
+/// <summary>Somebody ran for the ball in vain. Told at most once a turn, and only if nobody won the ball in it.</summary>
+/// <param name="Player">Who ran.</param>
+/// <param name="Step">In whose middle it is said.</param>
+/// <param name="Reason">The key of half a line.</param>
+public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
+{
+    /// <summary>Steps after which nobody sees any more that he was after the ball.</summary>
+    private const int LateSteps = 2;
+
+    /// <param name="turn">That is seen.</param>
+    /// <param name="side">Of whoever looks on: his own players come first. Negative for a spectator.</param>
+    /// <returns>What needs an explanation most.</returns>
+    public static MissedTackle? Find(TurnResult turn, int side)
+    {
+        if (turn.Type != TurnResultType.OK || turn.Events.Exists(static step => step.Exists(static happened => IsWon(happened.EventType)))) return null;
+        List<MatchCode> players = [.. Enumerable.Range(0, 2).OrderBy(team => team != side).SelectMany(team => turn.PlayerLines[team].Select((_, i) => new MatchCode(team, i)))];
+        (string, Func<MatchCode, int, bool>)[] reasons =
+        [
+            ("GEV_WHY_IRON", (player, step) => IsHeldOff(turn, player, step)),
+            ("GEV_WHY_CROSSED", (player, step) => HasCrossed(turn, player, step)),
+            ("GEV_WHY_GONE", (player, step) => IsLate(turn, player, step)),
+            ("GEV_WHY_NEVER_MET", (player, step) => player.T == side && HasIronTackle(turn, player) && IsRunsEnd(turn, player, step)),
+        ];
+        foreach (var (reason, isMissed) in reasons)
+            foreach (var player in players)
+                for (var step = 1; step < turn.BallLine.Length; step++)
+                    if (isMissed(player, step)) return new MissedTackle(player, step, reason);
+        return null;
+    }
+
+    /// <summary>He wins duels in this turn.</summary>
+    public static bool HasIronTackle(TurnResult turn, MatchCode player) => turn.Actions[player.T][player.P].Powerup.BallImmunity;
+
+    private static bool IsWon(GameplayEventType kind) => AnimationSetup.IsFight(kind) || kind is GameplayEventType.PickUp or GameplayEventType.Tackle;
+
+    // The holder would have lost the ball without his power-up.
+    private static bool IsHeldOff(TurnResult turn, MatchCode player, int step) =>
+        turn.BallLine[step] is { Kicked: false, Owner: { } owner } ball && owner.MatchTeamID != player.T
+        && HasIronTackle(turn, owner.MatchCode) && PlaceOf(turn, player, step) == ball.Position
+        && (LineOf(turn, player)[step].Movement || LineOf(turn, owner.MatchCode)[step].Movement);
+
+    // The two change places, and are never on one.
+    private static bool HasCrossed(TurnResult turn, MatchCode player, int step)
+    {
+        var (before, now) = (turn.BallLine[step - 1], turn.BallLine[step]);
+        return before is { Kicked: false, Owner: { } owner } && owner == now.Owner && owner.MatchTeamID != player.T && before.Position != now.Position
+            && PlaceOf(turn, player, step) == before.Position && PlaceOf(turn, player, step - 1) == now.Position;
+    }
+
+    // He ends his run where an opponent had the ball a moment ago.
+    private static bool IsLate(TurnResult turn, MatchCode player, int step)
+    {
+        var place = PlaceOf(turn, player, step);
+        if (!IsRunsEnd(turn, player, step) || turn.BallLine[step].Position == place) return false;
+        for (var before = step - 1; before >= Math.Max(step - LateSteps, 0); before--)
+            if (turn.BallLine[before] is { Owner: { } owner } ball && owner.MatchTeamID != player.T && ball.Position == place) return true;
+        return false;
+    }
+
+    private static bool IsRunsEnd(TurnResult turn, MatchCode player, int step) => LineOf(turn, player)[step].Movement && !LineOf(turn, player)[step + 1].Movement;
+
+    private static FPoint PlaceOf(TurnResult turn, MatchCode player, int step) => LineOf(turn, player)[step].Position;
+
+    private static PlayerTimeline LineOf(TurnResult turn, MatchCode player) => turn.PlayerLines[player.T][player.P];
+}

@@ -7,6 +7,9 @@ public sealed partial class MasterClient
     /// <summary>In an error text: this client is too old for the backend.</summary>
     public const int OutdatedCode = 1001;
 
+    /// <summary>In an error text: the backend has forgotten a match, and given its fees back.</summary>
+    public const int VoidMatchCode = 2002;
+
     public delegate void ClientEventHandler(object? sender, ClientEventArgs args);
 
     /// <summary>Raised inside the session's own work: a handler that needs more than a note should queue it.</summary>

@@ -41,6 +41,9 @@ public sealed class MatchInfo : Keyable
 
     public VorizaMatchRewards?[]? Rewards { get; set; }
 
+    /// <summary>The backend says that it doesn't count, whatever was played.</summary>
+    public bool IsVoid { get; set; }
+
     /// <summary>The match's client has ended.</summary>
     public bool Terminated { get; set; }
 

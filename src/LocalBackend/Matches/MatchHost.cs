@@ -6,6 +6,9 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Holds the matches that run. They live only as long as the program; what they cost and pay is in the store.</summary>
 public sealed class MatchHost(GameWorld world)
 {
+    /// <summary>The client tells its user that the fee is back.</summary>
+    private const int VoidMatch = 2002;
+
     private static readonly TimeSpan s_afterlife = TimeSpan.FromMinutes(5);
 
     private readonly Dictionary<string, HostedMatch> _matches = [];
@@ -15,7 +18,7 @@ public sealed class MatchHost(GameWorld world)
 
     private DateTime Now => world.Clock.GetUtcNow().UtcDateTime;
 
-    public HostedMatch Get(string id) => _matches.GetValueOrDefault(id) ?? throw new RefusedException("Match does not exist");
+    public HostedMatch Get(string id) => _matches.GetValueOrDefault(id) ?? throw new RefusedException(HasCounted(id) ? "Match does not exist" : $"Match does not exist [{VoidMatch}]");
 
     public bool IsPlaying(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) >= 0);
 
@@ -76,6 +79,8 @@ public sealed class MatchHost(GameWorld world)
             world.Store.OnFailure(() => match.NewMatchId = "");
         }
     }
+
+    private bool HasCounted(string id) => world.Store.Find<string>("SELECT state FROM matches WHERE id = @id", new { id }) == "settled";
 
     private void CheckLeague(League league, string account, string opponent)
     {

@@ -203,7 +203,7 @@ public sealed class MatchTests : IDisposable
         PlayTo(MatchState.TurnPlayback, home, away);
         _backend.Restart();
         Assert.Equal((150, 150), (Coins(home), Coins(away)));
-        Assert.StartsWith("Match does not exist", home.Player.Get($"match/check-state?matchId={home.Id}").Error());
+        Assert.Equal("Match does not exist [2002]", home.Player.Get($"match/check-state?matchId={home.Id}").Error());
 
         var side = MeetPerson();
         PlayTo(MatchState.TurnPlayback, side);

@@ -160,7 +160,7 @@ public sealed class MatchScreensTests : IDisposable
         _game.World.Backend.Restart();
         _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
         _game.Step(60);
-        Assert.Contains("Something went wrong. This match is over.", Texts);
+        Assert.Contains("Something went wrong. This match is over.\nThe match doesn't count. Your 10 coins are back.", Texts);
         Assert.Equal((150, false), (OnlineGame.Session.Wallet.Soft, OnlineGame.Session.HasActiveMatchClient));
     }
 
@@ -173,6 +173,7 @@ public sealed class MatchScreensTests : IDisposable
         _game.World.Backend.Restart();
         _game.Until(static () => Shown == "play");
         _game.Step(120);
+        Assert.Contains("This match is over.\nIts result counts.", Texts);
         var again = new MasterClient(null);
         again.ConnectWithSavedTokens(OnlineGame.Session.StoredLoginInfo);
         _game.Until(() => again.IsConnected);

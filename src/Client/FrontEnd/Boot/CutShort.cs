@@ -11,14 +11,19 @@ internal static class CutShort
     public static string? Explain(MatchInfo match)
     {
         if (match.LastState != MatchState.MatchAborted) return null;
-        // The backend has forgotten it in the middle.
-        if (match.AbortReason == AbortReason.Unknown) return LocMan.Get("GAME_UNKNOWN_ERROR");
+        // The backend has forgotten it, in the middle or after its end.
+        if (match.AbortReason == AbortReason.Unknown)
+            return $"{LocMan.Get("GAME_UNKNOWN_ERROR")}\n{(match.IsVoid ? TellVoid(match) : LocMan.Get("GAME_COUNTS"))}";
         // Who leaves himself has been told before.
         var leaving = match.MySide == UserSide.Home ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected;
         if (!match.IsCanceled() || match.MySide == UserSide.Spectator || match.AbortReason == leaving) return null;
-        var fee = match.Arena is { IsFree: false } arena ? (int)VorizaMoneyValue.GetCoinCount(arena.MatchPrice) : 0;
-        var outcome = fee > 0 ? LocMan.Format("GAME_VOID_PAID", fee) : LocMan.Get("GAME_VOID");
         // That of both may also stand for a match that never began.
-        return match.AbortReason == AbortReason.BothTimedOut ? outcome : $"{AbortTexts.Explain(match.AbortReason, match.Snapshot)}\n{outcome}";
+        return match.AbortReason == AbortReason.BothTimedOut ? TellVoid(match) : $"{AbortTexts.Explain(match.AbortReason, match.Snapshot)}\n{TellVoid(match)}";
+    }
+
+    private static string TellVoid(MatchInfo match)
+    {
+        var fee = match.Arena is { IsFree: false } arena ? (int)VorizaMoneyValue.GetCoinCount(arena.MatchPrice) : 0;
+        return fee > 0 ? LocMan.Format("GAME_VOID_PAID", fee) : LocMan.Get("GAME_VOID");
     }
 }

@@ -38,6 +38,7 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
     {
         if (!reply.firstError.StartsWith("Match does not exist", StringComparison.Ordinal)) throw new ServerErrorException(this, reply.firstError);
         client.Log($"Match '{MatchID}' no longer exists, shutting down client");
+        if (match.matchInfo is { } info) info.IsVoid = MasterClient.GetErrorCodeFrom(reply.firstError) == MasterClient.VoidMatchCode;
         match.InvokeEvent(new(GenericNetworkClient.ClientEventType.MatchTerminated));
         match.ChangeStateTo(MatchState.MatchAborted, match.TurnID + 1, 3, force: false);
         match.Stop();

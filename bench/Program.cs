@@ -49,14 +49,14 @@ switch (args)
         ClientProcesses.Play(folder);
         return 0;
     case ["stress", ..]:
-        return await StressBench.Run(args.Length > 1 ? count : 60, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 60) ? 0 : 1;
+        return await StressBench.Run(args.Length > 1 ? count : 60, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 30) ? 0 : 1;
     case ["start", ..]:
         await StartBench.Run(args.Length > 1 ? count : 3);
         return 0;
     case ["rounds", ..]:
         return RoundBench.Run(args.Length > 1 ? count : 10) ? 0 : 1;
-    case ["visit", var user, var backend, var isCurious, var seconds, var betweenKills]:
-        Visit.Run(user, backend, bool.Parse(isCurious), double.Parse(seconds, CultureInfo.InvariantCulture), double.Parse(betweenKills, CultureInfo.InvariantCulture));
+    case ["visit", var user, var backend, var isCurious, var seconds]:
+        Visit.Run(user, backend, bool.Parse(isCurious), double.Parse(seconds, CultureInfo.InvariantCulture));
         return 0;
     default:
         BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);

@@ -15,4 +15,34 @@ internal static class Killing
         process.WaitForExit();
         return true;
     }
+
+    /// <summary>The backend that works in a folder, whoever has started it.</summary>
+    public static Process? FindBackend(string folder) =>
+        Array.Find(Process.GetProcessesByName("Zendria.LocalBackend"), process => Arguments(process).Contains(folder));
+
+    /// <summary>It does nothing for a while, and then goes on as if no time had passed.</summary>
+    public static async Task Freeze(this Process process, double seconds)
+    {
+        Signal("STOP");
+        await Task.Delay(TimeSpan.FromSeconds(seconds));
+        Signal("CONT");
+
+        void Signal(string name)
+        {
+            if (!process.HasExited) Process.Start("kill", [$"-{name}", $"{process.Id}"]).Dispose();
+        }
+    }
+
+    private static string[] Arguments(Process process)
+    {
+        try
+        {
+            return File.ReadAllText($"/proc/{process.Id}/cmdline").Split('\0');
+        }
+        catch (IOException)
+        {
+            // It has just ended.
+            return [];
+        }
+    }
 }

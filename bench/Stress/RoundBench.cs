@@ -15,11 +15,12 @@ internal sealed class RoundBench : IFrameSystem
     private readonly IEnumerator<int> _script;
     private readonly List<Footprint> _footprints = [];
     private readonly TextWriter _output;
-    private int _pause;
+    private int _pause, _played;
 
     private RoundBench(RunningGame game, int rounds, TextWriter output)
     {
-        (_game, _visitor, _output) = (game, new(game, new Random(1), isCurious: false), output);
+        (_game, _output) = (game, output);
+        _visitor = new(game, new Random(1), isCurious: false, what => _played += what == Visitor.PlayedMatch ? 1 : 0);
         _script = Play(rounds);
     }
 
@@ -54,7 +55,7 @@ internal sealed class RoundBench : IFrameSystem
     {
         for (var round = 1; round <= rounds; round++)
         {
-            while (_visitor.Diary.GetValueOrDefault(Visitor.PlayedMatch) < round || !_visitor.IsHome)
+            while (_played < round || !_visitor.IsHome)
             {
                 _visitor.Act();
                 yield return 0;

@@ -14,12 +14,12 @@ internal sealed class RunningGame : IDisposable
 {
     private readonly List<SceneObject> _hits = [];
     private readonly HttpTransport _transport;
-    private readonly string _socket;
 
     public RunningGame(GameApp app, string backendFolder)
     {
-        (App, Backend, _socket) = (app, new(backendFolder), Path.Combine(backendFolder, "socket"));
-        NetWrapper.Transport = _transport = new(TimeSpan.FromSeconds(30), Backend);
+        (App, Backend) = (app, new(backendFolder));
+        _transport = new(TimeSpan.FromSeconds(30), Backend);
+        NetWrapper.Transport = Line = new(_transport);
         GameScenes.Register(App.Scenes);
         App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
     }
@@ -35,8 +35,7 @@ internal sealed class RunningGame : IDisposable
 
     public LocalBackendProcess Backend { get; }
 
-    /// <summary>When the backend that runs now has begun, whoever has started it.</summary>
-    public DateTime BackendStart => File.GetLastWriteTimeUtc(_socket);
+    public CutLine Line { get; }
 
     public static UIManager Hub => UIManager.instance!;
 

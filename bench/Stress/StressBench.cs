@@ -1,53 +1,41 @@
-using System.Diagnostics;
-using System.Globalization;
+using Zendria.Bench.Backend;
 using Zendria.LocalBackend.Store;
 using Zendria.LocalBackend.World;
 
 namespace Zendria.Bench.Stress;
 
-/// <summary>Several users play in games of their own while their common backend is killed again and again.</summary>
+/// <summary>Several users play with and against each other while their games and their common backend come to harm.</summary>
 internal static class StressBench
 {
     private const int Users = 4;
     private const double LongestVisit = 900;
 
     /// <returns>Whether everybody could always go on, and all money is where it belongs.</returns>
-    public static async Task<bool> Run(int minutes, double secondsBetweenKills)
+    public static async Task<bool> Run(int minutes, double secondsBetweenHarm)
     {
         Environment.SetEnvironmentVariable("ZENDRIA_SHORT_MATCHES", "1");
         // So short that some are renewed while nobody answers.
         Environment.SetEnvironmentVariable("ZENDRIA_TOKEN_SECONDS", "90");
         var folder = Directory.CreateTempSubdirectory("zs").FullName;
+        var backend = Path.Combine(folder, "b");
         Console.WriteLine($"logs                {folder}");
-        RichWorld.Make(Path.Combine(folder, "b"));
+        RichWorld.Make(backend);
+        using var chronicle = new Chronicle(Path.Combine(folder, "chronicle"));
+        List<StressUser> users = [.. Enumerable.Range(0, Users).Select(number => Invite(number, folder, backend, chronicle))];
         var end = DateTime.UtcNow.AddMinutes(minutes);
-        var diaries = await Task.WhenAll(Enumerable.Range(0, Users).Select(user => Live(folder, user, end, secondsBetweenKills)));
-        var diary = diaries.SelectMany(static lines => lines).GroupBy(static line => line.What).ToDictionary(static group => group.Key, static group => group.Sum(static line => line.Count));
-        foreach (var (what, count) in diary.OrderBy(static line => line.Key, StringComparer.Ordinal)) Console.WriteLine($"{count,6} {what}");
-        var modest = diary.Keys.Where(static what => what.StartsWith(Visit.LivesOnMatches, StringComparison.Ordinal));
-        var isRight = IsStoreRight(Path.Combine(folder, "b"), [.. modest.Select(static what => what[Visit.LivesOnMatches.Length..])]);
-        return isRight && !diary.Keys.Any(static what => what.StartsWith(Visit.Fault, StringComparison.Ordinal));
+        await Task.WhenAll([new Harm(users, backend, chronicle).Go(end, secondsBetweenHarm), .. users.Select(user => user.Live(end, LongestVisit))]);
+        using (var rest = Killing.FindBackend(backend)) rest?.Kill();
+        chronicle.Print();
+        Console.WriteLine($"a long visit's MB   {string.Join(" ", users[0].Footprints.Where(static (_, minute) => minute % 5 == 4))}");
+        return IsStoreRight(backend, [.. users.Select(static user => user.ModestAccount).OfType<string>()]) && !chronicle.HasFaults;
     }
 
-    /// <summary>One visit after the other, with the same files.</summary>
-    private static async Task<List<(int Count, string What)>> Live(string folder, int user, DateTime end, double secondsBetweenKills)
+    private static StressUser Invite(int number, string folder, string backend, Chronicle chronicle)
     {
-        List<(int, string)> diary = [];
-        var files = Directory.CreateDirectory(Path.Combine(folder, $"u{user}")).FullName;
-        // Every other pair has played before.
-        if (user >= Users / 2) File.WriteAllText(Path.Combine(files, "NO_TUTORIAL"), "");
-        while ((end - DateTime.UtcNow).TotalSeconds is > 20 and var rest)
-        {
-            var seconds = Math.Min(rest, LongestVisit * (0.3 + 0.7 * Random.Shared.NextDouble()));
-            string[] arguments = [typeof(StressBench).Assembly.Location, "visit", files, Path.Combine(folder, "b"),
-                $"{user % 2 == 1}", seconds.ToString(CultureInfo.InvariantCulture), secondsBetweenKills.ToString(CultureInfo.InvariantCulture)];
-            using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-            while (await process.StandardOutput.ReadLineAsync() is { } line)
-                if (line.Split(' ', 2) is [var text, var what] && int.TryParse(text, out var count)) diary.Add((count, what));
-            await process.WaitForExitAsync();
-            diary.Add((1, process.ExitCode == 0 ? "visits" : $"{Visit.Fault}: a game has crashed"));
-        }
-        return diary;
+        var files = Directory.CreateDirectory(Path.Combine(folder, $"u{number}")).FullName;
+        // The last one begins with the guided match.
+        if (number < Users - 1) File.WriteAllText(Path.Combine(files, "NO_TUTORIAL"), "");
+        return new($"u{number}", files, backend, isCurious: number % 2 == 1, chronicle) { StaysLong = number == 0 };
     }
 
     /// <param name="folder">The backend's.</param>
@@ -67,6 +55,9 @@ internal static class StressBench
             WHERE coins <> due
             """,
             new { accounts, RichWorld.Coins, first = arenas[0].Prize, arenas[1].Prize, arenas[1].Fee });
+        var met = store.List<string>(
+            "SELECT state FROM matches WHERE 0 = (SELECT sum(person) FROM accounts WHERE id IN (home, away))");
+        Console.WriteLine($"between two users   {met.Count} of {store.One<long>("SELECT count(*) FROM matches")} matches, {met.Count(static state => state == "settled")} of them counted");
         Console.WriteLine($"the store's check   {damage}");
         Console.WriteLine($"wrong sums          {wrong.Count}");
         foreach (var line in wrong) Console.WriteLine($"  {line}");

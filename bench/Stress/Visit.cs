@@ -1,125 +1,154 @@
-using Zendria.Bench.Backend;
+using System.Collections.Concurrent;
+using System.Globalization;
 using Zendria.Client.Backend;
 using Zendria.Engine;
 using Zendria.LocalBackend.Tests.Online;
 
 namespace Zendria.Bench.Stress;
 
-/// <summary>One run of the game, in a process of its own: a user comes, plays for a while and closes it.</summary>
+/// <summary>
+/// One run of the game, in a process of its own: a user comes, plays for a while and closes it. It tells each thing that he sees
+/// in a line, and obeys lines that come in: seconds without a connection, or <see cref="Close"/>.
+/// </summary>
 internal sealed class Visit : IDisposable
 {
-    public const string Fault = "FAULT", LivesOnMatches = "lives on matches alone: ";
+    /// <summary>Kinds of lines: where he is now, who he is, and what he sees or does.</summary>
+    public const string Situation = "situation", Account = "account", Event = "event";
 
-    private const double StepSeconds = 1.0 / 60, LongestFarewell = 480;
+    /// <summary>Between a line's kind and its text. Libraries write lines of their own.</summary>
+    public const char Separator = '\t';
+
+    public const string Comparing = "comparing accounts", Close = "close";
+
+    private const double StepSeconds = 1.0 / 60, LongestLag = 0.1, LongestFarewell = 480;
 
     private readonly RunningGame _game;
     private readonly Visitor _visitor;
     private readonly StreamWriter _log;
-    private readonly Random _chance = new();
-    private readonly bool _isCurious;
-    private readonly double _secondsBetweenKills;
-    private double _nextKill;
+    private readonly TextWriter _output;
+    private readonly ConcurrentQueue<string> _orders = [];
+    private string _situation = "";
+    private double _nextStep;
+    private bool _wasClosed;
 
-    private Visit(string folder, string backendFolder, bool isCurious, double secondsBetweenKills)
+    private Visit(string folder, string backendFolder, bool isCurious, TextWriter output)
     {
         Directory.CreateDirectory(folder);
+        _output = output;
         _log = new(Path.Combine(folder, "visits.log"), append: true) { AutoFlush = true };
         EngineLog.Hook += Write;
         _game = new(RunningGame.WithoutWindow(folder), backendFolder);
-        _visitor = new(_game, _chance, isCurious);
-        (_isCurious, _secondsBetweenKills) = (isCurious, secondsBetweenKills);
-        PlanKill();
+        _visitor = new(_game, new Random(), isCurious, Tell) { MeetsOthers = true };
     }
 
-    /// <summary>What the process does. It tells in lines what the user has seen, and whether his account is right.</summary>
-    public static void Run(string folder, string backendFolder, bool isCurious, double seconds, double secondsBetweenKills)
+    private double Time => _game.App.Clock.RealTime;
+
+    /// <summary>What the process does.</summary>
+    public static void Run(string folder, string backendFolder, bool isCurious, double seconds)
     {
         using var silence = new SilentLog();
-        using var visit = new Visit(folder, backendFolder, isCurious, secondsBetweenKills);
+        using var visit = new Visit(folder, backendFolder, isCurious, silence.Output);
+        new Thread(visit.Listen) { IsBackground = true }.Start();
         visit.Play(seconds);
-        foreach (var (what, count) in visit._visitor.Diary) silence.Output.WriteLine($"{count} {what}");
     }
 
     public void Dispose()
     {
-        // Else it would go on for the others, and none of them could kill it.
-        _game.Backend.Kill();
         _game.Dispose();
         EngineLog.Hook -= Write;
         _log.Dispose();
     }
 
-    private double Now => _game.App.Clock.RealTime;
+    private void Listen()
+    {
+        while (Console.In.ReadLine() is { } order) _orders.Enqueue(order);
+        // Whoever has started it is gone.
+        Environment.Exit(1);
+    }
 
     private void Play(double seconds)
     {
-        while (Now < seconds && !IsOver()) Step();
+        // He finds his account as the last visit has left it, however that ended.
+        if (!GoHome()) return;
+        CompareAccount();
+        _visitor.IsTired = false;
+        while (Time < seconds && !IsOver()) Step();
+        if (GoHome()) CompareAccount();
+    }
+
+    private bool GoHome()
+    {
         _visitor.IsTired = true;
-        while (Now < seconds + LongestFarewell && !IsOver() && !_visitor.IsHome) Step();
-        if (IsOver()) return;
-        if (!_visitor.IsHome) Tell($"{Fault}: never came home from {_visitor.Situation}");
-        else CompareAccount();
+        for (var end = Time + LongestFarewell; Time < end && !IsOver(); Step())
+            if (_visitor.IsHome) return true;
+        if (!IsOver()) Tell($"{Chronicle.Fault}: never came home from {_visitor.Situation}");
+        return false;
     }
 
     private bool IsOver()
     {
-        if (_game.App.IsQuitting) Tell($"{Fault}: the game has ended itself at {_visitor.Situation}");
-        else if (_visitor.IsStuck) Tell($"{Fault}: stuck at {_visitor.Situation}");
-        else if (_visitor.Retries > 1) Tell($"{Fault}: one Retry was not enough");
-        else return false;
+        if (_game.App.IsQuitting && !_wasClosed) Tell($"{Chronicle.Fault}: the game has ended itself at {_visitor.Situation}");
+        else if (_visitor.IsStuck) Tell($"{Chronicle.Fault}: stuck at {_visitor.Situation}");
+        else return _game.App.IsQuitting;
         return true;
     }
 
     private void Step()
     {
-        var due = _game.App.Clock.FrameCount * StepSeconds - Now;
-        if (due > 0) Thread.Sleep(TimeSpan.FromSeconds(due));
+        // A game that was frozen doesn't make up for it.
+        _nextStep = Math.Max(_nextStep + StepSeconds, Time - LongestLag);
+        if (_nextStep > Time) Thread.Sleep(TimeSpan.FromSeconds(_nextStep - Time));
+        while (_orders.TryDequeue(out var order)) Obey(order);
         _game.App.Step();
+        if (_game.App.IsQuitting) return;
         _visitor.Act();
-        if (Now > _nextKill) KillBackend();
+        if (_visitor.Situation != _situation) Tell(Situation, _situation = _visitor.Situation);
     }
 
-    // Only the game that has started it can: one at a time.
-    private void KillBackend()
+    private void Obey(string order)
     {
-        PlanKill();
-        if (!_game.Backend.Kill()) return;
-        Tell("backend killed");
-        Tell($"killed during: {_game.Place}");
-        // Some die again while they begin.
-        if (_chance.Next(4) == 0) _nextKill = Now + _chance.NextDouble() * 3;
+        if (double.TryParse(order, CultureInfo.InvariantCulture, out var seconds))
+        {
+            _game.Line.Cut(seconds);
+            return;
+        }
+        _wasClosed = true;
+        _game.App.Quit();
     }
-
-    private void PlanKill() => _nextKill = Now - Math.Log(1 - _chance.NextDouble()) * _secondsBetweenKills;
 
     // A new log-in brings all that the backend knows.
     private void CompareAccount()
     {
-        _nextKill = double.MaxValue;
         var session = StaticData.masterClient!;
-        for (var end = Now + 10; Now < end;) Step();
+        Tell(Account, session.UserID);
+        Tell(Situation, Comparing);
+        for (var end = Time + 10; Time < end;) Step();
         var own = Standing.Of(session);
         var again = LogInAgain(session);
-        // The next one that closes his game takes the backend along.
         if (!again.IsConnected) again = LogInAgain(session);
-        if (!again.IsConnected) Tell($"{Fault}: no second log-in");
-        else if (Standing.Of(again) != own) Tell($"{Fault}: the game shows {own}, the backend has {Standing.Of(again)}");
+        if (!again.IsConnected) Tell($"{Chronicle.Fault}: no second log-in");
+        else if (Standing.Of(again) != own) Tell($"{Chronicle.Fault}: the game shows {own}, the backend has {Standing.Of(again)}");
         else Tell("accounts compared");
-        if (!_isCurious) Tell(LivesOnMatches + session.UserID);
+        Tell(Situation, _situation);
     }
 
     private MasterClient LogInAgain(MasterClient session)
     {
         var again = new MasterClient(null);
         again.ConnectWithSavedTokens(session.StoredLoginInfo);
-        for (var end = Now + 30; !again.IsConnected && !again.IsDead && Now < end; again.Update()) Step();
+        for (var end = Time + 30; !again.IsConnected && !again.IsDead && Time < end; again.Update()) Step();
         return again;
     }
 
+    private void Tell(string kind, string text) => _output.WriteLine($"{kind}{Separator}{text.Replace(Separator, ' ')}");
+
     private void Tell(string what)
     {
-        _visitor.Diary[what] = _visitor.Diary.GetValueOrDefault(what) + 1;
-        lock (_log) _log.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} === {what}");
+        lock (_log)
+        {
+            Tell(Event, what);
+            _log.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} === {what}");
+        }
     }
 
     private void Write(LogEntry entry)
@@ -129,7 +158,7 @@ internal sealed class Visit : IDisposable
             _log.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {entry.Kind} {entry.Text}");
             if (entry.Kind != LogKind.Exception) return;
             _log.WriteLine(entry.StackTrace);
-            _visitor?.Diary.TryAdd($"{Fault}: {entry.Text.ReplaceLineEndings(" ")}", 1);
+            Tell($"{Chronicle.Fault}: {entry.Text.ReplaceLineEndings(" ")}");
         }
     }
 }

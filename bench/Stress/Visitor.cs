@@ -12,9 +12,13 @@ namespace Zendria.Bench.Stress;
 /// Somebody in front of the game. He plays match after match in one arena and looks at other screens in between;
 /// whoever is curious also presses whatever he finds there.
 /// </summary>
-internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
+/// <param name="game">What he plays with.</param>
+/// <param name="chance">Decides what he presses.</param>
+/// <param name="isCurious">Whether he presses everything.</param>
+/// <param name="note">Hears what he sees and does.</param>
+internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, Action<string> note)
 {
-    public const string PlayedMatch = "matches played to their end";
+    public const string PlayedMatch = "matches played to their end", PressedRetry = "Retry pressed";
 
     /// <summary>The first one that costs something.</summary>
     private const int Arena = 2;
@@ -25,18 +29,28 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
     // What is in there ends the game, changes its language or opens a browser.
     private static readonly HashSet<string> s_untouched = ["settings", "about", "debug-flags", "old-login", "register", "replays", "user-profile"];
 
+    // What tells of others, of the connection and of the end. All but names and numbers.
+    private static readonly string[] s_messages = [.. new[]
+    {
+        "GAME_WAITING", "GAME_CONNECTION_PROBLEMS", "GAME_USER_TIMED_OUT", "GAME_BOTH_PLAYERS_TIMED_OUT", "GAME_USER_DISCONNECTED",
+        "GAME_USER_SENT_INVALID_TURN", "GAME_INTERNAL_SERVER_ERROR", "GAME_UNKNOWN_ERROR", "GAME_VOID", "GAME_VOID_PAID", "GAME_PENALTY_NO_RESPONSE",
+        "POST_REMATCH_EXPIRED", "POST_REMATCH_GONE", "POST_REMATCH_BROKEN_OFF", "POST_REMATCH_DECLINED", "POST_TIME_RAN_OUT",
+        "POST_OTHER_PLAYER_DIDNT_RESPOND", "POST_OTHER_PLAYER_SAID_NO",
+    }.Select(static key => LocMan.Get(key)).Select(static text => text[(text.LastIndexOf('}') + 1)..])];
+
     private readonly ScriptedUser _manager = new();
+    private List<string> _read = [];
     private string _seen = "";
     private float _seenSince;
     private float _nextPress;
     private int _lastDialog = -1;
-    private DateTime _triedBackend;
+    private float _lastLook;
 
     /// <summary>He finishes what he has begun, and begins nothing new.</summary>
     public bool IsTired { get; set; }
 
-    /// <summary>How often he has seen or done something.</summary>
-    public Dictionary<string, int> Diary { get; } = [];
+    /// <summary>He comes to the arena when others do, at the full minute, so that they play each other.</summary>
+    public bool MeetsOthers { get; init; }
 
     /// <summary>For a while, whatever he does leads nowhere.</summary>
     public bool IsStuck => Now - _seenSince > LongestStandstill;
@@ -44,10 +58,13 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
     /// <summary>Home is open, and nothing else wants his attention.</summary>
     public bool IsHome => game is { IsInMatch: false, Place: "play" } && !UIManager.DialogMgr.HasDialogs && !UIManager.Fader.IsAnimating && !Guide.Running;
 
-    /// <summary>Presses of the first screen's button since the last log-in, and since the backend was killed last.</summary>
-    public int Retries { get; private set; }
+    public string Situation => $"{game.Place}{Match}, box {UIManager.DialogMgr.ActiveDialogUID}";
 
-    public string Situation => $"{game.Place}, turn {(game.IsInMatch ? DoZiriVadeded.netClient?.TurnID : null)}, box {UIManager.DialogMgr.ActiveDialogUID}";
+    private string Match => game.IsInMatch ? $", turn {DoZiriVadeded.netClient?.TurnID}, {Sides}" : "";
+
+    private static string Sides => StaticData.masterClient?.CurrentMatchClient?.matchInfo?.VorizaMatch is { } match
+        ? $"{match.HomeUserId} against {match.AwayUserId}"
+        : "nobody";
 
     private float Now => game.App.Clock.RealTime;
 
@@ -59,6 +76,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
         if (game.IsInMatch && !Guide.Running) _manager.Act();
         if (Now < _nextPress || UIManager.Fader.IsAnimating) return;
         _nextPress = Now + 0.3f + chance.NextSingle();
+        Read();
         if (UIManager.DialogMgr.DialogActive) AnswerBox();
         else if (Guide.Running) Follow();
         else if (!game.IsInMatch) LookAround(game.Place);
@@ -67,19 +85,29 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
 
     private void Watch()
     {
+        // He sees nothing while his game is frozen.
+        if (Now - _lastLook > 1) _seenSince += Now - _lastLook;
+        _lastLook = Now;
         var situation = Situation;
         if (situation == _seen) return;
-        if (!game.IsInMatch && !_seen.StartsWith(game.Place, StringComparison.Ordinal)) Note("screens");
-        if (game.Place == "play") Retries = 0;
-        if (game.Place == "match MatchOver" && !_seen.StartsWith("match MatchOver", StringComparison.Ordinal)) Note(PlayedMatch);
-        if (game.Place == "match MatchAborted" && !_seen.StartsWith("match MatchAborted", StringComparison.Ordinal)) Note("matches broken off");
+        if (!game.IsInMatch && !_seen.StartsWith(game.Place, StringComparison.Ordinal)) note("screens");
+        if (game.Place == "match MatchOver" && !_seen.StartsWith("match MatchOver", StringComparison.Ordinal)) note(PlayedMatch);
+        if (game.Place == "match MatchAborted" && !_seen.StartsWith("match MatchAborted", StringComparison.Ordinal)) note("matches broken off");
         (_seen, _seenSince) = (situation, Now);
+    }
+
+    private void Read()
+    {
+        List<string> texts = [.. game.App.Scenes.Active.Roots.Where(static root => root.ActiveSelf).SelectMany(static root => root.GetComponentsInChildren<Label>())
+            .Select(static label => label.Text).Where(static text => s_messages.Any(text.EndsWith)).Distinct()];
+        foreach (var text in texts.Except(_read)) note($"text: {text}");
+        _read = texts;
     }
 
     private void AnswerBox()
     {
         var texts = UIManager.DialogMgr.Object.GetComponentsInChildren<Label>().Select(static label => label.Text).ToList();
-        if (_lastDialog != UIManager.DialogMgr.ActiveDialogUID) Note("box: " + string.Join(" / ", texts).Replace('\n', ' '));
+        if (_lastDialog != UIManager.DialogMgr.ActiveDialogUID) note("box: " + string.Join(" / ", texts).Replace('\n', ' '));
         _lastDialog = UIManager.DialogMgr.ActiveDialogUID;
         if (texts.Contains(LocMan.Get("GENUI_QUIT_GAME_CONFIRM"))) game.Press(Key.Escape);
         else PressAnything();
@@ -99,24 +127,16 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
         {
             case "loading" or "matchmaking": break;
             case "login":
-                if (PressAnything()) NoteRetry();
+                if (PressAnything()) note(PressedRetry);
                 break;
             case "play" when IsTired: break;
-            case "play" when chance.Next(3) > 0: Play(); break;
+            case "play" when !(MeetsOthers && DateTime.UtcNow.Second > 15) && chance.Next(3) > 0: Play(); break;
             case "play" or "store" or "team" or "real-leagues" or "friends" when !isCurious || chance.Next(4) == 0: PressTab(); break;
             case "first-time" or "post-match" or "rewards" or "arena-unlock" or "group-scores" or "divisions": PressAnything(); break;
             default:
                 if (!isCurious || IsTired || s_untouched.Contains(screen) || chance.Next(4) == 0 || !PressAnything()) game.Press(Key.Escape);
                 break;
         }
-    }
-
-    private void NoteRetry()
-    {
-        var backend = game.BackendStart;
-        Retries = backend == _triedBackend ? Retries + 1 : 1;
-        _triedBackend = backend;
-        Note($"Retry pressed, number {Retries} in a row");
     }
 
     private void Play()
@@ -140,6 +160,4 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious)
         game.Press(buttons[chance.Next(buttons.Count)]);
         return true;
     }
-
-    private void Note(string what) => Diary[what] = Diary.GetValueOrDefault(what) + 1;
 }

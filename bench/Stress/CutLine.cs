@@ -1,0 +1,20 @@
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Bench.Stress;
+
+/// <summary>A line that can be cut for a while. Then some requests get lost, and of others the answer.</summary>
+internal sealed class CutLine(IHttpTransport line) : IHttpTransport
+{
+    private DateTime _end;
+
+    private bool IsCut => DateTime.UtcNow < _end;
+
+    public void Cut(double seconds) => _end = DateTime.UtcNow.AddSeconds(seconds);
+
+    public async Task<HttpReply> Send(HttpCall call, CancellationToken aborted)
+    {
+        if (IsCut && Random.Shared.Next(2) == 0) throw new IOException("No connection");
+        var reply = await line.Send(call, aborted);
+        return IsCut ? throw new IOException("Connection lost") : reply;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Zendria.Bench.Backend;
+
+namespace Zendria.Bench.Stress;
+
+/// <summary>Kills, freezes, closes and cuts off the users' games, most often in the middle of a match, and now and then their backend.</summary>
+internal sealed class Harm(IReadOnlyList<StressUser> users, string backendFolder, Chronicle chronicle)
+{
+    private const double Shortest = 2, LongestOfGame = 60, LongestOfBackend = 20;
+
+    public async Task Go(DateTime end, double secondsBetween)
+    {
+        List<Task> freezes = [];
+        while (true)
+        {
+            await Task.Delay(TimeSpan.FromSeconds(-Math.Log(1 - Random.Shared.NextDouble()) * secondsBetween));
+            if (DateTime.UtcNow > end) break;
+            freezes.Add(Random.Shared.Next(4) == 0 ? HarmBackend() : HarmGame());
+        }
+        await Task.WhenAll(freezes);
+    }
+
+    private async Task HarmBackend()
+    {
+        if (users.Any(static user => user.IsComparing) || chronicle.IsHarmed(Chronicle.Backend, DateTime.UtcNow) || Killing.FindBackend(backendFolder) is not { } process) return;
+        using (process)
+        {
+            var situation = string.Join("; ", users.Select(static user => $"{user.Name}: {user.Situation}"));
+            if (Random.Shared.Next(2) == 0)
+            {
+                chronicle.TellHarm(Chronicle.Backend, situation, "killed");
+                process.Kill();
+                return;
+            }
+            var seconds = Duration(LongestOfBackend);
+            chronicle.TellHarm(Chronicle.Backend, situation, "frozen", seconds);
+            await process.Freeze(seconds);
+        }
+    }
+
+    private async Task HarmGame()
+    {
+        var victims = users.Where(user => user is { Situation: not null, IsComparing: false } && !chronicle.IsHarmed(user.Name, DateTime.UtcNow)).ToList();
+        if (victims.Exists(static user => user.IsInMatch) && Random.Shared.Next(5) > 0) victims.RemoveAll(static user => !user.IsInMatch);
+        if (victims.Count == 0) return;
+        var victim = victims[Random.Shared.Next(victims.Count)];
+        switch (Random.Shared.Next(victim.StaysLong ? 5 : 10))
+        {
+            case < 3: await victim.Freeze(Duration(LongestOfGame)); break;
+            case < 5: victim.Cut(Duration(LongestOfGame)); break;
+            case < 9: victim.Kill(); break;
+            default: victim.Close(); break;
+        }
+    }
+
+    // Short ones are the most frequent.
+    private static double Duration(double longest) => Shortest + (longest - Shortest) * Math.Pow(Random.Shared.NextDouble(), 2);
+}

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
@@ -28,6 +29,7 @@ public sealed class Callout : Component
         canvas.DrawPath(tip, white);
     }));
 
+    private TurnResult? _turn;
     private Duel? _duel;
     private float _readUntil;
 
@@ -40,7 +42,7 @@ public sealed class Callout : Component
     /// <summary>The next plan needs the room, and the next fight has another hero.</summary>
     public bool IsOutdated => DoZiriVadeded.State switch
     {
-        MatchState.TurnPlayback => _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime,
+        MatchState.TurnPlayback => _turn != DoZiriVadeded.Instance?.currentAnim || _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime,
         MatchState.TurnStaging => App.Clock.Time > _readUntil,
         _ => true,
     };
@@ -81,6 +83,7 @@ public sealed class Callout : Component
     {
         (Player, _duel) = (player, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
         Object.SetActive(true);
+        _turn = DoZiriVadeded.Instance?.currentAnim;
         _readUntil = reason.Length > 0 ? App.Clock.Time + ReasonSeconds : 0;
         (Name.Text, Reason.Text) = (player.BasePlayer?.Name ?? "", reason);
         var face = new Vector2(Math.Max(text.X, Math.Max(Name.PreferredWidth, Reason.PreferredWidth)) + 2 * Padding, text.Y + Padding);
@@ -94,6 +97,9 @@ public sealed class Callout : Component
         (Rise, Above, Width) = (bottom + TipSize, bottom + NameHeight, face.X + 2 * Edge);
         Frame.Color = Tip.Color = colors.Primary;
     }
+
+    /// <summary>Whoever is above the picture can't be pointed at.</summary>
+    public void PointDown(bool isSeen) => Tip.Object.SetActive(isSeen);
 
     private static void Place(Component part, float height, Vector2 size) =>
         (part.Object.Rect.AnchoredPosition, part.Object.Rect.SizeDelta) = (new Vector2(0, height), size);

@@ -111,6 +111,7 @@ public sealed class PopupController : Component
         var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
         var (width, above) = (TextSize.X, TextSize.Y / 2);
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
+        Told?.PointDown(viewport.Y <= 1);
         // What happens at the far goal is the best of all: the boards mustn't hide it.
         var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.

@@ -78,7 +78,8 @@ public sealed class HostedMatch
     public void Leave(int side)
     {
         _seats[side].HasLeft = true;
-        if (_seats[side].Rematch == Answer.Unknown) _seats[side].Rematch = Answer.No;
+        // Also when he has wanted one before: nobody shall wait for him.
+        if (NewMatchId == "") _seats[side].Rematch = Answer.No;
         if (IsPlaying) Referee.Abort(side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
     }
 

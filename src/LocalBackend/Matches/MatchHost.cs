@@ -57,7 +57,7 @@ public sealed class MatchHost(GameWorld world)
     /// <summary>The account has gone, or does something else now.</summary>
     public void LeaveAll(string account, HostedMatch? except = null)
     {
-        foreach (var match in Running.Where(match => match != except && !match.IsBooked && match.SideOf(account) >= 0).ToList())
+        foreach (var match in Running.Where(match => match != except && match.SideOf(account) >= 0).ToList())
         {
             match.Leave(match.SideOf(account));
             Update(match);

@@ -207,10 +207,14 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void Enter_in_a_field_sends_its_text()
     {
-        Dialogs.ShowInputBox("Name?", "OK", Note);
-        _hub.Host.Step(20);
-        _hub.Host.App.Input.Type("Foxes");
+        Dialogs.ShowInputBox("Name?", "OK", "Otters", Note);
         _hub.Host.Step();
+        // Whoever types while the box still fades in loses no letter.
+        foreach (var letter in "Foxes")
+        {
+            _hub.Host.App.Input.Type($"{letter}");
+            _hub.Host.Step(5);
+        }
         _hub.Host.Press(Key.Enter);
         Assert.Equal(["OK Foxes"], _answers);
     }

@@ -28,6 +28,20 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void The_first_press_selects_all_even_if_the_field_has_the_caret_already()
+    {
+        _field.SetWithoutNotify("old");
+        _field.Focus();
+        _ui.Click(_field.Object);
+        _ui.Type("fox");
+        Assert.Equal("fox", _field.Text);
+        _ui.Tap(Key.Home);
+        _ui.Click(_field.Object);
+        _ui.Type("es");
+        Assert.Equal("foxes", _field.Text);
+    }
+
+    [Fact]
     public void Escape_brings_the_old_text_back_and_a_click_elsewhere_keeps_the_new_one()
     {
         _field.SetWithoutNotify("old");

@@ -90,6 +90,22 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void NobodyWaitsForARematchWithSomebodyWhoHasGone()
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnPlayback, home, away);
+        SetScore(home, 0, 1);
+        EndGame(home);
+        PlayTo(MatchState.MatchOver, home, away);
+        away.AnswerRematch(true).Data();
+        away.Player.Get("user/leave").Data();
+        Assert.Equal(-1, Check(home).IntValue("away-rematch"));
+        home.AnswerRematch(true).Data();
+        Assert.Equal("", Check(home).StrValue("new-match-id"));
+        Assert.Equal((160, 30, 1, 0), Standing(away));
+    }
+
+    [Fact]
     public void RepeatsAndMisplacedRequestsChangeNothing()
     {
         var (home, away) = Meet();

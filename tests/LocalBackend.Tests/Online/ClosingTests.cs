@@ -26,11 +26,11 @@ public sealed class ClosingTests : IDisposable
     {
         Play();
         Close();
-        Assert.Equal("Leave now? The match won't count yet.", Question);
-        Dialogs.OnQuestionBoxNo();
+        Assert.Equal("Leave now? The match doesn't count yet.", Question);
+        // The question stays, what it says doesn't.
         _game.PlayTurn();
+        _game.Step(40);
         var match = DoZiriVadeded.netClient!.MatchID!;
-        Close();
         Assert.Equal("Leave now? The other team wins.", Question);
         Dialogs.OnQuestionBoxYes();
         for (var steps = 0; steps < 150 && !IsClosed; steps++) _game.Step(1);

@@ -66,6 +66,19 @@ public sealed class MatchScreensTests : IDisposable
 
         UIManager.SwitchToPanel("play");
         _game.Until(static () => Shown == "play");
+        friend.WantsRematch = false;
+        PlayMatch(friend);
+        ShowResult();
+        Result.OnRematch();
+        _game.Step(30);
+        UIManager.DialogMgr.OnSpinnerBoxCancel();
+        _game.Step(30);
+        Assert.Contains("You said no to a rematch.", Texts);
+        Result.OnContinue();
+        _game.Until(static () => Shown == "group-scores");
+
+        UIManager.SwitchToPanel("play");
+        _game.Until(static () => Shown == "play");
         StartMatch(friend);
         _game.PlayTurn();
         DoZiriVadeded.Current.OnManualLeave();

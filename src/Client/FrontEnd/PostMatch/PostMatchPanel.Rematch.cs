@@ -119,9 +119,14 @@ public sealed partial class PostMatchPanel
 
     private void AcceptRematch(VorizaNetworkClient client)
     {
-        _dlgRematch = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"));
+        _dlgRematch = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), LocMan.Get("DLG_CANCEL"), OnWaitingAnswered);
         _rematchActive = true;
         client.RespondToRematch(true);
+    }
+
+    private void OnWaitingAnswered(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (result == DialogManager.DialogResult.Cancel) RematchDialogResponseHandler(dialogID, result, forwardedData, resultData);
     }
 
     private void WatchRequest()

@@ -106,7 +106,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
     /// <summary>Whoever would lose by leaving is asked first.</summary>
     public void OnAskToLeave()
     {
-        if (ActivePlayerMode && State < MatchState.MatchOver) LeaveQuestion.Ask(OnManualLeave);
+        if (ActivePlayerMode && State < MatchState.MatchOver) Need(UIManager.instance).LeaveQuestion.Ask(OnManualLeave);
         else OnManualLeave();
     }
 

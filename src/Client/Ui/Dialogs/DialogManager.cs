@@ -68,6 +68,8 @@ public sealed partial class DialogManager : Component
         View[dialog.Type].Open(dialog);
         Events.Modal = View[dialog.Type].Object;
         (_firstFrame, _fadingIn, _wasReleased) = (true, true, false);
+        // Whoever types at once loses no letter.
+        if (CurrentBox?.Field is not null) SelectDefaultControl();
     }
 
     private void FadeIn()

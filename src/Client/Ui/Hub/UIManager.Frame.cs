@@ -19,6 +19,7 @@ public sealed partial class UIManager
         UpdateTransitionalItems();
         if (!suspendEvents) RouteEvents();
         FollowMatches();
+        LeaveQuestion.Follow();
         if (!gameplayMode && !tutorialRunner.IsBinding && App.Input.WasPressed(Key.Escape)) GoBack();
         CoverScreen();
         if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();

@@ -15,7 +15,9 @@ public sealed partial class UIManager
     private const float LongestFarewell = 2, ShortestFarewell = 0.3f;
 
     private int _dlgQuitGame = -1;
-    private int _dlgLeaveMatch = -1;
+
+    /// <summary>Put to whoever wants to leave a running match, by its menu or by the window's button.</summary>
+    internal LeaveQuestion LeaveQuestion => field ??= new(dlgMgr);
 
     /// <summary>Asks whether to quit; closes the question if it is open.</summary>
     public void ShowExitDialog()
@@ -70,20 +72,14 @@ public sealed partial class UIManager
     protected override bool OnQuitRequested()
     {
         // Whoever presses the window's button again doesn't want to be asked, or to wait.
-        if (StaticData.killingTime || _dlgLeaveMatch >= 0 && dlgMgr.HasDialog(_dlgLeaveMatch)) return EndAtOnce();
-        if (LosesMatch) _dlgLeaveMatch = dlgMgr.ShowQuestionBox(LeaveQuestion.Text, OnLeaveMatchReply);
+        if (StaticData.killingTime || LeaveQuestion.IsOpen) return EndAtOnce();
+        if (LosesMatch) LeaveQuestion.Ask(BeginQuitting);
         else BeginQuitting();
         return false;
     }
 
     /// <summary>The user plays against somebody who wins if he goes.</summary>
     private bool LosesMatch => gameplayMode && HasLiveMatch && StaticData.masterClient?.CurrentMatchClient is { Spectator: false };
-
-    private void OnLeaveMatchReply(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
-    {
-        _dlgLeaveMatch = -1;
-        if (result == DialogManager.DialogResult.Yes) BeginQuitting();
-    }
 
     private static bool EndAtOnce()
     {

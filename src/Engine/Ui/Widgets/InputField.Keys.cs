@@ -13,10 +13,11 @@ public partial class InputField
     {
         base.OnPointerDown(press);
         if (press.Button != MouseButton.Left || !IsInteractable) return;
-        var wasFocused = IsFocused;
+        var isFirst = !IsFocused || _isUntouched;
         Focus();
+        _isUntouched = false;
         // The first press selects all, so that typing replaces; the next one places the caret.
-        if (wasFocused) PlaceCaret(press, App.Input.Shift);
+        if (!isFirst) PlaceCaret(press, App.Input.Shift);
     }
 
     public void OnDrag(PointerEvent drag)
@@ -42,7 +43,7 @@ public partial class InputField
     {
         var (text, caret) = (Text, _editor.Caret);
         TextKeys.Edit(_editor, input, App.Platform.Clipboard, IsReadOnly, IsPassword);
-        if (caret != _editor.Caret) _typedAt = App.Clock.RealTime;
+        if (caret != _editor.Caret) (_typedAt, _isUntouched) = (App.Clock.RealTime, false);
         if (text != Text) TextChanged?.Invoke(Text);
         // The key that has led here belongs to the field before.
         if (App.Clock.FrameCount == _focusFrame) return;

@@ -9,6 +9,9 @@ public partial class InputField : Control, IPointerDrag
     private string _before = "";
     private int _focusFrame;
 
+    /// <summary>Nobody has pressed the field or edited its text since it got the caret.</summary>
+    private bool _isUntouched;
+
     /// <summary>Raised for every change, by the player or by code, before the change returns.</summary>
     public event Action<string>? TextChanged;
 
@@ -59,7 +62,7 @@ public partial class InputField : Control, IPointerDrag
         if (IsFocused || !IsInteractable || !IsSelected) return;
         IsFocused = true;
         _focusFrame = App.Clock.FrameCount;
-        _before = Text;
+        (_before, _isUntouched) = (Text, true);
         _editor.SelectAll();
         _typedAt = App.Clock.RealTime;
     }

@@ -3,10 +3,16 @@ using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client.MatchScene.Control.Ending;
 
-/// <summary>What whoever wants to leave a running match is asked: he reads what it costs.</summary>
-public static class LeaveQuestion
+/// <summary>What whoever wants to leave a running match is asked: he reads what it costs. The match goes on meanwhile, and the question with it.</summary>
+public sealed class LeaveQuestion(DialogManager boxes)
 {
-    public static string Text => LocMan.Get(GameBootstrapper.netClient switch
+    private int _box = -1;
+    private string _text = "";
+    private Action _leave = static () => { };
+
+    public bool IsOpen => _box >= 0 && boxes.HasDialog(_box);
+
+    private static string Text => LocMan.Get(GameBootstrapper.netClient switch
     {
         _ when GameBootstrapper.tutorial => "GAME_LEAVE_TRAINING",
         _ when GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.LocalPractice => "GAME_LEAVE_PRACTICE",
@@ -16,8 +22,25 @@ public static class LeaveQuestion
     });
 
     /// <param name="leave">For whoever still wants to.</param>
-    public static void Ask(Action leave) => UIManager.DialogMgr.ShowQuestionBox(Text, (_, answer, _, _) =>
+    public void Ask(Action leave)
     {
-        if (answer == DialogManager.DialogResult.Yes) leave();
-    });
+        (_text, _leave) = (Text, leave);
+        _box = boxes.ShowQuestionBox(_text, OnAnswer);
+    }
+
+    /// <summary>Nobody agrees to what isn't true any more: asks anew, or not at all once the match has ended.</summary>
+    public void Follow()
+    {
+        if (!IsOpen) return;
+        var isOver = GameBootstrapper.netClient is { State: >= MatchState.MatchOver };
+        if (!isOver && _text == Text) return;
+        boxes.CancelDialog(_box);
+        if (!isOver) Ask(_leave);
+    }
+
+    private void OnAnswer(int dialogID, DialogManager.DialogResult answer, object? forwardedData, object? resultData)
+    {
+        _box = -1;
+        if (answer == DialogManager.DialogResult.Yes) _leave();
+    }
 }

@@ -69,6 +69,13 @@ public sealed class PopupWordTests
         Assert.Equal(reason == null ? null : Defender(1).MatchCode, missed?.Player);
     }
 
+    [Fact]
+    public void Whoever_runs_with_the_ball_has_met_it()
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        Assert.Null(MissedTackle.Find(Play("44>43!", "77", null), 0));
+    }
+
     private static TurnResult Play(string owner, string rival, string? mate)
     {
         var match = HudFixture.Match;

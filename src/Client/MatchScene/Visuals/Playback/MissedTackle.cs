@@ -23,7 +23,7 @@ public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
             ("GEV_WHY_IRON", (player, step) => IsHeldOff(turn, player, step)),
             ("GEV_WHY_CROSSED", (player, step) => HasCrossed(turn, player, step)),
             ("GEV_WHY_GONE", (player, step) => IsLate(turn, player, step)),
-            ("GEV_WHY_NEVER_MET", (player, step) => player.T == side && HasIronTackle(turn, player) && IsRunsEnd(turn, player, step)),
+            ("GEV_WHY_NEVER_MET", (player, step) => player.T == side && HasIronTackle(turn, player) && IsRunsEnd(turn, player, step) && !HasMet(turn, player)),
         ];
         foreach (var (reason, isMissed) in reasons)
             foreach (var player in players)
@@ -60,6 +60,9 @@ public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
             if (turn.BallLine[before] is { Owner: { } owner } ball && owner.MatchTeamID != player.T && ball.Position == place) return true;
         return false;
     }
+
+    private static bool HasMet(TurnResult turn, MatchCode player) =>
+        Enumerable.Range(0, turn.BallLine.Length).Any(step => PlaceOf(turn, player, step) == turn.BallLine[step].Position);
 
     private static bool IsRunsEnd(TurnResult turn, MatchCode player, int step) => LineOf(turn, player)[step].Movement && !LineOf(turn, player)[step + 1].Movement;
 

@@ -94,9 +94,9 @@ public sealed class PenaltyTests
         Assert.Equal((home, away), (Show(0), Show(1)));
 
         match.TurnID = 12;
-        Assert.Equal(MatchSnapshot.ShootoutState.Miss, match.GetShootoutState(0, 4, false));
+        Assert.Equal(MatchSnapshot.ShootoutState.Miss, match.GetShootoutState(0, 4));
 
         string Show(int side) =>
-            string.Join(' ', Enumerable.Range(0, 3).Select(kick => match.GetShootoutState(side, kick, false)));
+            string.Join(' ', Enumerable.Range(0, 3).Select(kick => match.GetShootoutState(side, kick)));
     }
 }

@@ -75,14 +75,13 @@ public sealed partial class MatchSnapshot
     }
 
     /// <summary>What is known about one regular kick of a side.</summary>
-    /// <param name="done">The shoot-out is over: its last kick counts as taken.</param>
-    public ShootoutState GetShootoutState(int team, int kick, bool done)
+    public ShootoutState GetShootoutState(int team, int kick)
     {
         if (!PenaltyShootoutMode || !IsShootoutKick(team, kick))
             return ShootoutState.Unknown;
 
         // In sudden death every regular kick has been taken.
-        var taken = IsRegularKick ? PenaltyShootoutKick + (done ? 1 : 0) : KicksInRound;
+        var taken = IsRegularKick ? PenaltyShootoutKick : KicksInRound;
         var firstSide = _penaltyShootoutAwayFirst ? 1 : 0;
         var isTaken = kick < taken / 2 || (kick == taken / 2 && taken % 2 == 1 && team == firstSide);
         if (!isTaken)

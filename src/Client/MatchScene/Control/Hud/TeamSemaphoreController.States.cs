@@ -61,7 +61,7 @@ public sealed partial class TeamSemaphoreController
         if (_myMatch is not { } match) return;
         for (var kick = 0; kick < shootoutDots.Count; kick++)
         {
-            shootoutDots[kick].Color = match.GetShootoutState(_myTeamID, kick, IsDecided(match)) switch
+            shootoutDots[kick].Color = match.GetShootoutState(_myTeamID, kick) switch
             {
                 MatchSnapshot.ShootoutState.Hit => s_hit,
                 MatchSnapshot.ShootoutState.Miss => s_miss,
@@ -70,14 +70,12 @@ public sealed partial class TeamSemaphoreController
         }
     }
 
-    private static bool IsDecided(MatchSnapshot match) => match.PenaltyShootoutDone && DoZiriVadeded.State == MatchState.MatchOver;
-
     // The kick that is being taken.
     private void PulseShootoutDot(MatchSnapshot match)
     {
         UpdateShootoutDots();
         var kick = match.PenaltyShootoutKick / 2;
-        if (match.PenaltyShootoutSide != _myTeamID || kick >= shootoutDots.Count || IsDecided(match)) return;
+        if (match.PenaltyShootoutSide != _myTeamID || kick >= shootoutDots.Count || match.PenaltyShootoutDone && DoZiriVadeded.State == MatchState.MatchOver) return;
         shootoutDots[kick].Color = Color.Lerp(s_untaken, s_grey, MathF.Sin(App.Clock.RealTime * 10) * 0.5f + 0.5f);
     }
 

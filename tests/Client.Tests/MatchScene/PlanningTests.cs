@@ -133,6 +133,27 @@ public sealed class PlanningTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(8)]
+    [InlineData(3)]
+    public void Whoever_is_selected_no_tile_moves_away_from_the_finger(int row)
+    {
+        Place(Own(0), new FPoint(4, row));
+        Match.PlayerWithBall = Own(0);
+        Scene.UpdateViewFromMatch(false);
+        Scene.MoveCameraToBall();
+        _game.Host.Step(180);
+        for (var i = 0; i < 5; i++)
+        {
+            var before = MatchPosition.PixelOf(Own(i).Position);
+            // Behind the lower panels nobody is tapped.
+            if (before.Y < 0.1f * Scene.App.Graphics.Size.Y) continue;
+            Scene.SelectPlayer(Own(i));
+            _game.Host.Step(60);
+            Assert.InRange(Vector2.Distance(before, MatchPosition.PixelOf(Own(i).Position)), 0, 2);
+        }
+    }
+
     [Fact]
     public void A_new_turn_shows_the_ball_the_goal_and_all_who_can_be_sent_there()
     {

@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 /// <summary>
 /// The part of the pitch that belongs in the picture while a turn is planned: the ball, all who wait for orders, then what counts
 /// around them as long as it fits. It stands still, so that nothing moves away under the pointer: only when the selected player
-/// could do something outside it grows, and stays so.
+/// could do much outside it grows, and stays so.
 /// </summary>
 internal sealed class PlanFrame
 {
@@ -27,6 +27,9 @@ internal sealed class PlanFrame
 
     // Between the scoreboard and the lower panels, in shares of the picture.
     private static readonly Vector2 s_low = new(0.005f, 0.17f), s_high = new(0.995f, 0.875f);
+
+    // Of the panels that come with a selected player.
+    private const float PanelHeight = 0.08f;
 
     private readonly List<(Weight Weight, float Distance, Part Part)> _parts = [];
 
@@ -66,12 +69,21 @@ internal sealed class PlanFrame
             (_moment, _ball, _pivot) = (moment, ball, rig.Destination);
             Gather(DoZiriVadeded.Current, ball);
             _frame.Clear();
-            Fill(Box.None);
+            AddChoices(Fill(Box.None));
         }
         var box = MeasureAll(_frame);
-        if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !box.Shown.Contains(MeasureAll(ChoicesOf(selected)))) box = Grow(box);
+        if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !IsEnoughFor(selected, box.Shown)) box = Grow(box);
         var zoom = box.Zoom;
         return (NarrowingFor(zoom, rig.baseFOV), (s_low + s_high) / 2 - new Vector2(0.5f) - box.Middle * zoom);
+    }
+
+    // Of somebody far behind the ball, a few tiles may be missing: that is better than others that move away from the finger.
+    private bool IsEnoughFor(PlayerManager selected, Box shown)
+    {
+        var (choices, missing) = (ChoicesOf(selected), 0);
+        foreach (var part in choices)
+            if (!shown.Contains(Measure(part.Place, part.Height))) missing++;
+        return missing == 0 || selected.PlayerInstance is { BallPossesion: false } && missing < choices.Count / 2;
     }
 
     // The rig divides the lens's angle, not the size of what it sees.
@@ -80,6 +92,25 @@ internal sealed class PlanFrame
         var half = degrees * MathF.PI / 360;
         return half / MathF.Atan(MathF.Tan(half) / zoom);
     }
+
+    // Whoever can be tapped now finds his tiles in the picture: it needn't move then. Goalkeepers come last.
+    private void AddChoices(Box box)
+    {
+        foreach (var view in DoZiriVadeded.Current.Views)
+        {
+            if (view is not { IsSeenAsOwn: true, PlayerInstance: { } player } || !box.CanTap(Measure(view.Transform.Position, 0).Middle)) continue;
+            _choices.Clear();
+            foreach (var column in DoZiriVadeded.Current.tiles)
+            foreach (var tile in column)
+                if (CanUse(player, tile.Cell)) _choices.Add(new Part(tile.position, 0));
+            if (box.With(MeasureAll(_choices)) is not { Room: >= LeastZoom } larger) continue;
+            box = larger;
+            _frame.AddRange(_choices);
+        }
+    }
+
+    private static bool CanUse(PlayerInstance player, FPoint cell) =>
+        player.GetMoveValueForField(cell.X, cell.Y, -1, true) > 0 || player.GetKickValueForField(cell.X, cell.Y, -1) > 0;
 
     // With the choices; if that is too much, around them.
     private Box Grow(Box box)
@@ -240,6 +271,9 @@ internal sealed class PlanFrame
 
         /// <summary>All that is in the picture with it.</summary>
         public Box Shown => new(Middle - (s_high - s_low) / 2 / Zoom, Middle + (s_high - s_low) / 2 / Zoom);
+
+        /// <summary>Also where the lower panels come only when somebody is selected.</summary>
+        public bool CanTap(Vector2 point) => Math.Abs(point.X - Middle.X) < 0.5f / Zoom && point.Y < Shown.High.Y && point.Y > Shown.Low.Y - PanelHeight / Zoom;
 
         public Box With(Box other) => new(Vector2.Min(Low, other.Low), Vector2.Max(High, other.High));
 

@@ -26,7 +26,7 @@ public sealed partial class TeamEditPanel
 
     public void ProcessHover(PlayerInstance? player)
     {
-        if (!_movingPlayer && _pitch is not null) playerSelection.SetHover(playerWrangler.Get(player));
+        if (!_movingPlayer && !_isCarrying && _pitch is not null) playerSelection.SetHover(playerWrangler.Get(player));
     }
 
     public void ProcessRightClick() { }

@@ -11,14 +11,7 @@ public sealed partial class TeamEditPanel
     public void OnStartSwap()
     {
         if (activePlayer is null) return;
-        var hasPartner = false;
-        foreach (var tile in Tiles.Cast<LineupItemController>())
-        {
-            var isPartner = tile.UpdateSelection(activePlayer, swapMode: true);
-            hasPartner |= isPartner;
-            if (tile.inLineup) playerWrangler.Get(tile.MyItem.teamPlayer!)?.Highlighted = isPartner;
-        }
-        if (!hasPartner)
+        if (!MarkPartners(activePlayer))
         {
             OnCancelSwap();
             UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LINEUP_NO_REPLACEMENTS"));
@@ -30,6 +23,19 @@ public sealed partial class TeamEditPanel
         View.SwapBanner.Show();
         View.InfoGroup.Interactable = false;
         FocusStrip();
+    }
+
+    /// <returns>Whether there are any.</returns>
+    private bool MarkPartners(TeamPlayer player)
+    {
+        var hasPartner = false;
+        foreach (var tile in Tiles.Cast<LineupItemController>())
+        {
+            var isPartner = tile.UpdateSelection(player, swapMode: true);
+            hasPartner |= isPartner;
+            if (tile.inLineup) playerWrangler.Get(tile.MyItem.teamPlayer!)?.Highlighted = isPartner;
+        }
+        return hasPartner;
     }
 
     public void OnCancelSwap()

@@ -84,6 +84,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
     {
         infoController.EndEditing();
         if (_movingPlayer) Drop(isValid: false);
+        if (_isCarrying) StopCarrying();
         if (_dirty) Save();
     }
 

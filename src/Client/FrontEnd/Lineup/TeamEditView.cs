@@ -24,6 +24,7 @@ internal sealed class TeamEditView
     public readonly Label SwapQuestion;
     public readonly Button CancelSwap;
     public readonly LineupStrip Strip;
+    public readonly CarriedCard Carried;
 
     public TeamEditView(SceneObject screen)
     {
@@ -55,6 +56,7 @@ internal sealed class TeamEditView
         SwapQuestion = banner.AddLabel("Text", "", Theme.Texts.Button with { Size = 30 }, TextAlign.Left).Fill(30, 8, 112, 14);
         CancelSwap = banner.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.Right, -14, 4, 70, 70);
         SwapBanner = AddPop(banner, speed: 6);
+        Carried = new CarriedCard(screen);
     }
 
     private static Shutter AddPop(SceneObject panel, float speed)

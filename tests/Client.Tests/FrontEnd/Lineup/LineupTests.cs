@@ -1,6 +1,7 @@
 using Zendria.Client.FrontEnd.Lineup;
 using Zendria.Client.Tests.FrontEnd.Team;
 using Zendria.Engine.Input;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.FrontEnd.Lineup;
 
@@ -120,12 +121,36 @@ public sealed class LineupTests : IDisposable
         _lineup.Screens.Settle();
         Assert.Equal("Finn", _lineup.Editor.activePlayer?.Name);
         Assert.NotEqual(start, _lineup.ViewOf("Finn").PlayerInstance!.Position);
+    }
 
-        Vector2 PlaceOf(string name)
-        {
-            var place = _lineup.Editor.sceneCamera.WorldToViewport(_lineup.ViewOf(name).Transform.Position + new Vector3(0, 0.3f, 0));
-            return new Vector2(place.X, place.Y) * host.App.Graphics.Size;
-        }
+    [Theory]
+    [InlineData("Finn", 0, true, false)]
+    [InlineData("Gus", 0, false, true)]
+    [InlineData("Bruno", 2.5f, false, false)]
+    public void Whoever_is_carried_from_the_bench_takes_the_place_of_the_one_he_is_let_go_on(string partner, float beside, bool works, bool isTold)
+    {
+        var host = _lineup.Screens.Host;
+        UIManager.Fader.Open();
+        _lineup.Screens.Settle();
+        _lineup.Choose("Theo");
+        var card = _lineup.Tiles.First(tile => tile.MyItem.teamPlayer == _lineup["Theo"]).Object;
+        host.App.Input.Move(GalleryScript.MiddleOf(card));
+        host.Step();
+        host.App.Input.Press(MouseButton.Left);
+        host.Step();
+        host.App.Input.Move(PlaceOf(partner, beside));
+        host.Step(2);
+        host.App.Input.Release(MouseButton.Left);
+        host.Step();
+        Assert.Equal(isTold, _lineup.CloseBox());
+        Assert.Equal((works, !works), (_lineup.Formation.IsPlayerInFormation(_lineup["Theo"]), _lineup.Formation.IsPlayerInFormation(_lineup[partner])));
+        Assert.Equal("Theo", _lineup.Editor.activePlayer?.Name);
+    }
+
+    private Vector2 PlaceOf(string name, float beside = 0)
+    {
+        var place = _lineup.Editor.sceneCamera.WorldToViewport(_lineup.ViewOf(name).Transform.Position + new Vector3(beside, 0.3f, 0));
+        return new Vector2(place.X, place.Y) * _lineup.Screens.Host.App.Graphics.Size;
     }
 
     [Theory]

@@ -1,0 +1,70 @@
+using Zendria.Client.FrontEnd.Portraits;
+using Zendria.Client.MatchScene.Visuals.Players;
+
+namespace Zendria.Client.FrontEnd.Lineup;
+
+// Somebody from the bench is carried onto the pitch, and changes places with the one on whom he is let go.
+public sealed partial class TeamEditPanel
+{
+    // From the middle of a player, in metres.
+    private const float Catch = 0.9f;
+
+    private bool _isCarrying;
+
+    /// <returns>False when he must stay where he is.</returns>
+    public bool PickUp(TeamPlayer player)
+    {
+        if (_movingPlayer || Tutorial is { Running: true }) return false;
+        if (_swapMode) OnCancelSwap();
+        SetSelection(player);
+        MarkPartners(player);
+        View.Carried.Head.ShowHead(player);
+        _isCarrying = true;
+        return true;
+    }
+
+    /// <param name="pixel">Where the pointer is.</param>
+    public void CarryTo(Vector2 pixel)
+    {
+        if (!_isCarrying) return;
+        View.Carried.Follow(pixel);
+        playerSelection.SetHover(FindUnder(pixel) is { Highlighted: true } partner ? partner : null);
+        // It matters who he is, not where he could run.
+        tileManager.KillHover();
+    }
+
+    public void LetGo(Vector2 pixel)
+    {
+        if (!_isCarrying) return;
+        StopCarrying();
+        if (FindUnder(pixel)?.BasePlayer is { } partner) TrySwapWith(partner);
+    }
+
+    private void StopCarrying()
+    {
+        _isCarrying = false;
+        View.Carried.Hide();
+        playerSelection.SetHover(null);
+        OnCancelSwap();
+    }
+
+    private PlayerManager? FindUnder(Vector2 pixel)
+    {
+        if (camController.cameraComponent is not { } camera) return null;
+        var nearest = Views.MinBy(DistanceTo);
+        return nearest is not null && DistanceTo(nearest) < Catch ? nearest : null;
+
+        float DistanceTo(PlayerManager view)
+        {
+            var middle = view.Transform.Position + new Vector3(0, 0.6f, 0);
+            var metre = Vector2.Distance(PixelOf(middle), PixelOf(middle + camera.Transform.Right));
+            return Vector2.Distance(PixelOf(middle), pixel) / metre;
+        }
+
+        Vector2 PixelOf(Vector3 place)
+        {
+            var seen = camera.WorldToViewport(place);
+            return new Vector2(seen.X, seen.Y) * App.Graphics.Size;
+        }
+    }
+}

@@ -50,7 +50,8 @@ public sealed partial class InGameEditor : Component
 
     private static TileManager Tiles => Scene.tileManager;
 
-    internal static void Notify(string text) => UIManager.Notifications.ShowNotification(text);
+    // What is wrong takes some lines, and time to read them.
+    internal static void Notify(string text) => UIManager.Notifications.ShowNotification("", text, timeout: text.Length > 60 ? 8 : 0);
 
     protected override void OnCreated()
     {

@@ -6,6 +6,10 @@ namespace Zendria.LocalBackend.Matches;
 public sealed class OpponentSearch(GameWorld world)
 {
     private const long LongestSilence = 10_000;
+
+    /// <summary>Games ask every second. One that doesn't may have gone, so nobody is sent to meet it.</summary>
+    private const long LongestBetweenPolls = 2_000;
+
     private const long PatienceAlone = 3_000;
     private const long PatienceWithOthers = 12_000;
     private const int NearPersons = 60;
@@ -42,7 +46,8 @@ public sealed class OpponentSearch(GameWorld world)
         seeker.LastPoll = world.Now;
 
         var other = _seekers.Keys
-            .Where(id => id != account.Id && _seekers[id].Terms.AreLike(terms) && opponents?.Exists(opponent => opponent.Id == id) != false)
+            .Where(id => id != account.Id && world.Now - _seekers[id].LastPoll <= LongestBetweenPolls)
+            .Where(id => _seekers[id].Terms.AreLike(terms) && opponents?.Exists(opponent => opponent.Id == id) != false)
             .MinBy(id => _seekers[id].Since);
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
         var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));

@@ -90,6 +90,17 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void WhoSearchesMeetsNobodyWhoHasFallenSilent()
+    {
+        var (silent, other) = (NewSide(), NewSide());
+        Assert.False(silent.Search());
+        Wait(5);
+        Assert.False(other.Search());
+        Assert.True(silent.Search());
+        Assert.Equal(other.Player.Id, silent.Record.HomeUserId);
+    }
+
+    [Fact]
     public void NobodyWaitsForARematchWithSomebodyWhoHasGone()
     {
         var (home, away) = Meet();

@@ -24,14 +24,14 @@ public static partial class GameplayTutorials
         GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
-        Guide([Message(LocMan.Get("TUT_PMATCH_02")), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
+        Guide([Passing, new MarkIntroModeStep(false), .. SendToEditors("TUT_PMATCH_02")]);
 
     public static TutorialRunner.TutorialSequence PostRenameFail(NuTeamPanel panel) =>
-        Guide([Message(LocMan.Get("TUT_PMATCH_03")), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
+        Guide([Passing, .. SendToEditors("TUT_PMATCH_03"), new MarkIntroModeStep(false)]);
 
     /// <summary>He kept the name.</summary>
     public static TutorialRunner.TutorialSequence PostRenameGiveUp(NuTeamPanel panel) =>
-        Guide([Message(LocMan.Get("TUT_PMATCH_04")), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
+        Guide([Passing, .. SendToEditors("TUT_PMATCH_04"), new MarkIntroModeStep(false)]);
 
     private static Button ButtonOf(Component part) => Need(part.Object.GetComponent<Button>());
 
@@ -43,11 +43,11 @@ public static partial class GameplayTutorials
 
     private static FarewellStep Farewell(string text, Button? way = null) => new(text, Awesome, way);
 
-    // Whoever is shown a button wants to press it. The last word lets him, so it speaks of them all.
-    private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
+    // Whoever is shown a button wants to press it. The last word lets him, so it is the only one, and speaks of them all.
+    private static TutorialRunner.TutorialStep[] SendToEditors(string aboutName) =>
     [
         Passing, Passing, Passing,
-        Farewell(LocMan.Get("TUT_PMATCH_08"), UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null),
+        Farewell($"{LocMan.Get(aboutName)}\n{LocMan.Get("TUT_PMATCH_08")}", UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null),
     ];
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)

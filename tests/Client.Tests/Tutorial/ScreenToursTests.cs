@@ -80,12 +80,7 @@ public sealed class ScreenToursTests : IDisposable
         StaticData.introMode = true;
         Runner.Play(GameplayTutorials.PostRenameGiveUp(UIManager.FindPanel<NuTeamPanel>("team")!));
         var play = UIManager.instance!.tabSwitcher!.Buttons[2].Object;
-        AwaitMessage("TUT_PMATCH_04");
-        // Before, it only turns the page.
-        Assert.Equal(0, _host.Click(play));
-        // A press right after another one doesn't count.
-        _host.Step(40);
-        AwaitMessage("TUT_PMATCH_08");
+        _host.StepUntil(() => Runner.MessagePanel is { IsFullyShown: true } panel && panel.txtMessage.Text.EndsWith(LocMan.Get("TUT_PMATCH_08"), StringComparison.Ordinal));
         Assert.Equal(1, _host.Click(play));
         _host.AwaitScreen("play");
         Assert.Equal((false, false), (Runner.IsBinding, StaticData.introMode));

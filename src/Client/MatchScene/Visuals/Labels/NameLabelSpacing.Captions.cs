@@ -21,15 +21,19 @@ internal sealed partial class NameLabelSpacing
         }
     }
 
+    // Who hops from place to place can't be read: he stays until something comes there.
     private int ChooseCaption(PlayerNameLabelController label)
     {
+        if (label.CaptionForm >= 0 && IsFree(label.CaptionForm, 0)) return label.CaptionForm;
         for (var form = 0; form < CaptionForms; form++)
-        {
-            // Who wavers between two places can't be read.
-            var box = CaptionOf(label, form).Grow(label.CaptionForm == form ? 0 : Calm);
-            if (!_taken.Exists(taken => taken.Overlaps(box))) return form;
-        }
+            if (IsFree(form, Calm)) return form;
         return Math.Max(label.CaptionForm, 0);
+
+        bool IsFree(int form, float margin)
+        {
+            var box = CaptionOf(label, form).Grow(margin);
+            return !_taken.Exists(taken => taken.Overlaps(box));
+        }
     }
 
     // Over his head, under his feet, or further away; always in the picture, even where he has left it.

@@ -29,7 +29,7 @@ public sealed partial class JerseyRenderer : Component
         PaintedTexture? targetTexture,
         int texSize)
     {
-        var texture = targetTexture ?? new PaintedTexture(texSize, texSize) { Name = "Kit" };
+        var texture = targetTexture ?? new PaintedTexture(texSize, texSize) { Name = "Kit", IsForScene = true };
         _queue.Enqueue(new TextureRenderingQueueEntry(receiver, cust, player, team, chosenSet, texture, colorOverride));
         Enabled = true;
     }

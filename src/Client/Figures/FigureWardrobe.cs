@@ -52,7 +52,7 @@ public sealed class FigureWardrobe
         // Whoever only differs in his hair's shape shares it.
         look = look with { HairStyle = null, Beard = null };
         if (_faces.TryGetValue(look, out var known) && known.TryGetTarget(out var painted)) return painted;
-        var face = new PaintedTexture(FaceSize, FaceSize);
+        var face = new PaintedTexture(FaceSize, FaceSize) { IsForScene = true };
         face.Paint(canvas =>
         {
             canvas.Clear(look.Skin.ToSkia());

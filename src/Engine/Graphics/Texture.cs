@@ -35,6 +35,19 @@ public abstract class Texture : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>
+    /// To be used and disposed at once. Not in an array: the collector would keep room for the largest of them.
+    /// </summary>
+    internal SKBitmap ReadPixels()
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        CopyPixels(bitmap.GetPixelSpan());
+        return bitmap;
+    }
+
+    /// <summary>The graphics card has them now.</summary>
+    internal virtual void ForgetPixels() { }
+
     protected void MarkChanged() => Version++;
 
     protected virtual void Dispose(bool disposing) { }

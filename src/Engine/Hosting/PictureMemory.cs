@@ -8,7 +8,8 @@ namespace Zendria.Engine.Hosting;
 /// </summary>
 internal static partial class PictureMemory
 {
-    private const int LeastForOwnPages = -3, Bytes = 256 << 10;
+    // Drawing on the processor takes pieces of 64 KB for every picture: new pages for each would cost 10 ms.
+    private const int LeastForOwnPages = -3, Bytes = 72 << 10;
     private const int MostKeptFree = -1, KeptBytes = 16 << 20;
 
     /// <summary>For all that is allocated from now on.</summary>

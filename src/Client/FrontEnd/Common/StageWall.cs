@@ -9,7 +9,7 @@ public sealed class StageWall : Component
     private static readonly Lazy<Texture> s_picture = new(static () =>
     {
         const int size = 1280;
-        var picture = new PaintedTexture(size, size) { Name = "Stage wall" };
+        var picture = new PaintedTexture(size, size) { Name = "Stage wall", IsForScene = true };
         picture.Paint(static canvas => Sunburst.Paint(canvas, SKRect.Create(size, size), Color.Hex(0x9FE0FF), Color.Hex(0x3D8FEA)));
         return picture;
     });

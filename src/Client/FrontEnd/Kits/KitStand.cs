@@ -9,7 +9,7 @@ public sealed class KitStand : Component
 
     private static readonly Lazy<Texture> s_picture = new(static () =>
     {
-        var picture = new PaintedTexture(512, 512) { Name = "Stand" };
+        var picture = new PaintedTexture(512, 512) { Name = "Stand", IsForScene = true };
         picture.Paint(static canvas => Paint(canvas, 256));
         return picture;
     });

@@ -49,13 +49,11 @@ internal sealed class FlatCopy : IDisposable
 
     private static SKImage Read(Texture texture)
     {
-        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var pixels = new byte[info.BytesSize];
-        texture.CopyPixels(pixels);
-        using var plain = SKImage.FromPixelCopy(info, pixels);
-        using var bitmap = new SKBitmap(FlatFormat.Of(info.Width, info.Height));
+        using var plain = texture.ReadPixels();
+        using var bitmap = new SKBitmap(FlatFormat.Of(texture.Width, texture.Height));
+        using var source = plain.PeekPixels();
         using var target = bitmap.PeekPixels();
-        plain.ReadPixels(target);
+        source.ReadPixels(target);
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);
     }

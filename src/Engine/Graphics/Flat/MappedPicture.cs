@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>
@@ -35,16 +33,18 @@ internal sealed class MappedPicture
     }
 
     /// <summary>Places can't be blended, and reduced masks lose their lines: each pixel is the mean of several finished colours instead.</summary>
-    private SKImage Paint(int width, int height)
+    private unsafe SKImage Paint(int width, int height)
     {
         var fineness = Math.Clamp(2 * _mask.Width / Math.Max(width, height), 1, 3);
         var step = new Vector2(1f / (width * fineness), 1f / (height * fineness));
-        var colors = new uint[width * height];
+        using var bitmap = new SKBitmap(FlatFormat.Of(width, height));
+        var colors = (uint*)bitmap.GetPixels();
         Parallel.For(0, height, y =>
         {
             for (var x = 0; x < width; x++) colors[y * width + x] = Pixels.Pack(Mean(x, y, fineness, step));
         });
-        return SKImage.FromPixelCopy(FlatFormat.Of(width, height), MemoryMarshal.AsBytes(colors.AsSpan()));
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
     }
 
     private Vector4 Mean(int x, int y, int fineness, Vector2 step)

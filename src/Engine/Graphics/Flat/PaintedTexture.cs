@@ -3,11 +3,19 @@ namespace Zendria.Engine.Graphics.Flat;
 /// <summary>A texture painted with the flat surface: icons, kits, crests. New ones are transparent, and nothing clears them.</summary>
 public class PaintedTexture(int width, int height) : Texture
 {
-    private readonly SKBitmap _bitmap = new(FlatFormat.Of(width, height));
+    private SKBitmap? _bitmap;
+
+    /// <summary>
+    /// Only the 3D scene shows it: its pixels leave the memory once they are on the graphics card, and whoever paints
+    /// again begins with a transparent picture.
+    /// </summary>
+    public bool IsForScene { get; init; }
 
     public override int Width => width;
 
     public override int Height => height;
+
+    private SKBitmap Bitmap => _bitmap ??= new(FlatFormat.Of(width, height));
 
     public static PaintedTexture Create(string name, int width, int height, Action<SKCanvas> paint)
     {
@@ -19,13 +27,13 @@ public class PaintedTexture(int width, int height) : Texture
     /// <summary>Paints over what is there; the canvas has its origin at the top left.</summary>
     public void Paint(Action<SKCanvas> paint)
     {
-        using (var canvas = new SKCanvas(_bitmap)) paint(canvas);
+        using (var canvas = new SKCanvas(Bitmap)) paint(canvas);
         MarkChanged();
     }
 
     public override void CopyPixels(Span<byte> rgba)
     {
-        using var pixels = _bitmap.PeekPixels();
+        using var pixels = Bitmap.PeekPixels();
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         unsafe
         {
@@ -33,11 +41,18 @@ public class PaintedTexture(int width, int height) : Texture
         }
     }
 
-    internal SKImage Snapshot() => SKImage.FromBitmap(_bitmap);
+    internal SKImage Snapshot() => SKImage.FromBitmap(Bitmap);
+
+    internal override void ForgetPixels()
+    {
+        if (!IsForScene) return;
+        _bitmap?.Dispose();
+        _bitmap = null;
+    }
 
     protected override void Dispose(bool disposing)
     {
-        _bitmap.Dispose();
+        _bitmap?.Dispose();
         base.Dispose(disposing);
     }
 }

@@ -10,6 +10,9 @@ internal sealed class PictureCache(long budget, int seconds) : IDisposable
     private long _bytes;
     private GRContext? _card;
 
+    /// <summary>In bytes.</summary>
+    public long Budget { get; set; } = budget;
+
     public int Frame { get; private set; }
 
     /// <summary>When the frame began, in milliseconds.</summary>
@@ -22,7 +25,7 @@ internal sealed class PictureCache(long budget, int seconds) : IDisposable
     {
         _card = card;
         Frame++;
-        if (_bytes > budget) Trim();
+        if (_bytes > Budget) Trim();
         Time = Environment.TickCount64;
         if (Frame % 60 == 0) DropOld();
     }
@@ -70,7 +73,7 @@ internal sealed class PictureCache(long budget, int seconds) : IDisposable
     {
         foreach (var (key, picture) in _pictures.OrderBy(entry => entry.Value.LastUse).ToList())
         {
-            if (_bytes <= budget * 3 / 4 || picture.LastUse == Time) return;
+            if (_bytes <= Budget * 3 / 4 || picture.LastUse == Time) return;
             Drop(key, picture);
         }
     }

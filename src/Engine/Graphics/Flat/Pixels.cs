@@ -1,17 +1,21 @@
 namespace Zendria.Engine.Graphics.Flat;
 
-/// <summary>A texture's pixels for reading at points of the unit square: red, green, blue and alpha from 0 to 1.</summary>
-internal sealed class Pixels
+/// <summary>
+/// A texture's pixels for reading at points of the unit square: red, green, blue and alpha from 0 to 1.
+/// Only for the moment: they are those of its <see cref="FlatCopy"/>.
+/// </summary>
+internal sealed unsafe class Pixels
 {
     private static readonly int s_red = SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? 16 : 0;
 
-    private readonly uint[] _pixels;
+    private readonly uint* _pixels;
     private readonly int _height;
 
     public Pixels(Texture texture)
     {
         using var pixels = FlatCopy.Of(texture).PeekPixels();
-        (Width, _height, _pixels) = (pixels.Width, pixels.Height, pixels.GetPixelSpan<uint>().ToArray());
+        (Width, _height) = (pixels.Width, pixels.Height);
+        _pixels = (uint*)pixels.GetPixels();
     }
 
     public int Width { get; }

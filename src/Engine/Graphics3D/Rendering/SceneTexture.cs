@@ -43,12 +43,14 @@ internal sealed unsafe class SceneTexture : IDisposable
     {
         if (_version == texture.Version) return;
         _version = texture.Version;
-        var pixels = new byte[_width * _height * 4];
-        texture.CopyPixels(pixels);
-        Premultiply(pixels);
+        using (var bitmap = texture.ReadPixels())
+        {
+            Premultiply(bitmap.GetPixelSpan());
+            Rlgl.UpdateTexture(Id, 0, 0, _width, _height, PixelFormat.UncompressedR8G8B8A8, (void*)bitmap.GetPixels());
+        }
         var mipmaps = 0;
-        fixed (byte* first = pixels) Rlgl.UpdateTexture(Id, 0, 0, _width, _height, PixelFormat.UncompressedR8G8B8A8, first);
         Rlgl.GenTextureMipmaps(Id, _width, _height, PixelFormat.UncompressedR8G8B8A8, &mipmaps);
+        texture.ForgetPixels();
     }
 
     private static void Premultiply(Span<byte> pixels)

@@ -4,7 +4,10 @@ namespace Zendria.Engine.Ui;
 public sealed class UiScreen : IFlatLayer, IDisposable
 {
     private readonly List<Canvas> _canvases = [];
-    private readonly TreePainter _screen = new(new(new(80 << 20, seconds: 20)));
+    // As many bytes as pictures of the window's size would take: enough for the three or four screens shown last.
+    private const long FullPictures = 14;
+
+    private readonly TreePainter _screen = new(new(new(budget: 0, seconds: 20)));
     // Textures are painted in memory. Those that follow each other, as a team's kits do, have much in common.
     private readonly TreePainter _texture = new(new(new(32 << 20, seconds: 3)));
 
@@ -17,6 +20,7 @@ public sealed class UiScreen : IFlatLayer, IDisposable
 
     public void Draw(SKCanvas canvas, int width, int height)
     {
+        _screen.Pictures.Budget = FullPictures * width * height * 4;
         _screen.Pictures.BeginFrame(canvas.Context as GRContext);
         _texture.Pictures.BeginFrame();
         FlatCopy.DropUnused();

@@ -38,7 +38,7 @@ internal static class Backdrop
     {
         const int width = 1024;
         const int height = 384;
-        var texture = new PaintedTexture(width, height);
+        var texture = new PaintedTexture(width, height) { IsForScene = true };
         texture.Paint(canvas =>
         {
             var random = new Random(11);

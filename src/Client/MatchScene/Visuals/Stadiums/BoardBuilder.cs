@@ -68,7 +68,7 @@ internal static class BoardBuilder
     {
         var files = Directory.GetFiles(ModelShelf.PathOf("Models/Boards"), "*.png").Order(StringComparer.Ordinal).ToArray();
         var first = look.StandRows + look.Tag.Length;
-        var texture = new PaintedTexture(PictureWidth * files.Length, PictureHeight);
+        var texture = new PaintedTexture(PictureWidth * files.Length, PictureHeight) { IsForScene = true };
         texture.Paint(canvas =>
         {
             for (var i = 0; i < files.Length; i++)

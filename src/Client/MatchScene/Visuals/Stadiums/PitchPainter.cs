@@ -25,7 +25,7 @@ public static class PitchPainter
     {
         var area = new SKRect(
             -plan.HalfWidth - Margin, -plan.HalfLength - Margin, plan.HalfWidth + Margin, plan.HalfLength + Margin);
-        var texture = new PaintedTexture((int)(area.Width * PixelsPerTile), (int)(area.Height * PixelsPerTile));
+        var texture = new PaintedTexture((int)(area.Width * PixelsPerTile), (int)(area.Height * PixelsPerTile)) { IsForScene = true };
         texture.Paint(canvas =>
         {
             canvas.Scale(PixelsPerTile);

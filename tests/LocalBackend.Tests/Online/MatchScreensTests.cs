@@ -85,9 +85,6 @@ public sealed class MatchScreensTests : IDisposable
         _game.Until(static () => Shown == "post-match");
         Result.OnFastForward();
         Assert.Contains("No rematch: this match was broken off.", Texts);
-        // Without new coins the table has nothing to tell.
-        Result.OnContinue();
-        _game.Until(static () => Shown == "play");
     }
 
     [Fact]

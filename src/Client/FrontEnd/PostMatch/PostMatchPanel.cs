@@ -79,14 +79,12 @@ public sealed partial class PostMatchPanel : ManagedPanel
             Session.LeaveForGood(match.ID);
         }
         StopClient(match);
-        var counts = match.Origin == MatchMakingOrigin.Arena && Session.MyGroup is { CurrentlyOpen: true };
-        if (counts) Session.PlayedMatches.Remove(match.ID);
-        // The table is about coins: to whoever has won none it would tell nothing.
-        if (counts && CoinsOf(_own) > 0)
+        if (match.Origin == MatchMakingOrigin.Arena && Session.MyGroup is { CurrentlyOpen: true } group)
         {
+            Session.PlayedMatches.Remove(match.ID);
             ContinueTo(new()
             {
-                ["group"] = Session.MyGroup, ["delta"] = CoinsOf(_own), ["wins"] = match.IsWin(match.MySide) ? 1 : 0,
+                ["group"] = group, ["delta"] = CoinsOf(_own), ["wins"] = match.IsWin(match.MySide) ? 1 : 0,
                 ["losses"] = match.IsLoss(match.MySide) ? 1 : 0, ["matches"] = 1, ["animate"] = true,
             });
         }

@@ -7,7 +7,6 @@ namespace Zendria.Client.FrontEnd.Standings;
 public sealed partial class GroupPanel
 {
     private const float Pause = 1, AnimationLength = 4, Arrival = 0.85f, SoundDelay = 1.035f;
-    private const float Haste = 4;
     private const float Upscale = 0.15f, PuffLength = 2, ShiftingSpeed = 2.5f;
 
     // A fall is told step by step; those whom a climber passes are blown away all at once.
@@ -30,9 +29,6 @@ public sealed partial class GroupPanel
     private int _shiftRangeFrom;
     private int _shiftRangeTo;
     private float _stepLength;
-
-    /// <summary>A press anywhere makes the way shorter.</summary>
-    private float _pace = 1;
 
     private float RowHeight => scoresList.itemSize.Y;
 
@@ -57,7 +53,7 @@ public sealed partial class GroupPanel
         var (shiftStarted, arrived, landed) = (nextPos == _startPosition, false, false);
         for (var t = 0f; t < 1;)
         {
-            t += App.Clock.Delta * _pace / AnimationLength;
+            t += App.Clock.Delta / AnimationLength;
             nametag.LocalScale = new Vector3(1 + Upscale * s_scale.Evaluate(t));
             nametag.AnchoredPosition = new Vector2(startX, travel * s_position.Evaluate(t));
             scroller.VerticalPosition = startView + viewDelta * s_view.Evaluate(t);

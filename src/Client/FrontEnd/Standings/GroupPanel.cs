@@ -161,8 +161,7 @@ public sealed partial class GroupPanel : ManagedPanel
         View.Glow.Color = _scoreDelta > 0 ? s_winGlow : s_lossGlow;
         View.RankDelta.InstantShow();
         View.NextShutter.InstantHide();
-        _pace = 1;
-        Blocker?.EnableBlocker(() => _pace = Haste);
+        Blocker?.EnableBlocker(null);
     }
 
     private string Signed(int delta) => (_scoreDelta > 0 ? "+" : "") + delta.ToString(CultureInfo.InvariantCulture);

@@ -8,6 +8,8 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Shows matches as the client knows them. It merges each record into the last one: every member is always there.</summary>
 internal static class MatchRecords
 {
+    private static readonly TimeSpan s_botsThinkOfRematch = TimeSpan.FromSeconds(10);
+
     /// <param name="match">The match.</param>
     /// <param name="account">Who looks. Before a side is ready to start it sees only who plays.</param>
     public static VorizaMatch Show(this HostedMatch match, string account)
@@ -68,9 +70,13 @@ internal static class MatchRecords
 
     private static Answer ToAnswer(bool? vote) => vote switch { true => Answer.Yes, false => Answer.No, _ => Answer.Unknown };
 
-    /// <summary>Bots refuse at once, so that nobody is offered what he can't get.</summary>
-    private static Answer RematchAnswer(this HostedMatch match, int side) =>
-        match.Seats[side].IsBot && match.Referee.State == MatchState.MatchOver ? Answer.No : match.Seats[side].Rematch;
+    /// <summary>Bots refuse once they have thought about it.</summary>
+    private static Answer RematchAnswer(this HostedMatch match, int side)
+    {
+        var clock = match.Referee.Clock;
+        var hasThought = clock.State == MatchState.MatchOver && clock.LongestMs - clock.MsLeft >= s_botsThinkOfRematch.TotalMilliseconds;
+        return match.Seats[side].IsBot && hasThought ? Answer.No : match.Seats[side].Rematch;
+    }
 
     /// <param name="match">The match.</param>
     /// <param name="botActive">Whoever sees this wakes the bot in time. Only its opponent may.</param>

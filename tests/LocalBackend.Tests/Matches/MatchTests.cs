@@ -176,7 +176,9 @@ public sealed class MatchTests : IDisposable
         EndGame(side);
         SetScore(side, 0, 0);
         PlayTo(MatchState.MatchOver, side);
+        Assert.Equal(0, Check(side).IntValue("away-rematch"));
         Assert.Equal(0, side.VoteForShootout(true).HomeRewards!.Outcome);
+        Wait(10);
         var state = Check(side);
         Assert.Equal((-1, 0), (state.IntValue("away-rematch"), state.IntValue("away-penalty")));
     }

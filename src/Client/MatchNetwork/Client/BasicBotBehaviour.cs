@@ -76,9 +76,8 @@ public sealed partial class BasicBotBehaviour : IServerSideBotBehaviour
         var lead = _client.CurrentMatch is { } match ? (match.HomeScore - match.AwayScore) * (IsHome ? 1 : -1) : 0;
         if (lead == 0)
         {
-            // At once, the rematch first: else the user would be asked twice for what he can't get.
-            RefuseIn(0, GenericNetworkClient.ClientEventType.RematchResponse);
-            RefuseIn(0.1, GenericNetworkClient.ClientEventType.PenaltyShootoutResponse);
+            RefuseIn((0.2 * seconds) + Between(0, 0.15), GenericNetworkClient.ClientEventType.PenaltyShootoutResponse);
+            RefuseIn((0.5 * seconds) + Between(0, 0.15), GenericNetworkClient.ClientEventType.RematchResponse);
             if (_rnd.NextDouble() > 0.8) ShowIn(Between(1, 3), s_drawEmotes);
         }
         else

@@ -23,7 +23,7 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
     {
         // Nobody is pointed at.
         script.Do("the pointer rests", static () => Match.App.Input.Move(Vector2.Zero));
-        script.Do("two bots play up to there", () => _next = (_sample = new SampleMatch(seed)).Find(isFirst));
+        script.Do("two bots play up to there", () => _next = Prepare(_sample = new SampleMatch(seed)));
         for (var turn = 0; turn < turns; turn++)
         {
             WaitFor(script, MatchState.TurnStaging);
@@ -35,6 +35,9 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
         }
         script.Until("the last turn is over", static () => DoZiriVadeded.State != MatchState.TurnPlayback);
     }
+
+    /// <returns>The first turn.</returns>
+    private protected virtual TurnResult Prepare(SampleMatch sample) => sample.Find(isFirst);
 
     private protected static bool Has(TurnResult turn, GameplayEventType wanted) =>
         turn.Events.Any(step => step.Any(happened => happened.TeamID == 0 == (wanted != GameplayEventType.Save) && happened.EventType == wanted));

@@ -51,6 +51,21 @@ public sealed class PopupWordTests
         Assert.Equal([word, reason], Read(game, step, turn, [word, .. s_reasons]));
     }
 
+    [Fact]
+    public void A_goalkeeper_who_is_robbed_in_his_goal_has_held_the_ball_too_long()
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        var match = HudFixture.Match;
+        Scatter(match);
+        var keeper = match.GetPlayer(0, 4)!;
+        (keeper.Position, match.BallPosition, match.PlayerWithBall) = (new FPoint(4, 15), new FPoint(4, 15), keeper);
+        Defender(1).Position = new FPoint(5, 15);
+        Assert.True(Defender(1).EnqueueMoveTo(4, 15));
+        var turn = TurnProcessor.Process(match, null, false);
+        Assert.Equal(TurnResultType.AwayGoal, turn.Type);
+        Assert.Equal(["GEV_GOAL", "GEV_WHY_HELD"], Read(game, 1, turn, ["GEV_GOAL", "GEV_WHY_BESIDE", "GEV_WHY_HELD"]));
+    }
+
     // An exclamation mark is an iron tackle.
     [Theory]
     [InlineData("44>45", "45>44", "GEV_WHY_CROSSED")]
@@ -79,9 +94,7 @@ public sealed class PopupWordTests
     private static TurnResult Play(string owner, string rival, string? mate)
     {
         var match = HudFixture.Match;
-        for (var i = 0; i < match.Rules.PlayerCount; i++)
-            for (var side = 0; side < 2; side++) match.GetPlayer(side, i)!.Position = new FPoint(8 * side, i);
-        match.ResetQueues();
+        Scatter(match);
         match.HomePts = match.AwayPts = match.Rules.PowerupPtsMax;
         match.BallPosition = Tile(owner);
         match.PlayerWithBall = Defender(0);
@@ -89,6 +102,13 @@ public sealed class PopupWordTests
         Place(Defender(1), rival);
         if (mate != null) Place(match.GetPlayer(0, 2)!, mate);
         return TurnProcessor.Process(match, null, false);
+    }
+
+    private static void Scatter(MatchSnapshot match)
+    {
+        for (var i = 0; i < match.Rules.PlayerCount; i++)
+            for (var side = 0; side < 2; side++) match.GetPlayer(side, i)!.Position = new FPoint(8 * side, i);
+        match.ResetQueues();
     }
 
     private static readonly string[] s_reasons =
@@ -116,6 +136,6 @@ public sealed class PopupWordTests
         AnimationSetup.displayEvents(step, turn);
         game.Step(0.3f);
         var texts = string.Join('\n', HudFixture.Scene.popupContainer.GetComponentsInChildren<Label>().Select(static label => label.Text));
-        return keys.Where(key => texts.Contains(LocMan.Get(key).Split('$')[0], StringComparison.Ordinal));
+        return keys.Where(key => texts.Contains(LocMan.Get(key).Replace("${|S}", "", StringComparison.Ordinal).Trim(), StringComparison.Ordinal));
     }
 }

@@ -27,6 +27,10 @@ public sealed partial class TurnPanelController
 
     private static bool IsBeginner => StaticData.masterClient is not { MyGlobalScore.MatchesPlayed: >= FirstMatches };
 
+    // Whoever runs onto his tile scores, and as long as he keeps it, nothing comes of the match.
+    private static bool KeeperHasToKick => DoZiriVadeded.match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true, IsIdle: true } keeper
+        && keeper.MatchTeamID == DoZiriVadeded.MyTeamID;
+
     // Whoever stands there is to be seen and tapped.
     private bool IsHintFree()
     {
@@ -49,7 +53,8 @@ public sealed partial class TurnPanelController
     private void WriteHint(string? penalty)
     {
         // The training leaves more time.
-        lblHint.Text = penalty == null && DoZiriVadeded.match.TurnID == 0
+        lblHint.Text = penalty == null && KeeperHasToKick ? LocMan.Get("GAME_PLAN_HINT_KEEPER")
+            : penalty == null && DoZiriVadeded.match.TurnID == 0
             ? LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime)
             : LocMan.Get(penalty ?? (App.Graphics.Size.X > App.Graphics.Size.Y ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT"));
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
@@ -61,7 +66,7 @@ public sealed partial class TurnPanelController
     {
         var count = IsPlanning ? Scene.myPlayers.Count(PlannedOrder.IsGivenTo) : -1;
         var penalty = PenaltyHint();
-        var isLost = count == 0 && playerSelection.NoSelection && !Scene.TutorialActive && IsBeginner && IsHintFree();
+        var isLost = (count == 0 && IsBeginner || count >= 0 && KeeperHasToKick) && playerSelection.NoSelection && !Scene.TutorialActive && IsHintFree();
         var needsHint = (penalty != null || isLost) && !Scene.emoteSender.emoticonsPanel.IsShown;
         if (needsHint) WriteHint(penalty);
         if (needsHint && !pnlHint.IsOpen) pnlHint.Show();

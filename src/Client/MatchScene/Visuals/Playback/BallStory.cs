@@ -49,10 +49,20 @@ internal static class BallStory
             GameplayEventType.InterceptLob => ("GEV_WHY_TOO_CLOSE", null),
             GameplayEventType.PickUp => FindComing(turn, 1 - player.T, step, step, turn.Length) is { } late ? ("GEV_WHY_EARLIER", late) : ("GEV_WHY_FIRST", null),
             GameplayEventType.ShortPass or GameplayEventType.LongPass => FindPassed(turn, step, 1 - player.T),
+            GameplayEventType.Goal when FindRobbery(turn, step, player) is { } won => FindHeld(turn, step) ?? FindReason(turn, step, won),
             GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T) is { Key: not null } passed ? passed : FindNearest(turn, step, 1 - player.T),
             _ => default,
         };
     }
+
+    // The scorer took the ball from the other side in its own goal.
+    private static GameplayEvent? FindRobbery(TurnResult turn, int step, MatchCode scorer) =>
+        turn.Events[step].Find(happened => happened.PlayerCode == scorer && TurnDuels.IsDuel(happened.EventType));
+
+    // In his goal a goalkeeper wins every ball, but nothing protects one that he has had since the turn before.
+    private static (string? Key, MatchCode? Other)? FindHeld(TurnResult turn, int step) =>
+        turn.BallLine.IsHeldBefore(step) && turn.BallLine[step - 1].Owner is { IsGoalkeeper: true } keeper && keeper == turn.BallLine.First.Owner
+            ? ("GEV_WHY_HELD", keeper.MatchCode) : null;
 
     // Whoever meets the ball together with somebody of the side that had it last gets it: that is the rule behind every duel.
     private static (string? Key, MatchCode? Other) FindFight(TurnResult turn, int step, MatchCode winner, GameplayEventType kind)

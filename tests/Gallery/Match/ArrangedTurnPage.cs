@@ -1,0 +1,52 @@
+using Zendria.Core.Simulation.Results;
+using Zendria.Gallery.Turns;
+
+namespace Zendria.Gallery.Match;
+
+/// <summary>One turn that bots hardly ever play.</summary>
+internal abstract class ArrangedTurnPage(string name) : PlayedTurnsPage(name, 1, 1, static _ => true)
+{
+    private protected sealed override TurnResult Prepare(SampleMatch sample)
+    {
+        var match = sample.Match;
+        match.ResetQueues();
+        (match.HomePts, match.AwayPts) = (match.Rules.PowerupPtsMax, match.Rules.PowerupPtsMax);
+        Arrange(match);
+        return TurnProcessor.Process(match, null, false);
+    }
+
+    /// <summary>Moves some players, and tells them what to do.</summary>
+    private protected abstract void Arrange(MatchSnapshot match);
+
+    private protected static PlayerInstance Place(MatchSnapshot match, int side, int player, int x, int y)
+    {
+        var placed = match.GetPlayer(side, player)!;
+        placed.Position = new FPoint(x, y);
+        return placed;
+    }
+
+    private protected static void GiveBall(MatchSnapshot match, PlayerInstance owner) =>
+        (match.BallPosition, match.PlayerWithBall) = (owner.Position, owner);
+}
+
+/// <summary>A goalkeeper keeps the ball until somebody takes it from him in his goal.</summary>
+internal sealed class RobbedKeeperPage() : ArrangedTurnPage("Robbed goalkeeper, played")
+{
+    private protected override void Arrange(MatchSnapshot match)
+    {
+        GiveBall(match, Place(match, 0, 4, 4, 15));
+        Place(match, 1, 3, 5, 15).EnqueueMoveTo(4, 15);
+    }
+}
+
+/// <summary>A shot from beside the goal, past the goalkeeper who stays in its middle.</summary>
+internal sealed class NearPostPage() : ArrangedTurnPage("Near post, played")
+{
+    private protected override void Arrange(MatchSnapshot match)
+    {
+        Place(match, 1, 4, 4, 0);
+        var shooter = Place(match, 0, 2, 6, 0);
+        GiveBall(match, shooter);
+        shooter.EnqueueKickTo(5, 0);
+    }
+}

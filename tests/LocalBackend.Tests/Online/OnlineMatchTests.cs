@@ -72,6 +72,22 @@ public sealed class OnlineMatchTests : IDisposable
         Assert.Empty(_world.Errors);
     }
 
+    [Fact]
+    public void Whoever_waits_in_vain_for_a_shoot_out_leaves_with_his_result()
+    {
+        var (home, away) = Meet();
+        home.WantsShootout = true;
+        PlayTo(MatchState.TurnPlayback, home, away);
+        End(1, 1, home, away);
+        _world.StepUntil(() => _world.Backend.Backend.World.Matches.Get(home.Match.MatchID!).Referee.State == MatchState.MatchOver, 200);
+        _world.Kill(away);
+        _world.StepUntil(() => home.Match.HomePenaltyResponse == Core.Simulation.Answer.Yes);
+        (home.WantsShootout, home.StaysSilent) = (false, true);
+        foreach (var isLeaving in new[] { true, false }) _world.StepUntil(() => home.Match.SyncPending == isLeaving);
+        Assert.NotNull(Info(home).Rewards);
+        CheckAccounts(home);
+    }
+
     [Theory]
     [InlineData(MatchState.NotStarted, 0)]
     [InlineData(MatchState.TurnStaging, 0)]

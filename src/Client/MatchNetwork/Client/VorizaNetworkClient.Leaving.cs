@@ -16,7 +16,7 @@ public sealed partial class VorizaNetworkClient
 
     private bool IsDraw => CurrentMatch is { } match && match.HomeScore == match.AwayScore;
 
-    private bool HasAnsweredPenalty => (IsHome ? HomePenaltyResponse : AwayPenaltyResponse) != Answer.Unknown;
+    private bool HasRefusedPenalty => (IsHome ? HomePenaltyResponse : AwayPenaltyResponse) == Answer.No;
 
     /// <summary>Ends this client. The session books its match.</summary>
     public void Terminate()
@@ -57,7 +57,8 @@ public sealed partial class VorizaNetworkClient
         LeaveInitiated = true;
         CurrentStateStatus = StateStatus.ResponseSent;
         if (previousState != MatchState.MatchOver || Spectator) SendLeave();
-        else if (IsDraw && !HasAnsweredPenalty) _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes: false));
+        // Who has said yes and leaves before the other one answers takes it back: else the match would stay without a result.
+        else if (IsDraw && !HasRefusedPenalty) _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes: false));
         else _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: true));
     }
 

@@ -252,7 +252,11 @@ public sealed class PlanningTests : IDisposable
         var end = GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object);
         Press(end, end, 1);
         Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
+        // Nobody means to end a turn so soon without any order; whoever has given one does.
         _game.Host.Step(30);
+        Press(end, end, 1);
+        Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
+        Order(Own(1), static () => Offered(TileIcon.Move));
         Press(end, end, 1);
         Assert.True(DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback);
     }

@@ -10,6 +10,10 @@ public sealed partial class TurnPanelController
     // Flat, so that nobody tries to press it.
     private static readonly ButtonStyle s_waiting = new(Theme.Panels.Glass, Theme.Panels.Glass);
 
+    // Seconds that a press on the button may still have been meant for what it said before. Whoever ends a turn without
+    // any order hardly means it so soon.
+    private const float Surprise = 0.7f, EmptySurprise = 2.5f;
+
     private int _lastSpectatorsCount;
 
     protected override void OnFrame()
@@ -34,8 +38,9 @@ public sealed partial class TurnPanelController
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
         var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback;
+        submitShield.Length = IsAsked && !Scene.myPlayers.Any(PlannedOrder.IsGivenTo) ? EmptySurprise : Surprise;
         busyAnswer.Enabled = waits || submitShield.IsUp;
-        submitButton.Style = waits ? s_waiting : Theme.Buttons.Play;
+        submitButton.Style = busyAnswer.Enabled ? s_waiting : Theme.Buttons.Play;
         submitSpinner.spinSpeed = status switch
         {
             GenericNetworkClient.StateStatus.ResponseSent => 400,

@@ -45,7 +45,7 @@ internal static class TurnPanelLayout
         turn.submitSpinner = button.AddBusySign();
         turn.submitSpinner.spinnerImage?.Centered(Anchor.Left, 14, 0, 50, 50);
         turn.submitShield = group.AddPressShield().At(Anchor.BottomRight, -Edge, Edge, 350, Height);
-        (turn.submitShield.Length, turn.submitShield.Answer) = (0.7f, turn.busyAnswer);
+        turn.submitShield.Answer = turn.busyAnswer;
         turn.lblWaiting = content.AddLabel("Waiting", "", Theme.Texts.Caption with { Size = 24, Smallest = 16, MostLines = 1 }).Fill(70, 6, 10, 6);
     }
 

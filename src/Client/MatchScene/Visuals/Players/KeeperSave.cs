@@ -23,6 +23,9 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     /// <summary>The ball crosses the line before it hangs in the net: whoever is beaten is stretched out by then.</summary>
     private const float Early = 0.32f;
 
+    /// <summary>Whoever dives after the ball begins when it is past him: one that flies through his hands would look saved.</summary>
+    private const float Late = 0.12f, LateAlongLine = 0.3f;
+
     /// <summary>In his hands before it would have come to his body.</summary>
     private const float Caught = 0.03f;
 
@@ -42,10 +45,10 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     {
         if (view.Match is not { PenaltyMode: false } || view.PlayerInstance is not { IsGoalkeeper: true }) return null;
         var step = turn.Events.FindIndex(step => step.Exists(happened => happened.EventType == GameplayEventType.Save && happened.PlayerCode == view.MatchCode));
-        return step < 0 ? FindMiss(view, turn) : Create(view, step, ChooseWay(view, turn, step), holds: true);
+        return step < 0 ? FindMiss(view, turn) : Create(view, step, ChooseWay(view, turn, step), Caught) with { Holds = true };
     }
 
-    // Whoever is beaten has guessed wrong: a ball that flies through his hands looks saved.
+    // Whoever is beaten dives after the ball, too late, unless his run takes him to the other side.
     private static KeeperSave? FindMiss(PlayerManager view, TurnResult turn)
     {
         for (var step = 1; step < turn.BallLine.Length; step++)
@@ -54,9 +57,14 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
             if (!(view.MatchTeamID == 0 ? ball.HomeGoalReached : ball.AwayGoalReached)) continue;
             // Robbed of it, he has nothing to dive for.
             if (turn.BallLine[step - 1] is { Kicked: false, Owner: { } owner } && owner.MatchCode == view.MatchCode) return null;
-            var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
-            var isNear = Math.Abs(ball.Position.X - place.X) <= Reach && Math.Abs(ball.Position.Y - place.Y) < Reach;
-            return isNear ? Create(view, step, FindPassing(view, turn.BallLine, step, place) > place.X ? -1 : 1, holds: false) : null;
+            var line = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID];
+            var place = line[step].Position;
+            if (Math.Abs(ball.Position.X - place.X) > Reach || Math.Abs(ball.Position.Y - place.Y) >= Reach) return null;
+            var (way, run) = (FindPassing(view, turn.BallLine, step, place) > place.X ? 1 : -1, Math.Sign(place.X - line[step - 1].Position.X));
+            if (run == -way) return Create(view, step, run, Early);
+            // Somebody stands where he would land: the scorer, if he ran in with the ball.
+            if (turn.PlayerLines.Any(side => side.Any(other => other[step].Position == new FPoint(place.X + way, place.Y)))) return null;
+            return Create(view, step, way, FindStart(turn.BallLine[step - 1]).Y == place.Y ? -LateAlongLine : -Late);
         }
         return null;
     }
@@ -65,31 +73,27 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     private static float FindPassing(PlayerManager view, BallTimeline line, int step, FPoint keeper)
     {
         var (ball, before, middle) = (line[step].Position, line[step - 1], view.Rules.FieldWidth / 2);
-        var from = before.Kicked ? before.KickStart : before.Position;
+        var from = FindStart(before);
         var net = ball.Y + (ball.Y < view.Rules.FieldLength / 2 ? -1 : 1);
         var share = from.Y == net ? 1 : Math.Clamp((keeper.Y - from.Y) / (float)(net - from.Y), 0, 1);
         return float.Lerp(from.X, ball.X + BallAnimationTimeline.FindCorner(ball.X - middle, before.Position.X - middle), share);
     }
 
+    private static FPoint FindStart(BallTimeSlice ball) => ball.Kicked ? ball.KickStart : ball.Position;
+
     // The home side looks up the pitch, where +x is to the right.
-    private static KeeperSave Create(PlayerManager view, int step, int way, bool holds) =>
-        new((step + 0.5f) * SecondsPerStep - (holds ? Caught : Early), way, way < 0 == (view.MatchTeamID == 0), holds);
+    private static KeeperSave Create(PlayerManager view, int step, int way, float early) =>
+        new((step + 0.5f) * SecondsPerStep - early, way, way < 0 == (view.MatchTeamID == 0), Holds: false);
 
     /// <summary>From where he stands in the match to where he is seen.</summary>
-    public Vector3 Shift(float time)
-    {
-        var gone = Theme.Motions.Smooth((time - Meets + Lead + Step) / Step);
-        // Whoever is beaten leaves the ball its way.
-        if (!Holds) return new Vector3(Way * Room * gone, 0, 0);
-        return new Vector3(-Way * Room * (gone - Theme.Motions.Smooth((time - Meets - HoldTime + 0.2f) / Step)), 0, 0);
-    }
+    public Vector3 Shift(float time) => !Holds ? Vector3.Zero
+        : new Vector3(-Way * Room * (Theme.Motions.Smooth((time - Meets + Lead + Step) / Step) - Theme.Motions.Smooth((time - Meets - HoldTime + 0.2f) / Step)), 0, 0);
 
     // To where the ball comes from: it must not fly through him. Straight from ahead, not into a post, nor into others.
     private static int ChooseWay(PlayerManager view, TurnResult turn, int step)
     {
         var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
-        var before = turn.BallLine[Math.Max(step - 1, 0)];
-        var from = before.Kicked ? before.KickStart : before.Position;
+        var from = FindStart(turn.BallLine[Math.Max(step - 1, 0)]);
         if (from.X != place.X) return Math.Sign(from.X - place.X);
         var middle = view.Rules.FieldWidth / 2;
         if (place.X != middle) return Math.Sign(middle - place.X);

@@ -50,3 +50,43 @@ internal sealed class NearPostPage() : ArrangedTurnPage("Near post, played")
         shooter.EnqueueKickTo(5, 0);
     }
 }
+
+/// <summary>An iron tackle crosses the ball without meeting it, and the goalkeeper has to mend that.</summary>
+internal sealed class IronTackleInVainPage() : ArrangedTurnPage("Iron tackle in vain, played")
+{
+    private protected override void Arrange(MatchSnapshot match)
+    {
+        var runner = Place(match, 1, 0, 4, 12);
+        GiveBall(match, runner);
+        runner.EnqueueMoveTo(4, 15);
+        var defender = Place(match, 0, 3, 4, 13);
+        defender.EnqueueMoveTo(4, 11);
+        defender.ActivatePowerup();
+    }
+}
+
+/// <summary>Somebody runs to where a high ball is kicked, and is flown over.</summary>
+internal sealed class FlownOverPage() : ArrangedTurnPage("Flown over, played")
+{
+    private protected override void Arrange(MatchSnapshot match)
+    {
+        var kicker = Place(match, 1, 3, 4, 5);
+        GiveBall(match, kicker);
+        Place(match, 1, 0, 4, 10);
+        kicker.EnqueueKickTo(4, 10);
+        Place(match, 0, 0, 5, 7).EnqueueMoveTo(4, 6);
+    }
+}
+
+/// <summary>Somebody kicks the ball on before his feet, where an opponent stands.</summary>
+internal sealed class OwnKickLostPage() : ArrangedTurnPage("Own kick lost, played")
+{
+    private protected override void Arrange(MatchSnapshot match)
+    {
+        var kicker = Place(match, 1, 0, 4, 8);
+        GiveBall(match, kicker);
+        kicker.EnqueueKickTo(4, 10);
+        kicker.EnqueueMoveTo(4, 10);
+        Place(match, 0, 3, 4, 10);
+    }
+}

@@ -34,6 +34,15 @@ public sealed class PopupWordTests
         Assert.Equal(expected, Read(game, 1, expected));
     }
 
+    [Fact]
+    public void Whoever_only_runs_to_the_kickers_feet_is_flown_over()
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        var turn = Play("47*42", "56>46", "42");
+        Assert.True(turn.BallLine[1].HighFly);
+        Assert.Equal(["GEV_LONG_PASS", "GEV_WHY_OVER_RUNNER"], Read(game, 5, turn, ["GEV_LONG_PASS", "GEV_WHY_OVER_RUNNER"]));
+    }
+
     // Each player's tile, and where he runs (>) or kicks (*) to, column and row. The first one has the ball, the third is his mate.
     [Theory]
     [InlineData("44", "45>44", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
@@ -43,6 +52,7 @@ public sealed class PopupWordTests
     [InlineData("44*42", "43", null, "GEV_INTERCEPT", "GEV_WHY_IN_THE_WAY")]
     [InlineData("44*42", "53>43", null, "GEV_INTERCEPT", "GEV_WHY_RAN_IN")]
     [InlineData("44*43", "43", "45>43", "GEV_INTERCEPT", "GEV_WHY_EARLIER")]
+    [InlineData("44*43>43", "43", null, "GEV_INTERCEPT", "GEV_WHY_OWN_KICK")]
     public void Whoever_loses_the_ball_reads_why(string owner, string rival, string? mate, string word, string reason)
     {
         using var game = new HudFixture(MatchState.TurnPlayback);
@@ -84,6 +94,20 @@ public sealed class PopupWordTests
         Assert.Equal(reason == null ? null : Defender(1).MatchCode, missed?.Player);
     }
 
+    // The ball is lost to somebody else a step later, which would wipe the word away at once.
+    [Theory]
+    [InlineData("44>45!", "GEV_WHY_CROSSED")]
+    [InlineData("44>45", null)]
+    public void An_iron_tackle_in_vain_is_explained_whoever_wins_the_ball(string rival, string? reason)
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        var turn = Play("45>43", rival, null, "43");
+        Assert.Contains(turn.Events[2], static happened => happened.EventType == GameplayEventType.Steal);
+        var missed = MissedTackle.Find(turn, 1);
+        Assert.Equal((reason, reason == null ? null : 2), (missed?.Reason, missed?.Step));
+        Assert.Null(MissedTackle.Find(turn, 0));
+    }
+
     [Fact]
     public void Whoever_runs_with_the_ball_has_met_it()
     {
@@ -91,7 +115,7 @@ public sealed class PopupWordTests
         Assert.Null(MissedTackle.Find(Play("44>43!", "77", null), 0));
     }
 
-    private static TurnResult Play(string owner, string rival, string? mate)
+    private static TurnResult Play(string owner, string rival, string? mate, string? second = null)
     {
         var match = HudFixture.Match;
         Scatter(match);
@@ -101,6 +125,7 @@ public sealed class PopupWordTests
         Place(Defender(0), owner);
         Place(Defender(1), rival);
         if (mate != null) Place(match.GetPlayer(0, 2)!, mate);
+        if (second != null) Place(match.GetPlayer(1, 2)!, second);
         return TurnProcessor.Process(match, null, false);
     }
 
@@ -112,7 +137,7 @@ public sealed class PopupWordTests
     }
 
     private static readonly string[] s_reasons =
-        ["GEV_WHY_SAME_TILE", "GEV_WHY_IN_THE_WAY", "GEV_WHY_RAN_IN", "GEV_WHY_RAN_OVER", "GEV_WHY_EARLIER", "GEV_WHY_FIRST", "GEV_WHY_TOO_CLOSE"];
+        ["GEV_WHY_SAME_TILE", "GEV_WHY_IN_THE_WAY", "GEV_WHY_RAN_IN", "GEV_WHY_RAN_OVER", "GEV_WHY_EARLIER", "GEV_WHY_OWN_KICK", "GEV_WHY_FIRST", "GEV_WHY_TOO_CLOSE"];
 
     private static PlayerInstance Defender(int side) =>
         Enumerable.Range(0, HudFixture.Match.Rules.PlayerCount).Select(i => HudFixture.Match.GetPlayer(side, i)!).First(static player => player.BasePlayer.Type.Powerup.BallImmunity);
@@ -123,9 +148,11 @@ public sealed class PopupWordTests
     {
         player.Position = Tile(plan);
         if (plan.EndsWith('!')) player.ActivatePowerup();
-        if (plan.Length < 5) return;
-        var target = Tile(plan[3..]);
-        Assert.True(plan[2] == '>' ? player.EnqueueMoveTo(target.X, target.Y) : player.EnqueueKickTo(target.X, target.Y));
+        for (var order = 2; order + 2 < plan.Length; order += 3)
+        {
+            var target = Tile(plan[(order + 1)..]);
+            Assert.True(plan[order] == '>' ? player.EnqueueMoveTo(target.X, target.Y) : player.EnqueueKickTo(target.X, target.Y));
+        }
     }
 
     private static IEnumerable<string> Read(HudFixture game, int step, params string[] keys) =>
@@ -136,6 +163,6 @@ public sealed class PopupWordTests
         AnimationSetup.displayEvents(step, turn);
         game.Step(0.3f);
         var texts = string.Join('\n', HudFixture.Scene.popupContainer.GetComponentsInChildren<Label>().Select(static label => label.Text));
-        return keys.Where(key => texts.Contains(LocMan.Get(key).Replace("${|S}", "", StringComparison.Ordinal).Trim(), StringComparison.Ordinal));
+        return keys.Where(key => LocMan.Get(key).Split("${|S}").All(part => texts.Contains(part.Trim(), StringComparison.Ordinal)));
     }
 }

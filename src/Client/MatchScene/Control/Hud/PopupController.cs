@@ -118,8 +118,22 @@ public sealed class PopupController : Component
         var room = Math.Max((size.X - width) / 2, 0);
         var across = Math.Abs(place.X) < size.X / 2 ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(place.Y, highest));
-        // A tip that points at nobody would be worse than words over words.
-        Object.Rect.AnchoredPosition = Told == null ? GiveWay(place) : place;
+        Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
+    }
+
+    // Two players who are close together have something to say: the greater news stays where it points, the other one moves up as far as the boards let it.
+    private Vector2 Stack(Vector2 place, Callout told, float highest)
+    {
+        var (below, above) = (told.Rise * weight, told.Above * weight);
+        foreach (var child in Object.Parent?.Children ?? [])
+        {
+            if (child.GetComponent<PopupController>() is not { IsRunning: true, Told: not null } other || other.weight <= weight) continue;
+            var (low, high) = other.Room;
+            if (MathF.Abs(place.X - child.Rect.AnchoredPosition.X) >= (told.Width * weight + high.X - low.X) / 2) continue;
+            if (place.Y - below >= high.Y || place.Y + above <= low.Y) continue;
+            place.Y = Math.Min(high.Y + below, highest);
+        }
+        return place;
     }
 
     private Vector2 GiveWay(Vector2 place)

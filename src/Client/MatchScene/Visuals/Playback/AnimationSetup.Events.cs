@@ -96,11 +96,12 @@ public static partial class AnimationSetup
         word.speed = Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord);
     }
 
-    // A pass that arrives meanwhile is told beside it.
+    // A pass that arrives meanwhile is told beside it, and a ball that was won stays the greater news.
     private static void Tell(DoZiriVadeded scene, TurnResult turn, MissedTackle missed)
     {
         if (DoZiriVadeded.State != MatchState.TurnPlayback) return;
-        foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
+        foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>())
+            if (scene.Quiet != null || earlier.weight < MissedWeight) earlier.Leave();
         var (runner, place) = (scene.playerWrangler.Get(missed.Player), turn.PlayerLines[missed.Player.T][missed.Player.P][missed.Step].Position);
         var word = scene.CreatePopup(place.X, place.Y, true, LocMan.Get(MissedTackle.HasIronTackle(turn, missed.Player) ? "POWERUP_IRON_TACKLE" : "GEV_MISSED"), false, -1);
         word.weight = MissedWeight;

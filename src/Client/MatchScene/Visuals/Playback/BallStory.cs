@@ -47,7 +47,7 @@ internal static class BallStory
             GameplayEventType.Save or GameplayEventType.Steal or GameplayEventType.Intercept => FindFight(turn, step, player, happened.EventType),
             GameplayEventType.Tackle => ("GEV_WHY_RAN_OVER", null),
             GameplayEventType.InterceptLob => ("GEV_WHY_TOO_CLOSE", null),
-            GameplayEventType.PickUp => FindComing(turn, 1 - player.T, step, step, turn.Length) is { } late ? ("GEV_WHY_EARLIER", late) : ("GEV_WHY_FIRST", null),
+            GameplayEventType.PickUp => FindComing(turn, 1 - player.T, step, step, turn.Length) is { } late ? TellOfLate(turn, step, late) : ("GEV_WHY_FIRST", null),
             GameplayEventType.ShortPass or GameplayEventType.LongPass => FindPassed(turn, step, 1 - player.T),
             GameplayEventType.Goal when FindRobbery(turn, step, player) is { } won => FindHeld(turn, step) ?? FindReason(turn, step, won),
             GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T) is { Key: not null } passed ? passed : FindNearest(turn, step, 1 - player.T),
@@ -70,8 +70,16 @@ internal static class BallStory
         var line = turn.BallLine;
         if (FindComing(turn, 1 - winner.T, step, step, step) != null) return ("GEV_WHY_SAME_TILE", null);
         var isEnd = line[step].Position == line[step - 1].KickDestination;
-        if (isEnd && kind != GameplayEventType.Save && FindComing(turn, 1 - winner.T, step, step + 1, step + LateSteps) is { } late) return ("GEV_WHY_EARLIER", late);
+        if (isEnd && kind != GameplayEventType.Save && FindComing(turn, 1 - winner.T, step, step + 1, step + LateSteps) is { } late) return TellOfLate(turn, step, late);
         return (turn.PlayerLines[winner.T][winner.P][step].Movement ? "GEV_WHY_RAN_IN" : "GEV_WHY_IN_THE_WAY", null);
+    }
+
+    // Whoever runs after his own kick doesn't come late: he has lost the ball from his feet.
+    private static (string? Key, MatchCode? Other) TellOfLate(TurnResult turn, int step, MatchCode late)
+    {
+        var kick = step - 1;
+        while (kick > 0 && turn.BallLine[kick].Owner == null) kick--;
+        return (turn.BallLine[kick].Owner?.MatchCode == late ? "GEV_WHY_OWN_KICK" : "GEV_WHY_EARLIER", late);
     }
 
     // Whom of the other side a kick went by. What is seen most clearly comes first, then what happened last.
@@ -86,9 +94,12 @@ internal static class BallStory
         ];
         foreach (var (key, find) in reasons)
             for (var step = end; step > 0 && line[step - 1].Kicked; step--)
-                if (find(step) is { } other) return (line[step].HighFly ? "GEV_WHY_OVER" : key, other);
+                if (find(step) is { } other) return (line[step].HighFly ? FindOver(line[step], key) : key, other);
         return default;
     }
+
+    // Whoever already stands right in front of the kicker stops a high ball, whoever runs there doesn't.
+    private static string FindOver(BallTimeSlice ball, string key) => ball.KickStep == 1 && key != "GEV_WHY_BESIDE" ? "GEV_WHY_OVER_RUNNER" : "GEV_WHY_OVER";
 
     // A goal that nobody could have stopped has a reason, too.
     private static (string Key, MatchCode? Other) FindNearest(TurnResult turn, int step, int side) =>

@@ -1,8 +1,9 @@
+using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
-/// <summary>Somebody ran for the ball in vain. Told at most once a turn, and only if nobody won the ball in it.</summary>
+/// <summary>Somebody ran for the ball in vain. Told at most once a turn. If anybody won the ball in it, only of an iron tackle of one's own.</summary>
 /// <param name="Player">Who ran.</param>
 /// <param name="Step">In whose middle it is said.</param>
 /// <param name="Reason">The key of half a line.</param>
@@ -16,8 +17,14 @@ public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
     /// <returns>What needs an explanation most.</returns>
     public static MissedTackle? Find(TurnResult turn, int side)
     {
-        if (turn.Type != TurnResultType.OK || turn.Events.Exists(static step => step.Exists(static happened => IsWon(happened.EventType)))) return null;
         List<MatchCode> players = [.. Enumerable.Range(0, 2).OrderBy(team => team != side).SelectMany(team => turn.PlayerLines[team].Select((_, i) => new MatchCode(team, i)))];
+        // Whoever has paid for an iron tackle wants to know what became of it, whatever else happened.
+        if (Find(turn, side, players.FindAll(player => player.T == side && HasIronTackle(turn, player) && !HasWon(turn, player))) is { } paid) return WithoutHaste(turn, paid);
+        return turn.Type == TurnResultType.OK && !turn.Events.Exists(static step => step.Exists(IsWon)) ? Find(turn, side, players) : null;
+    }
+
+    private static MissedTackle? Find(TurnResult turn, int side, List<MatchCode> players)
+    {
         (string, Func<MatchCode, int, bool>)[] reasons =
         [
             ("GEV_WHY_IRON", (player, step) => IsHeldOff(turn, player, step)),
@@ -32,10 +39,22 @@ public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
         return null;
     }
 
+    // A fight for the ball clears the picture: what would be read for half a second is told beside it.
+    private static MissedTackle WithoutHaste(TurnResult turn, MissedTackle missed)
+    {
+        var step = missed.Step;
+        while (step + 1 < turn.Length && TurnPace.IsFight(turn, step + 1)) step++;
+        return missed with { Step = step };
+    }
+
     /// <summary>He wins duels in this turn.</summary>
     public static bool HasIronTackle(TurnResult turn, MatchCode player) => turn.Actions[player.T][player.P].Powerup.BallImmunity;
 
-    private static bool IsWon(GameplayEventType kind) => AnimationSetup.IsFight(kind) || kind is GameplayEventType.PickUp or GameplayEventType.Tackle;
+    private static bool IsWon(GameplayEvent happened) =>
+        AnimationSetup.IsFight(happened.EventType) || happened.EventType is GameplayEventType.PickUp or GameplayEventType.Tackle;
+
+    private static bool HasWon(TurnResult turn, MatchCode player) =>
+        turn.Events.Exists(step => step.Exists(happened => happened.PlayerCode == player && IsWon(happened)));
 
     // The holder would have lost the ball without his power-up.
     private static bool IsHeldOff(TurnResult turn, MatchCode player, int step) =>
@@ -61,8 +80,9 @@ public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
         return false;
     }
 
+    // Not where he came from, nor below a high ball.
     private static bool HasMet(TurnResult turn, MatchCode player) =>
-        Enumerable.Range(0, turn.BallLine.Length).Any(step => PlaceOf(turn, player, step) == turn.BallLine[step].Position);
+        Enumerable.Range(1, turn.BallLine.Length - 1).Any(step => !turn.BallLine[step].HighFly && PlaceOf(turn, player, step) == turn.BallLine[step].Position);
 
     private static bool IsRunsEnd(TurnResult turn, MatchCode player, int step) => LineOf(turn, player)[step].Movement && !LineOf(turn, player)[step + 1].Movement;
 

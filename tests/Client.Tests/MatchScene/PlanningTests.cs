@@ -344,6 +344,42 @@ public sealed class PlanningTests : IDisposable
         Assert.Equal((true, receiver.Position), (passer.IsLowKicking, passer.KickTarget));
     }
 
+    /// <summary>He covers the tiles behind him, and those are offered as well.</summary>
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.7f)]
+    [InlineData(1.1f)]
+    public void A_press_anywhere_on_a_player_means_the_offered_tile_under_him(float height)
+    {
+        var (passer, receiver) = (Own(0), Own(1));
+        Place(receiver, new FPoint(passer.PosX, passer.PosY + 1));
+        Scene.SelectPlayer(passer);
+        Panel.kickSwitch.Choose(true);
+        Press(receiver);
+        Assert.Equal((true, receiver.Position), (passer.IsLowKicking, passer.KickTarget));
+
+        var (runner, opponent) = (Own(2), Match.GetPlayer(1, 2)!);
+        Place(opponent, new FPoint(runner.PosX, runner.PosY + 1));
+        Scene.SelectPlayer(runner);
+        Press(opponent);
+        Assert.Equal((true, opponent.Position), (runner.IsMoving, runner.MoveTarget));
+
+        // He has nothing to do yet, so nobody can run to where he stands.
+        var idle = Own(3);
+        Place(idle, new FPoint(runner.PosX - 1, runner.PosY));
+        Scene.SelectPlayer(runner);
+        _game.Host.Step(30);
+        Tap(idle.Position);
+        Assert.Same(idle, Selected);
+
+        void Press(PlayerInstance player)
+        {
+            _game.Host.Step(30);
+            var place = MatchPosition.PixelOf(Scene.playerWrangler.Get(player)!.Transform.Position + height * Vector3.UnitY);
+            this.Press(place, place, 1);
+        }
+    }
+
     [Fact]
     public void A_short_press_is_a_tap_however_far_it_slips_and_a_long_one_moves_the_camera()
     {

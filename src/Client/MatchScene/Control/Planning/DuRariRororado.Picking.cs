@@ -22,9 +22,9 @@ public sealed partial class DuRariRororado
             SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectPlayer(hits, 1) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground =>
-                SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 0) ?? SelectRest(),
+                SelectOccupied(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground =>
-                SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 1) ?? SelectRest(),
+                SelectOccupied(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 1) ?? SelectRest(),
             _ => SelectGround(hits) with { Player = FindPlayer(hits, -1) },
         };
 
@@ -32,6 +32,22 @@ public sealed partial class DuRariRororado
         Selection SelectRest() => findNamed?.Invoke(pixel) is { } named ? new Selection(named, false, named.Position)
             : (mode >= SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground ? SelectMarkedGround(hits, isClose: false) : null) ?? SelectGround(hits);
     }
+
+    /// <summary>The foremost player, or whose name it is, means his tile when that is offered, and not the one that he hides.</summary>
+    private Selection? SelectOccupied(Vector2 pixel, List<RayHit> hits)
+    {
+        foreach (var hit in hits)
+        {
+            if (hit.Object.GetComponent<PlayerManager>() is not { PlayerInstance: { } player } view) continue;
+            if (SelectTileOf(player) is { } tile) return tile;
+            // Whoever is selected hides nobody.
+            if (!view.Selected) return null;
+        }
+        return findNamed?.Invoke(pixel) is { } named ? SelectTileOf(named) : null;
+    }
+
+    private Selection? SelectTileOf(PlayerInstance player) =>
+        isOffered?.Invoke(player.Position) == true ? new Selection(null, true, player.Position) : null;
 
     private static Selection? SelectPlayer(IReadOnlyList<RayHit> hits, int firstTeam) =>
         (FindPlayer(hits, firstTeam) ?? FindPlayer(hits, 1 - firstTeam)) is { } player

@@ -9,5 +9,6 @@ internal static class SurfaceLayout
         match.viewScroller = surface.AddComponent<DuRariRororado>(scroller => scroller.camController = match.cameraController);
         match.viewScroller.PreferPlayers(0);
         (match.tileManager.viewScroller, match.tileManager.playerWrangler) = (match.viewScroller, match.playerWrangler);
+        match.viewScroller.isOffered = match.tileManager.IsOffered;
     }
 }

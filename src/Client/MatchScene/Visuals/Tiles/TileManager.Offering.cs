@@ -87,6 +87,9 @@ public sealed partial class TileManager
         else ShowAutoTilesFor(view);
     }
 
+    public bool IsOffered(FPoint cell) =>
+        cell.X >= 0 && cell.Y >= 0 && cell.X < _tiles.Length && cell.Y < _tiles[cell.X].Length && _tiles[cell.X][cell.Y].GetMainIcon() >= 0;
+
     /// <summary>Points at a single tile.</summary>
     public void ShowTile(int x, int y, int icon, Color color)
     {

@@ -18,6 +18,8 @@ public sealed record KitLook(Vector3 First, Vector3 Second, float SecondShare, V
     /// <summary>Red and orange shirts are this far apart. Below, one has to look twice.</summary>
     private const float LeastShirtDifference = 28;
 
+    private const float LeastNameDifference = 20;
+
     private const float MainShare = 0.4f, LeastVividness = 25;
 
     private const float ClearShirts = 40, ClearShorts = 20;
@@ -93,7 +95,15 @@ public sealed record KitLook(Vector3 First, Vector3 Second, float SecondShare, V
 
     /// <summary>Two teams are both "in orange" when half of their shirts is, whatever the other half may be. White and black go with everything.</summary>
     private bool SharesColor(KitLook other) =>
-        MainColors.Any(one => other.MainColors.Any(color => LabColor.Difference2000(one, color) < LeastFirstDifference));
+        MainColors.Any(one => other.MainColors.Any(color => HaveOneName(one, color)));
+
+    /// <summary>Light and dark green are both green: what counts is the hue, and of the lightness only half.</summary>
+    private static bool HaveOneName(Vector3 one, Vector3 other)
+    {
+        var closer = new Vector3((one.X - other.X) / 4, 0, 0);
+        return LabColor.Difference2000(one, other) < LeastFirstDifference
+            || LabColor.Difference2000(one - closer, other + closer) < LeastNameDifference;
+    }
 
     private IEnumerable<Vector3> MainColors
     {

@@ -31,6 +31,9 @@ public sealed class SceneRulesTests
     [InlineData("hoops slate tangerine", "plain tangerine white", true)]
     [InlineData("halves tangerine claret", "hoops tangerine sunshine", true)]
     [InlineData("stripes scarlet white", "stripes white scarlet", true)]
+    // Dark and light green, dark and light blue.
+    [InlineData("plain forest white", "chevron clover claret", true)]
+    [InlineData("plain royal white", "plain azure white", true)]
     [InlineData("stripes scarlet white", "stripes royal white", false)]
     [InlineData("plain scarlet white", "plain sky black", false)]
     public void Shirts_clash_by_what_one_sees_of_them(string home, string away, bool clashes)

@@ -59,7 +59,7 @@ public sealed class PortraitStudio : Component
     private PlayerPortrait Take(TeamPlayer player)
     {
         var portrait = _portraits.GetValue(player, static player => new PlayerPortrait(player));
-        var look = $"{player.Name} {player.SquadNumber} {KitFigure.BodyOf(player)} {player.Team?.Name} {player.Team?.Customization?.ToCompactText()}";
+        var look = $"{player.Name} {player.SquadNumber} {player.Type.Tag} {KitFigure.BodyOf(player)} {player.Team?.Name} {player.Team?.Customization?.ToCompactText()}";
         if (portrait.Look == look) return portrait;
         portrait.Look = look;
         if (!_waiting.Contains(portrait)) _waiting.Enqueue(portrait);

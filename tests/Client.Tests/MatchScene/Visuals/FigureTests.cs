@@ -26,12 +26,15 @@ public sealed class FigureTests : IDisposable
         CustomizationManager.EnsureRegistered();
         UserTeam.CreateDefaultTeam(GameRules.LoadShipped(), "Reds", out var team, out _);
         team.Owner = "somebody";
-        var faces = team.Players.Select(FigureLook.Of).ToList();
+        var (first, bought) = (team.Players.Take(8), team.Players[^1]);
+        var faces = first.Select(FigureLook.Of).ToList();
         Assert.Equal(faces.Count, faces.Select(static face => face.HairStyle).Distinct().Count());
         (team.Name, team.Players[0].Name, team.Players[0].SquadNumber) = ("Blues", "Zoe", 99);
         Assert.Equal(faces[0], FigureLook.Of(team.Players[0]));
         team.Owner = "somebody else";
-        Assert.Empty(team.Players.Select(FigureLook.Of).Intersect(faces));
+        Assert.Empty(first.Select(FigureLook.Of).Intersect(faces));
+        // In the store he looked the same.
+        Assert.Equal(FigureLook.For(FigureLook.StoreSquad, bought.Type.ID), FigureLook.Of(bought));
     }
 
     [Fact]

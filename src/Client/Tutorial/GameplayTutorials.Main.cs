@@ -2,6 +2,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Tutorial.Steps;
 
@@ -23,6 +24,7 @@ public static partial class GameplayTutorials
         private readonly GenericNetworkClient _user = Need(DoZiriVadeded.netClient);
         private readonly GenericNetworkClient _bot = Need(GameBootstrapper.otherClient);
         private readonly MatchNetworkServer _server = Need(GameBootstrapper.netServer);
+        private readonly bool _attacksRight = PlayLens.LiesAcross(gmgr.App);
         private readonly List<TutorialRunner.TutorialStep> _steps = [];
 
         private static bool HasPowerups => DoZiriVadeded.rules.PowerupsEnabled;
@@ -57,7 +59,7 @@ public static partial class GameplayTutorials
         {
             var (first, second, opponent) = (Cell(0, 0), Cell(0, 1), Cell(1, 0));
             Add(Passing);
-            Add(Tap(0, "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
+            Add(Tap(0, _attacksRight ? "TUT_MAIN_02_WIDE" : "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
             Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
             Add(Passing);
             Add(LookAt(4, 5));
@@ -65,7 +67,7 @@ public static partial class GameplayTutorials
             Add(gmgr.App.Platform.IsPhone
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
                 : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53")) { ShowsReach = true });
-            Say("TUT_FORMATION_05", LessonPictures.Roles(DoZiriVadeded.rules));
+            Say("TUT_FORMATION_05", LessonPictures.Roles(DoZiriVadeded.rules, _attacksRight));
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
             if (HasPowerups) Add(Passing);
             PlayBot((0, opponent.X - 1, opponent.Y));
@@ -124,7 +126,8 @@ public static partial class GameplayTutorials
             Add(Passing);
             Add(GameplayTutorials.Show(gmgr.turnPanel.lblTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
             Add(GameplayTutorials.Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
-            Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor)), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
+            var plan = LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, _attacksRight);
+            Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: plan), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
             Add(new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, true), new MasterMarkTutorialComplete());
         }
 

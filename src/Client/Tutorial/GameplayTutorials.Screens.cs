@@ -31,7 +31,7 @@ public static partial class GameplayTutorials
                 Say("TUT_FORMATION_04"),
             ],
             [
-                Message(LocMan.Format("TUT_FORMATION_05"), place: BubblePlace.Below, picture: LessonPictures.Roles(Need(teamPanel.myRules))),
+                Message(LocMan.Format("TUT_FORMATION_05"), place: BubblePlace.Below, picture: LessonPictures.Roles(Need(teamPanel.myRules), attacksRight: false)),
                 Passing, Point(info.txtPlayerName, "TUT_FORMATION_07"),
             ],
             [

@@ -4,7 +4,7 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Tutorial;
 
-/// <summary>What a message explains, seen from above. The own side attacks upwards.</summary>
+/// <summary>What a message explains, seen from above. The own side attacks upwards, or to the right where the pitch lies so.</summary>
 internal static class LessonPictures
 {
     private const int Cell = 34, Space = 16;
@@ -14,11 +14,11 @@ internal static class LessonPictures
     private static readonly TextStyle s_sign = Theme.Texts.Caption with { Size = 36 };
 
     /// <summary>How far the kinds of players run.</summary>
-    public static Sprite Roles(GameRules rules)
+    public static Sprite Roles(GameRules rules, bool attacksRight)
     {
-        const int columns = 7, ahead = 4, behind = 2, head = 52, field = columns * Cell;
+        const int ahead = 4, behind = 2, columns = ahead + behind + 1, head = 52, field = columns * Cell;
         PlayerType[] types = [.. rules.PlayerTypes.DistinctBy(static type => type.SymbolicName)];
-        var (width, height) = (types.Length * (field + Space) - Space, head + (ahead + behind + 1) * Cell);
+        var (width, height) = (types.Length * (field + Space) - Space, head + field);
         return Paint("Roles", width, height, canvas =>
         {
             foreach (var type in types)
@@ -26,7 +26,7 @@ internal static class LessonPictures
                 Write(canvas, LocMan.Get("PLAYER_SYM_" + type.SymbolicName), SKRect.Create(field / 2 - 56, 0, 112, head - 8), PlayerTypeColors.Of(type));
                 canvas.Save();
                 canvas.Translate(0, head);
-                Grass(canvas, columns, ahead + behind + 1);
+                Lay(canvas, columns, attacksRight);
                 for (var x = -3; x <= 3; x++)
                 for (var y = -behind; y <= ahead; y++)
                 {
@@ -40,7 +40,7 @@ internal static class LessonPictures
     }
 
     /// <summary>Win the ball, pass it, shoot.</summary>
-    public static Sprite Plan(Color own, Color theirs)
+    public static Sprite Plan(Color own, Color theirs, bool attacksRight)
     {
         const int side = 5, field = side * Cell;
         var (we, they) = ((uint)own.ToSkia(), (uint)theirs.ToSkia());
@@ -49,8 +49,10 @@ internal static class LessonPictures
         {
             for (var i = 0; i < scenes.Length; i++)
             {
-                Grass(canvas, side, side);
+                canvas.Save();
+                Lay(canvas, side, attacksRight);
                 scenes[i](canvas);
+                canvas.Restore();
                 Write(canvas, $"{i + 1}", SKRect.Create(4, 4, 40, 40), Theme.Colors.Ink);
                 canvas.Translate(field + Space, 0);
             }
@@ -85,14 +87,16 @@ internal static class LessonPictures
 
     private static Sprite Paint(string name, int width, int height, Action<SKCanvas> paint) => new(PaintedTexture.Create(name, width, height, paint));
 
-    private static void Grass(SKCanvas canvas, int columns, int rows)
+    // All that is painted on the grass turns with it.
+    private static void Lay(SKCanvas canvas, int side, bool attacksRight)
     {
-        using var edge = new SKRoundRect(SKRect.Create(columns * Cell, rows * Cell), 14);
+        if (attacksRight) canvas.RotateDegrees(90, side * Cell / 2f, side * Cell / 2f);
+        using var edge = new SKRoundRect(SKRect.Create(side * Cell, side * Cell), 14);
         canvas.Save();
         canvas.ClipRoundRect(edge, SKClipOperation.Intersect, true);
         canvas.Clear(s_light);
         using var dark = Brush.Fill(s_dark);
-        for (var i = 1; i < columns * rows; i += 2) canvas.DrawRect(i % columns * Cell, i / columns * Cell, Cell, Cell, dark);
+        for (var i = 1; i < side * side; i += 2) canvas.DrawRect(i % side * Cell, i / side * Cell, Cell, Cell, dark);
         canvas.Restore();
     }
 

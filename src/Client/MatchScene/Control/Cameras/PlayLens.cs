@@ -109,11 +109,14 @@ public sealed class PlayLens : Component
         return pivot + way * Math.Min(x, z);
     }
 
+    /// <summary>In a wide window one attacks to the right, otherwise upwards.</summary>
+    public static bool LiesAcross(GameApp app) => app.Graphics.Size.X > app.Graphics.Size.Y;
+
     private void Fit(bool turnsAtOnce)
     {
         if (Rig is not { } rig) return;
         var size = App.Graphics.Size;
-        var isWide = size.X > size.Y;
+        var isWide = LiesAcross(App);
         var height = isWide ? WideHeight : Math.Max(TallHeight, LeastWidth * size.Y / size.X);
         rig.baseFOV = 2 * MathF.Atan(height / 2 / RestDistance) * 180 / MathF.PI;
         if (isWide == _isWide) return;

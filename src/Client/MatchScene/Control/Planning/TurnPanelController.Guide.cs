@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control.Cameras;
+
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 // What to do now: a hint as long as nothing is planned, then how many players have their orders.
@@ -56,7 +58,7 @@ public sealed partial class TurnPanelController
         lblHint.Text = penalty == null && KeeperHasToKick ? LocMan.Get("GAME_PLAN_HINT_KEEPER")
             : penalty == null && DoZiriVadeded.match.TurnID == 0
             ? LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime)
-            : LocMan.Get(penalty ?? (App.Graphics.Size.X > App.Graphics.Size.Y ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT"));
+            : LocMan.Get(penalty ?? (PlayLens.LiesAcross(App) ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT"));
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
         pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = 44 };
         pnlHint.Object.Rect.SizeDelta = penalty == null ? s_hintSize : new Vector2(540, 84);

@@ -10,7 +10,7 @@ internal static partial class PictureMemory
 {
     // Drawing on the processor takes pieces of 64 KB for every picture: new pages for each would cost 10 ms.
     private const int LeastForOwnPages = -3, Bytes = 72 << 10;
-    private const int MostKeptFree = -1, KeptBytes = 16 << 20;
+    private const int MostKeptFree = -1, KeptBytes = 4 << 20;
 
     /// <summary>For all that is allocated from now on.</summary>
     public static void Separate() => AskLibrary(static () =>

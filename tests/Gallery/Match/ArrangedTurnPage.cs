@@ -1,3 +1,4 @@
+using Zendria.Client.MatchNetwork;
 using Zendria.Core.Simulation.Results;
 using Zendria.Gallery.Turns;
 
@@ -88,5 +89,19 @@ internal sealed class OwnKickLostPage() : ArrangedTurnPage("Own kick lost, playe
         kicker.EnqueueKickTo(4, 10);
         kicker.EnqueueMoveTo(4, 10);
         Place(match, 0, 3, 4, 10);
+    }
+}
+
+/// <summary>Somebody waits for a penalty where no defender is.</summary>
+internal sealed class WastedPowerupPage() : ArrangedTurnPage("Wasted power-up, played")
+{
+    private protected override void Arrange(MatchSnapshot match)
+    {
+        GiveBall(match, Place(match, 0, 2, 6, 6));
+        foreach (var copy in GameBootstrapper.MatchCopies.Append(match))
+            copy.GetPlayer(0, 1)!.BasePlayer.Type = copy.Rules.GetPlayerType("atk2-0-0");
+        var hunter = Place(match, 0, 1, 3, 4);
+        hunter.ActivatePowerup();
+        hunter.EnqueueMoveTo(3, 1);
     }
 }

@@ -104,5 +104,5 @@ internal sealed class PlayedFightPage() : PlayedTurnsPage("One fight, played", 2
 /// <summary>Somebody runs for the ball in vain.</summary>
 internal sealed class MissedTacklePage() : PlayedTurnsPage("Missed tackle, played", 8, 5, IsMissed, IsMissed)
 {
-    private static bool IsMissed(TurnResult turn) => MissedTackle.Find(turn, 0) != null;
+    private static bool IsMissed(TurnResult turn) => VainEffort.Find(turn, GameRules.DefaultRules!, 0) is { Title: "GEV_MISSED" };
 }

@@ -35,7 +35,7 @@ public sealed partial class DoZiriVadeded
 
     internal QuietTurn? Quiet => Player.Quiet;
 
-    internal MissedTackle? Missed => Player.Missed;
+    internal VainEffort? Vain => Player.Vain;
 
     internal Duel? FindDuel() => Player.Duel;
 

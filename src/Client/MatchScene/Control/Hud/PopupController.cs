@@ -38,6 +38,9 @@ public sealed class PopupController : Component
     /// <summary>Its share of the full size: what happens all the time is told in passing.</summary>
     public float weight { get; set; } = 1;
 
+    /// <summary>Told at the edge of the picture, too, if its player is beside it.</summary>
+    public bool staysInSight { get; set; }
+
     /// <summary>Makes room for what matters more now.</summary>
     public void Leave() => _phase = Math.Max(_phase, 0.9f);
 
@@ -111,12 +114,13 @@ public sealed class PopupController : Component
         var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
         var (width, above) = (TextSize.X, TextSize.Y / 2);
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
-        Told?.PointDown(viewport.Y <= 1);
+        var isBeside = Math.Abs(place.X) >= size.X / 2;
+        Told?.PointDown(viewport.Y <= 1 && !isBeside);
         // What happens at the far goal is the best of all: the boards mustn't hide it.
         var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.
         var room = Math.Max((size.X - width) / 2, 0);
-        var across = Math.Abs(place.X) < size.X / 2 ? Math.Clamp(place.X, -room, room) : place.X;
+        var across = !isBeside || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(place.Y, highest));
         Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
     }

@@ -41,8 +41,8 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     /// <summary>The turn, if its events don't tell what came of it.</summary>
     public QuietTurn? Quiet { get; private set; }
 
-    /// <summary>Who ran for the ball in vain, if that has to be explained.</summary>
-    public MissedTackle? Missed { get; private set; }
+    /// <summary>What came to nothing, if that has to be explained.</summary>
+    public VainEffort? Vain { get; private set; }
 
     /// <summary>Where each player looked at the end of the last turn, in degrees, by team.</summary>
     public float[][] Angles { get; } = [[], []];
@@ -85,7 +85,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
         var flight = new BallAnimationTimeline(turn, turn.BallLine, Lines, BallStart);
         (ball.AnimationTimeline, BallStart) = (flight, flight.LastPosition);
         ball.PlayTurn(0, 1);
-        (Quiet, Missed) = Match.PenaltyMode ? default : (QuietTurn.Find(turn), MissedTackle.Find(turn, DoZiriVadeded.ActivePlayerMode ? DoZiriVadeded.MyTeamID : -1));
+        (Quiet, Vain) = Match.PenaltyMode ? default : (QuietTurn.Find(turn), VainEffort.Find(turn, Match.Rules, DoZiriVadeded.ActivePlayerMode ? DoZiriVadeded.MyTeamID : -1));
     }
 
     /// <summary>From the same places as the first time.</summary>

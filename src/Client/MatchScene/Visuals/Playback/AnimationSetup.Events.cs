@@ -16,7 +16,7 @@ public static partial class AnimationSetup
     private const float WordShare = 1.4f, LeastWord = 1.8f;
 
     // More than a pass, so that it stays.
-    private const float MissedWeight = 0.56f;
+    private const float VainWeight = 0.56f;
 
     /// <summary>Shows what happened in a step, and lets players and crowd react.</summary>
     public static void displayEvents(int step, TurnResult? turn)
@@ -97,15 +97,15 @@ public static partial class AnimationSetup
     }
 
     // A pass that arrives meanwhile is told beside it, and a ball that was won stays the greater news.
-    private static void Tell(DoZiriVadeded scene, TurnResult turn, MissedTackle missed)
+    private static void Tell(DoZiriVadeded scene, TurnResult turn, VainEffort vain)
     {
         if (DoZiriVadeded.State != MatchState.TurnPlayback) return;
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>())
-            if (scene.Quiet != null || earlier.weight < MissedWeight) earlier.Leave();
-        var (runner, place) = (scene.playerWrangler.Get(missed.Player), turn.PlayerLines[missed.Player.T][missed.Player.P][missed.Step].Position);
-        var word = scene.CreatePopup(place.X, place.Y, true, LocMan.Get(MissedTackle.HasIronTackle(turn, missed.Player) ? "POWERUP_IRON_TACKLE" : "GEV_MISSED"), false, -1);
-        word.weight = MissedWeight;
-        word.TellOf(runner, scene.teamColors[missed.Player.T], LocMan.Get(missed.Reason));
+            if (scene.Quiet != null || earlier.weight < VainWeight) earlier.Leave();
+        var (runner, place) = (scene.playerWrangler.Get(vain.Player), turn.PlayerLines[vain.Player.T][vain.Player.P][vain.Step].Position);
+        var word = scene.CreatePopup(place.X, place.Y, true, LocMan.Get(vain.Title), false, -1);
+        (word.weight, word.staysInSight) = (VainWeight, true);
+        word.TellOf(runner, scene.teamColors[vain.Player.T], LocMan.Get(vain.Reason));
     }
 
     private static float WeightOf(GameplayEventType kind) => kind switch

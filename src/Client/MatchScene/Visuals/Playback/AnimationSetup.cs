@@ -57,7 +57,7 @@ public static partial class AnimationSetup
         if (step >= 0) Display(step, turn, contacts: true);
         DoZiriVadeded.Instance?.UpdatePossesionColors();
         if (DoZiriVadeded.Instance is { Quiet: { } quiet } scene && quiet.ToldIn == step) Tell(scene, quiet);
-        if (DoZiriVadeded.Instance is { Missed: { } missed } stage && missed.Step == step) Tell(stage, turn, missed);
+        if (DoZiriVadeded.Instance is { Vain: { } vain } stage && vain.Step == step) Tell(stage, turn, vain);
         if (step < 0 || step >= turn.Length - 1) return;
         for (var team = 0; team < 2; team++)
         {

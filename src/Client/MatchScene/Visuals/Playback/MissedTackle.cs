@@ -1,13 +1,9 @@
-using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
-/// <summary>Somebody ran for the ball in vain. Told at most once a turn. If anybody won the ball in it, only of an iron tackle of one's own.</summary>
-/// <param name="Player">Who ran.</param>
-/// <param name="Step">In whose middle it is said.</param>
-/// <param name="Reason">The key of half a line.</param>
-public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
+/// <summary>Somebody ran for the ball in vain. If anybody won the ball in that turn, it is told only of an iron tackle of one's own.</summary>
+internal static class MissedTackle
 {
     /// <summary>Steps after which nobody sees any more that he was after the ball.</summary>
     private const int LateSteps = 2;
@@ -15,15 +11,15 @@ public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
     /// <param name="turn">That is seen.</param>
     /// <param name="side">Of whoever looks on: his own players come first. Negative for a spectator.</param>
     /// <returns>What needs an explanation most.</returns>
-    public static MissedTackle? Find(TurnResult turn, int side)
+    public static VainEffort? Find(TurnResult turn, int side)
     {
         List<MatchCode> players = [.. Enumerable.Range(0, 2).OrderBy(team => team != side).SelectMany(team => turn.PlayerLines[team].Select((_, i) => new MatchCode(team, i)))];
         // Whoever has paid for an iron tackle wants to know what became of it, whatever else happened.
-        if (Find(turn, side, players.FindAll(player => player.T == side && HasIronTackle(turn, player) && !HasWon(turn, player))) is { } paid) return WithoutHaste(turn, paid);
+        if (Find(turn, side, players.FindAll(player => player.T == side && HasIronTackle(turn, player) && !HasWon(turn, player))) is { } paid) return paid.AfterFights(turn);
         return turn.Type == TurnResultType.OK && !turn.Events.Exists(static step => step.Exists(IsWon)) ? Find(turn, side, players) : null;
     }
 
-    private static MissedTackle? Find(TurnResult turn, int side, List<MatchCode> players)
+    private static VainEffort? Find(TurnResult turn, int side, List<MatchCode> players)
     {
         (string, Func<MatchCode, int, bool>)[] reasons =
         [
@@ -35,20 +31,12 @@ public sealed record MissedTackle(MatchCode Player, int Step, string Reason)
         foreach (var (reason, isMissed) in reasons)
             foreach (var player in players)
                 for (var step = 1; step < turn.BallLine.Length; step++)
-                    if (isMissed(player, step)) return new MissedTackle(player, step, reason);
+                    if (isMissed(player, step)) return new VainEffort(player, step, HasIronTackle(turn, player) ? "POWERUP_IRON_TACKLE" : "GEV_MISSED", reason);
         return null;
     }
 
-    // A fight for the ball clears the picture: what would be read for half a second is told beside it.
-    private static MissedTackle WithoutHaste(TurnResult turn, MissedTackle missed)
-    {
-        var step = missed.Step;
-        while (step + 1 < turn.Length && TurnPace.IsFight(turn, step + 1)) step++;
-        return missed with { Step = step };
-    }
-
     /// <summary>He wins duels in this turn.</summary>
-    public static bool HasIronTackle(TurnResult turn, MatchCode player) => turn.Actions[player.T][player.P].Powerup.BallImmunity;
+    private static bool HasIronTackle(TurnResult turn, MatchCode player) => turn.Actions[player.T][player.P].Powerup.BallImmunity;
 
     private static bool IsWon(GameplayEvent happened) =>
         AnimationSetup.IsFight(happened.EventType) || happened.EventType is GameplayEventType.PickUp or GameplayEventType.Tackle;

@@ -102,7 +102,7 @@ public sealed class CaptainFilm : Component, IPointerPress
     {
         if (_body?.GetComponentInChildren<Animator>() is not { } body) return;
         _nextMood = _time + SecondsBetweenMoods;
-        // The first way to be sad has raised arms, which look like joy from afar.
+        // The first way to be sad hides his face.
         var (trigger, anim, first) = outcome > 0 ? (s_happyTrigger, s_happyAnim, 0) : (s_sadTrigger, s_sadAnim, 1);
         body.SetInteger(anim, first + _moods++ % 2);
         body.SetTrigger(trigger);

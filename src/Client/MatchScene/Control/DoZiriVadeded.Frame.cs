@@ -1,6 +1,7 @@
 using Zendria.Client.DevTools;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Pitchside;
+using Zendria.Core.Simulation.Results;
 using Zendria.Engine.Input;
 using static Zendria.Client.MatchScene.Control.SceneNews;
 
@@ -52,7 +53,8 @@ public sealed partial class DoZiriVadeded
         if (State == MatchState.MatchOver && state < 3) Prompts.Hide();
         Tell(matchTimeChanged, game);
         Tell(turnTimeChanged, state);
-        Fidgets.Play(Views, rules.PlayerCount, game * 100 + state);
+        // Winners and losers have better things to do.
+        if (Client.EndState is not (EndStateType.HomeWon or EndStateType.AwayWon)) Fidgets.Play(Views, rules.PlayerCount, game * 100 + state);
     }
 
     private PowerSaver Power => field ??= new(App, () => IsMoving);

@@ -27,9 +27,10 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
         flying.myText?.Text = name;
         if (IsFromOther(side)) voice.PlayOnce(sounds.emoticonReceive);
         EngineLog.Info($"EMOTE [{name}|{side}] : {tag}");
-        // Above the scoreboard of the sender's side.
+        // Above the scoreboard of the sender's side; the result has that place for itself.
         var direction = side switch { "home" => homeDirection, "away" => -homeDirection, _ => 0 };
-        flying.Transform.LocalPosition = new Vector3(direction * canvas.Size.X / 3, canvas.Size.Y / 2.5f, 0);
+        var height = DoZiriVadeded.State < MatchState.MatchOver ? 0.4f : -0.15f;
+        flying.Transform.LocalPosition = new Vector3(direction * canvas.Size.X / 3, height * canvas.Size.Y, 0);
     }
 
     private static bool IsFromOther(string side) =>

@@ -315,6 +315,22 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Theory]
+    [InlineData("en")]
+    [InlineData("pl")]
+    public void Whatever_the_panel_says_about_a_power_up_has_room_in_it(string language)
+    {
+        LocMan.Instance!.SetLanguage(language);
+        var says = TextAssets.Source.Find(Languages.All.First(shipped => shipped.Tag == language).DataFile)!.Text.Split('\n')
+            .Select(static line => line.Split(',')[0]).Where(static key => key.StartsWith("PLIMIT_") || key.StartsWith("POWERUP_") && key.EndsWith("_SHORT"));
+        Scene.SelectPlayer(Own(1));
+        Assert.All(says, key =>
+        {
+            Panel.puInfo.Text = LocMan.Get(key);
+            Assert.InRange(Panel.puInfo.PreferredHeight, 1, Panel.puInfo.Object.Rect.Rect.Height);
+        });
+    }
+
+    [Theory]
     [InlineData(8, false)]
     [InlineData(1, true)]
     public void The_panel_warns_of_a_longer_kick_that_reaches_nothing_new(int row, bool warns)

@@ -7,9 +7,10 @@ namespace Zendria.Client.MatchScene.Control;
 public readonly record struct TeamColors(Color Primary, Color Secondary, Color Contrast)
 {
     /// <param name="replacement">What the team wears instead of its own shirts.</param>
-    internal static TeamColors Of(UserTeam team, PlayerWrangler.ColorsOverride replacement)
+    /// <param name="set">Players and goalkeeper have one each.</param>
+    internal static TeamColors Of(UserTeam team, PlayerWrangler.ColorsOverride replacement, string set = KitLook.PlayersSet)
     {
-        Util.computeTeamColors(team.Customization, KitLook.PlayersSet, out var primary, out var secondary, out var contrast);
+        Util.computeTeamColors(team.Customization, set, out var primary, out var secondary, out var contrast);
         return replacement switch
         {
             PlayerWrangler.ColorsOverride.ForceBlack => new(Color.Black, Color.Black, Color.White),

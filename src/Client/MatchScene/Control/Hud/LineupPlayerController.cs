@@ -21,12 +21,22 @@ public sealed class LineupPlayerController : QovListItem<TeamPlayer>
     protected override void pullData()
     {
         var (player, type) = (MyItem, MyItem.Type);
-        if (player.Team is { } team && team.Customization == null) team.ParseCustomizations();
-        var kit = type.IsGoalkeeper ? "jersey-alternative" : "jersey-primary";
-        if (player.Team?.Customization?.getSlotData("jersey-shirt", kit) is { } shirt) numberBack.Color = Util.fromPreset(shirt.getColor("primary"));
+        if (player.Team is { } team)
+        {
+            if (team.Customization == null) team.ParseCustomizations();
+            if (team.Customization?.getSlotData("jersey-shirt", KitFigure.SetOf(player)) != null) numberBack.Color = ShirtOf(player, team);
+        }
         (squadNumber.Text, playerName.Text, typeSym.Text) = ($"{player.SquadNumber}", player.Name, LocMan.Get("PLAYER_SYM_" + type.SymbolicName));
         typeBack.Color = PlayerTypeColors.OfSymbol(type.SymbolicName);
         powerupIcon.Enabled = type.Powerup.IsPowerup && player.Rules is { PowerupsEnabled: true };
         if (powerupIcon.Enabled) powerupIcon.Sprite = PowerupIcons.Get(type.Powerup);
+    }
+
+    // Where both teams' shirts look alike, he doesn't wear his own.
+    private static Color ShirtOf(TeamPlayer player, UserTeam team)
+    {
+        var players = DoZiriVadeded.Current.playerWrangler;
+        var worn = player.Type.IsGoalkeeper ? players.keeperOverrides : players.jerseyOverrides;
+        return TeamColors.Of(team, worn[team == DoZiriVadeded.match.HomeTeam ? 0 : 1], KitFigure.SetOf(player)).Primary;
     }
 }

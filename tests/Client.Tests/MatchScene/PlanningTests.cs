@@ -384,8 +384,7 @@ public sealed class PlanningTests : IDisposable
         var idle = Own(3);
         Place(idle, new FPoint(runner.PosX - 1, runner.PosY));
         Scene.SelectPlayer(runner);
-        _game.Host.Step(30);
-        Tap(idle.Position);
+        Press(idle);
         Assert.Same(idle, Selected);
 
         void Press(PlayerInstance player)

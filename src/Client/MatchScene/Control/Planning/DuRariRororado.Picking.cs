@@ -41,7 +41,9 @@ public sealed partial class DuRariRororado
             if (hit.Object.GetComponent<PlayerManager>() is not { PlayerInstance: { } player } view) continue;
             if (SelectTileOf(player) is { } tile) return tile;
             // Whoever is selected hides nobody.
-            if (!view.Selected) return null;
+            if (view.Selected) continue;
+            // Runs lead round a team mate, and a tap on him selects him; shots at what he hides are worth aiming.
+            return view.IsOwn && FindTile(hits, false)?.GetMainIcon() == TileIcon.Move ? new Selection(player, false, player.Position) : null;
         }
         return findNamed?.Invoke(pixel) is { } named ? SelectTileOf(named) : null;
     }

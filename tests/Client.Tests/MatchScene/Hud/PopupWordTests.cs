@@ -76,6 +76,21 @@ public sealed class PopupWordTests
         Assert.Equal(["GEV_GOAL", "GEV_WHY_HELD"], Read(game, 1, turn, ["GEV_GOAL", "GEV_WHY_BESIDE", "GEV_WHY_HELD"]));
     }
 
+    [Fact]
+    public void A_goalkeeper_who_gets_a_pass_beside_an_opponent_wins_it_as_he_is_in_his_goal()
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        var match = HudFixture.Match;
+        Scatter(match);
+        var (passer, rival) = (match.GetPlayer(0, 2)!, match.GetPlayer(1, 2)!);
+        match.GetPlayer(0, 4)!.Position = new FPoint(4, 15);
+        (passer.Position, match.BallPosition, match.PlayerWithBall) = (new FPoint(3, 15), new FPoint(3, 15), passer);
+        rival.Position = new FPoint(4, 14);
+        Assert.True(passer.EnqueueKickTo(4, 15) && rival.EnqueueMoveTo(4, 15));
+        var turn = TurnProcessor.Process(match, null, false);
+        Assert.Equal(["GEV_WHY_KEEPER"], Read(game, 1, turn, ["GEV_WHY_KEEPER", "GEV_WHY_IRON"]));
+    }
+
     // An exclamation mark is an iron tackle.
     [Theory]
     [InlineData("44>45", "45>44", "GEV_WHY_CROSSED")]

@@ -24,6 +24,6 @@ public sealed class KeeperDiveTests
         Assert.True(shooter.EnqueueKickTo(aim, 0));
         if (keeperEnd != keeperX) Assert.True(keeper.EnqueueMoveTo(keeperEnd, 0));
         var turn = TurnProcessor.Process(match, null, false);
-        Assert.Equal(way, KeeperSave.Find(HudFixture.Scene.playerWrangler.Get(keeper), turn)?.Way);
+        Assert.Equal(way, KeeperSave.Find(HudFixture.Scene.playerWrangler.Get(keeper)!, turn)?.Way);
     }
 }

@@ -88,7 +88,7 @@ internal static class BallStory
         var line = turn.BallLine;
         (string, Func<int, MatchCode?>)[] reasons =
         [
-            ("GEV_WHY_IRON", step => FindComing(turn, side, step, step, step)),
+            (line[end].Owner is { IsGoalkeeper: true } ? "GEV_WHY_KEEPER" : "GEV_WHY_IRON", step => FindComing(turn, side, step, step, step)),
             ("GEV_WHY_LATE", step => FindComing(turn, side, step, step + 1, step + LateSteps)),
             ("GEV_WHY_BESIDE", step => FindBeside(turn, side, step)),
         ];

@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Holds the matches that run. They live only as long as the program; what they cost and pay is in the store.</summary>
 public sealed class MatchHost(GameWorld world)
 {
-    /// <summary>The client tells its user that the fee is back.</summary>
+    /// <summary>In an error text: the match didn't count, and its fees are back.</summary>
     private const int VoidMatch = 2002;
 
     private static readonly TimeSpan s_afterlife = TimeSpan.FromMinutes(5);
@@ -18,7 +18,8 @@ public sealed class MatchHost(GameWorld world)
 
     private DateTime Now => world.Clock.GetUtcNow().UtcDateTime;
 
-    public HostedMatch Get(string id) => _matches.GetValueOrDefault(id) ?? throw new RefusedException(HasCounted(id) ? "Match does not exist" : $"Match does not exist [{VoidMatch}]");
+    public HostedMatch Get(string id) => _matches.GetValueOrDefault(id)
+        ?? throw new RefusedException(HasCounted(id) ? "Match does not exist" : $"Match does not exist [{VoidMatch}]");
 
     public bool IsPlaying(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) >= 0);
 
@@ -112,10 +113,23 @@ public sealed class MatchHost(GameWorld world)
             }
             catch (Exception failure)
             {
-                // The others go on. At the next start its fees go back.
+                // The others go on.
                 Log.Error($"The match {match.Id} is given up: {failure}");
-                _matches.Remove(match.Id);
+                GiveUp(match);
             }
+        }
+    }
+
+    private void GiveUp(HostedMatch match)
+    {
+        _matches.Remove(match.Id);
+        try
+        {
+            world.Store.InTransaction(() => _booking.Void(match.Id));
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Its fees go back at the next start: {failure.Message}");
         }
     }
 

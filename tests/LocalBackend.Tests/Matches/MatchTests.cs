@@ -240,6 +240,19 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void AMatchThatCannotBeBookedGivesFeesBackAtOnce()
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnPlayback, home, away);
+        _backend.Backend.World.Store.Execute(
+            "CREATE TRIGGER fault BEFORE UPDATE ON matches WHEN NEW.state = 'settled' BEGIN SELECT RAISE(ABORT, 'fault'); END");
+        home.Leave();
+        Wait(60);
+        Assert.Equal("Match does not exist [2002]", away.Player.Get($"match/check-state?matchId={away.Id}").Error());
+        Assert.Equal((150, 150), (Coins(home), Coins(away)));
+    }
+
+    [Fact]
     public void ARefusedRequestTakesBackNoResult()
     {
         var side = MeetPerson();

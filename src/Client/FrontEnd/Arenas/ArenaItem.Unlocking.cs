@@ -35,7 +35,7 @@ public sealed partial class ArenaItem
         tutorial?.EnableBlocker(null);
         unlockingSound.Play();
         lockIcon.Hide();
-        progressShutter?.Hide();
+        if (!justForShow) progressShutter?.Hide();
         backFlareImage.Object.SetActive(true);
         var place = Object.SiblingIndex;
         Object.SiblingIndex = int.MaxValue;
@@ -66,7 +66,12 @@ public sealed partial class ArenaItem
     {
         BrokenLock.Burst();
         ShowPlayer(true);
-        if (justForShow) StartFilm();
+        if (justForShow)
+        {
+            // One plays from home, where the card flies next.
+            StartFilm();
+            return;
+        }
         btnPlay.Object.SetActive(true);
         buttonShutter.responds = true;
         buttonGlow.SetActive(true);

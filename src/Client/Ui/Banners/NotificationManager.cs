@@ -37,7 +37,9 @@ public sealed partial class NotificationManager : Component
 
     public Sprite iconWarning { get; set; } = IconSet.Info.Sprite;
 
-    private static bool IsAllowed => UIManager.instance is not { gameplayMode: false, CurrentPanel.AllowNotifications: false };
+    // A lesson has a message of its own, maybe in the same place.
+    private static bool IsAllowed =>
+        UIManager.instance is not ({ gameplayMode: false, CurrentPanel.AllowNotifications: false } or { tutorialRunner.Running: true });
 
     private NotificationView View => field ??= new NotificationView(Object, OnActivateNotification);
 

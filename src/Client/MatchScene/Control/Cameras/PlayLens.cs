@@ -32,6 +32,7 @@ public sealed class PlayLens : Component
     private const float Speed = 3.7f, MostShift = 0.4f;
 
     private readonly PlanFrame _plan = new();
+    private readonly PlayFrame _play = new();
     private bool _isWide;
 
     public ZiZezoriDivodivova? Rig { get; set; }
@@ -61,7 +62,7 @@ public sealed class PlayLens : Component
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
         var place = ball.Transform.Position;
-        if (Follows(rig)) Move(rig, camera, _plan.FitPlay(rig, camera, ball), PlayedTilt, s_played);
+        if (Follows(rig)) Move(rig, camera, _play.Fit(rig, camera, ball), PlayedTilt, s_played);
         // Who moves the camera himself keeps what he sees.
         else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, s_planned);
         else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Move(rig, camera, _plan.Fit(rig, camera, place), 0, s_planned);

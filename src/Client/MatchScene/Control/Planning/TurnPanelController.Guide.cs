@@ -13,8 +13,8 @@ public sealed partial class TurnPanelController
     // Matches after which nobody needs to be told how to begin.
     private const int FirstMatches = 3;
 
-    // Of a player: in units of the world, and of the canvas.
-    private const float HeadHeight = 1.35f, Shoulder = 30;
+    // Of a player, in units of the canvas.
+    private const float Shoulder = 30;
 
     private int _shownCount = -1;
 
@@ -41,7 +41,7 @@ public sealed partial class TurnPanelController
         var (place, size) = (rect.AnchoredPosition, s_hintSize);
         return !Scene.Views.Any(view =>
         {
-            var (feet, head) = (Find(view.Transform.Position), Find(view.Transform.Position + new Vector3(0, HeadHeight, 0)));
+            var (feet, head) = (Find(view.Transform.Position), Find(view.Transform.Position + new Vector3(0, UnmovedLens.HeadHeight, 0)));
             return MathF.Abs(feet.X - place.X) < size.X / 2 + Shoulder && feet.Y < place.Y + size.Y && head.Y > place.Y;
         });
 
@@ -52,13 +52,18 @@ public sealed partial class TurnPanelController
         }
     }
 
+    private string ChooseHint(string? penalty)
+    {
+        if (penalty != null) return LocMan.Get(penalty);
+        if (KeeperHasToKick) return LocMan.Get("GAME_PLAN_HINT_KEEPER");
+        // The training leaves more time.
+        if (DoZiriVadeded.match.TurnID == 0) return LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime);
+        return LocMan.Get(PlayLens.LiesAcross(App) ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT");
+    }
+
     private void WriteHint(string? penalty)
     {
-        // The training leaves more time.
-        lblHint.Text = penalty == null && KeeperHasToKick ? LocMan.Get("GAME_PLAN_HINT_KEEPER")
-            : penalty == null && DoZiriVadeded.match.TurnID == 0
-            ? LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime)
-            : LocMan.Get(penalty ?? (PlayLens.LiesAcross(App) ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT"));
+        lblHint.Text = ChooseHint(penalty);
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
         pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = 44 };
         pnlHint.Object.Rect.SizeDelta = penalty == null ? s_hintSize : new Vector2(540, 84);

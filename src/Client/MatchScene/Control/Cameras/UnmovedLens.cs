@@ -1,0 +1,41 @@
+namespace Zendria.Client.MatchScene.Control.Cameras;
+
+/// <summary>Tells where things on the pitch would be seen if the lens were neither narrowed nor moved.</summary>
+internal sealed class UnmovedLens
+{
+    /// <summary>Of a player or a tile, in units of the world.</summary>
+    public const float HeadHeight = 1.35f, HalfWidth = 0.45f;
+
+    private Quaternion _view;
+    private Vector3 _eye;
+    private Vector2 _scale;
+
+    /// <summary>As seen from where the rig rests: whoever turns the wheel wants to see it larger.</summary>
+    public void Aim(ZiZezoriDivodivova rig, Camera camera) => Aim(rig, rig.Transform.Position, camera.Transform.Rotation);
+
+    /// <summary>What moves there still changes the picture, not what belongs in it.</summary>
+    public void AimAtRest(ZiZezoriDivodivova rig, Camera camera) => Aim(
+        rig, rig.Destination, Angles.About(Vector3.UnitY, rig.nextAngle) * Angles.About(-Vector3.UnitX, 90 - PlayLens.RestPitch) * camera.Transform.LocalRotation);
+
+    public SeenBox Measure(Vector3 place, float height)
+    {
+        var box = SeenBox.None;
+        foreach (var corner in (ReadOnlySpan<Vector3>)
+                 [new(-HalfWidth, 0, -HalfWidth), new(HalfWidth, 0, -HalfWidth), new(-HalfWidth, 0, HalfWidth), new(HalfWidth, 0, HalfWidth), new(0, height, 0)])
+        {
+            var seen = Vector3.Transform(place + corner - _eye, _view);
+            var point = new Vector2(seen.X, seen.Y) / seen.Z * _scale;
+            box = box.With(new SeenBox(point, point));
+        }
+        return box;
+    }
+
+    private void Aim(ZiZezoriDivodivova rig, Vector3 pivot, Quaternion rotation)
+    {
+        _view = Quaternion.Conjugate(rotation);
+        _eye = pivot - Vector3.Transform(Vector3.UnitZ, rotation) * PlayLens.RestDistance;
+        var size = rig.App.Graphics.Size;
+        var height = 2 * MathF.Tan(rig.baseFOV * MathF.PI / 360);
+        _scale = new Vector2(1 / (height * size.X / size.Y), 1 / height);
+    }
+}

@@ -35,9 +35,7 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
     /// </summary>
     public static FigureLook Of(TeamPlayer player) => player.TeamID < FirstSquad
         ? For(player.Team?.Owner ?? player.Team?.Name ?? "", player.TeamID)
-        : OnCard(player.Type);
-
-    public static FigureLook OnCard(PlayerType type) => For(StoreSquad, type.ID);
+        : For(StoreSquad, player.Type.ID);
 
     /// <param name="squad">Each has people of its own.</param>
     /// <param name="place">Team mates differ in their hair.</param>

@@ -105,7 +105,7 @@ public sealed partial class DoZiriVadeded
     // The turn that is played back, for everybody who shows a part of it. None before the first turn.
 
     public static PlayerTimeline? GetTimeline(PlayerInstance player) =>
-        Instance?.currentAnim?.PlayerLines[player.MatchTeamID][player.MatchPlayerID];
+        Instance?.currentAnim?.LineOf(player.MatchCode);
 
     public static PlayerTimeSlice? GetPlayerTimeslice(PlayerInstance? player) =>
         player != null && Instance is { } scene ? GetTimeline(player)?[scene.turnVis] : null;

@@ -64,6 +64,8 @@ public sealed partial class TurnResult : IJSONSerializable, IBinarySerializable
 
     public int[] SpentPowerupPts { get; private set; } = [0, 0];
 
+    public PlayerTimeline LineOf(MatchCode player) => PlayerLines[player.T][player.P];
+
     public int GetTotalXPForTeam(int team)
     {
         var total = 0;

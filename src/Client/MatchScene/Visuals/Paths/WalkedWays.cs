@@ -38,7 +38,7 @@ internal sealed class WalkedWays : Component
         var used = 0;
         foreach (var view in quiet == null ? [] : scene.Views)
         {
-            var cells = FindCells(turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID], turn.Length);
+            var cells = FindCells(turn.LineOf(view.MatchCode), turn.Length);
             if (cells.Count < 2) continue;
             if (used == _ways.Count) _ways.Add(new WalkedWay(Object));
             var color = TeamDisc.ChooseOnDark(scene.teamColors[view.MatchTeamID].Primary);

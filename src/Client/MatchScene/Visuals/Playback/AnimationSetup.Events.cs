@@ -102,7 +102,7 @@ public static partial class AnimationSetup
         if (DoZiriVadeded.State != MatchState.TurnPlayback) return;
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>())
             if (scene.Quiet != null || earlier.weight < VainWeight) earlier.Leave();
-        var (runner, place) = (scene.playerWrangler.Get(vain.Player), turn.PlayerLines[vain.Player.T][vain.Player.P][vain.Step].Position);
+        var (runner, place) = (scene.playerWrangler.Get(vain.Player), turn.LineOf(vain.Player)[vain.Step].Position);
         var word = scene.CreatePopup(place.X, place.Y, true, LocMan.Get(vain.Title), false, -1);
         (word.weight, word.staysInSight) = (VainWeight, true);
         word.TellOf(runner, scene.teamColors[vain.Player.T], LocMan.Get(vain.Reason));

@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 internal static class BallStory
 {
     /// <summary>Steps after which nobody connects a player with the ball that went by.</summary>
-    private const int LateSteps = 2;
+    internal const int LateSteps = 2;
 
     /// <summary>Tiles from the ball's way within which somebody seems to stand on it.</summary>
     private const float NearMiss = 0.6f;
@@ -71,7 +71,7 @@ internal static class BallStory
         if (FindComing(turn, 1 - winner.T, step, step, step) != null) return ("GEV_WHY_SAME_TILE", null);
         var isEnd = line[step].Position == line[step - 1].KickDestination;
         if (isEnd && kind != GameplayEventType.Save && FindComing(turn, 1 - winner.T, step, step + 1, step + LateSteps) is { } late) return TellOfLate(turn, step, late);
-        return (turn.PlayerLines[winner.T][winner.P][step].Movement ? "GEV_WHY_RAN_IN" : "GEV_WHY_IN_THE_WAY", null);
+        return (turn.LineOf(winner)[step].Movement ? "GEV_WHY_RAN_IN" : "GEV_WHY_IN_THE_WAY", null);
     }
 
     // Whoever runs after his own kick doesn't come late: he has lost the ball from his feet.

@@ -5,9 +5,6 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 /// <summary>Somebody ran for the ball in vain. If anybody won the ball in that turn, it is told only of an iron tackle of one's own.</summary>
 internal static class MissedTackle
 {
-    /// <summary>Steps after which nobody sees any more that he was after the ball.</summary>
-    private const int LateSteps = 2;
-
     /// <param name="turn">That is seen.</param>
     /// <param name="side">Of whoever looks on: his own players come first. Negative for a spectator.</param>
     /// <returns>What needs an explanation most.</returns>
@@ -48,7 +45,7 @@ internal static class MissedTackle
     private static bool IsHeldOff(TurnResult turn, MatchCode player, int step) =>
         turn.BallLine[step] is { Kicked: false, Owner: { } owner } ball && owner.MatchTeamID != player.T
         && HasIronTackle(turn, owner.MatchCode) && PlaceOf(turn, player, step) == ball.Position
-        && (LineOf(turn, player)[step].Movement || LineOf(turn, owner.MatchCode)[step].Movement);
+        && (turn.LineOf(player)[step].Movement || turn.LineOf(owner.MatchCode)[step].Movement);
 
     // The two change places, and are never on one.
     private static bool HasCrossed(TurnResult turn, MatchCode player, int step)
@@ -63,7 +60,7 @@ internal static class MissedTackle
     {
         var place = PlaceOf(turn, player, step);
         if (!IsRunsEnd(turn, player, step) || turn.BallLine[step].Position == place) return false;
-        for (var before = step - 1; before >= Math.Max(step - LateSteps, 0); before--)
+        for (var before = step - 1; before >= Math.Max(step - BallStory.LateSteps, 0); before--)
             if (turn.BallLine[before] is { Owner: { } owner } ball && owner.MatchTeamID != player.T && ball.Position == place) return true;
         return false;
     }
@@ -72,9 +69,7 @@ internal static class MissedTackle
     private static bool HasMet(TurnResult turn, MatchCode player) =>
         Enumerable.Range(1, turn.BallLine.Length - 1).Any(step => !turn.BallLine[step].HighFly && PlaceOf(turn, player, step) == turn.BallLine[step].Position);
 
-    private static bool IsRunsEnd(TurnResult turn, MatchCode player, int step) => LineOf(turn, player)[step].Movement && !LineOf(turn, player)[step + 1].Movement;
+    private static bool IsRunsEnd(TurnResult turn, MatchCode player, int step) => turn.LineOf(player)[step].Movement && !turn.LineOf(player)[step + 1].Movement;
 
-    private static FPoint PlaceOf(TurnResult turn, MatchCode player, int step) => LineOf(turn, player)[step].Position;
-
-    private static PlayerTimeline LineOf(TurnResult turn, MatchCode player) => turn.PlayerLines[player.T][player.P];
+    private static FPoint PlaceOf(TurnResult turn, MatchCode player, int step) => turn.LineOf(player)[step].Position;
 }

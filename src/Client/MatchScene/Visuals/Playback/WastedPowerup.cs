@@ -23,7 +23,7 @@ internal static class WastedPowerup
     {
         if (powerup.ProvokePenalty)
         {
-            var line = turn.PlayerLines[player.T][player.P];
+            var line = turn.LineOf(player);
             var isThere = Enumerable.Range(0, turn.BallLine.Length).Any(step => rules.IsPositionInPenaltyArea(line[step].Position, 1 - player.T));
             return isThere ? "GEV_WHY_NO_DEFENDER" : "GEV_WHY_OUTSIDE";
         }

@@ -57,7 +57,7 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
             if (!(view.MatchTeamID == 0 ? ball.HomeGoalReached : ball.AwayGoalReached)) continue;
             // Robbed of it, he has nothing to dive for.
             if (turn.BallLine[step - 1] is { Kicked: false, Owner: { } owner } && owner.MatchCode == view.MatchCode) return null;
-            var line = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID];
+            var line = turn.LineOf(view.MatchCode);
             var place = line[step].Position;
             if (Math.Abs(ball.Position.X - place.X) > Reach || Math.Abs(ball.Position.Y - place.Y) >= Reach) return null;
             var (way, run) = (FindPassing(view, turn.BallLine, step, place) > place.X ? 1 : -1, Math.Sign(place.X - line[step - 1].Position.X));
@@ -92,7 +92,7 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     // To where the ball comes from: it must not fly through him. Straight from ahead, not into a post, nor into others.
     private static int ChooseWay(PlayerManager view, TurnResult turn, int step)
     {
-        var place = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID][step].Position;
+        var place = turn.LineOf(view.MatchCode)[step].Position;
         var from = FindStart(turn.BallLine[Math.Max(step - 1, 0)]);
         if (from.X != place.X) return Math.Sign(from.X - place.X);
         var middle = view.Rules.FieldWidth / 2;

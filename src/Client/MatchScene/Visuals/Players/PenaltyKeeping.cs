@@ -22,7 +22,7 @@ public sealed record PenaltyKeeping(string State, float Start, float Meets, bool
         if (view.PlayerInstance is not { IsGoalkeeper: true }) return null;
         var kick = Enumerable.Range(0, turn.BallLine.Length).FirstOrDefault(step => turn.BallLine[step].Kicked, -1);
         if (kick < 0) return null;
-        var line = turn.PlayerLines[view.MatchTeamID][view.MatchPlayerID];
+        var line = turn.LineOf(view.MatchCode);
         var way = line.Last.Position.X - line[0].Position.X;
         var saves = turn.Events.Any(static step => step.Exists(static happened => happened.EventType == GameplayEventType.Save));
         var meets = (kick + 0.5f + Reach * turn.BallLine[kick].KickLength) * SecondsPerStep;

@@ -23,14 +23,13 @@ internal static class Killing
     /// <summary>It does nothing for a while, and then goes on as if no time had passed.</summary>
     public static async Task Freeze(this Process process, double seconds)
     {
+        // Whoever awaits this may let go of the process meanwhile.
+        var id = process.Id;
         Signal("STOP");
         await Task.Delay(TimeSpan.FromSeconds(seconds));
         Signal("CONT");
 
-        void Signal(string name)
-        {
-            if (!process.HasExited) Process.Start("kill", [$"-{name}", $"{process.Id}"]).Dispose();
-        }
+        void Signal(string name) => Process.Start("kill", [$"-{name}", $"{id}"]).Dispose();
     }
 
     private static string[] Arguments(Process process)

@@ -15,9 +15,21 @@ internal sealed class Harm(IReadOnlyList<StressUser> users, string backendFolder
         {
             await Task.Delay(TimeSpan.FromSeconds(-Math.Log(1 - Random.Shared.NextDouble()) * secondsBetween));
             if (DateTime.UtcNow > end) break;
-            freezes.Add(Random.Shared.Next(4) == 0 ? HarmBackend() : HarmGame());
+            freezes.Add(Try(Random.Shared.Next(4) == 0 ? HarmBackend() : HarmGame()));
         }
         await Task.WhenAll(freezes);
+    }
+
+    private static async Task Try(Task harm)
+    {
+        try
+        {
+            await harm;
+        }
+        catch (Exception failure) when (failure is IOException or InvalidOperationException)
+        {
+            // The victim has just ended by itself.
+        }
     }
 
     private async Task HarmBackend()

@@ -15,7 +15,7 @@ internal sealed class Harm(IReadOnlyList<StressUser> users, string backendFolder
         {
             await Task.Delay(TimeSpan.FromSeconds(-Math.Log(1 - Random.Shared.NextDouble()) * secondsBetween));
             if (DateTime.UtcNow > end) break;
-            freezes.Add(Try(Random.Shared.Next(4) == 0 ? HarmBackend() : HarmGame()));
+            freezes.Add(Try(Random.Shared.Next(6) == 0 ? HarmBackend() : HarmGame()));
         }
         await Task.WhenAll(freezes);
     }

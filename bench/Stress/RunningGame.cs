@@ -18,8 +18,7 @@ internal sealed class RunningGame : IDisposable
     public RunningGame(GameApp app, string backendFolder)
     {
         (App, Backend) = (app, new(backendFolder));
-        _transport = new(TimeSpan.FromSeconds(30), Backend);
-        NetWrapper.Transport = Line = new(_transport);
+        NetWrapper.Transport = _transport = new(TimeSpan.FromSeconds(30), Backend);
         GameScenes.Register(App.Scenes);
         App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
     }
@@ -34,8 +33,6 @@ internal sealed class RunningGame : IDisposable
     public GameApp App { get; }
 
     public LocalBackendProcess Backend { get; }
-
-    public CutLine Line { get; }
 
     public static UIManager Hub => UIManager.instance!;
 

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Http;
 using Zendria.Engine;
 using Zendria.LocalBackend.Tests.Online;
 
@@ -23,6 +24,7 @@ internal sealed class Visit : IDisposable
     private const double StepSeconds = 1.0 / 60, LongestLag = 0.1, LongestFarewell = 480;
 
     private readonly RunningGame _game;
+    private readonly CutLine _line;
     private readonly Visitor _visitor;
     private readonly StreamWriter _log;
     private readonly TextWriter _output;
@@ -38,6 +40,7 @@ internal sealed class Visit : IDisposable
         _log = new(Path.Combine(folder, "visits.log"), append: true) { AutoFlush = true };
         EngineLog.Hook += Write;
         _game = new(RunningGame.WithoutWindow(folder), backendFolder);
+        NetWrapper.Transport = _line = new(NetWrapper.Transport);
         _visitor = new(_game, new Random(), isCurious, Tell) { MeetsOthers = true };
     }
 
@@ -109,7 +112,7 @@ internal sealed class Visit : IDisposable
     {
         if (double.TryParse(order, CultureInfo.InvariantCulture, out var seconds))
         {
-            _game.Line.Cut(seconds);
+            _line.Cut(seconds);
             return;
         }
         _wasClosed = true;

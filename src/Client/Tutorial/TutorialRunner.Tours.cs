@@ -6,7 +6,7 @@ public sealed partial class TutorialRunner
     /// <summary>The user has read something of the tour that runs.</summary>
     private bool _hasSpoken;
 
-    /// <summary>A tour has already had its turn on this screen.</summary>
+    /// <summary>A tour has already had its turn on this screen, or the screen goes.</summary>
     private bool _hasToured;
 
     /// <summary>Only the tutorial's own target may be pressed, or nothing at all.</summary>
@@ -25,8 +25,11 @@ public sealed partial class TutorialRunner
     public void LeaveScreen()
     {
         StandBack();
-        _hasToured = false;
+        _hasToured = true;
     }
+
+    /// <summary>The next screen may have one of its own.</summary>
+    public void EnterScreen() => _hasToured = false;
 
     /// <summary>Whether a press on a control is none of the tutorial's business.</summary>
     /// <param name="isTarget">It is what the message points at.</param>

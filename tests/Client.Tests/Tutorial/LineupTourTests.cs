@@ -60,6 +60,22 @@ public sealed class LineupTourTests : IDisposable
     }
 
     [Fact]
+    public void A_card_that_opens_while_the_screen_goes_is_explained_another_time()
+    {
+        UIManager.SwitchToPanel("edit-team");
+        _host.StepUntil(static () => Runner.Running);
+        _host.Learn(static () => Runner);
+        _host.GoTo("team");
+        _host.GoTo("edit-team");
+        var editor = UIManager.FindPanel<TeamEditPanel>("edit-team")!;
+        editor.playerSelection.SetSelection(editor.playerWrangler.teamMgrs[0][0]);
+        _host.Step(10);
+        _host.GoTo("team");
+        _host.Step(60);
+        Assert.False(Runner.Running);
+    }
+
+    [Fact]
     public void A_player_may_be_dragged_where_it_is_explained()
     {
         UIManager.SwitchToPanel("edit-team");

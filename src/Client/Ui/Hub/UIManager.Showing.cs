@@ -77,6 +77,7 @@ public sealed partial class UIManager
         ShowTabBar(screen.Tab.tabLayer, instant);
         if (_panelStack.Count == 0) _panelStack.Add(frame);
         else _panelStack[^1] = frame;
+        tutorialRunner.EnterScreen();
         screen.Tell(next => next.PrepareToShow(_queuedSwitch, frame.Data ?? s_emptyData));
         if (instant) ShowAtOnce(screen);
         else Enter(screen);

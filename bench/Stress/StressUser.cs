@@ -36,7 +36,10 @@ internal sealed class StressUser(string name, string folder, string backendFolde
         {
             var seconds = StaysLong ? rest : Math.Min(rest, longestVisit * (0.3 + 0.7 * Random.Shared.NextDouble()));
             string[] arguments = [typeof(StressUser).Assembly.Location, "visit", folder, backendFolder, $"{isCurious}", seconds.ToString(CultureInfo.InvariantCulture)];
-            using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+            var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true };
+            // As the game in its window keeps pictures: pages of their own go back to the system.
+            (start.Environment["MALLOC_MMAP_THRESHOLD_"], start.Environment["MALLOC_TRIM_THRESHOLD_"]) = ($"{256 << 10}", $"{16 << 20}");
+            using var process = Process.Start(start)!;
             (_visit, _wasKilled, _lastRetry) = (process, false, null);
             Footprints.Clear();
             using (new Timer(_ => Weigh(), null, TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(1)))

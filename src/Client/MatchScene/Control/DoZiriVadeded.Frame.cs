@@ -1,6 +1,7 @@
 using Zendria.Client.DevTools;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Pitchside;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Simulation.Results;
 using Zendria.Engine.Input;
 using static Zendria.Client.MatchScene.Control.SceneNews;
@@ -53,9 +54,11 @@ public sealed partial class DoZiriVadeded
         if (State == MatchState.MatchOver && state < 3) Prompts.Hide();
         Tell(matchTimeChanged, game);
         Tell(turnTimeChanged, state);
-        // Winners and losers have better things to do.
-        if (Client.EndState is not (EndStateType.HomeWon or EndStateType.AwayWon)) Fidgets.Play(Views, rules.PlayerCount, game * 100 + state);
+        Fidgets.Play(Views.Where(HasSpirit), rules.PlayerCount, game * 100 + state);
     }
+
+    // Who has lost neither waves nor dances.
+    private static bool HasSpirit(PlayerManager view) => Client.EndState != (view.MatchTeamID == 0 ? EndStateType.AwayWon : EndStateType.HomeWon);
 
     private PowerSaver Power => field ??= new(App, () => IsMoving);
 

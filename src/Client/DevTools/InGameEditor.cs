@@ -18,6 +18,9 @@ public sealed partial class InGameEditor : Component
     // Below the panels, in canvas units.
     private const float BannerTop = 570;
 
+    // What is wrong takes some lines, and time to read them.
+    private const int LongText = 60, LongTextSeconds = 8;
+
     private float _usualBannerTop;
 
     private PlayerTypePanel? _typePanel;
@@ -50,8 +53,7 @@ public sealed partial class InGameEditor : Component
 
     private static TileManager Tiles => Scene.tileManager;
 
-    // What is wrong takes some lines, and time to read them.
-    internal static void Notify(string text) => UIManager.Notifications.ShowNotification("", text, timeout: text.Length > 60 ? 8 : 0);
+    internal static void Notify(string text) => UIManager.Notifications.ShowNotification("", text, timeout: text.Length > LongText ? LongTextSeconds : 0);
 
     protected override void OnCreated()
     {

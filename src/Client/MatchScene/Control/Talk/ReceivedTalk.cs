@@ -7,6 +7,9 @@ namespace Zendria.Client.MatchScene.Control.Talk;
 /// <summary>Shows what the match's people say to each other.</summary>
 internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
 {
+    // Where a sticker flies: shares of the canvas, from its middle. The result has the upper place for itself.
+    private const float AboveScoreboard = 0.4f, BelowResult = -0.15f;
+
     public void ShowChat(string json, Sprite? icon)
     {
         var message = TalkMessage.Parse(json);
@@ -27,9 +30,9 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
         flying.myText?.Text = name;
         if (IsFromOther(side)) voice.PlayOnce(sounds.emoticonReceive);
         EngineLog.Info($"EMOTE [{name}|{side}] : {tag}");
-        // Above the scoreboard of the sender's side; the result has that place for itself.
+        // On the sender's side.
         var direction = side switch { "home" => homeDirection, "away" => -homeDirection, _ => 0 };
-        var height = DoZiriVadeded.State < MatchState.MatchOver ? 0.4f : -0.15f;
+        var height = DoZiriVadeded.State < MatchState.MatchOver ? AboveScoreboard : BelowResult;
         flying.Transform.LocalPosition = new Vector3(direction * canvas.Size.X / 3, height * canvas.Size.Y, 0);
     }
 

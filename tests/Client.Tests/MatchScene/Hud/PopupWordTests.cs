@@ -124,6 +124,15 @@ public sealed class PopupWordTests
     }
 
     [Fact]
+    public void A_goal_tells_that_an_iron_tackle_only_crossed_the_scorer()
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        var turn = Play("42>40", "41>42!", null);
+        Assert.Equal(TurnResultType.HomeGoal, turn.Type);
+        Assert.Equal(["GEV_GOAL", "GEV_WHY_CROSSED"], Read(game, 2, turn, ["GEV_GOAL", "GEV_WHY_CROSSED", "GEV_WHY_FREE"]));
+    }
+
+    [Fact]
     public void Whoever_runs_with_the_ball_has_met_it()
     {
         using var game = new HudFixture(MatchState.TurnPlayback);

@@ -99,7 +99,8 @@ public static partial class AnimationSetup
     // A pass that arrives meanwhile is told beside it, and a ball that was won stays the greater news.
     private static void Tell(DoZiriVadeded scene, TurnResult turn, VainEffort vain)
     {
-        if (DoZiriVadeded.State != MatchState.TurnPlayback) return;
+        // Nothing else is read while a goal falls; its own words may explain it.
+        if (DoZiriVadeded.State != MatchState.TurnPlayback || turn.BallLine.FindGoalStep() == vain.Step) return;
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>())
             if (scene.Quiet != null || earlier.weight < VainWeight) earlier.Leave();
         var (runner, place) = (scene.playerWrangler.Get(vain.Player), turn.LineOf(vain.Player)[vain.Step].Position);

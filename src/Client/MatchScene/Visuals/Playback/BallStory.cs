@@ -50,7 +50,8 @@ internal static class BallStory
             GameplayEventType.PickUp => FindComing(turn, 1 - player.T, step, step, turn.Length) is { } late ? TellOfLate(turn, step, late) : ("GEV_WHY_FIRST", null),
             GameplayEventType.ShortPass or GameplayEventType.LongPass => FindPassed(turn, step, 1 - player.T),
             GameplayEventType.Goal when FindRobbery(turn, step, player) is { } won => FindHeld(turn, step) ?? FindReason(turn, step, won),
-            GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T) is { Key: not null } passed ? passed : FindNearest(turn, step, 1 - player.T),
+            GameplayEventType.Goal => FindPassed(turn, step, 1 - player.T) is { Key: not null } passed ? passed
+                : MissedTackle.Find(turn, 1 - player.T) is { Reason: MissedTackle.Crossed } missed ? (missed.Reason, null) : FindNearest(turn, step, 1 - player.T),
             _ => default,
         };
     }

@@ -5,6 +5,9 @@ namespace Zendria.Client.MatchScene.Visuals.Playback;
 /// <summary>Somebody ran for the ball in vain. If anybody won the ball in that turn, it is told only of an iron tackle of one's own.</summary>
 internal static class MissedTackle
 {
+    /// <summary>The reason if he ran past whoever had the ball.</summary>
+    public const string Crossed = "GEV_WHY_CROSSED";
+
     /// <param name="turn">That is seen.</param>
     /// <param name="side">Of whoever looks on: his own players come first. Negative for a spectator.</param>
     /// <returns>What needs an explanation most.</returns>
@@ -21,7 +24,7 @@ internal static class MissedTackle
         (string, Func<MatchCode, int, bool>)[] reasons =
         [
             ("GEV_WHY_IRON", (player, step) => IsHeldOff(turn, player, step)),
-            ("GEV_WHY_CROSSED", (player, step) => HasCrossed(turn, player, step)),
+            (Crossed, (player, step) => HasCrossed(turn, player, step)),
             ("GEV_WHY_GONE", (player, step) => IsLate(turn, player, step)),
             ("GEV_WHY_NEVER_MET", (player, step) => player.T == side && HasIronTackle(turn, player) && IsRunsEnd(turn, player, step) && !HasMet(turn, player)),
         ];

@@ -15,11 +15,11 @@ public sealed record VainEffort(MatchCode Player, int Step, string Title, string
     public static VainEffort? Find(TurnResult turn, GameRules rules, int side) =>
         WastedPowerup.Find(turn, rules, side) ?? MissedTackle.Find(turn, side);
 
-    /// <summary>A fight for the ball clears the picture: what would be read for half a second is told beside it.</summary>
+    /// <summary>A fight for the ball or a goal clears the picture: what would be read for half a second is told beside it.</summary>
     internal VainEffort AfterFights(TurnResult turn)
     {
         var step = Step;
-        while (step + 1 < turn.Length && TurnPace.IsFight(turn, step + 1)) step++;
+        while (step + 1 < turn.Length && (TurnPace.IsFight(turn, step + 1) || turn.BallLine.FindGoalStep() == step + 1)) step++;
         return this with { Step = step };
     }
 }

@@ -12,15 +12,12 @@ public sealed class SceneRulesTests
     public void Both_players_of_a_match_see_the_same_chance() => Assert.Equal(
         [45, 38, 2, 81, 41, 65, 46, 70], Enumerable.Range(0, 8).Select(static salt => CosmeticRandom.Hash(12345, 3, salt) % 100));
 
-    [Fact]
-    public void The_opponent_changes_when_both_kits_look_alike()
+    [Theory]
+    [InlineData("plain royal white", PlayerWrangler.ColorsOverride.ForceWhite)]
+    [InlineData("plain sunshine white", PlayerWrangler.ColorsOverride.ForceBlack)]
+    public void The_opponent_changes_when_both_kits_look_alike(string shirt, PlayerWrangler.ColorsOverride against)
     {
-        var rules = GameRules.LoadShipped();
-        rules.SetAsDefault();
-        _ = new CustomizationManager("DataFiles/master-server", registerInstance: true);
-        UserTeam.CreateDefaultTeam(rules, "One", out var team, out _);
-        var own = Util.fromPreset(team.Customization?.getSlotData("jersey-shirt", "jersey-primary")?.getColor("primary"));
-        var against = Luma(own) > 0.5f ? PlayerWrangler.ColorsOverride.ForceBlack : PlayerWrangler.ColorsOverride.ForceWhite;
+        var team = Dress(shirt, "plain lavender white");
         Assert.Equal((PlayerWrangler.ColorsOverride.DontTouch, against), KitClash.Resolve(team, team, UserSide.Home));
         Assert.Equal((PlayerWrangler.ColorsOverride.DontTouch, against), KitClash.Resolve(team, team, UserSide.Spectator));
         Assert.Equal((against, PlayerWrangler.ColorsOverride.DontTouch), KitClash.Resolve(team, team, UserSide.Away));

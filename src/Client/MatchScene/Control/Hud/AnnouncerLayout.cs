@@ -21,11 +21,11 @@ internal static class AnnouncerLayout
             {
                 var width = Math.Clamp(text.PreferredWidth + 80, 150, Widest);
                 banner.Object.Rect.SetSize(new Vector2(width, Height));
-                // The result is what everybody has played for. Another turn is no news: it must not hide the far goal.
+                // The result is what everybody has played for. Another turn is no news: it must hide neither the far goal nor what the rival says.
                 var (isResult, isTurn) = (match.announcer.IsLasting, DoZiriVadeded.State > MatchState.Intro && !DoZiriVadeded.match.PenaltyMode);
                 var scale = isResult ? Math.Min(1.8f, Widest / width) : isTurn ? 0.75f : 1;
                 place.Transform.LocalScale = new Vector3(scale);
-                banner.Object.Rect.AnchoredPosition = isTurn && !isResult ? new Vector2(ScoreboardLayout.Side / scale - width / 2, -36) : Vector2.Zero;
+                banner.Object.Rect.AnchoredPosition = isTurn && !isResult ? new Vector2(width / 2 - ScoreboardLayout.Side / scale, -36) : Vector2.Zero;
             };
             announcer.myShutter.fullyHidden += announcer.OnNext;
         }).At(Anchor.Top, 0, 0, Widest, Height);

@@ -48,8 +48,8 @@ public sealed partial class TurnPanelController
             _ => 200,
         };
         lblWaiting.Text = waits ? LocMan.Get(ReasonToWait(DoZiriVadeded.State, status)) : "";
-        // Comes as the other text goes.
-        lblWaiting.Color = Color.White.WithAlpha(1 - lblSubmit.Color.A);
+        // Comes when the other text has all but gone: they stand on the same place.
+        lblWaiting.Color = Color.White.WithAlpha(Math.Max(1 - 4 * lblSubmit.Color.A, 0));
         if (waits == submitSpinner.IsSpinning) return;
         if (waits) submitSpinner.StartSpinning();
         else submitSpinner.StopSpinning();

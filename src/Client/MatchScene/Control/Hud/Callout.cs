@@ -43,7 +43,8 @@ public sealed class Callout : Component
     public bool IsOutdated => DoZiriVadeded.State switch
     {
         MatchState.TurnPlayback => _turn != DoZiriVadeded.Instance?.currentAnim || _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime,
-        MatchState.TurnStaging => App.Clock.Time > _readUntil,
+        // Whoever plans already has read it, or wants to see who stands behind it.
+        MatchState.TurnStaging => App.Clock.Time > _readUntil || DoZiriVadeded.Current.playerSelection.HasSelection,
         _ => true,
     };
 

@@ -10,6 +10,12 @@ public sealed class PopupController : Component
     // What weighs less is soon old news.
     private const float Passing = 0.5f;
 
+    // What its frame keeps from the edge of the picture.
+    private const float Margin = 10;
+
+    // While the next turn is planned, the players are small again: the words mustn't hide half of them.
+    private const float PlanningWeight = 0.5f, ShrinkSpeed = 0.8f;
+
     private float _phase;
 
     // How far it has given way to words that were there before.
@@ -86,6 +92,7 @@ public sealed class PopupController : Component
     protected override void OnFrame()
     {
         if (Told is { IsOutdated: true }) Leave();
+        if (Told != null && DoZiriVadeded.State == MatchState.TurnStaging && weight > PlanningWeight) weight = Math.Max(weight - ShrinkSpeed * App.Clock.Delta, PlanningWeight);
         _phase += App.Clock.Delta / speed;
         if (_phase < 1) Float();
         else Object.Destroy();
@@ -119,13 +126,13 @@ public sealed class PopupController : Component
         // What happens at the far goal is the best of all: the boards mustn't hide it.
         var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.
-        var room = Math.Max((size.X - width) / 2, 0);
+        var room = Math.Max((size.X - width) / 2 - Margin, 0);
         var across = !isBeside || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(place.Y, highest));
         Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
     }
 
-    // Two players who are close together have something to say: the greater news stays where it points, the other one moves up as far as the boards let it.
+    // Two players who are close together have something to say: the greater news stays where it points, the other one moves up, or aside where the boards are in its way.
     private Vector2 Stack(Vector2 place, Callout told, float highest)
     {
         var (below, above) = (told.Rise * weight, told.Above * weight);
@@ -133,9 +140,11 @@ public sealed class PopupController : Component
         {
             if (child.GetComponent<PopupController>() is not { IsRunning: true, Told: not null } other || other.weight <= weight) continue;
             var (low, high) = other.Room;
-            if (MathF.Abs(place.X - child.Rect.AnchoredPosition.X) >= (told.Width * weight + high.X - low.X) / 2) continue;
+            var (aside, apart) = (place.X - child.Rect.AnchoredPosition.X, (told.Width * weight + high.X - low.X) / 2);
+            if (MathF.Abs(aside) >= apart) continue;
             if (place.Y - below >= high.Y || place.Y + above <= low.Y) continue;
-            place.Y = Math.Min(high.Y + below, highest);
+            if (high.Y + below <= highest) place.Y = high.Y + below;
+            else place.X += aside < 0 ? -apart - aside : apart - aside;
         }
         return place;
     }

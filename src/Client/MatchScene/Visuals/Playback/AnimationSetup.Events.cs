@@ -112,7 +112,7 @@ public static partial class AnimationSetup
     private static float WeightOf(GameplayEventType kind) => kind switch
     {
         GameplayEventType.Steal or GameplayEventType.Intercept or GameplayEventType.InterceptLob => 0.62f,
-        GameplayEventType.Save => 0.85f,
+        GameplayEventType.Save => 0.7f,
         GameplayEventType.Foul => 1,
         // The great graphic says it, too.
         GameplayEventType.Goal => 0.62f,

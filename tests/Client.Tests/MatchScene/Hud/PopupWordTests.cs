@@ -1,12 +1,16 @@
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Simulation.Results;
+using static Zendria.Client.Tests.MatchScene.Visuals.ArrangedTurn;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
 /// <summary>The words above a player who does something.</summary>
 public sealed class PopupWordTests
 {
+    private static readonly string[] s_reasons =
+        ["GEV_WHY_SAME_TILE", "GEV_WHY_IN_THE_WAY", "GEV_WHY_RAN_IN", "GEV_WHY_RAN_OVER", "GEV_WHY_EARLIER", "GEV_WHY_OWN_KICK", "GEV_WHY_FIRST", "GEV_WHY_TOO_CLOSE"];
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -43,7 +47,6 @@ public sealed class PopupWordTests
         Assert.Equal(["GEV_LONG_PASS", "GEV_WHY_OVER_RUNNER"], Read(game, 5, turn, ["GEV_LONG_PASS", "GEV_WHY_OVER_RUNNER"]));
     }
 
-    // Each player's tile, and where he runs (>) or kicks (*) to, column and row. The first one has the ball, the third is his mate.
     [Theory]
     [InlineData("44", "45>44", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
     [InlineData("44>45", "45", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
@@ -91,38 +94,6 @@ public sealed class PopupWordTests
         Assert.Equal(["GEV_WHY_KEEPER"], Read(game, 1, turn, ["GEV_WHY_KEEPER", "GEV_WHY_IRON"]));
     }
 
-    // An exclamation mark is an iron tackle.
-    [Theory]
-    [InlineData("44>45", "45>44", "GEV_WHY_CROSSED")]
-    [InlineData("44>43", "45>44", "GEV_WHY_GONE")]
-    [InlineData("44*42", "45>44", "GEV_WHY_GONE")]
-    [InlineData("44*42", "45>44!", "GEV_WHY_GONE")]
-    [InlineData("44*42", "77>76!", "GEV_WHY_NEVER_MET")]
-    [InlineData("44*42", "77>76", null)]
-    [InlineData("44!", "45>44", "GEV_WHY_IRON")]
-    [InlineData("44", "45>44", null)]
-    public void Whoever_runs_for_the_ball_in_vain_reads_why(string owner, string rival, string? reason)
-    {
-        using var game = new HudFixture(MatchState.TurnPlayback);
-        var missed = VainEffort.Find(Play(owner, rival, null), HudFixture.Match.Rules, 1);
-        Assert.Equal(reason, missed?.Reason);
-        Assert.Equal(reason == null ? null : Defender(1).MatchCode, missed?.Player);
-    }
-
-    // The ball is lost to somebody else a step later, which would wipe the word away at once.
-    [Theory]
-    [InlineData("44>45!", "GEV_WHY_CROSSED")]
-    [InlineData("44>45", null)]
-    public void An_iron_tackle_in_vain_is_explained_whoever_wins_the_ball(string rival, string? reason)
-    {
-        using var game = new HudFixture(MatchState.TurnPlayback);
-        var turn = Play("45>43", rival, null, "43");
-        Assert.Contains(turn.Events[2], static happened => happened.EventType == GameplayEventType.Steal);
-        var missed = VainEffort.Find(turn, HudFixture.Match.Rules, 1);
-        Assert.Equal((reason, reason == null ? null : 2), (missed?.Reason, missed?.Step));
-        Assert.Null(VainEffort.Find(turn, HudFixture.Match.Rules, 0));
-    }
-
     [Fact]
     public void A_goal_tells_that_an_iron_tackle_only_crossed_the_scorer()
     {
@@ -130,93 +101,6 @@ public sealed class PopupWordTests
         var turn = Play("42>40", "41>42!", null);
         Assert.Equal(TurnResultType.HomeGoal, turn.Type);
         Assert.Equal(["GEV_GOAL", "GEV_WHY_CROSSED"], Read(game, 2, turn, ["GEV_GOAL", "GEV_WHY_CROSSED", "GEV_WHY_FREE"]));
-    }
-
-    [Fact]
-    public void Whoever_runs_with_the_ball_has_met_it()
-    {
-        using var game = new HudFixture(MatchState.TurnPlayback);
-        Assert.Null(VainEffort.Find(Play("44>43!", "77", null), HudFixture.Match.Rules, 0));
-    }
-
-    // Where he runs, and where a defender and the goalkeeper stand. Nobody can be fouled outside the area, nor by the goalkeeper.
-    [Theory]
-    [InlineData("34>31", "31", "40", TurnResultType.HomePenalty, null)]
-    [InlineData("34>31", "51", "31", TurnResultType.OK, "GEV_WHY_NO_DEFENDER")]
-    [InlineData("35>32", "32", "40", TurnResultType.OK, "GEV_WHY_OUTSIDE")]
-    public void Whoever_wins_no_penalty_reads_why(string hunter, string defender, string keeper, TurnResultType result, string? reason)
-    {
-        using var game = new HudFixture(MatchState.TurnPlayback);
-        var match = HudFixture.Match;
-        Scatter(match);
-        var player = match.GetPlayer(0, 1)!;
-        player.BasePlayer.Type = match.Rules.GetPlayerType("atk2-0-0")!;
-        match.HomePts = match.Rules.PowerupPtsMax;
-        Place(Defender(1), defender);
-        Place(match.GetPlayer(1, 4)!, keeper);
-        (match.BallPosition, match.PlayerWithBall) = (Defender(0).Position, Defender(0));
-        player.Position = Tile(hunter);
-        player.ActivatePowerup();
-        Place(player, hunter);
-        var turn = TurnProcessor.Process(match, null, false);
-        Assert.Equal(result, turn.Type);
-        Assert.Equal(reason, VainEffort.Find(turn, match.Rules, 0)?.Reason);
-        Assert.Null(VainEffort.Find(turn, match.Rules, 1));
-    }
-
-    [Fact]
-    public void Whoever_waits_in_vain_for_a_pass_to_play_on_reads_so()
-    {
-        using var game = new HudFixture(MatchState.TurnPlayback);
-        var match = HudFixture.Match;
-        Scatter(match);
-        match.HomePts = match.Rules.PowerupPtsMax;
-        (match.BallPosition, match.PlayerWithBall) = (Defender(0).Position, Defender(0));
-        var mate = match.GetPlayer(0, 0)!;
-        mate.Position = new FPoint(4, 8);
-        mate.ActivatePowerup();
-        Place(mate, "48*47");
-        Assert.Equal("GEV_WHY_NO_PASS", VainEffort.Find(TurnProcessor.Process(match, null, false), match.Rules, 0)?.Reason);
-    }
-
-    private static TurnResult Play(string owner, string rival, string? mate, string? second = null)
-    {
-        var match = HudFixture.Match;
-        Scatter(match);
-        match.HomePts = match.AwayPts = match.Rules.PowerupPtsMax;
-        match.BallPosition = Tile(owner);
-        match.PlayerWithBall = Defender(0);
-        Place(Defender(0), owner);
-        Place(Defender(1), rival);
-        if (mate != null) Place(match.GetPlayer(0, 2)!, mate);
-        if (second != null) Place(match.GetPlayer(1, 2)!, second);
-        return TurnProcessor.Process(match, null, false);
-    }
-
-    private static void Scatter(MatchSnapshot match)
-    {
-        for (var i = 0; i < match.Rules.PlayerCount; i++)
-            for (var side = 0; side < 2; side++) match.GetPlayer(side, i)!.Position = new FPoint(8 * side, i);
-        match.ResetQueues();
-    }
-
-    private static readonly string[] s_reasons =
-        ["GEV_WHY_SAME_TILE", "GEV_WHY_IN_THE_WAY", "GEV_WHY_RAN_IN", "GEV_WHY_RAN_OVER", "GEV_WHY_EARLIER", "GEV_WHY_OWN_KICK", "GEV_WHY_FIRST", "GEV_WHY_TOO_CLOSE"];
-
-    private static PlayerInstance Defender(int side) =>
-        Enumerable.Range(0, HudFixture.Match.Rules.PlayerCount).Select(i => HudFixture.Match.GetPlayer(side, i)!).First(static player => player.BasePlayer.Type.Powerup.BallImmunity);
-
-    private static FPoint Tile(string plan) => new(plan[0] - '0', plan[1] - '0');
-
-    private static void Place(PlayerInstance player, string plan)
-    {
-        player.Position = Tile(plan);
-        if (plan.EndsWith('!')) player.ActivatePowerup();
-        for (var order = 2; order + 2 < plan.Length; order += 3)
-        {
-            var target = Tile(plan[(order + 1)..]);
-            Assert.True(plan[order] == '>' ? player.EnqueueMoveTo(target.X, target.Y) : player.EnqueueKickTo(target.X, target.Y));
-        }
     }
 
     private static IEnumerable<string> Read(HudFixture game, int step, params string[] keys) =>

@@ -15,9 +15,7 @@ public sealed class KeeperDiveTests
     {
         using var game = new HudFixture(MatchState.TurnPlayback);
         var match = HudFixture.Match;
-        for (var i = 0; i < match.Rules.PlayerCount; i++)
-            for (var side = 0; side < 2; side++) match.GetPlayer(side, i)!.Position = new FPoint(8 * side, 6 + i);
-        match.ResetQueues();
+        ArrangedTurn.Scatter(match);
         var (shooter, keeper) = (match.GetPlayer(0, 2)!, match.GetPlayer(1, 4)!);
         (shooter.Position, match.BallPosition, match.PlayerWithBall) = (new FPoint(x, y), new FPoint(x, y), shooter);
         keeper.Position = new FPoint(keeperX, 0);

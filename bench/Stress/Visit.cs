@@ -31,7 +31,7 @@ internal sealed class Visit : IDisposable
     private readonly ConcurrentQueue<string> _orders = [];
     private string _situation = "";
     private double _nextStep;
-    private bool _wasClosed;
+    private bool _wasClosed, _hasFailed;
 
     private Visit(string folder, string backendFolder, bool isCurious, TextWriter output)
     {
@@ -90,10 +90,11 @@ internal sealed class Visit : IDisposable
 
     private bool IsOver()
     {
+        if (_hasFailed) return true;
         if (_game.App.IsQuitting && !_wasClosed) Tell($"{Chronicle.Fault}: the game has ended itself at {_visitor.Situation}");
         else if (_visitor.IsStuck) Tell($"{Chronicle.Fault}: stuck at {_visitor.Situation}");
         else return _game.App.IsQuitting;
-        return true;
+        return _hasFailed = true;
     }
 
     private void Step()

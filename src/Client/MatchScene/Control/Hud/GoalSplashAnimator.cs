@@ -18,14 +18,15 @@ public sealed class GoalSplashAnimator : Component
     private static readonly Vector2 s_share = new(0.8f, 0.4f);
     private const float Below = 0.5f, Above = 0.47f;
 
-    // Between the scoreboard and the scorer's name.
-    private const float ShareAbove = 0.8f;
+    // Between the scoreboard and the scorer's name; a wide view has room beside that.
+    private const float ShareAbove = 0.8f, Beside = 0.2f;
 
     private float _phase;
     private bool _animating;
 
     // Chosen once for each camera: a graphic that jumps out of the ball's way would be all that one sees.
     private bool _isAbove;
+    private int _side;
     private Camera? _camera;
 
     /// <summary>What is shown and turned.</summary>
@@ -40,14 +41,15 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>As near as the camera sees, so that nobody stands before it.</summary>
     public void HangBefore(Camera camera)
     {
-        (_camera, _isAbove) = (camera, IsBallBelow(camera));
+        _camera = camera;
+        GiveRoom(camera);
         Transform.LocalScale = new Vector3((camera.Near + Room) / Distance);
     }
 
     public void StartAnimation()
     {
         _phase = 0;
-        if (_camera is { } camera) _isAbove = IsBallBelow(camera);
+        if (_camera is { } camera) GiveRoom(camera);
         Show(true);
         Turn();
     }
@@ -69,9 +71,13 @@ public sealed class GoalSplashAnimator : Component
         playerNames?.Alpha = shown ? 0 : 1;
     }
 
-    // As a goalkeeper sees it who looks out of his goal.
-    private static bool IsBallBelow(Camera camera) =>
-        DoZiriVadeded.Instance is { ball: { } ball } && camera.WorldToViewport(ball.Transform.Position).Y < 0.4f;
+    private void GiveRoom(Camera camera)
+    {
+        if (DoZiriVadeded.Instance is not { ball: { } ball }) return;
+        var place = camera.WorldToViewport(ball.Transform.Position);
+        // Above: as a goalkeeper sees it who looks out of his goal.
+        (_isAbove, _side) = (place.Y < 0.4f, place.X < 0.5f ? 1 : -1);
+    }
 
     private void Turn()
     {
@@ -82,6 +88,7 @@ public sealed class GoalSplashAnimator : Component
         var view = new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height) * 2;
         var room = view * s_share / Size;
         pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y) * (_isAbove ? ShareAbove : 1));
-        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(0, (_isAbove ? Above : -Below) * height, 0);
+        var aside = _isAbove && view.X > view.Y ? _side * Beside * view.X : 0;
+        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(aside, (_isAbove ? Above : -Below) * height, 0);
     }
 }

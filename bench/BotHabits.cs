@@ -12,8 +12,8 @@ internal sealed class BotHabits(MatchSnapshot match, int side, int turns)
     private int _nearest = int.MaxValue;
     private int _idleTurns;
 
-    /// <summary>Runs with the ball away from the opponents' goal, in the last turns and without a lead.</summary>
-    public int LateRetreats { get; private set; }
+    /// <summary>Runs with the ball away from the opponents' goal, when behind, and in the last turns without a lead.</summary>
+    public int Retreats { get; private set; }
 
     /// <summary>Turns that ended with the keeper away from both his goal and the ball.</summary>
     public int EmptyGoals { get; private set; }
@@ -27,10 +27,10 @@ internal sealed class BotHabits(MatchSnapshot match, int side, int turns)
 
     public void WatchPlan()
     {
-        if (match.TurnID >= turns - LateTurns && Lead <= 0
+        if ((Lead < 0 || (Lead == 0 && match.TurnID >= turns - LateTurns))
             && match.PlayerWithBall is { IsMoving: true, IsKicking: false } holder && holder.MatchTeamID == side
             && RowsToGoal(holder.MoveTarget) > RowsToGoal(holder.Position))
-            LateRetreats++;
+            Retreats++;
     }
 
     public void WatchResult()

@@ -29,7 +29,7 @@ internal static class BotTypeBench
     {
         BotMatch.KickOff();
         Console.WriteLine($"{matches} matches of {Turns} turns");
-        Console.WriteLine("person       against      goals for  against    won  drawn   lost  0 : 0  on target  late retreats  empty goals  power-ups  idle turns, at most");
+        Console.WriteLine("person       against      goals for  against    won  drawn   lost  0 : 0  on target       retreats  empty goals  power-ups  idle turns, at most");
         var goalless = 0.0;
         foreach (var (person, type, rating) in s_persons)
         {
@@ -42,14 +42,14 @@ internal static class BotTypeBench
                     $"{person,-13}{name,-12}{played.Average(match => match.AwayScore),10:F1}{played.Average(match => match.HomeScore),9:F1}"
                     + $"{Percent(match => match.AwayScore > match.HomeScore),5:F0} %{Percent(match => match.AwayScore == match.HomeScore),5:F0} %"
                     + $"{Percent(match => match.AwayScore < match.HomeScore),5:F0} %{Percent(IsGoalless),5:F0} %{played.Average(match => match.AwayStats.ShotsOnTarget),11:F1}"
-                    + $"{habits.Average(habit => habit.LateRetreats),15:F2}{habits.Average(habit => habit.EmptyGoals),13:F2}"
+                    + $"{habits.Average(habit => habit.Retreats),15:F2}{habits.Average(habit => habit.EmptyGoals),13:F2}"
                     + $"{habits.Average(habit => habit.Powerups),11:F1}{habits.Average(habit => habit.LongestIdleness),12:F1}{habits.Max(habit => habit.LongestIdleness),9}");
                 if (name == s_opponents[^1].Name) goalless = Math.Max(goalless, Percent(IsGoalless));
 
                 double Percent(Func<MatchSnapshot, bool> test) => 100.0 * played.Count(test) / matches;
             }
         }
-        return goalless <= 25 & KickOffBench.Run();
+        return goalless <= 25 & KickOffBench.Run() & UserKickOffBench.Run();
     }
 
     private static bool IsGoalless(MatchSnapshot match) => match.HomeScore + match.AwayScore == 0;

@@ -1,8 +1,13 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Simulation.Bots;
 
 /// <summary>What somebody expects of the opponents' next turn. What they did before in the same situation, he expects again.</summary>
 internal sealed class Expectation
 {
+    /// <summary>So many attacks he thinks of to find one that he would try himself.</summary>
+    private const int Attacks = 4;
+
     private readonly Pitch _pitch;
     private readonly Random _rnd;
     private readonly NormalAI _opponent;
@@ -51,7 +56,11 @@ internal sealed class Expectation
             if (i < count / 2 && known is not null)
                 Repeat(known);
             else if (!_areAsleep || i % 4 == 0)
-                Imagine(press: i % 3 != 0);
+                Imagine(isEager: i % 3 != 2);
+
+            // A keeper who has the ball often keeps it.
+            if (_pitch.EnemyKeeperHolds && i % 2 == 0)
+                _pitch.Match.PlayerWithBall!.ResetAction();
             guesses[i] = Pitch.OrdersOf(_pitch.EnemyPlayers);
         }
         return guesses;
@@ -69,12 +78,20 @@ internal sealed class Expectation
         }
     }
 
-    /// <param name="press">Some run at the ball or somewhere near it, the others stand: many people play like that.</param>
-    private void Imagine(bool press)
+    /// <param name="isEager">Not a bot's even play: with the ball they storm ahead, without it some run at it and the others stand.</param>
+    private void Imagine(bool isEager)
     {
         _opponent.PlayTurn(Array.ConvertAll(_pitch.MyPlayers, _ => new PlayerAction()));
-        if (!press || _pitch.Match.PlayerWithBall is not { } holder || !_pitch.IsMine(holder))
+        if (!isEager)
             return;
+        if (_pitch.Match.PlayerWithBall is { } holder && _pitch.IsMine(holder))
+            Press();
+        else
+            Storm();
+    }
+
+    private void Press()
+    {
         foreach (var player in _pitch.EnemyPlayers.Where(player => !player.IsGoalkeeper))
             player.ResetAction();
         foreach (var player in _pitch.EnemyPlayers.Where(player => CanPress(player) && _rnd.Next(5) > 0))
@@ -84,6 +101,48 @@ internal sealed class Expectation
             player.EnqueueMoveTo(tile.X, tile.Y);
         }
     }
+
+    /// <summary>The best of a few attacks, if nobody did anything about it: what he would do in the opponents' place.</summary>
+    private void Storm()
+    {
+        var best = Pitch.OrdersOf(_pitch.EnemyPlayers);
+        var nearest = double.MaxValue;
+        for (var i = 0; i < Attacks; i++)
+        {
+            foreach (var player in _pitch.EnemyPlayers)
+                player.ResetAction();
+            var aim = _pitch.MyGoal;
+            if (_pitch.Match.PlayerWithBall is { } holder && _rnd.Next(3) > 0 && PickNearer(Pitch.KickTargets(holder), aim) is { } target)
+            {
+                aim = target;
+                holder.EnqueueKickTo(aim.X, aim.Y);
+            }
+            foreach (var player in _pitch.EnemyPlayers)
+            {
+                if (!player.IsGoalkeeper && PickNearer(_pitch.ReachableTiles(player), aim) is { } tile)
+                    player.EnqueueMoveTo(tile.X, tile.Y);
+            }
+            var distance = DistanceAfter(TurnProcessor.Process(_pitch.Match, null, false)) * (1 + _rnd.NextDouble());
+            if (distance < nearest)
+                (best, nearest) = (Pitch.OrdersOf(_pitch.EnemyPlayers), distance);
+        }
+        Pitch.Order(_pitch.EnemyPlayers, best);
+    }
+
+    /// <summary>How far the ball is from my goal; endless when the opponents won't have it next.</summary>
+    private int DistanceAfter(TurnResult result)
+    {
+        if (result.Type != TurnResultType.OK)
+            return 0;
+        var (tile, owner) = (result.BallLine.Last.Position, result.BallLine.Last.Owner);
+        var isTheirs = owner is null
+            ? _pitch.StepsTo(tile, result, 1 - _pitch.MyTeamID) < _pitch.StepsTo(tile, result, _pitch.MyTeamID)
+            : !_pitch.IsMine(owner);
+        return isTheirs ? Pitch.DistSq(tile, _pitch.MyGoal) : int.MaxValue;
+    }
+
+    private FPoint? PickNearer(IEnumerable<FPoint> tiles, FPoint aim) =>
+        tiles.ToArray() is { Length: > 0 } all ? _rnd.GetItems(all, 3).MinBy(tile => Pitch.DistSq(tile, aim)) : null;
 
     private bool CanPress(PlayerInstance player) => !player.IsGoalkeeper && TilesNearBall(player).Any();
 

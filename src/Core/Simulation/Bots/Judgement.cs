@@ -38,7 +38,7 @@ internal sealed class Judgement(Pitch pitch, Temper temper)
         var ball = result.BallLine.Last;
         var shape = RateShape(result, ball.Position);
         if (ball.Owner is not { } owner)
-            return shape + (temper.Drive * Advance(ball.Position)) + (RaceTo(ball.Position, result) * temper.Care / 2);
+            return shape + (temper.Drive * Advance(ball.Position)) + (RaceTo(ball.Position, result) * temper.Care);
         return pitch.IsMine(owner)
             ? shape + temper.Care + (temper.Drive * Advance(ball.Position)) + Chance(owner, ball.Position, result) + WingBonus(ball.Position) - Pressure(owner, ball.Position, result)
             : shape - temper.Care + (temper.Drive * Advance(ball.Position)) - Chance(owner, ball.Position, result);
@@ -76,17 +76,9 @@ internal sealed class Judgement(Pitch pitch, Temper temper)
         result.PlayerLines[1 - pitch.MyTeamID].Count(line => Pitch.StepDistance(line.Last.Position, ball) <= 2) * (holder.IsGoalkeeper ? 15 : 4)
         + (holder.IsGoalkeeper ? 15 : 0);
 
-    /// <summary>1 when my side is nearer to a loose ball, -1 when the other one is.</summary>
+    /// <summary>1 when my side is sooner at a loose ball, -1 when the other one is.</summary>
     private int RaceTo(FPoint ball, TurnResult result) =>
-        Math.Sign(Nearest(result, 1 - pitch.MyTeamID, ball) - Nearest(result, pitch.MyTeamID, ball));
-
-    private static int Nearest(TurnResult result, int side, FPoint ball)
-    {
-        var nearest = int.MaxValue;
-        foreach (var line in result.PlayerLines[side])
-            nearest = Math.Min(nearest, Pitch.StepDistance(line.Last.Position, ball));
-        return nearest;
-    }
+        Math.Sign(pitch.StepsTo(ball, result, 1 - pitch.MyTeamID) - pitch.StepsTo(ball, result, pitch.MyTeamID));
 
     /// <summary>A keeper on his line, team-mates ahead of the ball who can be played to, others behind it.</summary>
     private double RateShape(TurnResult result, FPoint ball)
@@ -115,8 +107,7 @@ internal sealed class Judgement(Pitch pitch, Temper temper)
             else
             {
                 shape -= Math.Min(Pitch.StepDistance(tile, ball), 6);
-                if (Advance(tile) > Advance(ball))
-                    shape -= 3;
+                shape -= 3 * Math.Clamp(Advance(tile) - Advance(ball), 0, 4);
             }
         }
         return shape;

@@ -11,6 +11,8 @@ public sealed partial class PersonAI
 
     private const int TackleReach = 2;
 
+    private const int BlockReach = 3;
+
     private static readonly bool[] s_withoutAndWithPowerup = [false, true];
 
     private bool ThinkAfresh()
@@ -52,6 +54,14 @@ public sealed partial class PersonAI
         IEnumerable<FPoint> Nearest(IEnumerable<FPoint> tiles) =>
             tiles.OrderBy(tile => Pitch.DistSq(tile, new FPoint(Mind.GoalCenter, Mind.EnemyGoalY))).Take(WaysForward);
     }
+
+    /// <summary>Runs at the opponent with the ball, or into his way.</summary>
+    private IEnumerable<Func<bool>> FindBlocks(PlayerInstance holder) =>
+        from player in Mind.MyPlayers
+        where !player.IsGoalkeeper
+        from tile in Mind.ReachableTiles(player)
+        where Pitch.StepDistance(tile, holder.Position) <= BlockReach && (tile.Y - holder.PosY) * Mind.Backwards >= 0
+        select OrderAnew(player, player.EnqueueMoveTo, tile);
 
     private Func<bool> OrderAnew(PlayerInstance player, Func<int, int, bool> order, FPoint tile, bool needsPowerup = false) => () =>
     {

@@ -18,17 +18,25 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
     private const int KickOffIdeas = 44;
     private const double Unthinkable = 1_000_000;
 
-    /// <summary>Whoever isn't ahead now goes for the goal.</summary>
+    /// <summary>Who is behind always goes forward; now everybody does who isn't ahead.</summary>
     private const int LateTurns = 3;
 
     /// <summary>So many turns somebody may keep the ball before he has to go forward.</summary>
     private const int Patience = 3;
+
+    /// <summary>So many turns after a kick-off everybody watches out for an attack that the opponents have learnt by heart.</summary>
+    private const int AlertTurns = 2;
+
+    // Few scenes: who thinks of everything does the same each time, and that can be learnt, too.
+    private const int AlertScenes = 2;
+    private const int AlertError = 20;
 
     private readonly Random _rnd = random ?? new Random();
     private readonly Temper _temper = Temper.Draw(new Random(character));
     private readonly ByteBuffer _state = new();
     private Views? _views;
     private int _turnsWithBall;
+    private int _turnsSinceKickOff;
 
     public bool IsInitialized => _views is not null;
 
@@ -77,12 +85,14 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
     {
         Expected.Watch();
 
-        // Without the ball he plays his first thought, unless he has seen the same before.
+        // Without the ball he plays his first thought, unless he is on his guard or has seen the same before.
+        _turnsSinceKickOff = Mind.IsKickOff ? 0 : _turnsSinceKickOff + 1;
         var holder = Mind.Match.PlayerWithBall;
         var hasBall = holder is not null && Mind.IsMine(holder);
-        var isSurprised = holder is not null && !hasBall && !Expected.KnowsSituation;
+        var isAlert = !hasBall && (_turnsSinceKickOff <= AlertTurns || Mind.EnemyKeeperHolds);
+        var isSurprised = holder is not null && !hasBall && !isAlert && !Expected.KnowsSituation;
         var isMisled = isSurprised && IsMerciful;
-        var (scenes, changes) = Mind.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
+        var (scenes, changes) = isAlert ? (AlertScenes, KickOffIdeas) : Mind.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
         var guesses = Expected.Guess(scenes);
         if (_rnd.Next(100) < skill.Insight)
             Array.Fill(guesses, truth, 0, scenes / 2);
@@ -90,11 +100,12 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
 
         var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall, TurnsToCome));
         _turnsWithBall = hasBall ? _turnsWithBall + 1 : 0;
-        var mustAttack = hasBall && (_turnsWithBall > Patience || (Mind.Lead <= 0 && TurnsToCome < LateTurns));
+        var mustAttack = hasBall && (_turnsWithBall > Patience || Mind.Lead < 0 || (Mind.Lead == 0 && TurnsToCome < LateTurns));
         List<Func<bool>> ideas =
         [
             .. Enumerable.Repeat(ThinkAfresh, isSurprised && !isMisled ? 1 : FirstThoughts),
             .. isMisled ? [] : FindObvious(holder, mustAttack),
+            .. isAlert && holder is not null ? FindBlocks(holder) : [],
             .. Enumerable.Repeat(ChangeSomething, isSurprised ? 0 : changes),
         ];
 
@@ -107,7 +118,7 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
                 continue;
             var plan = Pitch.OrdersOf(Mind.MyPlayers);
             var worth = isMisled ? -judge.Rate(Try(truth)) : guesses.Average(guess => judge.Rate(Try(guess)));
-            worth += (_rnd.NextDouble() - 0.5) * skill.Error;
+            worth += (_rnd.NextDouble() - 0.5) * (isAlert ? Math.Min(skill.Error, AlertError) : skill.Error);
             if (mustAttack && GoesBack(holder!))
                 worth -= Judgement.Goal;
             if (LeavesGoal())

@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation.Results;
+
 namespace Zendria.Core.Simulation.Bots;
 
 /// <summary>A match as one side sees it: its players, the opponents, and both goals.</summary>
@@ -51,6 +53,9 @@ internal sealed class Pitch
 
     /// <summary>Whether the ball lies where each half begins.</summary>
     public bool IsKickOff => Match.BallX == GoalCenter && (Match.BallY == Length / 2 || Match.BallY == (Length / 2) - 1);
+
+    /// <summary>Nothing protects a ball that a keeper has had since the turn before: whoever runs onto his tile scores.</summary>
+    public bool EnemyKeeperHolds => Match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true } keeper && !IsMine(keeper);
 
     public static int StepDistance(FPoint a, FPoint b) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y));
 
@@ -113,6 +118,20 @@ internal sealed class Pitch
                 (nearest, best) = (tile, DistSq(tile, aim));
         }
         return nearest;
+    }
+
+    /// <summary>How soon somebody of a side could be on a tile in the turn after this one. Most players can't run everywhere.</summary>
+    public int StepsTo(FPoint tile, TurnResult result, int side)
+    {
+        var players = side == MyTeamID ? MyPlayers : EnemyPlayers;
+        var steps = Length;
+        for (var i = 0; i < players.Length; i++)
+        {
+            var from = result.PlayerLines[side][i].Last.Position;
+            if (from == tile || players[i].BasePlayer.Type.GetMovementMask(0)!.GetMaskValueC(tile.X - from.X, tile.Y - from.Y, side == 1) > 0)
+                steps = Math.Min(steps, StepDistance(from, tile));
+        }
+        return steps;
     }
 
     private static PlayerInstance[] PlayersOf(MatchSnapshot match, int side) =>

@@ -24,17 +24,34 @@ public sealed class PersonTests
         Assert.InRange(goals, atLeast, atMost);
     }
 
-    [Fact]
-    public void In_the_last_turn_nobody_who_is_behind_takes_the_ball_back()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void Nobody_who_is_behind_takes_the_ball_back(int turnsToCome)
     {
         for (var seed = 0; seed < Attempts; seed++)
         {
             var match = KickOff.ByHome();
             match.AwayScore = 1;
             var holder = match.PlayerWithBall!;
-            Plan(match, new() { Ideas = 10, Error = 120 }, seed, turnsToCome: 0);
+            Plan(match, new() { Ideas = 10, Error = 120 }, seed, turnsToCome);
             Assert.False(holder.IsMoving && !holder.IsKicking && holder.MoveTargetY > holder.PosY);
         }
+    }
+
+    [Fact]
+    public void A_keeper_who_holds_the_ball_is_robbed()
+    {
+        var goals = Enumerable.Range(0, Attempts).Count(seed =>
+        {
+            var match = KickOff.ByHome(UseShipped);
+            var keeper = match.Player("A5");
+            (match.BallPosition, match.PlayerWithBall) = (keeper.Position, keeper);
+            match.Player("H2").Place(keeper.PosX, 3);
+            Plan(match, new() { Ideas = 10, Error = 20 }, seed);
+            return TurnProcessor.Process(match, null, false).Type == TurnResultType.HomeGoal;
+        });
+        Assert.InRange(goals, 45, Attempts);
     }
 
     [Fact]
@@ -50,7 +67,7 @@ public sealed class PersonTests
     [Fact]
     public void Power_ups_are_used_in_a_match()
     {
-        var match = KickOff.ByHome(rules => rules.DeserializeFromJSON(GameRules.LoadShipped().SerializeToJSON()));
+        var match = KickOff.ByHome(UseShipped);
         var (person, opponent) = (new PersonAI(new() { Ideas = 10, Error = 20 }, 1, new Random(1)), new NormalAI(NormalAI.PlayMode.Normal, null, new Random(2)));
         person.Initialize(match.HomeTeam, match, UserSide.Home);
         opponent.Initialize(match.AwayTeam, match, UserSide.Away);
@@ -76,6 +93,8 @@ public sealed class PersonTests
         Assert.Equal((hash, order), (match.GetStateHash(), match.Player("A1").MoveTarget));
         Assert.All(Enumerable.Range(0, match.Rules.PlayerCount), i => Assert.True(match.IsActionValid(match.GetPlayer(0, i)!)));
     }
+
+    private static void UseShipped(GameRules rules) => rules.DeserializeFromJSON(GameRules.LoadShipped().SerializeToJSON());
 
     private static void Plan(MatchSnapshot match, PersonSkill skill, int seed, int turnsToCome = 10)
     {

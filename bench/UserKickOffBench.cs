@@ -1,0 +1,180 @@
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Simulation.Bots;
+using Zendria.Core.Simulation.Results;
+using Zendria.LocalBackend.Matches;
+
+namespace Zendria.Bench;
+
+/// <summary>
+/// Looks for an attack that a user can learn by heart: at his kick-off a pass and a run, or only a run, then one order in each of
+/// the next two turns, always the same, whatever a person does.
+/// </summary>
+internal static class UserKickOffBench
+{
+    private const int Turns = 3;
+
+    /// <summary>So many beginnings are thought further for each first kick.</summary>
+    private const int Promising = 5;
+
+    private const int Trials = 20;
+    private const int Finals = 100;
+
+    /// <returns>Whether the best attack that begins with a pass fails at least two times out of three, also when it was just done.</returns>
+    public static bool Run()
+    {
+        Order[][][] plans = [[]];
+        for (var turn = 0; turn < Turns; turn++)
+        {
+            plans = [.. plans.AsParallel().SelectMany(Continue).GroupBy(plan => FirstPass(plan.Turns))
+                .SelectMany(kick => kick.OrderByDescending(plan => plan.Worth).Take(Promising)).Select(plan => plan.Turns)];
+        }
+
+        // The best of many plans has been lucky, too: others decide how good it is.
+        var highest = 0.0;
+        Console.WriteLine("At a user's kick-off the best attacks lead to a shot or a goal, and when they were just done:");
+        foreach (var plan in plans.DistinctBy(FirstPass))
+        {
+            var (first, second) = (Share(plan, 1), Share(plan, 2));
+            if (FirstPass(plan) is not null) highest = Math.Max(highest, Math.Max(first, second));
+            Console.WriteLine($"{first,6:P0}{second,6:P0}  {string.Join("; ", plan.Select(turn => string.Join(", ", turn)))}");
+        }
+        return highest <= 1 / 3.0;
+    }
+
+    /// <summary>None when somebody runs with the ball instead.</summary>
+    private static Order? FirstPass(Order[][] plan) => plan[0] is [var pass, _] ? pass : null;
+
+    private static double Share(Order[][] plan, int times) =>
+        Enumerable.Range(Trials, Finals).AsParallel().Average(i => new Attack(i).Play(plan, times) >= 1 ? 1.0 : 0);
+
+    /// <summary>Every order that could come next, and how well the attack goes with it.</summary>
+    private static IEnumerable<(Order[][] Turns, double Worth)> Continue(Order[][] begun)
+    {
+        var isLast = begun.Length == Turns - 1;
+        Dictionary<(Order? Kick, Order Run), double> worth = [];
+        for (var i = 0; i < Trials; i++)
+        {
+            var attack = new Attack(i);
+            if (attack.Play(begun, 1) >= Attack.Goal) continue;
+            attack.Answer();
+            foreach (var kick in begun is [] ? attack.Kicks().Append(null) : [null])
+            {
+                foreach (var order in begun is [] ? attack.Runs().Where(run => run.Player != kick?.Player) : attack.Runs().Concat(attack.Kicks().OfType<Order>()))
+                {
+                    var tried = attack.Try(kick is null ? [order] : [kick.Value, order]);
+                    worth[(kick, order)] = worth.GetValueOrDefault((kick, order)) + (isLast ? Math.Min(Math.Floor(tried), 1) : tried);
+                }
+            }
+        }
+        return worth.Select(pair => ((Order[][])[.. begun, pair.Key.Kick is { } kick ? [kick, pair.Key.Run] : [pair.Key.Run]], pair.Value));
+    }
+
+    private readonly record struct Order(int Player, FPoint Tile, bool IsKick)
+    {
+        public override string ToString() => $"player {Player + 1} {(IsKick ? "kicks" : "runs")} to {Tile}";
+    }
+
+    /// <summary>A user's kick-offs against one person.</summary>
+    private sealed class Attack
+    {
+        public const double Goal = 2;
+
+        private readonly MatchSnapshot _match = BotMatch.KickOff();
+        private readonly AIPlayer _person;
+
+        public Attack(int number)
+        {
+            _person = MatchBots.Create(BotType.Normal, number + 1, number % 500, new Random(number));
+            _person.Initialize(_match.AwayTeam, _match, UserSide.Away);
+        }
+
+        /// <returns>How well it went the last time.</returns>
+        public double Play(Order[][] plan, int times)
+        {
+            var worth = 0.0;
+            for (var time = 0; time < times; time++)
+            {
+                _match.ResetQueues();
+                _match.ResetToFormations();
+                _match.LastGoalScored = -1;
+                _match.ResetBall(-1);
+                foreach (var turn in plan)
+                {
+                    _match.ResetQueues();
+                    Give(turn);
+                    Answer();
+                    var result = TurnProcessor.Process(_match, null, true);
+                    worth = Rate(result);
+                    if (worth >= Goal) break;
+                }
+            }
+            return worth;
+        }
+
+        public void Answer() => _person.PlayTurn([.. Mine.Select(player => player.Action)]);
+
+        public double Try(Order[] orders)
+        {
+            foreach (var player in Mine) player.ResetAction();
+            Give(orders);
+            return Rate(TurnProcessor.Process(_match, null, false));
+        }
+
+        public IEnumerable<Order?> Kicks() => _match.PlayerWithBall is { MatchTeamID: 0 } holder
+            ? Tiles().Where(tile => holder.GetKickValueForField(tile.X, tile.Y, -1) > 0 && StepDistance(tile, holder.Position) > 1).Select(tile => (Order?)new Order(holder.MatchPlayerID, tile, true))
+            : [];
+
+        public IEnumerable<Order> Runs() =>
+            from player in Mine
+            from tile in Tiles()
+            where player.GetMoveValueForField(tile.X, tile.Y, -1, true) > 0
+            select new Order(player.MatchPlayerID, tile, false);
+
+        private IEnumerable<PlayerInstance> Mine => Enumerable.Range(0, _match.Rules.PlayerCount).Select(i => _match.GetPlayer(0, i)!);
+
+        private IEnumerable<FPoint> Tiles() =>
+            from x in Enumerable.Range(0, _match.Rules.FieldWidth)
+            from y in Enumerable.Range(0, _match.Rules.FieldLength)
+            select new FPoint(x, y);
+
+        private void Give(Order[] orders)
+        {
+            foreach (var (number, tile, isKick) in orders)
+            {
+                var player = _match.GetPlayer(0, number)!;
+                _ = isKick ? player.EnqueueKickTo(tile.X, tile.Y) : player.EnqueueMoveTo(tile.X, tile.Y);
+            }
+        }
+
+        /// <summary>1 for a free player with the ball and two tiles of the goal in reach. A single one, or both from beside the goal, a keeper covers by standing there.</summary>
+        private double Rate(TurnResult result)
+        {
+            if (result.Type is TurnResultType.HomeGoal or TurnResultType.HomePenalty) return Goal;
+            if (result.Type is TurnResultType.AwayGoal or TurnResultType.AwayPenalty) return 0;
+            var ball = result.BallLine.Last;
+            var (dx, dy) = (ball.Position.X - (_match.Rules.FieldWidth / 2), ball.Position.Y);
+            var nearness = 0.9 * (1 - (Math.Sqrt((dx * dx) + (dy * dy)) / _match.Rules.FieldLength));
+            if (ball.Owner is not { } owner) return Nearest(result, 0, ball.Position) < Nearest(result, 1, ball.Position) ? nearness * 0.8 : nearness / 4;
+            if (owner.MatchTeamID == 1) return 0;
+            return WaysToScore(owner, ball.Position) switch
+            {
+                0 => nearness,
+                > 1 when ball.Position.Y > 0 && Nearest(result, 1, ball.Position) > 1 => 1,
+                _ => 0.9,
+            };
+        }
+
+        /// <summary>How many steps the nearest field player of a side is away.</summary>
+        private static int Nearest(TurnResult result, int side, FPoint tile) => result.PlayerLines[side].SkipLast(1)
+            .Min(line => StepDistance(line.Last.Position, tile));
+
+        private static int StepDistance(FPoint a, FPoint b) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y));
+
+        private int WaysToScore(PlayerInstance player, FPoint from)
+        {
+            var (type, middle) = (player.BasePlayer.Type, _match.Rules.FieldWidth / 2);
+            return Enumerable.Range(middle - (_match.Rules.GoalWidth / 2), _match.Rules.GoalWidth).Count(x =>
+                type.GetKickMask(0)!.GetMaskValueC(x - from.X, -from.Y, false) > 0 || type.GetMovementMask(0)!.GetMaskValueC(x - from.X, -from.Y, false) > 0);
+        }
+    }
+}

@@ -8,7 +8,7 @@ internal sealed class CarriedCard
     private const float Size = 130;
 
     // Over the finger, and over the head of the one whose place he may take.
-    private static readonly Vector3 s_lift = new(0, 0.95f * Size, 0);
+    private static readonly Vector3 s_lift = new(0, 1.3f * Size, 0);
 
     public readonly Image Head;
 

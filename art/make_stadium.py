@@ -20,7 +20,7 @@ def write_model(path, **meshes):
 
 def write_spectator(path):
     glb = Glb()
-    for name, (mesh, shapes) in {"Spectator": spectator(), "Flag": flag()}.items():
+    for name, (mesh, shapes) in {"Spectator": spectator(), "SmallSpectator": spectator(.69), "Flag": flag()}.items():
         glb.add_mesh(name, mesh, shapes=shapes)
     glb.save(path)
 

@@ -60,8 +60,8 @@ def _sharp_block(centre, half):
     return Surface(np.concatenate(points), np.concatenate(normals), np.concatenate(triangles))
 
 
-def limb_rings(path, radii, sides):
-    """A tube along a path, closed at both ends; a radius may be a (across, along y) pair."""
+def limb_rings(path, radii, sides, closed=(True, True)):
+    """A tube along a path, closed at its start and end unless told otherwise; a radius may be a (across, along y) pair."""
     path = np.array(path, float)
     ahead = unit(np.gradient(path, axis=0))
     start = np.where(np.abs(ahead[:, 1:2]) < .9, (0, 1, 0), (1, 0, 0))
@@ -71,15 +71,15 @@ def limb_rings(path, radii, sides):
     size = np.array([np.broadcast_to(r, 2) for r in radii], float)
     rings = (path[:, None] + across[:, None] * (np.cos(angle) * size[:, :1])[..., None]
              + depth[:, None] * (np.sin(angle) * size[:, 1:])[..., None])
-    points = np.concatenate([rings.reshape(-1, 3), path[[0, -1]]])
+    points = np.concatenate([rings.reshape(-1, 3), path[[0, -1]][list(closed)]])
     count, triangles = len(path), []
     for ring in range(count - 1):
         for i in range(sides):
             a, b = ring * sides + i, ring * sides + (i + 1) % sides
             triangles += [(a, b, b + sides), (a, b + sides, a + sides)]
     for i in range(sides):
-        triangles += [((i + 1) % sides, i, count * sides),
-                      ((count - 1) * sides + i, (count - 1) * sides + (i + 1) % sides, count * sides + 1)]
+        a, b, last = i, (i + 1) % sides, (count - 1) * sides
+        triangles += [(b, a, count * sides)] * closed[0] + [(last + a, last + b, len(points) - 1)] * closed[1]
     return smooth(points, np.array(triangles))
 
 

@@ -4,6 +4,7 @@ Vertex colours say what the game paints: red the shirt, green the trousers, blue
 the scarf, magenta the cap and cyan a scarf held in both hands. These are for supporters: the game shows them or not.
 """
 from dataclasses import replace
+from functools import partial
 
 import numpy as np
 
@@ -18,6 +19,7 @@ from .surface import Surface
 
 SKIN, SHIRT, TROUSERS, SHOES, HAIR = (0, 0, 0), (1, 0, 0), (0, 1, 0), (0, 0, 1), (1, 1, 1)
 SCARF, CAP, HELD_SCARF = (1, 1, 0), (1, 0, 1), (0, 1, 1)
+AT_ITS_END, BOTH, NEITHER = (False, True), (True, True), (False, False)   # where a part is closed
 HELD_POINTS = 9                      # along its length, each twice
 SEAT = {
     "hips": (0, 0, -.19), "lean": (-4, 0, 0), "chest": (10, 0, 0), "head": (-4, 0, 0),
@@ -35,9 +37,9 @@ STRETCH = {"upperArm": .05, "forearm": .18, "hand": .34}   # raised arms: the re
 CLAP_MEETS_AT = .6                   # of the shape; the game swings it round this weight
 
 
-def spectator():
-    """The mesh, and the offsets of its four shapes by name."""
-    body = _resting_body()
+def spectator(detail=1.):
+    """The mesh, and the offsets of its four shapes by name. With less detail its parts have fewer sides."""
+    body = _resting_body(partial(_part, detail=detail))
     seated = _posed(body, SEAT)
     shapes = {
         "HandsUp": _posed(body, SEAT | HANDS_UP) - seated,
@@ -48,16 +50,15 @@ def spectator():
     return _finished(body, seated), shapes
 
 
-def _resting_body():
+def _resting_body(part):
     parts = [
-        _part([(0, 0, .46), (0, 0, .62), (0, 0, .80), (0, 0, 1.0)], [(.17, .13), (.185, .145), (.20, .14), (.10, .09)],
-              8, SHIRT),
-        _part([(0, 0, .985), (0, 0, 1.08), (0, 0, 1.25), (0, 0, 1.42), (0, 0, 1.53)],
-              [(.14, .13), (.26, .24), (.295, .275), (.23, .22), (.09, .09)], 9, SKIN, "head"),
-        *_hair(_part([(0, .12, 1.13), (0, .085, 1.28), (0, .020, 1.44), (0, .0, 1.60)],
-                     [(.24, .20), (.325, .275), (.300, .290), (.13, .13)], 8, HAIR, "head")),
-        *[_part([(x, -.19, 1.235), (x, -.262, 1.235)], [.038, .034], 6, HAIR, "head") for x in (-.105, .105)],
-        *_scarf(), *_cap(),
+        part([(0, 0, .46), (0, 0, .80), (0, 0, 1.0)], [(.17, .13), (.20, .14), (.10, .09)], 8, SHIRT, closed=NEITHER),
+        part([(0, 0, .985), (0, 0, 1.08), (0, 0, 1.25), (0, 0, 1.42)],
+             [(.14, .13), (.26, .24), (.295, .275), (.23, .22)], 9, SKIN, "head", NEITHER),
+        *_hair(part([(0, .12, 1.13), (0, .085, 1.28), (0, .020, 1.44), (0, .0, 1.60)],
+                    [(.24, .20), (.325, .275), (.300, .290), (.13, .13)], 8, HAIR, "head")),
+        *[part([(x, -.19, 1.235), (x, -.262, 1.235)], [.038, .034], 7, HAIR, "head") for x in (-.105, .105)],
+        *_scarf(part), *_cap(part),
     ]
     for side in (1, -1):
         flip = vector(side, 1, 1)
@@ -65,24 +66,24 @@ def _resting_body():
         middle = shoulder + (elbow - shoulder) * .7
         hip, knee, ankle = (joint * flip for joint in (skeleton.HIP_JOINT, skeleton.KNEE, skeleton.ANKLE))
         parts += [
-            _part([shoulder * (.6, 1, 1), middle], [.080, .088], 6, SHIRT),
-            _part([middle, elbow, wrist + (wrist - elbow) * .35], [.060, .056, .058], 5, SKIN),
-            _part([hip, knee, ankle], [.100, .082, .070], 5, TROUSERS),
-            _part([ankle + (0, .05, -.04), ankle + (0, -.14, -.045)], [.066, .062], 5, SHOES, "boot"),
+            part([shoulder * (.6, 1, 1), middle], [.080, .088], 6, SHIRT),
+            part([middle, elbow, wrist + (wrist - elbow) * .35], [.060, .056, .058], 5, SKIN),
+            part([hip, knee, ankle], [.100, .082, .070], 5, TROUSERS, closed=NEITHER),
+            part([ankle + (0, .05, -.04), ankle + (0, -.14, -.045)], [.066, .062], 5, SHOES, "boot", BOTH),
         ]
     return joined([*parts, _held_scarf()])   # must be the last part
 
 
-def _scarf():
+def _scarf(part):
     """Thick round the neck, with both ends on the chest."""
-    wrap = _part([(0, -.01, .855), (0, -.015, .905), (0, 0, .98)], [(.165, .14), (.215, .195), (.16, .15)], 8, SCARF)
-    ends = [_part([(x, -.17, .86), (x * 1.2, -.195, low)], [(.045, .03), (.055, .03)], 4, SCARF) for x, low in ((-.055, .58), (.06, .67))]
-    return [_with_weights(part, "chest") for part in (wrap, *ends)]
+    wrap = part([(0, -.01, .855), (0, -.015, .905), (0, 0, .98)], [(.165, .14), (.215, .195), (.16, .15)], 8, SCARF, closed=NEITHER)
+    ends = [part([(x, -.17, .86), (x * 1.2, -.195, low)], [(.045, .03), (.055, .03)], 4, SCARF) for x, low in ((-.055, .58), (.06, .67))]
+    return [_with_weights(cloth, "chest") for cloth in (wrap, *ends)]
 
 
-def _cap():
-    return (_part([(0, .04, 1.35), (0, .025, 1.47), (0, .01, 1.645)], [(.335, .325), (.325, .325), (.16, .16)], 8, CAP, "head"),
-            _part([(0, -.22, 1.375), (0, -.43, 1.335)], [(.03, .19), (.02, .13)], 4, CAP, "head"))
+def _cap(part):
+    return (part([(0, .04, 1.35), (0, .025, 1.47), (0, .01, 1.645)], [(.335, .325), (.325, .325), (.16, .16)], 8, CAP, "head"),
+            part([(0, -.22, 1.375), (0, -.43, 1.335)], [(.03, .19), (.02, .13)], 4, CAP, "head"))
 
 
 def _held_scarf():
@@ -110,9 +111,16 @@ def _with_weights(part, bone):
     return replace(part, weights=np.tile(one, (len(part.points), 1)))
 
 
-def _part(path, radii, sides, colour, kind="trunk"):
-    surface = limb_rings(path, radii, sides)
+def _part(path, radii, sides, colour, kind="trunk", closed=AT_ITS_END, detail=1.):
+    """Open where nobody can see it. With fewer sides it is as much wider as it takes to look as big."""
+    fewer = max(round(sides * detail), 3)
+    surface = limb_rings(path, np.array(radii) * _girth(sides) / _girth(fewer), fewer, closed)
     return plain(surface, (*colour, 0), weights=bone_weights(surface.points, kind))
+
+
+def _girth(sides):
+    """Of a polygon, compared with the circle through its corners: how wide it looks from all around."""
+    return sides * np.sin(np.pi / sides) / np.pi
 
 
 def _hair(whole):

@@ -3,35 +3,31 @@ using Raylib_cs;
 
 namespace Zendria.Engine.Graphics3D;
 
-/// <summary>Draws a crowd's figures that the camera can see with one call.</summary>
+/// <summary>Draws a crowd's figures that show the same mesh with one call.</summary>
 internal sealed unsafe class CrowdBatch
 {
-    /// <summary>How far a standing figure reaches from its place.</summary>
-    private const float Reach = 1.2f;
-
     private const int FigureParts = 8;
     private const int FigureSize = FigureParts * 16;
     private readonly List<CrowdFigure> _figures = [];
+    private Mesh? _mesh;
     private uint _buffer;
     private int _room;
     private MeshBuffers? _described;
 
-    public void Draw(CrowdRenderer crowd, in ViewVolume volume)
+    public void Add(Mesh mesh, in CrowdFigure figure)
     {
-        _figures.Clear();
-        Mesh? mesh = null;
-        for (var i = 0; i < crowd.Figures.Count; i++)
-        {
-            var figure = crowd.Figures[i];
-            if (!figure.IsRunning || !volume.Shows(figure.Transform.Position, Reach)) continue;
-            mesh ??= figure.Mesh;
-            _figures.Add(CrowdFigure.From(figure, i));
-        }
+        _mesh = mesh;
+        _figures.Add(figure);
+    }
 
-        if (mesh == null) return;
-        var buffers = MeshBuffers.Of(mesh);
+    /// <summary>Draws whoever was added since the last time.</summary>
+    public void Draw()
+    {
+        if (_mesh == null || _figures.Count == 0) return;
+        var buffers = MeshBuffers.Of(_mesh);
         Load(buffers);
         buffers.DrawInstances(_figures.Count);
+        _figures.Clear();
     }
 
     private void Load(MeshBuffers buffers)

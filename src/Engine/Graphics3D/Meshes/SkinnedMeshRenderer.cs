@@ -8,6 +8,9 @@ public sealed class SkinnedMeshRenderer : Renderer
     /// <summary>How much of half the picture's height a unit has to fill to show more than the plain mesh can.</summary>
     private const float NearView = 0.3f;
 
+    /// <summary>The same for a crowd, whose plain mesh is much plainer.</summary>
+    private const float NearCrowdView = 0.1f;
+
     public Mesh? Mesh { get; set; }
 
     /// <summary>The same with more triangles, for views from near; may be missing.</summary>
@@ -33,7 +36,7 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     /// <summary>The finer mesh where the view is near enough to show it, else the plain one.</summary>
     internal Mesh Refine(Mesh plain, in ViewVolume volume) =>
-        FinerMesh != null && volume.Magnify(Transform.Position) > NearView ? FinerMesh : plain;
+        FinerMesh != null && volume.Magnify(Transform.Position) > (IsPartOfCrowd ? NearCrowdView : NearView) ? FinerMesh : plain;
 
     /// <summary>The bone that holds the whole mesh, or -1 when it bends or has none.</summary>
     internal int FindRigidBone() =>

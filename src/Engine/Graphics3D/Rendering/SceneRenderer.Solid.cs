@@ -21,9 +21,7 @@ public sealed partial class SceneRenderer
                     DrawSurface(rigid.Material, mesh, rigid.Transform.Matrix);
                     break;
                 case CrowdRenderer crowd:
-                    _crowd.Use();
-                    _crowd.Set("calm", crowd.Calm);
-                    _crowds.Draw(crowd, volume);
+                    DrawCrowd(crowd, volume);
                     break;
             }
         }

@@ -30,7 +30,8 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private RenderTarget? _result;
     private int _restingPictures;
     private readonly GroundShadows _shadows = new();
-    private readonly CrowdBatch _crowds = new();
+    private readonly CrowdBatch _farFigures = new();
+    private readonly CrowdBatch _nearFigures = new();
     private readonly FlatBatch _flats = new();
     private readonly List<(bool Stands, float Order, Renderer Renderer)> _flatOrder = [];
     private readonly SceneLight _noon = new();

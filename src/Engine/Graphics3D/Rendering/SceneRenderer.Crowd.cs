@@ -2,9 +2,9 @@ namespace Zendria.Engine.Graphics3D;
 
 public sealed partial class SceneRenderer
 {
-    // A ball round a figure that sits, stands or holds up its hands.
-    private const float FigureMiddle = 0.5f;
-    private const float FigureReach = 0.75f;
+    // A ball round a figure that sits, stands, holds up its hands or is a waved flag.
+    private const float FigureReach = 0.85f;
+    private static readonly Vector3 s_figureMiddle = new(0, 0.6f, 0);
 
     private void DrawCrowd(CrowdRenderer crowd, in ViewVolume volume)
     {
@@ -12,7 +12,7 @@ public sealed partial class SceneRenderer
         {
             var figure = crowd.Figures[i];
             if (!figure.IsRunning || figure.Mesh is not { } plain) continue;
-            if (!volume.Shows(figure.Transform.Position + Vector3.UnitY * FigureMiddle, FigureReach)) continue;
+            if (!volume.Shows(Vector3.Transform(s_figureMiddle, figure.Transform.Matrix), FigureReach)) continue;
             var mesh = figure.Refine(plain, volume);
             (mesh == plain ? _farFigures : _nearFigures).Add(mesh, CrowdFigure.From(figure, i));
         }

@@ -1,5 +1,7 @@
 using Zendria.Core.Customization;
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
+using Zendria.LocalBackend.Matches;
 
 namespace Zendria.Bench;
 
@@ -21,6 +23,14 @@ internal static class BotMatch
         match.ResetToFormations();
         match.ResetBall(-1);
         return match;
+    }
+
+    /// <summary>Gives the away side one of the backend's persons. Every number gives another one.</summary>
+    public static AIPlayer AddPerson(MatchSnapshot match, int number)
+    {
+        var person = MatchBots.Create(BotType.Normal, number + 1, number % 500, new Random(number));
+        person.Initialize(match.AwayTeam, match, UserSide.Away);
+        return person;
     }
 
     /// <summary>Does for both sides what a referee does before they plan.</summary>

@@ -1,6 +1,3 @@
-using Zendria.Core.Records.Matches;
-using Zendria.LocalBackend.Matches;
-
 namespace Zendria.Bench;
 
 /// <summary>Looks for three orders that win the ball whenever a person kicks off.</summary>
@@ -26,8 +23,7 @@ internal static class KickOffBench
     private static List<PlayerAction[]> KickOffs(int first, int count) => [.. Enumerable.Range(first, count).Select(i =>
     {
         var match = KickOff();
-        var person = MatchBots.Create(BotType.Normal, i + 1, i % 500, new Random(i));
-        person.Initialize(match.AwayTeam, match, UserSide.Away);
+        var person = BotMatch.AddPerson(match, i);
         person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
         return Enumerable.Range(0, match.Rules.PlayerCount).Select(player => new PlayerAction(match.GetPlayer(1, player)!.Action)).ToArray();
     })];

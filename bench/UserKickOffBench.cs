@@ -1,7 +1,5 @@
-using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
 using Zendria.Core.Simulation.Results;
-using Zendria.LocalBackend.Matches;
 
 namespace Zendria.Bench;
 
@@ -82,11 +80,7 @@ internal static class UserKickOffBench
         private readonly MatchSnapshot _match = BotMatch.KickOff();
         private readonly AIPlayer _person;
 
-        public Attack(int number)
-        {
-            _person = MatchBots.Create(BotType.Normal, number + 1, number % 500, new Random(number));
-            _person.Initialize(_match.AwayTeam, _match, UserSide.Away);
-        }
+        public Attack(int number) => _person = BotMatch.AddPerson(_match, number);
 
         /// <returns>How well it went the last time.</returns>
         public double Play(Order[][] plan, int times)

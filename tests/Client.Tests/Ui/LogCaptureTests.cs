@@ -45,6 +45,16 @@ public sealed class LogCaptureTests : IDisposable
     }
 
     [Fact]
+    public void A_new_run_forgets_only_the_oldest_ones()
+    {
+        for (var i = 10; i < 40; i++) File.WriteAllText(Path.Combine(_folder, $"ZD_LOG_00_01_01_00_00_{i}.log"), "");
+        File.WriteAllText(Path.Combine(_folder, "settings"), "");
+        _log.Add(new LogEntry(LogKind.Info, "line", ""), 1);
+        var names = Directory.GetFiles(_folder).Select(Path.GetFileName).Order(StringComparer.Ordinal).ToList();
+        Assert.Equal((21, "ZD_LOG_00_01_01_00_00_21.log", "settings"), (names.Count, names[0], names[^1]));
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_written_ends_only_the_file()
     {
         var file = Path.Combine(_folder, "file");

@@ -3,14 +3,17 @@ using System.Text;
 namespace Zendria.Client.Ui;
 
 /// <summary>
-/// Keeps the last lines of the log in memory and all of them in a file of this run. Lines come from any thread;
-/// they reach the file in the order of the ring.
+/// Keeps the last lines of the log in memory and all of them in a file of this run, beside those of the runs before it.
+/// Lines come from any thread; they reach the file in the order of the ring.
 /// </summary>
 public sealed class LogCapture(string folder, TimeProvider clock, Func<string> describeBuild)
 {
     public const int LOG_MAX = 100;
 
-    private const string FilePrefix = "ZD_LOG_";
+    private const string FilePrefix = "ZD_LOG_", DumpPrefix = "WATCHDOG_DUMP_";
+
+    /// <summary>An evening of play writes some megabytes.</summary>
+    private const int RunsKept = 20;
 
     private static readonly string[] s_logTypes = ["E", "A", "W", "L", "X"];
 
@@ -27,8 +30,7 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     {
         try
         {
-            // The names hold the time of the start, so that the order of names is the order of runs.
-            var path = Directory.GetFiles(folder, FilePrefix + "*").Order(StringComparer.OrdinalIgnoreCase).Reverse().ElementAtOrDefault(indexFromLast);
+            var path = FindRuns(folder, FilePrefix).ElementAtOrDefault(indexFromLast);
             var text = path is null ? "" : File.ReadAllText(path);
             return text[Math.Max(0, text.Length - maxChars)..];
         }
@@ -63,6 +65,22 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
         }
     }
 
+    /// <returns>The latest first: the names hold the time of the start.</returns>
+    private static IEnumerable<string> FindRuns(string folder, string prefix) =>
+        Directory.GetFiles(folder, prefix + "*").OrderDescending(StringComparer.OrdinalIgnoreCase);
+
+    private static void ForgetOldRuns(string folder)
+    {
+        try
+        {
+            foreach (var path in FindRuns(folder, FilePrefix).Skip(RunsKept - 1).Concat(FindRuns(folder, DumpPrefix).Skip(RunsKept - 1))) File.Delete(path);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            // The next run tries again; this one's log matters more.
+        }
+    }
+
     private string Format(LogEntry entry)
     {
         var time = TimeSpan.FromMilliseconds(Math.Round(_lastLogTime * 1000.0));
@@ -92,7 +110,8 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     {
         var now = clock.GetLocalNow();
         Directory.CreateDirectory(folder);
-        Watchdog.DumpPath = Path.Combine(folder, $"WATCHDOG_DUMP_{now:yy_MM_dd_HH_mm_ss}.log");
+        ForgetOldRuns(folder);
+        Watchdog.DumpPath = Path.Combine(folder, $"{DumpPrefix}{now:yy_MM_dd_HH_mm_ss}.log");
         text.Append($"=== Zendria, {describeBuild()}, timestamp : {now:d} {now:T} === \n");
         return Path.Combine(folder, $"{FilePrefix}{now:yy_MM_dd_HH_mm_ss}.log");
     }

@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control.Turns;
+
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
 /// <summary>Somebody takes the ball from the other side, in the middle of a step.</summary>
@@ -12,7 +14,7 @@ public sealed record Duel(int Step, MatchCode Winner, MatchCode Owner, MatchCode
     /// <summary>The two stand foot to foot; otherwise the ball was still on its way.</summary>
     public bool IsClose { get; init; }
 
-    public static float ContactOf(int step) => (step + 0.5f) / 2;
+    public static float ContactOf(int step) => (step + 0.5f) * TurnPlayer.SecondsPerStep;
 
     public bool Has(MatchCode player) => player == Winner || player == Owner || player == Loser;
 }

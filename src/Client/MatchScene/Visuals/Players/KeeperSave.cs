@@ -18,8 +18,6 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
     /// <summary>From his feet to the middle of his body, once he lies there.</summary>
     public const float BodyReach = 0.6f;
 
-    private const float SecondsPerStep = 0.5f;
-
     /// <summary>The ball crosses the line before it hangs in the net: whoever is beaten is stretched out by then.</summary>
     private const float Early = 0.32f;
 
@@ -83,7 +81,7 @@ public sealed record KeeperSave(float Meets, int Way, bool IsLeft, bool Holds)
 
     // The home side looks up the pitch, where +x is to the right.
     private static KeeperSave Create(PlayerManager view, int step, int way, float early) =>
-        new((step + 0.5f) * SecondsPerStep - early, way, way < 0 == (view.MatchTeamID == 0), Holds: false);
+        new(Duel.ContactOf(step) - early, way, way < 0 == (view.MatchTeamID == 0), Holds: false);
 
     /// <summary>From where he stands in the match to where he is seen.</summary>
     public Vector3 Shift(float time) => !Holds ? Vector3.Zero

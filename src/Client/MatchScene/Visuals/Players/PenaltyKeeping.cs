@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;
@@ -13,8 +14,6 @@ public sealed record PenaltyKeeping(string State, float Start, float Meets, bool
     /// <summary>The share of the ball's flight after which it is low before the line.</summary>
     private const float Reach = 0.75f;
 
-    private const float SecondsPerStep = 0.5f;
-
     /// <returns>None for everybody but the goalkeeper who faces a penalty.</returns>
     public static PenaltyKeeping? Find(PlayerManager view, TurnResult turn)
     {
@@ -25,7 +24,7 @@ public sealed record PenaltyKeeping(string State, float Start, float Meets, bool
         var line = turn.LineOf(view.MatchCode);
         var way = line.Last.Position.X - line[0].Position.X;
         var saves = turn.Events.Any(static step => step.Exists(static happened => happened.EventType == GameplayEventType.Save));
-        var meets = (kick + 0.5f + Reach * turn.BallLine[kick].KickLength) * SecondsPerStep;
+        var meets = (kick + 0.5f + Reach * turn.BallLine[kick].KickLength) * TurnPlayer.SecondsPerStep;
         // The away side looks down the pitch, where the columns count to the left.
         return Choose(view.MatchTeamID == 0 ? way : -way, meets, saves);
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zendria.Client.MatchScene.Visuals.Stadiums;
 
-/// <summary>A town square: warm setts, four by eight to a tile, each of its own shade.</summary>
+/// <summary>A town square: warm setts, each of its own shade.</summary>
 internal sealed class PavementSurface : PitchSurface
 {
     private const int Columns = 4;

@@ -119,7 +119,7 @@ public sealed class Backend : IDisposable
             var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token);
             if (account is null) return Refuse(name, 401, "Please log in again.");
             if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
-                throw new RefusedException("This game is outdated [1001]");
+                throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
             if (account.Length > 0) _world.Presence.Note(account);
 
             var call = new Call(_world, request, account, ids);

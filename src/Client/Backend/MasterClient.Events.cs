@@ -1,15 +1,10 @@
 using System.Text.RegularExpressions;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
 public sealed partial class MasterClient
 {
-    /// <summary>In an error text: this client is too old for the backend.</summary>
-    public const int OutdatedCode = 1001;
-
-    /// <summary>In an error text: the backend has forgotten a match, and given its fees back.</summary>
-    public const int VoidMatchCode = 2002;
-
     public delegate void ClientEventHandler(object? sender, ClientEventArgs args);
 
     /// <summary>Raised inside the session's own work: a handler that needs more than a note should queue it.</summary>
@@ -26,7 +21,7 @@ public sealed partial class MasterClient
 
     /// <summary>Older backends say it in words only.</summary>
     internal static string MarkOutdated(string error) =>
-        error.Contains("outdated") && !error.Contains($"[{OutdatedCode}]") ? $"{error} [{OutdatedCode}]" : error;
+        error.Contains("outdated") && !error.Contains($"[{RefusalCode.Outdated}]") ? $"{error} [{RefusalCode.Outdated}]" : error;
 
     [GeneratedRegex(@"\[([0-9]{4})\]")]
     private static partial Regex ErrorCode();

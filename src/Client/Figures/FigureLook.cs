@@ -24,7 +24,7 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
     public const string StoreSquad = "Store";
 
     /// <summary>So many players has a team that never bought one.</summary>
-    private const int FirstSquad = 8;
+    public const int FirstSquad = 8;
 
     /// <summary>Freckles or stubble.</summary>
     public string? Marks { get; init; }

@@ -6,9 +6,6 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Holds the matches that run. They live only as long as the program; what they cost and pay is in the store.</summary>
 public sealed class MatchHost(GameWorld world)
 {
-    /// <summary>In an error text: the match didn't count, and its fees are back.</summary>
-    private const int VoidMatch = 2002;
-
     private static readonly TimeSpan s_afterlife = TimeSpan.FromMinutes(5);
 
     private readonly Dictionary<string, HostedMatch> _matches = [];
@@ -19,7 +16,7 @@ public sealed class MatchHost(GameWorld world)
     private DateTime Now => world.Clock.GetUtcNow().UtcDateTime;
 
     public HostedMatch Get(string id) => _matches.GetValueOrDefault(id)
-        ?? throw new RefusedException(HasCounted(id) ? "Match does not exist" : $"Match does not exist [{VoidMatch}]");
+        ?? throw new RefusedException(HasCounted(id) ? "Match does not exist" : $"Match does not exist [{RefusalCode.VoidMatch}]");
 
     public bool IsPlaying(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) >= 0);
 

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Zendria.Client.Figures;
 using Zendria.Core.Customization;
 using Zendria.Engine.Graphics3D;
@@ -26,7 +27,7 @@ public sealed class FigureTests : IDisposable
         CustomizationManager.EnsureRegistered();
         UserTeam.CreateDefaultTeam(GameRules.LoadShipped(), "Reds", out var team, out _);
         team.Owner = "somebody";
-        var (first, bought) = (team.Players.Take(8), team.Players[^1]);
+        var (first, bought) = (team.Players.Take(FigureLook.FirstSquad), team.Players[^1]);
         var faces = first.Select(FigureLook.Of).ToList();
         Assert.Equal(faces.Count, faces.Select(static face => face.HairStyle).Distinct().Count());
         (team.Name, team.Players[0].Name, team.Players[0].SquadNumber) = ("Blues", "Zoe", 99);
@@ -35,6 +36,13 @@ public sealed class FigureTests : IDisposable
         Assert.Empty(first.Select(FigureLook.Of).Intersect(faces));
         // In the store he looked the same.
         Assert.Equal(FigureLook.For(FigureLook.StoreSquad, bought.Type.ID), FigureLook.Of(bought));
+    }
+
+    [Fact]
+    public void A_new_team_has_the_first_squad()
+    {
+        var world = JObject.Parse(Util.loadDataAsset("DataFiles/backend/world"));
+        Assert.Equal(FigureLook.FirstSquad, world["start"]!["squad"]!.Values().Sum(static number => (int)number));
     }
 
     [Fact]

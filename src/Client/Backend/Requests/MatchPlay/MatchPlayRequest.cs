@@ -1,6 +1,7 @@
 using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend.Requests.MatchPlay;
 
@@ -38,7 +39,7 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
     {
         if (!reply.firstError.StartsWith("Match does not exist", StringComparison.Ordinal)) throw new ServerErrorException(this, reply.firstError);
         client.Log($"Match '{MatchID}' no longer exists, shutting down client");
-        if (match.matchInfo is { } info) info.IsVoid = MasterClient.GetErrorCodeFrom(reply.firstError) == MasterClient.VoidMatchCode;
+        if (match.matchInfo is { } info) info.IsVoid = MasterClient.GetErrorCodeFrom(reply.firstError) == RefusalCode.VoidMatch;
         match.InvokeEvent(new(GenericNetworkClient.ClientEventType.MatchTerminated));
         match.ChangeStateTo(MatchState.MatchAborted, match.TurnID + 1, 3, force: false);
         match.Stop();

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend.Requests.Session;
 
@@ -34,7 +35,7 @@ public sealed class RefreshToken : VorizaRequest
         // Nobody has refused it: the session tries again while the token is due.
         if (!reply.realResponse) return;
         var error = MasterClient.MarkOutdated(reply.firstError);
-        var type = MasterClient.GetErrorCodeFrom(error) == MasterClient.OutdatedCode
+        var type = MasterClient.GetErrorCodeFrom(error) == RefusalCode.Outdated
             ? MasterClient.ClientEventType.RuntimeClientOutdated
             : MasterClient.ClientEventType.RuntimeAuthFailed;
         client.InvokeEvent(this, new(type, error, reply.RequestID));

@@ -1,0 +1,11 @@
+namespace Zendria.Core.Records;
+
+/// <summary>What an error text of the backend names by four digits in square brackets, so that the game can act on it.</summary>
+public static class RefusalCode
+{
+    /// <summary>The game is too old for the backend.</summary>
+    public const int Outdated = 1001;
+
+    /// <summary>The match didn't count, and its fees are back.</summary>
+    public const int VoidMatch = 2002;
+}

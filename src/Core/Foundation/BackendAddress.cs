@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Zendria.Core.Foundation;
 
 /// <summary>
@@ -10,14 +7,7 @@ namespace Zendria.Core.Foundation;
 public sealed record BackendAddress(string Folder)
 {
     /// <summary>None where the socket is used.</summary>
-    public string? Pipe { get; } = OperatingSystem.IsWindows() ? PipeName(Folder) : null;
+    public string? Pipe { get; } = OperatingSystem.IsWindows() ? OwnFolder.PipeName(Folder) : null;
 
     public string Socket => Path.Combine(Folder, "socket");
-
-    // The names of pipes are the whole machine's, and a folder may be written in capitals or not.
-    private static string PipeName(string folder)
-    {
-        var path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)).ToUpperInvariant();
-        return "Zendria-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(path)).AsSpan(..16));
-    }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Zendria.Engine.Hosting;
@@ -6,6 +7,20 @@ public sealed partial class WindowHost
 {
     private bool _verticalSync = true;
     private bool _fullScreen;
+
+    /// <summary>Shows the window before all others, for somebody who looks for it.</summary>
+    public static void ComeForward()
+    {
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
+
+    /// <summary>On Windows only the program that the user has just started may say whose window comes forward.</summary>
+    public static void LetOthersComeForward()
+    {
+        const uint anybody = uint.MaxValue;
+        if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(anybody);
+    }
 
     private static void OpenWindow(WindowOptions options)
     {
@@ -68,4 +83,7 @@ public sealed partial class WindowHost
             Raylib.ToggleBorderlessWindowed();
         }
     }
+
+    [LibraryImport("user32")]
+    private static partial int AllowSetForegroundWindow(uint process);
 }

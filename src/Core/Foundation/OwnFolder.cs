@@ -1,13 +1,16 @@
-namespace Zendria.LocalBackend;
+using System.Security.Cryptography;
+using System.Text;
 
-/// <summary>A data folder that only its user can read, and only one backend at a time can use.</summary>
-internal static class OwnFolder
+namespace Zendria.Core.Foundation;
+
+/// <summary>A data folder that only its user can read, and only one program at a time can use.</summary>
+public static class OwnFolder
 {
     // What Windows and Linux say of a file that another program keeps to itself.
     private const int SharingViolation = 32;
     private const int WouldBlock = 11;
 
-    /// <returns>What keeps the folder until it is disposed; none when another backend has it.</returns>
+    /// <returns>What keeps the folder until it is disposed; none when another program has it.</returns>
     public static IDisposable? TryTake(string folder)
     {
         if (OperatingSystem.IsWindows())
@@ -28,5 +31,14 @@ internal static class OwnFolder
         {
             return null;
         }
+    }
+
+    /// <summary>The name of the pipe that leads to the program which has the folder. The names of pipes are the whole machine's.</summary>
+    public static string PipeName(string folder)
+    {
+        var path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        // There, a folder may be written in capitals or not.
+        if (OperatingSystem.IsWindows()) path = path.ToUpperInvariant();
+        return "Zendria-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(path)).AsSpan(..16));
     }
 }

@@ -49,9 +49,10 @@ public sealed class ClosingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(60)]
-    public void What_is_being_edited_is_saved_first_but_nobody_waits_for_ever(int delay)
+    [InlineData(1, 0)]
+    [InlineData(60, 0)]
+    [InlineData(0, 60)]
+    public void What_is_being_edited_is_saved_first_but_nobody_waits_for_ever(int delay, int stepsWithoutBackend)
     {
         _game.Until(static () => OnlineGame.Hub.CurrentPanel is { Tab: { tabName: "play", Animating: false } });
         UIManager.PushPanel("edit-crest");
@@ -62,8 +63,11 @@ public sealed class ClosingTests : IDisposable
         var account = _game.World.Backend.Backend.World.Accounts.Get(OnlineGame.Session.UserID);
         var before = account.Team;
         _game.World.Line.Delay = TimeSpan.FromSeconds(delay);
+        if (stepsWithoutBackend > 0) _game.World.Line.Cuts = "user/";
         _game.Host.App.Quit();
         Assert.False(IsClosed);
+        _game.Step(stepsWithoutBackend);
+        _game.World.Line.Cuts = null;
         for (var steps = 0; steps < 150 && !IsClosed; steps++) _game.Step(1);
         Assert.True(IsClosed);
         Assert.NotEqual(before, _game.World.Backend.Backend.World.Accounts.Get(account.Id).Team);

@@ -117,8 +117,16 @@ public sealed partial class UIManager
     {
         var latest = App.Clock.RealTime + LongestFarewell;
         var session = StaticData.masterClient;
-        if (session is { IsConnected: true, HasUnsavedTeam: true }) session.PushTeamUpdates();
-        while (session?.Requests.IsRequestPending(RequestTypes.SubmitTeamUpdate) == true && App.Clock.RealTime < latest) yield return null;
+        while (session is { IsConnected: true } && App.Clock.RealTime < latest)
+        {
+            if (!session.Requests.IsRequestPending(RequestTypes.SubmitTeamUpdate))
+            {
+                // Still so after an attempt, when the backend has just died: the next one finds a new backend.
+                if (!session.HasUnsavedTeam) break;
+                if (!session.Requests.IsSquadChanging) session.PushTeamUpdates();
+            }
+            yield return null;
+        }
         GameBootstrapper.notifyQuit(bailout: true, matchID: "");
         Cleanup();
         while (fader.IsAnimating || session is { IsRunning: true, LeaveResponded: false } && App.Clock.RealTime < latest) yield return null;

@@ -7,8 +7,6 @@ public sealed class PlayerProgression : IJSONSerializable, IBinarySerializable
 
     public int Level { get; private set; }
 
-    public IReadOnlyList<(string Tag, int Number)> UpgradeableTo => _upgradeableTo;
-
     public MatrixMask MovementMask { get; private set; } = new(0);
 
     public MatrixMask KickMask { get; private set; } = new(0);

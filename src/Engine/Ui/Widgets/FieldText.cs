@@ -5,8 +5,9 @@ namespace Zendria.Engine.Ui;
 /// <summary>The inside of a text field: text, selection and caret, moved along so that the caret stays visible.</summary>
 public sealed class FieldText : PaintedGraphic
 {
+    private static readonly TextStyle s_style = Theme.Texts.Strong;
+
     private readonly TextBlock _block = new();
-    private TextStyle _style = Theme.Texts.Strong;
     private string _text = "";
     private (int Start, int End) _selection;
     private int _caret;
@@ -15,12 +16,6 @@ public sealed class FieldText : PaintedGraphic
     private float _shift;
 
     public FieldText() => CatchesPointer = false;
-
-    public TextStyle Style
-    {
-        get => _style;
-        set => _style = value;
-    }
 
     /// <summary>Short texts stand in the middle.</summary>
     public bool Centers { get; set; }
@@ -33,7 +28,7 @@ public sealed class FieldText : PaintedGraphic
         if (!ReferenceEquals(text, _text) || _block.Lines.Count == 0)
         {
             _text = text;
-            _block.Lay(text, _style, _style.Size, float.MaxValue, false);
+            _block.Lay(text, s_style, s_style.Size, float.MaxValue, false);
         }
         (_caret, _selection, _lit) = (_dimmed ? 0 : editor.Caret, editor.Selection, caretIsLit);
         if (!field.IsFocused) _selection = default;
@@ -55,20 +50,20 @@ public sealed class FieldText : PaintedGraphic
     }
 
     protected override PictureKey Describe(DrawContext context) => new(
-        _style, _text, 0, HashCode.Combine(_caret, _selection, _lit, _dimmed, _shift), context.Box.Width, context.Box.Height);
+        s_style, _text, 0, HashCode.Combine(_caret, _selection, _lit, _dimmed, _shift), context.Box.Width, context.Box.Height);
 
     protected override void Paint(SKCanvas canvas, SKRect box)
     {
         canvas.Save();
         canvas.ClipRect(box);
         canvas.Translate(-_shift, 0);
-        var half = _style.Size * 0.68f;
+        var half = s_style.Size * 0.68f;
         if (_selection.Start < _selection.End)
         {
             using var mark = Brush.Fill(Theme.Colors.Sky.WithAlpha(0.55f).ToSkia());
             canvas.DrawRoundRect(new SKRect(Place(_selection.Start), box.MidY - half, Place(_selection.End), box.MidY + half), 5, 5, mark);
         }
-        var style = _dimmed ? _style with { Color = Theme.Colors.Bark.WithAlpha(0.7f) } : _style;
+        var style = _dimmed ? s_style with { Color = Theme.Colors.Bark.WithAlpha(0.7f) } : s_style;
         TextPainter.Paint(canvas, _block, style, box, TextAlign.Left);
         if (_lit)
         {
@@ -78,7 +73,7 @@ public sealed class FieldText : PaintedGraphic
         canvas.Restore();
     }
 
-    private float Place(int index) => _block.Measure(_style, 0, index);
+    private float Place(int index) => _block.Measure(s_style, 0, index);
 
     private void KeepCaretInView(float width)
     {

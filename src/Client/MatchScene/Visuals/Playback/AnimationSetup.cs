@@ -55,9 +55,10 @@ public static partial class AnimationSetup
     {
         // Nobody cheers before the ball is in, or in somebody's hands; nor does the ball's ring change its colour.
         if (step >= 0) Display(step, turn, contacts: true);
-        DoZiriVadeded.Instance?.UpdatePossesionColors();
-        if (DoZiriVadeded.Instance is { Quiet: { } quiet } scene && quiet.ToldIn == step) Tell(scene, quiet);
-        if (DoZiriVadeded.Instance is { Vain: { } vain } stage && vain.Step == step) Tell(stage, turn, vain);
+        var scene = DoZiriVadeded.Instance;
+        scene?.UpdatePossesionColors();
+        if (scene?.Quiet is { } quiet && quiet.ToldIn == step) Tell(scene, quiet);
+        if (scene?.Vain is { } vain && vain.Step == step) Tell(scene, turn, vain);
         if (step < 0 || step >= turn.Length - 1) return;
         for (var team = 0; team < 2; team++)
         {
@@ -66,7 +67,7 @@ public static partial class AnimationSetup
         }
 
         var next = turn.BallLine[step + 1];
-        DoZiriVadeded.Instance?.UpdateAudienceExcitement(
+        scene?.UpdateAudienceExcitement(
             next.Position.X, next.Position.Y, next.Owner, turn.BallLine.PreviousOwner(step));
         Display(step + 1, turn, contacts: false);
     }

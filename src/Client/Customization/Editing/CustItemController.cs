@@ -80,17 +80,8 @@ public sealed class CustItemController : QovListItem<ResourceNode>
     private bool OpenStore()
     {
         if (IUserSession.Current?.Store is not { } store) return false;
-        if (store.FindCustomizationItem(MyItem.SwitchableType, MyItem.Tag) is { } offer)
-        {
-            return UIManager.PushPanel("store-item", new Dictionary<string, object?>
-            {
-                ["wrapped"] = new MarketItemWrapper(offer), ["item"] = offer.Items[0].Item,
-            });
-        }
+        if (store.FindCustomizationItem(MyItem.SwitchableType, MyItem.Tag) is { } offer) return StoreItemPanelController.Open(offer);
         var others = StoreUtils.FilterByCategory(store.MarketItems, MyItem.SwitchableType);
-        return others.Count > 0 && UIManager.PushPanel("store-list", new Dictionary<string, object?>
-        {
-            ["title"] = LocMan.Get("STORE_BUY_UCASE"), ["items"] = StorePanel.WrapItems(others),
-        });
+        return others.Count > 0 && StoreListPanelController.Open(LocMan.Get("STORE_BUY_UCASE"), others);
     }
 }

@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
@@ -94,7 +95,7 @@ public sealed partial class ConversationController : ManagedPanel
 
     public static void OnViewProfile()
     {
-        if (myPeer is { } friend) UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = friend.UserID });
+        if (myPeer is { } friend) UserProfilePanel.Open(friend.UserID);
     }
 
     protected override void InternalAwake()

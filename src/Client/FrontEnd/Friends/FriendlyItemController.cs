@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 
@@ -26,7 +27,7 @@ public sealed class FriendlyItemController : QovListItem<FriendsItem>
 
     private FriendlyItemView View => field ??= new(Object, this);
 
-    public void OnFriendClick() => UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = MyItem.UserID });
+    public void OnFriendClick() => UserProfilePanel.Open(MyItem.UserID);
 
     public void OnRespondToFriendRequest() => OnFriendClick();
 

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Chat;
+using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;
@@ -31,7 +32,7 @@ public sealed class NuFriendItemController : QovListItem<FriendsItem>
     public void OnFriendClick()
     {
         if (MyItem.Friend is { } friend) ConversationController.Open(friend);
-        else UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = MyItem.UserID });
+        else UserProfilePanel.Open(MyItem.UserID);
     }
 
     protected override void pullData()

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records.People;
 
@@ -17,7 +18,7 @@ public sealed class SimpleUserItem : QovListItem<SimpleUser>
     // Nothing else is told of him.
     protected override void OnCreated() => Row.CenterName();
 
-    public void OnFriendClick() => UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = MyItem.UserID });
+    public void OnFriendClick() => UserProfilePanel.Open(MyItem.UserID);
 
     protected override void pullData()
     {

@@ -1,3 +1,5 @@
+using Zendria.Client.FrontEnd.Profiles;
+using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Tutorial;
 
@@ -21,9 +23,9 @@ public sealed partial class PlayPanel
 
     public static void OnScores() => UIManager.PushPanel("new-scores");
 
-    public static void OnGroup() => UIManager.PushPanel("new-scores", new Dictionary<string, object?> { ["group"] = Session.MyGroup });
+    public static void OnGroup() => UIManager.PushPanel("new-scores", new Dictionary<string, object?> { [NuScoresPanel.KEY_Group] = Session.MyGroup });
 
-    public static void OnViewMyProfile() => UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = Session.UserID });
+    public static void OnViewMyProfile() => UserProfilePanel.Open(Session.UserID);
 
     public static void OnNews() => UIManager.DialogMgr.ShowMessageBox("Get your latest fake news here!");
 

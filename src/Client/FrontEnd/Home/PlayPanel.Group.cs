@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zendria.Client.FrontEnd.Divisions;
 using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.FrontEnd.Home;
@@ -22,7 +23,10 @@ public sealed partial class PlayPanel
         Remember(group);
         if (!isNews || StaticData.introMode || !UIManager.HasPanel("divisions")) return false;
         EngineLog.Info("Should animate division change!");
-        UIManager.PushPanel("divisions", new Dictionary<string, object?> { ["start"] = known, ["target"] = division.Id, ["animate"] = true, ["message"] = true });
+        UIManager.PushPanel("divisions", new Dictionary<string, object?>
+        {
+            [DivisionsPanel.KEY_Start] = known, [DivisionsPanel.KEY_Target] = division.Id, [DivisionsPanel.KEY_Animate] = true, [DivisionsPanel.KEY_ShowMessage] = true,
+        });
         return true;
     }
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using Zendria.Client.Figures;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Portraits;
+using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records.Possessions;
@@ -76,10 +77,7 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
     {
         if (CardProgress.FindOffer(card, Session) is { } offer)
         {
-            UIManager.PushPanel("store-item", new Dictionary<string, object?>
-            {
-                ["wrapped"] = new MarketItemWrapper(offer), ["item"] = offer.Items[0].Item,
-            });
+            StoreItemPanelController.Open(offer);
             return;
         }
         EngineLog.Warning($"Couldn't find a player item with ID = '{card.Meta("original-id")}' in market");

@@ -24,11 +24,7 @@ public sealed partial class PlayerInfoController
     public static void OnBuyMore()
     {
         var offers = FindOffers();
-        if (offers.Count == 0) return;
-        UIManager.PushPanel("store-list", new Dictionary<string, object?>
-        {
-            ["title"] = LocMan.Get("GENERIC_BUY_UCASE"), ["items"] = StorePanel.WrapItems(offers),
-        });
+        if (offers.Count > 0) StoreListPanelController.Open(LocMan.Get("GENERIC_BUY_UCASE"), offers);
     }
 
     public void OnClose() => parentPanel.DeselectPlayer();

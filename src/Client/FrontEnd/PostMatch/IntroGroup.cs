@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
@@ -26,7 +27,11 @@ internal static class IntroGroup
             score.Rating = DrawRating(prize / 5);
         }
         group.UserScores?.Add(ScoreOf(session, arena, prize));
-        return new() { ["group"] = group, ["delta"] = prize, ["wins"] = 1, ["losses"] = 0, ["matches"] = 1, ["animate"] = true };
+        return new()
+        {
+            [GroupPanel.KEY_Group] = group, [GroupPanel.KEY_ScoreDelta] = prize, [GroupPanel.KEY_WinsDelta] = 1,
+            [GroupPanel.KEY_LossesDelta] = 0, [GroupPanel.KEY_MatchesPlayed] = 1, [GroupPanel.KEY_Animate] = true,
+        };
     }
 
     // Most have won little yet.

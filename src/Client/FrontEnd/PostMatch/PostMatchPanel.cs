@@ -84,8 +84,8 @@ public sealed partial class PostMatchPanel : ManagedPanel
             Session.PlayedMatches.Remove(match.ID);
             ContinueTo(new()
             {
-                ["group"] = group, ["delta"] = CoinsOf(_own), ["wins"] = match.IsWin(match.MySide) ? 1 : 0,
-                ["losses"] = match.IsLoss(match.MySide) ? 1 : 0, ["matches"] = 1, ["animate"] = true,
+                [GroupPanel.KEY_Group] = group, [GroupPanel.KEY_ScoreDelta] = CoinsOf(_own), [GroupPanel.KEY_WinsDelta] = match.IsWin(match.MySide) ? 1 : 0,
+                [GroupPanel.KEY_LossesDelta] = match.IsLoss(match.MySide) ? 1 : 0, [GroupPanel.KEY_MatchesPlayed] = 1, [GroupPanel.KEY_Animate] = true,
             });
         }
         else UIManager.SwitchToPanel("play");

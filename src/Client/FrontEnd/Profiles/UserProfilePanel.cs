@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Leagues;
+using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.People;
@@ -28,6 +29,8 @@ public sealed partial class UserProfilePanel : PushedPanel
     private UserProfileView View => field ??= new(Object);
 
     private static IUserSession Session => Need(IUserSession.Current);
+
+    public static void Open(string userID) => UIManager.PushPanel("user-profile", new Dictionary<string, object?> { [KEY_UserID] = userID });
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
@@ -111,6 +114,6 @@ public sealed partial class UserProfilePanel : PushedPanel
     private void OnViewGroup()
     {
         if (_myUser is not { ID: var id } || FindGroup().Group is not { } group || Session.Users.GetUserGroupScore(id) is null) return;
-        UIManager.PushPanel("new-scores", new Dictionary<string, object?> { ["group"] = group, ["highlight"] = id });
+        UIManager.PushPanel("new-scores", new Dictionary<string, object?> { [NuScoresPanel.KEY_Group] = group, [NuScoresPanel.KEY_Highlight] = id });
     }
 }

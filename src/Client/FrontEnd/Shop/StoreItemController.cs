@@ -37,7 +37,7 @@ public sealed partial class StoreItemController : StoreTile
     {
         if (MarketItem is not { } offer)
         {
-            if (SingleItem.Meta("type") != "Money") OpenItem(null);
+            if (SingleItem.Meta("type") != "Money") StoreItemPanelController.Open(null, SingleItem);
         }
         else if (SingleItem is not null)
         {
@@ -45,7 +45,7 @@ public sealed partial class StoreItemController : StoreTile
         }
         else
         {
-            UIManager.PushPanel("store-package", new Dictionary<string, object?> { ["package"] = MyItem });
+            UIManager.PushPanel("store-package", new Dictionary<string, object?> { [StorePackageController.KEY_Package] = MyItem });
             UserReports.Log(QAEv.StorePackageView, "store.package.id", offer.Id);
         }
     }

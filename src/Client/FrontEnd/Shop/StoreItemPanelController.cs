@@ -25,6 +25,14 @@ public sealed class StoreItemPanelController : PushedPanel
 
     private StoreItemPageView View => field ??= new(Object);
 
+    /// <summary>Shows an offer of a single thing.</summary>
+    public static bool Open(IMarketItem offer) => Open(new MarketItemWrapper(offer), offer.Items[0].Item);
+
+    /// <param name="wrapped">None for what isn't for sale.</param>
+    /// <param name="item">What the page is about.</param>
+    public static bool Open(MarketItemWrapper? wrapped, VorizaItem? item) =>
+        UIManager.PushPanel("store-item", new Dictionary<string, object?> { [KEY_WrappedItem] = wrapped, [KEY_Item] = item });
+
     public override void Initialize(bool initial, bool cold) => playerDisplay.initMatrix(13);
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)

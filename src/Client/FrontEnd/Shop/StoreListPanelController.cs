@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.FrontEnd.Shop;
 
@@ -16,6 +17,11 @@ public sealed class StoreListPanelController : PushedPanel
     public IReadOnlyList<StoreItemController> listItems { get; private set; } = [];
 
     private StoreListView View => field ??= new(Object);
+
+    public static bool Open(string title, IEnumerable<IMarketItem> offers) => UIManager.PushPanel("store-list", new Dictionary<string, object?>
+    {
+        [KEY_Title] = title, [KEY_Items] = StorePanel.WrapItems(offers),
+    });
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {

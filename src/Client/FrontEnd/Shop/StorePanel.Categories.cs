@@ -28,10 +28,6 @@ public sealed partial class StorePanel
     private static void GoToList(string title, string category, Func<IEnumerable<IMarketItem>, List<IMarketItem>> select)
     {
         UserReports.Log(QAEv.StoreCategoryView, "store.category", category);
-        UIManager.PushPanel("store-list", new Dictionary<string, object?>
-        {
-            [StoreListPanelController.KEY_Title] = LocMan.Get(title),
-            [StoreListPanelController.KEY_Items] = WrapItems(select(Need(Session).Store.MarketItems)),
-        });
+        StoreListPanelController.Open(LocMan.Get(title), select(Need(Session).Store.MarketItems));
     }
 }

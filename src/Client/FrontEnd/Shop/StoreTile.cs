@@ -27,9 +27,6 @@ public abstract class StoreTile : QovListItem<MarketItemWrapper>
     private protected void OpenOffer(IMarketItem offer)
     {
         UserReports.Log(QAEv.StoreItemView, "store.item.id", offer.Id);
-        OpenItem(MyItem);
+        StoreItemPanelController.Open(MyItem, SingleItem);
     }
-
-    private protected void OpenItem(MarketItemWrapper? wrapped) =>
-        UIManager.PushPanel("store-item", new Dictionary<string, object?> { ["wrapped"] = wrapped, ["item"] = SingleItem });
 }

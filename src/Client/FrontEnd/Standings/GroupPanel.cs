@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zendria.Client.FrontEnd.Divisions;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
 using Zendria.Core.Records.Competition;
@@ -83,8 +84,15 @@ public sealed partial class GroupPanel : ManagedPanel
 
     public void OnContinue()
     {
-        if (_myGroup?.DivisionId < 0) UIManager.SwitchToPanel("divisions", new Dictionary<string, object?> { ["start"] = -1, ["target"] = 0, ["animate"] = true });
-        else UIManager.SwitchToPanel("play");
+        if (_myGroup is not { DivisionId: < 0 })
+        {
+            UIManager.SwitchToPanel("play");
+            return;
+        }
+        UIManager.SwitchToPanel("divisions", new Dictionary<string, object?>
+        {
+            [DivisionsPanel.KEY_Start] = -1, [DivisionsPanel.KEY_Target] = 0, [DivisionsPanel.KEY_Animate] = true,
+        });
     }
 
     public static void OnDivisions() => UIManager.PushPanel("divisions");

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Customization;
@@ -64,7 +65,7 @@ public sealed partial class GroupScoreItem : QovListItem<VorizaUserScore?>
     public void OnClick()
     {
         if (buttonComponent is { Enabled: true, Interactable: true } && MyItem is { } score)
-            UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = score.UserId });
+            UserProfilePanel.Open(score.UserId);
     }
 
     protected override void pullData()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records.Competition;
@@ -32,7 +33,7 @@ public sealed class ScoreboardItemController : QovListItem<VorizaUserScore>
 
     public Color highlightedColor { get; set; } = new(0.2f, 0.8f, 0.2f, 0.7f);
 
-    public void OnClick() => UIManager.PushPanel("user-profile", new Dictionary<string, object?> { ["id"] = MyItem.UserId });
+    public void OnClick() => UserProfilePanel.Open(MyItem.UserId);
 
     protected override void pullData()
     {

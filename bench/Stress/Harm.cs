@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Zendria.Bench.Backend;
 
 namespace Zendria.Bench.Stress;

@@ -3,7 +3,6 @@ using Zendria.Client.FrontEnd.Chat;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.MatchNetwork;
-using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Metagame;
@@ -11,7 +10,6 @@ using Zendria.Client.Services;
 using Zendria.Client.Services.Analytics;
 using Zendria.Client.Ui;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 using Zendria.Engine.Hosting;
 using Zendria.Engine.Storage;
 

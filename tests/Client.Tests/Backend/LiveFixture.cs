@@ -1,6 +1,5 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
-using Zendria.Core.Customization;
 
 namespace Zendria.Client.Tests.Backend;
 

@@ -2,7 +2,6 @@ using System.Buffers.Text;
 using System.Text;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
-using Zendria.Core.Customization;
 using Zendria.Core.Records.Possessions;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 

@@ -1,4 +1,3 @@
-using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Customization;

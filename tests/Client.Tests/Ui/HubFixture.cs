@@ -1,4 +1,3 @@
-using Zendria.Client.Backend.Http;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Ui.Icons;
 

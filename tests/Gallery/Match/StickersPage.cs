@@ -1,6 +1,5 @@
 using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Hud;
 
 namespace Zendria.Gallery.Match;
 

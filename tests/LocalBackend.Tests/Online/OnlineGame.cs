@@ -1,6 +1,5 @@
 using Zendria.Client;
 using Zendria.Client.Backend;
-using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services;
 using Zendria.Client.Ui;

@@ -1,6 +1,5 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
-using Zendria.Client.FrontEnd.Boot;
 
 namespace Zendria.Client.FrontEnd.Accounts;
 

@@ -1,5 +1,3 @@
-using Zendria.Client.FrontEnd.Common;
-
 namespace Zendria.Client.FrontEnd.Lineup;
 
 /// <summary>The head of whoever is carried from the bench, over the pointer.</summary>

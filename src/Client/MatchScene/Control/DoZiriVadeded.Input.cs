@@ -1,5 +1,4 @@
 using Zendria.Client.DevTools;
-using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Players;

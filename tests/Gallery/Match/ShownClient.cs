@@ -12,7 +12,7 @@ internal sealed class ShownClient : GenericNetworkClient
     {
         var users = (CreateUser("marta_k", "1"), CreateUser("big_ben", "2"));
         InitializeFromExisting(match.Rules, match, users, state, StateStatus.WaitingForMyResponse, UserSide.Home, 4);
-        if (state == MatchState.MatchOver) SetMatchOver(EndStateType.HomeWon);
+        if (state == MatchState.MatchOver) SetMatchOver(match.HomeScore == match.AwayScore ? EndStateType.Draw : EndStateType.HomeWon);
     }
 
     public override void OnGameSuspend() { }

@@ -75,7 +75,7 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
         else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("GAME_CONNECTION_LOST"), LocMan.Get("DLG_OK"), ConnectionLostHandler);
     }
 
-    private DrawPrompts Prompts => field ??= new(shootoutConfirmation, rematchConfirmation);
+    private DrawPrompts Prompts => field ??= new(shootoutConfirmation, rematchConfirmation, othersAnswer);
 
     public Answer opponentShootoutAnswer => Prompts.OthersShootout;
 

@@ -105,6 +105,7 @@ public sealed partial class DoZiriVadeded
     public Shutter reportShutter { get => Need(field); set; }
     public Shutter shootoutConfirmation { get => Need(field); set; }
     public Shutter rematchConfirmation { get => Need(field); set; }
+    public AnnouncerController othersAnswer { get => Need(field); set; }
     public Shutter instantReplayPanel { get => Need(field); set; }
     public Shutter connectionProblemsPanel { get => Need(field); set; }
 

@@ -61,8 +61,7 @@ public sealed class ShootoutTests
             game.Step(1);
         }
 
-        static bool IsTold(string key) =>
-            UIManager.Notifications.Object.GetComponentsInChildren<Label>().Any(label => label.Text == LocMan.Get(key));
+        static bool IsTold(string key) => Scene.othersAnswer.titleText.Text == LocMan.Get(key);
     }
 
     [Fact]

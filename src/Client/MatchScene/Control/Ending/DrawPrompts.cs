@@ -1,4 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchScene.Control.Hud;
 
 namespace Zendria.Client.MatchScene.Control.Ending;
 
@@ -6,11 +7,8 @@ namespace Zendria.Client.MatchScene.Control.Ending;
 /// After a draw both sides are asked for a shoot-out, and for another match if there is none. Whoever wants one hears what the
 /// other side says, and whoever is still thinking hears why the question goes.
 /// </summary>
-internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
+internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerController news)
 {
-    private const float ReadingTime = 5;
-
-    private int _banner = -1;
     private bool _wantsRematch;
     private bool _isRematchOffered;
 
@@ -21,7 +19,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     /// <summary>The match goes on with a shoot-out.</summary>
     public void Forget()
     {
-        UIManager.Notifications.CancelNotification(_banner);
+        news.HideText();
         (OthersShootout, OthersRematch, _wantsRematch, _isRematchOffered) = (Answer.Unknown, Answer.Unknown, false, false);
     }
 
@@ -37,6 +35,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     {
         rematch.Hide();
         shootout.Hide();
+        news.HideText();
     }
 
     public void AnswerShootout(GenericNetworkClient client, bool yes)
@@ -78,13 +77,12 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch)
     }
 
     /// <summary>The prompt is gone: something has to show that the yes was heard.</summary>
-    private void ShowWaiting() => Tell("GAME_WAITING", 2 * ReadingTime);
+    private void ShowWaiting() => Tell("GAME_WAITING", true);
 
-    /// <summary>What was told before is out of date.</summary>
-    private void Tell(string news, float seconds = ReadingTime)
+    private void Tell(string key, bool lasts = false)
     {
-        UIManager.Notifications.CancelNotification(_banner);
-        _banner = UIManager.Notifications.ShowNotification("", LocMan.Get(news), timeout: seconds);
+        UIManager.PlayMessage();
+        news.SetText(LocMan.Get(key), lasts);
     }
 
     private void OfferRematch()

@@ -1,14 +1,30 @@
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Ui.Controls;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 
-/// <summary>The questions after a match: a shoot-out, or another match?</summary>
+/// <summary>The questions after a match: a shoot-out, or another match? Below them stands what the other side says.</summary>
 internal static class PromptsLayout
 {
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), match.OnShootoutYes, match.OnShootoutNo);
         match.rematchConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_REMATCH"), match.OnRematchYes, match.OnRematchtNo);
+        match.othersAnswer = AddNews(panels);
+    }
+
+    private static AnnouncerController AddNews(SceneObject panels)
+    {
+        // Beside the button for stickers.
+        var banner = panels.AddPanel("Answer", Theme.Panels.Ribbon).Centered(Anchor.Bottom, 24, TurnPanelLayout.StripBottom, 552, 64);
+        banner.CatchesPointer = false;
+        var text = banner.Object.AddLabel("Text", "", Theme.Texts.OnColor).Fill(16, 6, 16, 2);
+        return panels.AddGroup("Answers").AddComponent<AnnouncerController>(news =>
+        {
+            (news.titleText, news.myShutter, news.length) = (text, banner.Object.AddHiddenShutter(), 5);
+            news.myShutter.fullyHidden += news.OnNext;
+        });
     }
 
     private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no)

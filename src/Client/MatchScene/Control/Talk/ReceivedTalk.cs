@@ -7,8 +7,8 @@ namespace Zendria.Client.MatchScene.Control.Talk;
 /// <summary>Shows what the match's people say to each other.</summary>
 internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
 {
-    // Where a sticker flies: shares of the canvas, from its middle. The result has the upper place for itself.
-    private const float AboveScoreboard = 0.4f, BelowResult = -0.15f;
+    // Where a sticker flies: shares of the canvas, from its middle. After the match that is between the statistics and a question.
+    private const float AboveScoreboard = 0.4f, BelowResult = -0.118f;
 
     public void ShowChat(string json, Sprite? icon)
     {

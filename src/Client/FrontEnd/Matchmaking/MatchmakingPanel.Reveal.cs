@@ -24,25 +24,11 @@ public sealed partial class MatchmakingPanel
         View.Finding.Hide();
         View.Found.Show();
         View.Cancelling.Hide();
-        (UserTeam Team, TeamFormation Formation) opponent;
-        if (_fake) opponent = InventOpponent();
-        else
+        if (!_fake) yield return WaitForMatch();
+        if ((_fake ? InventOpponent() : MeetOpponent()) is not { } opponent)
         {
-            for (var start = App.Clock.RealTime; Client is { State: MatchState.NotStarted, ZombieMode: false } client && App.Clock.RealTime - start < LongestStart;)
-            {
-                // The first try may have got lost.
-                if (client.CanStillSubmit) client.Submit();
-                yield return null;
-            }
-            if (Client is not { State: > MatchState.NotStarted, ZombieMode: false, CurrentMatch: { } match } found)
-            {
-                GiveUp();
-                yield break;
-            }
-            opponent = found.IsHome ? (match.AwayTeam, match.AwayFormation) : (match.HomeTeam, match.HomeFormation);
-            View.Other.Ribbon.SetTeam(opponent.Team, hideRating: true);
-            View.Other.Ribbon.SetRating(RateOpponent(found));
-            ReportOpponent(found.vorizaMatch, found.IsHome);
+            GiveUp();
+            yield break;
         }
         View.Other.Players.Show(opponent.Formation);
         yield return null;
@@ -59,6 +45,29 @@ public sealed partial class MatchmakingPanel
         SendStakes();
         yield return Wait.Seconds(1);
         View.Found.Hide();
+        yield return CountPrize();
+        View.Prize.Pulse();
+        View.Mine.Mood.IsExcited = View.Other.Mood.IsExcited = true;
+        yield return Wait.Seconds(1);
+        yield return null;
+        EngineLog.Info("Animating END");
+        Tutorial?.DisableBlocker();
+        if (_fake) StartPractice(opponent.Team, opponent.Formation);
+        else yield return Join();
+    }
+
+    private IEnumerator WaitForMatch()
+    {
+        for (var start = App.Clock.RealTime; Client is { State: MatchState.NotStarted, ZombieMode: false } client && App.Clock.RealTime - start < LongestStart;)
+        {
+            // The first try may have got lost.
+            if (client.CanStillSubmit) client.Submit();
+            yield return null;
+        }
+    }
+
+    private IEnumerator CountPrize()
+    {
         for (var start = App.Clock.RealTime; App.Clock.RealTime - start < 1;)
         {
             var share = Theme.Motions.Smooth(App.Clock.RealTime - start);
@@ -68,14 +77,6 @@ public sealed partial class MatchmakingPanel
         }
         ShowPrize(_rewardCoins);
         View.GrowVersus(1);
-        View.Prize.Pulse();
-        View.Mine.Mood.IsExcited = View.Other.Mood.IsExcited = true;
-        yield return Wait.Seconds(1);
-        yield return null;
-        EngineLog.Info("Animating END");
-        Tutorial?.DisableBlocker();
-        if (_fake) StartPractice(opponent.Team, opponent.Formation);
-        else yield return Join();
     }
 
     private IEnumerator Join()
@@ -102,6 +103,17 @@ public sealed partial class MatchmakingPanel
             : (myRibbon.crestDisplay.Object.Rect, View.Other.Ribbon.ratingIcon.Object.Rect);
         View.Stakes[0].StartTransfer(mine, target, View.PrizeCoin, Coins, 2, 1, true, 0);
         View.Stakes[1].StartTransfer(others, target, View.PrizeCoin, Coins, 2, 1, false, 0);
+    }
+
+    /// <returns>None when the match hasn't started.</returns>
+    private (UserTeam Team, TeamFormation Formation)? MeetOpponent()
+    {
+        if (Client is not { State: > MatchState.NotStarted, ZombieMode: false, CurrentMatch: { } match } client) return null;
+        var (team, formation) = client.IsHome ? (match.AwayTeam, match.AwayFormation) : (match.HomeTeam, match.HomeFormation);
+        View.Other.Ribbon.SetTeam(team, hideRating: true);
+        View.Other.Ribbon.SetRating(RateOpponent(client));
+        ReportOpponent(client.vorizaMatch, client.IsHome);
+        return (team, formation);
     }
 
     private (UserTeam Team, TeamFormation Formation) InventOpponent()

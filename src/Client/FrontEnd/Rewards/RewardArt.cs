@@ -89,7 +89,11 @@ internal static class RewardArt
         canvas.Save();
         canvas.ClipPath(ground, SKClipOperation.Intersect, true);
         using (var light = Brush.Fill(new SKColor(0x38FFFFFF)))
-            for (var i = -2; i < 8; i++) canvas.DrawPath(Shapes.Svg($"M{i * 90} 26 h42 l-135 476 h-42 Z"), light);
+            for (var i = -2; i < 8; i++)
+            {
+                using var stripe = Shapes.Svg($"M{i * 90} 26 h42 l-135 476 h-42 Z");
+                canvas.DrawPath(stripe, light);
+            }
         canvas.Restore();
         IconSet.Ball.Paint(canvas, SKRect.Create(92, 112, 200, 200));
         rank.PaintStars(canvas, 192, 392, 40);

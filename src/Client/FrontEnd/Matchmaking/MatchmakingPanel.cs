@@ -123,8 +123,7 @@ public sealed partial class MatchmakingPanel : ManagedPanel
 
     protected override void OnFrame()
     {
-        // For developers. Everybody else may be trying out the keys of the match's camera.
-        if (SettingsManager.Instance["debug.log-viewer"].AsBool && App.Input.WasPressed(Engine.Input.Key.S)) OnAppPause(true);
+        if (App.Input.WasPressed(Engine.Input.Key.S)) OnAppPause(true);
         if (!_fake && Client is { CurrentMatch: not null, ZombieMode: false }) Reveal("JoinServer event caught in update!");
     }
 

@@ -7,7 +7,6 @@ using Zendria.Client.Metagame;
 using Zendria.Client.Tests.Ui;
 using Zendria.Client.Tutorial.Steps;
 using Zendria.Core.Records.Competition;
-using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.FrontEnd.Home;
 
@@ -63,10 +62,6 @@ public sealed class PlayPanelTests : IDisposable
         _game.Host.Step(60);
         Assert.Same(Card(2).MyItem, ((MatchmakingPanel)UIManager.instance!.CurrentPanel!).arenaItem.MyItem);
         Assert.Equal(2, SettingsManager.Instance["frontEnd.lastArena"].AsInt);
-        // Whoever can't wait to move the camera keeps his search.
-        _game.Host.Press(Key.S);
-        _game.Host.Step(60);
-        Assert.IsType<MatchmakingPanel>(UIManager.instance!.CurrentPanel);
         Home.arenaCarousel.ScrollTo(0);
         UIManager.PopPanel();
         _game.Host.Step(60);

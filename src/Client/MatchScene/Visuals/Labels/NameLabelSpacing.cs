@@ -29,6 +29,9 @@ internal sealed partial class NameLabelSpacing : Component
     /// <summary>Puts the names under the players' feet, for when they look at the camera.</summary>
     public bool ShowsFaces { get; set; }
 
+    /// <summary>The middle of a tile that the user is to tap: not even the selected player's name covers it.</summary>
+    public Vector3? Target { get; set; }
+
     // After the labels have followed their players.
     public override int Order => 11;
 
@@ -92,7 +95,7 @@ internal sealed partial class NameLabelSpacing : Component
     {
         if (ShowsFaces) return 2;
         if (IsPlaying) return ChooseForPlay(label);
-        if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) ? 0 : 2;
+        if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) && !CoversTarget(label, BoxOf(label, 0)) ? 0 : 2;
         foreach (var form in s_choices)
         {
             // A label that changed with every step would flicker.
@@ -123,6 +126,9 @@ internal sealed partial class NameLabelSpacing : Component
 
     private static bool IsInView(PlayerNameLabelController label, Box box) =>
         box.High.Y < label.CanvasSize.Y / 2 - ScoreboardLayout.Reach;
+
+    private bool CoversTarget(PlayerNameLabelController label, Box box) =>
+        Target is { } target && box.Grow(0.5f * label.Metre).Contains(label.ToCanvas(target));
 
     private bool IsFree(PlayerNameLabelController label, Box box)
     {

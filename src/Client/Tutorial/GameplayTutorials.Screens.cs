@@ -24,7 +24,7 @@ public static partial class GameplayTutorials
         return Tour("formation-panel",
         [
             [
-                Above("TUT_FORMATION_00"),
+                new DragPlayerStep(teamPanel, null, LocMan.Format("TUT_FORMATION_00")),
                 new DragPlayerStep(teamPanel, views.Last(static view => view.PlayerInstance is { IsGoalkeeper: false }),
                     LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")),
                 .. Select(teamPanel, views[0], LocMan.Format("TUT_FORMATION_03")),
@@ -62,9 +62,6 @@ public static partial class GameplayTutorials
         new MoveCameraTo(teamPanel.camController, player),
         new TapPlayerStep(teamPanel.playerSelection, player, teamPanel.sceneCamera, text), new PauseStep(0.2f),
     ];
-
-    // The own half stays free.
-    private static SimpleMessageStep Above(string key) => Message(LocMan.Format(key), place: BubblePlace.Above);
 
     private static SimpleMessageStep Say(string key) => Message(LocMan.Format(key));
 

@@ -78,34 +78,52 @@ public sealed class LineupTourTests : IDisposable
     [Fact]
     public void A_player_may_be_dragged_where_it_is_explained()
     {
-        UIManager.SwitchToPanel("edit-team");
-        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
-        Runner.MessagePanel.OnNext();
-        _host.StepUntil(static () => Runner.StepID == 2 && Runner.MessagePanel.IsFullyShown);
-        var editor = UIManager.FindPanel<TeamEditPanel>("edit-team")!;
+        var editor = LetExplainDragging();
         var defender = editor.playerWrangler.teamMgrs[0][3];
         var place = defender.PlayerInstance!.Position;
         var target = new FPoint(place.X + 2, place.Y);
         // Whoever was tapped before is in nobody's way.
-        _host.ClickAt(PixelOf(editor.playerWrangler.teamMgrs[0][0].Transform.Position));
+        _host.ClickAt(PixelOf(editor, editor.playerWrangler.teamMgrs[0][0].Transform.Position));
         _host.Step(60);
-        _host.App.Input.Move(PixelOf(defender.Transform.Position));
+        _host.App.Input.Move(PixelOf(editor, defender.Transform.Position));
         _host.Step(2);
         _host.App.Input.Press(MouseButton.Left);
         _host.Step(60);
-        _host.App.Input.Move(PixelOf(editor.tileManager.FieldToWorldCoords(target.X, target.Y)));
+        _host.App.Input.Move(PixelOf(editor, editor.tileManager.FieldToWorldCoords(target.X, target.Y)));
         _host.Step(10);
         Assert.Equal(2, Runner.StepID);
         _host.App.Input.Release(MouseButton.Left);
         _host.StepUntil(static () => Runner.StepID > 2);
         Assert.Equal((target, true, true), (defender.PlayerInstance.Position, Runner.blockerPanel!.Object.ActiveSelf, editor.playerSelection.NoSelection));
         _host.Learn(static () => Runner);
+    }
 
-        Vector2 PixelOf(Vector3 place)
-        {
-            var view = editor.sceneCamera.WorldToViewport(place);
-            return new Vector2(view.X, view.Y) * _host.App.Graphics.Size;
-        }
+    [Fact]
+    public void So_may_somebody_from_the_bench()
+    {
+        var editor = LetExplainDragging();
+        var (defender, substitute) = (editor.playerWrangler.teamMgrs[0][3], editor.myTeam!.Players[6]);
+        Assert.True(editor.PickUp(substitute));
+        _host.Step(10);
+        Assert.Equal(2, Runner.StepID);
+        editor.LetGo(PixelOf(editor, defender.Transform.Position + new Vector3(0, 0.6f, 0)));
+        _host.StepUntil(static () => Runner.StepID > 2);
+        Assert.Equal((substitute, true), (defender.BasePlayer, editor.playerSelection.NoSelection));
+    }
+
+    private TeamEditPanel LetExplainDragging()
+    {
+        UIManager.SwitchToPanel("edit-team");
+        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
+        Runner.MessagePanel.OnNext();
+        _host.StepUntil(static () => Runner.StepID == 2 && Runner.MessagePanel.IsFullyShown);
+        return UIManager.FindPanel<TeamEditPanel>("edit-team")!;
+    }
+
+    private Vector2 PixelOf(TeamEditPanel editor, Vector3 place)
+    {
+        var view = editor.sceneCamera.WorldToViewport(place);
+        return new Vector2(view.X, view.Y) * _host.App.Graphics.Size;
     }
 
     // What is said about a player's card waits until he opens one.

@@ -14,7 +14,7 @@ public sealed partial class TeamEditPanel
     /// <returns>False when he must stay where he is.</returns>
     public bool PickUp(TeamPlayer player)
     {
-        if (_movingPlayer || Tutorial is { Running: true }) return false;
+        if (_movingPlayer) return false;
         if (_swapMode) OnCancelSwap();
         SetSelection(player);
         MarkPartners(player);

@@ -13,7 +13,7 @@ public sealed partial class TeamEditPanel
     private FPoint _playerLast = s_nowhere;
     private float _dragStartTime = float.MinValue;
 
-    public bool IsMovingPlayer => _movingPlayer;
+    public bool IsMovingPlayer => _movingPlayer || _isCarrying;
 
     /// <summary>A carried player comes over another tile.</summary>
     public AudioClip? sndDragPlayer { get; set; } = DataWrangler.GetSound("Sounds/step-grass-2");

@@ -3,12 +3,15 @@ using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.Tutorial.Steps;
 
-/// <summary>The user may try to move a player of the line-up, or go on without.</summary>
-public sealed class DragPlayerStep(TeamEditPanel panel, PlayerManager player, string message) : TutorialRunner.TutorialStep
+/// <summary>The user may try to drag: players of the line-up, somebody from the bench, or the squad's row. Or he goes on without.</summary>
+/// <param name="panel">Where he does it.</param>
+/// <param name="player">Whom to begin with.</param>
+/// <param name="message">What to say.</param>
+public sealed class DragPlayerStep(TeamEditPanel panel, PlayerManager? player, string message) : TutorialRunner.TutorialStep
 {
     private static readonly Vector3 s_offset = new(0, 0.5f, 0);
 
-    private FPoint[] _places = [];
+    private (TeamPlayer?, FPoint)[] _places = [];
 
     public override bool Start(TutorialRunner runner)
     {
@@ -25,7 +28,7 @@ public sealed class DragPlayerStep(TeamEditPanel panel, PlayerManager player, st
         if (panel.infoController.Object.ActiveSelf) panel.infoController.myShutter.InstantHide();
         if (!runner.MessagePanel.IsFullyShown) return;
         if (panel.IsMovingPlayer) runner.MessagePanel.hideArrow();
-        else if (FindPlaces().SequenceEqual(_places)) runner.Encircle(player.Transform.Position + s_offset, panel.sceneCamera);
+        else if (FindPlaces().SequenceEqual(_places)) Encircle(runner);
         else runner.hideMessage();
     }
 
@@ -36,8 +39,14 @@ public sealed class DragPlayerStep(TeamEditPanel panel, PlayerManager player, st
         done = true;
     }
 
+    private void Encircle(TutorialRunner runner)
+    {
+        if (player is not null) runner.Encircle(player.Transform.Position + s_offset, panel.sceneCamera);
+    }
+
     // Only here the presses reach the pitch.
     private static void SetFree(TutorialRunner runner, bool isFree) => runner.blockerPanel?.Object.SetActive(!isFree);
 
-    private FPoint[] FindPlaces() => [.. panel.playerWrangler.teamMgrs[0].Select(static view => view.PlayerInstance?.Position ?? default)];
+    private (TeamPlayer?, FPoint)[] FindPlaces() =>
+        [.. panel.playerWrangler.teamMgrs[0].Select(static view => (view.BasePlayer, view.PlayerInstance?.Position ?? default))];
 }

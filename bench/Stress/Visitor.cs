@@ -75,6 +75,8 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
         Watch();
         if (game.IsInMatch && !Guide.Running) _manager.Act();
         if (Now < _nextPress || UIManager.Fader.IsAnimating) return;
+        // A box that is about to open would take the press.
+        if (UIManager.DialogMgr is { HasDialogs: true, DialogActive: false }) return;
         _nextPress = Now + 0.3f + chance.NextSingle();
         Read();
         if (UIManager.DialogMgr.DialogActive) AnswerBox();

@@ -28,7 +28,7 @@ internal sealed class PlayerCardFace
         PowerupIcon = Powerup.AddImage("Icon", null);
         var plate = card.AddPanel("Name", s_name).Object;
         (plate.Rect.AnchorMax, plate.Rect.OffsetMin, plate.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(6, 8), new Vector2(-6, 42));
-        Name = plate.AddLabel("Text", "", Theme.Texts.Caption with { Size = 20, Smallest = 15 }).Fill(2, 0, 2, 0);
+        Name = plate.AddLabel("Text", "", Theme.Texts.Caption with { Size = 20, Smallest = 12 }).Fill(1, 0, 1, 0);
         Name.Wraps = false;
     }
 }

@@ -122,15 +122,9 @@ public sealed partial class PostMatchPanel
         var (mine, others) = _own == 0 ? (Snapshot.HomeScore, Snapshot.AwayScore) : (Snapshot.AwayScore, Snapshot.HomeScore);
         View.ScoreText.Text = $"{mine} : {others}";
         View.Score.Strike();
-        if (IsAborted) Remark(AbortTexts.Explain(Match.AbortReason, Snapshot));
-        else if (Match.FakeMatch && Snapshot.HomeScore <= Snapshot.AwayScore) Remark(LocMan.Get("POST_TRAINING_COUNTS"));
+        if (IsAborted) View.Remark(AbortTexts.Explain(Match.AbortReason, Snapshot));
+        else if (Match.FakeMatch && Snapshot.HomeScore <= Snapshot.AwayScore) View.Remark(LocMan.Get("POST_TRAINING_COUNTS"));
         if (RewardsOf(_own).Outcome == -1) Comfort(others - mine);
-    }
-
-    private void Remark(string text)
-    {
-        View.AbortText.Text = text;
-        View.Abort.Show();
     }
 
     /// <summary>Whoever has lost reads of himself before he reads of the winner.</summary>

@@ -21,9 +21,6 @@ internal sealed class PostMatchView
     public readonly Label DrawText;
     public readonly Slam Score;
     public readonly Label ScoreText;
-    /// <summary>What ended the match before its time.</summary>
-    public readonly Shutter Abort;
-    public readonly Label AbortText;
     public readonly Shutter Prize;
     public readonly Label PrizeAmount;
     public readonly Image PrizeCoin;
@@ -40,6 +37,8 @@ internal sealed class PostMatchView
     public readonly AudioSource StickerSound;
 
     private readonly RectTransform _timeLeft;
+    private readonly Shutter _abort;
+    private readonly Label _abortText;
 
     public PostMatchView(SceneObject screen)
     {
@@ -61,8 +60,8 @@ internal sealed class PostMatchView
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
         Score = Slam.Wrap(score, screen);
         var abort = screen.AddPanel("Abort", Theme.Panels.Pill).Centered(Anchor.Top, 0, -206, 520, 46).Object;
-        AbortText = abort.AddLabel("Text", "", Theme.Texts.CardTitle with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(18, 2, 18, 4);
-        Abort = Results.AddShutter(abort);
+        _abortText = abort.AddLabel("Text", "", Theme.Texts.CardTitle with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(18, 2, 18, 4);
+        _abort = Results.AddShutter(abort);
 
         var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 46, -1000, 270, 112);
         prize.Rect.LocalScale = new Vector3(1.35f);
@@ -107,9 +106,18 @@ internal sealed class PostMatchView
         }
         Left.Comfort?.InstantHide();
         Refusal.Text = "";
-        foreach (var shutter in new[] { Triumph, Abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
+        foreach (var shutter in new[] { Triumph, _abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
+        Left.TitleText.Fill(0, 0, 0, 0);
         Score.Hide();
         Prize.InstantShow();
+    }
+
+    /// <summary>What ended the match before its time stands below the score. A victory's title makes room for it.</summary>
+    public void Remark(string text)
+    {
+        _abortText.Text = text;
+        _abort.Show();
+        Left.TitleText.Fill(0, 0, 0, 34);
     }
 
     /// <param name="share">Of the time for a rematch, from 1 down to 0.</param>

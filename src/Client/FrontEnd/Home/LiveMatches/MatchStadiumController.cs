@@ -42,7 +42,7 @@ public sealed class MatchStadiumController : QovListItem<MatchInProgress?>
     {
         side.Crest.Object.SetActive(player is not null);
         side.Shadow.Enabled = player is not null;
-        (side.Score.Text, side.Name.Text) = player is null ? ("-", "(none)") : ($"{score}", player.Username);
+        (side.Score.Text, side.Name.Text) = player is null ? ("-", LocMan.Translate("(none)")) : ($"{score}", player.Username);
         if (player is not null) side.Crest.CrestData = crest;
     }
 

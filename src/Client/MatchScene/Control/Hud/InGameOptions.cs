@@ -65,10 +65,10 @@ public sealed class InGameOptions : Component, SettingsEntry.SettingsContainer
     {
         _constructed = true;
         var hidden = App.Platform.IsPhone ? SettingsManager.VIS_HIDE_ON_MOBILE : SettingsManager.VIS_HIDE_ON_DESKTOP;
-        GatherCategory("audio.", "Audio", SettingsManager.VIS_INGAME, hidden);
-        GatherCategory("hud.", "Interface", SettingsManager.VIS_INGAME, hidden);
-        GatherCategory("video.", "Graphics", SettingsManager.VIS_INGAME, hidden);
-        GatherCategory("ingame.", "Gameplay", SettingsManager.VIS_INGAME, hidden);
+        GatherCategory("audio.", LocMan.Translate("Audio"), SettingsManager.VIS_INGAME, hidden);
+        GatherCategory("hud.", LocMan.Translate("Interface"), SettingsManager.VIS_INGAME, hidden);
+        GatherCategory("video.", LocMan.Translate("Graphics"), SettingsManager.VIS_INGAME, hidden);
+        GatherCategory("ingame.", LocMan.Translate("Gameplay"), SettingsManager.VIS_INGAME, hidden);
         settingsList.Set(_categories.SelectMany(static category => SettingsPanel.ConstructCategory(category, false, s_noExclusions)));
     }
 

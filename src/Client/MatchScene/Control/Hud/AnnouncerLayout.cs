@@ -5,7 +5,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The banner, and the graphic after a goal.</summary>
 internal static class AnnouncerLayout
 {
-    private const float Widest = 680, Height = 66;
+    private const float Widest = 680, Height = 66, TurnScale = 0.75f, Gap = 16;
 
     private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 36 };
 
@@ -23,9 +23,9 @@ internal static class AnnouncerLayout
                 banner.Object.Rect.SetSize(new Vector2(width, Height));
                 // The result is what everybody has played for. Another turn is no news: it must hide neither the far goal nor what the rival says.
                 var (isResult, isTurn) = (match.announcer.IsLasting, DoZiriVadeded.State > MatchState.Intro && !DoZiriVadeded.match.PenaltyMode);
-                var scale = isResult ? Math.Min(1.8f, Widest / width) : isTurn ? 0.75f : 1;
+                var scale = isResult ? Math.Min(1.8f, Widest / width) : isTurn ? TurnScale : 1;
                 place.Transform.LocalScale = new Vector3(scale);
-                banner.Object.Rect.AnchoredPosition = isTurn && !isResult ? new Vector2(width / 2 - ScoreboardLayout.Side / scale, -36) : Vector2.Zero;
+                banner.Object.Rect.AnchoredPosition = isTurn && !isResult ? PlaceTurn(width, panels.Rect.Rect.Width) : Vector2.Zero;
             };
             announcer.myShutter.fullyHidden += announcer.OnNext;
         }).At(Anchor.Top, 0, 0, Widest, Height);
@@ -40,6 +40,13 @@ internal static class AnnouncerLayout
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
         });
         match.goalSplash = AddSplash(panels.Scene, match.playerNamesContainer);
+    }
+
+    // Below the boards, or beside them where there is room: in a wide window players stand right below.
+    private static Vector2 PlaceTurn(float width, float screen)
+    {
+        const float side = ScoreboardLayout.Side / TurnScale, gap = Gap / TurnScale;
+        return width + 2 * gap < screen / 2 / TurnScale - side ? new Vector2(-side - gap - width / 2, 153) : new Vector2(width / 2 - side, -36);
     }
 
     // Hangs in front of the camera that is in use.

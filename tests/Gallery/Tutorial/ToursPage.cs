@@ -38,11 +38,11 @@ internal sealed class ToursPage : IGalleryScene
         HubLayout.BuildFrontEnd(scene, static hub =>
         {
             hub.AddScreen<Entrance>("login", layer: 1);
-            AddMain<StorePanel>(hub, "store", IconSet.Store);
-            AddMain<NuTeamPanel>(hub, "team", IconSet.Team);
-            AddMain<PlayPanel>(hub, "play", IconSet.Ball);
-            AddMain<LeaguesPanel>(hub, "real-leagues", IconSet.Trophy);
-            AddMain<FriendsPanel>(hub, "friends", IconSet.Friends);
+            hub.AddMain<StorePanel>("store", IconSet.Store);
+            hub.AddMain<NuTeamPanel>("team", IconSet.Team);
+            hub.AddMain<PlayPanel>("play", IconSet.Ball);
+            hub.AddMain<LeaguesPanel>("real-leagues", IconSet.Trophy);
+            hub.AddMain<FriendsPanel>("friends", IconSet.Friends);
             hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
             hub.AddScreen<KitEditPanel>("edit-kit", layer: 1);
             hub.AddScreen<ScoresPanel>("scores", layer: 2);
@@ -76,9 +76,6 @@ internal sealed class ToursPage : IGalleryScene
             Visit(script, isSeen ? number + 1 : number);
         });
     }
-
-    private static void AddMain<T>(UIManager hub, string name, Icon icon) where T : ManagedPanel, new() =>
-        hub.tabSwitcher?.AddTab(hub.AddScreen<T>(name, hub.tabSwitcher!.Buttons.Count).Tab, icon, name);
 
     private sealed class Entrance : ManagedPanel
     {

@@ -13,7 +13,7 @@ public static class LeagueScreens
         {
             Entrance.AddTo(hub, first);
             hub.AddScreen<Hub.DemoScreen>("play", index: 2);
-            hub.tabSwitcher?.AddTab(hub.AddScreen<LeaguesPanel>("real-leagues", index: 3).Tab, IconSet.Trophy, "Leagues");
+            hub.AddMain<LeaguesPanel>("real-leagues", IconSet.Trophy, index: 3);
             hub.AddScreen<CreateLeaguePanel>("create-league", layer: 1);
             hub.AddScreen<LeagueDetailsPanel>("league", layer: 1);
             hub.AddScreen<LeaguePrizesPanel>("league-prizes", layer: 2);

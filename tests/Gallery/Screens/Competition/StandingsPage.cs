@@ -10,7 +10,7 @@ internal sealed class StandingsPage : CompetitionPage
     protected override void Play(GalleryScript script)
     {
         script.Until("he has arrived", static () => UIManager.IsAt("group-scores") && IsFree);
-        script.Until("his climb is told", static () => Standings.Object.GetComponentsInChildren<Label>().Exists(static label => label.Text == "7 places up!"));
+        script.Until("his climb is told", static () => Standings.Object.GetComponentsInChildren<Label>().Exists(static label => label.Text.StartsWith("7 ", StringComparison.Ordinal)));
         script.Photograph("the climb");
         script.Do("look at the ladder", Client.FrontEnd.Standings.GroupPanel.OnDivisions);
         script.Until("it is shown", static () => UIManager.IsAt("divisions"));

@@ -31,7 +31,7 @@ internal sealed class MatchmakingPage : IGalleryScene
         HubLayout.BuildFrontEnd(scene, static hub =>
         {
             Entrance.AddTo(hub, "play");
-            hub.tabSwitcher!.AddTab(hub.AddScreen<PlayPanel>("play").Tab, IconSet.Ball, "Play");
+            hub.AddMain<PlayPanel>("play", IconSet.Ball);
             hub.AddScreen<MatchmakingPanel>("matchmaking", layer: 1);
         });
     }

@@ -29,11 +29,11 @@ internal sealed class PlayPage : IGalleryScene
         HubLayout.BuildFrontEnd(scene, hub =>
         {
             Entrance.AddTo(hub, "play");
-            AddMain<Hub.DemoScreen>(hub, IconSet.Store, "Store");
-            AddMain<NuTeamPanel>(hub, IconSet.Team, "Team");
-            AddMain<PlayPanel>(hub, IconSet.Ball, "Play");
-            AddMain<Hub.DemoScreen>(hub, IconSet.Trophy, "Leagues");
-            AddMain<Hub.DemoScreen>(hub, IconSet.Friends, "Friends");
+            hub.AddMain<Hub.DemoScreen>("store", IconSet.Store);
+            hub.AddMain<NuTeamPanel>("team", IconSet.Team);
+            hub.AddMain<PlayPanel>("play", IconSet.Ball);
+            hub.AddMain<Hub.DemoScreen>("leagues", IconSet.Trophy);
+            hub.AddMain<Hub.DemoScreen>("friends", IconSet.Friends);
             addOthers?.Invoke(hub);
         });
     }
@@ -50,12 +50,6 @@ internal sealed class PlayPage : IGalleryScene
     {
         script.Drag($"flick to card {next}", static () => s_middle * Size, static () => s_middle * Size - new Vector2(Size.X * 0.3f, 0));
         script.Until("it stands in the middle", () => Math.Abs(Place - next) < 0.02f);
-    }
-
-    private static void AddMain<T>(UIManager hub, Icon icon, string text) where T : ManagedPanel, new()
-    {
-        var screen = hub.AddScreen<T>(text.ToLowerInvariant(), hub.tabSwitcher!.Buttons.Count);
-        hub.tabSwitcher.AddTab(screen.Tab, icon, text);
     }
 
     internal static ArenaItem Card(int number) => (ArenaItem)Home.arenaCarousel.ItemControllers[number];

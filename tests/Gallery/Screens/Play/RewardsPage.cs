@@ -57,23 +57,17 @@ internal class RewardsPage : IGalleryScene
 
     protected virtual List<VorizaUserItem> Won(SampleSession session) =>
     [
-        Card("atk1-0-0", "Poacher", "Three touches, two defenders, one very dizzy keeper.", 2),
-        Card("glk1-0-0", "Sweeper keeper", "Thinks that the halfway line is part of his area.", 1),
-        Describe(SampleSession.Own(session.CustomizationMgr.getNodesForType("jersey-shirts")![4])),
-        Give(SampleStore.Describe("qov-sticker", "Hat trick", "stickers", ("type", "Sticker"), ("tag", "hahaha")), 3),
+        Card("atk1-0-0", "Poacher", 2),
+        Card("glk1-0-0", "Sweeper keeper", 1),
+        SampleSession.Own(session.CustomizationMgr.getNodesForType("jersey-shirts")![4]),
+        Give(SampleStore.Sticker("hahaha"), 3),
     ];
 
-    private static VorizaUserItem Card(string tag, string name, string line, int count)
+    private static VorizaUserItem Card(string tag, string name, int count)
     {
         var card = SampleStore.Describe($"card-{tag}", name, "card", ("type", "Card"), ("tag", tag), ("original-id", $"player-{tag}"));
-        card.Description = line;
+        card.Description = SampleStore.Line(tag);
         return Give(card, count);
-    }
-
-    private static VorizaUserItem Describe(VorizaUserItem part)
-    {
-        part.Item.Description = "A shirt for the whole squad, in any colours you like.";
-        return part;
     }
 
     private static VorizaUserItem Give(VorizaItem item, int count) => new() { ItemId = item.Id, Item = item, Count = count };

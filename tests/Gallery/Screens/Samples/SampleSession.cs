@@ -93,7 +93,7 @@ public sealed partial class SampleSession : IMetagameSession, IUserSession
         ItemId = StoreUtils.CustomizationId(part.SwitchableType, part.Tag), Count = 1,
         Item = new VorizaItem
         {
-            Id = StoreUtils.CustomizationId(part.SwitchableType, part.Tag), Name = part.Name, CategoryId = part.SwitchableType,
+            Id = StoreUtils.CustomizationId(part.SwitchableType, part.Tag), Name = part.Name, Description = SampleStore.Line(part.SwitchableType), CategoryId = part.SwitchableType,
             MetaData = new() { ["type"] = "SwitchableCustomization", ["switchableType"] = part.SwitchableType, ["tag"] = part.Tag },
         },
     };

@@ -8,12 +8,6 @@ internal static class SampleSquad
 {
     private static readonly (string Tag, int Count)[] s_cards = [("atk1-0-0", 7), ("mid1-0-0", 10), ("mid2-0-0", 12), ("glk1-0-0", 2)];
 
-    private static readonly Dictionary<string, string> s_texts = new()
-    {
-        ["atk"] = "Quick feet, and always where the ball comes down.", ["mid"] = "Runs all day and finds the gap.",
-        ["def"] = "Nobody passes without asking him first.", ["glk"] = "The last man. And the best one.",
-    };
-
     public static IEnumerable<VorizaUserItem> Owned(UserTeam team) => team.Players.Select(static player => new VorizaUserItem
     {
         ItemId = $"squad-{player.TeamID}", Count = 1,
@@ -34,7 +28,7 @@ internal static class SampleSquad
 
     private static VorizaItem Describe(PlayerType type, string id, string category, params (string Key, string Value)[] meta) => new()
     {
-        Id = id, Name = type.Name, Description = s_texts[type.Tag[..3]], CategoryId = category, Countable = true,
+        Id = id, Name = type.Name, Description = SampleStore.Line(type.Tag), CategoryId = category, Countable = true,
         MetaData = new(meta.Select(static entry => KeyValuePair.Create(entry.Key, entry.Value)))
         {
             ["tag"] = type.Tag, ["player-body"] = BodyOf(type.Tag),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
 using Zendria.Core.Foundation;
@@ -16,7 +17,7 @@ public static class SampleStore
 
     private static readonly string[] s_stickers = ["baklja", "cmon", "goodluck", "hahaha", "nooo", "notbad", "qov", "wtf"];
 
-    private static readonly Lazy<JToken> s_stickerNames = new(static () => JObject.Parse(Util.loadDataAsset("DataFiles/backend/item-texts"))["stickers"]!);
+    private static readonly Lazy<JObject> s_texts = new(static () => JObject.Parse(Util.loadDataAsset("DataFiles/backend/item-texts")));
 
     private static readonly (string Name, string Picture, int Coins, int Bonds)[] s_money =
     [
@@ -43,6 +44,9 @@ public static class SampleStore
         IItemCount Find(string id) => parts.Find(part => part.Id == id)!.Items[0];
     }
 
+    /// <summary>What the game says of a kind of player, of all parts of a kind or of money.</summary>
+    public static string Line(string kind) => (string?)s_texts.Value["lines"]![kind] ?? "";
+
     public static VorizaMarketItem Sell(string id, string title, string category, List<IItemCount> items, params List<IMoneyValue> price) => new()
     {
         Id = id, Title = title, Description = "", CategoryId = category, Items = items, Price = price, PurchaseTerms = [], Remaining = 1, CanUserBuy = true,
@@ -51,13 +55,12 @@ public static class SampleStore
     private static VorizaMarketItem Sell(ResourceNode part, int price, int place)
     {
         var owned = SampleSession.Own(part);
-        owned.Item.Description = "For the whole squad, in any colours you like.";
         return Sell(owned.ItemId, part.Name, part.SwitchableType, [new VorizaItemCount { Item = owned.Item, Count = 1 }],
             part.SwitchableType == "team-crests" && place % 3 == 2 ? VorizaMoneyValue.MakeBonds(4) : VorizaMoneyValue.MakeCoins(price));
     }
 
     public static VorizaItem Sticker(string tag) =>
-        Describe($"{tag}-sticker", (string?)s_stickerNames.Value[tag] ?? tag, "stickers", ("type", "Sticker"), ("tag", tag));
+        Describe($"{tag}-sticker", (string?)s_texts.Value["stickers"]![tag] ?? tag, "stickers", ("type", "Sticker"), ("tag", tag));
 
     private static VorizaMarketItem SellSticker(string tag)
     {
@@ -68,6 +71,8 @@ public static class SampleStore
     private static VorizaMarketItem SellMoney((string Name, string Picture, int Coins, int Bonds) money)
     {
         var item = Describe(money.Coins < 0 ? "COIN" : "BOND", money.Name, "", ("type", "Money"), ("id", money.Coins < 0 ? "COIN" : "BOND"), ("pack", money.Picture));
+        var (amount, coin) = money.Coins < 0 ? (-money.Coins, "coins") : (-money.Bonds, "gems");
+        item.Description = string.Create(CultureInfo.InvariantCulture, $"{amount:#,##0} {coin}. {Line(item.Id)}");
         List<IMoneyValue> price = [VorizaMoneyValue.MakeCoins(money.Coins), VorizaMoneyValue.MakeBonds(money.Bonds)];
         price.Sort(static (one, other) => other.Value.CompareTo(one.Value));
         return Sell(money.Picture, money.Name, "dezoz", [new VorizaItemCount { Item = item, Count = (int)-price[1].Value }], price);
@@ -85,7 +90,7 @@ public static class SampleStore
 
     public static VorizaItem Describe(string id, string name, string category, params (string Key, string Value)[] meta) => new()
     {
-        Id = id, Name = name, Description = "For those who know what they want.", CategoryId = category, Countable = true,
+        Id = id, Name = name, Description = Line(category), CategoryId = category, Countable = true,
         MetaData = new(meta.Select(static entry => KeyValuePair.Create(entry.Key, entry.Value))),
     };
 }

@@ -15,7 +15,7 @@ public static class StoreScreens
         HubLayout.BuildFrontEnd(scene, hub =>
         {
             Entrance.AddTo(hub, first, data);
-            hub.tabSwitcher?.AddTab(hub.AddScreen<StorePanel>("store").Tab, IconSet.Store, "Store");
+            hub.AddMain<StorePanel>("store", IconSet.Store);
             hub.AddScreen<StoreListPanelController>("store-list", layer: 1);
             hub.AddScreen<StorePackageController>("store-package", layer: 2);
             hub.AddScreen<StoreItemPanelController>("store-item", layer: 3);

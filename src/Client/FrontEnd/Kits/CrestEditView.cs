@@ -46,7 +46,7 @@ internal sealed class CrestEditView
         _room += ((isFree ? 1 : 0) - _room) * 0.14f;
         _tabGroup.Alpha = 1 - 2 * _room;
         _tabGroup.CatchesPointer = !isFree;
-        Preview.Transform.LocalScale = new Vector3(1 + 0.32f * _room);
+        Preview.Transform.LocalScale = new Vector3(1 + 0.05f * _room);
         Preview.Object.Rect.AnchoredPosition = new Vector2(0, -CrestSize / 2 - 190 * _room);
     }
 

@@ -6,6 +6,9 @@ public sealed partial class KitEditPanel
     private const float DefaultHeight = 0.6f;
     private const float DefaultFov = 60, ZoomedFov = 30;
 
+    /// <summary>A window narrower than this shows more than the part, so that both sleeves fit.</summary>
+    private const float SleeveShape = 0.62f;
+
     /// <summary>How far the middle of the picture rises above the sheet that covers its lower part.</summary>
     private const float Lift = 0.17f;
 
@@ -104,7 +107,8 @@ public sealed partial class KitEditPanel
         var share = Theme.Motions.Smooth(_zoomPhase);
         var rig = Stage.Rig.Transform;
         rig.LocalPosition = rig.LocalPosition with { Y = float.Lerp(DefaultHeight, _targetY, share) };
-        Stage.Camera.FieldOfView = float.Lerp(DefaultFov, ZoomedFov, share);
+        var shape = App.Graphics.Size.X / App.Graphics.Size.Y;
+        Stage.Camera.FieldOfView = float.Lerp(DefaultFov, ZoomedFov * MathF.Max(1, SleeveShape / shape), share);
         Stage.Camera.LensShift = new Vector2(0, Lift * share);
     }
 }

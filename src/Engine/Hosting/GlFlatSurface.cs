@@ -6,6 +6,8 @@ namespace Zendria.Engine.Hosting;
 internal sealed class GlFlatSurface : IFlatSurface
 {
     private const uint Rgba8 = 0x8058;
+    // Without a graphics card each takes the driver a megabyte. So many are enough for the screens shown last.
+    private const int KeptPrograms = 32;
     // Milliseconds.
     private const long Unused = 3_000, BetweenPurges = 2_000;
 
@@ -21,7 +23,7 @@ internal sealed class GlFlatSurface : IFlatSurface
     {
         _samples = _state.SampleCount;
         _gl = GRGlInterface.CreateOpenGl(GlFunctions.Find) ?? throw new NotSupportedException("OpenGL lacks functions.");
-        _context = GRContext.CreateGl(_gl) ?? throw new NotSupportedException("The OpenGL context doesn't suit.");
+        _context = GRContext.CreateGl(_gl, new GRContextOptions { RuntimeProgramCacheSize = KeptPrograms }) ?? throw new NotSupportedException("The OpenGL context doesn't suit.");
     }
 
     /// <summary>Null where the graphics card can't do it.</summary>

@@ -55,8 +55,8 @@ public sealed partial class WindowHost
         {
             EngineLog.Exception(failure);
         }
-        if (_drawnScene == App.Scenes.Active) return;
-        // The last scene's pictures and meshes were freed just now.
+        // A scene's pictures and meshes are freed with the next one's first picture.
+        if (_drawnScene == App.Scenes.Active && !PictureMemory.HasHoles) return;
         _drawnScene = App.Scenes.Active;
         PictureMemory.ReturnHoles();
     }

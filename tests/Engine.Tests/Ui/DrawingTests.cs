@@ -164,6 +164,20 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Picture_whose_pixels_left_the_memory_is_whole_for_whoever_needs_it_next()
+    {
+        var texture = PaintedTexture.Create("Ground", 2, 1, static canvas => canvas.Clear(SKColors.Red));
+        Assert.Equal([SKColors.Red, SKColors.Red], Shown());
+        Assert.Equal([SKColors.Red, SKColors.Red], texture.ReadPixels().Pixels);
+        FlatCopy.Of(texture);
+        texture.Paint(static canvas => canvas.DrawPoint(1.5f, 0.5f, SKColors.Blue));
+        Assert.Equal([SKColors.Red, SKColors.Blue], Shown());
+        Assert.Equal([SKColors.Red, SKColors.Blue], texture.ReadPixels().Pixels);
+
+        SKColor[] Shown() => SKBitmap.FromImage(FlatCopy.Of(texture)).Pixels;
+    }
+
+    [Fact]
     public void Settled_screen_allocates_nothing()
     {
         var button = _ui.Root.AddButton("Play", "PLAY", Theme.Buttons.Play).At(Anchor.Center, 0, 0, 300, 100);

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zendria.Client.Tutorial;
 using Zendria.Engine.Audio;
 
@@ -55,19 +56,15 @@ public static class HubLayout
         var background = hub.AddGroup("Background");
         background.AddComponent<CanvasGroup>();
         background.AddComponent<Shutter>();
-        background.AddImage("Image", new Sprite(PaintBackground(hub.Scene)))
+        background.AddImage("Image", new Sprite(PaintBackground()))
             .Centered(Anchor.Center, 0, 0, UIManager.BackgroundSize, UIManager.BackgroundSize);
         return background;
     }
 
-    private static PaintedTexture PaintBackground(Scene scene)
+    private static PaintedTexture PaintBackground()
     {
-        var picture = new PaintedTexture((int)UIManager.BackgroundSize, (int)UIManager.BackgroundSize) { Name = "Background" };
-        var model = scene.AddRect("Background model");
-        model.AddGroup("Backdrop").AddComponent<Backdrop>();
-        Canvas.Paint(model, picture);
-        model.Destroy();
-        return picture;
+        const int size = (int)UIManager.BackgroundSize;
+        return PaintedTexture.Create("Background", size, size, static canvas => Backdrop.PaintOn(canvas, SKRect.Create(size, size)));
     }
 
     private static void AddServices(UIManager hub, SceneObject canvas)

@@ -5,7 +5,7 @@ namespace Zendria.Engine.Graphics.Flat;
 /// </summary>
 internal sealed class FlatCopy : IDisposable
 {
-    private const long UnusedMilliseconds = 10_000;
+    private const long UnusedMilliseconds = 3_000;
 
     private static readonly List<FlatCopy> s_all = [];
 

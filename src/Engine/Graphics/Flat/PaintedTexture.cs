@@ -4,6 +4,7 @@ namespace Zendria.Engine.Graphics.Flat;
 public class PaintedTexture(int width, int height) : Texture
 {
     private SKBitmap? _bitmap;
+    private Action<SKCanvas>? _painter;
 
     /// <summary>
     /// Only the 3D scene shows it: its pixels leave the memory once they are on the graphics card, and whoever paints
@@ -15,12 +16,17 @@ public class PaintedTexture(int width, int height) : Texture
 
     public override int Height => height;
 
-    private SKBitmap Bitmap => _bitmap ??= new(FlatFormat.Of(width, height));
+    private SKBitmap Bitmap => _bitmap ??= NewBitmap();
 
+    /// <summary>
+    /// A picture that always looks the same. Its pixels leave the memory once they are copied: <paramref name="paint"/> is
+    /// called again when somebody needs them once more.
+    /// </summary>
     public static PaintedTexture Create(string name, int width, int height, Action<SKCanvas> paint)
     {
         var texture = new PaintedTexture(width, height) { Name = name };
         texture.Paint(paint);
+        texture._painter = paint;
         return texture;
     }
 
@@ -28,6 +34,7 @@ public class PaintedTexture(int width, int height) : Texture
     public void Paint(Action<SKCanvas> paint)
     {
         using (var canvas = new SKCanvas(Bitmap)) paint(canvas);
+        _painter = null;
         MarkChanged();
     }
 
@@ -41,13 +48,30 @@ public class PaintedTexture(int width, int height) : Texture
         }
     }
 
-    internal SKImage Snapshot() => SKImage.FromBitmap(Bitmap);
+    internal SKImage Snapshot()
+    {
+        if (_painter == null) return SKImage.FromBitmap(Bitmap);
+        // An immutable bitmap is shared with its image instead of copied.
+        Bitmap.SetImmutable();
+        var image = SKImage.FromBitmap(Bitmap);
+        ForgetPixels();
+        return image;
+    }
 
     internal override void ForgetPixels()
     {
-        if (!IsForScene) return;
+        if (!IsForScene && _painter == null) return;
         _bitmap?.Dispose();
         _bitmap = null;
+    }
+
+    private SKBitmap NewBitmap()
+    {
+        var bitmap = new SKBitmap(FlatFormat.Of(width, height));
+        if (_painter == null) return bitmap;
+        using var canvas = new SKCanvas(bitmap);
+        _painter(canvas);
+        return bitmap;
     }
 
     protected override void Dispose(bool disposing)

@@ -88,6 +88,7 @@ internal sealed class PictureCache(long budget, int seconds) : IDisposable
     {
         _pictures.Remove(key);
         _bytes -= picture.Bytes;
+        PictureMemory.NoteFreed(picture.Bytes);
         picture.Drop();
     }
 }

@@ -54,6 +54,10 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
             RenderTarget.End(width, height);
             _screen.Show();
         }
+        else
+        {
+            _screen.Release();
+        }
 
         RestoreDefaults();
     }

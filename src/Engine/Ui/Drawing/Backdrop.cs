@@ -6,10 +6,7 @@ public sealed class Backdrop : PaintedGraphic
     private static readonly SKColor s_glow = new(0xFF6C9DFB);
     private static readonly SKColor s_deep = new(0xFF2740AE);
 
-    protected override PictureKey Describe(DrawContext context) =>
-        new(typeof(Backdrop), Width: context.Box.Width, Height: context.Box.Height);
-
-    protected override void Paint(SKCanvas canvas, SKRect box)
+    public static void PaintOn(SKCanvas canvas, SKRect box)
     {
         DrawSky(canvas, box);
         canvas.Save();
@@ -19,6 +16,11 @@ public sealed class Backdrop : PaintedGraphic
         for (var x = -box.Height; x < box.Width + box.Height; x += 150) canvas.DrawRect(x, -box.Height, 70, box.Height * 3, band);
         canvas.Restore();
     }
+
+    protected override PictureKey Describe(DrawContext context) =>
+        new(typeof(Backdrop), Width: context.Box.Width, Height: context.Box.Height);
+
+    protected override void Paint(SKCanvas canvas, SKRect box) => PaintOn(canvas, box);
 
     // Painted small and enlarged: a glow has no details to lose.
     private static void DrawSky(SKCanvas canvas, SKRect box)

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Zendria.Engine.Hosting;
+namespace Zendria.Engine.Graphics.Flat;
 
 /// <summary>
 /// Pictures come and go all the time. Among all other memory they would leave holes, and on Linux the process would grow
@@ -11,6 +11,13 @@ internal static partial class PictureMemory
     // Drawing on the processor takes pieces of 64 KB for every picture: new pages for each would cost 10 ms.
     private const int LeastForOwnPages = -3, Bytes = 72 << 10;
     private const int MostKeptFree = -1, KeptBytes = 4 << 20;
+    // As much as one screen's pictures.
+    private const long ManyBytes = 12 << 20;
+
+    private static long s_freed;
+
+    /// <summary>So much was freed that looking for holes is worth it.</summary>
+    public static bool HasHoles => s_freed > ManyBytes;
 
     /// <summary>For all that is allocated from now on.</summary>
     public static void Separate() => AskLibrary(static () =>
@@ -20,8 +27,14 @@ internal static partial class PictureMemory
         _ = mallopt(MostKeptFree, KeptBytes);
     });
 
-    /// <summary>Returns the holes that a whole scene's smaller things leave. Takes some milliseconds.</summary>
-    public static void ReturnHoles() => AskLibrary(static () => _ = malloc_trim(KeptBytes));
+    public static void NoteFreed(long bytes) => s_freed += bytes;
+
+    /// <summary>Gives free memory between pieces in use back to the system. Takes some milliseconds.</summary>
+    public static void ReturnHoles()
+    {
+        s_freed = 0;
+        AskLibrary(static () => _ = malloc_trim(KeptBytes));
+    }
 
     private static void AskLibrary(Action request)
     {

@@ -16,7 +16,8 @@ internal static class HubPlaces
         public void AddMain<T>(string name, Icon icon, int? index = null) where T : ManagedPanel, new()
         {
             var bar = hub.tabSwitcher!;
-            bar.AddTab(hub.AddScreen<T>(name, index ?? bar.Buttons.Count).Tab, icon, "").Object.AddComponent<TabName>(tab => tab.Key = "TAB_" + name.Split('-')[^1].ToUpperInvariant());
+            var button = bar.AddTab(hub.AddScreen<T>(name, index ?? bar.Buttons.Count).Tab, icon, "");
+            button.Object.AddComponent<TabName>(tab => tab.Key = "TAB_" + name.Split('-')[^1].ToUpperInvariant());
         }
     }
 

@@ -3,8 +3,7 @@ using System.Text.RegularExpressions;
 namespace Zendria.Client.Services.Localisation;
 
 // What the backend says comes in English: names of things, what they are good for, why something isn't possible. So do a
-// few titles of the game's own.
-// A language's phrase book holds it in English and in its own words. "#" stands for any
+// few titles of the game's own. A language's phrase book holds it all in English and in its own words. "#" stands for any
 // number, time or name in quotes.
 public sealed partial class LocMan
 {

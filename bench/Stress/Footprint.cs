@@ -8,7 +8,7 @@ internal sealed record Footprint(double ManagedMegabytes, double ProcessMegabyte
 {
     public const string Heading = "round  managed  process  textures  buffers  meshes  frames";
 
-    private const uint HighestName = 50_000;
+    private const uint HighestName = 500_000;
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate byte IsKnown(uint name);

@@ -22,7 +22,7 @@ internal sealed class FaderHalf
         _room = parent.AddGroup(isLeft ? "Left" : "Right");
         var rect = _room.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(side, 0), new Vector2(side, 1), new Vector2(side, 0.5f));
-        (rect.AnchoredPosition, rect.SizeDelta) = (Vector2.Zero, new Vector2(parent.Rect.Rect.Width / 2, 0));
+        rect.AnchoredPosition = Vector2.Zero;
         _cloth = _room.AddImage("Cloth", new Sprite(s_cloth));
         (_cloth.KeepsAspect, _cloth.CatchesPointer) = (false, true);
         _glow = _room.AddImage("Glow", new Sprite(isLeft ? s_leftGlow : s_rightGlow));

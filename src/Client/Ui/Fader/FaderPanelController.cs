@@ -43,6 +43,8 @@ public sealed partial class FaderPanelController : Component
     protected override void OnCreated()
     {
         SetColor(initialColor);
+        // A new scene is drawn once before its first frame.
+        SetWidth(ClosedPhase);
         if (OpeningPicture is { } picture) (additionalUI, OpeningPicture) = (View.AddPicture(picture), null);
     }
 

@@ -1,4 +1,7 @@
+using Zendria.Client.Tutorial;
+using Zendria.Client.Tutorial.Steps;
 using Zendria.Engine.Audio;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.Tests.Ui;
 
@@ -41,6 +44,19 @@ public sealed class MotionTests : IDisposable
         fader.SetColor(Color.White);
         _hub.Host.Step();
         Assert.Equal(Color.White, fader.Object.GetComponentsInChildren<Image>()[0].Color);
+    }
+
+    [Fact]
+    public void The_curtain_of_a_new_scene_is_closed_before_its_first_frame()
+    {
+        FaderPanelController? fader = null;
+        _hub.Host.App.Scenes.Load(scene =>
+        {
+            fader = HubLayout.BuildMatch(scene).fader;
+            fader.SetColor(Color.White);
+        });
+        var half = fader!.Object.GetComponentsInChildren<Image>()[0];
+        Assert.InRange(half.Object.Rect.Rect.Width, fader.Object.Rect.Rect.Width / 2, float.MaxValue);
     }
 
     [Fact]
@@ -158,6 +174,36 @@ public sealed class MotionTests : IDisposable
         Assert.False(box()?.ActiveSelf);
         Assert.False(banners.CancelNotification(1));
     }
+
+    [Fact]
+    public void A_tap_that_comes_too_late_for_a_banner_is_not_for_what_lies_below()
+    {
+        _hub.Hub.fader.InstantOpen();
+        var below = Body.AddButton("Below", "", Theme.Buttons.Plain, static () => { }).At(Anchor.Top, 0, 0, 600, 120);
+        _hub.Hub.notificationMgr.ShowNotification("Marta", "challenges you", null, static (_, _) => { });
+        _hub.Host.Step(30);
+        while (Banner.ActiveSelf) _hub.Host.Step();
+        Assert.Equal(0, _hub.Host.Click(below.Object));
+        _hub.Host.Step(40);
+        Assert.Equal(1, _hub.Host.Click(below.Object));
+    }
+
+    [Fact]
+    public void A_banner_makes_way_for_a_lesson_and_comes_back_after_it()
+    {
+        var lesson = _hub.Hub.tutorialRunner;
+        _hub.Hub.notificationMgr.ShowNotification("Marta", "challenges you", null, static (_, _) => { });
+        _hub.Host.Step(30);
+        Assert.Equal(1, Banner.GetComponent<CanvasGroup>()?.Alpha);
+        lesson.Play(new TutorialRunner.TutorialSequence { steps = { new PauseStep(60) } });
+        _hub.Host.Step(60);
+        Assert.Equal(0, Banner.GetComponent<CanvasGroup>()?.Alpha);
+        lesson.Abandon();
+        _hub.Host.Step(60);
+        Assert.Equal(1, Banner.GetComponent<CanvasGroup>()?.Alpha);
+    }
+
+    private SceneObject Banner => _hub.Host.App.Scenes.Active.FindPath("/Interface/Banners/Banner")!;
 
     private SceneObject AddFading(string name)
     {

@@ -36,16 +36,16 @@ public sealed partial class NotificationManager
     /// <summary>Closes the shown banner, or drops a waiting one.</summary>
     public bool CancelNotification(int uid)
     {
-        if (_currentNotification?.UID != uid) return _notificationQueue.RemoveAll(entry => entry.UID == uid) > 0;
-        _fadingOut = true;
-        return true;
+        var waited = _notificationQueue.RemoveAll(entry => entry.UID == uid) > 0;
+        if (_currentNotification?.UID != uid) return waited;
+        return _fadingOut = _isDone = true;
     }
 
-    /// <summary>The banner's button was pressed.</summary>
+    /// <summary>The banner's button was pressed, maybe while it already left.</summary>
     public void OnActivateNotification()
     {
-        if (_currentNotification is not { } shown || _fadingOut) return;
-        _fadingOut = true;
+        if (_currentNotification is not { } shown || _isDone) return;
+        _fadingOut = _isDone = true;
         shown.ActionHandler?.Invoke(shown.NotificationID, shown.Data);
     }
 }

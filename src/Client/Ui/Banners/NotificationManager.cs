@@ -11,6 +11,7 @@ public sealed partial class NotificationManager : Component
     private NotificationEntry? _currentNotification;
     private bool _fadingIn;
     private bool _fadingOut;
+    private bool _isDone;
     private float _phase;
     private float _openTime;
 
@@ -37,9 +38,10 @@ public sealed partial class NotificationManager : Component
 
     public Sprite iconWarning { get; set; } = IconSet.Info.Sprite;
 
-    // A lesson has a message of its own, maybe in the same place.
-    private static bool IsAllowed =>
-        UIManager.instance is not ({ gameplayMode: false, CurrentPanel.AllowNotifications: false } or { tutorialRunner.Running: true });
+    // It has a message of its own, maybe in the same place.
+    private static bool IsLesson => UIManager.instance is { tutorialRunner.Running: true };
+
+    private static bool IsAllowed => !IsLesson && UIManager.instance is not { gameplayMode: false, CurrentPanel.AllowNotifications: false };
 
     private NotificationView View => field ??= new NotificationView(Object, OnActivateNotification);
 
@@ -49,8 +51,7 @@ public sealed partial class NotificationManager : Component
         else if (_fadingOut) Move(-FadeSpeed);
         else if (_currentNotification is null && _notificationQueue.Count > 0 && IsAllowed) OpenNext();
         if (_currentNotification is not { } shown) return;
-        // A lesson asks for a tap of its own, maybe right below the banner.
-        View.AnswersAsWhole = shown.ActionHandler is not null && UIManager.instance is not { tutorialRunner.Running: true };
+        if (IsLesson && !_fadingOut) PutOff(shown);
         if (App.Clock.RealTime - _openTime >= shown.Duration) _fadingOut = true;
     }
 
@@ -66,6 +67,12 @@ public sealed partial class NotificationManager : Component
         Place();
     }
 
+    private void PutOff(NotificationEntry shown)
+    {
+        _notificationQueue.Insert(0, shown);
+        _fadingOut = _isDone = true;
+    }
+
     private void Move(float speed)
     {
         _phase = Math.Clamp(_phase + speed * App.Clock.Delta, 0, 1);
@@ -76,7 +83,8 @@ public sealed partial class NotificationManager : Component
 
     private void End()
     {
-        (_fadingOut, _currentNotification) = (false, null);
+        if (_currentNotification is { ActionHandler: not null }) View.Shield.Raise();
+        (_fadingOut, _isDone, _currentNotification) = (false, false, null);
         if (_notificationQueue.Count == 0) View.Box.SetActive(false);
     }
 

@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Ui;
@@ -32,14 +33,15 @@ internal sealed class NotificationView
         _action.Face!.Centered(Anchor.Right, -18, 3, ActionWidth - 12, 80);
         _action.Content!.Object.AddIcon(IconSet.Arrow).Share(0.68f);
         Box.SetActive(false);
+        Shield = parent.AddPressShield();
     }
 
     public SceneObject Box { get; }
 
     public CanvasGroup Group { get; }
 
-    /// <summary>Whether a tap beside the arrow counts, too. Otherwise it goes to what lies below.</summary>
-    public bool AnswersAsWhole { set => _ribbon.CatchesPointer = value; }
+    /// <summary>A tap that comes a moment too late was still meant for the banner, not for what it uncovers.</summary>
+    public PressShield Shield { get; }
 
     /// <param name="entry">What it tells.</param>
     /// <param name="icon">On its left.</param>
@@ -48,6 +50,8 @@ internal sealed class NotificationView
     {
         var back = leavesBack ? BackWidth : 0;
         _ribbon.At(Anchor.Top, back / 2, 0, Width - back, Height);
+        // Up to the edge, from which the banner keeps a little away.
+        Shield.At(Anchor.Top, back / 2, 0, Width - back, Height + 20);
         var hasAction = entry.ActionHandler is not null;
         var right = hasAction ? ActionWidth + 24 : 24;
         _title.Row(14, 38, 126, right).Text = entry.Title;
@@ -55,7 +59,8 @@ internal sealed class NotificationView
         (entry.Title.Length > 0 ? _text.Row(52, 56, 126, right) : _text.Row(14, 92, 126, right)).Text = entry.Message;
         _icon.Sprite = icon;
         _action.Face!.Object.SetActive(hasAction);
-        _action.Enabled = hasAction;
+        // A tap beside the arrow counts, too. What can't be answered lets it through.
+        _action.Enabled = _ribbon.CatchesPointer = hasAction;
         Box.SetActive(true);
     }
 }

@@ -109,7 +109,7 @@ public sealed class MatchSceneTests
     {
         using var game = new SceneFixture();
         game.Until(MatchState.TurnStaging);
-        game.Host.Step(90);
+        game.Host.Step(200);
         var menu = SceneFixture.Scene.menuShutter;
         game.Host.Press(Key.Escape);
         Assert.True(menu.IsOpen);

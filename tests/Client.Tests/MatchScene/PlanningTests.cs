@@ -253,7 +253,7 @@ public sealed class PlanningTests : IDisposable
         Press(end, end, 1);
         Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
         // Nobody means to end a turn so soon without any order; whoever has given one does.
-        _game.Host.Step(30);
+        _game.Host.Step(200);
         Press(end, end, 1);
         Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
         Order(Own(1), static () => Offered(TileIcon.Move));

@@ -12,7 +12,7 @@ public sealed partial class TurnPanelController
 
     // Seconds that a press on the button may still have been meant for what it said before. Whoever ends a turn without
     // any order hardly means it so soon.
-    private const float Surprise = 0.7f, EmptySurprise = 2.5f;
+    private const float Surprise = 0.7f, EmptySurprise = 4;
 
     private int _lastSpectatorsCount;
 

@@ -331,6 +331,22 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_longer_kick_is_paid_only_where_he_could_not_kick_without_it(bool isNew)
+    {
+        var passer = Own(0);
+        passer.BasePlayer.Type = Match.Rules.GetPlayerType("atk0-0-0");
+        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
+        Scene.SelectPlayer(passer);
+        Panel.OnActivatePowerup();
+        _game.Host.Step(30);
+        var target = Scene.tiles.SelectMany(static column => column).First(tile => Scene.tileManager.IsOffered(tile.Cell) && isNew == (passer.GetKickValueForField(tile.posX, tile.posY, 0) == 0)).Cell;
+        Scene.SelectGroundTile(target.X, target.Y);
+        Assert.Equal((true, isNew), (passer.IsKicking, Match.TotalPowerupCost(0) > 0));
+    }
+
+    [Theory]
     [InlineData(8, false)]
     [InlineData(1, true)]
     public void The_panel_warns_of_a_longer_kick_that_reaches_nothing_new(int row, bool warns)

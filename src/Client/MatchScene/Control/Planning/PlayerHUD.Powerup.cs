@@ -56,22 +56,7 @@ public sealed partial class PlayerHUD
         puIcon.Color = puCostText.Color = isAllowed ? Color.White : Theme.Colors.Berry;
         puGlow.Enabled = player.Action.PowerupID >= 0;
         btnActivatePowerup.Interactable = true;
-        var warning = !isAllowed ? ReasonFor(missing) : !WidensReach(player) ? "POWERUP_NO_GAIN" : null;
+        var warning = !isAllowed ? ReasonFor(missing) : !PowerupReach.HelpsAnywhere(player) ? "POWERUP_NO_GAIN" : null;
         if (warning != null) (puInfo.Text, puInfo.Color) = (LocMan.Get(warning), Theme.Colors.Sun);
-    }
-
-    /// <summary>Whether a longer run or kick leads anywhere new from where he stands. Other power-ups don't depend on that.</summary>
-    private static bool WidensReach(PlayerInstance player)
-    {
-        var powerup = player.BasePlayer.Type.Powerup;
-        if (powerup is { MoveMask: < 1, KickMask: < 1 }) return true;
-        var rules = DoZiriVadeded.rules;
-        return Enumerable.Range(0, rules.FieldWidth * rules.FieldLength)
-            .Select(i => new FPoint(i % rules.FieldWidth, i / rules.FieldWidth))
-            .Any(tile => IsNew(mask => player.GetMoveValueForField(tile.X, tile.Y, mask, true), powerup.MoveMask)
-                || IsNew(mask => player.GetKickValueForField(tile.X, tile.Y, mask), powerup.KickMask));
-
-        // A low kick that becomes a high one is new, too.
-        static bool IsNew(Func<int, int> value, int mask) => mask > 0 && value(mask) > 0 && value(mask) != value(0);
     }
 }

@@ -32,7 +32,8 @@ internal sealed class TileOrders(TileManager tiles, PlayerHUD panel, TeamOrders 
     /// <summary>Writes the order down, and tells nobody.</summary>
     public bool Enqueue(PlayerInstance player, int x, int y)
     {
-        var isArmed = panel.powerupPrimed >= 0;
+        // Nobody pays for what he could do anyway.
+        var isArmed = panel.powerupPrimed >= 0 && PowerupReach.HelpsTo(player, x, y);
         if (isArmed) player.ActivatePowerup();
         var isTaken = tiles.PlayerKickShown ? player.EnqueueKickTo(x, y, -1) : player.EnqueueMoveTo(x, y, -1);
         if (!isTaken && isArmed) player.CancelPowerup();

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
@@ -31,9 +32,11 @@ public sealed partial class TileManager
     public bool CanShoot(PlayerInstance player) => _tiles.SelectMany(static column => column).Any(tile =>
         myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true && player.GetKickValueForField(tile.posX, tile.posY, kickMaskOverride) > 0);
 
+    /// <summary>What can be tapped now.</summary>
+    internal IEnumerable<GroundTileData> Offered => _tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0);
+
     /// <summary>Rather one that nobody guards.</summary>
-    internal GroundTileData? BestShot => _tiles.SelectMany(static column => column)
-        .Where(static tile => tile.Meaning == TileMeaning.Shot && tile.GetMainIcon() >= 0)
+    internal GroundTileData? BestShot => Offered.Where(static tile => tile.Meaning == TileMeaning.Shot)
         .MinBy(static tile => tile.Occupant);
 
     /// <summary>Who could score must not stand before the place to do it.</summary>
@@ -160,13 +163,8 @@ public sealed partial class TileManager
         icon == TileIcon.Move && player.Match is { PenaltyMode: true } ? TileMeaning.Dive
         : (icon != TileIcon.Move || player.BallPossesion) && myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true ? TileMeaning.Shot
         : !GroundTileData.rainbow ? TileMeaning.Usual
-        : IsAdded(player, tile, icon) ? TileMeaning.Added
+        : PowerupReach.HelpsTo(player, tile.posX, tile.posY) ? TileMeaning.Added
         : TileMeaning.Armed;
-
-    // Power-ups that widen no reach work wherever he goes or kicks.
-    private bool IsAdded(PlayerInstance player, GroundTileData tile, int icon) => icon == TileIcon.Move
-        ? moveMaskOverride < 1 || player.GetMoveValueForField(tile.posX, tile.posY, -1, useRuleExclusions) == 0
-        : kickMaskOverride < 1 || TileIcon.Combine(0, player.GetKickValueForField(tile.posX, tile.posY, -1)) != icon;
 
     private static bool IsOwnTile(PlayerInstance player, int x, int y) => x == player.PosX && y == player.PosY;
 }

@@ -65,6 +65,17 @@ public sealed class PopupWordTests
     }
 
     [Fact]
+    public void Whoever_fetches_a_ball_that_a_mate_left_lying_reads_of_no_pass()
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        var match = HudFixture.Match;
+        Scatter(match);
+        (match.PlayerWithBall, match.LastBallPossesion, match.BallPosition) = (null, match.GetPlayer(0, 0), Tile("44"));
+        Place(match.GetPlayer(0, 2)!, "45>44");
+        Assert.Equal(["GEV_PICK_UP"], Read(game, 1, "GEV_PICK_UP", "GEV_LONG_PASS", "GEV_SHORT_PASS"));
+    }
+
+    [Fact]
     public void A_goalkeeper_who_is_robbed_in_his_goal_has_held_the_ball_too_long()
     {
         using var game = new HudFixture(MatchState.TurnPlayback);

@@ -33,6 +33,7 @@ internal static class BallStory
     /// <returns>The key of the word for what happened. Nothing is stolen from somebody who has nothing.</returns>
     public static string FindWord(TurnResult turn, int step, GameplayEventType happened)
     {
+        happened = SeenAs(turn, step, happened);
         if (happened != GameplayEventType.Steal || turn.BallLine.IsHeldBefore(step)) return GameplayEvent.GetName(happened);
         return step > 0 && turn.BallLine[step - 1].Kicked ? GameplayEvent.GetName(GameplayEventType.Intercept) : "GEV_WON_BALL";
     }
@@ -42,7 +43,7 @@ internal static class BallStory
     {
         var player = happened.PlayerCode;
         if (player.IsNone || step == 0) return default;
-        return happened.EventType switch
+        return SeenAs(turn, step, happened.EventType) switch
         {
             GameplayEventType.Save or GameplayEventType.Steal or GameplayEventType.Intercept => FindFight(turn, step, player, happened.EventType),
             GameplayEventType.Tackle => ("GEV_WHY_RAN_OVER", null),
@@ -55,6 +56,11 @@ internal static class BallStory
             _ => default,
         };
     }
+
+    // A ball that a mate left lying in an earlier turn counts as his pass, but nobody sees one.
+    private static GameplayEventType SeenAs(TurnResult turn, int step, GameplayEventType happened) =>
+        happened is GameplayEventType.ShortPass or GameplayEventType.LongPass && !Enumerable.Range(0, step).Any(earlier => turn.BallLine[earlier].Kicked)
+            ? GameplayEventType.PickUp : happened;
 
     // The scorer took the ball from the other side in its own goal.
     private static GameplayEvent? FindRobbery(TurnResult turn, int step, MatchCode scorer) =>

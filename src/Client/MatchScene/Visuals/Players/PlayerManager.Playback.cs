@@ -72,7 +72,10 @@ public sealed partial class PlayerManager
     internal Duel? Duel => TimelineAnimating ? TurnDuels?.FindDuel(TimelineTime) : null;
 
     /// <summary>At this moment he neither gets the ball nor fights for it: he leaves the stage to the others.</summary>
-    public bool IsExtra => TimelineAnimating && PlayerInstance is { IsGoalkeeper: false } && TurnDuels?.Includes(MatchCode, TimelineTime) == false;
+    public bool IsExtra => TimelineAnimating && PlayerInstance is { IsGoalkeeper: false } && TurnDuels?.Includes(MatchCode, TimelineTime) == false && !IsExplained;
+
+    /// <summary>Words above him tell why his effort was in vain.</summary>
+    private bool IsExplained => DoZiriVadeded.Instance?.Vain is { } vain && vain.Player == MatchCode && TimelineTime * 2 >= vain.Step;
 
     /// <summary>Two others fight for the ball.</summary>
     internal bool IsOutshone => Duel is { } duel && !duel.Has(MatchCode);

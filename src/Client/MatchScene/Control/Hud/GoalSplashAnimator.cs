@@ -40,6 +40,9 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>One over the seconds that a swing takes.</summary>
     public float speed { get; set; } = 0.4f;
 
+    /// <summary>How far up the picture it reaches, from 0 to 1. 0 while it isn't there, or hangs above.</summary>
+    public float Top => _animating && !_isAbove ? (1 - Below + s_share.Y) / 2 : 0;
+
     /// <summary>As near as the camera sees, so that nobody stands before it.</summary>
     public void HangBefore(Camera camera)
     {

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -121,15 +122,23 @@ public sealed class PopupController : Component
         var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
         var (width, above) = (TextSize.X, TextSize.Y / 2);
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
-        var isBeside = Math.Abs(place.X) >= size.X / 2;
-        Told?.PointDown(viewport.Y <= 1 && !isBeside);
+        Told?.PointDown(viewport.Y <= 1 && Math.Abs(place.X) < size.X / 2);
         // What happens at the far goal is the best of all: the boards mustn't hide it.
         var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.
         var room = Math.Max((size.X - width) / 2 - Margin, 0);
-        var across = !isBeside || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
-        place = new Vector2(across, Math.Min(place.Y, highest));
+        var isSeen = Math.Abs(place.X) < (size.X + width) / 2;
+        var across = isSeen || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
+        place = new Vector2(across, Math.Min(LeaveCorner(place.Y, across - width / 2, size), highest));
         Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
+    }
+
+    // There is the stickers' button, and beside it, after a goal, the great graphic.
+    private float LeaveCorner(float height, float left, Vector2 canvas)
+    {
+        var (corner, below) = (EmotesLayout.ButtonCorner - canvas / 2, Transform.LocalScale.Y * (Told?.Rise ?? TextSize.Y / 2));
+        if (left >= corner.X || height - below >= corner.Y) return height;
+        return below + Math.Max(corner.Y, (DoZiriVadeded.Current.goalSplash.Top - 0.5f) * canvas.Y);
     }
 
     // Two players who are close together have something to say: the greater news stays where it points, the other one moves up, or aside where the boards are in its way.

@@ -11,7 +11,10 @@ namespace Zendria.Client.MatchScene.Control.Talk;
 internal static class EmotesLayout
 {
     private const int Columns = 6;
-    private const float CellSize = 92;
+    private const float CellSize = 92, ButtonSize = 80;
+
+    /// <summary>Where the button ends, from the lower left corner of the picture.</summary>
+    public static readonly Vector2 ButtonCorner = new(TurnPanelLayout.Edge + ButtonSize, TurnPanelLayout.StripBottom + ButtonSize);
 
     private static readonly Template s_cell = new("Sticker", BuildCell);
 
@@ -21,7 +24,7 @@ internal static class EmotesLayout
         match.runtimeStickers = group.AddComponent<RuntimeStickers>();
         match.emoteSender = group.AddComponent<EmoteSender>(sender =>
         {
-            var button = group.AddCustomButton("Open", Theme.Buttons.Plain, sender.OnClick).Centered(Anchor.BottomLeft, TurnPanelLayout.Edge, TurnPanelLayout.StripBottom, 80, 80);
+            var button = group.AddCustomButton("Open", Theme.Buttons.Plain, sender.OnClick).Centered(Anchor.BottomLeft, TurnPanelLayout.Edge, TurnPanelLayout.StripBottom, ButtonSize, ButtonSize);
             button.Content!.Object.AddImage("Face", DataWrangler.GetSprite("DataFiles/stickers/thumbs/emo-laugh-thumb")).Share(0.84f);
             sender.parentShutter = button.Object.AddHiddenShutter();
             AddPicker(group, sender);

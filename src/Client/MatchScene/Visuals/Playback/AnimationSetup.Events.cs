@@ -66,7 +66,8 @@ public static partial class AnimationSetup
             else isFirst = false;
         // Its colour tells who won the ball.
         var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned && !IsFight(happened.EventType), happened.TeamID);
-        popup.weight = weight;
+        // Who scored is told wherever he is.
+        (popup.weight, popup.staysInSight) = (weight, happened.EventType == GameplayEventType.Goal);
         // What weighs more stays in front.
         if (!isFirst) popup.Object.SiblingIndex = 0;
         if (byPlayer) popup.TellOf(scene.playerWrangler.Get(happened.PlayerCode), scene.teamColors[happened.TeamID], Explain(scene, turn, step, happened));

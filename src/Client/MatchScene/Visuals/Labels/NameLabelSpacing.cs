@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
@@ -13,6 +14,9 @@ internal sealed partial class NameLabelSpacing : Component
     private const float Gap = 3, Calm = 8, Softness = 12, PathWidth = 8;
     // How far up the lower panels reach.
     private const float PanelReach = 110;
+
+    // From the middle of a tile, in metres: nearer to it a name is in the way.
+    private const float TileReach = 0.5f;
 
     private const int Hidden = -1, PathPoints = 16;
 
@@ -29,7 +33,7 @@ internal sealed partial class NameLabelSpacing : Component
     /// <summary>Puts the names under the players' feet, for when they look at the camera.</summary>
     public bool ShowsFaces { get; set; }
 
-    /// <summary>The middle of a tile that the user is to tap: not even the selected player's name covers it.</summary>
+    /// <summary>The middle of the only tile that the user is to tap now, if he hasn't the choice.</summary>
     public Vector3? Target { get; set; }
 
     // After the labels have followed their players.
@@ -95,7 +99,7 @@ internal sealed partial class NameLabelSpacing : Component
     {
         if (ShowsFaces) return 2;
         if (IsPlaying) return ChooseForPlay(label);
-        if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) && !CoversTarget(label, BoxOf(label, 0)) ? 0 : 2;
+        if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) && CountCovered(label, 0) <= CountCovered(label, 2) ? 0 : 2;
         foreach (var form in s_choices)
         {
             // A label that changed with every step would flicker.
@@ -127,8 +131,15 @@ internal sealed partial class NameLabelSpacing : Component
     private static bool IsInView(PlayerNameLabelController label, Box box) =>
         box.High.Y < label.CanvasSize.Y / 2 - ScoreboardLayout.Reach;
 
-    private bool CoversTarget(PlayerNameLabelController label, Box box) =>
-        Target is { } target && box.Grow(0.5f * label.Metre).Contains(label.ToCanvas(target));
+    // Tiles to tap, of which a shot counts more than all others.
+    private int CountCovered(PlayerNameLabelController label, int form)
+    {
+        var box = BoxOf(label, form).Grow(TileReach * label.Metre);
+        if (Target is { } target) return Covers(target) ? 1 : 0;
+        return DoZiriVadeded.Instance?.tileManager.Offered.Where(tile => Covers(tile.position)).Sum(static tile => tile.Meaning == TileMeaning.Shot ? 100 : 1) ?? 0;
+
+        bool Covers(Vector3 place) => box.Contains(label.ToCanvas(place));
+    }
 
     private bool IsFree(PlayerNameLabelController label, Box box)
     {

@@ -10,13 +10,13 @@ internal static class CutShort
     /// <returns>None when there is nothing to tell.</returns>
     public static string? Explain(MatchInfo match)
     {
-        if (match.LastState != MatchState.MatchAborted) return null;
+        if (match.LastState != MatchState.MatchAborted || match.MySide == UserSide.Spectator) return null;
         // The backend has forgotten it, in the middle or after its end.
         if (match.AbortReason == AbortReason.Unknown)
             return $"{LocMan.Get("GAME_UNKNOWN_ERROR")}\n{(match.IsVoid ? TellVoid(match) : LocMan.Get("GAME_COUNTS"))}";
         // Who leaves himself has been told before.
         var leaving = match.MySide == UserSide.Home ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected;
-        if (!match.IsCanceled() || match.MySide == UserSide.Spectator || match.AbortReason == leaving) return null;
+        if (!match.IsCanceled() || match.AbortReason == leaving) return null;
         // That of both may also stand for a match that never began.
         return match.AbortReason == AbortReason.BothTimedOut ? TellVoid(match) : $"{AbortTexts.Explain(match.AbortReason, match.Snapshot)}\n{TellVoid(match)}";
     }

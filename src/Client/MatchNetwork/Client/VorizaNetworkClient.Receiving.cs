@@ -43,7 +43,7 @@ public sealed partial class VorizaNetworkClient
         var isSame = !isReplaced && state == oldState && oldTurn >= turn;
         if (isSame) SetStateTime(TakeTime(record, state));
         else ChangeStateTo(state, turn, TakeTime(record, state), isReplaced);
-        if (state == MatchState.Intro || (state == MatchState.TurnStaging && !SyncedThisState)) SetGameTime((int)(vorizaMatch.RemainingTimeMs / 1000));
+        if (oldTurn < 0 || state == MatchState.Intro || (state == MatchState.TurnStaging && !SyncedThisState)) SetGameTime((int)(vorizaMatch.RemainingTimeMs / 1000));
         // Only now it is sure whether a turn was played.
         if (State == MatchState.MatchAborted) SetMatchAborted(record.AbortReason);
         if (isSame) return;
@@ -114,7 +114,7 @@ public sealed partial class VorizaNetworkClient
 
     private void TakeTurn(MatchState state)
     {
-        if (state == MatchState.TurnPlayback && ByteBuffer.FromBase64(vorizaMatch.TurnResult) is { } turn) TakeTurn(turn);
+        if (state is MatchState.TurnPlayback or MatchState.PostGoal && ByteBuffer.FromBase64(vorizaMatch.TurnResult) is { } turn) TakeTurn(turn);
     }
 
     /// <returns>False for a turn that is known.</returns>

@@ -10,8 +10,6 @@ namespace Zendria.Client.MatchScene.Control;
 // The match client's news. The launcher hands them over once per frame.
 public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListener
 {
-    private MatchState _lastState;
-
     public void handleNetClientEvent(GenericNetworkClient.ClientEventArgs args)
     {
         netClient ??= GameBootstrapper.netClient;
@@ -27,7 +25,7 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
     {
         switch (args.type)
         {
-            case EventType.StateChanged: FollowState(); break;
+            case EventType.StateChanged: handleStateChange(_lastState, Client.State); break;
             case EventType.SubmissionAccepted when State is MatchState.MatchOver or MatchState.MatchAborted:
                 EngineLog.Info($"SubmissionAccepted for {State}!");
                 Exit.FadeOut();
@@ -46,13 +44,6 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
                 break;
             case EventType.LeaveGameplay or EventType.MatchTerminated: Exit.FadeOut(); break;
         }
-    }
-
-    private void FollowState()
-    {
-        var old = _lastState;
-        _lastState = Client.State;
-        handleStateChange(old, _lastState);
     }
 
     private void RecheckPositions()

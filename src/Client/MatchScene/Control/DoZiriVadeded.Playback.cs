@@ -60,10 +60,8 @@ public sealed partial class DoZiriVadeded
     {
         // Whoever comes back in the middle of a turn has seen nothing yet.
         if (currentCamera == null) SwitchToCamera(match.PenaltyMode ? penaltyCamera : mainCamera);
-        ball.Mark();
-        foreach (var view in Views) view.Mark();
-        audienceController.Mark();
         Goal.Await();
+        MarkStart();
         Player.Turn = Client.LatestTurnResult;
         if (currentAnim is { } turn)
         {
@@ -80,6 +78,13 @@ public sealed partial class DoZiriVadeded
         if (!match.PenaltyMode) walkedWays?.Begin(this, seen, Quiet);
     }
 
+    private void MarkStart()
+    {
+        ball.Mark();
+        foreach (var view in Views) view.Mark();
+        audienceController.Mark();
+    }
+
     private void EndPlayback(TurnResult turn)
     {
         // A replay ends in a later state, which has its own time. That of a recorded match stands still.
@@ -90,6 +95,13 @@ public sealed partial class DoZiriVadeded
 
     private void BeginGoalReplay()
     {
+        if (Client.LatestTurnResult is { Length: >= 2 } scored && scored.TurnID != currentAnim?.TurnID)
+        {
+            // Whoever comes only now hasn't seen the goal yet.
+            MarkStart();
+            Player.Turn = scored;
+            Player.Begin(scored);
+        }
         Goal.Announce("state change", Client.LatestTurnResult);
         if (currentAnim is { } turn)
         {

@@ -12,9 +12,13 @@ public sealed partial class DoZiriVadeded
 
     private bool _expectConnectionLoss;
 
+    /// <summary>The one that is shown.</summary>
+    private MatchState _lastState;
+
     public void handleStateChange(MatchState oldState, MatchState next)
     {
         EngineLog.Info($"MATCH STATE: {oldState} -> {next}");
+        _lastState = next;
         Deadline.Follow(next, Client.StateTimeRemaining);
         if (_active) Undress(oldState, next);
         UpdateHudChoreography(next);

@@ -41,7 +41,13 @@ public sealed partial class ZiZezoriDivodivova : Component
 
     public bool IsZooming => pinchZooming > 0 || MathF.Abs(distance - _realDistance) > 0.1f;
 
-    protected override void OnFirstFrame() => _realDistance = distance;
+    protected override void OnCreated() => _realDistance = distance;
+
+    // The next picture may be shown before the next frame.
+    protected override void OnRunningChanged(bool running)
+    {
+        if (running) PlaceCamera();
+    }
 
     protected override void OnFrame()
     {

@@ -7,8 +7,9 @@ internal readonly struct PitchSight
 
     public PitchSight(Camera camera)
     {
-        _away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
-        _right = new Vector3(_away.Z, 0, -_away.X);
+        // It may look straight down, which leads nowhere on the pitch; its right side always does.
+        _right = Vector3.Normalize(camera.Transform.Right with { Y = 0 });
+        _away = new Vector3(-_right.Z, 0, _right.X);
     }
 
     /// <param name="way">On the pitch.</param>

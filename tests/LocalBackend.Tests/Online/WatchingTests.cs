@@ -1,0 +1,59 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Ui;
+using Zendria.Core.Simulation;
+using Zendria.Core.Simulation.Results;
+using Zendria.LocalBackend.Matches;
+
+namespace Zendria.LocalBackend.Tests.Online;
+
+/// <summary>The whole game without a window, in a match that others play.</summary>
+public sealed class WatchingTests : IDisposable
+{
+    private readonly OnlineGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(MatchState.Intro)]
+    [InlineData(MatchState.TurnStaging)]
+    [InlineData(MatchState.TurnPlayback)]
+    [InlineData(MatchState.PostGoal)]
+    public void Whoever_comes_in_the_middle_sees_everybody_from_then_on_and_leaves_in_silence(MatchState moment)
+    {
+        var match = _game.World.Backend.Backend.World.Fixtures.OpenExhibition();
+        for (var seconds = 0; match.Referee.State != moment; seconds++)
+        {
+            Assert.True(seconds < 5000);
+            // Until the goal, however long that takes.
+            match.Referee.GameClock.RemainingTime = 200;
+            _game.World.Backend.Clock.Advance(TimeSpan.FromSeconds(1));
+            _game.World.Backend.Backend.Update();
+        }
+        Watch(match);
+        Assert.Equal(moment, DoZiriVadeded.State);
+        Assert.InRange(DoZiriVadeded.netClient!.GameTimeRemaining, 1, 300);
+        if (moment == MatchState.PostGoal) Assert.True(DoZiriVadeded.Current.currentAnim is { Type: TurnResultType.HomeGoal or TurnResultType.AwayGoal });
+        foreach (var state in new[] { MatchState.TurnStaging, MatchState.TurnPlayback, MatchState.TurnStaging })
+            _game.Until(() => IsEverybodyShown() && DoZiriVadeded.State == state);
+
+        DoZiriVadeded.Current.OnAskToLeave();
+        _game.Until(() => !_game.IsInMatch);
+        _game.Step(60);
+        Assert.False(UIManager.DialogMgr.DialogActive);
+        Assert.Empty(_game.Errors);
+    }
+
+    private void Watch(HostedMatch match)
+    {
+        OnlineGame.Session.StartSpectatingMatchClient(match.Id);
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.Current.currentCamera != null);
+        _game.Step(10);
+    }
+
+    private static bool IsEverybodyShown()
+    {
+        var scene = DoZiriVadeded.Current;
+        Assert.All(scene.playerWrangler.allMgrs, view => Assert.True(float.IsFinite(scene.currentCamera!.WorldToViewport(view!.Transform.Position + view.Aside).X)));
+        return true;
+    }
+}

@@ -37,7 +37,7 @@ public sealed partial class TurnPanelController
 
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
-        var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback;
+        var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
         submitShield.Length = IsAsked && !Scene.myPlayers.Any(PlannedOrder.IsGivenTo) ? EmptySurprise : Surprise;
         busyAnswer.Enabled = waits || submitShield.IsUp;
         submitButton.Style = busyAnswer.Enabled ? s_waiting : Theme.Buttons.Play;
@@ -58,6 +58,8 @@ public sealed partial class TurnPanelController
     // Who is through with a state waits for the opponent, who may have gone for good.
     private static string ReasonToWait(MatchState state, GenericNetworkClient.StateStatus status) => state switch
     {
+        MatchState.TurnStaging when OnlyWatches => "GAME_SPEC_TURN_WAIT",
+        _ when OnlyWatches => "GAME_TURN_WATCH",
         MatchState.TurnStaging when DoZiriVadeded.netClient is { StateTimeRemaining: > 0 } => "GAME_TURN_WAIT",
         MatchState.TurnPlayback when status == GenericNetworkClient.StateStatus.WaitingForMyResponse => "GAME_TURN_WATCH",
         _ when status == GenericNetworkClient.StateStatus.ResponseConfirmed && state < MatchState.MatchOver => "GAME_WAITING",
@@ -72,7 +74,7 @@ public sealed partial class TurnPanelController
             pnlTurnTime.Hide();
             return;
         }
-        var isUrgent = !DoZiriVadeded.SubmittedThisTurn
+        var isUrgent = !OnlyWatches && !DoZiriVadeded.SubmittedThisTurn
             && (DoZiriVadeded.State == MatchState.TurnStaging || Scene.shootoutConfirmation.IsShown);
         var color = !isUrgent || seconds > 10 ? Color.White : seconds > 5 ? s_soon : s_now;
         if (color == s_now && lblTurnTime.Color != s_now) Alarm();

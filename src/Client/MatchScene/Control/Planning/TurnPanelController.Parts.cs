@@ -37,9 +37,6 @@ public sealed partial class TurnPanelController
 
     public Image skipIcon { get => Need(field); set; }
 
-    /// <summary>For those who only watch.</summary>
-    public Sprite? spectateIcon { get; set; }
-
     public Shutter pnlTurnTime { get => Need(field); set; }
 
     /// <summary>What the countdown counts.</summary>

@@ -33,11 +33,7 @@ public sealed partial class TurnPanelController : Component
         }
     }
 
-    public void OnInit()
-    {
-        if (DoZiriVadeded.SpectatorMode) (skipIcon.Sprite, lblSubmit.Text) = (spectateIcon, "");
-        Enabled = true;
-    }
+    public void OnInit() => Enabled = true;
 
     public void OnStateChanged(MatchState oldState, MatchState newState)
     {
@@ -50,15 +46,10 @@ public sealed partial class TurnPanelController : Component
             return;
         }
         var (action, caption, icon) = LookOf(newState);
-        var onlyWatches = DoZiriVadeded.SpectatorMode && newState < MatchState.MatchOver;
-        if (!DoZiriVadeded.SpectatorMode) skipIcon.Sprite = icon.Sprite;
-        else skipIcon.Centered(onlyWatches ? Anchor.Center : Anchor.Left, onlyWatches ? 0 : 18, 0, 56, 56);
-        lblSubmit.Text = onlyWatches ? "" : LocMan.Get(action);
-        // It is somebody else's turn.
-        if (onlyWatches && newState == MatchState.TurnStaging) caption = "GAME_TURN_WATCH";
+        (skipIcon.Sprite, lblSubmit.Text) = (icon.Sprite, LocMan.Get(action));
         (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{DoZiriVadeded.netClient?.StateTimeRemaining ?? 0}");
         pnlTurnTime.Show();
-        submitSpinner.StopSpinning();
+        if (!OnlyWatches) submitSpinner.StopSpinning();
     }
 
     public void OnSideChange(UserSide side)
@@ -95,11 +86,18 @@ public sealed partial class TurnPanelController : Component
         Scene.gameClientEvent += OnClientEvent;
     }
 
+    private static bool OnlyWatches => DoZiriVadeded.SpectatorMode && DoZiriVadeded.State < MatchState.MatchOver;
+
+    /// <summary>Whoever watches has looked elsewhere.</summary>
+    private static bool HasLostBall => DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.match.PenaltyMode
+        && (Scene.cameraController.animInterrupted || !GamePrefs.cameraFollowsBall);
+
     // Those who only watch have nothing to answer: they get to see the ball.
     private void Answer(GenericNetworkClient client)
     {
         if (DoZiriVadeded.SpectatorMode)
         {
+            Scene.cameraController.resetInterruption();
             Scene.MoveCameraToBall();
             return;
         }
@@ -112,6 +110,7 @@ public sealed partial class TurnPanelController : Component
 
     private static (string Action, string Caption, Icon Icon) LookOf(MatchState state) => state switch
     {
+        MatchState.TurnStaging when DoZiriVadeded.SpectatorMode => ("GAME_SPEC_FIND_BALL", "GAME_TURN_TURN", IconSet.Ball),
         MatchState.TurnStaging => ("GAME_TURN_PLAY", "GAME_TURN_TURN", IconSet.Whistle),
         MatchState.PostGoal => ("GAME_TURN_SKIP", "GAME_TURN_REPLAY", IconSet.Play),
         MatchState.Intro => ("GAME_TURN_SKIP", "GAME_TURN_INTRO", IconSet.Play),

@@ -39,7 +39,6 @@ internal static class TurnPanelLayout
         turn.busyAnswer = button.Object.AddComponent<Pokable>();
         var content = button.Content!.Object;
         turn.skipIcon = content.AddIcon(IconSet.Play).Centered(Anchor.Left, 18, 0, 56, 56);
-        turn.spectateIcon = IconSet.Ball.Sprite;
         turn.lblSubmit = content.AddLabel("Text", "", Theme.Texts.Button).Centered(Anchor.Left, 78, 0, 256, 50);
         turn.lblPlanned = content.AddLabel("Planned", "", Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Left, 78, -23, 256, 28);
         turn.submitSpinner = button.AddBusySign();
@@ -74,7 +73,7 @@ internal static class TurnPanelLayout
         var ready = group.AddPanel("Opponent is ready", Theme.Panels.Pill).Centered(Anchor.BottomRight, -2, 78, 52, 52).Object;
         ready.AddIcon(IconSet.Check).Share(0.75f);
         turn.otherPlayerSubmitted = ready.AddHiddenShutter();
-        var watchers = group.AddPanel("Spectators", Theme.Panels.Glass).Centered(Anchor.TopLeft, 16, -150, 96, 48).Object;
+        var watchers = group.AddPanel("Spectators", Theme.Panels.Glass).Centered(Anchor.TopRight, -16, -150, 96, 48).Object;
         watchers.AddIcon(IconSet.Friends).Centered(Anchor.Left, 6, 0, 38, 38);
         turn.lblSpectatorsCount = watchers.AddLabel("Count", "", Theme.Texts.OnColor).Fill(46, 0, 6, 0);
         turn.spectatorsPanel = watchers.AddHiddenShutter();

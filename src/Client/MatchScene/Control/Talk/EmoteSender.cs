@@ -90,7 +90,8 @@ public sealed class EmoteSender : Component
 
     private void OnGamestateChanged(MatchState oldState, MatchState state)
     {
-        if (state == MatchState.Intro) parentShutter.Show();
+        // Whoever watches may come later.
+        if (state >= MatchState.Intro) parentShutter.Show();
     }
 
     // The orders of such a player need the room.

@@ -43,6 +43,32 @@ public sealed class WatchingTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Theory]
+    [InlineData(MatchState.TurnPlayback)]
+    [InlineData(MatchState.MatchOver)]
+    [InlineData(MatchState.TurnStaging)]
+    public void A_shoot_out_can_be_watched_from_before_it_or_from_its_midst(MatchState moment)
+    {
+        var friends = new[] { _game.World.LogIn(2), _game.World.LogIn(3) };
+        foreach (var friend in friends)
+        {
+            friend.WantsShootout = true;
+            friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
+        }
+        HostedMatch? match = null;
+        Skip(() => (match ??= _game.World.Backend.Backend.World.Matches.Running.FirstOrDefault(match => match.SideOf(friends[0].Session.UserID) >= 0)) is { Referee.State: MatchState.TurnStaging });
+        (match!.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = (1, 1, 0);
+        Skip(() => match.Referee.State == MatchState.TurnPlayback);
+        if (moment != MatchState.TurnPlayback) Skip(() => match.Referee.State == MatchState.MatchOver);
+        if (moment == MatchState.TurnStaging) Skip(() => match.Referee.State == MatchState.TurnStaging);
+        Watch(match);
+        _game.Until(() => IsEverybodyShown() && DoZiriVadeded.match.PenaltyShootoutMode && DoZiriVadeded.State == MatchState.MatchOver);
+        _game.Until(() => !_game.IsInMatch);
+        Assert.Empty(_game.Errors);
+
+        void Skip(Func<bool> condition) => _game.World.StepUntil(condition, 300);
+    }
+
     private void Watch(HostedMatch match)
     {
         OnlineGame.Session.StartSpectatingMatchClient(match.Id);

@@ -41,9 +41,7 @@ public sealed partial class DoZiriVadeded
         if (oldState == MatchState.PostGoal) Player.Stop();
         // What it waits for won't come any more.
         if (next >= MatchState.MatchOver) tutRunner?.Abandon();
-        if (next == MatchState.PreIntroSync) return;
-        KickOff.Hide();
-        if (next >= MatchState.Intro) UIManager.Fader.Open();
+        if (next != MatchState.PreIntroSync) KickOff.Hide();
     }
 
     private void Dress(MatchState oldState, MatchState next)

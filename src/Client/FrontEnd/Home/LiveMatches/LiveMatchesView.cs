@@ -34,7 +34,7 @@ internal sealed class LiveMatchesView
 
         var cover = screen.AddGroup("Live matches");
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.6f);
-        var card = cover.AddPanel("Card", Theme.Panels.Ribbon).Object;
+        var card = cover.AddColumn().AddPanel("Card", Theme.Panels.Ribbon).Object;
         (_room, _card) = (cover.Rect, card);
         card.AddLabel("Title", LocMan.Get("LIVE_TITLE"), Theme.Texts.Heading with { MostLines = 1 }).Row(20, 64, 100, 100);
         Close = card.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.TopRight, 12, 16, 86, 86);

@@ -15,6 +15,7 @@ public sealed partial class TeamSemaphoreController : Component
     {
         if (StaticData.netClient?.CurrentMatch is { } match) SetTeam(match, (int)MySide);
         PullData();
+        PullXP();
         Enabled = true;
     }
 

@@ -14,8 +14,8 @@ internal sealed class PlanFrame
 
     private const float AttackReach = 11, DefenceReach = 5, GoalHeight = 1.7f;
 
-    // For opponents the picture needn't become as wide as for what the user must see.
-    private const float LeastZoom = 0.63f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
+    // Only for those who wait for orders, and a goal before which the ball is, the picture becomes as wide as it can.
+    private const float LeastZoom = 0.46f, UsualZoom = 0.63f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     private readonly List<(Weight Weight, float Distance, Part Part)> _parts = [];
 
@@ -89,8 +89,9 @@ internal sealed class PlanFrame
             foreach (var column in DoZiriVadeded.Current.tiles)
             foreach (var tile in column)
                 if (CanUse(player, tile.Cell)) _choices.Add(new Part(tile.position, 0));
-            if (box.With(MeasureAll(_choices)) is not { Room: >= LeastZoom } larger) continue;
-            box = larger;
+            var choices = MeasureAll(_choices);
+            if (!HasRoomFor(choices, box)) continue;
+            box = box.With(choices);
             _frame.AddRange(_choices);
         }
     }
@@ -98,11 +99,13 @@ internal sealed class PlanFrame
     private static bool CanUse(PlayerInstance player, FPoint cell) =>
         player.GetMoveValueForField(cell.X, cell.Y, -1, true) > 0 || player.GetKickValueForField(cell.X, cell.Y, -1) > 0;
 
+    private static bool HasRoomFor(SeenBox choices, SeenBox box) => box.With(choices).Room >= Math.Min(UsualZoom, box.Room);
+
     // With the choices; if that is too much, around them.
     private SeenBox Grow(SeenBox box)
     {
         var choices = MeasureAll(_choices);
-        var isRoom = box.With(choices).Room >= LeastZoom;
+        var isRoom = HasRoomFor(choices, box);
         if (!isRoom) _frame.Clear();
         _frame.AddRange(_choices);
         return isRoom ? box.With(choices) : Fill(choices);
@@ -147,9 +150,15 @@ internal sealed class PlanFrame
 
     private SeenBox Fill(SeenBox box)
     {
-        foreach (var (weight, _, part) in _parts)
+        foreach (var (weight, distance, part) in _parts)
         {
-            var least = weight switch { Weight.Opponent => OpponentZoom, Weight.Keeper => KeeperZoom, _ => LeastZoom };
+            var least = weight switch
+            {
+                Weight.Opponent => OpponentZoom,
+                Weight.Keeper => KeeperZoom,
+                Weight.Goal when distance > PlayerReach => UsualZoom,
+                _ => LeastZoom,
+            };
             var larger = box.With(_lens.Measure(part.Place, part.Height));
             if (larger.Room < least) continue;
             box = larger;

@@ -30,10 +30,13 @@ public static partial class GameplayTutorials
         [new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: true, ring: false), Last("TUT_STORE_03")],
     ]);
 
-    public static TutorialRunner.TutorialSequence CrestPanelIntro(CrestEditPanel panel) => Tour("crest-panel",
-    [
-        [Passing, Point(panel.btnShape, "TUT_CREST_01"), Point(panel.btnEmblem, "TUT_CREST_02"), Point(panel.OpenEditor.colorPicker1, "TUT_CREST_03"), Passing],
-    ]);
+    public static TutorialRunner.TutorialSequence CrestPanelIntro(CrestEditPanel panel)
+    {
+        return Tour("crest-panel",
+            [[Passing, Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"), Beside(panel.OpenEditor.colorPicker1, "TUT_CREST_03"), Passing]]);
+
+        ShowElementStep Beside(Component target, string key) => new(target, LocMan.Format(key), arrow: true, ring: false) { Spare = panel.Crest };
+    }
 
     public static TutorialRunner.TutorialSequence KitPanelIntro(KitEditPanel panel)
     {

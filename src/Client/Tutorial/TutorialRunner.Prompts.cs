@@ -28,21 +28,27 @@ public sealed partial class TutorialRunner
 
     public void ShowButtonPrompt(string text, Button button) => ShowRectPrompt(text, button.Object.Rect, true, true, false);
 
-    public void ShowRectPrompt(string text, RectTransform rect, bool arrow, bool ring, bool allowNext)
+    /// <param name="text">What to say.</param>
+    /// <param name="rect">The target.</param>
+    /// <param name="arrow">From the message to the target.</param>
+    /// <param name="ring">Around the target.</param>
+    /// <param name="allowNext">Offers the button that goes on.</param>
+    /// <param name="spare">What else the message shouldn't cover.</param>
+    public void ShowRectPrompt(string text, RectTransform rect, bool arrow, bool ring, bool allowNext, RectTransform? spare = null)
     {
         Prepare(text, false, allowNext);
-        UpdateRectPosition(rect, arrow, ring);
+        UpdateRectPosition(rect, arrow, ring, spare);
         tutPanel.Shutter.Show();
     }
 
     public void UpdateButtonPosition(Button button) => UpdateRectPosition(button.Object.Rect, true, true);
 
     /// <summary>To be called every frame, for elements that may move.</summary>
-    public void UpdateRectPosition(RectTransform rect, bool arrow, bool ring)
+    public void UpdateRectPosition(RectTransform rect, bool arrow, bool ring, RectTransform? spare = null)
     {
         var corners = CornersOf(rect);
         setBlocking(corners);
-        tutPanel.completePointTo((corners[0] + corners[2]) / 2, arrow, ring, MarkAround(corners));
+        tutPanel.completePointTo(MiddleOf(corners), arrow, ring, MarkAround(corners), spare == null ? [] : [.. CornersOf(spare), MiddleOf(CornersOf(spare))]);
     }
 
     /// <param name="text">What to say.</param>
@@ -75,7 +81,7 @@ public sealed partial class TutorialRunner
     internal void Encircle(RectTransform rect)
     {
         var corners = CornersOf(rect);
-        tutPanel.Encircle((corners[0] + corners[2]) / 2, MarkAround(corners));
+        tutPanel.Encircle(MiddleOf(corners), MarkAround(corners));
     }
 
     private TargetMark MarkAround(Vector2[] corners) => TargetMark.Around((corners[2] - corners[0]) / myCanvas.ScaleFactor);
@@ -84,6 +90,8 @@ public sealed partial class TutorialRunner
     {
         blockerPanel?.corners = corners;
     }
+
+    private static Vector2 MiddleOf(Vector2[] corners) => (corners[0] + corners[2]) / 2;
 
     private static Vector2[] CornersOf(RectTransform rect)
     {

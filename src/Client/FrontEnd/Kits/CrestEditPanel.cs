@@ -16,6 +16,9 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
     /// <summary>Opens the editor of what lies on it.</summary>
     public Button btnEmblem => View.Tabs[0];
 
+    /// <summary>As it will look.</summary>
+    public RectTransform Crest => View.Preview.Object.Rect;
+
     public NuCustomizationController OpenEditor => View.Fore.Object.ActiveSelf ? View.Fore : View.Back;
 
     private static IUserSession? Session => IUserSession.Current;

@@ -5,16 +5,19 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 {
     public ShowElementStep(Component target, string message, bool arrow, bool ring) : this(target.Object.Rect, message, arrow, ring) { }
 
+    /// <summary>Something that the user should see meanwhile.</summary>
+    public RectTransform? Spare { get; init; }
+
     private bool IsThere => target.Object.ActiveInHierarchy;
 
     public override bool Start(TutorialRunner runner)
     {
         done = false;
-        runner.ShowRectPrompt(message, target, arrow && IsThere, ring && IsThere, allowNext: true);
+        runner.ShowRectPrompt(message, target, arrow && IsThere, ring && IsThere, allowNext: true, Spare);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateRectPosition(target, arrow && IsThere, ring && IsThere);
+    public override void Update(TutorialRunner runner) => runner.UpdateRectPosition(target, arrow && IsThere, ring && IsThere, Spare);
 
     public override void MessageHidden(TutorialRunner runner) => done = true;
 

@@ -19,7 +19,9 @@ public sealed partial class TurnPanelController
     protected override void OnFrame()
     {
         if (DoZiriVadeded.netClient is not { } client) return;
-        if (client.SpectatorsCount != _lastSpectatorsCount) ShowSpectators(client.SpectatorsCount);
+        // The result needs the room.
+        var watching = client.State < MatchState.MatchOver ? client.SpectatorsCount : 0;
+        if (watching != _lastSpectatorsCount) ShowSpectators(watching);
         ShowButton(client.CurrentStateStatus);
         Guide();
         if (lblTurnTime.IsRunning && HasCountdown(client.State)) CountDown(client.StateTimeRemaining);

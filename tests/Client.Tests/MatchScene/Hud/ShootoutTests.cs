@@ -28,6 +28,19 @@ public sealed class ShootoutTests
         Assert.True(UIManager.DialogMgr.DialogActive);
     }
 
+    [Fact]
+    public void Once_both_want_a_shoot_out_no_news_of_it_covers_what_to_do()
+    {
+        using var game = new HudFixture(MatchState.MatchOver);
+        Scene.OnShootoutYes();
+        game.Step(1);
+        // Both arrive together.
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse, "Yes"));
+        Scene.handleStateChange(MatchState.MatchOver, MatchState.TurnStaging);
+        game.Step(1);
+        Assert.False(Scene.othersAnswer.HasText);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -19,7 +19,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
     /// <summary>The match goes on with a shoot-out.</summary>
     public void Forget()
     {
-        news.HideText();
+        news.Clear();
         (OthersShootout, OthersRematch, _wantsRematch, _isRematchOffered) = (Answer.Unknown, Answer.Unknown, false, false);
     }
 
@@ -35,7 +35,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
     {
         rematch.Hide();
         shootout.Hide();
-        news.HideText();
+        news.Clear();
     }
 
     public void AnswerShootout(GenericNetworkClient client, bool yes)

@@ -47,6 +47,13 @@ public sealed class AnnouncerController : Component
 
     public void HideText() => (_indefinite, _countdown) = (false, 0);
 
+    /// <summary>Hides the message, and forgets the one that waits.</summary>
+    public void Clear()
+    {
+        _nextText = "";
+        HideText();
+    }
+
     public void OnNext()
     {
         (HasText, _closing) = (false, false);

@@ -1,5 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Visuals.Labels;
 
 namespace Zendria.Client.Tutorial.Steps;
 
@@ -18,23 +17,16 @@ public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera
 
     private Vector3 Ball => gmgr.ball.Transform.Position;
 
-    private NameLabelSpacing? Names => gmgr.playerNamesContainer.GetComponent<NameLabelSpacing>();
-
     public override bool Start(TutorialRunner runner)
     {
         gmgr.tileManager.Tint(posX, posY, s_target);
-        Names?.Target = Target;
         runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false, TargetMark.Tile, [Runner, Ball, Aim]);
         return true;
     }
 
     public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, TargetMark.Tile, [Runner, Ball, Aim]);
 
-    public override void MessageHidden(TutorialRunner runner)
-    {
-        Names?.Target = null;
-        done = true;
-    }
+    public override void MessageHidden(TutorialRunner runner) => done = true;
 
     public override void ClickThrough(TutorialRunner runner)
     {

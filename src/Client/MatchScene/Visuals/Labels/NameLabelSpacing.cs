@@ -33,9 +33,6 @@ internal sealed partial class NameLabelSpacing : Component
     /// <summary>Puts the names under the players' feet, for when they look at the camera.</summary>
     public bool ShowsFaces { get; set; }
 
-    /// <summary>The middle of the only tile that the user is to tap now, if he hasn't the choice.</summary>
-    public Vector3? Target { get; set; }
-
     // After the labels have followed their players.
     public override int Order => 11;
 
@@ -131,14 +128,13 @@ internal sealed partial class NameLabelSpacing : Component
     private static bool IsInView(PlayerNameLabelController label, Box box) =>
         box.High.Y < label.CanvasSize.Y / 2 - ScoreboardLayout.Reach;
 
-    // Tiles to tap, of which a shot counts more than all others.
+    // Tiles to tap. A shot counts more than all others, and more than that the only one that a lesson lets the user tap.
     private int CountCovered(PlayerNameLabelController label, int form)
     {
+        if (DoZiriVadeded.Instance is not { tileManager: { } tiles }) return 0;
         var box = BoxOf(label, form).Grow(TileReach * label.Metre);
-        if (Target is { } target) return Covers(target) ? 1 : 0;
-        return DoZiriVadeded.Instance?.tileManager.Offered.Where(tile => Covers(tile.position)).Sum(static tile => tile.Meaning == TileMeaning.Shot ? 100 : 1) ?? 0;
-
-        bool Covers(Vector3 place) => box.Contains(label.ToCanvas(place));
+        return tiles.Offered.Where(tile => box.Contains(label.ToCanvas(tile.position)))
+            .Sum(tile => tile == tiles.Tinted ? 10_000 : tile.Meaning == TileMeaning.Shot ? 100 : 1);
     }
 
     private bool IsFree(PlayerNameLabelController label, Box box)

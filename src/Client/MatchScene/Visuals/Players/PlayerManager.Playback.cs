@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Client.MatchScene.Visuals.Playback;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;
@@ -18,6 +19,9 @@ public sealed partial class PlayerManager
 
     /// <summary>Seconds at normal speed.</summary>
     public float TimelineTime { get; private set; }
+
+    /// <summary>The same in steps of the turn.</summary>
+    private float TimelineStep => TimelineTime / TurnPlayer.SecondsPerStep;
 
     public float AnimationSpeed { get; private set; } = 1;
 
@@ -52,7 +56,7 @@ public sealed partial class PlayerManager
         get
         {
             if (!TimelineAnimating || AnimationTimeline?.LogicTimeline is not { } line) return CurrentBallPossession;
-            var step = (int)(TimelineTime * 2);
+            var step = (int)TimelineStep;
             return line[step - 1].BallPossesion || line[step].BallPossesion || line[step + 1].BallPossesion;
         }
     }
@@ -75,7 +79,7 @@ public sealed partial class PlayerManager
     public bool IsExtra => TimelineAnimating && PlayerInstance is { IsGoalkeeper: false } && TurnDuels?.Includes(MatchCode, TimelineTime) == false && !IsExplained;
 
     /// <summary>Words above him tell why his effort was in vain.</summary>
-    private bool IsExplained => DoZiriVadeded.Instance?.Vain is { } vain && vain.Player == MatchCode && TimelineTime * 2 >= vain.Step;
+    private bool IsExplained => DoZiriVadeded.Instance?.Vain is { } vain && vain.Player == MatchCode && TimelineStep >= vain.Step;
 
     /// <summary>Two others fight for the ball.</summary>
     internal bool IsOutshone => Duel is { } duel && !duel.Has(MatchCode);

@@ -35,6 +35,9 @@ public sealed partial class TileManager
     /// <summary>What can be tapped now.</summary>
     internal IEnumerable<GroundTileData> Offered => _tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0);
 
+    /// <summary>The one that stands out.</summary>
+    internal GroundTileData? Tinted { get; private set; }
+
     /// <summary>Rather one that nobody guards.</summary>
     internal GroundTileData? BestShot => Offered.Where(static tile => tile.Meaning == TileMeaning.Shot)
         .MinBy(static tile => tile.Occupant);
@@ -108,8 +111,9 @@ public sealed partial class TileManager
     /// <summary>Makes an offered tile stand out until the next offer, whoever stands before it.</summary>
     public void Tint(int x, int y, Color color)
     {
-        _tiles[x][y].SetMainColor(color);
-        _tiles[x][y].ShineThrough();
+        Tinted = _tiles[x][y];
+        Tinted.SetMainColor(color);
+        Tinted.ShineThrough();
     }
 
     public void Deselect()
@@ -124,7 +128,7 @@ public sealed partial class TileManager
     // The further a tile, the later it appears: the offer spreads out from the player.
     private void Offer(PlayerInstance? player, Func<PlayerInstance, int, int, int> chooseIcon)
     {
-        OffersShot = false;
+        (OffersShot, Tinted) = (false, null);
         foreach (var column in _tiles)
         foreach (var tile in column)
         {

@@ -25,13 +25,8 @@ internal static class BotMatch
         return match;
     }
 
-    /// <summary>Gives the away side one of the backend's persons. Every number gives another one.</summary>
-    public static AIPlayer AddPerson(MatchSnapshot match, int number)
-    {
-        var person = MatchBots.Create(BotType.Normal, number + 1, number % 500, new Random(number));
-        person.Initialize(match.AwayTeam, match, UserSide.Away);
-        return person;
-    }
+    /// <summary>One of the backend's persons. Every number gives another one.</summary>
+    public static AIPlayer CreatePerson(int number) => MatchBots.Create(BotType.Normal, number + 1, number % 500, new Random(number));
 
     /// <summary>Does for both sides what a referee does before they plan.</summary>
     public static void StartTurn(MatchSnapshot match, int turns, params ReadOnlySpan<AIPlayer?> bots)

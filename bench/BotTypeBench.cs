@@ -8,9 +8,9 @@ namespace Zendria.Bench;
 internal static class BotTypeBench
 {
     private const int Turns = 15;
-    private const int GoodRating = 500;
+    public const int GoodRating = 500;
 
-    private static readonly (string Name, BotType Type, int Rating)[] s_persons =
+    public static readonly (string Name, BotType Type, int Rating)[] Persons =
     [
         ("Losing", BotType.Losing, 0), ("Normal, 0", BotType.Normal, 0), ("Normal, 250", BotType.Normal, 250),
         ("Normal, 500", BotType.Normal, GoodRating), ("Hard", BotType.Hard, GoodRating), ("Crazy", BotType.Crazy, GoodRating),
@@ -31,7 +31,7 @@ internal static class BotTypeBench
         Console.WriteLine($"{matches} matches of {Turns} turns");
         Console.WriteLine("person       against      goals for  against    won  drawn   lost  0 : 0  on target       retreats  empty goals  power-ups  idle turns, at most");
         var goalless = 0.0;
-        foreach (var (person, type, rating) in s_persons)
+        foreach (var (person, type, rating) in Persons)
         {
             foreach (var (name, create) in s_opponents)
             {
@@ -49,7 +49,7 @@ internal static class BotTypeBench
                 double Percent(Func<MatchSnapshot, bool> test) => 100.0 * played.Count(test) / matches;
             }
         }
-        return goalless <= 25 & KickOffBench.Run() & UserKickOffBench.Run();
+        return goalless <= 25 & KickOffBench.Run() & UserKickOffBench.Run() & ShotBench.Run();
     }
 
     private static bool IsGoalless(MatchSnapshot match) => match.HomeScore + match.AwayScore == 0;

@@ -23,7 +23,8 @@ internal static class KickOffBench
     private static List<PlayerAction[]> KickOffs(int first, int count) => [.. Enumerable.Range(first, count).Select(i =>
     {
         var match = KickOff();
-        var person = BotMatch.AddPerson(match, i);
+        var person = BotMatch.CreatePerson(i);
+        person.Initialize(match.AwayTeam, match, UserSide.Away);
         person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
         return Enumerable.Range(0, match.Rules.PlayerCount).Select(player => new PlayerAction(match.GetPlayer(1, player)!.Action)).ToArray();
     })];

@@ -17,6 +17,8 @@ switch (args)
         return 0;
     case ["bot-types", ..]:
         return BotTypeBench.Run(count) ? 0 : 1;
+    case ["shots", ..]:
+        return ShotBench.Run() ? 0 : 1;
     case ["watch", ..]:
         BotMatchText.Print(count, BotType.Normal, BotType.Normal);
         return 0;

@@ -1,4 +1,3 @@
-using Zendria.Core.Simulation.Bots;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Bench;
@@ -20,7 +19,7 @@ internal static class UserKickOffBench
     /// <returns>Whether the best attack that begins with a pass fails at least two times out of three, also when it was just done.</returns>
     public static bool Run()
     {
-        Order[][][] plans = [[]];
+        UserOrder[][][] plans = [[]];
         for (var turn = 0; turn < Turns; turn++)
         {
             plans = [.. plans.AsParallel().SelectMany(Continue).GroupBy(plan => FirstPass(plan.Turns))
@@ -40,16 +39,16 @@ internal static class UserKickOffBench
     }
 
     /// <summary>None when somebody runs with the ball instead.</summary>
-    private static Order? FirstPass(Order[][] plan) => plan[0] is [var pass, _] ? pass : null;
+    private static UserOrder? FirstPass(UserOrder[][] plan) => plan[0] is [var pass, _] ? pass : null;
 
-    private static double Share(Order[][] plan, int times) =>
+    private static double Share(UserOrder[][] plan, int times) =>
         Enumerable.Range(Trials, Finals).AsParallel().Average(i => new Attack(i).Play(plan, times) >= 1 ? 1.0 : 0);
 
     /// <summary>Every order that could come next, and how well the attack goes with it.</summary>
-    private static IEnumerable<(Order[][] Turns, double Worth)> Continue(Order[][] begun)
+    private static IEnumerable<(UserOrder[][] Turns, double Worth)> Continue(UserOrder[][] begun)
     {
         var isLast = begun.Length == Turns - 1;
-        Dictionary<(Order? Kick, Order Run), double> worth = [];
+        Dictionary<(UserOrder? Kick, UserOrder Run), double> worth = [];
         for (var i = 0; i < Trials; i++)
         {
             var attack = new Attack(i);
@@ -57,47 +56,34 @@ internal static class UserKickOffBench
             attack.Answer();
             foreach (var kick in begun is [] ? attack.Kicks().Append(null) : [null])
             {
-                foreach (var order in begun is [] ? attack.Runs().Where(run => run.Player != kick?.Player) : attack.Runs().Concat(attack.Kicks().OfType<Order>()))
+                foreach (var order in begun is [] ? attack.Runs().Where(run => run.Player != kick?.Player) : attack.Runs().Concat(attack.Kicks().OfType<UserOrder>()))
                 {
                     var tried = attack.Try(kick is null ? [order] : [kick.Value, order]);
                     worth[(kick, order)] = worth.GetValueOrDefault((kick, order)) + (isLast ? Math.Min(Math.Floor(tried), 1) : tried);
                 }
             }
         }
-        return worth.Select(pair => ((Order[][])[.. begun, pair.Key.Kick is { } kick ? [kick, pair.Key.Run] : [pair.Key.Run]], pair.Value));
-    }
-
-    private readonly record struct Order(int Player, FPoint Tile, bool IsKick)
-    {
-        public override string ToString() => $"player {Player + 1} {(IsKick ? "kicks" : "runs")} to {Tile}";
+        return worth.Select(pair => ((UserOrder[][])[.. begun, pair.Key.Kick is { } kick ? [kick, pair.Key.Run] : [pair.Key.Run]], pair.Value));
     }
 
     /// <summary>A user's kick-offs against one person.</summary>
-    private sealed class Attack
+    private sealed class Attack(int number) : UserMatch(BotMatch.CreatePerson(number))
     {
         public const double Goal = 2;
 
-        private readonly MatchSnapshot _match = BotMatch.KickOff();
-        private readonly AIPlayer _person;
-
-        public Attack(int number) => _person = BotMatch.AddPerson(_match, number);
-
         /// <returns>How well it went the last time.</returns>
-        public double Play(Order[][] plan, int times)
+        public double Play(UserOrder[][] plan, int times)
         {
             var worth = 0.0;
             for (var time = 0; time < times; time++)
             {
-                _match.ResetQueues();
-                _match.ResetToFormations();
-                _match.LastGoalScored = -1;
-                _match.ResetBall(-1);
+                KickOff();
                 foreach (var turn in plan)
                 {
-                    _match.ResetQueues();
+                    Match.ResetQueues();
                     Give(turn);
                     Answer();
-                    var result = TurnProcessor.Process(_match, null, true);
+                    var result = TurnProcessor.Process(Match, null, true);
                     worth = Rate(result);
                     if (worth >= Goal) break;
                 }
@@ -105,40 +91,27 @@ internal static class UserKickOffBench
             return worth;
         }
 
-        public void Answer() => _person.PlayTurn([.. Mine.Select(player => player.Action)]);
-
-        public double Try(Order[] orders)
+        public double Try(UserOrder[] orders)
         {
             foreach (var player in Mine) player.ResetAction();
             Give(orders);
-            return Rate(TurnProcessor.Process(_match, null, false));
+            return Rate(TurnProcessor.Process(Match, null, false));
         }
 
-        public IEnumerable<Order?> Kicks() => _match.PlayerWithBall is { MatchTeamID: 0 } holder
-            ? Tiles().Where(tile => holder.GetKickValueForField(tile.X, tile.Y, -1) > 0 && StepDistance(tile, holder.Position) > 1).Select(tile => (Order?)new Order(holder.MatchPlayerID, tile, true))
+        public IEnumerable<UserOrder?> Kicks() => Match.PlayerWithBall is { MatchTeamID: 0 } holder
+            ? Tiles().Where(tile => holder.GetKickValueForField(tile.X, tile.Y, -1) > 0 && StepDistance(tile, holder.Position) > 1).Select(tile => (UserOrder?)new UserOrder(holder.MatchPlayerID, tile, true))
             : [];
 
-        public IEnumerable<Order> Runs() =>
+        public IEnumerable<UserOrder> Runs() =>
             from player in Mine
             from tile in Tiles()
             where player.GetMoveValueForField(tile.X, tile.Y, -1, true) > 0
-            select new Order(player.MatchPlayerID, tile, false);
-
-        private IEnumerable<PlayerInstance> Mine => Enumerable.Range(0, _match.Rules.PlayerCount).Select(i => _match.GetPlayer(0, i)!);
+            select new UserOrder(player.MatchPlayerID, tile, false);
 
         private IEnumerable<FPoint> Tiles() =>
-            from x in Enumerable.Range(0, _match.Rules.FieldWidth)
-            from y in Enumerable.Range(0, _match.Rules.FieldLength)
+            from x in Enumerable.Range(0, Match.Rules.FieldWidth)
+            from y in Enumerable.Range(0, Match.Rules.FieldLength)
             select new FPoint(x, y);
-
-        private void Give(Order[] orders)
-        {
-            foreach (var (number, tile, isKick) in orders)
-            {
-                var player = _match.GetPlayer(0, number)!;
-                _ = isKick ? player.EnqueueKickTo(tile.X, tile.Y) : player.EnqueueMoveTo(tile.X, tile.Y);
-            }
-        }
 
         /// <summary>1 for a free player with the ball and two tiles of the goal in reach. A single one, or both from beside the goal, a keeper covers by standing there.</summary>
         private double Rate(TurnResult result)
@@ -146,8 +119,8 @@ internal static class UserKickOffBench
             if (result.Type is TurnResultType.HomeGoal or TurnResultType.HomePenalty) return Goal;
             if (result.Type is TurnResultType.AwayGoal or TurnResultType.AwayPenalty) return 0;
             var ball = result.BallLine.Last;
-            var (dx, dy) = (ball.Position.X - (_match.Rules.FieldWidth / 2), ball.Position.Y);
-            var nearness = 0.9 * (1 - (Math.Sqrt((dx * dx) + (dy * dy)) / _match.Rules.FieldLength));
+            var (dx, dy) = (ball.Position.X - (Match.Rules.FieldWidth / 2), ball.Position.Y);
+            var nearness = 0.9 * (1 - (Math.Sqrt((dx * dx) + (dy * dy)) / Match.Rules.FieldLength));
             if (ball.Owner is not { } owner) return Nearest(result, 0, ball.Position) < Nearest(result, 1, ball.Position) ? nearness * 0.8 : nearness / 4;
             if (owner.MatchTeamID == 1) return 0;
             return WaysToScore(owner, ball.Position) switch
@@ -166,8 +139,8 @@ internal static class UserKickOffBench
 
         private int WaysToScore(PlayerInstance player, FPoint from)
         {
-            var (type, middle) = (player.BasePlayer.Type, _match.Rules.FieldWidth / 2);
-            return Enumerable.Range(middle - (_match.Rules.GoalWidth / 2), _match.Rules.GoalWidth).Count(x =>
+            var (type, middle) = (player.BasePlayer.Type, Match.Rules.FieldWidth / 2);
+            return Enumerable.Range(middle - (Match.Rules.GoalWidth / 2), Match.Rules.GoalWidth).Count(x =>
                 type.GetKickMask(0)!.GetMaskValueC(x - from.X, -from.Y, false) > 0 || type.GetMovementMask(0)!.GetMaskValueC(x - from.X, -from.Y, false) > 0);
         }
     }

@@ -71,6 +71,8 @@ internal sealed class Expectation
     {
         foreach (var (player, order) in _pitch.EnemyPlayers.Zip(orders))
         {
+            if (order.Powerup.IsPowerup)
+                _pitch.UsePowerup(player);
             if (order.IsKicking)
                 player.EnqueueKickTo(order.KickTargetX, order.KickTargetY);
             if (order.IsMoving && order.MoveTarget != player.Position)

@@ -25,7 +25,7 @@ public sealed partial class PersonAI
     /// <summary>The ideas that nobody overlooks.</summary>
     private IEnumerable<Func<bool>> FindObvious(PlayerInstance? holder, bool mustAttack) => holder is not null && Mind.IsMine(holder)
         ? [.. FindShots(holder), .. FindRelays(holder), KeepGoal, .. mustAttack ? FindWaysForward(holder) : []]
-        : [KeepGoal, .. Mind.MyPlayers.Select(player => (Func<bool>)(() => UsePowerup(player)))];
+        : [KeepGoal, .. Mind.MyPlayers.Select(player => (Func<bool>)(() => Mind.UsePowerup(player)))];
 
     /// <summary>Every way into the goal, on foot or by a kick, if need be with a power-up.</summary>
     private IEnumerable<Func<bool>> FindShots(PlayerInstance holder) =>
@@ -66,7 +66,7 @@ public sealed partial class PersonAI
     private Func<bool> OrderAnew(PlayerInstance player, Func<int, int, bool> order, FPoint tile, bool needsPowerup = false) => () =>
     {
         player.ResetAction();
-        return (!needsPowerup || UsePowerup(player)) && order(tile.X, tile.Y);
+        return (!needsPowerup || Mind.UsePowerup(player)) && order(tile.X, tile.Y);
     };
 
     /// <summary>Whether the ball goes away from the goal. A pass back from the goal line is an attack, too.</summary>
@@ -79,6 +79,17 @@ public sealed partial class PersonAI
     private bool KeepGoal() =>
         Array.Find(Mind.MyPlayers, player => player is { IsGoalkeeper: true, IsInOwnGoalArea: false }) is { } keeper
         && Mind.NearestTile(keeper, Mind.MyGoal) is { } tile && keeper.EnqueueMoveTo(tile.X, tile.Y);
+
+    /// <summary>Whatever else is planned: a team-mate who wants the same tile stays where he is.</summary>
+    private void SendKeeperTo(FPoint post)
+    {
+        if (Array.Find(Mind.MyPlayers, player => player.IsGoalkeeper) is not { } keeper)
+            return;
+        Array.Find(Mind.MyPlayers, player => player != keeper && player.IsMoving && player.MoveTarget == post)?.ResetAction();
+        keeper.ResetAction();
+        if (keeper.Position != post && Mind.NearestTile(keeper, post) is { } tile)
+            keeper.EnqueueMoveTo(tile.X, tile.Y);
+    }
 
     /// <summary>Whether the keeper goes or stays away from his goal, and not for a ball that others have.</summary>
     private bool LeavesGoal()
@@ -99,20 +110,11 @@ public sealed partial class PersonAI
             : Mind.MyPlayers[_rnd.Next(Mind.MyPlayers.Length)];
         player.CancelPowerup();
         if (_rnd.Next(4) == 0)
-            UsePowerup(player);
+            Mind.UsePowerup(player);
         if ((player.BallPossesion || player.Action.Powerup.RelayBall) && _rnd.Next(3) > 0)
             return Pick(Pitch.KickTargets(player)) is { } aim && player.EnqueueKickTo(aim.X, aim.Y);
         player.Action.IsKicking = false;
         return Pick(Mind.ReachableTiles(player)) is { } tile && player.EnqueueMoveTo(tile.X, tile.Y);
-    }
-
-    private bool UsePowerup(PlayerInstance player)
-    {
-        if (!Mind.Match.Rules.PowerupsEnabled || player.Action.Powerup.IsPowerup
-            || !player.BasePlayer.Type.Powerup.IsPowerup || !player.CanActivatePowerup(true))
-            return false;
-        player.ActivatePowerup();
-        return true;
     }
 
     /// <summary>A better kick without a kick, a better run without a run, or a tackle far from the ball.</summary>

@@ -31,6 +31,9 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
     private const int AlertScenes = 2;
     private const int AlertError = 20;
 
+    /// <summary>Whoever is so far off never thinks about where his keeper should go.</summary>
+    private const int Thoughtless = 400;
+
     private readonly Random _rnd = random ?? new Random();
     private readonly Temper _temper = Temper.Draw(new Random(character));
     private readonly ByteBuffer _state = new();
@@ -57,7 +60,8 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
         if (team is null || match is null)
             return;
         var mind = new Pitch(new MatchSnapshot(match.Rules, match.HomeTeam, match.HomeFormation, match.AwayTeam, match.AwayFormation), side);
-        _views = new(new Pitch(match, side), mind, MakePlanner(NormalAI.PlayMode.Normal), MakePlanner(skill.Mode), new Expectation(mind, _rnd));
+        _views = new(new Pitch(match, side), mind, MakePlanner(NormalAI.PlayMode.Normal), MakePlanner(skill.Mode),
+            new Expectation(mind, _rnd), new GoalGuard(mind, _rnd));
 
         NormalAI MakePlanner(NormalAI.PlayMode mode)
         {
@@ -94,9 +98,12 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
         var isMisled = isSurprised && IsMerciful;
         var (scenes, changes) = isAlert ? (AlertScenes, KickOffIdeas) : Mind.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
         var guesses = Expected.Guess(scenes);
-        if (_rnd.Next(100) < skill.Insight)
+        var knowsPlan = _rnd.Next(100) < skill.Insight;
+        if (knowsPlan)
             Array.Fill(guesses, truth, 0, scenes / 2);
+        var post = isAlert || hasBall || IsMerciful ? default(FPoint?) : Seen.Guard.Choose(knowsPlan ? truth : null, _rnd.Next(Thoughtless) < skill.Error);
         Expected.Remember(truth);
+        Seen.Guard.Remember(truth);
 
         var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall, TurnsToCome));
         _turnsWithBall = hasBall ? _turnsWithBall + 1 : 0;
@@ -114,7 +121,11 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
         foreach (var idea in ideas)
         {
             Pitch.Order(Mind.MyPlayers, best);
-            if (!idea() || !Array.TrueForAll(Mind.MyPlayers, player => Mind.Match.IsActionValid(player) && !WastesPowerup(player)))
+            if (!idea())
+                continue;
+            if (post is { } tile)
+                SendKeeperTo(tile);
+            if (!Array.TrueForAll(Mind.MyPlayers, player => Mind.Match.IsActionValid(player) && !WastesPowerup(player)))
                 continue;
             var plan = Pitch.OrdersOf(Mind.MyPlayers);
             var worth = isMisled ? -judge.Rate(Try(truth)) : guesses.Average(guess => judge.Rate(Try(guess)));
@@ -146,5 +157,5 @@ public sealed partial class PersonAI(PersonSkill skill, int character, Random? r
 
     /// <param name="Field">The match itself.</param>
     /// <param name="Mind">A copy of it, to try turns out.</param>
-    private sealed record Views(Pitch Field, Pitch Mind, NormalAI FirstThoughts, NormalAI Penalties, Expectation Expected);
+    private sealed record Views(Pitch Field, Pitch Mind, NormalAI FirstThoughts, NormalAI Penalties, Expectation Expected, GoalGuard Guard);
 }

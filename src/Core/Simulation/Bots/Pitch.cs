@@ -46,7 +46,7 @@ internal sealed class Pitch
 
     public FPoint MyGoal => new(GoalCenter, MyGoalY);
 
-    public IEnumerable<FPoint> EnemyGoal => Enumerable.Range(GoalX0, GoalX1 - GoalX0 + 1).Select(x => new FPoint(x, EnemyGoalY));
+    public IEnumerable<FPoint> EnemyGoal => GoalTiles(EnemyGoalY);
 
     /// <summary>Goals that my side is ahead of the other one.</summary>
     public int Lead => (Match.HomeScore - Match.AwayScore) * (MyTeamID == 0 ? 1 : -1);
@@ -78,6 +78,18 @@ internal sealed class Pitch
     public bool IsInMyGoal(FPoint tile) => tile.Y == MyGoalY && IsGoalColumn(tile.X);
 
     public bool IsInEnemyGoal(FPoint tile) => tile.Y == EnemyGoalY && IsGoalColumn(tile.X);
+
+    public IEnumerable<FPoint> GoalTiles(int y) => Enumerable.Range(GoalX0, GoalX1 - GoalX0 + 1).Select(x => new FPoint(x, y));
+
+    /// <returns>Whether the player has one and may use it now.</returns>
+    public bool UsePowerup(PlayerInstance player)
+    {
+        if (!Match.Rules.PowerupsEnabled || player.Action.Powerup.IsPowerup
+            || !player.BasePlayer.Type.Powerup.IsPowerup || !player.CanActivatePowerup(true))
+            return false;
+        player.ActivatePowerup();
+        return true;
+    }
 
     /// <summary>Opponents too are kept off the tiles that the bot's own side has claimed.</summary>
     public bool IsMoveValid(PlayerInstance player, FPoint tile) =>

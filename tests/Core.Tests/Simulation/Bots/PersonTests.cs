@@ -55,6 +55,27 @@ public sealed class PersonTests
     }
 
     [Fact]
+    public void Nobody_knows_where_a_keeper_goes_who_faces_an_open_shot()
+    {
+        var columns = Enumerable.Range(0, Attempts).Select(seed =>
+        {
+            var match = KickOff.ByAway(UseShipped);
+            var striker = match.Player("A2");
+            striker.Place(4, 14);
+            (match.BallPosition, match.PlayerWithBall) = (striker.Position, striker);
+            var person = new PersonAI(new() { Ideas = 10 }, seed, new Random(seed));
+            person.Initialize(match.HomeTeam, match, UserSide.Home);
+
+            // After a kick-off everybody plays more carefully.
+            for (var turn = 0; turn < 3; turn++)
+                person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
+            var keeper = match.Player("H5");
+            return keeper.IsMoving ? keeper.MoveTargetX : keeper.PosX;
+        }).CountBy(column => column).ToDictionary();
+        Assert.All([3, 4, 5], column => Assert.InRange(columns.GetValueOrDefault(column), Attempts / 6, Attempts / 2));
+    }
+
+    [Fact]
     public void A_keeper_who_is_far_from_the_ball_returns_to_his_goal()
     {
         var match = KickOff.ByHome();

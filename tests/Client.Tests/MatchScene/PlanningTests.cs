@@ -341,9 +341,20 @@ public sealed class PlanningTests : IDisposable
         Scene.SelectPlayer(passer);
         Panel.OnActivatePowerup();
         _game.Host.Step(30);
-        var target = Scene.tiles.SelectMany(static column => column).First(tile => Scene.tileManager.IsOffered(tile.Cell) && isNew == (passer.GetKickValueForField(tile.posX, tile.posY, 0) == 0)).Cell;
-        Scene.SelectGroundTile(target.X, target.Y);
+        KickTo(isNew);
         Assert.Equal((true, isNew), (passer.IsKicking, Match.TotalPowerupCost(0) > 0));
+        // He changes his mind.
+        Scene.SelectPlayer(passer);
+        Panel.kickSwitch.Choose(true);
+        _game.Host.Step(30);
+        KickTo(false);
+        Assert.Equal((true, 0), (passer.IsKicking, Match.TotalPowerupCost(0)));
+
+        void KickTo(bool isFar)
+        {
+            var target = Scene.tiles.SelectMany(static column => column).First(tile => Scene.tileManager.IsOffered(tile.Cell) && isFar == (passer.GetKickValueForField(tile.posX, tile.posY, 0) == 0)).Cell;
+            Scene.SelectGroundTile(target.X, target.Y);
+        }
     }
 
     [Theory]

@@ -32,12 +32,16 @@ internal sealed class TileOrders(TileManager tiles, PlayerHUD panel, TeamOrders 
     /// <summary>Writes the order down, and tells nobody.</summary>
     public bool Enqueue(PlayerInstance player, int x, int y)
     {
-        // Nobody pays for what he could do anyway.
-        var isArmed = panel.powerupPrimed >= 0 && PowerupReach.HelpsTo(player, x, y);
+        var (isKick, isArmed) = (tiles.PlayerKickShown, panel.powerupPrimed >= 0);
         if (isArmed) player.ActivatePowerup();
-        var isTaken = tiles.PlayerKickShown ? player.EnqueueKickTo(x, y, -1) : player.EnqueueMoveTo(x, y, -1);
+        var isTaken = isKick ? player.EnqueueKickTo(x, y, -1) : player.EnqueueMoveTo(x, y, -1);
         if (!isTaken && isArmed) player.CancelPowerup();
-        return isTaken;
+        // Nobody pays for what he could do anyway, also when he paid for another tile before.
+        var widened = isKick ? player.Action.Powerup.KickMask : player.Action.Powerup.MoveMask;
+        if (!isTaken || widened < 1 || PowerupReach.HelpsTo(player, x, y)) return isTaken;
+        player.Action.Powerup = PowerupDefinition.NoPowerup;
+        player.CalculateActionSteps();
+        return true;
     }
 
     private AudioClip? SoundOf(PlayerAction order, bool isKick) =>

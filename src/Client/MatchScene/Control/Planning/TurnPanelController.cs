@@ -49,7 +49,6 @@ public sealed partial class TurnPanelController : Component
         (skipIcon.Sprite, lblSubmit.Text) = (icon.Sprite, LocMan.Get(action));
         (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{DoZiriVadeded.netClient?.StateTimeRemaining ?? 0}");
         pnlTurnTime.Show();
-        if (!OnlyWatches) submitSpinner.StopSpinning();
     }
 
     public void OnSideChange(UserSide side)

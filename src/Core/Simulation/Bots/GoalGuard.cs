@@ -49,7 +49,10 @@ internal sealed class GoalGuard(Pitch pitch, Random random)
         if (isCareless)
             return new FPoint(random.Next(pitch.GoalX0, pitch.GoalX1 + 1), pitch.MyGoalY);
         FPoint[] posts = [.. pitch.ReachableTiles(keeper).Append(keeper.Position).Distinct()];
-        return posts[DrawLots(Array.ConvertAll(posts, post => ways.ConvertAll(way => Rate(keeper, post, holder, way))))];
+        var dangers = Array.ConvertAll(posts, post => ways.ConvertAll(way => Rate(keeper, post, holder, way)));
+        // Nothing was meant so far.
+        pitch.Match.ResetQueues();
+        return posts[DrawLots(dangers)];
     }
 
     /// <summary>Both sides answer in turns what the other one has done so far. Nobody can tell where that stands after some time.</summary>

@@ -7,20 +7,23 @@ namespace Zendria.Client.Backend;
 // What screens ask of the backend about the user's money and items. Each returns the id of its request, which the request's events carry.
 public sealed partial class MasterClient
 {
+    private bool _hasDoubts;
+
     public bool IsInventoryReady => Inventory.InventoryLoaded;
 
     public int GetAllMyItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetAllMyItems(handler, fwData));
 
     public void RequestItems() => GetAllMyItems();
 
-    /// <summary>After a change that may have happened or not.</summary>
+    /// <summary>After a change that may have happened or not. Without a connection it is done again until it succeeds.</summary>
     internal void ReloadPossessions()
     {
+        _hasDoubts = true;
         RequestWalletReload();
         RequestItems();
         RequestPacks();
         // It may have counted as a win.
-        GetUserProfile(UserID);
+        GetUserProfile(UserID, reply => _hasDoubts &= !reply.success);
     }
 
     public void RequestWalletReload() => Submit(new WalletReload());

@@ -8,7 +8,7 @@ public sealed partial class MasterClient
     private const double SecondsBetweenPolls = 3;
     private const double SecondsBetweenPollsInMatch = 10;
     private const double SecondsBetweenGroupChecks = 60;
-    private const double SecondsBetweenSaves = 5;
+    private const double SecondsBetweenTries = 5;
 
     /// <summary>Switched on once the screens are ready for events.</summary>
     public bool EventPollingEnabled { get; set; }
@@ -40,7 +40,8 @@ public sealed partial class MasterClient
         }
         if (MatchmakingActive) PollMatchmaking();
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
-        if (HasUnsavedTeam && !Requests.IsSquadChanging && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenSaves) PushTeamUpdates();
+        if (HasUnsavedTeam && !Requests.IsSquadChanging && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenTries) PushTeamUpdates();
+        if (_hasDoubts && !Requests.IsRequestPending(RequestTypes.GetUser) && Requests.GetSecondsSinceLast(RequestTypes.GetUser) > SecondsBetweenTries) ReloadPossessions();
         RefreshToken();
         CheckGroup();
     }

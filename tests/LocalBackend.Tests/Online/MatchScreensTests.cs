@@ -187,11 +187,23 @@ public sealed class MatchScreensTests : IDisposable
         _game.Until(static () => Shown == "play");
         _game.Step(120);
         Assert.Contains("This match is over.\nIts result counts.", Texts);
-        var again = new MasterClient(null);
-        again.ConnectWithSavedTokens(OnlineGame.Session.StoredLoginInfo);
-        _game.Until(() => again.IsConnected);
-        Assert.Equal(1, Standing.Of(again).Wins);
-        Assert.Equal(Standing.Of(again), Standing.Of(OnlineGame.Session));
+        var standing = LogInAgain();
+        Assert.Equal(1, standing.Wins);
+        Assert.Equal(standing, Standing.Of(OnlineGame.Session));
+    }
+
+    [Fact]
+    public void Who_left_without_a_connection_sees_later_what_his_match_was_worth()
+    {
+        Search();
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.PlayToEnd();
+        _game.World.Line.Cuts = "";
+        _game.Until(static () => Shown == "play");
+        _game.Step(120);
+        _game.World.Line.Cuts = null;
+        _game.Until(static () => Standing.Of(OnlineGame.Session).Wins == 1);
+        Assert.Equal(LogInAgain(), Standing.Of(OnlineGame.Session));
     }
 
     [Fact]
@@ -217,6 +229,14 @@ public sealed class MatchScreensTests : IDisposable
         _game.Until(static () => PlayPanel.canStartArena);
         ((ArenaItem)UIManager.FindPanel<PlayPanel>("play")!.arenaCarousel.ItemControllers[1]).OnPlayClick();
         _game.Until(static () => Shown == "matchmaking");
+    }
+
+    private Standing LogInAgain()
+    {
+        var again = new MasterClient(null);
+        again.ConnectWithSavedTokens(OnlineGame.Session.StoredLoginInfo);
+        _game.Until(() => again.IsConnected);
+        return Standing.Of(again);
     }
 
     // Whoever searches first plays at home.

@@ -69,7 +69,7 @@ public abstract partial class GenericNetworkClient
         InternalLog($"State {State} confirmed!");
         MarkSynced(Side, true);
         ZombieMode |= State is MatchState.MatchOver or MatchState.MatchAborted;
-        Raise(ClientEventType.SubmissionAccepted);
+        Raise(ClientEventType.SubmissionAccepted, data: State);
         return true;
     }
 

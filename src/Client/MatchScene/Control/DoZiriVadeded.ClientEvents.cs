@@ -26,8 +26,9 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
         switch (args.type)
         {
             case EventType.StateChanged: handleStateChange(_lastState, Client.State); break;
-            case EventType.SubmissionAccepted when State is MatchState.MatchOver or MatchState.MatchAborted:
-                EngineLog.Info($"SubmissionAccepted for {State}!");
+            // By now the match may be over although what was accepted is the last turn.
+            case EventType.SubmissionAccepted when args.data is MatchState.MatchOver or MatchState.MatchAborted:
+                EngineLog.Info($"SubmissionAccepted for {args.data}!");
                 Exit.FadeOut();
                 break;
             case EventType.GamestateReset or EventType.MatchSnapshotUpdated: RecheckPositions(); break;

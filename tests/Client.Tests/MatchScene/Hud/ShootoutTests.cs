@@ -29,6 +29,34 @@ public sealed class ShootoutTests
     }
 
     [Fact]
+    public void Who_ends_the_last_turn_as_the_match_ends_stays_for_its_result()
+    {
+        using var game = new HudFixture();
+        game.Step(3);
+        var client = HudFixture.Client;
+        List<GenericNetworkClient.ClientEventArgs> news = [];
+        client.ClientEvent += (_, args) => news.Add(args);
+        client.Submit();
+        client.ConfirmSync(MatchState.TurnStaging);
+        client.SetMatchOver(EndStateType.Draw);
+        client.ChangeStateTo(MatchState.MatchOver, client.TurnID + 1, 20, force: true);
+        Hear();
+        Assert.False(UIManager.Fader.IsAnimating);
+
+        client.Submit();
+        client.ConfirmSync(MatchState.MatchOver);
+        Hear();
+        Assert.True(UIManager.Fader.IsAnimating);
+
+        void Hear()
+        {
+            news.ForEach(Scene.handleNetClientEvent);
+            news.Clear();
+            game.Step(0.1f);
+        }
+    }
+
+    [Fact]
     public void Once_both_want_a_shoot_out_no_news_of_it_covers_what_to_do()
     {
         using var game = new HudFixture(MatchState.MatchOver);

@@ -4,7 +4,7 @@ namespace Zendria.Client.Tutorial;
 public sealed class TutorialShade : Component
 {
     private const int Corners = 48;
-    private const float Blur = 30, Far = 2000, Speed = 9, Flash = 0.45f, FlashSpeed = 2;
+    private const float Blur = 30, Speed = 9, Flash = 0.45f, FlashSpeed = 2;
 
     private static readonly Color s_dark = new(0.03f, 0.05f, 0.16f);
 
@@ -62,13 +62,15 @@ public sealed class TutorialShade : Component
     private void Shape()
     {
         var blur = new Vector2(Math.Min(Blur, _half.X));
+        // Past the farthest corner of any window, even if the light lies a little outside.
+        var far = 2 * Object.Rect.Rect.Size.Length();
         for (var i = 0; i < Corners; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Corners);
             var way = new Vector2(Bend(cos), Bend(sin));
             Mesh.Positions[i] = _middle + way * _half;
             Mesh.Positions[i + Corners] = _middle + way * (_half + blur);
-            Mesh.Positions[i + 2 * Corners] = _middle + new Vector2(cos, sin) * Far;
+            Mesh.Positions[i + 2 * Corners] = _middle + new Vector2(cos, sin) * far;
         }
     }
 

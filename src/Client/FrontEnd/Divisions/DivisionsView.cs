@@ -13,7 +13,7 @@ internal sealed class DivisionsView
     /// <summary>Where the ladder's middle lies on the screen, from the bottom up.</summary>
     public const float Middle = 0.5f - HeadHeight / 2 / 1280;
 
-    private const float HeadHeight = 116;
+    private const float HeadHeight = 116, ShadeHeight = 240;
 
     private static readonly PanelStyle s_good = new(44, Theme.Colors.Sun, Theme.Colors.SunDeep) { Border = 6, BorderColor = Theme.Colors.Ink, Lip = 10, LipColor = Color.Lerp(Theme.Colors.SunDeep, Theme.Colors.Ink, 0.4f), Gloss = 0.2f, Rim = 0.6f, Shadow = 14 };
     private static readonly PanelStyle s_bad = Theme.Panels.Glass with { Radius = 44, Shadow = 14 };
@@ -74,9 +74,11 @@ internal sealed class DivisionsView
         _cups = [.. new[] { Anchor.Left, Anchor.Right }.Select(side => _announcement.Object.AddIcon(IconSet.Trophy).Centered(side, side.X == 0 ? 22 : -22, 6, 92, 92))];
         _reason = announcer.AddPanel("Reason", Theme.Panels.Glass with { Radius = 30 }).Centered(Anchor.Bottom, 0, -46, 520, 62).Object;
         _reasonText = _reason.AddLabel("Text", "", Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 18 }).Fill(24, 2, 24, 6);
-        var next = screen.AddGroup("Next").At(Anchor.Bottom, 0, 36, 480, 128);
-        next.AddPanel("Shade", s_shade).Centered(Anchor.Center, 0, 10, 2000, 260);
-        (Continue, ContinueButton) = (next.AddShutter(), next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero));
+        var next = screen.AddGroup("Next");
+        (next.Rect.AnchorMax, next.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, ShadeHeight));
+        next.AddPanel("Shade", s_shade);
+        ContinueButton = next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero).Centered(Anchor.Bottom, 0, 36, 480, 128);
+        Continue = next.AddShutter(growingPart: ContinueButton.Object);
         (Rise, Fall) = (screen.AddSound("division-rise"), screen.AddSound("division-fall"));
         ClearStage();
     }

@@ -48,6 +48,9 @@ public sealed partial class Shutter : Component
 
     public bool animateHeight { get; set; }
 
+    /// <summary>What pops up and shrinks; the whole element unless told otherwise. What is beside it, like a shade over the screen, only fades.</summary>
+    public RectTransform? growingPart { get; set; }
+
     public bool initialShown { get; set; } = true;
 
     /// <summary>False leaves the element as it is, whoever asks.</summary>
@@ -71,7 +74,7 @@ public sealed partial class Shutter : Component
         _awoken = true;
         IsOpen = initialShown;
         _cgroup = Object.GetComponent<CanvasGroup>();
-        _myTransform = Transform as RectTransform;
+        _myTransform = growingPart ?? Transform as RectTransform;
         _phase = initialShown ? 1 : 0;
     }
 

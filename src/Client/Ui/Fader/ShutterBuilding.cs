@@ -7,7 +7,8 @@ public static class ShutterBuilding
     /// <param name="speed">One over the seconds that it takes.</param>
     /// <param name="grows">Whether it also pops up and shrinks.</param>
     /// <param name="isShown">How it begins.</param>
-    public static Shutter AddShutter(this SceneObject element, float speed = 6, bool grows = true, bool isShown = false)
+    /// <param name="growingPart">Only this pops up and shrinks.</param>
+    public static Shutter AddShutter(this SceneObject element, float speed = 6, bool grows = true, bool isShown = false, SceneObject? growingPart = null)
     {
         element.AddComponent<CanvasGroup>();
         return element.AddComponent<Shutter>(shutter =>
@@ -15,6 +16,7 @@ public static class ShutterBuilding
             shutter.speed = speed;
             shutter.animateWidth = grows;
             shutter.animateHeight = grows;
+            shutter.growingPart = growingPart?.Rect;
             shutter.initialShown = isShown;
         });
     }

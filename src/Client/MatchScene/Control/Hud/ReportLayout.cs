@@ -16,7 +16,7 @@ internal static class ReportLayout
         {
             report.txtBugDetails = box.AddInputField("Details", "").Row(102, 84, 36, 36);
             report.txtBugDetails.TextChanged += static _ => UIManager.instance?.OnType();
-            match.reportShutter = cover.AddHiddenShutter();
+            match.reportShutter = cover.AddHiddenShutter(box);
         });
         box.AddCustomButton("Cancel", LocMan.Get("DLG_CANCEL"), Theme.Buttons.Danger, report.OnCancel).At(Anchor.BottomLeft, 36, 36, 262, 96);
         box.AddCustomButton("Send", LocMan.Get("SETTINGS_REPORT_BUG_SEND"), Theme.Buttons.Play, report.OnSendReport).At(Anchor.BottomRight, -36, 36, 262, 96);

@@ -24,7 +24,7 @@ internal static class MenuLayout
         menu.AddCustomButton("Leave", LocMan.Get("GAME_MENU_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave, IconSet.Back).Row(578, 76, 76, 76);
         match.lblMenuDebug = menu.AddLabel("Build", "", Theme.Texts.Hint).Row(656, 28, 20, 20);
         match.lblMenuDebug.Object.SetActive(false);
-        match.menuShutter = cover.AddHiddenShutter();
+        match.menuShutter = cover.AddHiddenShutter(menu);
         ReportLayout.Build(panels, match);
     }
 

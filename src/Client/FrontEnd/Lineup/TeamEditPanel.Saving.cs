@@ -12,7 +12,7 @@ public sealed partial class TeamEditPanel
         {
             if (response.success) ShowUpgrade();
             else UIManager.DialogMgr.ShowMessageBox(string.Join('\n',
-                [LocMan.Get("LINEUP_UPGRADE_FAIL"), .. CardProgress.ForUpgrade(player.Type, Session).Select(static cards => $"{cards.Kind} {cards.Owned}/{cards.Needed}")]));
+                [LocMan.Get("LINEUP_UPGRADE_FAIL"), .. CardProgress.ForUpgrade(player.Type, Session).Select(static cards => $"{LocMan.Translate(cards.Kind)} {cards.Owned}/{cards.Needed}")]));
         }));
     }
 

@@ -21,6 +21,7 @@ internal static class IntroGroup
         var prize = (int)VorizaMoneyValue.GetCoinCount(arena.MatchMoneyRewards);
         foreach (var score in group.UserScores ?? [])
         {
+            score.TeamName = LocMan.Format("GROUP_TEAM_NAME", score.User?.Name ?? "");
             score.MatchesPlayed = 0;
             score.Wins = 0;
             score.Losses = 0;

@@ -417,9 +417,25 @@ public sealed class PlanningTests : IDisposable
         void Press(PlayerInstance player)
         {
             _game.Host.Step(30);
-            var place = MatchPosition.PixelOf(Scene.playerWrangler.Get(player)!.Transform.Position + height * Vector3.UnitY);
+            var place = MatchPosition.PixelOf(Scene.playerWrangler.Get(player)!.shown!.Transform.Position + height * Vector3.UnitY);
             this.Press(place, place, 1);
         }
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.36f, true)]
+    public void A_press_beside_a_team_mates_head_means_the_tile_that_is_seen_there(float aside, bool runs)
+    {
+        var (runner, idle) = (Own(2), Own(3));
+        Place(idle, new FPoint(runner.PosX - 1, runner.PosY));
+        Scene.SelectPlayer(runner);
+        _game.Host.Step(30);
+        var hidden = new FPoint(idle.PosX, idle.PosY - 1);
+        var place = MatchPosition.PixelOf(Scene.playerWrangler.Get(idle)!.shown!.Transform.Position + new Vector3(aside, 0.9f, 0));
+        Press(place, place, 1);
+        Assert.Equal((runs, runs ? null : idle), (runner.IsMoving, Selected));
+        if (runs) Assert.Equal(hidden, runner.MoveTarget);
     }
 
     [Fact]

@@ -36,9 +36,12 @@ public sealed partial class DuRariRororado
     /// <summary>The foremost player, or whose name it is, means his tile when that is offered, and not the one that he hides.</summary>
     private Selection? SelectOccupied(Vector2 pixel, List<RayHit> hits)
     {
+        var isTileOffered = SelectMarkedGround(hits, isClose: true) != null;
         foreach (var hit in hits)
         {
-            if (hit.Object.GetComponent<PlayerManager>() is not { PlayerInstance: { } player } view) continue;
+            if (FindView(hit) is not { PlayerInstance: { } player } view) continue;
+            // He can be hit beside his body, where an offered tile is seen.
+            if (isTileOffered && hit.Object != view.shown) continue;
             if (SelectTileOf(player) is { } tile) return tile;
             // Whoever is selected hides nobody.
             if (view.Selected) continue;
@@ -68,10 +71,12 @@ public sealed partial class DuRariRororado
     {
         foreach (var hit in hits)
         {
-            if (hit.Object.GetComponent<PlayerManager>() is { } view && (team < 0 || view.MatchCode.T == team)) return view.PlayerInstance;
+            if (FindView(hit) is { } view && (team < 0 || view.MatchCode.T == team)) return view.PlayerInstance;
         }
         return null;
     }
+
+    private static PlayerManager? FindView(RayHit hit) => hit.Object.GetComponentInParent<PlayerManager>();
 
     /// <summary>The one whose middle is nearest.</summary>
     private static GroundTileData? FindTile(IReadOnlyList<RayHit> hits, bool onlyMarked)

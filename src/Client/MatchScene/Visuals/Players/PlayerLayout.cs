@@ -10,16 +10,21 @@ internal static class PlayerLayout
     // From high above, true proportions look lost on the pitch.
     private const float BodySize = 1.14f;
 
+    private const float HeadHeight = 1.07f, HeadRadius = 0.28f;
+
     public static Template View { get; } = new("Player", Build);
 
     private static void Build(SceneObject root)
     {
         root.Tag = Tag;
+        // Large enough for a finger. What is seen of him has a shape of its own.
         root.AddComponent<CapsuleCollider>(static body => (body.Center, body.Radius, body.Height) = (new Vector3(0, 0.6f, 0), 0.38f, 1.25f));
         root.AddComponent<PlayerManager>(view =>
         {
             (view.markerTypes, view.defaultMarker, view.powerupMarker) = ([MarkerPictures.Circle], MarkerPictures.Circle, MarkerPictures.Powerup);
             var shown = view.shown = root.AddChild("Shown");
+            AddShape(shown, middle: 0.45f, radius: 0.2f, height: 0.9f);
+            AddShape(shown, middle: HeadHeight, HeadRadius, 2 * HeadRadius);
             view.modelContainer = shown.AddChild("Body");
             view.modelContainer.Transform.LocalScale = new Vector3(BodySize);
             view.custController = AddBody(view);
@@ -34,6 +39,9 @@ internal static class PlayerLayout
             view.nameDisplay = shown.AddChild("Name");
         });
     }
+
+    private static void AddShape(SceneObject shown, float middle, float radius, float height) =>
+        shown.AddComponent<CapsuleCollider>(part => (part.Center, part.Radius, part.Height) = (new Vector3(0, middle, 0), radius, height));
 
     private static PlayerCustomizationController AddBody(PlayerManager view) =>
         view.modelContainer.AddComponent<PlayerCustomizationController>(body =>

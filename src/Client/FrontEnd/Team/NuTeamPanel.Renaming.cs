@@ -27,7 +27,6 @@ public sealed partial class NuTeamPanel
         var name = _myTeam?.Name ?? "";
         UIManager.DialogMgr.ShowInputBox(
             LocMan.Get("TEAM_RENAME_PROMPT"), LocMan.Get("TEAM_RENAME_BUTTON"), _refusedName ?? name, OnNameChosen, forwardedData: name);
-        _refusedName = null;
     }
 
     private void OnNameChosen(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)

@@ -33,7 +33,12 @@ public sealed partial class NuTeamPanel : ManagedPanel
         if (!Session.Store.StoreLoaded) Session.GetAllMarketItems(OnCatalogueAnswer);
     }
 
-    public override void PrepareToHide() => _waitsFor = null;
+    public override void PrepareToHide()
+    {
+        _waitsFor = null;
+        // Whoever leaves has found his team, named or not: he isn't welcomed and led here again.
+        StaticData.introMode = false;
+    }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {

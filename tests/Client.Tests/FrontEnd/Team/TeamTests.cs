@@ -52,6 +52,19 @@ public sealed class TeamTests : IDisposable
         Assert.Equal("Nachtfüchse", UIManager.DialogMgr.Object.GetComponentInChildren<InputField>()?.Text);
     }
 
+    [Fact]
+    public void Whoever_leaves_after_a_refused_name_is_no_newcomer_any_more()
+    {
+        StaticData.introMode = true;
+        Rename("Żwawe Łosie");
+        UIManager.DialogMgr.OnMessageBoxOK();
+        _screens.Settle();
+        Assert.True(StaticData.introMode);
+        _screens.Screen.OnManageTeam();
+        _screens.Settle();
+        Assert.False(StaticData.introMode);
+    }
+
     [Theory]
     [InlineData(false, "Tidal Sharks")]
     [InlineData(true, "Night Owls")]

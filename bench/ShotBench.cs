@@ -117,7 +117,7 @@ internal static class ShotBench
         {
             var type = Match.GetPlayer(0, Striker)!.BasePlayer.Type;
             List<UserOrder> shots = [];
-            for (var x = (Match.Rules.FieldWidth - Match.Rules.GoalWidth) / 2; x < (Match.Rules.FieldWidth + Match.Rules.GoalWidth) / 2; x++)
+            foreach (var x in GoalColumns)
             {
                 var (dx, dy) = (x - spot.X, -spot.Y);
                 if (type.GetKickMask(0)!.GetMaskValueC(dx, dy, false) > 0) shots.Add(new(Striker, new FPoint(x, 0), true));

@@ -139,8 +139,8 @@ internal static class UserKickOffBench
 
         private int WaysToScore(PlayerInstance player, FPoint from)
         {
-            var (type, middle) = (player.BasePlayer.Type, Match.Rules.FieldWidth / 2);
-            return Enumerable.Range(middle - (Match.Rules.GoalWidth / 2), Match.Rules.GoalWidth).Count(x =>
+            var type = player.BasePlayer.Type;
+            return GoalColumns.Count(x =>
                 type.GetKickMask(0)!.GetMaskValueC(x - from.X, -from.Y, false) > 0 || type.GetMovementMask(0)!.GetMaskValueC(x - from.X, -from.Y, false) > 0);
         }
     }

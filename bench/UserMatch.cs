@@ -23,6 +23,9 @@ internal abstract class UserMatch
 
     protected IEnumerable<PlayerInstance> Mine => Enumerable.Range(0, Match.Rules.PlayerCount).Select(i => Match.GetPlayer(0, i)!);
 
+    /// <summary>Of both goals.</summary>
+    protected IEnumerable<int> GoalColumns => Enumerable.Range((Match.Rules.FieldWidth - Match.Rules.GoalWidth) / 2, Match.Rules.GoalWidth);
+
     public void Answer() => _person.PlayTurn([.. Mine.Select(player => player.Action)]);
 
     protected void KickOff()

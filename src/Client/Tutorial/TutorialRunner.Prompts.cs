@@ -48,7 +48,8 @@ public sealed partial class TutorialRunner
     {
         var corners = CornersOf(rect);
         setBlocking(corners);
-        tutPanel.completePointTo(MiddleOf(corners), arrow, ring, MarkAround(corners), spare == null ? [] : [.. CornersOf(spare), MiddleOf(CornersOf(spare))]);
+        Vector2[] spared = spare == null ? [] : CornersOf(spare);
+        tutPanel.completePointTo(MiddleOf(corners), arrow, ring, MarkAround(corners), spare == null ? [] : [.. spared, MiddleOf(spared)]);
     }
 
     /// <param name="text">What to say.</param>

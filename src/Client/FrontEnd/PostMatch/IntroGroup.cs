@@ -28,11 +28,7 @@ internal static class IntroGroup
             score.Rating = DrawRating(prize / 5);
         }
         group.UserScores?.Add(ScoreOf(session, arena, prize));
-        return new()
-        {
-            [GroupPanel.KEY_Group] = group, [GroupPanel.KEY_ScoreDelta] = prize, [GroupPanel.KEY_WinsDelta] = 1,
-            [GroupPanel.KEY_LossesDelta] = 0, [GroupPanel.KEY_MatchesPlayed] = 1, [GroupPanel.KEY_Animate] = true,
-        };
+        return GroupPanel.AfterMatch(group, prize, isWin: true, isLoss: false);
     }
 
     // Most have won little yet.

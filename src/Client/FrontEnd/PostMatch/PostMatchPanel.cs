@@ -82,11 +82,7 @@ public sealed partial class PostMatchPanel : ManagedPanel
         if (match.Origin == MatchMakingOrigin.Arena && Session.MyGroup is { CurrentlyOpen: true } group)
         {
             Session.PlayedMatches.Remove(match.ID);
-            ContinueTo(new()
-            {
-                [GroupPanel.KEY_Group] = group, [GroupPanel.KEY_ScoreDelta] = CoinsOf(_own), [GroupPanel.KEY_WinsDelta] = match.IsWin(match.MySide) ? 1 : 0,
-                [GroupPanel.KEY_LossesDelta] = match.IsLoss(match.MySide) ? 1 : 0, [GroupPanel.KEY_MatchesPlayed] = 1, [GroupPanel.KEY_Animate] = true,
-            });
+            ContinueTo(GroupPanel.AfterMatch(group, CoinsOf(_own), match.IsWin(match.MySide), match.IsLoss(match.MySide)));
         }
         else UIManager.SwitchToPanel("play");
         _lastMatch = null;

@@ -82,6 +82,13 @@ public sealed partial class GroupPanel : ManagedPanel
         Blocker?.DisableBlocker();
     }
 
+    /// <summary>What the screen is to show after a match: the standings before it, and how it changed them.</summary>
+    public static Dictionary<string, object?> AfterMatch(Group group, int coins, bool isWin, bool isLoss) => new()
+    {
+        [KEY_Group] = group, [KEY_ScoreDelta] = coins, [KEY_WinsDelta] = isWin ? 1 : 0,
+        [KEY_LossesDelta] = isLoss ? 1 : 0, [KEY_MatchesPlayed] = 1, [KEY_Animate] = true,
+    };
+
     public void OnContinue()
     {
         if (_myGroup is not { DivisionId: < 0 })

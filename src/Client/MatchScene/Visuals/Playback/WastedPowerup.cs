@@ -12,9 +12,9 @@ internal static class WastedPowerup
         if (side < 0 || turn.Type != TurnResultType.OK) return null;
         for (var i = 0; i < turn.Actions[side].Length; i++)
         {
-            var (player, line, powerup) = (new MatchCode(side, i), turn.PlayerLines[side][i], turn.Actions[side][i].Powerup);
+            var (player, powerup) = (new MatchCode(side, i), turn.Actions[side][i].Powerup);
             if (FindReason(turn, rules, player, powerup) is not { } reason) continue;
-            return new VainEffort(player, Math.Min(FindEnd(line), turn.Length - 1), powerup.FrontEndName, reason).AfterFights(turn);
+            return new VainEffort(player, Math.Min(FindEnd(turn.LineOf(player)), turn.Length - 1), powerup.FrontEndName, reason).AfterFights(turn);
         }
         return null;
     }

@@ -39,6 +39,7 @@ if (options.Sheets != null)
 }
 
 using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, FlatInMemory = options.Memory });
+GalleryTexts.Load(host.App, options.Language);
 var shell = host.App.System(static app => new GalleryShell(app));
 if (scene != null) shell.Show(scene);
 if (options.Album != null) host.App.System(_ => new Album(host, shell, options.Album));

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Hosting;
 
 namespace Zendria.Gallery.Shell;
@@ -44,9 +43,7 @@ internal sealed class ContactSheets(string file, GalleryOptions options)
     private SKImage Take(IGalleryScene scene)
     {
         using var host = new HeadlessHost(_size.Width, _size.Height);
-        // The scene's own texts give way to those that are there already.
-        host.App.Scenes.Load(first => first.Add("Texts").AddComponent<LocMan>(texts => texts.DefaultLanguageTag = options.Language));
-        host.Step();
+        GalleryTexts.Load(host.App, options.Language);
         host.App.Scenes.Load(scene.Build);
         host.Step((int)(options.After * 60));
         foreach (var error in host.Errors) Console.Error.WriteLine($"{scene.Name}: {error.Text}");

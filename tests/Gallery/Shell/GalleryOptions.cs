@@ -15,7 +15,7 @@ public sealed record GalleryOptions
           --album FOLDER       play the script, save a picture of each moment that it finds worth one, and end
           --sheets FILE        save all scenes whose names have the part side by side, without 3D, and end
           --fixture NUMBER     other teams and another stadium on the match pages: 1 or 2
-          --language TAG       of the texts on the sheets (en)
+          --language TAG       of the texts (en)
           --time COUNT         measure so many pictures and end
           --size WIDTHxHEIGHT  of the window
           --memory             draw the interface without the graphics card

@@ -8,8 +8,8 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The stadium with its crowd, and what lies flat on the ground. Flat things are told apart by their height.</summary>
 internal static class PitchLayout
 {
-    // Beside the goals, whose nets would cover them.
-    private const float TextGap = 0.6f, TextSide = 3.05f;
+    // Beside the goals, whose nets would cover them, and still in the picture of a narrow window.
+    private const float TextGap = 0.6f, TextSide = 2.6f;
 
     // Beside the penalty areas, where nobody stands at kick-off.
     private const float CrestSide = 3.4f, CrestGap = 1.7f, CrestSize = 1.9f;

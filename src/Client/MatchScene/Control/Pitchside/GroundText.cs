@@ -1,10 +1,10 @@
 namespace Zendria.Client.MatchScene.Control.Pitchside;
 
-/// <summary>A line of text that lies on the ground. It reads from the side that its object's forward points away from.</summary>
+/// <summary>A few words that lie on the ground. They read from the side that its object's forward points away from.</summary>
 public sealed class GroundText : Component
 {
     private const int Pixels = 128;
-    private static readonly Vector2 s_size = new(2.8f, 0.6f);
+    private static readonly Vector2 s_size = new(1.75f, 0.8f);
 
     private MeshRenderer? _renderer;
 

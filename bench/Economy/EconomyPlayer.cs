@@ -86,7 +86,7 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
     {
         var packs = world.Packs.Of(_id).Values;
         var me = Account;
-        var hasWon = me.Wins >= me.LastWinPack + world.Data.WinsForPack;
+        var hasWon = me.Wins >= me.LastWinPack + CardPack.WinsForWinnersPack;
         foreach (var pack in packs.Where(pack => pack.Unlocked && (hasWon || pack.Origin != CardPackOriginEnum.WinnersPack)))
         {
             var opened = world.Packs.Open(_id, pack.Id);

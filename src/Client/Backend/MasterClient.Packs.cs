@@ -5,8 +5,6 @@ namespace Zendria.Client.Backend;
 
 public sealed partial class MasterClient
 {
-    private const int WinsForPack = 10;
-
     public DateTime NextFreeCardPackTime => CardSlots.NextFreeCardPackTime;
 
     public DateTime NextWinnerCardPackTime => CardSlots.NextWinnersPackTime;
@@ -15,7 +13,8 @@ public sealed partial class MasterClient
 
     public bool WinnerCardPackReady => CoreClock.UtcNow >= NextWinnerCardPackTime && WinnerPackWinsRemaining == 0;
 
-    public int WinnerPackWinsRemaining => MyGlobalScore is { } score ? Math.Max(0, LastWinPackWinsCount + WinsForPack - score.Wins) : WinsForPack;
+    public int WinnerPackWinsRemaining =>
+        MyGlobalScore is { } score ? Math.Max(0, LastWinPackWinsCount + CardPack.WinsForWinnersPack - score.Wins) : CardPack.WinsForWinnersPack;
 
     /// <summary>The user's wins when he got his last winners pack.</summary>
     public int LastWinPackWinsCount

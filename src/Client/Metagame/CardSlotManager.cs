@@ -9,7 +9,7 @@ namespace Zendria.Client.Metagame;
 /// </summary>
 public sealed partial class CardSlotManager : SessionComponent
 {
-    public const int SlotCount = 4;
+    public const int SlotCount = CardPack.SlotCount;
 
     private static readonly DateTime s_neverStarted = new(2018, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 

@@ -27,7 +27,7 @@ public sealed class Packs(GameWorld world)
     /// <summary>The prize of a win in an arena; none while all slots are taken.</summary>
     public CardPack? GiveForWin(string account, WorldData.ArenaData arena)
     {
-        if (world.Store.One<int>("SELECT count(*) FROM packs WHERE account = @account AND slot = 1", new { account }) >= world.Data.PackSlots) return null;
+        if (world.Store.One<int>("SELECT count(*) FROM packs WHERE account = @account AND slot = 1", new { account }) >= CardPack.SlotCount) return null;
         var draw = Random.Shared.Next(arena.Packs.Sum());
         return GiveSlot(account, draw < arena.Packs[0] ? CardPackType.Regular : draw < arena.Packs[0] + arena.Packs[1] ? CardPackType.Rare : CardPackType.Legendary);
     }
@@ -63,8 +63,9 @@ public sealed class Packs(GameWorld world)
     private void StartNextWins(string account)
     {
         var enough = world.Store.Execute(
-            "UPDATE accounts SET last_win_pack = wins WHERE id = @account AND wins >= last_win_pack + @WinsForPack", new { account, world.Data.WinsForPack });
-        if (enough == 0) throw new RefusedException($"This pack needs {world.Data.WinsForPack} wins.");
+            "UPDATE accounts SET last_win_pack = wins WHERE id = @account AND wins >= last_win_pack + @WinsForWinnersPack",
+            new { account, CardPack.WinsForWinnersPack });
+        if (enough == 0) throw new RefusedException($"This pack needs {CardPack.WinsForWinnersPack} wins.");
     }
 
     private static bool IsTimed(Row row) => !row.Slot && row.Origin is CardPackOriginEnum.FreePack or CardPackOriginEnum.WinnersPack;

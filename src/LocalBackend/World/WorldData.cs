@@ -7,8 +7,6 @@ public sealed record WorldData(
     WorldData.StartData Start,
     List<WorldData.ArenaData> Arenas,
     Dictionary<string, WorldData.PackData> Packs,
-    int PackSlots,
-    int WinsForPack,
     int PartsOwnedCoins,
     List<string> MovingStickers,
     WorldData.RoundData Round,

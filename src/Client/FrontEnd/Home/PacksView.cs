@@ -9,8 +9,6 @@ namespace Zendria.Client.FrontEnd.Home;
 /// <summary>The packs of the front end's home: free ones, those for ten wins, what waits in the inbox, and the four slots.</summary>
 internal sealed class PacksView
 {
-    private const int Wins = 10;
-
     private static readonly PanelStyle s_bar = new(4, Theme.Colors.Snow.WithAlpha(0.24f), Theme.Colors.Snow.WithAlpha(0.24f));
     private static readonly PanelStyle s_filledBar = new(4, Theme.Colors.Sun, Theme.Colors.SunDeep);
 
@@ -42,7 +40,7 @@ internal sealed class PacksView
         _quest = _winners.Waiting.AddGroup("Quest");
         _quest.AddLabel("Counted", LocMan.Get("PLAY_WIN_PACK_COUNTED"), Theme.Texts.Caption with { Size = 22, MostLines = 1, Smallest = 12 }).Fill(86, 22, 4, 0);
         var bars = _quest.AddRow("Bars", gap: 2).At(Anchor.Bottom, 0, 14, 140, 14);
-        _questBars = [.. Enumerable.Range(0, Wins).Select(i => bars.AddPanel($"Win {i + 1}", s_bar))];
+        _questBars = [.. Enumerable.Range(0, CardPack.WinsForWinnersPack).Select(i => bars.AddPanel($"Win {i + 1}", s_bar))];
 
         Ad = actions.AddCustomButton(IconSet.Play, Theme.Buttons.Special, watchAds).Wide(76);
         for (var i = 0; i < CardSlotManager.SlotCount; i++) slots.AddCardSlot($"Slot {i + 1}");
@@ -56,7 +54,7 @@ internal sealed class PacksView
     {
         var won = _questBars.Length - winsLeft;
         for (var i = 0; i < _questBars.Length; i++) _questBars[i].Style = i < won ? s_filledBar : s_bar;
-        (_winners.Text.Text, _winners.Text.Style) = ($"{won}/10", Theme.Texts.Caption with { Size = 34, MostLines = 1, Smallest = 20 });
+        (_winners.Text.Text, _winners.Text.Style) = ($"{won}/{_questBars.Length}", Theme.Texts.Caption with { Size = 34, MostLines = 1, Smallest = 20 });
         _winners.Text.Fill(0, 22, 74, 0);
     }
 

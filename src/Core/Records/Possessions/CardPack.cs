@@ -5,6 +5,11 @@ namespace Zendria.Core.Records.Possessions;
 /// <summary>A reward that opens after a while and gives cards and money.</summary>
 public sealed class CardPack : Keyable
 {
+    /// <summary>Where packs are unlocked; a win gives none while all are taken.</summary>
+    public const int SlotCount = 4;
+
+    public const int WinsForWinnersPack = 10;
+
     public string Id { get; set; } = null!;
 
     [JsonConverter(typeof(ConcreteListConverter<VorizaUserItem, IItemCount>))]

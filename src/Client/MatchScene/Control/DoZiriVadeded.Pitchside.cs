@@ -44,7 +44,7 @@ public sealed partial class DoZiriVadeded
 
     public void UpdateAudienceExcitement(int ballX, int ballY, PlayerInstance? owner, PlayerInstance? lastOwner) => Crowd.Follow(ballY, owner ?? lastOwner);
 
-    public void applyAudienceExcitement(int prevExc) => Crowd.React(prevExc);
+    public void applyAudienceExcitement(int prevExc) => Crowd.Cheer();
 
     /// <summary>A routine.</summary>
     public static IEnumerator AudioFadeOut(AudioSource source, float fadeTime) => AudioFades.Out(source, fadeTime);

@@ -40,6 +40,24 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void Everything_is_forgotten_only_after_two_questions()
+    {
+        using var hub = new HubFixture().Opened("play");
+        var preference = SettingsManager.Instance["audio.muteAll"];
+        preference.AsBool = true;
+        hub.Hub.AskForFactoryReset();
+        foreach (var question in (ReadOnlySpan<string>)["SETTINGS_FACTORY_RESET_CONFIRM", "SETTINGS_FACTORY_RESET_CONFIRM_2"])
+        {
+            hub.Host.Step(40);
+            Assert.Equal(LocMan.Get(question), hub.ReadDialog());
+            Assert.True(preference.AsBool);
+            hub.Hub.dlgMgr.OnQuestionBoxYes();
+        }
+        hub.Host.Step(40);
+        Assert.False(SettingsManager.Instance["audio.muteAll"].AsBool);
+    }
+
+    [Fact]
     public void Quitting_fades_out_first_and_a_second_request_does_not_wait()
     {
         foreach (var twice in (ReadOnlySpan<bool>)[false, true])

@@ -75,8 +75,7 @@ public sealed partial class SettingsPanel
 
     private static void LogOut()
     {
-        Stored.FactoryReset();
-        Stored.Save();
+        RestoreDefaults();
         Session.LogoutMode = true;
         StaticData.autologinOverride = false;
         UIManager.instance?.RestartFrontEnd();
@@ -119,11 +118,17 @@ public sealed partial class SettingsPanel
 
     private void ResetSettings()
     {
+        RestoreDefaults();
+        Tell("SETTINGS_FACTORY_RESET_DONE");
+        settingsList.RefreshExistingData();
+    }
+
+    /// <summary>They are heard at once.</summary>
+    private static void RestoreDefaults()
+    {
         Stored.FactoryReset();
         Stored.Save();
         GamePrefs.ReadSettings();
         GamePrefs.UpdateAudioMixer();
-        Tell("SETTINGS_FACTORY_RESET_DONE");
-        settingsList.RefreshExistingData();
     }
 }

@@ -33,8 +33,10 @@ public sealed partial class UIManager
         _dlgQuitGame = -1;
     }
 
-    public void AskForFactoryReset() =>
-        dlgMgr.ShowQuestionBox(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM"), FactoryResetHandler);
+    /// <summary>Asks twice: a guest loses his team with the saved log-in.</summary>
+    public void AskForFactoryReset() => dlgMgr.Ask(
+        LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM"),
+        () => dlgMgr.Ask(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM_2"), ForgetEverything));
 
     /// <summary>Where there is a newer version of the game.</summary>
     public static void OpenStorePage() => PlatformServices.OpenPage(StorePage);
@@ -156,9 +158,8 @@ public sealed partial class UIManager
         if (result == DialogManager.DialogResult.Yes) QuitApplication();
     }
 
-    private void FactoryResetHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    private void ForgetEverything()
     {
-        if (result != DialogManager.DialogResult.Yes) return;
         SettingsManager.Instance.FactoryReset();
         SettingsManager.Instance.Save();
         QuitApplication();

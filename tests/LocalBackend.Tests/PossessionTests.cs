@@ -182,6 +182,7 @@ public sealed class PossessionTests : IDisposable
         Assert.True(_client.Upgrade(defender));
         Assert.Equal((sweeper, 9), (defender.Type, _client.Inventory.PlayerStickers["player-def1-0-0"].Count));
         var item = _client.Inventory.TeamPlayerItems[defender.TeamID]!.ItemId;
+        Assert.Equal(Goods.Player(sweeper).Description, World.Items.Of(_player.Id).Find(owned => owned.ItemId == item)!.Item.Description);
         Assert.Equal("This player can't get any better.", Upgrade(_player, item));
         Assert.Equal("This player isn't yours.", Upgrade(_backend.LogIn(), item));
         var other = _client.Team.Players.Last(player => player.Type.Tag == "def0-0-0");

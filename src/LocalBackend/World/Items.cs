@@ -32,10 +32,10 @@ public sealed class Items(GameWorld world)
         "UPDATE items SET count = count - @count * countable WHERE account = @account AND item_id = @itemId AND count >= @count",
         new { account, itemId, count }) > 0;
 
-    /// <summary>Gives an owned item another name and other metadata.</summary>
+    /// <summary>Gives an owned item another name, description and metadata.</summary>
     public void Change(string account, VorizaItem item) => world.Store.Execute(
-        "UPDATE items SET name = @Name, metadata = @metadata WHERE account = @account AND item_id = @Id",
-        new { account, item.Id, item.Name, metadata = JsonConvert.SerializeObject(item.MetaData) });
+        "UPDATE items SET name = @Name, description = @Description, metadata = @metadata WHERE account = @account AND item_id = @Id",
+        new { account, item.Id, item.Name, item.Description, metadata = JsonConvert.SerializeObject(item.MetaData) });
 
     /// <summary>The ids of everything that the account has.</summary>
     public HashSet<string> Owned(string account) =>

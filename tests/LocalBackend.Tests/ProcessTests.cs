@@ -16,6 +16,9 @@ public sealed class ProcessTests : IDisposable
 
     public ProcessTests() => _backend = Start();
 
+    /// <summary>The program makes it.</summary>
+    private string Folder => Path.Combine(_folder.Path, "own");
+
     public void Dispose()
     {
         using var program = _backend.ProcessId is { } id ? Process.GetProcessById(id) : null;
@@ -82,12 +85,12 @@ public sealed class ProcessTests : IDisposable
         using var game = Connect(_backend);
         await Ask(game);
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(_folder.Path));
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Folder));
     }
 
     private static HttpTransport Connect(LocalBackendProcess backend) => new(s_patience, backend);
 
-    private LocalBackendProcess Start() => new(_folder.Path) { PatienceWhileItRuns = s_patience };
+    private LocalBackendProcess Start() => new(Folder) { PatienceWhileItRuns = s_patience };
 
     private static async Task<int> Ask(HttpTransport game)
     {

@@ -2,9 +2,9 @@ namespace Zendria.LocalBackend;
 
 /// <summary>
 /// Time stands still while the computer sleeps or the program is held: nobody can play then, so nobody's time in a match
-/// may run out. Only the wall clock goes on.
+/// may run out, and nobody counts as gone. Only the wall clock goes on.
 /// </summary>
-/// <param name="source">What goes on meanwhile. While a match runs it is read several times a second.</param>
+/// <param name="source">What goes on meanwhile. Whoever waits by this time reads it several times a second.</param>
 public sealed class WakingTime(TimeProvider source) : TimeProvider
 {
     /// <summary>A busy computer lets programs wait, too, but not for so long.</summary>

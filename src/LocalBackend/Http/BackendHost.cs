@@ -18,7 +18,7 @@ internal static class BackendHost
         var address = new BackendAddress(options.Folder);
         // Left by a backend that was killed: its folder is ours now.
         if (address.Pipe is null) File.Delete(address.Socket);
-        var visitors = new Visitors(TimeProvider.System);
+        var visitors = new Visitors(new WakingTime(TimeProvider.System));
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
         {

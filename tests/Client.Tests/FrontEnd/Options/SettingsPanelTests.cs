@@ -47,6 +47,19 @@ public sealed class SettingsPanelTests
     }
 
     [Fact]
+    public void Who_logs_out_leaves_no_mute_to_the_next_player()
+    {
+        using var backend = new BackendFixture();
+        var game = new OptionsFixture(backend.Host);
+        game.Open("settings");
+        SettingsManager.Instance["audio.muteAll"].AsBool = true;
+        GamePrefs.ReadSettings();
+        Panel.NotifyClick("log-out");
+        Assert.Equal("Log out?", game.Answer(Yes));
+        Assert.False(GamePrefs.muteAllAudio);
+    }
+
+    [Fact]
     public void A_report_that_got_lost_is_offered_again()
     {
         using var backend = new BackendFixture();

@@ -1,6 +1,8 @@
 using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Engine.Input;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
@@ -100,6 +102,25 @@ public sealed class PopupAndStickerTests
         }
         Assert.Equal((0, "0", false, true), (qov.Count, rows[0].countText.Text, rows[0].button.Interactable, rows[1].button.Interactable));
         Assert.Equal(4, scene.emotesSent);
+    }
+
+    [Fact]
+    public void However_long_the_stickers_button_is_held_it_opens_and_closes_the_picker()
+    {
+        using var game = new HudFixture();
+        var (sender, input) = (HudFixture.Scene.emoteSender, game.Host.App.Input);
+        sender.parentShutter.InstantShow();
+        // Until the curtain is open.
+        game.Step(2);
+        foreach (var opens in (ReadOnlySpan<bool>)[true, false])
+        {
+            input.Move(GalleryScript.MiddleOf(sender.parentShutter.Object));
+            input.Press(MouseButton.Left);
+            game.Step(1);
+            input.Release(MouseButton.Left);
+            game.Step(1);
+            Assert.Equal(opens, sender.emoticonsPanel.IsOpen);
+        }
     }
 
     private static FlyingEmoticonController Fly(string tag)

@@ -81,11 +81,16 @@ public sealed class EmoteSender : Component
     protected override void OnFrame()
     {
         if (!emoticonsPanel.IsShown || !App.Input.WasPressed(MouseButton.Left)) return;
-        var panel = emoticonsPanel.Object.Rect;
-        var point = panel.ToLocal(new Vector3(App.Input.PointerPosition, 0));
-        if (panel.Rect.Contains(new Vector2(point.X, point.Y))) return;
+        // The button closes the picker itself, when it is released.
+        if (IsPointedAt(emoticonsPanel) || IsPointedAt(parentShutter)) return;
         EngineLog.Info("Outside click! Hiding!");
         Hide();
+    }
+
+    private bool IsPointedAt(Shutter part)
+    {
+        var point = part.Object.Rect.ToLocal(new Vector3(App.Input.PointerPosition, 0));
+        return part.Object.Rect.Rect.Contains(new Vector2(point.X, point.Y));
     }
 
     private void OnGamestateChanged(MatchState oldState, MatchState state)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Zendria.Client.Tests.MatchNetwork.LocalMatches;
 
 namespace Zendria.Bench.LocalMatches;
 

@@ -1,9 +1,9 @@
 using System.Runtime.CompilerServices;
-using Zendria.Bench.LocalMatches;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Client.Tests.Foundation;
+using Zendria.Client.Tests.MatchNetwork.LocalMatches;
 using Zendria.Gallery.Match;
 
 namespace Zendria.Client.Tests.MatchNetwork;

@@ -3,7 +3,7 @@ using Zendria.Engine;
 using Zendria.Engine.Platform;
 using Zendria.Engine.Time;
 
-namespace Zendria.Bench.LocalMatches;
+namespace Zendria.Client.Tests.MatchNetwork.LocalMatches;
 
 /// <summary>
 /// Plays whole local matches without graphics, through the same launcher as the game: server, both clients, the

@@ -1,6 +1,6 @@
 using Zendria.Core.Simulation.Results;
 
-namespace Zendria.Bench.LocalMatches;
+namespace Zendria.Client.Tests.MatchNetwork.LocalMatches;
 
 /// <param name="ComparedTurns">After how many turns the states of server and clients were compared.</param>
 /// <param name="Differences">After how many turns they differed.</param>

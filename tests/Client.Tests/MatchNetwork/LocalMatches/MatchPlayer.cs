@@ -4,7 +4,7 @@ using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Simulation.Bots;
 using Zendria.Core.Simulation.Results;
 
-namespace Zendria.Bench.LocalMatches;
+namespace Zendria.Client.Tests.MatchNetwork.LocalMatches;
 
 /// <summary>Stands where the match scene would: hears the events, and plans and submits turns as a user does.</summary>
 internal sealed class MatchPlayer : Component, IMatchSceneController, GameBootstrapper.NetClientEventListener

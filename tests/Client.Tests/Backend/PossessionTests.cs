@@ -45,9 +45,7 @@ public sealed class PossessionTests : IDisposable
         Assert.True(Buy(Me.Store.MarketItems.First(static item => item.CategoryId == "player")).success);
         Assert.Equal(players + 1, Me.Team.PlayerCount);
         Assert.True(Buy(Me.Store.FeaturedList.First(static item => item.CategoryId == "packages")).success);
-        // On some days it is a part of the package.
-        var offer = Me.Store.SpecialOffers[0].SpecialOffer;
-        Assert.Equal(!Me.Inventory.IsAllOwned(offer), Buy(offer, isSpecialOffer: true).success);
+        Assert.True(Buy(Me.Store.SpecialOffers[0].SpecialOffer, isSpecialOffer: true).success);
         AssertSettled();
     }
 
@@ -136,7 +134,6 @@ public sealed class PossessionTests : IDisposable
             Assert.False(Buy(player).success);
         }
         else Me.BuyItem(player, false);
-        Thread.Sleep(100);
         Me.Team.Players[0].Name = "Lefty";
         _live.Ask(handler => Me.PushTeamUpdates(handler));
         release?.Invoke();

@@ -9,9 +9,6 @@ public sealed class MatchParty
     /// <summary>The last state that this side was ready to leave; none before the first.</summary>
     public MatchState? ConfirmedState { get; internal set; }
 
-    /// <summary>When it said so, in UTC.</summary>
-    public DateTime ConfirmedTime { get; internal set; }
-
     /// <summary>The plan for this turn is in.</summary>
     public bool HasSubmitted { get; internal set; }
 

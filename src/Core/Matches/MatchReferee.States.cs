@@ -20,7 +20,7 @@ public sealed partial class MatchReferee
     public bool Confirm(int side, MatchState state)
     {
         if (state != State) return false;
-        (_parties[side].ConfirmedState, _parties[side].ConfirmedTime) = (state, _time.GetUtcNow().UtcDateTime);
+        _parties[side].ConfirmedState = state;
         return true;
     }
 

@@ -11,14 +11,12 @@ namespace Zendria.Core.Matches;
 public sealed partial class MatchReferee
 {
     private readonly GameRules _rules;
-    private readonly TimeProvider _time;
     private readonly Logger _log;
     private readonly MatchParty[] _parties = [new(), new()];
 
     public MatchReferee(GameRules rules, TimeProvider time, StateLengths? lengths = null, Logger? log = null)
     {
         _rules = rules;
-        _time = time;
         _log = log ?? new TurnProcessor.DummyLogger();
         Clock = new StateClock(rules, time, lengths ?? new StateLengths());
         GameClock = new Ticker(rules.GameTime, time);

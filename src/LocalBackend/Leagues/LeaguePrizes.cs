@@ -37,8 +37,7 @@ public sealed class LeaguePrizes(GameWorld world)
 
         var (coins, stickers) = (Coins(league, member.Place), Stickers(league, member.Place));
         world.Accounts.Book(account, coins);
-        world.Items.Give(account, stickers.Item, stickers.Count);
-        return (new() { UserId = account, ItemId = stickers.Item.Id, Item = stickers.Item, Count = stickers.Count }, coins);
+        return (world.Items.Give(account, stickers.Item, stickers.Count), coins);
     }
 
     private void Settle(League league)

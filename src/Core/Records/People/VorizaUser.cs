@@ -56,6 +56,6 @@ public sealed class VorizaUser
     /// <summary>The wins that the user had when he got his last winners pack.</summary>
     public int LastWinCount { get; set; }
 
-    /// <summary>The earliest time until the team is renamed.</summary>
+    /// <summary>When the team was renamed; the earliest possible date when it never was.</summary>
     public DateTime TeamNameChangeTime { get; set; }
 }

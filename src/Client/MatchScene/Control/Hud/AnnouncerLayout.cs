@@ -58,7 +58,7 @@ internal static class AnnouncerLayout
         // Stands upright and faces the camera.
         picture.Transform.LocalAngles = new Vector3(-90, 0, 0);
         picture.AddComponent<MeshRenderer>(static renderer =>
-            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(GoalSplashAnimator.Size.X, GoalSplashAnimator.Size.Y), new Material(ShaderNames.Flat) { MainTexture = HudArt.Goal }));
+            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(GoalSplashAnimator.Size.X, GoalSplashAnimator.Size.Y), new Material(ShaderNames.Flat) { MainTexture = HudArt.PaintGoal() }));
         pivot.SetActive(false);
         return splash.AddComponent<GoalSplashAnimator>(animator =>
             (animator.pivotObject, animator.playerNames, animator.speed) = (pivot, names.AddComponent<CanvasGroup>(), 0.59f));

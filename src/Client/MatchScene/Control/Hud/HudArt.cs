@@ -13,16 +13,20 @@ internal static class HudArt
     /// <summary>The same around the turn's countdown.</summary>
     public static Sprite CountdownGlow { get; } = PaintGlow("Countdown glow", 116, 30, 9);
 
-    /// <summary>The word that everybody waits for, on a burst of light.</summary>
-    public static Texture Goal { get; } = PaintedTexture.Create("Goal", 1024, 768, static canvas =>
+    /// <summary>The word that everybody waits for, in the user's language, on a burst of light.</summary>
+    public static Texture PaintGoal()
     {
-        DrawBurst(canvas, new SKPoint(512, 384));
-        var style = Theme.Texts.Title with { Size = 300, LowerColor = Theme.Colors.Sun, Outline = 0.17f };
-        var text = new TextBlock();
-        text.Fit("GOAL!", style, 960, 340, wrap: false);
-        canvas.RotateDegrees(-5, 512, 384);
-        TextPainter.Paint(canvas, text, style, SKRect.Create(32, 214, 960, 340), TextAlign.Center);
-    });
+        var word = LocMan.Translate("GOAL!");
+        return PaintedTexture.Create("Goal", 1024, 768, canvas =>
+        {
+            DrawBurst(canvas, new SKPoint(512, 384));
+            var style = Theme.Texts.Title with { Size = 300, LowerColor = Theme.Colors.Sun, Outline = 0.17f };
+            var text = new TextBlock();
+            text.Fit(word, style, 960, 340, wrap: false);
+            canvas.RotateDegrees(-5, 512, 384);
+            TextPainter.Paint(canvas, text, style, SKRect.Create(32, 214, 960, 340), TextAlign.Center);
+        });
+    }
 
     private static Sprite PaintGlow(string name, int height, float radius, float blur)
     {

@@ -1,4 +1,5 @@
 using Zendria.Core.Records.Possessions;
+using Zendria.LocalBackend.Matches;
 using Zendria.LocalBackend.World;
 
 namespace Zendria.Bench.Economy;
@@ -8,6 +9,7 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
 {
     private readonly string _id = world.NewAccounts.CreateGuest().Id;
     private readonly Random _chance = new(seed);
+    private readonly MatchBooking _booking = new(world);
     private VorizaMarketItem? _wish;
     private int _lastNews;
     private int _mostCoins;
@@ -69,11 +71,8 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
     {
         var arena = world.Data.Arenas[id];
         var outcome = (Account.Wins == 0 ? ArenaOdds.Beginner : ArenaOdds.Usual[id]).Draw(_chance);
-        world.Accounts.Book(_id, -arena.Fee + (outcome > 0 ? arena.Prize : outcome == 0 ? arena.Prize / 3 : 0));
-        world.Store.Execute(
-            "UPDATE accounts SET rating = max(0, rating + @change), max_rating = max(max_rating, rating + @change), wins = wins + @win WHERE id = @_id",
-            new { change = outcome > 0 ? arena.Win : outcome < 0 ? -arena.Lose : 0, win = outcome > 0, _id });
-        if (outcome > 0) world.Packs.GiveForWin(_id, arena);
+        world.Accounts.Book(_id, -arena.Fee);
+        _booking.RewardInArena(new() { Outcome = outcome, RewardItems = [], RewardMoney = [] }, arena, Account, xp: 0);
         Matches++;
         while (ArenaMatches.Count < world.Data.Arenas.Count && world.Data.Arenas[ArenaMatches.Count].Rating <= Account.MaxRating)
         {

@@ -44,7 +44,7 @@ internal sealed class MatchBooking(GameWorld world)
         return rewards;
     }
 
-    private void RewardInArena(VorizaMatchRewards rewards, WorldData.ArenaData arena, Account account, int xp)
+    public void RewardInArena(VorizaMatchRewards rewards, WorldData.ArenaData arena, Account account, int xp)
     {
         (rewards.RewardExp, rewards.RewardXp) = (rewards.Outcome switch { > 0 => arena.Win, 0 => 0, _ => -arena.Lose }, xp);
         (var newXp, rewards.Level) = GameRules.UpdateExperience(account.Xp, xp, 1);

@@ -35,15 +35,8 @@ internal sealed class MatchBooking(GameWorld world)
         """,
         new { id });
 
-    private VorizaMatchRewards Reward(HostedMatch match, int side, int outcome)
-    {
-        var rewards = new VorizaMatchRewards { Outcome = outcome, RewardItems = [], RewardMoney = [] };
-        var account = world.Accounts.Get(match.Seats[side].Account);
-        if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
-        else if (match.Terms.League is { } league) RewardInLeague(rewards, league, account);
-        return rewards;
-    }
-
+    /// <summary>Pays and counts one side. The fee was paid when it entered.</summary>
+    /// <param name="rewards">Has the outcome, and gets what that brings.</param>
     public void RewardInArena(VorizaMatchRewards rewards, WorldData.ArenaData arena, Account account, int xp)
     {
         (rewards.RewardExp, rewards.RewardXp) = (rewards.Outcome switch { > 0 => arena.Win, 0 => 0, _ => -arena.Lose }, xp);
@@ -61,6 +54,15 @@ internal sealed class MatchBooking(GameWorld world)
         if (account.IsPerson) return;
         world.Groups.Earn(account, coins);
         if (rewards.Outcome > 0) rewards.CardPack = world.Packs.GiveForWin(account.Id, arena);
+    }
+
+    private VorizaMatchRewards Reward(HostedMatch match, int side, int outcome)
+    {
+        var rewards = new VorizaMatchRewards { Outcome = outcome, RewardItems = [], RewardMoney = [] };
+        var account = world.Accounts.Get(match.Seats[side].Account);
+        if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
+        else if (match.Terms.League is { } league) RewardInLeague(rewards, league, account);
+        return rewards;
     }
 
     private void RewardInLeague(VorizaMatchRewards rewards, League league, Account account)

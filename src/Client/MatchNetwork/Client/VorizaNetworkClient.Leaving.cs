@@ -82,7 +82,7 @@ public sealed partial class VorizaNetworkClient
             Log("Would send logs, but no LogGetter was registered...");
             return;
         }
-        var form = new Dictionary<string, string> { ["matchId"] = vorizaMatch.Id, ["logs"] = NewestLines(getLines()) };
+        var form = new Dictionary<string, string> { ["matchId"] = vorizaMatch.Id, ["logs"] = string.Join('\n', LogTail.TakeNewest(getLines(), LongestLog)) };
         MasterClient.AddPlatform(form);
         form["timestamp_ms"] = $"{(long)(UtcNow - DateTime.UnixEpoch).TotalMilliseconds}";
         Log("Sending logs...");
@@ -90,14 +90,6 @@ public sealed partial class VorizaNetworkClient
     }
 
     private static bool IsWorthKeeping(VorizaMatchRewards? rewards) => rewards is { IsEmpty: false } or { CardPack: not null };
-
-    /// <summary>One line each, whatever stands in them.</summary>
-    private static string NewestLines(IReadOnlyList<string> lines)
-    {
-        var (first, length) = (lines.Count, 0);
-        while (first > 0 && length < LongestLog) length += lines[--first].Length;
-        return string.Join('\n', lines.Skip(first).Select(static line => line.Replace("\n", "[\\N]")));
-    }
 
     private void SendLeave()
     {

@@ -7,16 +7,8 @@ public sealed class MarkAnalyticsStep(string tutorialName, bool complete) : Tuto
     {
         if (StaticData.masterClient is { } session)
         {
-            Qovlytics.Log(complete ? QAEv.TutorialCompleted : QAEv.TutorialSkipped, new OrderedDictionary<string, object>
-            {
-                ["client.username"] = session.Username,
-                ["client.userId"] = session.UserID,
-                ["client.platform"] = UIManager.Platform,
-                ["client.buildNumber"] = UIManager.BuildID,
-                ["tutorial.name"] = tutorialName,
-                ["tutorial.step"] = runner.StepID,
-                ["tutorial.secondsElapsed"] = runner.App.Clock.RealTime - runner.StartTime,
-            });
+            Qovlytics.Log(complete ? QAEv.TutorialCompleted : QAEv.TutorialSkipped, SignedReport.By(
+                session, ("tutorial.name", tutorialName), ("tutorial.step", runner.StepID), ("tutorial.secondsElapsed", runner.App.Clock.RealTime - runner.StartTime)));
         }
         return done = true;
     }

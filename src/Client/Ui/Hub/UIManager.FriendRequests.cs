@@ -20,9 +20,8 @@ public sealed partial class UIManager
     public void OnMatchRequestDialogResponse(int dialogID, DialogResult result, object? forwardedData, object? resultData)
     {
         if (forwardedData is not string gid || result is not (DialogResult.Accept or DialogResult.Reject)) return;
-        var report = DescribeClient(Session);
-        report["request.targetId"] = gid;
-        Qovlytics.Log(result == DialogResult.Accept ? QAEv.MatchRequestAccept : QAEv.MatchRequestReject, report);
+        Qovlytics.Log(
+            result == DialogResult.Accept ? QAEv.MatchRequestAccept : QAEv.MatchRequestReject, SignedReport.By(Session, ("request.targetId", gid)));
         if (result == DialogResult.Reject) Session.CancelMatchRequest(gid, outgoing: false);
         else
         {

@@ -142,9 +142,7 @@ public sealed partial class UIManager
         try
         {
             NotificationManager.ScheduleNotifications();
-            var report = DescribeClient(session);
-            report["usage.totalRuntime"] = App.Clock.RealTime;
-            Qovlytics.Log(QAEv.AppClose, report);
+            Qovlytics.Log(QAEv.AppClose, SignedReport.By(session, ("usage.totalRuntime", App.Clock.RealTime)));
         }
         catch (Exception failure)
         {

@@ -27,26 +27,15 @@ public sealed partial class UIManager
     public void PushTabUsageData()
     {
         if (StaticData.masterClient is not { } session) return;
-        var report = DescribeClient(session);
+        var report = SignedReport.By(session);
         foreach (var (tab, seconds) in _panelTime) report[$"tab.{tab}"] = seconds;
         Qovlytics.Log(QAEv.UIPanelUsage, report);
         _panelTime.Clear();
     }
 
-    private static Dictionary<string, object> DescribeClient(MasterClient session) => new()
-    {
-        ["client.username"] = session.Username, ["client.userId"] = session.UserID,
-        ["client.platform"] = Platform, ["client.buildNumber"] = BuildID,
-    };
-
     /// <summary>One line for each of the newest entries, after the match, the build and the platform.</summary>
-    private static string Describe(IReadOnlyList<string> logs, string? matchID)
-    {
-        var (first, length) = (logs.Count, 0);
-        while (first > 0 && length < LongestLog) length += logs[--first].Length;
-        return string.Join('\n', [
-            .. matchID is null ? (string[])[] : [matchID], $"{BuildID}", Platform, .. logs.Skip(first).Select(static line => line.Replace("\n", @"[\N]"))]);
-    }
+    private static string Describe(IReadOnlyList<string> logs, string? matchID) => string.Join(
+        '\n', [.. matchID is null ? (string[])[] : [matchID], $"{BuildID}", Platform, .. LogTail.TakeNewest(logs, LongestLog)]);
 
     private void ServerErrorDialogHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {

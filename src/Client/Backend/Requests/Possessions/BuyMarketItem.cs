@@ -40,14 +40,6 @@ public sealed class BuyMarketItem : VorizaRequest
         client.InvokeEvent(this, new(MasterClient.ClientEventType.BuyFail, reply.firstError, reply.RequestID));
     }
 
-    private void Report(QAEv ev, MasterClient client) => Qovlytics.Log(ev, new OrderedDictionary<string, object>
-    {
-        ["client.username"] = client.Username,
-        ["client.userId"] = client.UserID,
-        ["client.platform"] = UIManager.Platform,
-        ["client.buildNumber"] = UIManager.BuildID,
-        ["store.item.id"] = _form["marketItemId"],
-        ["store.item.category"] = _form["categoryId"],
-        ["store.item.specialOffer"] = _form["offer"],
-    });
+    private void Report(QAEv ev, MasterClient client) => Qovlytics.Log(ev, SignedReport.By(
+        client, ("store.item.id", _form["marketItemId"]), ("store.item.category", _form["categoryId"]), ("store.item.specialOffer", _form["offer"])));
 }

@@ -21,10 +21,7 @@ internal sealed class MatchReport(float secondsPlayed)
 
     public MatchReport AddUser()
     {
-        _data.Add("client.username", StaticData.masterClient?.Username ?? "");
-        _data.Add("client.userId", StaticData.masterClient?.UserID ?? "");
-        _data.Add("client.platform", UIManager.Platform);
-        _data.Add("client.buildNumber", UIManager.BuildID);
+        foreach (var (key, value) in SignedReport.By(StaticData.masterClient)) _data.Add(key, value);
         return this;
     }
 

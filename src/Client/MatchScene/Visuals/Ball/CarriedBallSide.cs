@@ -37,18 +37,25 @@ internal sealed class CarriedBallSide : Component
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
         var beside = Vector3.Dot(ball.Transform.Position - carrier.Transform.Position, right);
-        var side = ChooseSide(carrier, beside, right);
+        var side = ChooseSide(carrier, beside, right, scene, camera.Transform.Position);
         return carrier.Aside + right * (side * Math.Max(Beside - beside * side, 0)) - away * Nearer;
     }
 
-    private float ChooseSide(PlayerManager carrier, float beside, Vector3 right)
+    private float ChooseSide(PlayerManager carrier, float beside, Vector3 right, DoZiriVadeded scene, Vector3 eye)
     {
         // Between him and whoever takes it from him next, so that everybody sees how.
         var towards = FindRival(carrier) is { } rival ? Vector3.Dot(rival.Transform.Position + rival.Aside - carrier.Transform.Position, right) : beside;
         if (MathF.Abs(towards) > 0.1f) _side = MathF.Sign(towards);
+        // While orders are given, nobody may stand before it whom it would seem to belong to.
+        var isAwkward = IsOut(_side) || DoZiriVadeded.State == MatchState.TurnStaging && IsHidden(_side) && !IsHidden(-_side) && !IsOut(-_side);
+        return isAwkward ? -_side : _side;
+
+        Vector3 PlaceAt(float side) => carrier.Transform.Position + carrier.Aside + right * (side * Beside);
+
         // On the side line it would seem to be out.
-        var place = carrier.Transform.Position + carrier.Aside + right * (_side * Beside);
-        return MathF.Abs(place.X) > DoZiriVadeded.rules.FieldWidth / 2f - LineRoom ? -_side : _side;
+        bool IsOut(float side) => MathF.Abs(PlaceAt(side).X) > DoZiriVadeded.rules.FieldWidth / 2f - LineRoom;
+
+        bool IsHidden(float side) => HiddenBall.IsBehind(scene.Views.Where(view => view != carrier), eye, PlaceAt(side));
     }
 
     private static PlayerManager? FindRival(PlayerManager carrier) =>

@@ -30,17 +30,18 @@ internal sealed class HiddenBall : Component
     {
         if (DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera || Object.Parent is not { } ball) return;
         var (eye, place) = (camera.Transform.Position, ball.Transform.Position);
-        // At a penalty everybody knows where it is.
-        var matters = Wrangler?.match is { PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal;
-        var hidden = matters && IsHidden(eye, place) ? 1 : 0;
+        // At a penalty everybody knows where it is, and a goal is shown as it was.
+        var matters = Wrangler?.match is { PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback;
+        var hidden = matters && IsBehind(Wrangler?.allMgrs ?? [], eye, place) ? 1 : 0;
         _shown = App.Clock.Approach(_shown, hidden, Softness);
         Picture.Material.Color = Color.White.WithAlpha(0.85f * _shown);
         Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
     }
 
-    private bool IsHidden(Vector3 eye, Vector3 place)
+    /// <summary>One of them stands in the line of sight.</summary>
+    public static bool IsBehind(IEnumerable<PlayerManager?> players, Vector3 eye, Vector3 place)
     {
-        foreach (var view in Wrangler?.allMgrs ?? [])
+        foreach (var view in players)
             if (view is { modelContainer.ActiveSelf: true } && view.StandsBetween(eye, place, BodyWidth)) return true;
         return false;
     }

@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Visuals.Players;
 public sealed partial class PlayerManager
 {
     private const float BodyWidth = 0.55f;
-    private const float BodyHeight = 1.4f;
+    private const float BodyHeight = 1.5f;
 
     /// <summary>Whoever is nearer to the camera cuts into the picture.</summary>
     private const float TooNear = 3;

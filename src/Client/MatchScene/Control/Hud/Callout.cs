@@ -99,8 +99,15 @@ public sealed class Callout : Component
         Frame.Color = Tip.Color = colors.Primary;
     }
 
-    /// <summary>Whoever is above the picture can't be pointed at.</summary>
-    public void PointDown(bool isSeen) => Tip.Object.SetActive(isSeen);
+    /// <summary>Whoever is above the picture, or beyond the frame's ends, can't be pointed at.</summary>
+    /// <param name="isSeen">He is in the picture.</param>
+    /// <param name="aside">How far he is from the frame's middle.</param>
+    public void PointDown(bool isSeen, float aside)
+    {
+        Tip.Object.SetActive(isSeen && MathF.Abs(aside) < Width / 2);
+        var reach = Width / 2 - TipSize;
+        Tip.Object.Rect.AnchoredPosition = Tip.Object.Rect.AnchoredPosition with { X = Math.Clamp(aside, -reach, reach) };
+    }
 
     private static void Place(Component part, float height, Vector2 size) =>
         (part.Object.Rect.AnchoredPosition, part.Object.Rect.SizeDelta) = (new Vector2(0, height), size);

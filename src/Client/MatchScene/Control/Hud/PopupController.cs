@@ -122,7 +122,7 @@ public sealed class PopupController : Component
         var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
         var (width, above) = (TextSize.X, TextSize.Y / 2);
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
-        Told?.PointDown(viewport.Y <= 1 && Math.Abs(place.X) < size.X / 2);
+        var hero = place.X;
         // What happens at the far goal is the best of all: the boards mustn't hide it.
         var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.
@@ -131,6 +131,7 @@ public sealed class PopupController : Component
         var across = isSeen || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(LeaveCorner(place.Y, across - width / 2, size), highest));
         Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
+        Told?.PointDown(viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
     }
 
     // There is the stickers' button, and beside it, after a goal, the great graphic.

@@ -88,7 +88,7 @@ public sealed partial class TeamSemaphoreController : Component
         if (_myMatch is { PenaltyShootoutMode: true, PenaltyShootoutSuddenDeathPhase: false } match) PulseShootoutDot(match);
     }
 
-    private static bool HasPoints => DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal;
+    private static bool HasPoints => DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal or MatchState.MatchAborted;
 
     private void OnSideChange(UserSide side) => PullData();
 

@@ -14,12 +14,12 @@ internal static class PenaltyShot
         var (middle, length, depth) = (grid.Width / 2, grid.Length, match.Rules.PenaltyLength);
         var (from, height, to) = (match.HomePenalty, side) switch
         {
-            (true, 0) => (new Vector2(middle + 1, depth + 1.5f), 2.5f, new Vector2(middle, 0)),
+            (true, 0) => (new Vector2(middle + 1, depth + 1.5f), 3.2f, new Vector2(middle, 0)),
             (true, _) => (new Vector2(middle, -3.5f), 4f, new Vector2(middle, depth + 1)),
             (false, 0) => (new Vector2(middle, length + 2.5f), 4f, new Vector2(middle, length - depth - 1)),
-            (false, _) => (new Vector2(middle - 1, length - depth - 2.5f), 2.5f, new Vector2(middle, length - 1)),
+            (false, _) => (new Vector2(middle - 1, length - depth - 2.5f), 3.2f, new Vector2(middle, length - 1)),
         };
-        var fromStand = height > 3;
+        var fromStand = height > 3.5f;
         camera.Near = fromStand ? StandDepth : 0.3f;
         camera.LensShift = fromStand ? new Vector2(0, -0.14f) : Vector2.Zero;
         camera.Transform.LocalPosition = grid.ToWorld(from.X, from.Y) with { Y = height };

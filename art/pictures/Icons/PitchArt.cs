@@ -84,7 +84,7 @@ internal static class PitchArt
     }
 
     /// <summary>Stands over the goal and points at it.</summary>
-    public static void Shoot(SKCanvas canvas) => Glyphs.Arrow(canvas, "M128 26 V150", 74, 0xFFFFE96A, 0xFFFF9A1A);
+    public static void Shoot(SKCanvas canvas) => Glyphs.Arrow(canvas, "M128 22 V124", 68, 0xFFFFE96A, 0xFFFF9A1A);
 
     /// <summary>The goal itself: nothing else on the pitch shines like this.</summary>
     public static Action<SKCanvas> Shot(Way way, bool contested) => canvas =>

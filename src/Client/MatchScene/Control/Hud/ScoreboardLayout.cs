@@ -82,15 +82,10 @@ internal static class ScoreboardLayout
         track.AddIcon(IconSet.Bolt).Centered(outer, side * -8, 0, 38, 38);
         (controller.powerupSlider, controller.powerupPoke) = (track, track.AddComponent<Pokable>());
         controller.powerupPoke.Poked += TeamSemaphoreController.ExplainPower;
-        // The text has its place from the controller: right before the middle of the tab on the left board, after it on the right.
-        var tab = points.AddPanel("Experience", s_tab).Centered(corner, side * 94, -26, 92, 40).Object;
-        var place = tab.AddGroup("Place");
-        place.Rect.AnchorMin = Anchor.Bottom;
-        place.Rect.AnchorMax = Anchor.Bottom;
-        place.Rect.SizeDelta = Vector2.Zero;
-        place.Rect.AnchoredPosition = new Vector2(side * 57, 53);
-        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, 0, 0, 84, 28);
-        controller.xpText.Object.Rect.Pivot = controller.leftAlign ? Anchor.Right : Anchor.Left;
+        var tab = points.AddPanel("Experience", s_tab).Centered(corner, side * 92, -26, 100, 40).Object;
+        // In the middle of what hangs out below the board. It grows towards the clock: on its other side the user's own sign hangs.
+        controller.xpText = tab.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).At(outer, side * 6, -7, 88, 28);
+        controller.maxScale = 1.5f;
         controller.gameplayHUD = points.AddHiddenShutter();
     }
 

@@ -44,6 +44,19 @@ public sealed class NameLabelTests
     }
 
     [Fact]
+    public void Whoever_has_the_ball_is_named_even_in_a_crowd()
+    {
+        using var game = new HudFixture(prepare: static match =>
+        {
+            for (var i = 0; i < 10; i++) match.GetPlayer(i % 2, i / 2)!.Position = new FPoint(3 + i % 3, 6 + i / 3);
+            match.PlayerWithBall = match.GetPlayer(0, 2);
+        });
+        game.Step(2);
+        var holder = LabelOf(0, 2);
+        Assert.True(holder.txtPlayerName.Enabled && holder.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.9f);
+    }
+
+    [Fact]
     public void While_a_turn_plays_a_name_leaves_its_place_to_what_happens_there()
     {
         using var game = new HudFixture(MatchState.TurnPlayback);

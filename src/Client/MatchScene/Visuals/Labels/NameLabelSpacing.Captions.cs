@@ -13,6 +13,7 @@ internal sealed partial class NameLabelSpacing
     {
         foreach (var label in _labels)
         {
+            label.WantsCaption = IsInPicture(label) && !IsTold(label);
             if (!label.HasCaption) continue;
             var form = ChooseCaption(label);
             var box = CaptionOf(label, form);
@@ -20,6 +21,17 @@ internal sealed partial class NameLabelSpacing
             label.PlaceCaption(form, (box.Low + box.High) / 2, share);
         }
     }
+
+    // At the picture's edge the name of somebody beside it would seem to be about another one.
+    private static bool IsInPicture(PlayerNameLabelController label)
+    {
+        var (half, middle) = (label.CanvasSize / 2, (label.Feet.Y + label.Top) / 2);
+        return Math.Abs(label.Feet.X) < half.X && middle > PanelReach - half.Y && middle < half.Y - ScoreboardLayout.Reach;
+    }
+
+    // The words about him begin with the same name.
+    private bool IsTold(PlayerNameLabelController label) =>
+        _words.Exists(word => word.Frame?.Player == label.Player && word.myText?.Text.StartsWith(label.PowerupName, StringComparison.Ordinal) == true);
 
     // Who hops from place to place can't be read: he stays until something comes there.
     private int ChooseCaption(PlayerNameLabelController label)
@@ -36,7 +48,7 @@ internal sealed partial class NameLabelSpacing
         }
     }
 
-    // Over his head, under his feet, or further away; always in the picture, even where he has left it.
+    // Over his head, under his feet, or further away; always as a whole.
     private static Box CaptionOf(PlayerNameLabelController label, int form)
     {
         var (size, canvas) = (label.CaptionSize, label.CanvasSize / 2);

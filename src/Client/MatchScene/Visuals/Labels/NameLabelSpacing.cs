@@ -18,6 +18,9 @@ internal sealed partial class NameLabelSpacing : Component
     // From the middle of a tile, in metres: nearer to it a name is in the way.
     private const float TileReach = 0.5f;
 
+    // What a name hides counts less where it stands already: it mustn't hop.
+    private const float Habit = 0.7f;
+
     private const int Hidden = -1, PathPoints = 16;
 
     private static readonly (bool IsShort, bool IsBelow)[] s_forms = [(false, false), (true, false), (false, true), (true, true)];
@@ -28,7 +31,8 @@ internal sealed partial class NameLabelSpacing : Component
     private readonly List<PlayerNameLabelController> _labels = [];
     private readonly List<Box> _taken = [];
     private readonly List<Vector2> _paths = [];
-    private readonly HashSet<PlayerManager> _named = [];
+    // About players.
+    private readonly List<PopupController> _words = [];
 
     /// <summary>Puts the names under the players' feet, for when they look at the camera.</summary>
     public bool ShowsFaces { get; set; }
@@ -103,14 +107,24 @@ internal sealed partial class NameLabelSpacing : Component
             var box = BoxOf(label, form).Grow(label.Form == form ? 0 : Calm);
             if (IsInView(label, box) && IsFree(label, box)) return form;
         }
-        return IsPlanning && IsThreat(label) ? 1 : Hidden;
+        if (!IsPlanning || label.Player is not { PlayerInstance.BallPossesion: true }) return Hidden;
+        return IsThreat(label) ? 1 : HarmOf(label, 0) <= HarmOf(label, 2) ? 0 : 2;
+    }
+
+    // How much a name hides where no place is free.
+    private float HarmOf(PlayerNameLabelController label, int form)
+    {
+        var box = BoxOf(label, form);
+        if (!IsInView(label, box)) return float.MaxValue;
+        var harm = _taken.Sum(box.Common) + _labels.Where(other => other != label).Sum(other => box.Common(BodyOf(other)));
+        return label.Form == form ? harm * Habit : harm;
     }
 
     // Only those who matter, and always at their feet: names that jump draw the eye from the ball.
     private int ChooseForPlay(PlayerNameLabelController label)
     {
         // Words that are about somebody name him already.
-        if (label.Player is not { PlaysBall: true, Duel: null } || _named.Contains(label.Player)) return Hidden;
+        if (label.Player is not { PlaysBall: true, Duel: null } || _words.Exists(word => word.Frame?.Player == label.Player)) return Hidden;
         var box = BoxOf(label, 2).Grow(label.Form == 2 ? -Calm : 0);
         return _taken.Exists(taken => taken.Overlaps(box)) ? Hidden : 2;
     }
@@ -165,12 +179,12 @@ internal sealed partial class NameLabelSpacing : Component
     // What happens matters more than who stands there.
     private void TakeEvents()
     {
-        _named.Clear();
+        _words.Clear();
         if (DoZiriVadeded.Instance is not { } match || IsPlanning) return;
         foreach (var child in match.popupContainer.Children)
         {
             if (child.GetComponent<PopupController>() is not { IsRunning: true } popup) continue;
-            if (popup.Frame?.Player is { } named) _named.Add(named);
+            if (popup.Frame is { Player: not null }) _words.Add(popup);
             var (low, high) = popup.Room;
             _taken.Add(new Box(low, high));
         }
@@ -199,6 +213,13 @@ internal sealed partial class NameLabelSpacing : Component
         public Box Grow(float by) => new(Low - new Vector2(by), High + new Vector2(by));
 
         public bool Contains(Vector2 point) => point.X > Low.X && point.X < High.X && point.Y > Low.Y && point.Y < High.Y;
+
+        /// <summary>The area that both cover.</summary>
+        public float Common(Box other)
+        {
+            var size = Vector2.Max(Vector2.Min(High, other.High) - Vector2.Max(Low, other.Low), Vector2.Zero);
+            return size.X * size.Y;
+        }
 
         public bool Overlaps(Box other) => Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y;
     }

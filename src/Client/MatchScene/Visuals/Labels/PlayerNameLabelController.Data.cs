@@ -33,6 +33,6 @@ public sealed partial class PlayerNameLabelController
         powerupActiveText.Enabled = powerup.IsPowerup && allowed;
         if (!powerupActiveText.Enabled) return;
         icoPowerup.Sprite = PowerupIcons.Get(powerup);
-        powerupActiveText.Text = LocMan.Get(powerup.FrontEndName) + "!";
+        powerupActiveText.Text = PowerupName + "!";
     }
 }

@@ -29,6 +29,11 @@ public sealed partial class PlayerNameLabelController
     /// <summary>His power-up is at work, and its name is shown.</summary>
     internal bool HasCaption { get; private set; }
 
+    /// <summary>There is something to name, and nothing else does it.</summary>
+    internal bool WantsCaption { get; set; }
+
+    internal string PowerupName => Player?.PlayerInstance is { } player ? LocMan.Get(player.BasePlayer.Type.Powerup.FrontEndName) : "";
+
     /// <summary>Negative until it has a place.</summary>
     internal int CaptionForm { get; private set; } = -1;
 
@@ -66,7 +71,7 @@ public sealed partial class PlayerNameLabelController
 
     private void ShowActive(bool active)
     {
-        ShowCaption(active);
+        ShowCaption(active && WantsCaption);
         icoPowerup.Color = active ? Util.powerColor(App.Clock.RealTime) : powerupNeutral;
         if (active) powerupActiveText.Color = icoPowerup.Color;
     }

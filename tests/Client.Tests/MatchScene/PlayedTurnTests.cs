@@ -41,6 +41,25 @@ public sealed class PlayedTurnTests
     }
 
     [Fact]
+    public void Two_on_one_cell_are_seen_beside_each_other_from_every_side()
+    {
+        using var host = new CleanGame();
+        var player = Play(host, "Match/Own kick lost, played");
+        Until(host, player, static () => DoZiriVadeded.State == MatchState.TurnStaging && FindPair() != null);
+        foreach (var (width, height) in new[] { (720, 1280), (1600, 900) })
+        {
+            host.Resize(width, height);
+            host.Step(150);
+            var right = DoZiriVadeded.Current.currentCamera!.Transform.Right;
+            Assert.Equal(0.52f, MathF.Abs(Vector3.Dot(FindPair()!.Value, right)), 0.03f);
+        }
+
+        static Vector3? FindPair() => Views.GroupBy(static view => view.PlayerInstance!.Position).FirstOrDefault(static cell => cell.Count() == 2)?.ToList() is [var one, var other]
+            ? other.Transform.Position + other.Aside - one.Transform.Position - one.Aside
+            : null;
+    }
+
+    [Fact]
     public void Whoever_has_no_part_in_a_steal_leaves_the_stage_and_the_balls_ring_turns_with_the_word()
     {
         using var host = new CleanGame();

@@ -22,16 +22,25 @@ public sealed partial class PlayerManager
         return new Vector3(0.3f * cos, 0, 0.3f * sin);
     }
 
+    /// <summary>From the middle of his cell to where he stands on it.</summary>
+    internal Vector3 FindSpread()
+    {
+        var (place, count) = (0, 0);
+        foreach (var other in wrangler?.allMgrs ?? [])
+        {
+            if (other?.PlayerInstance is not { } player || player.Position != PlayerInstance?.Position) continue;
+            if (other == this) place = count;
+            count++;
+        }
+        return count > 1 ? SpreadOffset(place, count) : Vector3.Zero;
+    }
+
     /// <summary>Puts the view on its player's cell, and the ball that he holds at his feet.</summary>
     public void RecheckPosition()
     {
         if (wrangler == null || PlayerInstance is not { } player) return;
         var grid = new PitchGrid(Rules);
-        var place = grid.ToWorld(player.Position);
-        var together = wrangler.allMgrs.OfType<PlayerManager>()
-            .Where(other => other.PlayerInstance?.Position == player.Position).ToList();
-        if (together.Count > 1) place += SpreadOffset(together.IndexOf(this), together.Count);
-        Transform.LocalPosition = place;
+        Transform.LocalPosition = grid.ToWorld(player.Position) + FindSpread();
         if (player.BallPossesion && DoZiriVadeded.Instance is { } scene) CarryBall(scene, grid);
     }
 

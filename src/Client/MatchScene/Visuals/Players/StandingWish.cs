@@ -32,16 +32,26 @@ internal readonly struct StandingWish(PlayerManager?[] views, PitchSight sight)
     {
         if (views[self] is not { } view) return Vector2.Zero;
         if (StandsBack(view)) return FindRetreat(self);
-        return new Vector2(view.IsWatched ? Math.Clamp(FindWay(self), -MostAside, MostAside) : FindPeep(view), 0);
+        if (view.IsWatched) return new Vector2(Math.Clamp(FindWay(self), -MostAside, MostAside), 0);
+        if (DoZiriVadeded.State != MatchState.TurnStaging || view.Match is not { PenaltyMode: false }) return Vector2.Zero;
+        return view.FindSpread() is var spread && spread != Vector3.Zero ? FindTurn(spread) : new Vector2(FindPeep(view), 0);
     }
 
     public static bool StandsBack(PlayerManager view) =>
         view is { IsExtra: true, Stage: null } && view.IsWatched && DoZiriVadeded.State == MatchState.TurnPlayback;
 
+    /// <summary>Those who share a cell stand beside each other, from whichever side the camera looks.</summary>
+    private Vector2 FindTurn(Vector3 spread)
+    {
+        // Seen from behind either goal they do so already.
+        var side = sight.See(Vector3.UnitX + Vector3.UnitZ).X < 0 ? -1 : 1;
+        return new Vector2(spread.X, spread.Z) * side - sight.See(spread);
+    }
+
     /// <summary>While a turn is planned, an opponent who stands right behind one of the user's own players looks out beside him.</summary>
     private float FindPeep(PlayerManager view)
     {
-        if (DoZiriVadeded.State != MatchState.TurnStaging || view.IsSeenAsOwn || view.Match is not { PenaltyMode: false }) return 0;
+        if (view.IsSeenAsOwn) return 0;
         foreach (var other in views)
         {
             if (other is not { IsSeenAsOwn: true }) continue;

@@ -95,6 +95,11 @@ public sealed class NameLabelTests
         var away = Vector3.Abs(mine.Transform.Position - others.Transform.Position);
         var room = mine.Parent!.Parent!.Rect.SizeDelta * mine.Parent.Parent.Transform.Scale.X;
         Assert.True(away.X >= room.X || away.Y >= room.Y, $"{away} {room}");
+        // Whoever is told of by the same name isn't named twice.
+        var label = LabelOf(0, Defender);
+        HudFixture.Scene.CreatePopup(Vector3.Zero, label.powerupActiveText.Text.TrimEnd('!'), false, 0).TellOf(label.Player!, default);
+        game.Host.Step(20);
+        Assert.Equal((false, true), (label.powerupActiveShutter.IsOpen, LabelOf(1, Defender).powerupActiveShutter.IsOpen));
     }
 
     private static Vector2 SizeOf(PlayerNameLabelController label)

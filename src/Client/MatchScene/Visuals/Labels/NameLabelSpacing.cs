@@ -28,6 +28,10 @@ internal sealed partial class NameLabelSpacing : Component
     // The best first: a name, wherever it stands, says more than a kind.
     private static readonly int[] s_choices = [0, 2, 1, 3];
 
+    // The forms with a name, and how far it may stand aside in a crowd, as a share of its width.
+    private static readonly int[] s_named = [0, 2];
+    private static readonly float[] s_asides = [0, -0.2f, 0.2f, -0.35f, 0.35f];
+
     private readonly List<PlayerNameLabelController> _labels = [];
     private readonly List<Box> _taken = [];
     private readonly List<Vector2> _paths = [];
@@ -93,11 +97,15 @@ internal sealed partial class NameLabelSpacing : Component
     {
         var box = BoxOf(label, Math.Max(form, 0));
         if (form != Hidden) label.Lift += (box.Low.Y - label.Head.Y - label.Lift) * share;
-        label.Place(new Vector2((box.Low.X + box.High.X) / 2, label.Head.Y + label.Lift));
+        label.Slide += (label.Aside - label.Slide) * share;
+        var middle = (box.Low.X + box.High.X) / 2 + (label.Slide - label.Aside) * (box.High.X - box.Low.X);
+        label.Place(new Vector2(middle, label.Head.Y + label.Lift));
     }
 
     private int ChooseForm(PlayerNameLabelController label)
     {
+        var stood = (label.Form, label.Aside);
+        label.Aside = 0;
         if (ShowsFaces) return 2;
         if (IsPlaying) return ChooseForPlay(label);
         if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) && CountCovered(label, 0) <= CountCovered(label, 2) ? 0 : 2;
@@ -108,17 +116,26 @@ internal sealed partial class NameLabelSpacing : Component
             if (IsInView(label, box) && IsFree(label, box)) return form;
         }
         if (!IsPlanning || label.Player is not { PlayerInstance.BallPossesion: true }) return Hidden;
-        return IsThreat(label) ? 1 : HarmOf(label, 0) <= HarmOf(label, 2) ? 0 : 2;
+        return IsThreat(label) ? 1 : ChooseInCrowd(label, stood);
     }
 
-    // How much a name hides where no place is free.
-    private float HarmOf(PlayerNameLabelController label, int form)
+    // No place is free: the one where his name hides least, still over his head or under his feet.
+    private int ChooseInCrowd(PlayerNameLabelController label, (int Form, float Aside) stood)
     {
-        var box = BoxOf(label, form);
-        if (!IsInView(label, box)) return float.MaxValue;
-        var harm = _taken.Sum(box.Common) + _labels.Where(other => other != label).Sum(other => box.Common(BodyOf(other)));
-        return label.Form == form ? harm * Habit : harm;
+        var (best, least) = ((Form: 0, Aside: 0f), float.MaxValue);
+        foreach (var form in s_named)
+            foreach (var aside in s_asides)
+            {
+                label.Aside = aside;
+                var harm = HarmOf(label, BoxOf(label, form)) * ((form, aside) == stood ? Habit : 1);
+                if (harm < least) (best, least) = ((form, aside), harm);
+            }
+        label.Aside = best.Aside;
+        return best.Form;
     }
+
+    private float HarmOf(PlayerNameLabelController label, Box box) => !IsInView(label, box) ? float.MaxValue
+        : _taken.Sum(box.Common) + _labels.Where(other => other != label).Sum(other => box.Common(BodyOf(other)));
 
     // Only those who matter, and always at their feet: names that jump draw the eye from the ball.
     private int ChooseForPlay(PlayerNameLabelController label)
@@ -135,7 +152,8 @@ internal sealed partial class NameLabelSpacing : Component
         var bottom = s_forms[form].IsBelow ? label.Feet.Y - size.Y - 0.28f * label.Metre : label.Top + Gap;
         // Whoever is in the picture shows his name as a whole.
         var room = (label.CanvasSize.X - size.X) / 2 - Gap;
-        var middle = Math.Abs(label.Feet.X) < label.CanvasSize.X / 2 ? Math.Clamp(label.Head.X, -room, room) : label.Head.X;
+        var wanted = label.Head.X + label.Aside * size.X;
+        var middle = Math.Abs(label.Feet.X) < label.CanvasSize.X / 2 ? Math.Clamp(wanted, -room, room) : wanted;
         return new Box(new Vector2(middle - size.X / 2, bottom), new Vector2(middle + size.X / 2, bottom + size.Y));
     }
 

@@ -60,6 +60,12 @@ public sealed partial class PlayerNameLabelController : Component
     /// <summary>From <see cref="Head"/> to the label.</summary>
     internal float Lift { get; set; }
 
+    /// <summary>How far it is to stand beside him, as a share of its width.</summary>
+    internal float Aside { get; set; }
+
+    /// <summary>How far it does already.</summary>
+    internal float Slide { get; set; }
+
     public PlayerManager? Player
     {
         get;

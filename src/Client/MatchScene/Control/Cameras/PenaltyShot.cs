@@ -19,7 +19,7 @@ internal static class PenaltyShot
             (false, 0) => (new Vector2(middle, length + 2.5f), 4f, new Vector2(middle, length - depth - 1)),
             (false, _) => (new Vector2(middle - 1, length - depth - 2.5f), 3.2f, new Vector2(middle, length - 1)),
         };
-        var fromStand = height > 3.5f;
+        var fromStand = match.HomePenalty != (side == 0);
         camera.Near = fromStand ? StandDepth : 0.3f;
         camera.LensShift = fromStand ? new Vector2(0, -0.14f) : Vector2.Zero;
         camera.Transform.LocalPosition = grid.ToWorld(from.X, from.Y) with { Y = height };

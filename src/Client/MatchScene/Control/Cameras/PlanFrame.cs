@@ -14,8 +14,8 @@ internal sealed class PlanFrame
 
     private const float AttackReach = 11, DefenceReach = 5, GoalHeight = 1.7f;
 
-    // Only for those who wait for orders, and a goal before which the ball is, the picture becomes as wide as it can.
-    private const float LeastZoom = 0.46f, UsualZoom = 0.63f, KeeperZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
+    // Opponents belong in it only where that costs little.
+    private const float LeastZoom = 0.46f, UsualZoom = 0.63f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     private readonly List<(Weight Weight, float Distance, Part Part)> _parts = [];
 
@@ -33,7 +33,9 @@ internal sealed class PlanFrame
         Own,
         Goal,
         Opponent,
-        Keeper,
+
+        /// <summary>The own goalkeeper and the goal to attack, when they are at the other end.</summary>
+        Far,
     }
 
     /// <summary>Nothing on the screen lies over it.</summary>
@@ -43,10 +45,11 @@ internal sealed class PlanFrame
         return SeenBox.IsFree(new Vector2(seen.X, seen.Y));
     }
 
+    /// <param name="distance">How much further away than usual the camera comes to stand.</param>
     /// <returns>How much the lens narrows, and how far its picture moves then.</returns>
-    public (float Zoom, Vector2 Shift) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball)
+    public (float Zoom, Vector2 Shift) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, float distance)
     {
-        _lens.AimAtRest(rig, camera);
+        _lens.AimAtRest(rig, camera, distance);
         var moment = (DoZiriVadeded.match.TurnID, rig.App.Graphics.Size);
         if (moment != _moment || Vector3.Distance(ball, _ball) > UnmovedLens.HalfWidth || Vector3.Distance(rig.Destination, _pivot) > UnmovedLens.HalfWidth)
         {
@@ -58,7 +61,7 @@ internal sealed class PlanFrame
         var box = MeasureAll(_frame);
         if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !IsEnoughFor(selected, box.ShownAt(ZoomFor(box)))) box = Grow(box);
         var zoom = ZoomFor(box);
-        return (NarrowingFor(zoom, rig.baseFOV), box.ShiftFor(zoom));
+        return (NarrowingFor(zoom * distance, rig.baseFOV), box.ShiftFor(zoom));
     }
 
     private static float ZoomFor(SeenBox box) => Math.Clamp(box.Room, LeastZoom, MostZoom);
@@ -120,7 +123,7 @@ internal sealed class PlanFrame
             if (view?.PlayerInstance is not { } player) continue;
             var isNear = Vector3.Distance(view.Transform.Position, ball) < PlayerReach;
             // A goalkeeper can wait at the other end.
-            if (view.IsSeenAsOwn) Add(isNear || !player.IsGoalkeeper ? Weight.Own : Weight.Keeper, view.Transform.Position, UnmovedLens.HeadHeight);
+            if (view.IsSeenAsOwn) Add(isNear || !player.IsGoalkeeper ? Weight.Own : Weight.Far, view.Transform.Position, UnmovedLens.HeadHeight);
             else if (isNear) Add(Weight.Opponent, view.Transform.Position, UnmovedLens.HeadHeight);
         }
         AddGoal();
@@ -128,13 +131,13 @@ internal sealed class PlanFrame
 
         void Add(Weight weight, Vector3 place, float height) => _parts.Add((weight, Vector3.Distance(place, ball), new Part(place, height)));
 
-        // The one to attack, if a few kicks lead there; the own one only when it is in danger.
+        // The one to attack, first of all if a few kicks lead there; the own one only when it is in danger.
         void AddGoal()
         {
             var ahead = DoZiriVadeded.EffectiveHomeSide ? 1 : -1;
             var line = (DoZiriVadeded.rules.FieldLength - 1) / 2f;
-            if (line - ball.Z * ahead < AttackReach) Add(Weight.Goal, new Vector3(0, 0, line * ahead), GoalHeight);
-            else if (line + ball.Z * ahead < DefenceReach) Add(Weight.Goal, new Vector3(0, 0, -line * ahead), GoalHeight);
+            Add(line - ball.Z * ahead < AttackReach ? Weight.Goal : Weight.Far, new Vector3(0, 0, line * ahead), GoalHeight);
+            if (line + ball.Z * ahead < DefenceReach) Add(Weight.Goal, new Vector3(0, 0, -line * ahead), GoalHeight);
         }
     }
 
@@ -150,17 +153,10 @@ internal sealed class PlanFrame
 
     private SeenBox Fill(SeenBox box)
     {
-        foreach (var (weight, distance, part) in _parts)
+        foreach (var (weight, _, part) in _parts)
         {
-            var least = weight switch
-            {
-                Weight.Opponent => OpponentZoom,
-                Weight.Keeper => KeeperZoom,
-                Weight.Goal when distance > PlayerReach => UsualZoom,
-                _ => LeastZoom,
-            };
             var larger = box.With(_lens.Measure(part.Place, part.Height));
-            if (larger.Room < least) continue;
+            if (larger.Room < (weight == Weight.Opponent ? OpponentZoom : LeastZoom)) continue;
             box = larger;
             _frame.Add(part);
         }

@@ -20,6 +20,9 @@ public sealed class PlayLens : Component
     // In a tall window the side lines must stay in view there.
     private const float LeastWidth = 8.1f;
 
+    // In a tall window a turn is planned from further away, through a narrower lens: players at both ends are seen in sizes that differ less.
+    private const float PlannedDistance = 1.8f;
+
     // From how much higher a turn is watched: heads hide less of those behind them.
     private const float PlayedTilt = 7;
 
@@ -53,7 +56,7 @@ public sealed class PlayLens : Component
     protected override void OnRunningChanged(bool running)
     {
         if (running || Rig is not { cameraComponent: { } camera } rig) return;
-        rig.zoom = 1;
+        (rig.zoom, rig.moveZoom) = (1, 1);
         camera.FieldOfView = rig.baseFOV;
     }
 
@@ -64,14 +67,22 @@ public sealed class PlayLens : Component
         var place = ball.Transform.Position;
         if (Follows(rig)) Move(rig, camera, _play.Fit(rig, camera, ball), PlayedTilt, s_played);
         // Who moves the camera himself keeps what he sees.
-        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, s_planned);
-        else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Move(rig, camera, _plan.Fit(rig, camera, place), 0, s_planned);
+        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, s_planned, rig.moveZoom);
+        else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Plan(rig, camera, place);
         else Move(rig, camera, (1, Vector2.Zero), 0, s_planned);
     }
 
-    private void Move(ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges)
+    private void Plan(ZiZezoriDivodivova rig, Camera camera, Vector3 ball)
+    {
+        var distance = LiesAcross(App) ? 1 : PlannedDistance;
+        Move(rig, camera, _plan.Fit(rig, camera, ball, distance), 0, s_planned, distance);
+    }
+
+    private void Move(
+        ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges, float distance = 1)
     {
         var ease = App.Clock.Ease(Speed);
+        rig.moveZoom += (distance - rig.moveZoom) * ease;
         rig.zoom += (wanted.Zoom - rig.zoom) * ease;
         rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * ease;
         var shift = Vector2.Clamp(KeepPitch(rig, camera, edges, wanted.Shift), new(-MostShift), new(MostShift));

@@ -11,11 +11,15 @@ internal sealed class UnmovedLens
     private Vector2 _scale;
 
     /// <summary>As seen from where the rig rests: whoever turns the wheel wants to see it larger.</summary>
-    public void Aim(ZiZezoriDivodivova rig, Camera camera) => Aim(rig, rig.Transform.Position, camera.Transform.Rotation);
+    public void Aim(ZiZezoriDivodivova rig, Camera camera) => Aim(rig, rig.Transform.Position, camera.Transform.Rotation, 1);
 
     /// <summary>What moves there still changes the picture, not what belongs in it.</summary>
-    public void AimAtRest(ZiZezoriDivodivova rig, Camera camera) => Aim(
-        rig, rig.Destination, Angles.About(Vector3.UnitY, rig.nextAngle) * Angles.About(-Vector3.UnitX, 90 - PlayLens.RestPitch) * camera.Transform.LocalRotation);
+    /// <param name="distance">How much further away the camera stands; what is around the pivot is seen as large as before.</param>
+    public void AimAtRest(ZiZezoriDivodivova rig, Camera camera, float distance) => Aim(
+        rig,
+        rig.Destination,
+        Angles.About(Vector3.UnitY, rig.nextAngle) * Angles.About(-Vector3.UnitX, 90 - PlayLens.RestPitch) * camera.Transform.LocalRotation,
+        distance);
 
     public SeenBox Measure(Vector3 place, float height)
     {
@@ -30,12 +34,12 @@ internal sealed class UnmovedLens
         return box;
     }
 
-    private void Aim(ZiZezoriDivodivova rig, Vector3 pivot, Quaternion rotation)
+    private void Aim(ZiZezoriDivodivova rig, Vector3 pivot, Quaternion rotation, float distance)
     {
         _view = Quaternion.Conjugate(rotation);
-        _eye = pivot - Vector3.Transform(Vector3.UnitZ, rotation) * PlayLens.RestDistance;
+        _eye = pivot - Vector3.Transform(Vector3.UnitZ, rotation) * (PlayLens.RestDistance * distance);
         var size = rig.App.Graphics.Size;
-        var height = 2 * MathF.Tan(rig.baseFOV * MathF.PI / 360);
+        var height = 2 * MathF.Tan(rig.baseFOV * MathF.PI / 360) / distance;
         _scale = new Vector2(1 / (height * size.X / size.Y), 1 / height);
     }
 }

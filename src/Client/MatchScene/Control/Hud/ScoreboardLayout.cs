@@ -83,8 +83,15 @@ internal static class ScoreboardLayout
         (controller.powerupSlider, controller.powerupPoke) = (track, track.AddComponent<Pokable>());
         controller.powerupPoke.Poked += TeamSemaphoreController.ExplainPower;
         var tab = points.AddPanel("Experience", s_tab).Centered(corner, side * 92, -26, 100, 40).Object;
-        // In the middle of what hangs out below the board. It grows towards the clock: on its other side the user's own sign hangs.
-        controller.xpText = tab.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).At(outer, side * 6, -7, 88, 28);
+        // The text has its place from the controller: before the inner end of the tab. It grows towards the clock: on its other side
+        // the user's own sign hangs.
+        var place = tab.AddGroup("Place");
+        place.Rect.AnchorMin = Anchor.Bottom;
+        place.Rect.AnchorMax = Anchor.Bottom;
+        place.Rect.SizeDelta = Vector2.Zero;
+        place.Rect.AnchoredPosition = new Vector2(side * -30, 53);
+        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, 0, 0, 84, 28);
+        controller.xpText.Object.Rect.Pivot = outer;
         controller.maxScale = 1.5f;
         controller.gameplayHUD = points.AddHiddenShutter();
     }

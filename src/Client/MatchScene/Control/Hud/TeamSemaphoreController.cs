@@ -34,6 +34,7 @@ public sealed partial class TeamSemaphoreController : Component
         if (_myMatch == null && DoZiriVadeded.HasMatch) _myMatch = DoZiriVadeded.match;
         if (_myMatch is not { } match) return;
         xpText.Object.SetActive(match.Rules.XPEnabled);
+        if (match.Rules.XPEnabled) PlaceXP(match.Rules.PowerupsEnabled);
         if (MySide is not (UserSide.Home or UserSide.Away)) return;
         var (scene, client, isHome) = (DoZiriVadeded.Current, DoZiriVadeded.netClient, MySide == UserSide.Home);
         var colors = scene.teamColors[isHome ? 0 : 1];
@@ -99,5 +100,12 @@ public sealed partial class TeamSemaphoreController : Component
         var outline = new Color(1 - color.R, 1 - color.G, 1 - color.B);
         if (label.Style.Color != color || label.Style.OutlineColor != outline)
             label.Style = label.Style with { Color = color, LowerColor = null, OutlineColor = outline };
+    }
+
+    private void PlaceXP(bool besidePowerups)
+    {
+        var place = besidePowerups ? new Vector2(15, -40) : new Vector2(160, -20);
+        xpText.Object.Rect.AnchoredPosition = leftAlign ? place with { X = -place.X } : place;
+        xpText.Align = leftAlign == besidePowerups ? TextAlign.Right : TextAlign.Left;
     }
 }

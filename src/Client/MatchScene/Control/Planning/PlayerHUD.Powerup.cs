@@ -44,7 +44,7 @@ public sealed partial class PlayerHUD
         puInfo.Text = LocMan.Format("POWERUP_MISSING", (missing + 9) / 10);
         puInfo.Color = Theme.Colors.Sun;
         puCostBack.Color = Theme.Colors.BerryDeep;
-        puIcon.Color = puName.Color = Color.White;
+        puIcon.Color = puName.Color = puCostText.Color = Color.White;
         puGlow.Enabled = btnActivatePowerup.Interactable = false;
     }
 
@@ -53,8 +53,7 @@ public sealed partial class PlayerHUD
     {
         puCostBack.Color = Theme.Colors.GrassDeep;
         bool isAllowed = player.CanActivatePowerup(prepPhase: true, out var missing);
-        // Not the price, which can be paid.
-        puIcon.Color = isAllowed ? Color.White : Theme.Colors.Berry;
+        puIcon.Color = puCostText.Color = isAllowed ? Color.White : Theme.Colors.Berry;
         puGlow.Enabled = player.Action.PowerupID >= 0;
         btnActivatePowerup.Interactable = true;
         var warning = !isAllowed ? ReasonFor(missing) : !PowerupReach.HelpsAnywhere(player) ? "POWERUP_NO_GAIN" : null;

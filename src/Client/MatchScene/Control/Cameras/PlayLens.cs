@@ -27,7 +27,10 @@ public sealed class PlayLens : Component
     private const float PlayedTilt = 7;
 
     // Beyond these shares of the view nothing but the stands would be seen.
-    private static readonly (Vector2 Low, Vector2 High) s_planned = (new(0, 0.2f), new(1, 0.7f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.64f));
+    private static readonly (Vector2 Low, Vector2 High) s_plannedAlong = (new(0, 0.2f), new(1, 0.7f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.64f));
+
+    // In a wide window the grass goes on to the lower edge: behind the nearer boards there is only a bare strip.
+    private static readonly (Vector2 Low, Vector2 High) s_plannedAcross = (new(0, 0.03f), new(1, 0.7f));
 
     // Beyond the field's last row or column.
     private const float Border = 1;
@@ -64,18 +67,18 @@ public sealed class PlayLens : Component
     {
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
-        var place = ball.Transform.Position;
+        var planned = LiesAcross(App) ? s_plannedAcross : s_plannedAlong;
         if (Follows(rig)) Move(rig, camera, _play.Fit(rig, camera, ball), PlayedTilt, s_played);
         // Who moves the camera himself keeps what he sees.
-        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, s_planned, rig.moveZoom);
-        else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Plan(rig, camera, place);
-        else Move(rig, camera, (1, Vector2.Zero), 0, s_planned);
+        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, planned, rig.moveZoom);
+        else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Plan(rig, camera, ball.Transform.Position, planned);
+        else Move(rig, camera, (1, Vector2.Zero), 0, planned);
     }
 
-    private void Plan(ZiZezoriDivodivova rig, Camera camera, Vector3 ball)
+    private void Plan(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, (Vector2 Low, Vector2 High) edges)
     {
         var distance = LiesAcross(App) ? 1 : PlannedDistance;
-        Move(rig, camera, _plan.Fit(rig, camera, ball, distance), 0, s_planned, distance);
+        Move(rig, camera, _plan.Fit(rig, camera, ball, distance), 0, edges, distance);
     }
 
     private void Move(

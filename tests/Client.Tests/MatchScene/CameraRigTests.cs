@@ -82,4 +82,16 @@ public sealed class CameraRigTests : IDisposable
         _host.Step();
         Assert.Equal(5, _rig.distance);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.8f)]
+    public void Fingers_that_part_by_a_tenth_bring_the_camera_nearer_by_a_tenth(float moveZoom)
+    {
+        _rig.moveZoom = moveZoom;
+        _host.Step();
+        var (middle, half) = (_host.App.Graphics.Size / 2, new Vector2(100, 0));
+        _rig.TouchZoom(middle - half, middle + half, middle - half * 1.1f, middle + half * 1.1f);
+        Assert.Equal(15 * 0.9f, _rig.distance, 0.01f);
+    }
 }

@@ -35,7 +35,7 @@ public sealed partial class ZiZezoriDivodivova
         // Two fingers on one point give no measure.
         if (gap < 0.001f) return;
         var toMiddle = Vector3.Distance((p00 + p01) / 2, camera.Transform.Position);
-        ZoomAdjust((gap - Vector3.Distance(p10, p11)) * toMiddle / gap);
+        ZoomAdjust((gap - Vector3.Distance(p10, p11)) * toMiddle / gap / moveZoom);
         pinchZooming = 15;
     }
 

@@ -3,6 +3,7 @@ using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
+using Zendria.Gallery.Match.Planning;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene;
@@ -45,18 +46,25 @@ public sealed class PlayedTurnTests
     {
         using var host = new CleanGame();
         var player = Play(host, "Match/Own kick lost, played");
-        Until(host, player, static () => DoZiriVadeded.State == MatchState.TurnStaging && FindPair() != null);
+        List<PlayerManager>? pair = null;
+        Until(host, player, () => DoZiriVadeded.State == MatchState.TurnStaging && (pair = FindPair()) != null);
+        var (one, other) = (pair![0], pair[1]);
         foreach (var (width, height) in new[] { (720, 1280), (1600, 900) })
         {
             host.Resize(width, height);
             host.Step(150);
-            var right = DoZiriVadeded.Current.currentCamera!.Transform.Right;
-            Assert.Equal(0.52f, MathF.Abs(Vector3.Dot(FindPair()!.Value, right)), 0.03f);
+            var gap = other.Transform.Position + other.Aside - one.Transform.Position - one.Aside;
+            Assert.Equal(0.52f, MathF.Abs(Vector3.Dot(gap, DoZiriVadeded.Current.currentCamera!.Transform.Right)), 0.03f);
+            // The signs beside them keep to where they are seen.
+            Assert.Equal(PixelOf(other).X - PixelOf(one).X, SignOf(other).X - SignOf(one).X, 4f);
         }
 
-        static Vector3? FindPair() => Views.GroupBy(static view => view.PlayerInstance!.Position).FirstOrDefault(static cell => cell.Count() == 2)?.ToList() is [var one, var other]
-            ? other.Transform.Position + other.Aside - one.Transform.Position - one.Aside
-            : null;
+        static List<PlayerManager>? FindPair() =>
+            Views.GroupBy(static view => view.PlayerInstance!.Position).FirstOrDefault(static cell => cell.Count() == 2)?.ToList();
+
+        static Vector2 PixelOf(PlayerManager view) => MatchPosition.PixelOf(view.Transform.Position + view.Aside);
+
+        static Vector3 SignOf(PlayerManager view) => view.nameController!.icoCheck.Object.Transform.Position;
     }
 
     [Fact]

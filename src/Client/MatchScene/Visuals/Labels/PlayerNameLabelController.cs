@@ -89,8 +89,9 @@ public sealed partial class PlayerNameLabelController : Component
     {
         if (Player.OrNone() is not { } view || view.PlayerInstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
         Head = ToCanvas(view.nameDisplay.Transform.Position);
-        Feet = ToCanvas(view.Transform.Position);
-        Metre = Vector2.Distance(Feet, ToCanvas(view.Transform.Position + camera.Transform.Right));
+        var feet = view.Transform.Position + view.Aside;
+        Feet = ToCanvas(feet);
+        Metre = Vector2.Distance(Feet, ToCanvas(feet + camera.Transform.Right));
         var isPlayed = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
         if (isPlayed != _isPlain)
         {

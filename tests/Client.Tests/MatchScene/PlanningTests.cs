@@ -374,6 +374,8 @@ public sealed class PlanningTests : IDisposable
     {
         var (passer, receiver) = (Own(0), Own(1));
         Place(receiver, new FPoint(passer.PosX - 1, passer.PosY));
+        // Until he is seen there.
+        _game.Host.Step(20);
         Tap(receiver.Position);
         Assert.Same(receiver, Selected);
         Scene.SelectPlayer(passer);

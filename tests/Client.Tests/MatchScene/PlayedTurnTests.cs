@@ -48,15 +48,23 @@ public sealed class PlayedTurnTests
         var player = Play(host, "Match/Own kick lost, played");
         List<PlayerManager>? pair = null;
         Until(host, player, () => DoZiriVadeded.State == MatchState.TurnStaging && (pair = FindPair()) != null);
-        var (one, other) = (pair![0], pair[1]);
+        var (one, other, own) = (pair![0], pair[1], pair.Single(static view => view.IsOwn));
         foreach (var (width, height) in new[] { (720, 1280), (1600, 900) })
         {
             host.Resize(width, height);
             host.Step(150);
             var gap = other.Transform.Position + other.Aside - one.Transform.Position - one.Aside;
-            Assert.Equal(0.52f, MathF.Abs(Vector3.Dot(gap, DoZiriVadeded.Current.currentCamera!.Transform.Right)), 0.03f);
+            var right = DoZiriVadeded.Current.currentCamera!.Transform.Right;
+            Assert.Equal(0.52f, MathF.Abs(Vector3.Dot(gap, right)), 0.03f);
             // The signs beside them keep to where they are seen.
             Assert.Equal(PixelOf(other).X - PixelOf(one).X, SignOf(other).X - SignOf(one).X, 4f);
+            // At either shoulder the pointer finds the one who is seen there.
+            foreach (var shoulder in (ReadOnlySpan<float>)[-0.2f, 0.2f])
+            {
+                host.App.Input.Move(MatchPosition.PixelOf(own.Transform.Position + own.Aside + right * shoulder + new Vector3(0, 0.5f, 0)));
+                host.Step();
+                Assert.True(own.Hovered);
+            }
         }
 
         static List<PlayerManager>? FindPair() =>

@@ -17,12 +17,12 @@ internal static class PlayerLayout
     private static void Build(SceneObject root)
     {
         root.Tag = Tag;
-        // Large enough for a finger. What is seen of him has a shape of its own.
-        root.AddComponent<CapsuleCollider>(static body => (body.Center, body.Radius, body.Height) = (new Vector3(0, 0.6f, 0), 0.38f, 1.25f));
         root.AddComponent<PlayerManager>(view =>
         {
             (view.markerTypes, view.defaultMarker, view.powerupMarker) = ([MarkerPictures.Circle], MarkerPictures.Circle, MarkerPictures.Powerup);
             var shown = view.shown = root.AddChild("Shown");
+            // Large enough for a finger. What is seen of him has a shape of its own.
+            shown.AddChild("Reach").AddComponent<CapsuleCollider>(static body => (body.Center, body.Radius, body.Height) = (new Vector3(0, 0.6f, 0), 0.38f, 1.25f));
             AddShape(shown, middle: 0.45f, radius: 0.2f, height: 0.9f);
             AddShape(shown, middle: HeadHeight, HeadRadius, 2 * HeadRadius);
             view.modelContainer = shown.AddChild("Body");

@@ -3,8 +3,8 @@ using Zendria.Client.MatchScene.Visuals.Ball;
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>
-/// The rig's lens. While a turn is planned it shows the ball's surroundings up to the side lines; while one is played it
-/// comes closer, and shows the ball with all that happens to it. A wide window sees the pitch from the side, as on television.
+/// The rig's lens. While a turn is planned it shows both goals and all who wait for orders, as far as they fit; while one is
+/// played it comes closer, and shows the ball with all that happens to it. A wide window sees the pitch from the side, as on television.
 /// </summary>
 public sealed class PlayLens : Component
 {

@@ -4,8 +4,9 @@ using Zendria.Client.MatchScene.Visuals.Playback;
 namespace Zendria.Client.MatchScene.Visuals.Players;
 
 /// <summary>
-/// While a turn is watched, everybody makes room for whoever has the ball: a step aside, as the camera sees it. Only the
-/// pictures move; the players stay where the match has them.
+/// While a turn is watched, everybody makes room for whoever has the ball: a step aside, as the camera sees it. While one is
+/// planned, nobody hides behind whoever is on his tile or before it. Only the pictures move; the players stay where the match
+/// has them.
 /// </summary>
 internal sealed class ElbowRoom : Component
 {

@@ -43,7 +43,7 @@ internal readonly struct StandingWish(PlayerManager?[] views, PitchSight sight)
     /// <summary>Those who share a cell stand beside each other, from whichever side the camera looks.</summary>
     private Vector2 FindTurn(Vector3 spread)
     {
-        // Seen from behind either goal they do so already.
+        // Decides who goes to which side: seen from behind either goal they stand so already, and nobody moves.
         var side = sight.See(Vector3.UnitX + Vector3.UnitZ).X < 0 ? -1 : 1;
         return new Vector2(spread.X, spread.Z) * side - sight.See(spread);
     }

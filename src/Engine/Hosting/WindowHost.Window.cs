@@ -5,8 +5,13 @@ namespace Zendria.Engine.Hosting;
 
 public sealed partial class WindowHost
 {
+    private const int TitleBar = 32;
+
     private bool _verticalSync = true;
     private bool _fullScreen;
+
+    // Empty where the size is given.
+    private WindowShape _shape;
 
     /// <summary>Shows the window before all others, for somebody who looks for it.</summary>
     public static void ComeForward()
@@ -22,7 +27,7 @@ public sealed partial class WindowHost
         if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(anybody);
     }
 
-    private static void OpenWindow(WindowOptions options)
+    private void OpenWindow(WindowOptions options)
     {
         WindowLog.TakeOver();
         Raylib.SetConfigFlags(
@@ -34,8 +39,9 @@ public sealed partial class WindowHost
         WindowLog.Opening = null;
         if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);
         if (options.Size == null) FitScreen();
-        Raylib.SetWindowMinSize(270, 480);
+        Raylib.SetWindowMinSize(WindowShape.LeastWidth, WindowShape.LeastHeight);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (_shape.IsMaximized) Raylib.MaximizeWindow();
         // Escape is the game's way back, not the way out.
         Raylib.SetExitKey(KeyboardKey.Null);
     }
@@ -49,14 +55,14 @@ public sealed partial class WindowHost
         Raylib.UnloadImage(picture);
     }
 
-    private static void FitScreen()
+    private void FitScreen()
     {
         var area = WorkArea.Find();
         if (area.Width <= 0 || area.Height <= 0) return;
-        var height = (int)Math.Min(area.Height * 0.88, area.Width * 0.9 * 16 / 9);
-        var width = height * 9 / 16;
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition(area.Left + (area.Width - width) / 2, area.Top + (area.Height - height) / 2);
+        _shape = WindowShape.Load(App.Prefs, area.Width, area.Height);
+        Raylib.SetWindowSize(_shape.Width, _shape.Height);
+        var rest = area.Height - _shape.Height;
+        Raylib.SetWindowPosition(area.Left + (area.Width - _shape.Width) / 2, area.Top + Math.Max(rest / 2, Math.Min(rest, TitleBar)));
         // Until the system has done it, pictures are drawn at the old size.
         for (var i = 0; i < 20 && !Raylib.IsWindowResized(); i++)
         {
@@ -71,6 +77,7 @@ public sealed partial class WindowHost
         var display = App.Graphics;
         App.SetPaused(Raylib.IsWindowMinimized());
         if (!App.IsPaused) display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (_shape.Width > 0 && !App.IsPaused && !_fullScreen) FollowShape();
         if (_verticalSync != display.VerticalSync)
         {
             _verticalSync = display.VerticalSync;
@@ -82,6 +89,12 @@ public sealed partial class WindowHost
             _fullScreen = display.IsFullScreen;
             Raylib.ToggleBorderlessWindowed();
         }
+    }
+
+    private void FollowShape()
+    {
+        var isMaximized = Raylib.IsWindowMaximized();
+        _shape = isMaximized ? _shape with { IsMaximized = true } : new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), false);
     }
 
     [LibraryImport("user32")]

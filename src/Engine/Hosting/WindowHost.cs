@@ -20,8 +20,8 @@ public sealed partial class WindowHost : IDisposable
     {
         _time = options.Time;
         PictureMemory.Separate();
-        OpenWindow(options);
         App = CreateApp(options);
+        OpenWindow(options);
         App.Graphics.Scene = new SceneRenderer(App);
         _input = new WindowInput(App.Input);
         _flat = (options.FlatInMemory ? null : GlFlatSurface.TryCreate()) ?? (IFlatSurface)new MemoryFlatSurface();
@@ -52,6 +52,7 @@ public sealed partial class WindowHost : IDisposable
 
     public void Dispose()
     {
+        if (_shape.Width > 0) _shape.Save(App.Prefs);
         App.Dispose();
         (App.Graphics.Scene as IDisposable)?.Dispose();
         _sound?.Dispose();

@@ -1,0 +1,25 @@
+using Zendria.Engine.Hosting;
+using Zendria.Engine.Storage;
+
+namespace Zendria.Engine.Tests.Hosting;
+
+public sealed class WindowShapeTests
+{
+    [Theory]
+    [InlineData("1600 900", 1600, 900, false)]
+    [InlineData("1600 900 maximized", 1600, 900, true)]
+    // Larger than the screen, smaller than a window can be, and damaged: the usual one.
+    [InlineData("2560 900 maximized", 534, 950, true)]
+    [InlineData("1600 3", 534, 950, false)]
+    [InlineData("wide", 534, 950, false)]
+    [InlineData("", 534, 950, false)]
+    public void A_window_opens_as_it_was_left_if_the_screen_has_room(string kept, int width, int height, bool isMaximized)
+    {
+        var prefs = new PrefStore();
+        prefs.Set("window", kept);
+        var shape = WindowShape.Load(prefs, 1920, 1080);
+        Assert.Equal(new WindowShape(width, height, isMaximized), shape);
+        shape.Save(prefs);
+        Assert.Equal(shape, WindowShape.Load(prefs, 1920, 1080));
+    }
+}

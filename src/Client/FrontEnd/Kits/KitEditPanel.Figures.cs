@@ -19,6 +19,7 @@ public sealed partial class KitEditPanel
     {
         PlayGags();
         AdvanceZoom(App.Clock.Delta);
+        Look();
         AdvanceSwitch(App.Clock.Delta);
     }
 

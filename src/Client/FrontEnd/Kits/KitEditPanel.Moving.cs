@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control.Cameras;
+
 namespace Zendria.Client.FrontEnd.Kits;
 
 // The camera goes to a part of the kit and back, or from one footballer to the other. Each way has its own phase.
@@ -11,6 +13,12 @@ public sealed partial class KitEditPanel
 
     /// <summary>How far the middle of the picture rises above the sheet that covers its lower part.</summary>
     private const float Lift = 0.17f;
+
+    // In a wide window the whole footballer stands beside the editor.
+    private const float WholeHeight = 0.65f, WholeFov = 44, WholeLift = -0.04f;
+
+    /// <summary>In units from the middle of the screen.</summary>
+    private const float FigureAside = -475;
 
     private int _selectedPlayer;
     private float _zoomPhase;
@@ -90,7 +98,6 @@ public sealed partial class KitEditPanel
         if (!IsZooming) return;
         _zoomPhase = Math.Clamp(_zoomPhase + _zoomWay * seconds, 0, 1);
         if (_zoomPhase is 0 or 1) (_zoomedIn, _zoomWay) = (_zoomPhase == 1, 0);
-        Look();
         if (_zoomedIn && !IsZooming) Introduce();
     }
 
@@ -102,13 +109,18 @@ public sealed partial class KitEditPanel
         rig.LocalPosition = rig.LocalPosition with { X = float.Lerp(_startingX, TargetX, Theme.Motions.Smooth(_switchPhase)) };
     }
 
+    // The window may have taken another shape.
     private void Look()
     {
         var share = Theme.Motions.Smooth(_zoomPhase);
+        var (shape, isWide) = (App.Graphics.Size.X / App.Graphics.Size.Y, PlayLens.LiesAcross(App));
+        var (height, fov, shift) = isWide
+            ? (WholeHeight, WholeFov, new Vector2(FigureAside / Canvas.DesignSize.Y / shape, WholeLift))
+            : (_targetY, ZoomedFov * MathF.Max(1, SleeveShape / shape), new Vector2(0, Lift));
         var rig = Stage.Rig.Transform;
-        rig.LocalPosition = rig.LocalPosition with { Y = float.Lerp(DefaultHeight, _targetY, share) };
-        var shape = App.Graphics.Size.X / App.Graphics.Size.Y;
-        Stage.Camera.FieldOfView = float.Lerp(DefaultFov, ZoomedFov * MathF.Max(1, SleeveShape / shape), share);
-        Stage.Camera.LensShift = new Vector2(0, Lift * share);
+        rig.LocalPosition = rig.LocalPosition with { Y = float.Lerp(DefaultHeight, height, share) };
+        Stage.Camera.FieldOfView = float.Lerp(DefaultFov, fov, share);
+        Stage.Camera.LensShift = shift * share;
+        View.StandAside(isWide);
     }
 }

@@ -24,9 +24,9 @@ internal sealed class KitEditView
 
     public KitEditView(SceneObject screen, IReadOnlyList<string> sets, Action<KitPart> choosePart)
     {
+        Turner = screen.AddCatcher("Turner").Object.AddComponent<StandTurner>();
         Frame = screen.AddFrame(LocMan.Get("DESIGN_KIT_TITLE"));
         var body = Frame.Body;
-        Turner = body.AddCatcher("Turner").Object.AddComponent<StandTurner>();
         Parts = [.. sets.Select(set => AddParts(body, set, choosePart))];
         var sides = body.AddPanel("Sides", Theme.Panels.Glass).At(Anchor.Bottom, 0, 0, 560, 108).Object;
         SideSwitch = sides.AddShutter(speed: 5, grows: false);
@@ -34,6 +34,13 @@ internal sealed class KitEditView
         var editor = body.AddGroup("Editor");
         EditorPanel = editor.AddShutter(speed: 5, grows: false);
         Editor = editor.AddCustomizationEditor("Design", SheetHeight, WheelHeight);
+    }
+
+    /// <summary>Leaves room for a whole footballer at the left. Open wheels, too, keep clear of the title.</summary>
+    public void StandAside(bool aside)
+    {
+        var (right, down) = aside ? (242, 76) : (0, 0);
+        EditorPanel.Object.Rect.Stretch(right, 0, -right, down);
     }
 
     public void ShowSide(int side)

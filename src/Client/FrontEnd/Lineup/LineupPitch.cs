@@ -45,6 +45,10 @@ internal sealed class LineupPitch
             // The outer columns must stay within reach.
             controller.specialEdgeScrollWidth = 20;
         });
-        rig.AddComponent<LineupLens>(lens => (lens.Rig, lens.Middle) = (Rig, new Vector3(0, 0, -rules.HalfLength / 2f)));
+        rig.AddComponent<LineupLens>(lens =>
+        {
+            (lens.Rig, lens.Middle) = (Rig, new Vector3(0, 0, -rules.HalfLength / 2f));
+            (lens.Foot, lens.Head) = (new Vector3(0, 0, -rules.HalfLength - 1), new Vector3(0, 1, rules.HalfLength));
+        });
     }
 }

@@ -9,6 +9,9 @@ internal static class DivisionRungLayout
 {
     public const float Height = 292;
 
+    // A little more than the rails, also in a wide window.
+    private const float FrameWidth = 672;
+
     private const float BadgeSize = 236, BadgeUp = 26, Wreath = 249, WreathRadius = 127;
 
     // Where the stem's foot lies in the picture.
@@ -39,6 +42,7 @@ internal static class DivisionRungLayout
             row = row.AddGroup("Body");
             row.AddComponent<Pokable>(body => body.Poked += rung.OnPoked);
             rung.backgroundFrame = row.AddPanel("Frame", s_frame).Fill(0, 6, 0, 6);
+            rung.backgroundFrame.Object.Rect.MostWidth = FrameWidth;
             var badge = row.AddGroup("Badge").Centered(Anchor.Center, 0, BadgeUp, BadgeSize, BadgeSize);
             rung.glowImage = badge.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 540, 540);
             (rung.leftLaurel, rung.rightLaurel) = (AddWing(badge), AddWing(badge));

@@ -29,7 +29,7 @@ internal sealed class ShownClient : GenericNetworkClient
 
     protected override void InternalRespondToPenaltyShootout(bool yes) { }
 
-    protected override void InternalInitiateLeave(MatchState previousState) { }
+    protected override void InternalInitiateLeave(MatchState previousState) => CurrentStateStatus = StateStatus.ResponseSent;
 
     protected override void InternalStop() { }
 

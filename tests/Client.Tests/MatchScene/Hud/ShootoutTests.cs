@@ -4,6 +4,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Simulation.Results;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
@@ -16,10 +17,7 @@ public sealed class ShootoutTests
     {
         using var game = new HudFixture();
         Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse, "Yes"));
-        HudFixture.Client.SetMatchOver(EndStateType.Draw);
-        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.InfrastructureNetwork;
-        Scene.handleStateChange(MatchState.TurnPlayback, MatchState.MatchOver);
-        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
+        EndInDraw();
         Assert.True(Scene.shootoutConfirmation.IsOpen);
 
         Scene.handleStateChange(MatchState.MatchOver, MatchState.TurnStaging);
@@ -75,10 +73,7 @@ public sealed class ShootoutTests
     public void Every_answer_after_a_draw_is_answered_and_the_end_screen_stays_whole(bool asksForRematch)
     {
         using var game = new HudFixture(MatchState.MatchOver);
-        HudFixture.Client.SetMatchOver(EndStateType.Draw);
-        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.InfrastructureNetwork;
-        Scene.handleStateChange(MatchState.TurnPlayback, MatchState.MatchOver);
-        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
+        EndInDraw();
         Scene.OnShootoutYes();
         game.Step(1);
         Assert.Equal((true, "intro"), (Scene.statsPanel.IsOpen, Scene.gameTimePanel.gameTimeChoreo!.CurrentStateName));
@@ -105,6 +100,32 @@ public sealed class ShootoutTests
         static bool IsTold(string key) => Scene.othersAnswer.titleText.Text == LocMan.Get(key);
     }
 
+    [Theory]
+    [InlineData(false, 1.5f, 1)]
+    [InlineData(true, 3.5f, 1)]
+    public void A_press_that_was_meant_for_the_last_turn_does_not_leave_the_match(bool isAsked, float tooSoon, float later)
+    {
+        using var game = new HudFixture(MatchState.MatchOver);
+        if (isAsked) EndInDraw();
+        var leave = Scene.turnPanel.submitButton.Object;
+        game.Step(tooSoon);
+        Assert.Equal(0, game.Host.Click(leave));
+        game.Host.Press(Key.Space);
+        Assert.False(HudFixture.Client.SubmittedThisTurn);
+        game.Step(later);
+        game.Host.Click(leave);
+        Assert.True(HudFixture.Client.SubmittedThisTurn);
+    }
+
+    [Fact]
+    public void A_match_whose_time_is_up_is_left_however_short_it_was_shown()
+    {
+        using var game = new HudFixture(MatchState.MatchOver);
+        Assert.True(Scene.turnPanel.submitShield.IsUp);
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.StateTimeExpired));
+        Assert.True(HudFixture.Client.SubmittedThisTurn);
+    }
+
     [Fact]
     public void What_happens_in_a_penalty_is_told_at_once_and_not_a_turn_later()
     {
@@ -117,5 +138,14 @@ public sealed class ShootoutTests
         Scene.SwitchToCamera(Scene.mainCamera);
         game.Step(0.1f);
         Assert.Empty(Scene.popupContainer.Children);
+    }
+
+    /// <summary>Only online matches go on after a draw.</summary>
+    private static void EndInDraw()
+    {
+        HudFixture.Client.SetMatchOver(EndStateType.Draw);
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.InfrastructureNetwork;
+        Scene.handleStateChange(MatchState.TurnPlayback, MatchState.MatchOver);
+        GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
     }
 }

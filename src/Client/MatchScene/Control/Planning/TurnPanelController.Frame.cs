@@ -11,8 +11,8 @@ public sealed partial class TurnPanelController
     private static readonly ButtonStyle s_waiting = new(Theme.Panels.Glass, Theme.Panels.Glass);
 
     // Seconds that a press on the button may still have been meant for what it said before. Whoever ends a turn without
-    // any order hardly means it so soon.
-    private const float Surprise = 0.7f, EmptySurprise = 4;
+    // any order hardly means it so soon, and nobody leaves before he has seen how the match went, and what he is asked.
+    private const float Surprise = 0.7f, EmptySurprise = 4, EndSurprise = 2, QuestionSurprise = 4;
 
     private int _lastSpectatorsCount;
 
@@ -40,7 +40,7 @@ public sealed partial class TurnPanelController
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
         var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
-        submitShield.Length = IsAsked && !Scene.myPlayers.Any(PlannedOrder.IsGivenTo) ? EmptySurprise : Surprise;
+        submitShield.Length = ChooseSurprise();
         busyAnswer.Enabled = waits || submitShield.IsUp;
         submitButton.Style = busyAnswer.Enabled ? s_waiting : Theme.Buttons.Play;
         submitSpinner.spinSpeed = status switch
@@ -56,6 +56,13 @@ public sealed partial class TurnPanelController
         if (waits) submitSpinner.StartSpinning();
         else submitSpinner.StopSpinning();
     }
+
+    private static float ChooseSurprise() => DoZiriVadeded.State switch
+    {
+        >= MatchState.MatchOver => Scene.shootoutConfirmation.IsOpen ? QuestionSurprise : EndSurprise,
+        _ when IsAsked && !Scene.myPlayers.Any(PlannedOrder.IsGivenTo) => EmptySurprise,
+        _ => Surprise,
+    };
 
     // Who is through with a state waits for the opponent, who may have gone for good.
     private static string ReasonToWait(MatchState state, GenericNetworkClient.StateStatus status) => state switch

@@ -32,6 +32,7 @@ public sealed partial class DoZiriVadeded
         if (Client.State == MatchState.TurnStaging) PreviewOrder();
         ReportTimes();
         Signs.Advance(App.Clock.Delta, _grid);
+        Prompts.Advance(App.Clock.Delta);
         if (Client.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall) PlayCamera.FollowPlay(FindDuel() is { } duel ? playerWrangler.Get(duel.Winner) : null);
     }
 

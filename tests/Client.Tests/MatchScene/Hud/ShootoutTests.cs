@@ -1,3 +1,4 @@
+using Zendria.Client.Foundation;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
@@ -124,6 +125,24 @@ public sealed class ShootoutTests
         Assert.True(Scene.turnPanel.submitShield.IsUp);
         Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.StateTimeExpired));
         Assert.True(HudFixture.Client.SubmittedThisTurn);
+    }
+
+    [Fact]
+    public void A_late_answer_to_the_first_question_does_not_answer_the_second()
+    {
+        using var game = new HudFixture(MatchState.MatchOver);
+        EndInDraw();
+        game.Step(1);
+        var rematch = Scene.rematchConfirmation;
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse, "No"));
+        game.Step(0.4f);
+        Assert.False(Scene.shootoutConfirmation.IsOpen || rematch.IsOpen);
+        game.Step(1);
+        var yes = rematch.Object.FindDeepChild("Yes")!;
+        Assert.Equal(0, game.Host.Click(yes));
+        Assert.True(rematch.IsOpen);
+        game.Step(0.5f);
+        Assert.Equal(1, game.Host.Click(yes));
     }
 
     [Fact]

@@ -9,8 +9,12 @@ namespace Zendria.Client.MatchScene.Control.Ending;
 /// </summary>
 internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerController news)
 {
+    // Seconds without any question: whoever was about to answer the first one sees that it has gone.
+    private const float Pause = 0.6f;
+
     private bool _wantsRematch;
     private bool _isRematchOffered;
+    private float _untilRematch;
 
     public Answer OthersShootout { get; private set; }
 
@@ -20,7 +24,14 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
     public void Forget()
     {
         news.Clear();
-        (OthersShootout, OthersRematch, _wantsRematch, _isRematchOffered) = (Answer.Unknown, Answer.Unknown, false, false);
+        (OthersShootout, OthersRematch, _wantsRematch, _isRematchOffered, _untilRematch) = (Answer.Unknown, Answer.Unknown, false, false, 0);
+    }
+
+    public void Advance(float seconds)
+    {
+        if (_untilRematch <= 0) return;
+        _untilRematch -= seconds;
+        if (_untilRematch <= 0) rematch.Show();
     }
 
     public void Ask()
@@ -33,7 +44,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
     /// <summary>The time to answer is over.</summary>
     public void Hide()
     {
-        rematch.Hide();
+        HideRematch();
         shootout.Hide();
         news.Clear();
     }
@@ -72,8 +83,8 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         var isKnown = OthersRematch == Answer.No;
         OthersRematch = Parse("RematchResponse", message);
         if (OthersRematch != Answer.No || isKnown) return;
-        if (_wantsRematch || rematch.IsOpen) Tell("POST_OTHER_PLAYER_SAID_NO");
-        rematch.Hide();
+        if (_wantsRematch || _untilRematch > 0 || rematch.IsOpen) Tell("POST_OTHER_PLAYER_SAID_NO");
+        HideRematch();
     }
 
     /// <summary>The prompt is gone: something has to show that the yes was heard.</summary>
@@ -88,8 +99,13 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
     private void OfferRematch()
     {
         if (_isRematchOffered || DoZiriVadeded.State != MatchState.MatchOver || OthersRematch == Answer.No) return;
-        _isRematchOffered = true;
-        rematch.Show();
+        (_isRematchOffered, _untilRematch) = (true, Pause);
+    }
+
+    private void HideRematch()
+    {
+        _untilRematch = 0;
+        rematch.Hide();
     }
 
     private static Answer Parse(string name, string message)

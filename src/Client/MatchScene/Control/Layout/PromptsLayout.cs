@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 
@@ -10,7 +11,8 @@ internal static class PromptsLayout
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), match.OnShootoutYes, match.OnShootoutNo);
-        match.rematchConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_REMATCH"), match.OnRematchYes, match.OnRematchtNo);
+        // It takes the place of the other question, whose answer may be on its way.
+        match.rematchConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_REMATCH"), match.OnRematchYes, match.OnRematchtNo, surprise: 1);
         match.othersAnswer = AddNews(panels);
     }
 
@@ -27,14 +29,15 @@ internal static class PromptsLayout
         });
     }
 
-    private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no)
+    /// <param name="surprise">Seconds in which nobody can have read it yet.</param>
+    private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no, float surprise = 0.4f)
     {
         var prompt = panels.AddPanel(question, Theme.Panels.Card).Centered(Anchor.Bottom, 0, 190, 600, 210).Object;
         prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);
         prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), Theme.Buttons.Danger, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
         prompt.AddCustomButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);
-        // One question may take the place of the other.
-        prompt.AddPressShield();
+        var shield = prompt.AddPressShield();
+        (shield.Length, shield.Answer) = (surprise, prompt.AddComponent<Pokable>());
         return prompt.AddHiddenShutter();
     }
 }

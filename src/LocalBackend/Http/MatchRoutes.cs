@@ -98,6 +98,8 @@ internal static class MatchRoutes
             ["turn-id"] = new JValue(state.TurnId),
             ["home-responded"] = new JValue(match.Referee.IsReady(0)),
             ["away-responded"] = new JValue(match.Referee.IsReady(1)),
+            ["home-left"] = new JValue(match.Seats[0].HasLeft),
+            ["away-left"] = new JValue(match.Seats[1].HasLeft),
             ["home-penalty"] = new JValue((int)state.HomePenalty),
             ["away-penalty"] = new JValue((int)state.AwayPenalty),
             ["home-rematch"] = new JValue((int)state.HomeRematch),

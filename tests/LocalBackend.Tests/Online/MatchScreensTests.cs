@@ -103,6 +103,24 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(300)]
+    public void Whoever_leaves_after_a_draw_is_told_of_as_gone(int frames)
+    {
+        var friend = _game.World.LogIn(2);
+        friend.WantsShootout = frames > 0;
+        StartMatch(friend);
+        _game.PlayToEnd(goals: 0);
+        _game.Step(frames);
+        friend.WantsShootout = false;
+        _game.Until(() => friend.IsFree);
+        _game.Step(240);
+        Assert.Equal("Your opponent has gone home.", DoZiriVadeded.Current.othersAnswer.titleText.Text);
+        Assert.False(DoZiriVadeded.Current.rematchConfirmation.IsOpen);
+        Assert.Empty(_game.Errors);
+    }
+
     [Fact]
     public void A_match_that_ends_before_its_first_turn_costs_nothing_and_says_so()
     {

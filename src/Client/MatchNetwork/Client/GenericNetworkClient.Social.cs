@@ -12,6 +12,9 @@ public abstract partial class GenericNetworkClient
 
     public Answer AwayRematchResponse { get; set; }
 
+    /// <summary>Then he counts as refusing all that is offered, though he hasn't said so.</summary>
+    public bool HasOpponentLeft { get; set; }
+
     /// <summary>Until when a rematch can be agreed, in UTC.</summary>
     public DateTime RematchDeadline { get; set; }
 

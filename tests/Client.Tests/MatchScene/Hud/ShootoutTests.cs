@@ -146,6 +146,20 @@ public sealed class ShootoutTests
     }
 
     [Fact]
+    public void An_opponent_who_leaves_instead_of_answering_is_told_of_as_gone()
+    {
+        using var game = new HudFixture(MatchState.MatchOver);
+        EndInDraw();
+        game.Step(1);
+        HudFixture.Client.HasOpponentLeft = true;
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse, "No"));
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.RematchResponse, "No"));
+        game.Step(2);
+        Assert.Equal(LocMan.Get("POST_REMATCH_GONE"), Scene.othersAnswer.titleText.Text);
+        Assert.False(Scene.shootoutConfirmation.IsOpen || Scene.rematchConfirmation.IsOpen);
+    }
+
+    [Fact]
     public void What_happens_in_a_penalty_is_told_at_once_and_not_a_turn_later()
     {
         using var game = new HudFixture(prepare: static match => match.StartPenaltyShootout(false));

@@ -72,7 +72,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         OthersShootout = Parse("PenaltyShootoutResponse", message);
         if (OthersShootout == Answer.Yes) Tell("GAME_PENALTY_YES_RESPONSE");
         if (OthersShootout != Answer.No) return;
-        Tell("GAME_PENALTY_NO_RESPONSE");
+        TellRefusal("GAME_PENALTY_NO_RESPONSE");
         shootout.Hide();
         OfferRematch();
     }
@@ -83,9 +83,13 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         var isKnown = OthersRematch == Answer.No;
         OthersRematch = Parse("RematchResponse", message);
         if (OthersRematch != Answer.No || isKnown) return;
-        if (_wantsRematch || _untilRematch > 0 || rematch.IsOpen) Tell("POST_OTHER_PLAYER_SAID_NO");
+        if (_wantsRematch || _untilRematch > 0 || rematch.IsOpen) TellRefusal("POST_OTHER_PLAYER_SAID_NO");
         HideRematch();
     }
+
+    private void TellRefusal(string key) => Tell(HasOpponentLeft ? "POST_REMATCH_GONE" : key);
+
+    private static bool HasOpponentLeft => DoZiriVadeded.netClient is { HasOpponentLeft: true };
 
     /// <summary>The prompt is gone: something has to show that the yes was heard.</summary>
     private void ShowWaiting() => Tell("GAME_WAITING", true);
@@ -98,7 +102,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
 
     private void OfferRematch()
     {
-        if (_isRematchOffered || DoZiriVadeded.State != MatchState.MatchOver || OthersRematch == Answer.No) return;
+        if (_isRematchOffered || DoZiriVadeded.State != MatchState.MatchOver || OthersRematch == Answer.No || HasOpponentLeft) return;
         (_isRematchOffered, _untilRematch) = (true, Pause);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Standings;
@@ -125,7 +124,7 @@ public sealed partial class PostMatchPanel : ManagedPanel
         client.Stop();
     }
 
-    private static string Number(int value) => value.ToString("#,##0", CultureInfo.InvariantCulture);
+    private static string Number(int value) => $"{value:#,##0}";
 
     private VorizaMatchRewards RewardsOf(int side) => Need(Match.Rewards?[side]);
 

@@ -28,8 +28,10 @@ public sealed partial class LocMan
         return Gap().Replace(text, gap => next < variables.Count ? ReadVariable(variables[next++].Value) : gap.Value);
     }
 
-    // Also a name may have its own words.
-    private string ReadVariable(string value) => value is ['"', .. var name, '"'] ? $"\"{FindPhrase(name) ?? name}\"" : value;
+    // Also a name may have its own words, and a number its own separator.
+    private string ReadVariable(string value) => value is ['"', .. var name, '"']
+        ? $"\"{FindPhrase(name) ?? name}\""
+        : value.Replace(",", _language?.GroupSeparator);
 
     private static Dictionary<string, string> ReadPhrases(LanguageEntry language) =>
         language.PhraseBook is { } file && TextAssets.Source.Find(file) is { } book

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Zendria.Client.Services.Localisation;
 
@@ -111,14 +112,25 @@ public sealed partial class LocMan : Component
         _entries = entries;
         _phrases = ReadPhrases(language);
         _language = language;
+        SetGroupSeparator(language.GroupSeparator);
         EngineLog.Info(
             $"Language '{LanguageName}' ({LanguageTag}) loaded, with total of {entries.Count} entries.");
         return true;
+    }
+
+    // Nothing else of the culture changes: files and the backend get their numbers in it, too.
+    private static void SetGroupSeparator(string separator)
+    {
+        var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
+        culture.NumberFormat.NumberGroupSeparator = separator;
+        CultureInfo.CurrentCulture = culture;
     }
 
     /// <param name="Tag">What selects the language.</param>
     /// <param name="LanguageName">What the user reads.</param>
     /// <param name="DataFile">The text asset with the texts.</param>
     /// <param name="PhraseBook">The text asset with what the backend may say; none for its own language.</param>
-    public sealed record LanguageEntry(string Tag, string LanguageName, PluralForm PluralRules, string DataFile, string? PhraseBook = null);
+    /// <param name="GroupSeparator">Stands between the thousands of a large number.</param>
+    public sealed record LanguageEntry(
+        string Tag, string LanguageName, PluralForm PluralRules, string DataFile, string? PhraseBook = null, string GroupSeparator = ",");
 }

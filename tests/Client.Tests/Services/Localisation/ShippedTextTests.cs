@@ -68,7 +68,7 @@ public sealed partial class ShippedTextTests : IDisposable
         Assert.Equal([], offered.Distinct().Where(phrase => !book.Contains(phrase!) && LocMan.Translate(phrase) == phrase));
         var lines = ((JObject)world["lines"]!).PropertyValues().SelectMany(static group => group).Select(static line => (string)line!);
         Assert.Equal([], lines.Where(static line => LocMan.TranslateChat(line) == line));
-        Assert.Equal("Monety: 1,400. Na zawodników, stroje i wszystko, czego potrzebuje klub.", LocMan.Translate("1,400 coins. " + goods["lines"]!["COIN"]));
+        Assert.Equal("Monety: 1\u00A0400. Na zawodników, stroje i wszystko, czego potrzebuje klub.", LocMan.Translate("1,400 coins. " + goods["lines"]!["COIN"]));
     }
 
     [Fact]
@@ -83,6 +83,15 @@ public sealed partial class ShippedTextTests : IDisposable
             "Liga \"Niedzielny Spacer\" dobiegła końca, a w Ligach czeka na ciebie nagroda!",
             LocMan.Translate("\"Sunday Stroll\" is over, and your prize is waiting in Leagues!"));
         Assert.EndsWith(" z 2026-12-25 18:05.", LocMan.Translate("A file of the game was damaged. All is back as it was on 2026-12-25 18:05."));
+    }
+
+    [Fact]
+    public void Of_a_number_only_the_separator_of_thousands_follows_the_language()
+    {
+        _loc.SetLanguage("pl");
+        Assert.Equal("12\u00A0400 and 2.5", $"{12400:#,##0} and {2.5}");
+        _loc.SetLanguage("en");
+        Assert.Equal("12,400", $"{12400:#,##0}");
     }
 
     [Theory]

@@ -10,7 +10,7 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     private const int TutorialTurnTime = 60;
     private const int TutorialGameTime = 150;
 
-    private static readonly string[] s_opponents = ["Pip", "Boris", "Ziggy", "Hugo", "Axel", "Rudi", "Basil", "Monty", "Felix", "Otto", "Igor"];
+    private static readonly string[] s_opponents = ["Pip", "Noa", "Sky", "Eden", "Avery", "Akira", "Sunny", "Morgan", "Billie", "Jordan", "Ellis"];
 
     public string ServerName { get; private init; } = "Local debug server";
 

@@ -5,7 +5,7 @@ using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Client.Tests.FrontEnd.Lineup;
 
-/// <summary>The line-up editor: Milo kicks off, Finn, Otis and Bruno play before Gus in goal; Theo, Ravi, Ole and the keeper Kit wait.</summary>
+/// <summary>The line-up editor: Mika kicks off, Yuki, Drew and Blake play before Sam in goal; Theo, Ravi, Ole and the keeper Kit wait.</summary>
 internal sealed class LineupFixture : IDisposable
 {
     public TeamScreens<TeamEditPanel> Screens { get; } = new();

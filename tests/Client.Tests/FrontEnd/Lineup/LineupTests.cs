@@ -14,15 +14,15 @@ public sealed class LineupTests : IDisposable
     [Fact]
     public void Only_a_changed_lineup_is_saved_and_only_once()
     {
-        _lineup.Choose("Finn");
+        _lineup.Choose("Yuki");
         _lineup.Editor.OnStartSwap();
         _lineup.Editor.OnCancelSwap();
-        _lineup.Carry("Finn", new FPoint(2, 3));
+        _lineup.Carry("Yuki", new FPoint(2, 3));
         _lineup.Leave();
         Assert.Equal(0, _lineup.Session.Saves);
 
         _lineup.Screens.Show();
-        _lineup.Swap("Finn", "Theo");
+        _lineup.Swap("Yuki", "Theo");
         _lineup.Leave();
         Assert.Equal(1, _lineup.Session.Saves);
         var (what, data) = Assert.Single(_lineup.Screens.Reports);
@@ -32,7 +32,7 @@ public sealed class LineupTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Finn")]
+    [InlineData("Yuki")]
     [InlineData("Theo")]
     public void The_editor_opens_with_the_card_of_whom_it_was_opened_for(string name)
     {
@@ -42,11 +42,11 @@ public sealed class LineupTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Finn", "Otis", true, "Otis")]
-    [InlineData("Finn", "Theo", true, "Theo")]
-    [InlineData("Theo", "Finn", true, "Theo")]
-    [InlineData("Gus", "Kit", true, "Kit")]
-    [InlineData("Finn", "Gus", false, "Finn")]
+    [InlineData("Yuki", "Drew", true, "Drew")]
+    [InlineData("Yuki", "Theo", true, "Theo")]
+    [InlineData("Theo", "Yuki", true, "Theo")]
+    [InlineData("Sam", "Kit", true, "Kit")]
+    [InlineData("Yuki", "Sam", false, "Yuki")]
     [InlineData("Theo", "Ravi", false, "Theo")]
     public void Players_change_places_where_both_may_stand(string chosen, string partner, bool works, string shown)
     {
@@ -66,7 +66,7 @@ public sealed class LineupTests : IDisposable
         _lineup.Session.Team.RemovePlayer(_lineup["Kit"]);
         _lineup.Editor.RefreshLineup();
         _lineup.Screens.Settle();
-        _lineup.Choose("Gus");
+        _lineup.Choose("Sam");
         _lineup.Editor.OnStartSwap();
         Assert.True(_lineup.CloseBox());
         Assert.All(_lineup.Tiles, tile => Assert.False(tile.swapAnim));
@@ -79,24 +79,24 @@ public sealed class LineupTests : IDisposable
     [InlineData(4, 15, false)]
     public void A_carried_player_stays_where_he_may_stand(int x, int y, bool works)
     {
-        var start = _lineup.ViewOf("Finn").PlayerInstance!.Position;
-        _lineup.Carry("Finn", new FPoint(3, 11), new FPoint(x, y));
-        var view = _lineup.ViewOf("Finn");
+        var start = _lineup.ViewOf("Yuki").PlayerInstance!.Position;
+        _lineup.Carry("Yuki", new FPoint(3, 11), new FPoint(x, y));
+        var view = _lineup.ViewOf("Yuki");
         var place = works ? new FPoint(x, y) : start;
         Assert.Equal(place, view.PlayerInstance!.Position);
-        Assert.Equal(new FPoint(place.X, place.Y - 8), _lineup.Formation.GetPlayerPosition(_lineup["Finn"])!.Coordinate);
+        Assert.Equal(new FPoint(place.X, place.Y - 8), _lineup.Formation.GetPlayerPosition(_lineup["Yuki"])!.Coordinate);
         Assert.Equal(_lineup.Editor.tileManager.FieldToWorldCoords(place.X, place.Y), view.Transform.LocalPosition);
     }
 
     [Fact]
     public void A_press_takes_hold_of_a_player_whoever_was_selected_before_but_changes_nobody_by_itself()
     {
-        _lineup.Choose("Finn");
-        Press("Otis");
-        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+        _lineup.Choose("Yuki");
+        Press("Drew");
+        Assert.Equal("Drew", _lineup.Editor.activePlayer?.Name);
         _lineup.Editor.OnStartSwap();
-        Press("Bruno");
-        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+        Press("Blake");
+        Assert.Equal("Drew", _lineup.Editor.activePlayer?.Name);
 
         void Press(string name) => _lineup.Editor.ProcessPointerDown(_lineup.ViewOf(name).PlayerInstance, true, 0, 0);
     }
@@ -107,26 +107,26 @@ public sealed class LineupTests : IDisposable
         var host = _lineup.Screens.Host;
         UIManager.Fader.Open();
         _lineup.Screens.Settle();
-        _lineup.Choose("Otis");
-        var start = _lineup.ViewOf("Finn").PlayerInstance!.Position;
-        host.App.Input.Move(PlaceOf("Finn"));
+        _lineup.Choose("Drew");
+        var start = _lineup.ViewOf("Yuki").PlayerInstance!.Position;
+        host.App.Input.Move(PlaceOf("Yuki"));
         host.Step();
         host.App.Input.Press(MouseButton.Left);
         host.Step();
-        host.App.Input.Move(PlaceOf("Bruno") + new Vector2(host.App.Graphics.Size.X * 0.3f, 0));
+        host.App.Input.Move(PlaceOf("Blake") + new Vector2(host.App.Graphics.Size.X * 0.3f, 0));
         host.Step(2);
-        Assert.Equal("Finn", _lineup.Editor.playerSelection.SelectedPlayerInstance?.BasePlayer.Name);
+        Assert.Equal("Yuki", _lineup.Editor.playerSelection.SelectedPlayerInstance?.BasePlayer.Name);
         Assert.True(_lineup.Editor.IsMovingPlayer);
         host.App.Input.Release(MouseButton.Left);
         _lineup.Screens.Settle();
-        Assert.Equal("Finn", _lineup.Editor.activePlayer?.Name);
-        Assert.NotEqual(start, _lineup.ViewOf("Finn").PlayerInstance!.Position);
+        Assert.Equal("Yuki", _lineup.Editor.activePlayer?.Name);
+        Assert.NotEqual(start, _lineup.ViewOf("Yuki").PlayerInstance!.Position);
     }
 
     [Theory]
-    [InlineData("Finn", 0, true, false)]
-    [InlineData("Gus", 0, false, true)]
-    [InlineData("Bruno", 2.5f, false, false)]
+    [InlineData("Yuki", 0, true, false)]
+    [InlineData("Sam", 0, false, true)]
+    [InlineData("Blake", 2.5f, false, false)]
     public void Whoever_is_carried_from_the_bench_takes_the_place_of_the_one_he_is_let_go_on(string partner, float beside, bool works, bool isTold)
     {
         var host = _lineup.Screens.Host;
@@ -154,7 +154,7 @@ public sealed class LineupTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Finn")]
+    [InlineData("Yuki")]
     [InlineData("Theo")]
     public void A_tap_on_the_grass_ends_a_swap_and_closes_the_card(string name)
     {
@@ -164,35 +164,35 @@ public sealed class LineupTests : IDisposable
         _lineup.Screens.Settle();
         Assert.Equal((null, false), (_lineup.Editor.activePlayer, _lineup.Editor.infoController.myShutter.IsOpen));
         Assert.All(_lineup.Tiles, tile => Assert.False(tile.swapAnim));
-        _lineup.Choose("Otis");
-        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+        _lineup.Choose("Drew");
+        Assert.Equal("Drew", _lineup.Editor.activePlayer?.Name);
     }
 
     [Fact]
     public void Whoever_leaves_in_the_middle_of_a_drag_can_choose_players_again()
     {
-        _lineup.Choose("Finn");
-        var start = _lineup.ViewOf("Finn").PlayerInstance!.Position;
+        _lineup.Choose("Yuki");
+        var start = _lineup.ViewOf("Yuki").PlayerInstance!.Position;
         _lineup.Editor.SpecialDragStart(0, 0);
         _lineup.Editor.SpecialDragTile(3, 12);
         _lineup.Leave();
         _lineup.Screens.Show();
-        Assert.Equal(start, _lineup.ViewOf("Finn").PlayerInstance!.Position);
-        _lineup.Editor.ProcessSelection(_lineup.ViewOf("Otis").PlayerInstance, true, 0, 0);
+        Assert.Equal(start, _lineup.ViewOf("Yuki").PlayerInstance!.Position);
+        _lineup.Editor.ProcessSelection(_lineup.ViewOf("Drew").PlayerInstance, true, 0, 0);
         _lineup.Screens.Settle();
-        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+        Assert.Equal("Drew", _lineup.Editor.activePlayer?.Name);
     }
 
     [Fact]
     public void Who_is_tapped_while_the_card_moves_is_shown_after_it()
     {
-        _lineup.Editor.SetSelection(_lineup["Finn"]);
+        _lineup.Editor.SetSelection(_lineup["Yuki"]);
         _lineup.Screens.Host.Step(3);
         Assert.True(_lineup.Editor.infoController.myShutter.IsTransitioning);
-        _lineup.Editor.SetSelection(_lineup["Otis"]);
-        Assert.Equal("Finn", _lineup.Editor.activePlayer?.Name);
+        _lineup.Editor.SetSelection(_lineup["Drew"]);
+        Assert.Equal("Yuki", _lineup.Editor.activePlayer?.Name);
         _lineup.Screens.Settle();
-        Assert.Equal("Otis", _lineup.Editor.activePlayer?.Name);
+        Assert.Equal("Drew", _lineup.Editor.activePlayer?.Name);
     }
 
     [Fact]
@@ -237,8 +237,8 @@ public sealed class LineupTests : IDisposable
         _lineup.Leave();
         _lineup.Session.Team.DeserializeFromJSON(_lineup.Session.Team.SerializeToJSON());
         _lineup.Screens.Show();
-        _lineup.Choose("Finn");
-        Assert.Same(_lineup["Finn"], _lineup.Editor.activePlayer);
+        _lineup.Choose("Yuki");
+        Assert.Same(_lineup["Yuki"], _lineup.Editor.activePlayer);
         _lineup.Editor.infoController.txtPlayerName.Text = "Finnegan";
         _lineup.Editor.infoController.OnNameEdited();
         Assert.Equal("Finnegan", _lineup.Session.Team.GetPlayer(1)?.Name);
@@ -248,7 +248,7 @@ public sealed class LineupTests : IDisposable
     public void The_strip_shows_the_pitch_the_bench_and_what_is_still_to_be_collected()
     {
         Assert.Equal(
-            ["Milo", "Finn", "Otis", "Bruno", "Gus", "Theo", "Ravi", "Ole Gunderson", "Kit", "Poacher", "Playmaker", "Runner", "Sweeper keeper"],
+            ["Mika", "Yuki", "Drew", "Blake", "Sam", "Theo", "Ravi", "Ole Gunderson", "Kit", "Poacher", "Playmaker", "Runner", "Sweeper keeper"],
             _lineup.Tiles.Select(static tile => tile.lblName.Text));
         Assert.Equal(5, _lineup.Tiles.Count(static tile => tile.inLineup));
         Assert.Equal(

@@ -45,7 +45,7 @@ public sealed class Friends(GameWorld world)
 
     public void Approve(string sender, string receiver)
     {
-        if (!Withdraw(sender, receiver)) throw new RefusedException("This request isn't there any more.");
+        if (!Withdraw(sender, receiver)) throw new RefusedException("This request isn't there anymore.");
         Connect(sender, receiver);
         world.Events.Tell(sender, "friend-request-confirmed", receiver);
     }

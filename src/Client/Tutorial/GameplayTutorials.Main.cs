@@ -38,7 +38,7 @@ public static partial class GameplayTutorials
             Dribble();
             Shoot();
             HandOver();
-            var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu };
+            var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu, Bystanders = FindPlayers };
             sequence.steps.AddRange(_steps);
             sequence.cancelSteps.AddRange(
             [
@@ -164,6 +164,12 @@ public static partial class GameplayTutorials
         private PlayerManager View(int team, int player) => gmgr.playerWrangler.teamMgrs[team][player];
 
         private FPoint Cell(int team, int player) => Need(View(team, player).PlayerInstance).Position;
+
+        private IEnumerable<Vector2> FindPlayers() => gmgr.Views.Select(static view => view.Transform.Position + new Vector3(0, 0.5f, 0)).Append(gmgr.ball.Transform.Position).Select(place =>
+        {
+            var seen = gmgr.mainCamera.WorldToViewport(place);
+            return new Vector2(seen.X, seen.Y) * gmgr.App.Graphics.Size;
+        });
 
         private static string Text(string key) => LocMan.Format(key);
     }

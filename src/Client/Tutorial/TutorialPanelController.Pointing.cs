@@ -11,6 +11,12 @@ public sealed partial class TutorialPanelController
     // Between them lies what the message speaks of.
     private const float UpperEdge = 500, LowerEdge = -450;
 
+    // From the target, first towards the middle of the screen.
+    private static readonly Vector2[] s_ways = [new(1, 1), new(1, -1), new(1, 0), new(-1, 1), new(-1, 0), new(-1, -1), new(0, 1), new(0, -1)];
+
+    // The one that the present message has taken; none yet for a new one.
+    private Vector2 _way;
+
     /// <summary>Moves the bubble to the middle of the screen.</summary>
     public void center() => panelTransform.LocalPosition = Vector3.Zero;
 
@@ -44,7 +50,7 @@ public sealed partial class TutorialPanelController
     {
         mark ??= TargetMark.Player;
         var target = ToUnits(position);
-        var place = FindPlace(target, mark, spare);
+        var place = myCanvas.Size.X > myCanvas.Size.Y ? FindWidePlace(target, mark, spare) : FindPlace(target, mark, spare);
         panelTransform.LocalPosition = new Vector3(place, 0);
         AimArrow(position);
         PlaceRing(target, mark);
@@ -68,10 +74,28 @@ public sealed partial class TutorialPanelController
         return best;
     }
 
+    /// <summary>A wide window has room all around the target: the bubble goes where it covers least, and stays there.</summary>
+    private Vector2 FindWidePlace(Vector2 target, TargetMark mark, ReadOnlySpan<Vector2> spare)
+    {
+        Vector2[] seen = [.. spare, .. parentRunner?.Bystanders ?? []];
+        var inwards = new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1);
+        if (_way == Vector2.Zero) _way = inwards;
+        var best = PlaceBeside(target, mark, _way);
+        // At the window's edge it may lie on the target.
+        var least = Covers(best, target, mark.Size / 2) ? int.MaxValue : CountCovered(best, seen);
+        foreach (var way in s_ways)
+        {
+            var place = PlaceBeside(target, mark, way * inwards);
+            if (Covers(place, target, mark.Size / 2) || CountCovered(place, seen) is var count && count >= least) continue;
+            (_way, best, least) = (way * inwards, place, count);
+        }
+        return best;
+    }
+
     private int CountCovered(Vector2 place, ReadOnlySpan<Vector2> points)
     {
         var count = 0;
-        foreach (var point in points) count += Covers(place, ToUnits(point)) ? 1 : 0;
+        foreach (var point in points) count += Covers(place, ToUnits(point), new Vector2(Around)) ? 1 : 0;
         return count;
     }
 
@@ -81,13 +105,14 @@ public sealed partial class TutorialPanelController
         var most = myCanvas.Size / 2 - bubble * new Vector2(0.6f, 0.7f);
         // Between a small bubble and a large button there must still be room for the arrow.
         var distance = Math.Max(bubble.Y * 1.2f, mark.IsBox ? (bubble.Y + mark.Size.Y) / 2 + LeastArrow : 0);
-        return Vector2.Max(Vector2.Min(target + new Vector2(bubble.X / 2, distance) * side, most), -most);
+        var aside = side.Y == 0 ? (bubble.X + mark.Size.X) / 2 + LeastArrow : bubble.X / 2;
+        return Vector2.Max(Vector2.Min(target + new Vector2(aside, distance) * side, most), -most);
     }
 
-    private bool Covers(Vector2 place, Vector2 point)
+    private bool Covers(Vector2 place, Vector2 point, Vector2 around)
     {
         var way = Vector2.Abs(place - point) - panelTransform.Rect.Size / 2;
-        return way.X < Around && way.Y < Around;
+        return way.X < around.X && way.Y < around.Y;
     }
 
     private void PlaceRing(Vector2 target, TargetMark mark)

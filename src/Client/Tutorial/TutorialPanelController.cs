@@ -62,6 +62,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     public void setMessage(string message)
     {
         txtMessage.Text = message;
+        _way = Vector2.Zero;
         FitText();
     }
 

@@ -20,5 +20,8 @@ public sealed partial class TutorialRunner
 
         /// <summary>Something on the screen that also asks whether to stop.</summary>
         public Button? WayOut { get; init; }
+
+        /// <summary>Places, in pixels, that messages keep clear of in a wide window.</summary>
+        public Func<IEnumerable<Vector2>>? Bystanders { get; init; }
     }
 }

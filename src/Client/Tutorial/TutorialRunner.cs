@@ -41,6 +41,8 @@ public sealed partial class TutorialRunner : Component
     /// <summary>The pointer, wherever it is, means nobody on the pitch.</summary>
     public bool HidesPointer => Running && (!AllowsHovering || tutPanel.IsPointedAt);
 
+    internal IEnumerable<Vector2> Bystanders => Script?.Bystanders?.Invoke() ?? [];
+
     private TutorialSequence? Script => Running ? _playing : sequence;
 
     private List<TutorialStep> Steps => (_cancelMode ? _playing?.cancelSteps : _playing?.steps) ?? [];

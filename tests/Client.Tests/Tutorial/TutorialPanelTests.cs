@@ -31,4 +31,31 @@ public sealed class TutorialPanelTests
             Assert.Equal(0, Vector2.Distance(target, new(tip.X, tip.Y)), 0.5f);
         }
     }
+
+    [Fact]
+    public void In_a_wide_window_the_bubble_makes_way_for_others_but_never_onto_its_target()
+    {
+        TutorialRunner? runner = null;
+        using var stage = new Stage(root => runner = TutorialLayout.Add(root));
+        stage.Host.Resize(1600, 900);
+        stage.Step(0.1f);
+        var panel = runner!.MessagePanel;
+        panel.setAllowNext(false);
+        panel.Object.SetActive(true);
+        foreach (var place in (Vector2[])[new(0.5f, 0.5f), new(0.1f, 0.9f), new(0.9f, 0.1f), new(0.08f, 0.06f), new(0.92f, 0.94f)])
+        {
+            panel.setMessage("A few words.");
+            var target = place * new Vector2(1600, 900);
+            panel.completePointTo(target, true, true);
+            var bystander = MiddleOf(panel);
+            panel.completePointTo(target, true, true, spare: [bystander]);
+            foreach (var point in (Vector2[])[target, bystander])
+            {
+                var way = Vector2.Abs(MiddleOf(panel) - point) - panel.panelTransform.Rect.Size * panel.myCanvas.ScaleFactor / 2;
+                Assert.True(way.X > 0 || way.Y > 0, $"With the target at {place}, {point} is covered.");
+            }
+        }
+
+        static Vector2 MiddleOf(TutorialPanelController panel) => new(panel.panelTransform.Position.X, panel.panelTransform.Position.Y);
+    }
 }

@@ -167,6 +167,25 @@ public sealed class PlanningTests : IDisposable
         }
     }
 
+    /// <summary>The pitch lies across in it, and nearly fits.</summary>
+    [Theory]
+    [InlineData(5, 15)]
+    [InlineData(2, 14)]
+    [InlineData(5, 9)]
+    public void A_wide_window_shows_the_whole_goal_to_attack_and_the_own_goalkeeper(int column, int row)
+    {
+        _game.Host.Resize(1600, 900);
+        Place(Own(0), new FPoint(column, row));
+        Match.PlayerWithBall = Own(0);
+        Scene.UpdateViewFromMatch(false);
+        Scene.MoveCameraToBall();
+        _game.Host.Step(180);
+        var (x, z) = (Match.Rules.GoalWidth / 2f, Match.Rules.FieldLength / 2f);
+        var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+        foreach (var place in (Vector3[])[new(-x, 0, z), new(x, 0, z), new(-x, 1.3f, z), new(x, 1.3f, z), Scene.FieldToWorldCoords(goalkeeper.Position)])
+            Assert.InRange(Scene.mainCamera.WorldToViewport(place).X, 0, 1);
+    }
+
     [Fact]
     public void Cancelling_an_order_also_takes_back_those_that_relied_on_it()
     {

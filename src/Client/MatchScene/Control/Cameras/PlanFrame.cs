@@ -12,10 +12,10 @@ internal sealed class PlanFrame
     /// <summary>In units of the world, from the ball.</summary>
     public const float PlayerReach = 6;
 
-    private const float AttackReach = 11, DefenceReach = 5, GoalHeight = 1.7f;
+    private const float AttackReach = 11, DefenceReach = 5, GoalHeight = 1.35f;
 
-    // Opponents belong in it only where that costs little.
-    private const float LeastZoom = 0.46f, UsualZoom = 0.63f, OpponentZoom = 1.12f, MostZoom = 1.6f;
+    // Opponents and the own goal belong in it only where that costs little.
+    private const float LeastZoom = 0.46f, UsualZoom = 0.63f, OwnGoalZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
     private readonly List<(Weight Weight, float Distance, Part Part)> _parts = [];
 
@@ -36,6 +36,9 @@ internal sealed class PlanFrame
 
         /// <summary>The own goalkeeper and the goal to attack, when they are at the other end.</summary>
         Far,
+
+        /// <summary>While it is safe.</summary>
+        OwnGoal,
     }
 
     /// <summary>Nothing on the screen lies over it.</summary>
@@ -46,8 +49,8 @@ internal sealed class PlanFrame
     }
 
     /// <param name="distance">How much further away than usual the camera comes to stand.</param>
-    /// <returns>How much the lens narrows, and how far its picture moves then.</returns>
-    public (float Zoom, Vector2 Shift) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, float distance)
+    /// <returns>How much the lens narrows, how far its picture moves then, and how much further to either side it could.</returns>
+    public (float Zoom, Vector2 Shift, float Slack) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, float distance)
     {
         _lens.AimAtRest(rig, camera, distance);
         var moment = (DoZiriVadeded.match.TurnID, rig.App.Graphics.Size);
@@ -61,7 +64,7 @@ internal sealed class PlanFrame
         var box = MeasureAll(_frame);
         if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !IsEnoughFor(selected, box.ShownAt(ZoomFor(box)))) box = Grow(box);
         var zoom = ZoomFor(box);
-        return (NarrowingFor(zoom * distance, rig.baseFOV), box.ShiftFor(zoom));
+        return (NarrowingFor(zoom * distance, rig.baseFOV), box.ShiftFor(zoom), box.SlackAt(zoom));
     }
 
     private static float ZoomFor(SeenBox box) => Math.Clamp(box.Room, LeastZoom, MostZoom);
@@ -71,7 +74,7 @@ internal sealed class PlanFrame
     {
         var (choices, missing) = (ChoicesOf(selected), 0);
         foreach (var part in choices)
-            if (!shown.Contains(_lens.Measure(part.Place, part.Height))) missing++;
+            if (!shown.Contains(_lens.Measure(part.Place, part.Height, part.HalfWidth))) missing++;
         return missing == 0 || selected.PlayerInstance is { BallPossesion: false } && missing < choices.Count / 2;
     }
 
@@ -126,18 +129,27 @@ internal sealed class PlanFrame
             if (view.IsSeenAsOwn) Add(isNear || !player.IsGoalkeeper ? Weight.Own : Weight.Far, view.Transform.Position, UnmovedLens.HeadHeight);
             else if (isNear) Add(Weight.Opponent, view.Transform.Position, UnmovedLens.HeadHeight);
         }
-        AddGoal();
+        AddGoals();
         _parts.Sort(static (a, b) => a.Weight == b.Weight ? a.Distance.CompareTo(b.Distance) : a.Weight.CompareTo(b.Weight));
 
-        void Add(Weight weight, Vector3 place, float height) => _parts.Add((weight, Vector3.Distance(place, ball), new Part(place, height)));
+        void Add(Weight weight, Vector3 place, float height, float halfWidth = UnmovedLens.HalfWidth) =>
+            _parts.Add((weight, Vector3.Distance(place, ball), new Part(place, height, halfWidth)));
 
-        // The one to attack, first of all if a few kicks lead there; the own one only when it is in danger.
-        void AddGoal()
+        // The one to attack, first of all if a few kicks lead there; the own one counts as much only when it is in danger.
+        void AddGoals()
         {
             var ahead = DoZiriVadeded.EffectiveHomeSide ? 1 : -1;
             var line = (DoZiriVadeded.rules.FieldLength - 1) / 2f;
-            Add(line - ball.Z * ahead < AttackReach ? Weight.Goal : Weight.Far, new Vector3(0, 0, line * ahead), GoalHeight);
-            if (line + ball.Z * ahead < DefenceReach) Add(Weight.Goal, new Vector3(0, 0, -line * ahead), GoalHeight);
+            AddPosts(line - ball.Z * ahead < AttackReach ? Weight.Goal : Weight.Far, ahead);
+            AddPosts(line + ball.Z * ahead < DefenceReach ? Weight.Goal : Weight.OwnGoal, -ahead);
+        }
+
+        // Whoever sees them and the ball also sees the gold tiles.
+        void AddPosts(Weight weight, int end)
+        {
+            var post = new Vector3(DoZiriVadeded.rules.GoalWidth, 0, DoZiriVadeded.rules.FieldLength * end) / 2;
+            Add(weight, post, GoalHeight, 0);
+            Add(weight, post with { X = -post.X }, GoalHeight, 0);
         }
     }
 
@@ -155,20 +167,27 @@ internal sealed class PlanFrame
     {
         foreach (var (weight, _, part) in _parts)
         {
-            var larger = box.With(_lens.Measure(part.Place, part.Height));
-            if (larger.Room < (weight == Weight.Opponent ? OpponentZoom : LeastZoom)) continue;
+            var larger = box.With(_lens.Measure(part.Place, part.Height, part.HalfWidth));
+            if (larger.Room < LeastZoomFor(weight)) continue;
             box = larger;
             _frame.Add(part);
         }
         return box;
     }
 
+    private static float LeastZoomFor(Weight weight) => weight switch
+    {
+        Weight.Opponent => OpponentZoom,
+        Weight.OwnGoal => OwnGoalZoom,
+        _ => LeastZoom,
+    };
+
     private SeenBox MeasureAll(List<Part> parts)
     {
         var box = SeenBox.None;
-        foreach (var part in parts) box = box.With(_lens.Measure(part.Place, part.Height));
+        foreach (var part in parts) box = box.With(_lens.Measure(part.Place, part.Height, part.HalfWidth));
         return box;
     }
 
-    private readonly record struct Part(Vector3 Place, float Height);
+    private readonly record struct Part(Vector3 Place, float Height, float HalfWidth = UnmovedLens.HalfWidth);
 }

@@ -78,17 +78,22 @@ public sealed class PlayLens : Component
     private void Plan(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, (Vector2 Low, Vector2 High) edges)
     {
         var distance = LiesAcross(App) ? 1 : PlannedDistance;
-        Move(rig, camera, _plan.Fit(rig, camera, ball, distance), 0, edges, distance);
+        var (zoom, shift, slack) = _plan.Fit(rig, camera, ball, distance);
+        Move(rig, camera, (zoom, shift), 0, edges, distance, slack);
     }
 
     private void Move(
-        ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges, float distance = 1)
+        ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges, float distance = 1,
+        float slack = float.PositiveInfinity)
     {
         var ease = App.Clock.Ease(Speed);
         rig.moveZoom += (distance - rig.moveZoom) * ease;
         rig.zoom += (wanted.Zoom - rig.zoom) * ease;
         rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * ease;
-        var shift = Vector2.Clamp(KeepPitch(rig, camera, edges, wanted.Shift), new(-MostShift), new(MostShift));
+        var shift = KeepPitch(rig, camera, edges, wanted.Shift);
+        // What belongs in the picture counts more than what lies beyond the pitch.
+        shift.X = Math.Clamp(shift.X, wanted.Shift.X - slack, wanted.Shift.X + slack);
+        shift = Vector2.Clamp(shift, new(-MostShift), new(MostShift));
         camera.LensShift += (shift - camera.LensShift) * ease;
     }
 

@@ -22,6 +22,9 @@ internal readonly record struct SeenBox(Vector2 Low, Vector2 High)
     /// <returns>How far the picture moves to have it in the middle of the free part.</returns>
     public Vector2 ShiftFor(float zoom) => (s_low + s_high) / 2 - new Vector2(0.5f) - Middle * zoom;
 
+    /// <summary>How far the picture can move to either side then, with all of it still in the free part.</summary>
+    public float SlackAt(float zoom) => Math.Max(0, (s_high.X - s_low.X - (High.X - Low.X) * zoom) / 2);
+
     /// <summary>All that is in the picture with it.</summary>
     public SeenBox ShownAt(float zoom) => new(Middle - (s_high - s_low) / 2 / zoom, Middle + (s_high - s_low) / 2 / zoom);
 

@@ -21,11 +21,11 @@ internal sealed class UnmovedLens
         Angles.About(Vector3.UnitY, rig.nextAngle) * Angles.About(-Vector3.UnitX, 90 - PlayLens.RestPitch) * camera.Transform.LocalRotation,
         distance);
 
-    public SeenBox Measure(Vector3 place, float height)
+    public SeenBox Measure(Vector3 place, float height, float halfWidth = HalfWidth)
     {
         var box = SeenBox.None;
         foreach (var corner in (ReadOnlySpan<Vector3>)
-                 [new(-HalfWidth, 0, -HalfWidth), new(HalfWidth, 0, -HalfWidth), new(-HalfWidth, 0, HalfWidth), new(HalfWidth, 0, HalfWidth), new(0, height, 0)])
+                 [new(-halfWidth, 0, -halfWidth), new(halfWidth, 0, -halfWidth), new(-halfWidth, 0, halfWidth), new(halfWidth, 0, halfWidth), new(0, height, 0)])
         {
             var seen = Vector3.Transform(place + corner - _eye, _view);
             var point = new Vector2(seen.X, seen.Y) / seen.Z * _scale;

@@ -557,6 +557,25 @@ public sealed class PlanningTests : IDisposable
         Assert.Equal(target, Own(0).KickTarget);
     }
 
+    /// <summary>Its camera looks along the pitch, also in a wide window.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_takes_or_awaits_a_penalty_sees_the_tiles_pictures_upright(bool isOwn)
+    {
+        _game.Host.Resize(1600, 900);
+        _game.Host.Step(90);
+        MatchPosition.Arrange(match =>
+        {
+            (match.HomePenalty, match.AwayPenalty) = (isOwn, !isOwn);
+            match.PrepareForPenalty(1);
+        });
+        Scene.SwitchToCamera(Scene.penaltyCamera);
+        _game.Host.Step(2);
+        var ahead = Scene.penaltyCamera.Transform.Forward with { Y = 0 };
+        Assert.InRange(Vector3.Dot(Scene.tiles[4][0].tilePlane!.Transform.Forward, Vector3.Normalize(ahead)), 0.9f, 1.01f);
+    }
+
     [Fact]
     public void The_goalkeeper_may_stay_at_a_penalty()
     {

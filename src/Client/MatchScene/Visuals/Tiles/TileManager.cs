@@ -57,7 +57,10 @@ public sealed partial class TileManager : Component
 
     protected override void OnFrame()
     {
-        if (viewScroller?.camController is not { } rig || (int)MathF.Round(rig.cameraAngle / 90) is var quarters && quarters == _quarters) return;
+        // A penalty is seen along the pitch, whichever way the rig looks at it.
+        if ((viewScroller?.raycastCamera ?? viewScroller?.camController?.cameraComponent) is not { } camera) return;
+        var quarters = (int)MathF.Round(Angles.Of(camera.Transform.Rotation).Y / 90);
+        if (quarters == _quarters) return;
         _quarters = quarters;
         foreach (var column in _tiles)
         foreach (var tile in column)

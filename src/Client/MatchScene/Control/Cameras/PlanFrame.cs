@@ -74,7 +74,7 @@ internal sealed class PlanFrame
     {
         var (choices, missing) = (ChoicesOf(selected), 0);
         foreach (var part in choices)
-            if (!shown.Contains(_lens.Measure(part.Place, part.Height, part.HalfWidth))) missing++;
+            if (!shown.Contains(Measure(part))) missing++;
         return missing == 0 || selected.PlayerInstance is { BallPossesion: false } && missing < choices.Count / 2;
     }
 
@@ -167,7 +167,7 @@ internal sealed class PlanFrame
     {
         foreach (var (weight, _, part) in _parts)
         {
-            var larger = box.With(_lens.Measure(part.Place, part.Height, part.HalfWidth));
+            var larger = box.With(Measure(part));
             if (larger.Room < LeastZoomFor(weight)) continue;
             box = larger;
             _frame.Add(part);
@@ -182,10 +182,12 @@ internal sealed class PlanFrame
         _ => LeastZoom,
     };
 
+    private SeenBox Measure(Part part) => _lens.Measure(part.Place, part.Height, part.HalfWidth);
+
     private SeenBox MeasureAll(List<Part> parts)
     {
         var box = SeenBox.None;
-        foreach (var part in parts) box = box.With(_lens.Measure(part.Place, part.Height, part.HalfWidth));
+        foreach (var part in parts) box = box.With(Measure(part));
         return box;
     }
 

@@ -1,6 +1,7 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control.Recordings;
 using Zendria.Client.MatchScene.Visuals.Labels;
+using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 
@@ -99,7 +100,15 @@ public sealed class NameLabelTests
         var label = LabelOf(0, Defender);
         HudFixture.Scene.CreatePopup(Vector3.Zero, label.powerupActiveText.Text.TrimEnd('!'), false, 0).TellOf(label.Player!, default);
         game.Host.Step(20);
-        Assert.Equal((false, true), (label.powerupActiveShutter.IsOpen, LabelOf(1, Defender).powerupActiveShutter.IsOpen));
+        var other = LabelOf(1, Defender);
+        Assert.Equal((false, true), (label.powerupActiveShutter.IsOpen, other.powerupActiveShutter.IsOpen));
+        // Whoever leaves the picture and comes back isn't named again.
+        var camera = other.myCamera;
+        other.myCamera = HudFixture.Scene.Object.Scene.Add("Elsewhere").AddComponent<Camera>(static elsewhere => elsewhere.Transform.Position = new Vector3(500, 0, -100));
+        game.Host.StepUntil(() => !other.powerupActiveShutter.IsOpen, 20);
+        other.myCamera = camera;
+        game.Host.Step(5);
+        Assert.False(other.powerupActiveShutter.IsOpen);
     }
 
     private static Vector2 SizeOf(PlayerNameLabelController label)

@@ -8,12 +8,16 @@ internal sealed partial class NameLabelSpacing
 {
     private const int CaptionForms = 4;
 
+    // So long the camera, which slows down, would need at its present speed to where it comes to rest.
+    private const float SecondsAhead = 0.27f;
+
     // Neither the ball, nor words about it, nor another power-up's name may hide them.
     private void PlaceCaptions(float share)
     {
         foreach (var label in _labels)
         {
-            label.WantsCaption = IsInPicture(label) && !IsTold(label);
+            label.HasLeft |= label.HasCaption && !IsInPicture(label);
+            label.WantsCaption = IsPlaying && !label.HasLeft && (label.HasCaption || CanBeRead(label)) && !IsTold(label);
             if (!label.HasCaption) continue;
             var form = ChooseCaption(label);
             var box = CaptionOf(label, form);
@@ -23,11 +27,15 @@ internal sealed partial class NameLabelSpacing
     }
 
     // At the picture's edge the name of somebody beside it would seem to be about another one.
-    private static bool IsInPicture(PlayerNameLabelController label)
+    private static bool IsInPicture(PlayerNameLabelController label, float secondsAhead = 0)
     {
-        var (half, middle) = (label.CanvasSize / 2, (label.Feet.Y + label.Top) / 2);
-        return Math.Abs(label.Feet.X) < half.X && middle > PanelReach - half.Y && middle < half.Y - ScoreboardLayout.Reach;
+        var half = label.CanvasSize / 2;
+        var middle = new Vector2(label.Feet.X, (label.Feet.Y + label.Top) / 2) + label.Speed * secondsAhead;
+        return Math.Abs(middle.X) < half.X && middle.Y > PanelReach - half.Y && middle.Y < half.Y - ScoreboardLayout.Reach;
     }
+
+    // Not if he is about to leave the picture.
+    private static bool CanBeRead(PlayerNameLabelController label) => IsInPicture(label) && IsInPicture(label, SecondsAhead);
 
     // The words about him begin with the same name.
     private bool IsTold(PlayerNameLabelController label) =>

@@ -32,6 +32,9 @@ public sealed partial class PlayerNameLabelController
     /// <summary>There is something to name, and nothing else does it.</summary>
     internal bool WantsCaption { get; set; }
 
+    /// <summary>He left the picture after his power-up had been named.</summary>
+    internal bool HasLeft { get; set; }
+
     internal string PowerupName => Player?.PlayerInstance is { } player ? LocMan.Get(player.BasePlayer.Type.Powerup.FrontEndName) : "";
 
     /// <summary>Negative until it has a place.</summary>
@@ -64,6 +67,7 @@ public sealed partial class PlayerNameLabelController
 
     private void ShowPlan(PlayerInstance player)
     {
+        HasLeft = false;
         ShowCaption(false);
         icoPowerup.Color = player.Action.PowerupID >= 1 ? powerupActivated
             : player.CanActivatePowerup(true) ? powerupCanActivate : powerupCannotActivate;
@@ -71,6 +75,7 @@ public sealed partial class PlayerNameLabelController
 
     private void ShowActive(bool active)
     {
+        HasLeft &= active;
         ShowCaption(active && WantsCaption);
         icoPowerup.Color = active ? Util.powerColor(App.Clock.RealTime) : powerupNeutral;
         if (active) powerupActiveText.Color = icoPowerup.Color;

@@ -29,6 +29,9 @@ public sealed partial class PlayerNameLabelController : Component
     /// <summary>Where the player's feet are on the canvas.</summary>
     internal Vector2 Feet { get; private set; }
 
+    /// <summary>Of his feet over the canvas, in its units each second.</summary>
+    internal Vector2 Speed { get; private set; }
+
     /// <summary>A little above him on the canvas.</summary>
     internal Vector2 Head { get; private set; }
 
@@ -90,7 +93,9 @@ public sealed partial class PlayerNameLabelController : Component
         if (Player.OrNone() is not { } view || view.PlayerInstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
         Head = ToCanvas(view.nameDisplay.Transform.Position);
         var feet = view.Transform.Position + view.Aside;
+        var before = Feet;
         Feet = ToCanvas(feet);
+        Speed = (Feet - before) / MathF.Max(App.Clock.Delta, 0.001f);
         Metre = Vector2.Distance(Feet, ToCanvas(feet + camera.Transform.Right));
         var isPlayed = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
         if (isPlayed != _isPlain)

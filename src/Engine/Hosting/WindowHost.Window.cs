@@ -16,7 +16,13 @@ public sealed partial class WindowHost
     /// <summary>Shows the window before all others, for somebody who looks for it.</summary>
     public static void ComeForward()
     {
-        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
+        if (Raylib.IsWindowMinimized())
+        {
+            // Restoring forgets that it fills the screen.
+            var isMaximized = Raylib.IsWindowMaximized();
+            Raylib.RestoreWindow();
+            if (isMaximized) Raylib.MaximizeWindow();
+        }
         Raylib.SetWindowFocused();
     }
 
@@ -41,7 +47,7 @@ public sealed partial class WindowHost
         if (options.Size == null) FitScreen();
         Raylib.SetWindowMinSize(WindowShape.LeastWidth, WindowShape.LeastHeight);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (_shape.IsMaximized) Raylib.MaximizeWindow();
+        if (_shape.IsMaximized) FillScreen();
         // Escape is the game's way back, not the way out.
         Raylib.SetExitKey(KeyboardKey.Null);
     }
@@ -63,7 +69,20 @@ public sealed partial class WindowHost
         Raylib.SetWindowSize(_shape.Width, _shape.Height);
         var rest = area.Height - _shape.Height;
         Raylib.SetWindowPosition(area.Left + (area.Width - _shape.Width) / 2, area.Top + Math.Max(rest / 2, Math.Min(rest, TitleBar)));
-        // Until the system has done it, pictures are drawn at the old size.
+        AwaitSize();
+    }
+
+    private static void FillScreen()
+    {
+        // Or the last change of size would pass for this one.
+        Raylib.PollInputEvents();
+        Raylib.MaximizeWindow();
+        AwaitSize();
+    }
+
+    // Until the system has done it, pictures are drawn at the old size.
+    private static void AwaitSize()
+    {
         for (var i = 0; i < 20 && !Raylib.IsWindowResized(); i++)
         {
             Thread.Sleep(5);

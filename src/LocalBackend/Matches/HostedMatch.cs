@@ -78,8 +78,12 @@ public sealed class HostedMatch
     public void Leave(int side)
     {
         _seats[side].HasLeft = true;
-        // Also when he has wanted one before: nobody shall wait for him.
-        if (NewMatchId == "") _seats[side].Rematch = Answer.No;
+        // He refuses what he has wanted before, too: nobody shall wait for him.
+        if (NewMatchId == "")
+        {
+            Referee.VoteForShootout(side, false);
+            _seats[side].Rematch = Answer.No;
+        }
         if (IsPlaying) Referee.Abort(side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
     }
 

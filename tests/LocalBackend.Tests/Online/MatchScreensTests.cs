@@ -122,6 +122,23 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_waits_for_penalties_with_an_opponent_who_has_closed_the_game()
+    {
+        var friend = _game.World.LogIn(2);
+        friend.WantsShootout = true;
+        StartMatch(friend);
+        _game.PlayToEnd(goals: 0);
+        _game.Step(300);
+        Assert.True(DoZiriVadeded.Current.shootoutConfirmation.IsOpen);
+        friend.Match.Stop();
+        _game.Step(300);
+        Assert.Equal("Your opponent has gone home.", DoZiriVadeded.Current.othersAnswer.titleText.Text);
+        Assert.False(DoZiriVadeded.Current.shootoutConfirmation.IsOpen);
+        Assert.False(DoZiriVadeded.Current.rematchConfirmation.IsOpen);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
     public void A_match_that_ends_before_its_first_turn_costs_nothing_and_says_so()
     {
         var friend = _game.World.LogIn(2);

@@ -165,11 +165,10 @@ public static partial class GameplayTutorials
 
         private FPoint Cell(int team, int player) => Need(View(team, player).PlayerInstance).Position;
 
-        private IEnumerable<Vector2> FindPlayers() => gmgr.Views.Select(static view => view.Transform.Position + new Vector3(0, 0.5f, 0)).Append(gmgr.ball.Transform.Position).Select(place =>
-        {
-            var seen = gmgr.mainCamera.WorldToViewport(place);
-            return new Vector2(seen.X, seen.Y) * gmgr.App.Graphics.Size;
-        });
+        private IEnumerable<Vector2> FindPlayers() => gmgr.Views
+            .Select(static view => view.Transform.Position + new Vector3(0, 0.5f, 0))
+            .Append(gmgr.ball.Transform.Position)
+            .Select(place => TutorialRunner.ToPixels(place, gmgr.mainCamera));
 
         private static string Text(string key) => LocMan.Format(key);
     }

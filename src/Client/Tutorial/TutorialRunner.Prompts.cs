@@ -127,10 +127,10 @@ public sealed partial class TutorialRunner
         if (!tutPanel.IsNextOffered) setBlocking(_worldCorners);
     }
 
-    private Vector2 ToPixels(Vector3 worldPosition, Camera camera)
+    internal static Vector2 ToPixels(Vector3 worldPosition, Camera camera)
     {
         var view = camera.WorldToViewport(worldPosition);
-        return new Vector2(view.X, view.Y) * myCanvas.Size * myCanvas.ScaleFactor;
+        return new Vector2(view.X, view.Y) * camera.App.Graphics.Size;
     }
 
     private void Show(string text, bool allowClose, bool allowNext)

@@ -2,7 +2,6 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Tutorial.Steps;
 
@@ -24,7 +23,7 @@ public static partial class GameplayTutorials
         private readonly GenericNetworkClient _user = Need(DoZiriVadeded.netClient);
         private readonly GenericNetworkClient _bot = Need(GameBootstrapper.otherClient);
         private readonly MatchNetworkServer _server = Need(GameBootstrapper.netServer);
-        private readonly bool _attacksRight = PlayLens.LiesAcross(gmgr.App);
+        private readonly bool _attacksRight = gmgr.App.Graphics.IsWide;
         private readonly List<TutorialRunner.TutorialStep> _steps = [];
 
         private static bool HasPowerups => DoZiriVadeded.rules.PowerupsEnabled;

@@ -1,5 +1,3 @@
-using Zendria.Client.MatchScene.Control.Cameras;
-
 namespace Zendria.Client.Tutorial;
 
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
@@ -52,7 +50,7 @@ public sealed partial class TutorialPanelController
     {
         mark ??= TargetMark.Player;
         var target = ToUnits(position);
-        var place = PlayLens.LiesAcross(App) ? FindWidePlace(target, mark, spare) : FindPlace(target, mark, spare);
+        var place = App.Graphics.IsWide ? FindWidePlace(target, mark, spare) : FindPlace(target, mark, spare);
         panelTransform.LocalPosition = new Vector3(place, 0);
         AimArrow(position);
         PlaceRing(target, mark);

@@ -11,6 +11,8 @@ public sealed class Display
 
     public Vector2 Size => new(Width, Height);
 
+    public bool IsWide => Width > Height;
+
     public bool IsFullScreen { get; set; }
 
     /// <summary>How often the app is drawn at most. It always steps 60 times a second.</summary>

@@ -1,5 +1,3 @@
-using Zendria.Client.MatchScene.Control.Cameras;
-
 namespace Zendria.Client.FrontEnd.Kits;
 
 // The camera goes to a part of the kit and back, or from one footballer to the other. Each way has its own phase.
@@ -113,7 +111,7 @@ public sealed partial class KitEditPanel
     private void Look()
     {
         var share = Theme.Motions.Smooth(_zoomPhase);
-        var (shape, isWide) = (App.Graphics.Size.X / App.Graphics.Size.Y, PlayLens.LiesAcross(App));
+        var (shape, isWide) = (App.Graphics.Size.X / App.Graphics.Size.Y, App.Graphics.IsWide);
         var (height, fov, shift) = isWide
             ? (WholeHeight, WholeFov, new Vector2(FigureAside / Canvas.DesignSize.Y / shape, WholeLift))
             : (_targetY, ZoomedFov * MathF.Max(1, SleeveShape / shape), new Vector2(0, Lift));

@@ -30,7 +30,7 @@ internal sealed class LineupLens : Component
     {
         if (Rig.cameraComponent is not { } camera) return;
         var share = Theme.Motions.Smooth((camera.Transform.LocalPosition.Y - NearView) / (FarView - NearView));
-        var isWide = PlayLens.LiesAcross(App);
+        var isWide = App.Graphics.IsWide;
         Rig.zoom = isWide ? float.Lerp(1, ZoomToPitch(camera), share) : 1;
         camera.FieldOfView = Rig.baseFOV / Rig.zoom;
         camera.LensShift = Vector2.Zero;

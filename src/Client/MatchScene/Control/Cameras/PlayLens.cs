@@ -67,7 +67,7 @@ public sealed class PlayLens : Component
     {
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
-        var planned = LiesAcross(App) ? s_plannedAcross : s_plannedAlong;
+        var planned = App.Graphics.IsWide ? s_plannedAcross : s_plannedAlong;
         if (Follows(rig)) Move(rig, camera, _play.Fit(rig, camera, ball), PlayedTilt, s_played);
         // Who moves the camera himself keeps what he sees.
         else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, planned, rig.moveZoom);
@@ -77,7 +77,7 @@ public sealed class PlayLens : Component
 
     private void Plan(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, (Vector2 Low, Vector2 High) edges)
     {
-        var distance = LiesAcross(App) ? 1 : PlannedDistance;
+        var distance = App.Graphics.IsWide ? 1 : PlannedDistance;
         var (zoom, shift, slack) = _plan.Fit(rig, camera, ball, distance);
         Move(rig, camera, (zoom, shift), 0, edges, distance, slack);
     }
@@ -129,14 +129,12 @@ public sealed class PlayLens : Component
         return pivot + way * Math.Min(x, z);
     }
 
-    /// <summary>In a wide window one attacks to the right, otherwise upwards.</summary>
-    public static bool LiesAcross(GameApp app) => app.Graphics.Size.X > app.Graphics.Size.Y;
-
     private void Fit(bool turnsAtOnce)
     {
         if (Rig is not { } rig) return;
         var size = App.Graphics.Size;
-        var isWide = LiesAcross(App);
+        // In a wide window one attacks to the right, otherwise upwards.
+        var isWide = App.Graphics.IsWide;
         var height = isWide ? WideHeight : Math.Max(TallHeight, LeastWidth * size.Y / size.X);
         rig.baseFOV = 2 * MathF.Atan(height / 2 / RestDistance) * 180 / MathF.PI;
         if (isWide == _isWide) return;

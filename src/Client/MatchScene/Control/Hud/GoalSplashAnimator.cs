@@ -1,5 +1,3 @@
-using Zendria.Client.MatchScene.Control.Cameras;
-
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>The graphic that swings in front of the camera after a goal.</summary>
@@ -93,7 +91,7 @@ public sealed class GoalSplashAnimator : Component
         var view = new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height) * 2;
         var room = view * s_share / Size;
         pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y) * (_isAbove ? ShareAbove : 1));
-        var aside = _isAbove && PlayLens.LiesAcross(App) ? _side * Beside * view.X : 0;
+        var aside = _isAbove && App.Graphics.IsWide ? _side * Beside * view.X : 0;
         pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(aside, (_isAbove ? Above : -Below) * height, 0);
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class TurnPanelController
         if (KeeperHasToKick) return LocMan.Get("GAME_PLAN_HINT_KEEPER");
         // The training leaves more time.
         if (DoZiriVadeded.match.TurnID == 0) return LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime);
-        return LocMan.Get(PlayLens.LiesAcross(App) ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT");
+        return LocMan.Get(App.Graphics.IsWide ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT");
     }
 
     private void WriteHint(string? penalty)

@@ -459,6 +459,27 @@ public sealed class PlanningTests : IDisposable
         if (runs) Assert.Equal(hidden, runner.MoveTarget);
     }
 
+    /// <summary>In a wide window the goal's tiles lie behind each other, and are seen through team mates.</summary>
+    [Fact]
+    public void A_shot_goes_to_the_tile_that_is_seen_through_a_team_mate()
+    {
+        _game.Host.Resize(1280, 800);
+        var (shooter, mate) = (Own(1), Own(2));
+        Place(shooter, new FPoint(3, 1));
+        Place(mate, new FPoint(4, 0));
+        MatchPosition.Arrange(match => (match.PlayerWithBall, match.BallPosition) = (match.GetPlayer(shooter.MatchCode), shooter.Position));
+        Scene.MoveCameraToBall();
+        _game.Host.Step(120);
+        Scene.SelectPlayer(shooter);
+        Panel.kickSwitch.Choose(true);
+        _game.Host.Step(30);
+        var behind = Scene.tiles[3][0];
+        Assert.Equal((TileIcon.LowKick, TileIcon.LowKick), (behind.GetMainIcon(), Scene.tiles[4][0].GetMainIcon()));
+        var head = MatchPosition.PixelOf(Scene.playerWrangler.Get(mate)!.shown!.Transform.Position + Vector3.UnitY);
+        Press(head, head, 1);
+        Assert.Equal((true, behind.Cell), (shooter.IsLowKicking, shooter.KickTarget));
+    }
+
     [Fact]
     public void A_short_press_is_a_tap_however_far_it_slips_and_a_long_one_moves_the_camera()
     {

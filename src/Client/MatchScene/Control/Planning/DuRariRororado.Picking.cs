@@ -37,6 +37,8 @@ public sealed partial class DuRariRororado
     private Selection? SelectOccupied(Vector2 pixel, List<RayHit> hits)
     {
         var isTileOffered = SelectMarkedGround(hits, isClose: true) != null;
+        // It is seen before everybody, and nobody else is meant.
+        if (isTileOffered && FindTile(hits, true) is { ShinesThrough: true }) return null;
         foreach (var hit in hits)
         {
             if (FindView(hit) is not { PlayerInstance: { } player } view) continue;

@@ -167,7 +167,7 @@ public static partial class GameplayTutorials
         private IEnumerable<Vector2> FindPlayers() => gmgr.Views
             .Select(static view => view.Transform.Position + new Vector3(0, 0.5f, 0))
             .Append(gmgr.ball.Transform.Position)
-            .Select(place => TutorialRunner.ToPixels(place, gmgr.mainCamera));
+            .Select(gmgr.mainCamera.WorldToScreen);
 
         private static string Text(string key) => LocMan.Format(key);
     }

@@ -77,7 +77,7 @@ public sealed partial class TutorialRunner
     }
 
     /// <summary>Rings a point of the scene, whatever the message says.</summary>
-    internal void Encircle(Vector3 worldPosition, Camera camera) => tutPanel.Encircle(ToPixels(worldPosition, camera), TargetMark.Player);
+    internal void Encircle(Vector3 worldPosition, Camera camera) => tutPanel.Encircle(camera.WorldToScreen(worldPosition), TargetMark.Player);
 
     internal void Encircle(RectTransform rect)
     {
@@ -115,9 +115,9 @@ public sealed partial class TutorialRunner
 
     private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark, ReadOnlySpan<Vector3> spare)
     {
-        var (point, reach) = (ToPixels(worldPosition, camera), Reach * myCanvas.ScaleFactor);
+        var (point, reach) = (camera.WorldToScreen(worldPosition), Reach * myCanvas.ScaleFactor);
         Span<Vector2> spared = stackalloc Vector2[spare.Length];
-        for (var i = 0; i < spare.Length; i++) spared[i] = ToPixels(spare[i], camera);
+        for (var i = 0; i < spare.Length; i++) spared[i] = camera.WorldToScreen(spare[i]);
         tutPanel.completePointTo(point, arrow, ring, mark, spared);
         _worldCorners[0] = point - new Vector2(reach);
         _worldCorners[1] = point + new Vector2(-reach, reach);
@@ -125,12 +125,6 @@ public sealed partial class TutorialRunner
         _worldCorners[3] = point + new Vector2(reach, -reach);
         // With a button to go on, no place has to be pressed.
         if (!tutPanel.IsNextOffered) setBlocking(_worldCorners);
-    }
-
-    internal static Vector2 ToPixels(Vector3 worldPosition, Camera camera)
-    {
-        var view = camera.WorldToViewport(worldPosition);
-        return new Vector2(view.X, view.Y) * camera.App.Graphics.Size;
     }
 
     private void Show(string text, bool allowClose, bool allowNext)

@@ -41,7 +41,7 @@ internal sealed class LineupLens : Component
 
     private float ZoomToPitch(Camera camera)
     {
-        var seen = (camera.WorldToViewport(Head).Y - camera.WorldToViewport(Foot).Y) * MathF.Tan(Util.DegToRad(camera.FieldOfView / 2));
-        return Rig.baseFOV / (2 * Util.RadToDeg(MathF.Atan(seen / (WideHigh - WideLow))));
+        camera.FieldOfView = Rig.baseFOV;
+        return Rig.NarrowingFor((WideHigh - WideLow) / (camera.WorldToViewport(Head).Y - camera.WorldToViewport(Foot).Y));
     }
 }

@@ -57,14 +57,8 @@ public sealed partial class TeamEditPanel
         float DistanceTo(PlayerManager view)
         {
             var middle = view.Transform.Position + new Vector3(0, 0.6f, 0);
-            var metre = Vector2.Distance(PixelOf(middle), PixelOf(middle + camera.Transform.Right));
-            return Vector2.Distance(PixelOf(middle), pixel) / metre;
-        }
-
-        Vector2 PixelOf(Vector3 place)
-        {
-            var seen = camera.WorldToViewport(place);
-            return new Vector2(seen.X, seen.Y) * App.Graphics.Size;
+            var metre = Vector2.Distance(camera.WorldToScreen(middle), camera.WorldToScreen(middle + camera.Transform.Right));
+            return Vector2.Distance(camera.WorldToScreen(middle), pixel) / metre;
         }
     }
 }

@@ -5,10 +5,12 @@ namespace Zendria.Client.Ui.Controls;
 /// <summary>Lies over buttons that have just appeared: a press that comes so soon was meant for what was there before.</summary>
 public sealed class PressShield : Component, IPointerSieve, IPointerPress
 {
+    /// <summary>Seconds. A finger that is on its way can't be called back; nobody reads and answers faster.</summary>
+    public const float UsualLength = 0.4f;
+
     private float _start;
 
-    /// <summary>Seconds. A finger that is on its way can't be called back; nobody reads and answers faster.</summary>
-    public float Length { get; set; } = 0.4f;
+    public float Length { get; set; } = UsualLength;
 
     /// <summary>Gives way instead of what is covered.</summary>
     public Pokable? Answer { get; set; }

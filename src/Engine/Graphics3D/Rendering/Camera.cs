@@ -34,6 +34,13 @@ public sealed class Camera : Component
         return new Vector3(clip.X / w * 0.5f + 0.5f, clip.Y / w * 0.5f + 0.5f, clip.W);
     }
 
+    /// <summary>Where a point is seen, in pixels from the lower left corner.</summary>
+    public Vector2 WorldToScreen(Vector3 point)
+    {
+        var view = WorldToViewport(point);
+        return new Vector2(view.X, view.Y) * PixelSize;
+    }
+
     /// <summary>The ray through a point of the view, 0 to 1 from the lower left corner.</summary>
     public Ray ViewportRay(Vector2 point)
     {

@@ -15,10 +15,5 @@ public static class MatchPosition
     /// <summary>Where a tap reaches a cell.</summary>
     public static Vector2 PixelOf(FPoint cell) => PixelOf(DoZiriVadeded.Current.FieldToWorldCoords(cell));
 
-    public static Vector2 PixelOf(Vector3 place)
-    {
-        var scene = DoZiriVadeded.Current;
-        var view = scene.viewScroller.raycastCamera!.WorldToViewport(place);
-        return new Vector2(view.X, view.Y) * scene.App.Graphics.Size;
-    }
+    public static Vector2 PixelOf(Vector3 place) => DoZiriVadeded.Current.viewScroller.raycastCamera!.WorldToScreen(place);
 }

@@ -42,9 +42,6 @@ internal sealed class TeamEditPage : ScreenPage<TeamEditPanel>
     private static SceneObject TileOf(int number) =>
         Screen.Object.GetComponentsInChildren<LineupItemController>().Single(tile => tile.MyIndex == number).Object;
 
-    private static Vector2 PlaceOf(int column, int row)
-    {
-        var place = Screen.sceneCamera.WorldToViewport(Screen.tileManager.FieldToWorldCoords(column, row) + new Vector3(0, 0.3f, 0));
-        return new Vector2(place.X, place.Y) * Screen.App.Graphics.Size;
-    }
+    private static Vector2 PlaceOf(int column, int row) =>
+        Screen.sceneCamera.WorldToScreen(Screen.tileManager.FieldToWorldCoords(column, row) + new Vector3(0, 0.3f, 0));
 }

@@ -64,7 +64,7 @@ internal sealed class PlanFrame
         var box = MeasureAll(_frame);
         if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !IsEnoughFor(selected, box.ShownAt(ZoomFor(box)))) box = Grow(box);
         var zoom = ZoomFor(box);
-        return (NarrowingFor(zoom * distance, rig.baseFOV), box.ShiftFor(zoom), box.SlackAt(zoom));
+        return (rig.NarrowingFor(zoom * distance), box.ShiftFor(zoom), box.SlackAt(zoom));
     }
 
     private static float ZoomFor(SeenBox box) => Math.Clamp(box.Room, LeastZoom, MostZoom);
@@ -76,13 +76,6 @@ internal sealed class PlanFrame
         foreach (var part in choices)
             if (!shown.Contains(Measure(part))) missing++;
         return missing == 0 || selected.PlayerInstance is { BallPossesion: false } && missing < choices.Count / 2;
-    }
-
-    // The rig divides the lens's angle, not the size of what it sees.
-    private static float NarrowingFor(float zoom, float degrees)
-    {
-        var half = degrees * MathF.PI / 360;
-        return half / MathF.Atan(MathF.Tan(half) / zoom);
     }
 
     // Whoever can be tapped now finds his tiles in the picture: it needn't move then. Goalkeepers come last.

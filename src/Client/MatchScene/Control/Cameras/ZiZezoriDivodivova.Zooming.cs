@@ -25,6 +25,13 @@ public sealed partial class ZiZezoriDivodivova
         _rushToTarget = true;
     }
 
+    /// <summary>The <see cref="zoom"/> that shows everything so many times as large: it divides the lens's angle, not the size of what that sees.</summary>
+    internal float NarrowingFor(float size)
+    {
+        var half = baseFOV * MathF.PI / 360;
+        return half / MathF.Atan(MathF.Tan(half) / size);
+    }
+
     /// <summary>From the two fingers' earlier places to their present ones.</summary>
     public void TouchZoom(Vector2 touch00, Vector2 touch01, Vector2 touch10, Vector2 touch11)
     {

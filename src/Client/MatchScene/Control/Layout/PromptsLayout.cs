@@ -30,7 +30,7 @@ internal static class PromptsLayout
     }
 
     /// <param name="surprise">Seconds in which nobody can have read it yet.</param>
-    private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no, float surprise = 0.4f)
+    private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no, float surprise = PressShield.UsualLength)
     {
         var prompt = panels.AddPanel(question, Theme.Panels.Card).Centered(Anchor.Bottom, 0, 190, 600, 210).Object;
         prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);

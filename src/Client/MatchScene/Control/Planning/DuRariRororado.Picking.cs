@@ -36,14 +36,14 @@ public sealed partial class DuRariRororado
     /// <summary>The foremost player, or whose name it is, means his tile when that is offered, and not the one that he hides.</summary>
     private Selection? SelectOccupied(Vector2 pixel, List<RayHit> hits)
     {
-        var isTileOffered = SelectMarkedGround(hits, isClose: true) != null;
+        var offered = FindOffered(hits);
         // It is seen before everybody, and nobody else is meant.
-        if (isTileOffered && FindTile(hits, true) is { ShinesThrough: true }) return null;
+        if (offered is { ShinesThrough: true }) return null;
         foreach (var hit in hits)
         {
             if (FindView(hit) is not { PlayerInstance: { } player } view) continue;
             // He can be hit beside his body, where an offered tile is seen.
-            if (isTileOffered && hit.Object != view.shown) continue;
+            if (offered != null && hit.Object != view.shown) continue;
             if (SelectTileOf(player) is { } tile) return tile;
             // Whoever is selected hides nobody.
             if (view.Selected) continue;
@@ -63,7 +63,9 @@ public sealed partial class DuRariRororado
 
     // Tiles reach a little beyond their pictures: whoever misses one by a hair means it all the same.
     private static Selection? SelectMarkedGround(List<RayHit> hits, bool isClose) =>
-        FindTile(hits, true) is { } tile && (!isClose || tile == FindTile(hits, false)) ? new Selection(null, true, tile.Cell) : null;
+        (isClose ? FindOffered(hits) : FindTile(hits, true)) is { } tile ? new Selection(null, true, tile.Cell) : null;
+
+    private static GroundTileData? FindOffered(List<RayHit> hits) => FindTile(hits, true) is { } tile && tile == FindTile(hits, false) ? tile : null;
 
     private static Selection SelectGround(IReadOnlyList<RayHit> hits) =>
         FindTile(hits, false) is { } tile ? new Selection(null, true, tile.Cell) : new Selection(null, false, Nowhere);

@@ -13,7 +13,7 @@ public class BotBenchmarks
     private readonly PlayerAction[] _unknown = [.. Enumerable.Range(0, 5).Select(_ => new PlayerAction())];
     private readonly NormalAI _normal = new(NormalAI.PlayMode.Normal, null, new Random(1));
     private readonly DumbAI _simple = new(new Random(1));
-    private readonly AIPlayer _person = MatchBots.Create(BotType.Crazy, 1, 0, new Random(1));
+    private readonly AIPlayer _bot = MatchBots.Create(BotType.Crazy, 1, 0, new Random(1));
 
     [Params(UserSide.Home, UserSide.Away)]
     public UserSide Holder { get; set; }
@@ -24,7 +24,7 @@ public class BotBenchmarks
         _match.ResetBall(Holder == UserSide.Home ? -1 : 1);
         _normal.Initialize(_match.HomeTeam, _match, UserSide.Home);
         _simple.Initialize(_match.HomeTeam, _match, UserSide.Home);
-        _person.Initialize(_match.HomeTeam, _match, UserSide.Home);
+        _bot.Initialize(_match.HomeTeam, _match, UserSide.Home);
     }
 
     [Benchmark]
@@ -33,9 +33,9 @@ public class BotBenchmarks
     [Benchmark]
     public void SimpleBot() => Plan(_simple);
 
-    /// <summary>At a kick-off, where persons think longest.</summary>
+    /// <summary>At a kick-off, where bots think longest.</summary>
     [Benchmark]
-    public void Person() => Plan(_person);
+    public void Bot() => Plan(_bot);
 
     private void Plan(AIPlayer bot)
     {

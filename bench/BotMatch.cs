@@ -25,8 +25,8 @@ internal static class BotMatch
         return match;
     }
 
-    /// <summary>One of the backend's persons. Every number gives another one.</summary>
-    public static AIPlayer CreatePerson(int number) => MatchBots.Create(BotType.Normal, number + 1, number % 500, new Random(number));
+    /// <summary>One of the backend's bots. Every number gives another one.</summary>
+    public static AIPlayer CreateBot(int number) => MatchBots.Create(BotType.Normal, number + 1, number % 500, new Random(number));
 
     /// <summary>Does for both sides what a referee does before they plan.</summary>
     public static void StartTurn(MatchSnapshot match, int turns, params ReadOnlySpan<AIPlayer?> bots)

@@ -4,7 +4,7 @@ using Zendria.LocalBackend.Matches;
 
 namespace Zendria.Bench;
 
-/// <summary>A match between two persons as text, to judge what no figure tells. Home (H) attacks upwards.</summary>
+/// <summary>A match between two bots as text, to judge what no figure tells. Home (H) attacks upwards.</summary>
 internal static class BotMatchText
 {
     private const int Turns = 15;

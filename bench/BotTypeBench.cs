@@ -4,13 +4,13 @@ using Zendria.LocalBackend.Matches;
 
 namespace Zendria.Bench;
 
-/// <summary>How the backend's persons of each strength do against a side that gives no orders, and against others that do.</summary>
+/// <summary>How the backend's bots of each strength do against a side that gives no orders, and against others that do.</summary>
 internal static class BotTypeBench
 {
     private const int Turns = 15;
     public const int GoodRating = 500;
 
-    public static readonly (string Name, BotType Type, int Rating)[] Persons =
+    public static readonly (string Name, BotType Type, int Rating)[] Bots =
     [
         ("Losing", BotType.Losing, 0), ("Normal, 0", BotType.Normal, 0), ("Normal, 250", BotType.Normal, 250),
         ("Normal, 500", BotType.Normal, GoodRating), ("Hard", BotType.Hard, GoodRating), ("Crazy", BotType.Crazy, GoodRating),
@@ -29,9 +29,9 @@ internal static class BotTypeBench
     {
         BotMatch.KickOff();
         Console.WriteLine($"{matches} matches of {Turns} turns");
-        Console.WriteLine("person       against      goals for  against    won  drawn   lost  0 : 0  on target       retreats  empty goals  power-ups  idle turns, at most");
+        Console.WriteLine("bot          against      goals for  against    won  drawn   lost  0 : 0  on target       retreats  empty goals  power-ups  idle turns, at most");
         var goalless = 0.0;
-        foreach (var (person, type, rating) in Persons)
+        foreach (var (bot, type, rating) in Bots)
         {
             foreach (var (name, create) in s_opponents)
             {
@@ -39,7 +39,7 @@ internal static class BotTypeBench
                     .Select(i => Play(MatchBots.Create(type, i + 1, rating, new Random(~i)), create(i), i)).ToList();
                 var (played, habits) = (results.ConvertAll(result => result.Match), results.ConvertAll(result => result.Habits));
                 Console.WriteLine(
-                    $"{person,-13}{name,-12}{played.Average(match => match.AwayScore),10:F1}{played.Average(match => match.HomeScore),9:F1}"
+                    $"{bot,-13}{name,-12}{played.Average(match => match.AwayScore),10:F1}{played.Average(match => match.HomeScore),9:F1}"
                     + $"{Percent(match => match.AwayScore > match.HomeScore),5:F0} %{Percent(match => match.AwayScore == match.HomeScore),5:F0} %"
                     + $"{Percent(match => match.AwayScore < match.HomeScore),5:F0} %{Percent(IsGoalless),5:F0} %{played.Average(match => match.AwayStats.ShotsOnTarget),11:F1}"
                     + $"{habits.Average(habit => habit.Retreats),15:F2}{habits.Average(habit => habit.EmptyGoals),13:F2}"
@@ -54,20 +54,20 @@ internal static class BotTypeBench
 
     private static bool IsGoalless(MatchSnapshot match) => match.HomeScore + match.AwayScore == 0;
 
-    /// <summary>The person is the guest, as in every match that a user begins.</summary>
-    private static (MatchSnapshot Match, BotHabits Habits) Play(AIPlayer person, AIPlayer? opponent, int number)
+    /// <summary>The bot is the guest, as in every match that a user begins.</summary>
+    private static (MatchSnapshot Match, BotHabits Habits) Play(AIPlayer bot, AIPlayer? opponent, int number)
     {
         var match = BotMatch.KickOff();
         match.ResetBall(number % 2 == 0 ? -1 : 1);
-        person.Initialize(match.AwayTeam, match, UserSide.Away);
+        bot.Initialize(match.AwayTeam, match, UserSide.Away);
         opponent?.Initialize(match.HomeTeam, match, UserSide.Home);
         PlayerAction[] unknown = [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())];
         var habits = new BotHabits(match, 1, Turns);
         while (match.TurnID < Turns)
         {
-            BotMatch.StartTurn(match, Turns, opponent, person);
+            BotMatch.StartTurn(match, Turns, opponent, bot);
             opponent?.PlayTurn(unknown);
-            person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!.Action)]);
+            bot.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!.Action)]);
             habits.WatchPlan();
             TurnProcessor.Process(match, null, true);
             habits.WatchResult();

@@ -1,6 +1,6 @@
 namespace Zendria.Bench;
 
-/// <summary>Looks for three orders that win the ball whenever a person kicks off.</summary>
+/// <summary>Looks for three orders that win the ball whenever a bot kicks off.</summary>
 internal static class KickOffBench
 {
     private const int Orders = 3;
@@ -14,18 +14,18 @@ internal static class KickOffBench
         var plans = Plans(BotMatch.KickOff()).ToList();
         var best = plans.AsParallel().OrderByDescending(plan => Wins(plan, trials)).Take(Finalists).ToList()
             .Select(plan => (Plan: plan, Share: (double)Wins(plan, finals) / finals.Count)).MaxBy(plan => plan.Share);
-        Console.WriteLine($"At a person's kick-off the best of {plans.Count} plans has the ball in {best.Share:P0} of the cases:");
+        Console.WriteLine($"At a bot's kick-off the best of {plans.Count} plans has the ball in {best.Share:P0} of the cases:");
         foreach (var (player, tile) in best.Plan) Console.WriteLine($"  player {player + 1} to {tile}");
         return best.Share <= 0.5;
     }
 
-    /// <summary>What different persons do with the ball at the first kick-off.</summary>
+    /// <summary>What different bots do with the ball at the first kick-off.</summary>
     private static List<PlayerAction[]> KickOffs(int first, int count) => [.. Enumerable.Range(first, count).Select(i =>
     {
         var match = KickOff();
-        var person = BotMatch.CreatePerson(i);
-        person.Initialize(match.AwayTeam, match, UserSide.Away);
-        person.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
+        var bot = BotMatch.CreateBot(i);
+        bot.Initialize(match.AwayTeam, match, UserSide.Away);
+        bot.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
         return Enumerable.Range(0, match.Rules.PlayerCount).Select(player => new PlayerAction(match.GetPlayer(1, player)!.Action)).ToArray();
     })];
 

@@ -6,8 +6,8 @@ using Zendria.LocalBackend.Matches;
 namespace Zendria.Bench;
 
 /// <summary>
-/// Looks for an attack on a person's goal that a user can learn by heart: a run to a certain tile, then a certain shot, always the
-/// same, whatever the person does.
+/// Looks for an attack on a bot's goal that a user can learn by heart: a run to a certain tile, then a certain shot, always the
+/// same, whatever the bot does.
 /// </summary>
 internal static class ShotBench
 {
@@ -35,27 +35,27 @@ internal static class ShotBench
     /// <returns>Whether the best attack fails about every second time against whoever plays well.</returns>
     public static bool Run()
     {
-        var plans = new Attack(BotMatch.CreatePerson(0), 0).FindPlans().ToList();
+        var plans = new Attack(BotMatch.CreateBot(0), 0).FindPlans().ToList();
         Console.WriteLine($"Goals from attacks learnt by heart, {Times} times in a match: {string.Join("; ", s_tricks)}; all {plans.Count}; the best, and its first attempt");
         var highest = 0.0;
-        foreach (var person in BotTypeBench.Persons)
+        foreach (var bot in BotTypeBench.Bots)
         {
             // The best of many plans has been lucky, too: others decide how good it is.
-            var tried = plans.AsParallel().Select(plan => (Plan: plan, Share: Play(person, plan, 0, Trials).Average())).ToList();
+            var tried = plans.AsParallel().Select(plan => (Plan: plan, Share: Play(bot, plan, 0, Trials).Average())).ToList();
             var (best, shares) = tried.OrderByDescending(plan => plan.Share).Take(Finalists).AsParallel()
-                .Select(plan => (plan.Plan, Shares: Play(person, plan.Plan, Trials, Finals))).MaxBy(plan => plan.Shares.Average());
-            var tricks = s_tricks.AsParallel().AsOrdered().Select(plan => $"{Play(person, plan, Trials, Finals).Average(),6:P0}");
-            Console.WriteLine($"{person.Name,-13}{string.Concat(tricks)}{tried.Average(plan => plan.Share),6:P0}{shares.Average(),6:P0}{shares[0],6:P0}  {best}");
-            if (person.Rating == BotTypeBench.GoodRating) highest = Math.Max(highest, shares.Average());
+                .Select(plan => (plan.Plan, Shares: Play(bot, plan.Plan, Trials, Finals))).MaxBy(plan => plan.Shares.Average());
+            var tricks = s_tricks.AsParallel().AsOrdered().Select(plan => $"{Play(bot, plan, Trials, Finals).Average(),6:P0}");
+            Console.WriteLine($"{bot.Name,-13}{string.Concat(tricks)}{tried.Average(plan => plan.Share),6:P0}{shares.Average(),6:P0}{shares[0],6:P0}  {best}");
+            if (bot.Rating == BotTypeBench.GoodRating) highest = Math.Max(highest, shares.Average());
         }
         return highest <= Limit;
     }
 
     /// <returns>How often each attempt is a goal.</returns>
-    private static double[] Play((string Name, BotType Type, int Rating) person, Plan plan, int first, int count)
+    private static double[] Play((string Name, BotType Type, int Rating) bot, Plan plan, int first, int count)
     {
         var matches = Enumerable.Range(first, count)
-            .Select(i => new Attack(MatchBots.Create(person.Type, i + 1, person.Rating, new Random(i)), i).Play(plan)).ToList();
+            .Select(i => new Attack(MatchBots.Create(bot.Type, i + 1, bot.Rating, new Random(i)), i).Play(plan)).ToList();
         return [.. Enumerable.Range(0, Times).Select(time => matches.Average(goals => goals[time] ? 1.0 : 0))];
     }
 
@@ -65,7 +65,7 @@ internal static class ShotBench
         public override string ToString() => $"from {Spot} {Shot?.ToString() ?? "away from the keeper"}";
     }
 
-    private sealed class Attack(AIPlayer person, int number) : UserMatch(person)
+    private sealed class Attack(AIPlayer bot, int number) : UserMatch(bot)
     {
         private readonly Random _rnd = new(number);
 

@@ -4,7 +4,7 @@ namespace Zendria.Bench;
 
 /// <summary>
 /// Looks for an attack that a user can learn by heart: at his kick-off a pass and a run, or only a run, then one order in each of
-/// the next two turns, always the same, whatever a person does.
+/// the next two turns, always the same, whatever a bot does.
 /// </summary>
 internal static class UserKickOffBench
 {
@@ -66,8 +66,8 @@ internal static class UserKickOffBench
         return worth.Select(pair => ((UserOrder[][])[.. begun, pair.Key.Kick is { } kick ? [kick, pair.Key.Run] : [pair.Key.Run]], pair.Value));
     }
 
-    /// <summary>A user's kick-offs against one person.</summary>
-    private sealed class Attack(int number) : UserMatch(BotMatch.CreatePerson(number))
+    /// <summary>A user's kick-offs against one bot.</summary>
+    private sealed class Attack(int number) : UserMatch(BotMatch.CreateBot(number))
     {
         public const double Goal = 2;
 

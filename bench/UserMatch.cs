@@ -8,15 +8,15 @@ internal readonly record struct UserOrder(int Player, FPoint Tile, bool IsKick, 
     public override string ToString() => $"player {Player + 1} {(IsKick ? "kicks" : "runs")} to {Tile}{(NeedsPowerup ? " with his power-up" : "")}";
 }
 
-/// <summary>A match of a user with fixed plans, who attacks upwards, against one of the backend's persons.</summary>
+/// <summary>A match of a user with fixed plans, who attacks upwards, against one of the backend's bots.</summary>
 internal abstract class UserMatch
 {
-    private readonly AIPlayer _person;
+    private readonly AIPlayer _bot;
 
-    protected UserMatch(AIPlayer person)
+    protected UserMatch(AIPlayer bot)
     {
-        _person = person;
-        _person.Initialize(Match.AwayTeam, Match, UserSide.Away);
+        _bot = bot;
+        _bot.Initialize(Match.AwayTeam, Match, UserSide.Away);
     }
 
     protected MatchSnapshot Match { get; } = BotMatch.KickOff();
@@ -26,7 +26,7 @@ internal abstract class UserMatch
     /// <summary>Of both goals.</summary>
     protected IEnumerable<int> GoalColumns => Enumerable.Range((Match.Rules.FieldWidth - Match.Rules.GoalWidth) / 2, Match.Rules.GoalWidth);
 
-    public void Answer() => _person.PlayTurn([.. Mine.Select(player => player.Action)]);
+    public void Answer() => _bot.PlayTurn([.. Mine.Select(player => player.Action)]);
 
     protected void KickOff()
     {

@@ -7,7 +7,7 @@ using Zendria.LocalBackend.Tests.Matches;
 namespace Zendria.Bench.OnlineMatches;
 
 /// <summary>
-/// One arena match between two new accounts, or between one and a person. Some lose replies, some leave or vanish, and
+/// One arena match between two new accounts, or between one and a bot. Some lose replies, some leave or vanish, and
 /// draws may go on with a shoot-out. The sides keep their own books, as the game does, from nothing but the replies.
 /// </summary>
 internal sealed class OnlineMatch

@@ -3,7 +3,7 @@ using Zendria.LocalBackend.Tests.Online;
 namespace Zendria.Bench.OnlineMatches;
 
 /// <summary>
-/// One arena match between the sessions of two new users, or of one and a person. Some are left, some games are killed,
+/// One arena match between the sessions of two new users, or of one and a bot. Some are left, some games are killed,
 /// draws may go on with a shoot-out, and some play again.
 /// </summary>
 internal sealed class SessionMatch

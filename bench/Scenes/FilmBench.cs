@@ -2,7 +2,7 @@ using Zendria.Client.Tests.MatchScene;
 
 namespace Zendria.Bench.Scenes;
 
-/// <summary>Many turns of matches between persons, some of them planned by chance. Prints whatever jumps while they are watched.</summary>
+/// <summary>Many turns of matches between bots, some of them planned by chance. Prints whatever jumps while they are watched.</summary>
 internal static class FilmBench
 {
     private const int TurnsOfMatch = 50;

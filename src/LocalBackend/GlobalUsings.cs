@@ -1,7 +1,7 @@
 // What nearly every file here names.
 global using Newtonsoft.Json.Linq;
 global using Zendria.Core.Foundation;
-global using Zendria.Core.Matches;
+global using Zendria.Core.Referee;
 global using Zendria.Core.Model;
 global using Zendria.Core.Records;
 global using Zendria.LocalBackend.Http;

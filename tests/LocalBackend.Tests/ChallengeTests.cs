@@ -71,7 +71,7 @@ public sealed class ChallengeTests : IDisposable
 
     /// <summary>Who is online accepts, who isn't can't, and says so.</summary>
     [Fact]
-    public void PersonsAnswerAChallenge()
+    public void BotsAnswerAChallenge()
     {
         var friends = RecordJson.ReadMap<FriendSimpleUser>(_one.LoginData["user"]!["Friends"]).Values.ToList();
         for (var hour = 0; hour < 24; hour++)
@@ -92,7 +92,7 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
-    public void APersonChallengesOnceADayAndPlays()
+    public void ABotChallengesOnceADayAndPlays()
     {
         _backend.Wait(1800);
         Assert.DoesNotContain(_one.Events(), message => message.Type == "match-request");

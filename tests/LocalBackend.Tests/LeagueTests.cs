@@ -46,7 +46,7 @@ public sealed class LeagueTests : IDisposable
         Assert.NotEqual("", Play(member, league.Id));
 
         _backend.Clock.Advance(TimeSpan.FromHours(1));
-        // Persons fill 70 % of the places.
+        // Bots fill 70 % of the places.
         Assert.Equal(8 - 2 - 5, Whole(league.Id).AvailablePlaces);
         Assert.NotEqual("", _player.Get($"league/leave?leagueId={league.Id}").Error());
         for (var match = 0; match < 20; match++) Assert.Equal("", Play(member, league.Id));
@@ -72,14 +72,14 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void PersonsCanNotBeMilked()
+    public void BotsCanNotBeMilked()
     {
         // However many leagues there are, and however much the organiser keeps.
         for (var week = 1; week <= 2; week++)
         {
-            var before = PersonsFees();
+            var before = BotsFees();
             for (var i = 0; i < 10; i++) Create(wish => (wish.MaxPlayers, wish.OrganizerProfitPercentage) = (50, 10 * i));
-            Assert.InRange(PersonsFees() - before, 2500, 3000);
+            Assert.InRange(BotsFees() - before, 2500, 3000);
             _backend.Clock.Advance(TimeSpan.FromDays(8));
             foreach (var league in Leagues().Where(league => league.LeagueName == "The Cup")) Collect(_player, league.Id);
             World.Accounts.Book(_player.Id, 10_000);
@@ -90,7 +90,7 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void PersonsLeaveThePlacesToAccounts()
+    public void BotsLeaveThePlacesToAccounts()
     {
         var id = Create(wish => wish.MaxPlayers = 5).Data()["league"]!["Id"]!.StrValue();
         for (var i = 0; i < 3; i++) Assert.Equal("", Join(_backend.LogIn(), id).Error());
@@ -220,7 +220,7 @@ public sealed class LeagueTests : IDisposable
 
     private List<VorizaUserScore> Scores(string id) => RecordJson.ReadList<VorizaUserScore>(_player.Get($"league/score/{id}").Data()["scores"]);
 
-    private long PersonsFees() => World.Store.One<long>(
+    private long BotsFees() => World.Store.One<long>(
         "SELECT coalesce(sum(fee), 0) FROM leagues l JOIN league_members ON league = l.id JOIN accounts a ON a.id = account WHERE creator IS NOT NULL AND person > 0");
 
     private static int Coins(TestPlayer player) =>

@@ -57,14 +57,14 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
-    public void PersonsAcceptFriendsAfterAMomentAndAskThoseWhoPlayMuch()
+    public void BotsAcceptFriendsAfterAMomentAndAskThoseWhoPlayMuch()
     {
-        var person = World.Store.One<string>("SELECT id FROM accounts WHERE person = 200");
-        _one.Get($"user/friends/add/{person}");
+        var bot = World.Store.One<string>("SELECT id FROM accounts WHERE person = 200");
+        _one.Get($"user/friends/add/{bot}");
         _one.Events();
-        Assert.DoesNotContain(person, Friends(_one));
+        Assert.DoesNotContain(bot, Friends(_one));
         _backend.Wait(6);
-        Assert.Equal(person, _one.Hear("friend-request-confirmed").Sender!.UserID);
+        Assert.Equal(bot, _one.Hear("friend-request-confirmed").Sender!.UserID);
 
         World.Store.Execute("UPDATE accounts SET wins = 10 WHERE id = @Id", new { _one.Id });
         Assert.Single(_one.Events(), message => message.Type == "new-friend-request");
@@ -109,16 +109,24 @@ public sealed class PeopleTests : IDisposable
         Assert.NotEqual("", _one.Get("user/nobody").Error());
     }
 
+    /// <summary>The store tells it in a column of another name. Were it not read, every bot would be a user, with money.</summary>
+    [Fact]
+    public void TheStoreKnowsWhoIsABot()
+    {
+        Assert.False(World.Accounts.Get(_one.Id).IsBot);
+        Assert.Equal(200, World.Accounts.Get(World.Store.One<string>("SELECT id FROM accounts WHERE person = 200")).BotNumber);
+    }
+
     /// <summary>Also of those who aren't in an account's group.</summary>
     [Fact]
-    public void EveryPersonHasAGroup() =>
-        Assert.All(World.Store.List<string>("SELECT id FROM accounts WHERE person > 0 AND division = 0"), person =>
+    public void EveryBotHasAGroup() =>
+        Assert.All(World.Store.List<string>("SELECT id FROM accounts WHERE person > 0 AND division = 0"), bot =>
         {
-            var data = _one.Get($"user/{person}").Data();
+            var data = _one.Get($"user/{bot}").Data();
             var group = RecordJson.Read<Group>(data["group"]!);
             Assert.Equal(30, group.UserScores!.DistinctBy(score => score.UserId).Count());
             Assert.Equal(30, group.UserScores!.DistinctBy(score => score.TeamName).Count());
-            Assert.Contains(group.UserScores!, score => score.UserId == person);
+            Assert.Contains(group.UserScores!, score => score.UserId == bot);
             Assert.Equal(group.Id, data["user"]!["GroupId"]!.StrValue());
         });
 

@@ -1,4 +1,4 @@
-using Zendria.Client.Backend.Requests.Matches;
+using Zendria.Client.Backend.Requests.Matchmaking;
 using Zendria.Client.Backend.Requests.MatchPlay;
 
 namespace Zendria.Client.Backend;

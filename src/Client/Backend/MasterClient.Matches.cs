@@ -1,4 +1,4 @@
-using Zendria.Client.Backend.Requests.Matches;
+using Zendria.Client.Backend.Requests.Matchmaking;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records.Competition;

@@ -1,5 +1,5 @@
 using Zendria.Client.Backend.Http;
-using Zendria.Client.Backend.Requests.Matches;
+using Zendria.Client.Backend.Requests.Matchmaking;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Matches;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Server;
-using Zendria.Core.Matches;
+using Zendria.Core.Referee;
 using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Client.MatchNetwork;

@@ -1,5 +1,5 @@
 using Zendria.Core.Customization;
-using Zendria.Core.Matches;
+using Zendria.Core.Referee;
 using Zendria.Core.Simulation.Replays;
 
 namespace Zendria.Client.MatchNetwork;

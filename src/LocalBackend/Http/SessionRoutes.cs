@@ -20,7 +20,7 @@ internal static class SessionRoutes
     {
         var account = call.World.Accounts.Get(call.Account);
         call.World.Groups.Enter(account);
-        call.World.PersonLife.Visit(account);
+        call.World.BotLife.Visit(account);
         var (messages, last) = call.World.Events.Waiting(call.Account);
         return new() { ["events"] = messages, Delivered = messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last) };
     }

@@ -33,6 +33,6 @@ public sealed class HouseLeagues(GameWorld world)
             Name = about[0], Texts = about[1], Players = Data.Players, Fee = Data.Fee, Pot = Data.Pot,
             RegistrationFrom = from, RegistrationTo = playFrom, EndsAt = playFrom + (Data.PlayHours * Hour),
         };
-        world.LeagueRegister.Open(league, Data.Persons);
+        world.LeagueRegister.Open(league, Data.Bots);
     }
 }

@@ -13,7 +13,7 @@ public sealed class LeaguePrizes(GameWorld world)
         foreach (var league in world.Store.List<League>("SELECT * FROM leagues WHERE settled = 0 AND ends_at <= @Now", new { world.Now })) Settle(league);
     }
 
-    /// <summary>In the leagues of accounts persons pay their fee like everybody.</summary>
+    /// <summary>In the leagues of accounts bots pay their fee like everybody.</summary>
     public int Pot(League league) => league.Creator is null ? league.Pot : league.Pot + (league.Fee * world.Store.One<int>(
         "SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND joined_at <= @Now AND person > 0", new { league.Id, world.Now }));
 
@@ -47,7 +47,7 @@ public sealed class LeaguePrizes(GameWorld world)
         var isAlone = table.Count == 1;
         foreach (var score in table)
         {
-            // Persons don't come for their prizes.
+            // Bots don't come for their prizes.
             world.Store.Execute(
                 """
                 UPDATE league_members SET place = @Ordinal, collected = @isAlone OR (SELECT person > 0 FROM accounts WHERE id = account)

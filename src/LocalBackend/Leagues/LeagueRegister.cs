@@ -56,16 +56,16 @@ public sealed class LeagueRegister(GameWorld world)
         Add(league);
         // The price holds the creator's own fee.
         Enter(league, creator);
-        foreach (var person in Interested(league)) Add(league, person, world.Now + (long)(Random.Shared.NextDouble() * wish.RegistrationDurationMs));
+        foreach (var bot in Interested(league)) Add(league, bot, world.Now + (long)(Random.Shared.NextDouble() * wish.RegistrationDurationMs));
         return Get(league.Id);
     }
 
-    /// <summary>Opens a league of the house with persons who are there from the start.</summary>
-    public void Open(League league, int persons)
+    /// <summary>Opens a league of the house with bots who are there from the start.</summary>
+    public void Open(League league, int bots)
     {
         Add(league);
-        foreach (var person in world.Store.List<string>("SELECT id FROM accounts WHERE person > 0 ORDER BY random() LIMIT @persons", new { persons }))
-            Add(league, person, league.RegistrationFrom);
+        foreach (var bot in world.Store.List<string>("SELECT id FROM accounts WHERE person > 0 ORDER BY random() LIMIT @bots", new { bots }))
+            Add(league, bot, league.RegistrationFrom);
     }
 
     public void Join(string account, string id, string passcode)
@@ -79,7 +79,7 @@ public sealed class LeagueRegister(GameWorld world)
         if (world.Accounts.Get(account).Coins < league.Fee) throw Denied("You don't have enough money.");
         world.Accounts.Book(account, -league.Fee);
         Enter(league, account);
-        // Persons who would have come later may find it full.
+        // Bots who would have come later may find it full.
         world.Store.Execute(
             """
             DELETE FROM league_members WHERE league = @Id AND joined_at > @Now
@@ -119,7 +119,7 @@ public sealed class LeagueRegister(GameWorld world)
     }
 
     /// <summary>
-    /// Persons who will come until the registration ends. A passcode is known to the creator's friends only, and nobody comes
+    /// Bots who will come until the registration ends. A passcode is known to the creator's friends only, and nobody comes
     /// to fill his purse. What they pay can be won from them, so there is an end to it.
     /// </summary>
     private List<string> Interested(League league)
@@ -131,7 +131,7 @@ public sealed class LeagueRegister(GameWorld world)
             """,
             new { since = world.Now - (7 * Day) });
         var willing = league.Players * world.Data.League.FullPercent * (100 - league.Cut) / 10_000;
-        var able = Math.Max(0, world.Data.League.PersonsWeeklyFees - spent) / league.Fee;
+        var able = Math.Max(0, world.Data.League.BotsWeeklyFees - spent) / league.Fee;
         return world.Store.List<string>(
             $"""
             SELECT id FROM accounts WHERE person > 0

@@ -22,7 +22,7 @@ public sealed class LeagueTables(GameWorld world)
     private VorizaUserScore Score(League league, LeagueMember member)
     {
         var account = world.Accounts.Get(member.Account);
-        var (wins, draws, losses) = account.IsPerson ? Simulate(league, account.Person) : (0, 0, 0);
+        var (wins, draws, losses) = account.IsBot ? Simulate(league, account.BotNumber) : (0, 0, 0);
         var score = world.Accounts.Score(account);
         score.RatingOrigin = RatingOrigin.PrivateLeagueFootballScore;
         (score.Wins, score.Draws, score.Losses) = (member.Wins + wins, member.Draws + draws, member.Losses + losses);
@@ -31,14 +31,14 @@ public sealed class LeagueTables(GameWorld world)
         return score;
     }
 
-    /// <summary>A person's matches against other persons, one after another until the league ends.</summary>
-    private (int Wins, int Draws, int Losses) Simulate(League league, int person)
+    /// <summary>A bot's matches against other bots, one after another until the league ends.</summary>
+    private (int Wins, int Draws, int Losses) Simulate(League league, int bot)
     {
         var length = league.EndsAt - league.RegistrationTo;
-        var possible = Math.Min(world.Data.League.PersonPoints / WinPoints * length / (2.0 * Day), world.Data.League.MatchesAgainstOne * (league.Players - 1));
+        var possible = Math.Min(world.Data.League.BotPoints / WinPoints * length / (2.0 * Day), world.Data.League.MatchesAgainstOne * (league.Players - 1));
         var played = (int)(possible * Math.Clamp((world.Now - league.RegistrationTo) / (double)length, 0, 1));
-        var skill = 0.2 + (0.5 * world.Dice.Roll("league skill", league.Number, person));
-        var results = Enumerable.Range(0, played).Select(match => world.Dice.Roll("league match", league.Number, person, match)).ToList();
+        var skill = 0.2 + (0.5 * world.Dice.Roll("league skill", league.Number, bot));
+        var results = Enumerable.Range(0, played).Select(match => world.Dice.Roll("league match", league.Number, bot, match)).ToList();
         var wins = results.Count(result => result < skill);
         var draws = results.Count(result => result >= skill && result < skill + Draws);
         return (wins, draws, played - wins - draws);

@@ -28,12 +28,12 @@ public sealed class Fixtures(GameWorld world)
 
     public MatchTerms Friendly() => new(MatchTerms.FriendlyKind, "", DrawStadium());
 
-    /// <summary>Two persons play each other, so that there is something to watch.</summary>
+    /// <summary>Two bots play each other, so that there is something to watch.</summary>
     public HostedMatch OpenExhibition()
     {
-        var persons = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY random()")
+        var bots = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY random()")
             .OrderByDescending(world.Presence.IsOnline).Take(2).ToList();
-        return world.Matches.Open(Friendly(), persons[0], persons[1]);
+        return world.Matches.Open(Friendly(), bots[0], bots[1]);
     }
 
     public static RefusedException EndOfSearch() => new(("error", "")) { Status = ReplyStatus.Success };

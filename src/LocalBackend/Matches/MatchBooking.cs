@@ -51,7 +51,7 @@ internal sealed class MatchBooking(GameWorld world)
 
         var coins = rewards.Outcome switch { > 0 => arena.Prize, 0 => arena.Prize / 3, _ => 0 };
         Pay(rewards, account, coins);
-        if (account.IsPerson) return;
+        if (account.IsBot) return;
         world.Groups.Earn(account, coins);
         if (rewards.Outcome > 0) rewards.CardPack = world.Packs.GiveForWin(account.Id, arena);
     }
@@ -71,11 +71,11 @@ internal sealed class MatchBooking(GameWorld world)
         world.LeagueMatches.Count(league, account.Id, rewards.Outcome);
     }
 
-    /// <summary>Persons pay nothing and have no use for money. It is only shown.</summary>
+    /// <summary>Bots pay nothing and have no use for money. It is only shown.</summary>
     private void Pay(VorizaMatchRewards rewards, Account account, int coins)
     {
         if (coins == 0) return;
         rewards.RewardMoney.Add(VorizaMoneyValue.MakeCoins(coins));
-        if (!account.IsPerson) world.Accounts.Book(account.Id, coins);
+        if (!account.IsBot) world.Accounts.Book(account.Id, coins);
     }
 }

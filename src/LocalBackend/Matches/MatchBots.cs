@@ -3,18 +3,18 @@ using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.LocalBackend.Matches;
 
-/// <summary>How persons play.</summary>
+/// <summary>How bots play.</summary>
 internal static class MatchBots
 {
-    /// <summary>From this rating on a person of normal strength plays as well as he ever will.</summary>
+    /// <summary>From this rating on a bot of normal strength plays as well as he ever will.</summary>
     private const int FullRating = 500;
 
-    /// <param name="person">His number.</param>
+    /// <param name="bot">His number.</param>
     /// <param name="rating">Beginners meet beginners.</param>
     /// <param name="random">For repeatable matches.</param>
-    public static AIPlayer Create(BotType type, int person, int rating, Random? random = null) => new PersonAI(SkillOf(type, rating), person, random);
+    public static AIPlayer Create(BotType type, int bot, int rating, Random? random = null) => new OpponentAI(SkillOf(type, rating), bot, random);
 
-    private static PersonSkill SkillOf(BotType type, int rating) => type switch
+    private static OpponentSkill SkillOf(BotType type, int rating) => type switch
     {
         BotType.Losing => new() { Mode = NormalAI.PlayMode.Losing, Ideas = 5 },
         BotType.Hard => new() { Ideas = 25, Error = 10, Insight = 10 },

@@ -24,10 +24,10 @@ public sealed class MatchHost(GameWorld world)
     public HostedMatch? FindWaiting(string account, MatchTerms terms) => Running.FirstOrDefault(match =>
         match.IsPlaying && match.Terms.AreLike(terms) && match.SideOf(account) is >= 0 and var side && !match.Seats[side].HasStarted);
 
-    /// <summary>Users play at home against persons.</summary>
+    /// <summary>Users play at home against bots.</summary>
     public HostedMatch Open(MatchTerms terms, Account home, Account away)
     {
-        if (home.IsPerson && !away.IsPerson) (home, away) = (away, home);
+        if (home.IsBot && !away.IsBot) (home, away) = (away, home);
         var match = new HostedMatch(world, terms, home, away);
         world.Store.Execute(
             "INSERT INTO matches (id, home, away, kind, origin_id, started_at) VALUES (@Id, @home, @away, @Kind, @OriginId, @Now)",

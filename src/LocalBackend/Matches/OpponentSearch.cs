@@ -2,7 +2,7 @@ using Zendria.Core.Customization;
 
 namespace Zendria.LocalBackend.Matches;
 
-/// <summary>Brings together who looks for a match. Persons step in when nobody else does.</summary>
+/// <summary>Brings together who looks for a match. Bots step in when nobody else does.</summary>
 public sealed class OpponentSearch(GameWorld world)
 {
     private const long LongestSilence = 10_000;
@@ -12,8 +12,8 @@ public sealed class OpponentSearch(GameWorld world)
 
     private const long PatienceAlone = 3_000;
     private const long PatienceWithOthers = 12_000;
-    private const int NearPersons = 60;
-    private const int ClearestPersons = 20;
+    private const int NearBots = 60;
+    private const int ClearestBots = 20;
 
     private readonly Dictionary<string, Seeker> _seekers = [];
 
@@ -52,7 +52,7 @@ public sealed class OpponentSearch(GameWorld world)
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
         var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
         if (world.Now - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
-        return (opponents is null ? FindPerson(Near(account)) : opponents.Find(static opponent => opponent.IsPerson)) is { } person ? Open(terms, account, person) : null;
+        return (opponents is null ? FindBot(Near(account)) : opponents.Find(static opponent => opponent.IsBot)) is { } bot ? Open(terms, account, bot) : null;
     }
 
     private HostedMatch Open(MatchTerms terms, Account home, Account away)
@@ -62,15 +62,15 @@ public sealed class OpponentSearch(GameWorld world)
         return world.Matches.Open(terms, home, away);
     }
 
-    private Account? FindPerson(List<Account> persons) => persons.Shuffle().OrderByDescending(world.Presence.IsOnline).FirstOrDefault();
+    private Account? FindBot(List<Account> bots) => bots.Shuffle().OrderByDescending(world.Presence.IsOnline).FirstOrDefault();
 
     /// <summary>Of those nearest in rating, the ones whose kits nobody takes for his own.</summary>
     private List<Account> Near(Account account)
     {
-        var persons = world.Store.List<Account>(
-            "SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @NearPersons", new { account.Rating, NearPersons });
+        var bots = world.Store.List<Account>(
+            "SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @NearBots", new { account.Rating, NearBots });
         var own = ReadLook(account);
-        return [.. persons.OrderByDescending(person => KitLook.Compare(own, ReadLook(person))).Take(ClearestPersons)];
+        return [.. bots.OrderByDescending(bot => KitLook.Compare(own, ReadLook(bot))).Take(ClearestBots)];
 
         static CustomizationInstance? ReadLook(Account account) => CustomizationInstance.TeamFromCompactText(account.Look, CustomizationManager.Instance!);
     }

@@ -9,13 +9,13 @@ public sealed class Seat(Account account, SimpleUser user)
 {
     public string Account => account.Id;
 
-    public bool IsBot => account.IsPerson;
+    public bool IsBot => account.IsBot;
 
     /// <summary>As the other side sees him. His look and rating stay those of the kick-off.</summary>
     public SimpleUser User => user;
 
     /// <summary>He knows the match, and has paid for it.</summary>
-    public bool HasEntered { get; set; } = account.IsPerson;
+    public bool HasEntered { get; set; } = account.IsBot;
 
     /// <summary>He is ready to play, so the match is shown to him.</summary>
     public bool HasStarted { get; set; }

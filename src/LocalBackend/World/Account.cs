@@ -1,12 +1,15 @@
 namespace Zendria.LocalBackend.World;
 
-/// <summary>Somebody with a team: a player, or a person of the world.</summary>
+/// <summary>Somebody with a team: a user, or a bot.</summary>
 public sealed class Account
 {
     public string Id { get; init; } = Ids.NewAccount();
 
-    /// <summary>The number of a made-up person, from 1; 0 for a real account.</summary>
-    public int Person { get; init; }
+    /// <summary>The number of a computer player, from 1; 0 for a user.</summary>
+    public int BotNumber { get; init; }
+
+    /// <summary>The column that tells the store who is a bot is called so.</summary>
+    private int Person { init => BotNumber = value; }
 
     public string? Username { get; set; }
 
@@ -53,11 +56,11 @@ public sealed class Account
     public long CreatedAt { get; set; }
     public long SeenAt { get; set; }
 
-    /// <summary>The last day on which a person has challenged him.</summary>
+    /// <summary>The last day on which a bot has challenged him.</summary>
     public long ChallengedOn { get; init; }
 
-    /// <summary>The matches he had when a person last asked to be his friend.</summary>
+    /// <summary>The matches he had when a bot last asked to be his friend.</summary>
     public int BefriendedAt { get; init; }
 
-    public bool IsPerson => Person > 0;
+    public bool IsBot => BotNumber > 0;
 }

@@ -13,7 +13,7 @@ public sealed class Accounts(GameWorld world)
         """
         INSERT INTO accounts (id, person, username, pass_hash, email, name, last_name, guest, team, formation, look,
             coins, bonds, rating, max_rating, wins, draws, losses, xp, division, created_at, seen_at)
-        VALUES (@Id, @Person, @Username, @PassHash, @Email, @Name, @LastName, @Guest, @Team, @Formation, @Look,
+        VALUES (@Id, @BotNumber, @Username, @PassHash, @Email, @Name, @LastName, @Guest, @Team, @Formation, @Look,
             @Coins, @Bonds, @Rating, @MaxRating, @Wins, @Draws, @Losses, @Xp, @Division, @CreatedAt, @SeenAt)
         """;
 
@@ -98,7 +98,7 @@ public sealed class Accounts(GameWorld world)
         Name = account.Name,
         LastName = account.LastName,
         Customizations = account.Look,
-        Rating = world.Persons.Rating(account),
+        Rating = world.Bots.Rating(account),
         Online = world.Presence.IsOnline(account),
     };
 
@@ -114,8 +114,8 @@ public sealed class Accounts(GameWorld world)
         MatchesPlayed = account.Wins + account.Draws + account.Losses,
         XP = account.Xp,
         Level = GameRules.UpdateExperience(account.Xp, 0, 1).NewLevel,
-        MaxRating = Math.Max(account.MaxRating, world.Persons.Rating(account)),
-        Rating = world.Persons.Rating(account),
+        MaxRating = Math.Max(account.MaxRating, world.Bots.Rating(account)),
+        Rating = world.Bots.Rating(account),
         MatchResults = [],
     };
 

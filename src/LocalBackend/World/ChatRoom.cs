@@ -7,7 +7,7 @@ public sealed class ChatRoom(GameWorld world)
 {
     public const string Topic = "chat-global";
 
-    /// <summary>When the next person speaks.</summary>
+    /// <summary>When the next bot speaks.</summary>
     private long _nextLine = world.Now + 5000;
     private bool _isAnswer;
 
@@ -23,11 +23,11 @@ public sealed class ChatRoom(GameWorld world)
         });
         // Everybody, the speaker too. Who is away misses it: his events are kept for what concerns him.
         foreach (var listener in world.Presence.Accounts) world.Events.Tell(listener, Topic, speaker.Id, message);
-        if (speaker.IsPerson || Random.Shared.Next(3) == 0) return;
+        if (speaker.IsBot || Random.Shared.Next(3) == 0) return;
         (_nextLine, _isAnswer) = (world.Now + Random.Shared.Next(3000, 8000), true);
     }
 
-    /// <summary>Persons chat a little as long as somebody listens.</summary>
+    /// <summary>Bots chat a little as long as somebody listens.</summary>
     public void Chatter()
     {
         if (world.Now < _nextLine) return;

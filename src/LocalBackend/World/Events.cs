@@ -7,7 +7,7 @@ public sealed class Events(GameWorld world)
 {
     private const int MostWaiting = 200;
 
-    /// <summary>Nobody tells persons anything: they see for themselves.</summary>
+    /// <summary>Nobody tells bots anything: they see for themselves.</summary>
     public void Tell(string account, string type, string? sender = null, string text = "")
     {
         world.Store.Execute(

@@ -44,8 +44,8 @@ public sealed class GameWorld : IDisposable
     public Sessions Sessions => field ??= new(this);
     public Social Social => field ??= new(this);
     public Presence Presence => field ??= new(this);
-    public Persons Persons => field ??= new(this);
-    public PersonLife PersonLife => field ??= new(this);
+    public Bots Bots => field ??= new(this);
+    public BotLife BotLife => field ??= new(this);
 
     // What they have.
     public Items Items => field ??= new(this);
@@ -88,7 +88,7 @@ public sealed class GameWorld : IDisposable
     /// <param name="loss">Of a damaged store. Those whom it concerns are told.</param>
     internal void Begin(StoreLoss? loss = null)
     {
-        Persons.Populate();
+        Bots.Populate();
         Matches.VoidOpen();
         if (loss is null) return;
         Store.NoteLoss();

@@ -26,7 +26,7 @@ public sealed class Groups(GameWorld world)
 
     /// <summary>The group in which somebody is already; none for an account that hasn't played this round.</summary>
     public Group? Find(Account account) =>
-        (account.IsPerson ? FindPerson(account) : Find(Rounds.Current, account.Id)) is { } place ? Show(Rounds.Current, place) : null;
+        (account.IsBot ? FindBot(account) : Find(Rounds.Current, account.Id)) is { } place ? Show(Rounds.Current, place) : null;
 
     /// <summary>Counts what a match has paid. A loss counts as a match with nothing earned.</summary>
     public void Earn(Account account, int coins)
@@ -84,22 +84,22 @@ public sealed class Groups(GameWorld world)
         var accounts = world.Store.List<Member>(
             "SELECT account, coins FROM groups WHERE round = @round AND division = @Division AND nr = @Nr", new { round, place.Division, place.Nr });
         return accounts.Select(member => Score(world.Accounts.Get(member.Account), member.Coins))
-            .Concat(Persons(round, place, accounts.Count).Select(person => Score(person, Earned(round, person))));
+            .Concat(Bots(round, place, accounts.Count).Select(bot => Score(bot, Earned(round, bot))));
     }
 
-    /// <summary>Persons take the places that accounts leave. The groups of a division take them in turn, so that everybody has one.</summary>
-    private IEnumerable<Account> Persons(long round, GroupPlace place, int accounts)
+    /// <summary>Bots take the places that accounts leave. The groups of a division take them in turn, so that everybody has one.</summary>
+    private IEnumerable<Account> Bots(long round, GroupPlace place, int accounts)
     {
-        var persons = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 AND division = @Division", new { place.Division })
-            .OrderBy(person => world.Dice.Roll("group", round, person.Person)).ToList();
+        var bots = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 AND division = @Division", new { place.Division })
+            .OrderBy(bot => world.Dice.Roll("group", round, bot.BotNumber)).ToList();
         var places = world.Data.Round.Places;
-        return Enumerable.Range(accounts, places - accounts).Select(i => persons[((place.Nr * places) + i) % persons.Count]);
+        return Enumerable.Range(accounts, places - accounts).Select(i => bots[((place.Nr * places) + i) % bots.Count]);
     }
 
-    private GroupPlace? FindPerson(Account person)
+    private GroupPlace? FindBot(Account bot)
     {
-        var groups = Enumerable.Range(0, 2).Select(nr => new GroupPlace { Division = person.Division, Nr = nr });
-        return groups.FirstOrDefault(group => Members(Rounds.Current, group).Any(score => score.UserId == person.Id));
+        var groups = Enumerable.Range(0, 2).Select(nr => new GroupPlace { Division = bot.Division, Nr = nr });
+        return groups.FirstOrDefault(group => Members(Rounds.Current, group).Any(score => score.UserId == bot.Id));
     }
 
     private VorizaUserScore Score(Account account, int coins)
@@ -109,13 +109,13 @@ public sealed class Groups(GameWorld world)
         return score;
     }
 
-    /// <summary>What a person has earned by now.</summary>
-    private int Earned(long round, Account person)
+    /// <summary>What a bot has earned by now.</summary>
+    private int Earned(long round, Account bot)
     {
         var (opening, closing) = (Rounds.Opening(round), Rounds.Closing(round));
         var gone = Math.Clamp((world.Now - opening) / (double)(closing - opening), 0, 1);
-        var best = world.Data.Divisions[person.Division].Coins;
-        return (int)(best * Math.Pow(world.Dice.Roll("season", round, person.Person), 1.5) * gone / 5) * 5;
+        var best = world.Data.Divisions[bot.Division].Coins;
+        return (int)(best * Math.Pow(world.Dice.Roll("season", round, bot.BotNumber), 1.5) * gone / 5) * 5;
     }
 
     private sealed class Member

@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.World;
 public sealed class NewAccounts(GameWorld world)
 {
     /// <summary>Nobody asks a guest for his name, and he can't change it: two nicknames make one that he likes to see in the table.</summary>
-    public Account CreateGuest() => Create(new() { Name = string.Join(' ', Persons.ReadNames().Shuffle().Take(2)), Guest = true });
+    public Account CreateGuest() => Create(new() { Name = string.Join(' ', Bots.ReadNames().Shuffle().Take(2)), Guest = true });
 
     public Account Create(Account account)
     {
@@ -26,7 +26,7 @@ public sealed class NewAccounts(GameWorld world)
         world.Packs.GiveTimed(account.Id, CardPackOriginEnum.FreePack, ready: true);
         world.Packs.GiveTimed(account.Id, CardPackOriginEnum.WinnersPack);
         world.Packs.GiveSpecial(account.Id, CardPackType.Rare, CardPackOriginEnum.Special);
-        world.Persons.Welcome(account.Id);
+        world.Bots.Welcome(account.Id);
         return account;
     }
 }

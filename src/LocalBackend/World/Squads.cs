@@ -32,7 +32,7 @@ public sealed class Squads(GameWorld world)
     }
 
     /// <param name="betterPlayers">How many of those who play are of a better type.</param>
-    public Squad CreateForPerson(int betterPlayers)
+    public Squad CreateForBot(int betterPlayers)
     {
         UserTeam.CreateMinimalTeam(world.Rules, NewName(), out var team, out var formation);
         foreach (var player in team.Players.Take(betterPlayers)) player.Type = world.Rules.GetPlayerType(Draw(player.Type.UpgradableTo));

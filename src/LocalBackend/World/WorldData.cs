@@ -12,7 +12,7 @@ public sealed record WorldData(
     WorldData.RoundData Round,
     List<WorldData.DivisionData> Divisions,
     List<WorldData.SeasonPackData> SeasonPacks,
-    WorldData.PersonsData Persons,
+    WorldData.BotsData Bots,
     WorldData.LeagueData League,
     List<List<string>> TeamWords,
     List<string> PlayerNames,
@@ -25,7 +25,7 @@ public sealed record WorldData(
     /// <summary>What a new account has.</summary>
     /// <param name="Squad">Players by type.</param>
     /// <param name="Parts">Tags of kit and crest parts by switchable type.</param>
-    /// <param name="Friends">How many persons are friends from the start; one more asks.</param>
+    /// <param name="Friends">How many bots are friends from the start; one more asks.</param>
     public sealed record StartData(
         int Coins, int Bonds, Dictionary<string, int> Squad, Dictionary<string, List<string>> Parts, List<string> Stickers, int Friends);
 
@@ -42,22 +42,22 @@ public sealed record WorldData(
     public sealed record RoundData(DateTime First, int Hours, int PauseHours, int Places);
 
     /// <param name="Up">Percent of a group; so is <paramref name="Down"/>.</param>
-    /// <param name="Coins">What the best person earns in a round.</param>
+    /// <param name="Coins">What the best bot earns in a round.</param>
     public sealed record DivisionData(string Name, string Icon, int Up, int Down, int Coins);
 
     public sealed record SeasonPackData(int From, int To, CardPackType Pack);
 
-    public sealed record PersonsData(int OnlinePercent, int BestRating, int ChallengeMinutes);
+    public sealed record BotsData(int OnlinePercent, int BestRating, int ChallengeMinutes);
 
-    /// <summary>The league of the house, and how persons play in all leagues.</summary>
+    /// <summary>The league of the house, and how bots play in all leagues.</summary>
     /// <param name="Pot">Coins that the house puts in.</param>
     /// <param name="WinCoins">For each of the first <paramref name="PaidWins"/> wins.</param>
-    /// <param name="FullPercent">How many places persons fill during registration.</param>
-    /// <param name="PersonsWeeklyFees">What they pay, all together, into the leagues of accounts: more than that can't be won from them.</param>
+    /// <param name="FullPercent">How many places bots fill during registration.</param>
+    /// <param name="BotsWeeklyFees">What they pay, all together, into the leagues of accounts: more than that can't be won from them.</param>
     /// <param name="Stickers">For the first three places.</param>
     /// <param name="StickerTags">What suits a winner.</param>
     /// <param name="Names">With a line about the league; each day has another one.</param>
     public sealed record LeagueData(
-        int RegistrationHours, int PlayHours, int Players, int Fee, int Persons, int Pot, int WinCoins, int PaidWins, int FullPercent, int PersonsWeeklyFees,
-        List<int> Stickers, List<string> StickerTags, int MatchesAgainstOne, int PersonPoints, string Host, List<List<string>> Names);
+        int RegistrationHours, int PlayHours, int Players, int Fee, int Bots, int Pot, int WinCoins, int PaidWins, int FullPercent, int BotsWeeklyFees,
+        List<int> Stickers, List<string> StickerTags, int MatchesAgainstOne, int BotPoints, string Host, List<List<string>> Names);
 }

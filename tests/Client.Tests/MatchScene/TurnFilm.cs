@@ -5,7 +5,7 @@ using Zendria.Core.Simulation.Bots;
 
 namespace Zendria.Client.Tests.MatchScene;
 
-/// <summary>Lets persons and mere chance play turns in a match scene, and looks at everybody and the ball 30 times a second.</summary>
+/// <summary>Lets bots and mere chance play turns in a match scene, and looks at everybody and the ball 30 times a second.</summary>
 internal sealed class TurnFilm(SceneFixture game, int seed)
 {
     private const int FramesPerPicture = 2;
@@ -17,7 +17,7 @@ internal sealed class TurnFilm(SceneFixture game, int seed)
     private const float Astray = 2;
 
     private readonly Random _random = new(seed);
-    private readonly PersonAI[] _bots = [new(new() { Ideas = 10 }, 1, new Random(seed)), new(new() { Ideas = 10 }, 2, new Random(~seed))];
+    private readonly OpponentAI[] _bots = [new(new() { Ideas = 10 }, 1, new Random(seed)), new(new() { Ideas = 10 }, 2, new Random(~seed))];
 
     /// <returns>What jumped, and when.</returns>
     public IEnumerable<string> FindJumps(int turns)

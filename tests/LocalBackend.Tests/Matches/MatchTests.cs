@@ -16,7 +16,7 @@ public sealed class MatchTests : IDisposable
     public void Dispose() => _backend.Dispose();
 
     [Fact]
-    public void AnArenaMatchAgainstAPersonIsPlayedPaidAndCountedOnce()
+    public void AnArenaMatchAgainstABotIsPlayedPaidAndCountedOnce()
     {
         var side = NewSide();
         Assert.False(side.Search());
@@ -169,9 +169,9 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
-    public void APersonWantsNoShootoutAndNoRematch()
+    public void ABotWantsNoShootoutAndNoRematch()
     {
-        var side = MeetPerson();
+        var side = MeetBot();
         PlayTo(MatchState.TurnPlayback, side);
         EndGame(side);
         SetScore(side, 0, 0);
@@ -187,11 +187,11 @@ public sealed class MatchTests : IDisposable
     [InlineData(BotType.Losing, false)]
     [InlineData(BotType.Normal, true)]
     [InlineData(BotType.Crazy, true)]
-    public void APersonShootsAndScoresAgainstWhoDoesNothing(BotType type, bool scores)
+    public void ABotShootsAndScoresAgainstWhoDoesNothing(BotType type, bool scores)
     {
         var world = _backend.Backend.World;
-        var person = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 LIMIT 1").Single();
-        var match = world.Matches.Open(world.Fixtures.Friendly() with { BotType = type }, world.Accounts.Get(_backend.LogIn().Id), person);
+        var bot = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 LIMIT 1").Single();
+        var match = world.Matches.Open(world.Fixtures.Friendly() with { BotType = type }, world.Accounts.Get(_backend.LogIn().Id), bot);
         var (referee, stats) = (match.Referee, match.Snapshot.AwayStats);
         for (var i = 0; i < 500 && (scores ? match.Snapshot.AwayScore : stats.ShotsOnTarget) == 0; i++, _backend.Wait(1))
         {
@@ -232,7 +232,7 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((150, 150), (Coins(home), Coins(away)));
         Assert.Equal("Match does not exist [2002]", home.Player.Get($"match/check-state?matchId={home.Id}").Error());
 
-        var side = MeetPerson();
+        var side = MeetBot();
         PlayTo(MatchState.TurnPlayback, side);
         _backend.Backend.Close();
         _backend.Restart();
@@ -255,7 +255,7 @@ public sealed class MatchTests : IDisposable
     [Fact]
     public void ARefusedRequestTakesBackNoResult()
     {
-        var side = MeetPerson();
+        var side = MeetBot();
         PlayTo(MatchState.TurnPlayback, side);
         _backend.Backend.World.Accounts.Book(side.Player.Id, -140);
         // Searching again leaves the match, but there is no money for another one.
@@ -345,7 +345,7 @@ public sealed class MatchTests : IDisposable
 
     private ScriptedSide NewSide() => new(_backend.LogIn());
 
-    private ScriptedSide MeetPerson()
+    private ScriptedSide MeetBot()
     {
         var side = NewSide();
         for (; !side.Search(); Wait(1));

@@ -1,4 +1,4 @@
-using Zendria.Core.Matches;
+using Zendria.Core.Referee;
 
 namespace Zendria.Client.MatchNetwork.Client;
 

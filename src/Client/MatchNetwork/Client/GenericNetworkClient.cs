@@ -1,4 +1,4 @@
-using Zendria.Core.Matches;
+using Zendria.Core.Referee;
 using Zendria.Core.Records.People;
 
 namespace Zendria.Client.MatchNetwork.Client;

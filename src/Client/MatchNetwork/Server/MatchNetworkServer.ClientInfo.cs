@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Sockets;
-using Zendria.Core.Matches;
+using Zendria.Core.Referee;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

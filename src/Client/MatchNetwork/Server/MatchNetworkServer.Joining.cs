@@ -1,5 +1,5 @@
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Matches;
+using Zendria.Core.Referee;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

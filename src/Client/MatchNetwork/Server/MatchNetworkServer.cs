@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Sockets;
-using Zendria.Core.Matches;
+using Zendria.Core.Referee;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchNetwork.Server;

@@ -13,7 +13,7 @@ public sealed partial class LocMan
     public static string Translate(string? phrase) => Instance?.FindPhrase(phrase ?? "") ?? phrase ?? "";
 
     /// <summary>
-    /// What somebody says in a chat. The book has the lines of the backend's persons, with a dash before them: what
+    /// What somebody says in a chat. The book has the lines of the backend's bots, with a dash before them: what
     /// people write stays in their own words.
     /// </summary>
     public static string TranslateChat(string? line) => Instance?.FindPhrase("- " + line) ?? line ?? "";

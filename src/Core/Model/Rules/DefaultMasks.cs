@@ -1,8 +1,8 @@
 namespace Zendria.Core.Model;
 
 /// <summary>
-/// The built-in masks, drawn as the home side sees them: the opponent's goal is up.
-/// A dot is out of reach.
+/// The masks of the built-in rules, drawn as the home side sees them: the opponent's goal is up. A dot is out of reach.
+/// Matches are played by others: those of DataFiles/default-rules.json.
 /// </summary>
 internal static class DefaultMasks
 {

@@ -1,6 +1,9 @@
 namespace Zendria.Core.Model;
 
-/// <summary>Everything about a match that can be tuned.</summary>
+/// <summary>
+/// Everything about a match that can be tuned. The values here are a complete set, but not the one that is played: that is
+/// DataFiles/default-rules.json, see <see cref="LoadShipped"/>.
+/// </summary>
 public sealed partial class GameRules : GameEntity
 {
     /// <summary>The built-in rules. When default rules are set already, they take their place.</summary>

@@ -1,6 +1,6 @@
 namespace Zendria.Core.Simulation.Bots;
 
-/// <summary>What somebody values on the pitch. It makes persons play differently, none of them better.</summary>
+/// <summary>What somebody values on the pitch. It makes bots play differently, none of them better.</summary>
 /// <param name="Drive">What a row towards the goal is worth to him.</param>
 /// <param name="Care">What having the ball is worth to him.</param>
 /// <param name="Wing">Where he likes to attack: below 0 left, above 0 right.</param>

@@ -1,0 +1,17 @@
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Backend.Requests.Matchmaking;
+
+/// <summary>The challenger is still there: the match begins.</summary>
+public sealed class ConfirmMatchRequest(string myGID, string requestGID, VorizaRequest.ResponseHandler? handler, object? fwData)
+    : MatchRequestAnswer(myGID, requestGID, true, handler, fwData)
+{
+    public override RequestTypes RequestType => RequestTypes.ConfirmMatchRequest;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (IsTooLate(client, reply)) return;
+        client.Log("Got a match ID!");
+        client.StartMatchFromConfirm(reply.Data.StrValue("matchId"));
+    }
+}

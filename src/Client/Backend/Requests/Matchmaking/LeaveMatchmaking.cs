@@ -1,0 +1,20 @@
+using Zendria.Client.Backend.Http;
+
+namespace Zendria.Client.Backend.Requests.Matchmaking;
+
+public sealed class LeaveMatchmaking : VorizaRequest
+{
+    public override string URL => "game/cancel-find-match";
+
+    public override RequestTypes RequestType => RequestTypes.LeaveMatchmaking;
+
+    public override OverlapMode Overlapping => OverlapMode.Discard;
+
+    public override double Timeout => 3;
+
+    public override bool Important => false;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+    }
+}

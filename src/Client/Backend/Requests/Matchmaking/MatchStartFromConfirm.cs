@@ -1,0 +1,30 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
+
+namespace Zendria.Client.Backend.Requests.Matchmaking;
+
+/// <summary>Begins a friendly match that both friends have agreed on.</summary>
+public sealed class MatchStartFromConfirm : VorizaRequest
+{
+    public MatchStartFromConfirm(string matchID) => RequestData = new() { ["matchId"] = matchID };
+
+    public override string URL => "match/start";
+
+    public override RequestTypes RequestType => RequestTypes.MatchStartFromConfirm;
+
+    public override OverlapMode Overlapping => OverlapMode.ThrowException;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        var match = RecordJson.Read<VorizaMatch>(reply.Data.ObjectValue("match"));
+        foreach (var id in new[] { match.HomeUserId, match.AwayUserId })
+        {
+            if (!client.Friends.ContainsFriend(id)) continue;
+            var friend = client.Friends[id];
+            friend.IncomingMatchRequest = friend.OutgoingMatchRequest = false;
+        }
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.MatchRequestsReload));
+        client.BeginMatch(match, new() { Origin = MatchMakingOrigin.FriendlyMatch, Arena = client.Metagame.FriendlyArena }, reply.Timestamp);
+    }
+}

@@ -1,0 +1,30 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records.Matches;
+
+namespace Zendria.Client.Backend.Requests.Matchmaking;
+
+/// <summary>Keeps the search for an opponent alive, and brings the match once there is one.</summary>
+public sealed class MatchmakingPoll(Arena arena) : VorizaRequest
+{
+    public override string URL => $"game/find-match?arenaId={arena.ArenaId}";
+
+    public override RequestTypes RequestType => RequestTypes.MatchmakingPoll;
+
+    public override OverlapMode Overlapping => OverlapMode.Discard;
+
+    public override double Timeout => PollTimeout;
+
+    public override bool Important => false;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.TakeSearchReply(reply, "", arena);
+
+    protected override void HandleError(MasterClient client, ServerResponse reply) => EndSearch(this, client, reply);
+
+    /// <summary>An error without a text is the backend's way to end the search. After any other the next poll tries again.</summary>
+    internal static void EndSearch(VorizaRequest poll, MasterClient client, ServerResponse reply)
+    {
+        if (reply.firstError.Length > 0) return;
+        client.LeaveMatchmaking();
+        client.InvokeEvent(poll, new(MasterClient.ClientEventType.MatchmakingPermanentFail));
+    }
+}

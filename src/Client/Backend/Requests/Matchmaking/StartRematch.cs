@@ -1,0 +1,27 @@
+using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
+using Zendria.Core.Records.Matches;
+
+namespace Zendria.Client.Backend.Requests.Matchmaking;
+
+/// <summary>Fetches the match that follows the present one. Its client waits until the present one is left.</summary>
+public sealed class StartRematch(string matchID) : VorizaRequest
+{
+    public override string URL => $"match/{matchID}";
+
+    public override RequestTypes RequestType => RequestTypes.StartRematch;
+
+    public override OverlapMode Overlapping => OverlapMode.ThrowException;
+
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (reply.Data["match"] is not { } match) client.LogError("We didn't get a match? (REMATCH)");
+        else client.EnqueueRematch(RecordJson.Read<VorizaMatch>(match), reply.Timestamp);
+    }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply)
+    {
+        client.Log($"Couldn't start rematch : {reply.firstError}");
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
+    }
+}

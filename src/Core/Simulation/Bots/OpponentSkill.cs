@@ -1,0 +1,17 @@
+namespace Zendria.Core.Simulation.Bots;
+
+/// <summary>How well somebody plays.</summary>
+public sealed record OpponentSkill
+{
+    /// <summary>A bot that is to lose shoots too, but always where somebody saves it.</summary>
+    public NormalAI.PlayMode Mode { get; init; }
+
+    /// <summary>How many other things he thinks of after his first thoughts.</summary>
+    public int Ideas { get; init; }
+
+    /// <summary>How far off he may be about what a plan is worth. Having the ball is worth 20 to 50, a goal 400.</summary>
+    public int Error { get; init; }
+
+    /// <summary>How often he guesses the opponent's plan, in percent.</summary>
+    public int Insight { get; init; }
+}

@@ -1,0 +1,146 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>
+/// What the bots do when an account looks for news: they answer what has waited long enough, and sometimes begin something.
+/// Nobody is busy in the background.
+/// </summary>
+public sealed class BotLife(GameWorld world)
+{
+    private const int MatchesForFriend = 10, MatchesForChallenge = 2;
+
+    private WorldData.BotsData Data => world.Data.Bots;
+
+    public void Visit(Account account)
+    {
+        AnswerFriendRequests(account.Id);
+        AnswerChallenges(account.Id);
+        AnswerMessages(account.Id);
+        Challenge(account);
+        AskForFriendship(account);
+        world.ChatRoom.Chatter();
+    }
+
+    private void AnswerFriendRequests(string account)
+    {
+        foreach (var request in Waiting("kind = 'friend' AND sender = @account", account))
+        {
+            if (IsDue(request.CreatedAt, 3, 6)) world.Friends.Approve(account, request.Bot);
+        }
+    }
+
+    private void AnswerChallenges(string account)
+    {
+        foreach (var request in Waiting("kind = 'match' AND sender = @account AND accepted_at IS NULL", account))
+        {
+            if (!world.Presence.IsOnline(world.Accounts.Get(request.Bot)))
+            {
+                if (!IsDue(request.CreatedAt, 10, 10)) continue;
+                world.Invitations.Cancel(account, request.Bot, by: request.Bot);
+                world.Conversations.Send(request.Bot, account, Line("busy", request.Bot, account));
+            }
+            else if (IsDue(request.CreatedAt, 2, 5))
+            {
+                world.Invitations.Accept(account, request.Bot);
+            }
+        }
+        foreach (var request in Waiting("kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", account))
+        {
+            if (IsDue(request.AcceptedAt, 2, 2)) world.Invitations.Confirm(request.Bot, account);
+        }
+    }
+
+    /// <summary>One line back, however many came.</summary>
+    private void AnswerMessages(string account)
+    {
+        var unanswered = world.Store.List<Letter>(
+            """
+            SELECT mine.friend AS bot, theirs.last_message_at AS sent_at, mine.last_message_at = 0 AS is_first
+            FROM friends mine
+            JOIN friends theirs ON theirs.account = mine.friend AND theirs.friend = mine.account
+            JOIN accounts ON accounts.id = mine.friend
+            WHERE mine.account = @account AND accounts.person > 0 AND theirs.last_message_at > mine.last_message_at
+            """,
+            new { account });
+        foreach (var letter in unanswered)
+        {
+            if (!IsDue(letter.SentAt, 3, 8)) continue;
+            world.Conversations.Send(letter.Bot, account, Line(letter.IsFirst ? "greeting" : "reply", letter.Bot, account));
+            world.Presence.Keep(letter.Bot);
+        }
+    }
+
+    /// <summary>Goes through the lines in turn: nobody says the same twice in a row.</summary>
+    private string Line(string kind, string bot, string account)
+    {
+        var lines = world.Data.Lines[kind];
+        var said = world.Store.One<int>("SELECT count(*) FROM messages WHERE sender = @bot AND receiver = @account", new { bot, account });
+        return lines[(said + world.Accounts.Get(bot).BotNumber) % lines.Count];
+    }
+
+    /// <summary>
+    /// Once a day another friend would like to play, but never during a match, nor against somebody who is still learning the game.
+    /// </summary>
+    private void Challenge(Account account)
+    {
+        if (Matches(account) < MatchesForChallenge) return;
+        var today = world.Today;
+        if (account.ChallengedOn == today || world.Now - account.SeenAt < Data.ChallengeMinutes * Minute) return;
+        if (world.Matches.IsPlaying(account.Id)) return;
+        var friends = world.Store.List<Account>(
+            """
+            SELECT accounts.* FROM friends JOIN accounts ON id = friend
+            WHERE account = @Id AND person > 0 AND id NOT IN (SELECT sender FROM requests WHERE kind = 'match' AND receiver = @Id)
+            ORDER BY random()
+            """,
+            new { account.Id });
+        if (friends.Find(world.Presence.IsOnline) is not { } friend) return;
+        world.Store.Execute("UPDATE accounts SET challenged_on = @today WHERE id = @Id", new { today, account.Id });
+        world.Invitations.Send(friend.Id, account.Id);
+    }
+
+    /// <summary>Who plays much gets known: by somebody of about his strength.</summary>
+    private void AskForFriendship(Account account)
+    {
+        var matches = Matches(account);
+        if (matches / MatchesForFriend <= account.BefriendedAt / MatchesForFriend) return;
+        world.Store.Execute("UPDATE accounts SET befriended_at = @matches WHERE id = @Id", new { matches, account.Id });
+        var stranger = world.Store.Find<string>(
+            """
+            SELECT id FROM accounts WHERE person > 0
+                AND id NOT IN (SELECT friend FROM friends WHERE account = @Id)
+                AND id NOT IN (SELECT sender FROM requests WHERE kind = 'friend' AND receiver = @Id)
+            ORDER BY abs(rating - @Rating), random() LIMIT 1
+            """,
+            new { account.Id, account.Rating });
+        if (stranger != null) world.Friends.Ask(stranger, account.Id);
+    }
+
+    private static int Matches(Account account) => account.Wins + account.Draws + account.Losses;
+
+    /// <summary>Requests between the account and bots.</summary>
+    private List<Request> Waiting(string condition, string account) => world.Store.List<Request>(
+        $"""
+        SELECT accounts.id AS bot, requests.created_at, accepted_at FROM requests
+        JOIN accounts ON accounts.id = CASE sender WHEN @account THEN receiver ELSE sender END
+        WHERE accounts.person > 0 AND {condition}
+        """,
+        new { account });
+
+    /// <summary>Whether somebody who takes so many seconds has reacted by now.</summary>
+    private bool IsDue(long since, int least, int most) =>
+        world.Now - since >= Second * (least + ((most - least) * world.Dice.Roll("reaction", since)));
+
+    private sealed class Request
+    {
+        public string Bot { get; init; } = "";
+        public long CreatedAt { get; init; }
+        public long AcceptedAt { get; init; }
+    }
+
+    private sealed class Letter
+    {
+        public string Bot { get; init; } = "";
+        public long SentAt { get; init; }
+        public bool IsFirst { get; init; }
+    }
+}

@@ -25,5 +25,20 @@ public sealed class StackTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => save.Tall(10));
     }
 
+    [Fact]
+    public void Halves_stand_side_by_side_as_long_as_the_window_is_wide()
+    {
+        var halves = _ui.Root.AddGroup("Body").At(Anchor.TopLeft, 0, 0, 648, 500).AddHalves("Halves", gap: 10);
+        var (thing, choices) = (halves.AddGroup("Thing").Tall(100), halves.AddGroup("Choices"));
+        _ui.Step();
+        Assert.Equal(((648, 100), (648, 390)), (Size(thing), Size(choices)));
+        _ui.Resize(1280, 720);
+        Assert.Equal(((300, 500), (300, 500)), (Size(thing), Size(choices)));
+        choices.Wide(200);
+        Assert.Equal((400, 500), Size(thing));
+        _ui.Resize(720, 1280);
+        Assert.Equal(((648, 100), (648, 390)), (Size(thing), Size(choices)));
+    }
+
     private static (int Width, int Height) Size(SceneObject item) => ((int)MathF.Round(item.Rect.Rect.Size.X), (int)MathF.Round(item.Rect.Rect.Size.Y));
 }

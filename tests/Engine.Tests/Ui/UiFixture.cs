@@ -23,6 +23,12 @@ internal sealed class UiFixture : IDisposable
 
     public void Step(int count = 1) => _host.Step(count);
 
+    public void Resize(int width, int height)
+    {
+        _host.Resize(width, height);
+        Step(2);
+    }
+
     public void Click(SceneObject target) => ClickAt(MiddleOf(target));
 
     public void ClickAt(Vector2 point)

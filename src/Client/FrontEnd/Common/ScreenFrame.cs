@@ -12,10 +12,13 @@ public sealed class ScreenFrame
     private const float HeadHeight = 116;
     private const float ButtonSize = 84;
 
+    private readonly RectTransform _column;
+
     /// <summary>Without a tab bar, a screen has a button back; with one, the tabs lead away.</summary>
     internal ScreenFrame(SceneObject screen, string title, bool hasTabs)
     {
         var column = screen.AddColumn();
+        _column = column.Rect;
         Head = column.AddGroup("Head").Row(0, HeadHeight, Margin, Margin);
         Title = Head.AddLabel("Title", title, Theme.Texts.Title with { Size = 52, Smallest = 30 }, hasTabs ? TextAlign.Left : TextAlign.Center)
             .Fill(hasTabs ? 4 : ButtonSize + 12, 16, ButtonSize + 12, 20);
@@ -32,4 +35,16 @@ public sealed class ScreenFrame
     public Button Back { get; }
 
     public SceneObject Body { get; }
+
+    /// <summary>
+    /// Parts the body, which now takes a wide window's whole width: there, what the screen is about stands at the left
+    /// and what one chooses or presses beside it. In a tall window the one lies above the other. Give one of them a height
+    /// for the tall window, and a width for the wide one if it wants less than half.
+    /// </summary>
+    public (SceneObject Thing, SceneObject Choices) AddHalves(float gap = 24)
+    {
+        _column.MostWidth = float.PositiveInfinity;
+        var halves = Body.AddHalves("Halves", gap);
+        return (halves.AddGroup("Thing"), halves.AddGroup("Choices"));
+    }
 }

@@ -18,18 +18,19 @@ internal sealed class ReplaysView
     public ReplaysView(ReplaysPanel panel)
     {
         Frame = panel.Object.AddFrame(LocMan.Get("REPLAYS_TITLE"));
-        var rows = Frame.Body.AddStack("Rows", gap: 18, margin: 0);
-        var place = rows.AddGroup("Matches");
+        var (place, below) = Frame.AddHalves(gap: 18);
         var empty = place.AddEmptySign(IconSet.Replay, LocMan.Get("REPLAYS_EMPTY")).Sign;
         List = place.AddList<ReplayList, ReplaysPanel.ReplayEntry>("List", list =>
         {
             list.listItemTemplate = new Template("Replay", row => row.AddComponent<ReplayEntryController>(entry => entry.parent = panel));
             list.itemSize = new Vector2(0, MatchCard.Height);
+            (list.fitsColumns, list.leastWidth) = (true, 600);
             list.vSpacing = 16;
             list.paddingRight = ScreenFrame.Margin;
             list.paddingBottom = 12;
             list.emptySign = empty;
         }).Fill(right: -ScreenFrame.Margin);
+        var rows = below.Tall(258).Wide(620).AddStack("Rows", gap: 18, margin: 0);
         var note = rows.AddPanel("Note", Theme.Panels.Glass).Object.Tall(148);
         note.AddLabel("Text", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, MostLines = 3, Smallest = 17 }).Row(10, 88, 20, 20);
         Folder = note.AddLabel("Folder", "", Theme.Texts.OnColor with { Size = 22, Color = Theme.Colors.Sun, MostLines = 1, Smallest = 12 }).Row(98, 40, 20, 20);

@@ -42,11 +42,27 @@ public partial class QovListContainer<T>
 
     public float scale { get; set; } = 1;
 
-    /// <summary>As many columns as the view has room for, side by side over its whole width.</summary>
+    /// <summary>
+    /// As many columns as the view has room for, side by side over its whole width. Rows that fill the content need a
+    /// <see cref="leastWidth"/> for it.
+    /// </summary>
     public bool fitsColumns { get; set; }
 
-    private float ItemWidth =>
-        itemSize.X > 0 ? itemSize.X : Math.Max(0, contentPanel.Rect.Width - paddingLeft - paddingRight) / scale;
+    /// <summary>What a row that fills the content wants before there may be another one beside it.</summary>
+    public float leastWidth { get; set; }
+
+    private bool FillsContent => itemSize.X <= 0;
+
+    private float ItemWidth => FillsContent ? FillingWidth : itemSize.X;
+
+    private float FillingWidth
+    {
+        get
+        {
+            var count = Math.Max(1, columns);
+            return Math.Max(0, (contentPanel.Rect.Width - paddingLeft - paddingRight) / scale - (count - 1) * hSpacing) / count;
+        }
+    }
 
     private void RecreateItems()
     {
@@ -102,8 +118,9 @@ public partial class QovListContainer<T>
         var room = (ViewSize.X - paddingLeft - paddingRight) / scale;
         if (room == _fittedRoom || room < itemSize.X) return;
         _fittedRoom = room;
-        columns = (int)((room + LeastGap) / (itemSize.X + LeastGap));
-        hSpacing = columns > 1 ? (room - columns * itemSize.X) / (columns - 1) : 0;
+        var (width, gap) = FillsContent ? (leastWidth, vSpacing) : (itemSize.X, LeastGap);
+        columns = Math.Max(1, (int)((room + gap) / (width + gap)));
+        hSpacing = FillsContent ? gap : columns > 1 ? (room - columns * width) / (columns - 1) : 0;
         PlaceAll();
         FitContent();
         if (trackVisiblity) UpdateVisibility();
@@ -142,9 +159,10 @@ public partial class QovListContainer<T>
     {
         var (column, row) = CellOf(index);
         var step = new Vector2(ItemWidth + hSpacing, itemSize.Y + vSpacing) * scale;
-        var fills = itemSize.X <= 0;
+        // A single column moves along with the content.
+        var fills = FillsContent && columns <= 1;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.TopLeft, fills ? Anchor.TopRight : Anchor.TopLeft, Anchor.TopLeft);
-        rect.SizeDelta = new Vector2(fills ? -paddingLeft - paddingRight : itemSize.X, itemSize.Y);
+        rect.SizeDelta = new Vector2(fills ? -paddingLeft - paddingRight : ItemWidth, itemSize.Y);
         rect.LocalScale = new Vector3(scale);
         rect.AnchoredPosition = new Vector2(paddingLeft + column * step.X, -paddingTop - row * step.Y);
     }

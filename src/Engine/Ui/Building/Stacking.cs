@@ -11,6 +11,17 @@ public static class Stacking
     public static SceneObject AddRow(this SceneObject parent, string name, float gap = 16, float margin = 0) =>
         parent.AddStack(name, gap, margin, isRow: true);
 
+    /// <summary>
+    /// Children below each other in a tall window, side by side in a wide one. There, heights don't count: they share
+    /// the width, unless they are given one.
+    /// </summary>
+    public static SceneObject AddHalves(this SceneObject parent, string name, float gap = 24)
+    {
+        var halves = parent.AddStack(name, gap, margin: 0);
+        halves.GetComponent<Stack>()!.FollowsWindow = true;
+        return halves;
+    }
+
     /// <summary>Turns the content of a scroll view into a stack that is as high as its children.</summary>
     public static SceneObject StackContent(this ScrollView view, float gap = 12)
     {
@@ -47,9 +58,8 @@ public static class Stacking
 
     private static SceneObject SetLength(SceneObject element, float length, bool isRow)
     {
-        if (element.Parent?.GetComponent<Stack>() is not { } stack || stack.IsRow != isRow)
-            throw new InvalidOperationException($"\"{element.Name}\" doesn't stand in a {(isRow ? "row" : "stack")}.");
-        stack.SetLength(element, length);
+        var stack = element.Parent?.GetComponent<Stack>() ?? throw new InvalidOperationException($"\"{element.Name}\" stands in no stack.");
+        stack.SetLength(element, length, isRow);
         return element;
     }
 }

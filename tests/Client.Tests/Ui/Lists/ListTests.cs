@@ -123,6 +123,21 @@ public sealed class ListTests
     }
 
     [Theory]
+    [InlineData(300, 1)]
+    [InlineData(310, 2)]
+    [InlineData(520, 3)]
+    public void Rows_that_fill_the_list_share_it_once_there_is_room(float width, int columns)
+    {
+        using var stage = Make(out var list, static made => (made.itemSize, made.vSpacing, made.fitsColumns, made.leastWidth) = (new Vector2(0, 50), 10, true, 150));
+        list.Set(Items(7));
+        list.Object.At(Anchor.Center, 0, 0, width, 200);
+        stage.Host.Step(2);
+        var (last, next) = (list.ItemControllers[columns - 1].Object.Rect, list.ItemControllers[columns].Object.Rect);
+        Assert.Equal(width, last.AnchoredPosition.X + last.Rect.Width, 2);
+        Assert.Equal((0, -60), (last.AnchoredPosition.Y, next.AnchoredPosition.Y));
+    }
+
+    [Theory]
     [InlineData(2.3f, -100, 2)]
     [InlineData(2.3f, -200, 3)]
     [InlineData(2.7f, 200, 2)]

@@ -4,6 +4,7 @@ using Zendria.Bench;
 using Zendria.Bench.Backend;
 using Zendria.Bench.Economy;
 using Zendria.Bench.LocalMatches;
+using Zendria.Bench.Months;
 using Zendria.Bench.OnlineMatches;
 using Zendria.Bench.Scenes;
 using Zendria.Bench.Stress;
@@ -39,6 +40,8 @@ switch (args)
         return await BackendKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
     case ["economy", ..]:
         return EconomyBench.Run(args.Length > 1 ? count : 30) ? 0 : 1;
+    case ["opponents", ..]:
+        return OpponentsBench.Run() ? 0 : 1;
     case ["match-kills", ..]:
         return await MatchKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
     case ["online-matches", ..]:

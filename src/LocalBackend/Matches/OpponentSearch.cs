@@ -12,8 +12,9 @@ public sealed class OpponentSearch(GameWorld world)
 
     private const long PatienceAlone = 3_000;
     private const long PatienceWithOthers = 12_000;
-    private const int NearBots = 60;
-    private const int ClearestBots = 20;
+
+    /// <summary>Opponents who don't come again so soon.</summary>
+    private const int LastMet = 10;
 
     private readonly Dictionary<string, Seeker> _seekers = [];
 
@@ -52,7 +53,9 @@ public sealed class OpponentSearch(GameWorld world)
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
         var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
         if (world.Now - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
-        return (opponents is null ? FindBot(Near(account)) : opponents.Find(static opponent => opponent.IsBot)) is { } bot ? Open(terms, account, bot) : null;
+        if ((opponents is null ? FindBot(account) : opponents.Find(static opponent => opponent.IsBot)) is not { } bot) return null;
+        world.Presence.Keep(bot.Id);
+        return Open(terms, account, bot);
     }
 
     private HostedMatch Open(MatchTerms terms, Account home, Account away)
@@ -62,15 +65,21 @@ public sealed class OpponentSearch(GameWorld world)
         return world.Matches.Open(terms, home, away);
     }
 
-    private Account? FindBot(List<Account> bots) => bots.Shuffle().OrderByDescending(world.Presence.IsOnline).FirstOrDefault();
-
-    /// <summary>Of those nearest in rating, the ones whose kits nobody takes for his own.</summary>
-    private List<Account> Near(Account account)
+    /// <summary>Anybody of about the account's strength whom it hasn't just met, and whose shirts nobody takes for its own.</summary>
+    private Account? FindBot(Account account)
     {
+        var (data, isNewcomer) = (world.Data.Bots, account.MaxRating < world.Data.Arenas[1].Rating);
         var bots = world.Store.List<Account>(
-            "SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @NearBots", new { account.Rating, NearBots });
+            """
+            SELECT * FROM (SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @near)
+            WHERE id NOT IN (
+                SELECT CASE home WHEN @Id THEN away ELSE home END FROM matches WHERE @Id IN (home, away) ORDER BY started_at DESC LIMIT @LastMet)
+            ORDER BY random()
+            """,
+            new { account.Id, account.Rating, near = isNewcomer ? data.NearNewcomers : data.Near, LastMet });
         var own = ReadLook(account);
-        return [.. bots.OrderByDescending(bot => KitLook.Compare(own, ReadLook(bot))).Take(ClearestBots)];
+        // In a kit that looks like everybody's one still finds somebody.
+        return bots.Find(bot => KitLook.Compare(own, ReadLook(bot)) > 0) ?? bots.FirstOrDefault();
 
         static CustomizationInstance? ReadLook(Account account) => CustomizationInstance.TeamFromCompactText(account.Look, CustomizationManager.Instance!);
     }

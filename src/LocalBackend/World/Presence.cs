@@ -1,6 +1,6 @@
 namespace Zendria.LocalBackend.World;
 
-/// <summary>Who is here now. Bots come and go by the hour, but nobody leaves in the middle of a conversation.</summary>
+/// <summary>Who is here now. Bots come and go by the hour, but nobody leaves in the middle of a conversation or a match.</summary>
 public sealed class Presence(GameWorld world)
 {
     private const long LongestSilence = 30_000, Talk = 10 * Minute;
@@ -13,7 +13,7 @@ public sealed class Presence(GameWorld world)
     /// <summary>The real accounts that are here.</summary>
     public IEnumerable<string> Accounts => _lastRequests.Where(pair => world.Now - pair.Value < LongestSilence).Select(pair => pair.Key);
 
-    /// <summary>A bot who has just written stays a while.</summary>
+    /// <summary>A bot who has just written, or begun to play, stays a while.</summary>
     public void Keep(string bot) => _talksUntil[bot] = world.Now + Talk;
 
     public void Leave(string account) => _lastRequests.Remove(account);

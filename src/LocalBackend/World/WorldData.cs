@@ -47,7 +47,8 @@ public sealed record WorldData(
 
     public sealed record SeasonPackData(int From, int To, CardPackType Pack);
 
-    public sealed record BotsData(int OnlinePercent, int BestRating, int ChallengeMinutes);
+    /// <param name="Near">From how many of the nearest in rating an account's opponents come; <paramref name="NearNewcomers"/> until it has reached the second arena.</param>
+    public sealed record BotsData(int OnlinePercent, int BestRating, int ChallengeMinutes, int Near, int NearNewcomers);
 
     /// <summary>The league of the house, and how bots play in all leagues.</summary>
     /// <param name="Pot">Coins that the house puts in.</param>

@@ -1,5 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Customization;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;
@@ -46,17 +45,22 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverComesToPlayLooksLikeNobodyOfTheOtherTeam()
+    public void AnEveningBringsTenTeamsAndNoneLooksLikeTheOther()
     {
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 3; i++)
         {
             var side = NewSide();
-            // He waits a little longer for those who came before him.
-            for (var seconds = 0; !side.Search() && seconds < 15; seconds += 3) Wait(3);
-            var (home, away) = (Hosted(side).Snapshot.HomeTeam, Hosted(side).Snapshot.AwayTeam);
-            Assert.Equal(default, KitClash.Resolve(home, away, UserSide.Home));
-            Assert.InRange(KitLook.Compare(home.Customization, away.Customization), 0.9f, 1);
-            side.Leave();
+            HashSet<string> teams = [];
+            for (var match = 1; match <= 10; match++)
+            {
+                // He waits a little longer for those who came before him.
+                for (var seconds = 0; !side.Search() && seconds < 15; seconds += 3) Wait(3);
+                var (home, away) = (Hosted(side).Snapshot.HomeTeam, Hosted(side).Snapshot.AwayTeam);
+                Assert.Equal(default, KitClash.Resolve(home, away, UserSide.Home));
+                teams.Add(away.Name);
+                Assert.Equal(match, teams.Count);
+                side.Leave();
+            }
         }
     }
 

@@ -24,7 +24,7 @@ public sealed partial class MasterClient
 
     public int EnterLeagueMatchmaking(string leagueID)
     {
-        (_matchmakingLeagueID, MatchmakingActive) = (leagueID, true);
+        (_matchmakingArena, _matchmakingLeagueID, MatchmakingActive) = (null, leagueID, true);
         return 0;
     }
 
@@ -39,8 +39,8 @@ public sealed partial class MasterClient
     /// <param name="arena">None for a league.</param>
     internal void TakeSearchReply(ServerResponse reply, string leagueID, Arena? arena)
     {
-        // The user may have given up meanwhile.
-        if (!MatchmakingActive) return;
+        // The user may have given up meanwhile, or look elsewhere.
+        if (!MatchmakingActive || (leagueID, arena) != (_matchmakingLeagueID, _matchmakingArena)) return;
         if (reply.statusCode == ServerStatusCode.Wait)
         {
             Log("Matchmaking: wait");
@@ -54,7 +54,8 @@ public sealed partial class MasterClient
     private void PollMatchmaking()
     {
         var (type, inLeague) = _matchmakingLeagueID.Length > 0 ? (RequestTypes.FindLeagueMatch, true) : (RequestTypes.MatchmakingPoll, false);
-        if (Requests.GetSecondsSinceLast(type) < SecondsBetweenSearches) return;
+        // Whatever came after the match was found would end it.
+        if (Requests.IsRequestPending(type) || Requests.GetSecondsSinceLast(type) < SecondsBetweenSearches) return;
         if (inLeague) Submit(new FindLeagueMatch(_matchmakingLeagueID));
         else if (_matchmakingArena is { } arena) Submit(new MatchmakingPoll(arena));
     }

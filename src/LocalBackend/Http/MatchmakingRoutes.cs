@@ -34,6 +34,8 @@ internal static class MatchmakingRoutes
     private static Reply CancelFindMatch(Call call)
     {
         call.World.Search.Stop(call.Account);
+        // It may just have found one, for which nobody comes now.
+        call.World.Matches.LeaveUnbegun(call.Account);
         return new();
     }
 

@@ -53,9 +53,14 @@ public sealed class MatchHost(GameWorld world)
     }
 
     /// <summary>The account has gone, or does something else now.</summary>
-    public void LeaveAll(string account, HostedMatch? except = null)
+    public void LeaveAll(string account, HostedMatch? except = null) => Leave(account, match => match != except);
+
+    /// <summary>The account doesn't come to what was found for it.</summary>
+    public void LeaveUnbegun(string account) => Leave(account, match => match.IsPlaying && !match.Seats[match.SideOf(account)].HasStarted);
+
+    private void Leave(string account, Func<HostedMatch, bool> condition)
     {
-        foreach (var match in Running.Where(match => match != except && match.SideOf(account) >= 0).ToList())
+        foreach (var match in Running.Where(match => match.SideOf(account) >= 0 && condition(match)).ToList())
         {
             match.Leave(match.SideOf(account));
             Update(match);

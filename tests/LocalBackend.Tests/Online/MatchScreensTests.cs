@@ -177,6 +177,20 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Equal((false, true), (OnlineGame.Session.MatchmakingActive, OnlineGame.Hub.handleServerJoin));
         _game.Until(static () => Shown == "play");
 
+        // Nobody waits for him whose answer was on its way.
+        var friend = _game.World.LogIn(2);
+        friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
+        _game.Step(60);
+        _game.World.Line.Delay = TimeSpan.FromSeconds(1);
+        Search();
+        _game.Until(() => _game.World.Backend.Backend.World.Matches.IsPlaying(OnlineGame.Session.UserID));
+        UIManager.FindPanel<MatchmakingPanel>("matchmaking")!.OnCancel(true);
+        _game.World.Line.Delay = TimeSpan.Zero;
+        _game.Until(static () => Shown == "play");
+        Assert.Equal((false, true), (OnlineGame.Session.HasActiveMatchClient, friend.Session.MatchmakingActive));
+        Assert.Equal(_game.World.Ask(friend).Coins, LogInAgain().Coins);
+        friend.Session.LeaveMatchmaking();
+
         _game.World.Line.Cuts = "match/";
         Search();
         _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);

@@ -21,14 +21,16 @@ public sealed class OnlineMatchTests : IDisposable
     [InlineData(0, 0)]
     [InlineData(3, 0)]
     [InlineData(0, 3)]
-    public void Two_users_play_through_lost_and_late_replies(int losesEvery, int delay)
+    [InlineData(0, 3, true)]
+    public void Two_users_play_through_lost_and_late_replies(int losesEvery, int delay, bool inLeague = false)
     {
-        var (home, away) = Meet(losesEvery, delay);
+        var (home, away) = Meet(losesEvery, delay, inLeague);
         _world.StepUntil(() => home.IsFree && away.IsFree, 5000);
         Assert.True(home.Hashes.Count > 5);
         Assert.Equal(home.Hashes, away.Hashes);
         Assert.Equal((0, 0), (home.Differences, away.Differences));
         CheckAccounts(home, away);
+        Assert.Single(home.Session.PlayedMatches);
         // A lost connection is one.
         if (losesEvery == 0) Assert.Empty(_world.Errors);
     }
@@ -176,14 +178,28 @@ public sealed class OnlineMatchTests : IDisposable
         (match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = (home, away, 0);
     }
 
-    private (OnlineUser Home, OnlineUser Away) Meet(int losesEvery = 0, int delay = 0)
+    private (OnlineUser Home, OnlineUser Away) Meet(int losesEvery = 0, int delay = 0, bool inLeague = false)
     {
         var (home, away) = (_world.LogIn(1), _world.LogIn(2));
+        var league = inLeague ? OpenLeague(home, away) : null;
         (_world.Line.LosesEvery, _world.Line.Delay) = (losesEvery, TimeSpan.FromSeconds(delay));
-        Search(home);
-        Search(away);
+        foreach (var user in new[] { home, away })
+        {
+            if (league is null) Search(user);
+            else user.Session.EnterLeagueMatchmaking(league);
+        }
         _world.StepUntil(() => home.Session.HasActiveMatchClient && away.Session.HasActiveMatchClient);
         return home.Match.IsHome ? (home, away) : (away, home);
+    }
+
+    /// <returns>A league that is played now.</returns>
+    private string OpenLeague(params IEnumerable<OnlineUser> members)
+    {
+        var world = _world.Backend.Backend.World;
+        var league = world.LeagueRegister.All("").First(league => league.RegistrationTo > world.Now).Id;
+        foreach (var member in members) world.LeagueRegister.Join(member.Session.UserID, league, "");
+        world.Store.Execute("UPDATE leagues SET registration_to = @Now WHERE id = @league", new { world.Now, league });
+        return league;
     }
 
     private static void Search(OnlineUser user) => user.Session.EnterMatchmaking(user.Session.Metagame.Arenas[0]);

@@ -12,6 +12,7 @@ public sealed class Backend : IDisposable
     private readonly Database _store;
     private readonly GameWorld _world;
     private readonly RouteTable _routes = new();
+    private readonly Envelope _envelope = new();
     private readonly TimeProvider _clock;
     private DateTime _lastTime;
 
@@ -21,6 +22,7 @@ public sealed class Backend : IDisposable
         var file = Path.Combine(options.Folder, "world.db");
         _spare = new(file);
         var loss = _spare.Mend();
+        new ShelvedStores(file).Sort();
         _store = new Database(file);
         _world = _store.InTransaction(() => new GameWorld(_store, options, clock));
         _store.InTransaction(() => _world.Begin(loss));
@@ -57,7 +59,7 @@ public sealed class Backend : IDisposable
 
     public Answer Refuse(string type, int httpStatus, string text)
     {
-        lock (_gate) return new(httpStatus, Envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
+        lock (_gate) return new(httpStatus, _envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
     }
 
     /// <summary>Lets running matches go on. To be called often.</summary>
@@ -124,11 +126,11 @@ public sealed class Backend : IDisposable
 
             var call = new Call(_world, request, account, ids);
             var reply = _store.InTransaction(() => route.Handle(call));
-            return new(200, Envelope.Write(name, NextTime(), reply.Status, reply.Data), Guard(reply.Delivered));
+            return new(200, _envelope.Write(name, NextTime(), reply.Status, reply.Data), Guard(reply.Delivered));
         }
         catch (RefusedException refusal)
         {
-            return new(200, Envelope.Write(name, NextTime(), refusal.Status, errors: refusal.Errors));
+            return new(200, _envelope.Write(name, NextTime(), refusal.Status, errors: refusal.Errors));
         }
         catch (Exception failure)
         {

@@ -64,6 +64,46 @@ public sealed class DamagedStoreTests : IDisposable
     }
 
     [Fact]
+    public void AStoreThatHasForgottenItsLastChangesGivesWayToItsCopy()
+    {
+        var player = _backend.LogIn();
+        _backend.Restart();
+        _backend.Backend.Dispose();
+        var earlier = File.ReadAllBytes(StoreFile);
+        _backend.Restart();
+        _backend.Backend.World.Accounts.Book(player.Id, 1000);
+        _backend.Backend.KeepCopy();
+        Damage(_ => earlier);
+        Assert.Equal(1150, _backend.Backend.World.Accounts.Get(player.Id).Coins);
+        Assert.StartsWith("A file of the game was damaged.", _backend.LogIn(player).Hear("group-status-update").Message);
+
+        _backend.Backend.World.Accounts.Book(player.Id, 1);
+        _backend.Restart();
+        Assert.Equal(1151, _backend.Backend.World.Accounts.Get(player.Id).Coins);
+    }
+
+    [Fact]
+    public void AnOlderProgramCostsNobodyHisTeam()
+    {
+        var player = _backend.LogIn();
+        _backend.Backend.KeepCopy();
+        var newer = Database.LatestVersion + 1;
+        // As the newer program has left it, and as the older one began without it.
+        _backend.Backend.World.Store.Execute($"PRAGMA user_version = {newer}");
+        _backend.Restart();
+        Assert.True(File.Exists($"{StoreFile}.{newer}"));
+        Assert.Equal("Please log in again.", _backend.LogIn(player.AccessToken, player.RefreshToken).Error());
+
+        // The newer program understands it.
+        _backend.Backend.Dispose();
+        using (var store = StoreFiles.Open($"{StoreFile}.{newer}")) Dapper.SqlMapper.Execute(store, $"PRAGMA user_version = {Database.LatestVersion}");
+        _backend.Restart();
+        Assert.Equal(player.Id, _backend.LogIn(player).Id);
+        Assert.Empty(_backend.LogIn(player).Events());
+        Assert.True(File.Exists($"{StoreFile}.{Database.LatestVersion}"));
+    }
+
+    [Fact]
     public void DamageThatShowsLaterAsksForANewStart()
     {
         var player = _backend.LogIn();

@@ -1,15 +1,20 @@
+using System.Security.Cryptography;
 using Newtonsoft.Json;
 
 namespace Zendria.LocalBackend.Http;
 
 /// <summary>The form of all replies: always with all its members.</summary>
-internal static class Envelope
+internal sealed class Envelope
 {
-    public static string Write(string type, DateTime time, ReplyStatus status, JObject? data = null, IReadOnlyList<(string Name, string Text)>? errors = null) =>
+    /// <summary>Who sees another one knows that this program has started anew.</summary>
+    private readonly string _run = RandomNumberGenerator.GetHexString(8, lowercase: true);
+
+    public string Write(string type, DateTime time, ReplyStatus status, JObject? data = null, IReadOnlyList<(string Name, string Text)>? errors = null) =>
         new JObject
         {
             ["status"] = (int)status,
             ["type"] = type,
+            ["run"] = _run,
             ["timestamp"] = time.ToString("yyyy-MM-dd'T'HH:mm:ss.fffffff'Z'"),
             ["data"] = data ?? [],
             ["errors"] = new JObject((errors ?? []).Select(error => new JProperty(error.Name, error.Text))),

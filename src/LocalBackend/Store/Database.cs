@@ -7,29 +7,27 @@ namespace Zendria.LocalBackend.Store;
 /// <summary>The one store of everything that outlives the program. Values are always bound, never part of the SQL.</summary>
 public sealed class Database : IDisposable
 {
+    private static readonly List<string> s_steps = ReadSteps();
+
     private readonly SqliteConnection _connection;
     private readonly Stack<Action> _undo = [];
 
     static Database() => DefaultTypeMap.MatchNamesWithUnderscores = true;
 
-    /// <summary>Opens the store and brings it up to date. A newer program's store is put aside, not touched.</summary>
+    /// <summary>Opens the store and brings it up to date.</summary>
     public Database(string file)
     {
-        var steps = ReadSteps();
-        _connection = Open(file);
-        if (Version > steps.Count)
+        _connection = StoreFiles.Open(file);
+        // Every commit is on the disk before its reply leaves.
+        _connection.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+        for (var version = Version; version < LatestVersion; version++)
         {
-            var aside = $"{file}.{Version}";
-            Log.Warning($"The store is of a newer version: it is kept as {aside}, and a new one begins.");
-            _connection.Dispose();
-            File.Move(file, aside, overwrite: true);
-            _connection = Open(file);
-        }
-        for (var version = Version; version < steps.Count; version++)
-        {
-            InTransaction(() => Execute($"{steps[version]}; PRAGMA user_version = {version + 1}"));
+            InTransaction(() => Execute($"{s_steps[version]}; PRAGMA user_version = {version + 1}"));
         }
     }
+
+    /// <summary>What this program makes of each store, and the newest that it understands.</summary>
+    internal static int LatestVersion => s_steps.Count;
 
     private int Version => One<int>("PRAGMA user_version");
 
@@ -71,16 +69,6 @@ public sealed class Database : IDisposable
     public List<T> List<T>(string sql, object? values = null) => _connection.Query<T>(sql, values).AsList();
 
     public void Dispose() => _connection.Dispose();
-
-    private static SqliteConnection Open(string file)
-    {
-        // Without a pool, closing really closes the file.
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
-        connection.Open();
-        // Every commit is on the disk before its reply leaves.
-        connection.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
-        return connection;
-    }
 
     /// <summary>Each file takes the store one version further. Those that were shipped never change.</summary>
     private static List<string> ReadSteps()

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Dapper;
 
 namespace Zendria.LocalBackend.Store;
 
@@ -13,6 +14,18 @@ internal static class Settings
     public static void NoteLoss(this Database store) => store.Execute("INSERT OR IGNORE INTO meta VALUES ('lost', 1)");
 
     public static bool HasLostOne(this Database store) => store.One<bool>("SELECT EXISTS (SELECT 1 FROM meta WHERE name = 'lost')");
+
+    public static void CountCopy(this Database store) =>
+        store.Execute("INSERT INTO meta VALUES ('copies', 1) ON CONFLICT (name) DO UPDATE SET value = value + 1");
+
+    /// <summary>Which world a store holds, and how many copies were made of it.</summary>
+    public static (byte[]? World, long Copies) ReadCopies(string file)
+    {
+        using var store = StoreFiles.Open(file);
+        return (
+            store.QuerySingleOrDefault<byte[]>("SELECT value FROM meta WHERE name = 'world-seed'"),
+            store.QuerySingleOrDefault<long>("SELECT value FROM meta WHERE name = 'copies'"));
+    }
 
     private static byte[] Drawn(this Database store, string name)
     {

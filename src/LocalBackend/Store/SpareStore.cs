@@ -1,3 +1,4 @@
+using Dapper;
 using Microsoft.Data.Sqlite;
 
 namespace Zendria.LocalBackend.Store;
@@ -5,13 +6,14 @@ namespace Zendria.LocalBackend.Store;
 /// <summary>A second store beside the first, a few minutes old at most. It takes over when the first one is damaged.</summary>
 internal sealed class SpareStore(string file)
 {
-    // A killed program may leave these beside its store.
-    private static readonly string[] s_sideFiles = ["", "-wal", "-shm"];
+    private readonly string _spare = NameOf(file);
 
-    private readonly string _spare = file + ".copy";
+    public static string NameOf(string store) => store + ".copy";
 
     public void Renew(Database store)
     {
+        // Whichever of the two has the higher number knows more.
+        store.InTransaction(store.CountCopy);
         var draft = _spare + ".new";
         File.Delete(draft);
         try
@@ -31,13 +33,9 @@ internal sealed class SpareStore(string file)
     /// <returns>What is lost; none when all is well.</returns>
     public StoreLoss? Mend()
     {
-        if (IsWhole(file) ?? !File.Exists(_spare)) return null;
+        if ((IsWhole(file) ?? !File.Exists(_spare)) && !IsBehind()) return null;
         var damaged = file + ".damaged";
-        foreach (var part in s_sideFiles)
-        {
-            File.Delete(damaged + part);
-            if (File.Exists(file + part)) File.Move(file + part, damaged + part);
-        }
+        StoreFiles.Move(file, damaged);
         Log.Error($"The store is damaged or gone. What there is of it is kept as {damaged}.");
         if (IsWhole(_spare) != true)
         {
@@ -50,20 +48,31 @@ internal sealed class SpareStore(string file)
         return new(since);
     }
 
+    /// <summary>A side file that got lost has taken the last changes with it, and what remains looks whole.</summary>
+    private bool IsBehind()
+    {
+        if (!File.Exists(file) || !File.Exists(_spare)) return false;
+        try
+        {
+            var (own, copy) = (Settings.ReadCopies(file), Settings.ReadCopies(_spare));
+            return own.Copies < copy.Copies && own.World.AsSpan().SequenceEqual(copy.World) && IsWhole(_spare) == true;
+        }
+        catch (SqliteException failure) when (StoreFaults.Of(failure) == BackendFault.Damaged)
+        {
+            return false;
+        }
+    }
+
     /// <returns>None for a store that isn't there, or that nothing was ever written into: a lost side file may have held it all.</returns>
     private static bool? IsWhole(string store)
     {
         if (!File.Exists(store) || new FileInfo(store).Length == 0) return null;
         try
         {
-            using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = store, Pooling = false }.ToString());
-            connection.Open();
-            using var command = connection.CreateCommand();
-            command.CommandText = "PRAGMA user_version";
-            if (command.ExecuteScalar() is 0L) return null;
+            using var connection = StoreFiles.Open(store);
+            if (connection.QuerySingle<int>("PRAGMA user_version") == 0) return null;
             // Only the file's own order counts here, not what another version thinks of the values.
-            command.CommandText = "PRAGMA ignore_check_constraints = ON; PRAGMA integrity_check(1)";
-            return command.ExecuteScalar() is "ok";
+            return connection.QuerySingle<string>("PRAGMA ignore_check_constraints = ON; PRAGMA integrity_check(1)") == "ok";
         }
         catch (SqliteException failure) when (StoreFaults.Of(failure) == BackendFault.Damaged)
         {

@@ -1,0 +1,27 @@
+using Microsoft.Data.Sqlite;
+
+namespace Zendria.LocalBackend.Store;
+
+/// <summary>A store on the disk: one file, and two beside it while it is open or after its program was killed.</summary>
+internal static class StoreFiles
+{
+    private static readonly string[] s_parts = ["", "-wal", "-shm"];
+
+    /// <summary>Looks into a store as it is, whoever has written it.</summary>
+    public static SqliteConnection Open(string file)
+    {
+        // Without a pool, closing really closes the file.
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
+        connection.Open();
+        return connection;
+    }
+
+    public static void Move(string from, string to)
+    {
+        foreach (var part in s_parts)
+        {
+            File.Delete(to + part);
+            if (File.Exists(from + part)) File.Move(from + part, to + part);
+        }
+    }
+}

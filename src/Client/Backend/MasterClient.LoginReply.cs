@@ -133,7 +133,7 @@ public sealed partial class MasterClient
         Wallet = new Wallet(this, data.ObjectValue("wallet"));
         TeamManager = new TeamManager(this, account);
         account.Team = TeamManager.Team;
-        Users.UpdateUser(SimpleUser.GenerateSimpleUser(account, true), CoreClock.UtcNow);
+        Users.UpdateUser(SimpleUser.GenerateSimpleUser(account, true), Moment);
         Log("Got team and formation, all's good.");
         Store = new StoreInventory(this);
         CardSlots = new CardSlotManager(this, account.CardPacks.Values);

@@ -82,6 +82,7 @@ public sealed class VorizaRequestManager(MasterClient client)
     private void ResponseHandler(ServerRequest sent, ServerResponse response)
     {
         if (sent.userData is not VorizaRequest request) return;
+        client.NoteTime(response);
         if (request.Important) LogReply(request, sent, response);
         var wasActive = _activeRequests.Remove(request);
         try

@@ -14,7 +14,7 @@ public sealed partial class FriendsList : SessionComponent, IEnumerable<FriendsL
     public FriendsList(IMetagameSession session, VorizaUser myAccount, JObject loginData) : base(session)
     {
         var me = Profiles[session.UserID];
-        Populate(myAccount.Friends ?? [], CoreClock.UtcNow);
+        Populate(myAccount.Friends ?? [], session.Moment);
         IncomingFriendRequests = [.. (myAccount.FriendRequests ?? []).Values.Select(sender => new Request(sender, me))];
         OutgoingFriendRequests = [.. (myAccount.SendRequests ?? []).Values.Select(receiver => new Request(me, receiver))];
         ParseMatchRequests(loginData);

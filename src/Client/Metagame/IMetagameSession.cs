@@ -10,6 +10,9 @@ public interface IMetagameSession
     /// <summary>The signed-in user's id.</summary>
     string UserID { get; }
 
+    /// <summary>The newest that the session has heard; what comes later has a later moment.</summary>
+    DateTime Moment => CoreClock.UtcNow;
+
     UserProfiles Users { get; }
     GameRules ServerRules { get; }
     CustomizationManager CustomizationMgr { get; }

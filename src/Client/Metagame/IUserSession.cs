@@ -14,6 +14,9 @@ public partial interface IUserSession
         set;
     }
 
+    /// <inheritdoc cref="IMetagameSession.Moment"/>
+    DateTime Moment => CoreClock.UtcNow;
+
     string UserID { get; }
 
     string Username { get; }

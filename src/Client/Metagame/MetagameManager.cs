@@ -16,8 +16,8 @@ public sealed partial class MetagameManager : SessionComponent
         ArenaStadiums = Arenas.ConvertAll(arena => new Stadium(ByteBuffer.DecompressBase64(arena.Stadium)
             ?? throw new InvalidDataException($"The arena '{arena.ArenaName}' has no stadium.")));
         foreach (var group in RecordJson.ReadList<Group>(new JArray(loginData.ObjectValue("group"))))
-            PutGroup(group, CoreClock.UtcNow);
-        session.Users.Put(RecordJson.Read<VorizaUserScore>(loginData.ObjectValue("user-score")), CoreClock.UtcNow);
+            PutGroup(group, session.Moment);
+        session.Users.Put(RecordJson.Read<VorizaUserScore>(loginData.ObjectValue("user-score")), session.Moment);
         Log($"Parsed {Divisions.Count} division(s) and {Arenas.Count} arena(s).");
     }
 

@@ -17,8 +17,8 @@ public sealed class UserProfiles : SessionComponent
 
     public UserProfiles(IMetagameSession session, VorizaUser myAccount, VorizaUserScore myScore) : base(session)
     {
-        Put(myAccount, CoreClock.UtcNow);
-        Put(myScore, CoreClock.UtcNow);
+        Put(myAccount, session.Moment);
+        Put(myScore, session.Moment);
     }
 
     public SimpleUser this[string id] => _summaries[id].Data;
@@ -38,11 +38,11 @@ public sealed class UserProfiles : SessionComponent
 
     public void TouchUserGlobalScore(string id)
     {
-        _globalScores.GetValueOrDefault(id)?.Touch();
+        _globalScores.GetValueOrDefault(id)?.Touch(Session.Moment);
         ShareRating(id);
     }
 
-    public void TouchUserGroupScore(string id) => _groupScores.GetValueOrDefault(id)?.Touch();
+    public void TouchUserGroupScore(string id) => _groupScores.GetValueOrDefault(id)?.Touch(Session.Moment);
 
     /// <summary>Also takes over the account's summary.</summary>
     public void Put(VorizaUser user, DateTime moment)

@@ -18,7 +18,7 @@ public sealed partial class Wallet : SessionComponent
 
     public Wallet(IMetagameSession session, JToken walletData) : base(session)
     {
-        Timestamp = CoreClock.UtcNow;
+        Timestamp = session.Moment;
         var wallet = Take(walletData);
         _currencies = [.. s_types.Select(type => wallet.Money[type.ToString()].Currency)];
     }
@@ -28,7 +28,7 @@ public sealed partial class Wallet : SessionComponent
     public int Hard => this[CurrencyType.BOND];
     public int this[CurrencyType type] => _amounts[(int)type];
 
-    /// <summary>The last booking by this machine's clock, or the last refresh by the backend's.</summary>
+    /// <summary>Of the last booking or refresh.</summary>
     public DateTime Timestamp { get; private set; }
 
     public bool Has(int soft, int hard) => Soft >= soft && Hard >= hard;
@@ -40,7 +40,7 @@ public sealed partial class Wallet : SessionComponent
     public void Add(CurrencyType type, int amount)
     {
         _amounts[(int)type] += amount;
-        Timestamp = CoreClock.UtcNow;
+        Timestamp = Session.Moment;
         Raise(MasterClient.ClientEventType.WalletRefresh);
     }
 

@@ -33,10 +33,13 @@ public sealed class TimestampedData<T>(T data, DateTime timestamp) : IComparable
 
     public bool NewerThan(TimestampedData<T> other) => NewerThan(other.Timestamp);
     public bool NewerThan(DateTime moment) => Timestamp > moment;
-    public bool NewerThanSeconds(double seconds) => Timestamp.AddSeconds(seconds) > CoreClock.UtcNow;
-    public bool NewerThanMinutes(double minutes) => Timestamp.AddMinutes(minutes) > CoreClock.UtcNow;
-    public bool NewerThanHours(double hours) => Timestamp.AddHours(hours) > CoreClock.UtcNow;
-    public bool NewerThanDays(double days) => Timestamp.AddDays(days) > CoreClock.UtcNow;
+    public bool NewerThanSeconds(double seconds) => IsWithin(TimeSpan.FromSeconds(seconds));
+    public bool NewerThanMinutes(double minutes) => IsWithin(TimeSpan.FromMinutes(minutes));
+    public bool NewerThanHours(double hours) => IsWithin(TimeSpan.FromHours(hours));
+    public bool NewerThanDays(double days) => IsWithin(TimeSpan.FromDays(days));
 
     public int CompareTo(TimestampedData<T>? other) => other is null ? 1 : Timestamp.CompareTo(other.Timestamp);
+
+    /// <summary>What lies ahead was set by a clock that was wrong, and may be as old as anything.</summary>
+    private bool IsWithin(TimeSpan span) => (CoreClock.UtcNow - Timestamp).Duration() < span;
 }

@@ -42,7 +42,10 @@ public sealed class ServerResponse
     public List<(string Name, string Text)> Errors { get; } = [];
 
     /// <summary>The server's time of its answer: whoever keeps data keeps the newer.</summary>
-    public DateTime Timestamp { get; private set; } = CoreClock.UtcNow;
+    public DateTime Timestamp { get; internal set; } = CoreClock.UtcNow;
+
+    /// <summary>Another one after each start of the server.</summary>
+    public string Run { get; private set; } = "";
 
     public int RequestID { get; internal set; } = -1;
 
@@ -77,7 +80,7 @@ public sealed class ServerResponse
             statusCode = int.TryParse(status.StrValue(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var code)
                 ? (ServerStatusCode)code
                 : ServerStatusCode.Unknown;
-        Type = message.StrOrEmpty("type");
+        (Type, Run) = (message.StrOrEmpty("type"), message.StrOrEmpty("run"));
         if (message["timestamp"] is { } timestamp)
             Timestamp = DateTime.Parse(timestamp.StrValue(), CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal);
         Data = message["data"] as JObject ?? [];

@@ -110,8 +110,8 @@ public sealed partial class PostMatchPanel : ManagedPanel
         {
             EngineLog.Info("Match info wasn't processed, doing it now");
             match.Processed = true;
-            Session.ProcessRewards(record.HomeUserId, earned[0], match.Origin, CoreClock.UtcNow, false);
-            Session.ProcessRewards(record.AwayUserId, earned[1], match.Origin, CoreClock.UtcNow, false);
+            Session.ProcessRewards(record.HomeUserId, earned[0], match.Origin, Session.Moment, false);
+            Session.ProcessRewards(record.AwayUserId, earned[1], match.Origin, Session.Moment, false);
         }
         var rewards = match.Rewards ??= new VorizaMatchRewards?[2];
         for (var side = 0; side < 2; side++) rewards[side] ??= new();

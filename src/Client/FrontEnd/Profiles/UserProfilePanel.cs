@@ -72,7 +72,7 @@ public sealed partial class UserProfilePanel : PushedPanel
             Request();
             return;
         }
-        if (CoreClock.UtcNow - users.GetUserTimestamp(_userGID) > s_freshness) Request();
+        if ((CoreClock.UtcNow - users.GetUserTimestamp(_userGID)).Duration() > s_freshness) Request();
         loadingPanel.InstantHide();
         PullData();
         mainPanel.InstantShow();

@@ -105,11 +105,48 @@ public sealed class ChallengeTests : IDisposable
         }
         Assert.InRange(challengers.Count, 2, 4);
 
-        var sender = challengers[0];
-        _one.Post("game/responde-to-match-request", ("senderId", sender), ("receiverId", _one.Id), ("response", "true"));
+        _one.Post("game/responde-to-match-request", ("senderId", WaitForChallenge()), ("receiverId", _one.Id), ("response", "true"));
         Assert.DoesNotContain(_one.Events(), message => message.Type == "join-match");
         _backend.Wait(2);
         Assert.NotEqual("", _one.Hear("join-match").Message);
+    }
+
+    [Fact]
+    public void ABotsChallengeEndsWhenHeGoes()
+    {
+        _backend.Backend.World.Store.Execute("UPDATE accounts SET wins = 2");
+        var friend = WaitForChallenge();
+        for (var minute = 1; minute < 10; minute++)
+        {
+            _backend.Wait(60);
+            Assert.DoesNotContain(_one.Events(), message => message.Type == "match-request-canceled");
+        }
+        for (var hour = 0; hour < 24 && IsInvited(_one); hour++)
+        {
+            _backend.Wait(3600);
+            var hasEnded = _one.Events().Exists(message => message.Type == "match-request-canceled" && message.Sender!.UserID == friend);
+            Assert.NotEqual(hasEnded, IsInvited(_one));
+        }
+        Assert.False(IsInvited(_one));
+
+        // Whoever was away hears nothing of it, not even that he was asked.
+        _backend.Backend.World.Invitations.Send(friend, _one.Id);
+        _backend.Wait(7 * 86_400);
+        var back = _backend.LogIn(_one);
+        Assert.Empty(back.LoginData["requests"]!);
+        Assert.DoesNotContain(back.Events(), message => message.Type.StartsWith("match-request", StringComparison.Ordinal));
+
+        static bool IsInvited(TestPlayer player) => player.Get("game/match-requests").Data()["requests"]!.Any();
+    }
+
+    /// <returns>Who has asked.</returns>
+    private string WaitForChallenge()
+    {
+        while (true)
+        {
+            _backend.Wait(600);
+            if (_one.Events().Find(message => message.Type == "match-request") is { } challenge) return challenge.Sender!.UserID;
+        }
     }
 
     private static Answer Respond(TestPlayer by, TestPlayer sender, TestPlayer receiver, bool response) => by.Post(

@@ -23,6 +23,18 @@ public sealed class Invitations(GameWorld world)
         return true;
     }
 
+    /// <summary>Ends a request of which nobody needs to hear any more, not even that it was there.</summary>
+    public void Forget(string sender, string receiver)
+    {
+        Delete(sender, receiver);
+        world.Store.Execute(
+            """
+            DELETE FROM events WHERE type IN ('match-request', 'approve-match-request')
+                AND (account, sender) IN (VALUES (@sender, @receiver), (@receiver, @sender))
+            """,
+            new { sender, receiver });
+    }
+
     /// <inheritdoc cref="Cancel"/>
     public bool Accept(string sender, string receiver)
     {

@@ -33,6 +33,7 @@ public sealed class MatchHost(GameWorld world)
             "INSERT INTO matches (id, home, away, kind, origin_id, started_at) VALUES (@Id, @home, @away, @Kind, @OriginId, @Now)",
             new { match.Id, home = home.Id, away = away.Id, terms.Kind, terms.OriginId, world.Now });
         _matches.Add(match.Id, match);
+        foreach (var bot in match.Seats.Where(seat => seat.IsBot)) world.Presence.Keep(bot.Account);
         world.Store.OnFailure(() => _matches.Remove(match.Id));
         return match;
     }

@@ -53,9 +53,7 @@ public sealed class OpponentSearch(GameWorld world)
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
         var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
         if (world.Now - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
-        if ((opponents is null ? FindBot(account) : opponents.Find(static opponent => opponent.IsBot)) is not { } bot) return null;
-        world.Presence.Keep(bot.Id);
-        return Open(terms, account, bot);
+        return (opponents is null ? FindBot(account) : opponents.Find(static opponent => opponent.IsBot)) is { } bot ? Open(terms, account, bot) : null;
     }
 
     private HostedMatch Open(MatchTerms terms, Account home, Account away)

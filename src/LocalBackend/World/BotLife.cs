@@ -8,6 +8,9 @@ public sealed class BotLife(GameWorld world)
 {
     private const int MatchesForFriend = 10, MatchesForChallenge = 2;
 
+    /// <summary>Nobody asks for a match and is gone before one can answer.</summary>
+    private const long ShortestInvitation = 10 * Minute;
+
     private WorldData.BotsData Data => world.Data.Bots;
 
     public void Visit(Account account)
@@ -15,10 +18,24 @@ public sealed class BotLife(GameWorld world)
         AnswerFriendRequests(account.Id);
         AnswerChallenges(account.Id);
         AnswerMessages(account.Id);
+        foreach (var ended in EndedInvitations(account.Id)) world.Invitations.Cancel(ended.Sender, ended.Receiver, by: ended.Bot);
         Challenge(account);
         AskForFriendship(account);
         world.ChatRoom.Chatter();
     }
+
+    /// <summary>Before an account comes back: what has ended meanwhile is no news any more.</summary>
+    public void ForgetEndedInvitations(string account)
+    {
+        foreach (var ended in EndedInvitations(account)) world.Invitations.Forget(ended.Sender, ended.Receiver);
+    }
+
+    /// <summary>Those to and from bots who have gone since.</summary>
+    private List<Request> EndedInvitations(string account) => Waiting("kind = 'match' AND @account IN (sender, receiver)", account).FindAll(request =>
+    {
+        var least = request.CreatedAt + ShortestInvitation;
+        return least <= world.Now && !world.Presence.HasStayed(world.Accounts.Get(request.Bot), since: least);
+    });
 
     private void AnswerFriendRequests(string account)
     {
@@ -120,7 +137,7 @@ public sealed class BotLife(GameWorld world)
     /// <summary>Requests between the account and bots.</summary>
     private List<Request> Waiting(string condition, string account) => world.Store.List<Request>(
         $"""
-        SELECT accounts.id AS bot, requests.created_at, accepted_at FROM requests
+        SELECT accounts.id AS bot, sender, receiver, requests.created_at, accepted_at FROM requests
         JOIN accounts ON accounts.id = CASE sender WHEN @account THEN receiver ELSE sender END
         WHERE accounts.person > 0 AND {condition}
         """,
@@ -133,6 +150,8 @@ public sealed class BotLife(GameWorld world)
     private sealed class Request
     {
         public string Bot { get; init; } = "";
+        public string Sender { get; init; } = "";
+        public string Receiver { get; init; } = "";
         public long CreatedAt { get; init; }
         public long AcceptedAt { get; init; }
     }

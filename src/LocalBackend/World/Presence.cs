@@ -19,7 +19,15 @@ public sealed class Presence(GameWorld world)
     public void Leave(string account) => _lastRequests.Remove(account);
 
     public bool IsOnline(Account account) => account.IsBot
-        ? world.Now < _talksUntil.GetValueOrDefault(account.Id)
-            || world.Dice.Roll("online", account.BotNumber, world.Now / Hour) * 100 < world.Data.Bots.OnlinePercent
+        ? HasStayed(account, since: world.Now)
         : world.Now - _lastRequests.GetValueOrDefault(account.Id) < LongestSilence;
+
+    /// <summary>Whether a bot is here, and has been all the time.</summary>
+    public bool HasStayed(Account bot, long since)
+    {
+        if (world.Now < _talksUntil.GetValueOrDefault(bot.Id)) return true;
+        for (var hour = since / Hour; hour <= world.Now / Hour; hour++)
+            if (world.Dice.Roll("online", bot.BotNumber, hour) * 100 >= world.Data.Bots.OnlinePercent) return false;
+        return true;
+    }
 }

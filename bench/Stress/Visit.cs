@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 using Zendria.Engine;

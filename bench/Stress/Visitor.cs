@@ -1,3 +1,4 @@
+using Zendria.Client;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.MatchScene.Control;

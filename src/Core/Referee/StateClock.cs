@@ -1,4 +1,5 @@
 using Zendria.Core.Simulation;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Core.Referee;
 
@@ -82,7 +83,7 @@ public sealed class StateClock
     /// <summary>Everybody needs time to watch the turn.</summary>
     internal void EnterPlayback(int steps)
     {
-        _longestMs[MatchState.TurnPlayback] = (steps * 500) + 5000;
+        _longestMs[MatchState.TurnPlayback] = (int)(steps * TurnResult.SecondsPerStep * 1000) + 5000;
         Enter(MatchState.TurnPlayback);
     }
 

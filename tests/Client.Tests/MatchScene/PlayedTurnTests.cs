@@ -1,5 +1,5 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;

@@ -1,4 +1,3 @@
-using Zendria.Engine.Hosting;
 using Zendria.Engine.Storage;
 
 namespace Zendria.Engine.Tests.Hosting;

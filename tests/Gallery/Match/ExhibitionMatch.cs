@@ -1,7 +1,7 @@
+using Zendria.Client;
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
-using Zendria.Client.Services;
 
 namespace Zendria.Gallery.Match;
 

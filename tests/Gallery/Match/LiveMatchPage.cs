@@ -1,8 +1,8 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Client;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.Services;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Foundation;
 

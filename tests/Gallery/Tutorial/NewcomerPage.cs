@@ -1,3 +1,4 @@
+using Zendria.Client;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Lineup;

@@ -1,7 +1,6 @@
 using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Services;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;

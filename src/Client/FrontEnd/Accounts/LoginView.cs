@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Accounts;

@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.FrontEnd.Accounts;
 

@@ -1,3 +1,5 @@
+using Zendria.Client.Ui.Effects;
+
 namespace Zendria.Client.FrontEnd.Boot;
 
 /// <summary>What the first screens share, so that they seem to be one: the title picture, the game's name and a ball that rolls to the kick-off.</summary>

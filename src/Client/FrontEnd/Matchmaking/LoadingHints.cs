@@ -1,5 +1,3 @@
-using Zendria.Client.FrontEnd.Boot;
-
 namespace Zendria.Client.FrontEnd.Matchmaking;
 
 /// <summary>What a manager should know, for those who wait for an opponent.</summary>

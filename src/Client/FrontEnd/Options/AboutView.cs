@@ -1,6 +1,7 @@
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Options;

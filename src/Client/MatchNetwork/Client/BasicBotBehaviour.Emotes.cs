@@ -44,7 +44,7 @@ public sealed partial class BasicBotBehaviour
         (_positiveThisTurn, _negativeThisTurn) = (false, false);
         for (var step = 0; step < turn.Events.Count; step++)
         {
-            foreach (var played in turn.Events[step]) React(played, (step + 1) * SecondsPerStep);
+            foreach (var played in turn.Events[step]) React(played, (step + 1) * TurnResult.SecondsPerStep);
         }
     }
 

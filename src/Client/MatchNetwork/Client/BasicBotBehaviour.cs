@@ -8,7 +8,6 @@ namespace Zendria.Client.MatchNetwork.Client;
 /// </summary>
 public sealed partial class BasicBotBehaviour : IServerSideBotBehaviour
 {
-    private const double SecondsPerStep = 0.5;
 
     private readonly PriorityQueue<(string Name, Action Perform), DateTime> _actionQueue = new();
     private readonly Random _rnd = new();
@@ -41,7 +40,7 @@ public sealed partial class BasicBotBehaviour : IServerSideBotBehaviour
         {
             case MatchState.TurnStaging: SubmitIn(remainingTime * Between(0.3, 0.7)); break;
             case MatchState.TurnPlayback:
-                SubmitIn(steps * SecondsPerStep);
+                SubmitIn(steps * TurnResult.SecondsPerStep);
                 if (_client.LatestTurnResult is { } turn) ProcessTurn(turn);
                 break;
             case MatchState.PostGoal:

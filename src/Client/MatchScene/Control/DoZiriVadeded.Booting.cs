@@ -5,6 +5,7 @@ using Zendria.Client.MatchScene.Control.Booting;
 using Zendria.Client.MatchScene.Control.Pitchside;
 using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Tutorial;
 using Zendria.Engine.Audio;
 using static Zendria.Client.MatchScene.Control.SceneNews;

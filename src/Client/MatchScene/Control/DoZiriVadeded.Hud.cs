@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Visuals.Labels;
 
 namespace Zendria.Client.MatchScene.Control;
 

@@ -1,6 +1,6 @@
 using System.Collections;
-using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Pitchside;
+using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.MatchScene.Control;

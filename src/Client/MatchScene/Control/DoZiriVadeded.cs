@@ -1,6 +1,7 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control.Pitchside;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using static Zendria.Client.MatchScene.Control.SceneNews;
 

@@ -1,5 +1,3 @@
-using Zendria.Client.FrontEnd.Boot;
-
 namespace Zendria.Client.Ui;
 
 public sealed partial class FaderPanelController

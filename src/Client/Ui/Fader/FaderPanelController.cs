@@ -1,4 +1,3 @@
-using Zendria.Client.FrontEnd.Boot;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.Ui;

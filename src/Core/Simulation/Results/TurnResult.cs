@@ -3,6 +3,9 @@ namespace Zendria.Core.Simulation.Results;
 /// <summary>Everything that happened in one turn. Every party of a match applies the same result to its own match.</summary>
 public sealed partial class TurnResult : IJSONSerializable, IBinarySerializable
 {
+    /// <summary>What a step takes when the turn is watched.</summary>
+    public const float SecondsPerStep = 0.5f;
+
     private readonly MatchSnapshot _match;
 
     /// <summary>Takes all lists over as its own. The match must still be in the state before the turn.</summary>

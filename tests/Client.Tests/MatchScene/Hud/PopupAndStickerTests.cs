@@ -1,6 +1,6 @@
-using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Talk;
+using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Engine.Input;
 using Zendria.Gallery.Shell;
 

@@ -2,7 +2,7 @@ using Zendria.Client.Foundation;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Simulation.Results;
 using Zendria.Engine.Input;

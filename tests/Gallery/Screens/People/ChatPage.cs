@@ -1,5 +1,5 @@
+using Zendria.Client;
 using Zendria.Client.Backend;
-using Zendria.Client.Services;
 using Zendria.Core.Records.People;
 
 namespace Zendria.Gallery.Screens.People;

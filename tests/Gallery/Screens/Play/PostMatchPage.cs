@@ -1,6 +1,6 @@
+using Zendria.Client;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.Metagame;
-using Zendria.Client.Services;
 using Zendria.Core.Foundation;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;

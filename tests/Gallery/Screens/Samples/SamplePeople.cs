@@ -1,5 +1,5 @@
 using System.Globalization;
-using Zendria.Client.Services;
+using Zendria.Client;
 using Zendria.Core.Foundation;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.People;

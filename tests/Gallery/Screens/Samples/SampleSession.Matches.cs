@@ -1,8 +1,8 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.Metagame;
-using Zendria.Client.Services;
 using Zendria.Core.Foundation;
 using Zendria.Core.Records.People;
 

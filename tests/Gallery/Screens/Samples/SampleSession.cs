@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.MatchNetwork;

@@ -1,4 +1,5 @@
 using Zendria.Client.Figures;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Ui.Lists;
 
 namespace Zendria.Client.MatchScene.Control.Hud;

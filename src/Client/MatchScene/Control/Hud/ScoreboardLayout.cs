@@ -10,9 +10,6 @@ internal static class ScoreboardLayout
 {
     public const float IntroTop = -560;
 
-    /// <summary>How far the boards and what hangs below them reach down during a match.</summary>
-    public const float Reach = 142;
-
     private const float Width = 284, Height = 88, Top = -14;
     /// <summary>From the middle to the boards' outer edges.</summary>
     public const float Side = 62 + Width;

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.MatchScene.Visuals.Paths;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 

@@ -9,8 +9,6 @@ namespace Zendria.Client.MatchScene.Control.Turns;
 /// <summary>Shows a resolved turn step by step, and a goal's turn once more, slowly.</summary>
 internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, BallGlow glow, GoalMoment goal)
 {
-    public const float SecondsPerStep = 0.5f;
-
     /// <summary>Seconds for the joy and the grief after a goal, and after a saved penalty.</summary>
     private const float GoalSeconds = 1.7f, SaveSeconds = 2.3f;
 
@@ -96,8 +94,8 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
         if (turn.Length < 2) return;
         DoZiriVadeded.timescale = pace;
         StartSteps(turn, from);
-        foreach (var view in Views) view.PlayTurn(from * SecondsPerStep, pace);
-        ball.PlayTurn(from * SecondsPerStep, pace);
+        foreach (var view in Views) view.PlayTurn(from * TurnResult.SecondsPerStep, pace);
+        ball.PlayTurn(from * TurnResult.SecondsPerStep, pace);
     }
 
     public void Stop() => IsPlaying = false;
@@ -139,7 +137,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     private void AdvanceStep(TurnResult turn, float seconds)
     {
         if (DoZiriVadeded.State == MatchState.TurnPlayback && !Match.PenaltyMode) SetPace(TurnPace.Choose(turn, Step, _phase, IsFollowed, Quiet));
-        _phase += seconds / SecondsPerStep * DoZiriVadeded.timescale;
+        _phase += seconds / TurnResult.SecondsPerStep * DoZiriVadeded.timescale;
         if (_phase >= 0.5f && !_isHalfShown)
         {
             _isHalfShown = true;

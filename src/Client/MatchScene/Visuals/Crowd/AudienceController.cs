@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 
 namespace Zendria.Client.MatchScene.Visuals.Crowd;

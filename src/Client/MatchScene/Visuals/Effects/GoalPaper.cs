@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Visuals.Effects;
 

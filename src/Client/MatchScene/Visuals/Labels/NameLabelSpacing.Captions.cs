@@ -1,4 +1,3 @@
-using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
@@ -31,7 +30,7 @@ internal sealed partial class NameLabelSpacing
     {
         var half = label.CanvasSize / 2;
         var middle = new Vector2(label.Feet.X, (label.Feet.Y + label.Top) / 2) + label.Speed * secondsAhead;
-        return Math.Abs(middle.X) < half.X && middle.Y > PanelReach - half.Y && middle.Y < half.Y - ScoreboardLayout.Reach;
+        return Math.Abs(middle.X) < half.X && middle.Y > PanelReach - half.Y && middle.Y < half.Y - ScoreboardReach;
     }
 
     // Not if he is about to leave the picture.
@@ -65,7 +64,7 @@ internal sealed partial class NameLabelSpacing
         var room = Math.Max(0, canvas.X - size.X / 2);
         var low = new Vector2(
             Math.Clamp(label.Feet.X, -room, room) - size.X / 2,
-            Math.Clamp(bottom, TurnPanelLayout.StripBottom - canvas.Y, canvas.Y - ScoreboardLayout.Reach - size.Y));
+            Math.Clamp(bottom, TurnPanelLayout.StripBottom - canvas.Y, canvas.Y - ScoreboardReach - size.Y));
         return new Box(low, low + size);
     }
 }

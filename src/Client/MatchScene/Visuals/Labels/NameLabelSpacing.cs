@@ -1,6 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Hud;
-using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
@@ -11,6 +9,9 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 /// </summary>
 internal sealed partial class NameLabelSpacing : Component
 {
+    /// <summary>How far the boards at the upper edge and what hangs below them reach down during a match.</summary>
+    public const float ScoreboardReach = 142;
+
     private const float Gap = 3, Calm = 8, Softness = 12, PathWidth = 8;
     // How far up the lower panels reach.
     private const float PanelReach = 110;
@@ -158,7 +159,7 @@ internal sealed partial class NameLabelSpacing : Component
     }
 
     private static bool IsInView(PlayerNameLabelController label, Box box) =>
-        box.High.Y < label.CanvasSize.Y / 2 - ScoreboardLayout.Reach;
+        box.High.Y < label.CanvasSize.Y / 2 - ScoreboardReach;
 
     // Tiles to tap. A shot counts more than all others, and more than that the only one that a lesson lets the user tap.
     private int CountCovered(PlayerNameLabelController label, int form)

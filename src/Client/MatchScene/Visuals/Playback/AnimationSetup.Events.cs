@@ -1,5 +1,5 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Core.Simulation.Results;
 using static Zendria.Client.MatchScene.Visuals.Crowd.AudienceController;
 

@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Control.Turns;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Visuals.Playback;
 
@@ -14,7 +14,7 @@ public sealed record Duel(int Step, MatchCode Winner, MatchCode Owner, MatchCode
     /// <summary>The two stand foot to foot; otherwise the ball was still on its way.</summary>
     public bool IsClose { get; init; }
 
-    public static float ContactOf(int step) => (step + 0.5f) * TurnPlayer.SecondsPerStep;
+    public static float ContactOf(int step) => (step + 0.5f) * TurnResult.SecondsPerStep;
 
     public bool Has(MatchCode player) => player == Winner || player == Owner || player == Loser;
 }

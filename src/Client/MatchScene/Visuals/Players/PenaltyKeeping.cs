@@ -1,4 +1,3 @@
-using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;
@@ -24,7 +23,7 @@ public sealed record PenaltyKeeping(string State, float Start, float Meets, bool
         var line = turn.LineOf(view.MatchCode);
         var way = line.Last.Position.X - line[0].Position.X;
         var saves = turn.Events.Any(static step => step.Exists(static happened => happened.EventType == GameplayEventType.Save));
-        var meets = (kick + 0.5f + Reach * turn.BallLine[kick].KickLength) * TurnPlayer.SecondsPerStep;
+        var meets = (kick + 0.5f + Reach * turn.BallLine[kick].KickLength) * TurnResult.SecondsPerStep;
         // The away side looks down the pitch, where the columns count to the left.
         return Choose(view.MatchTeamID == 0 ? way : -way, meets, saves);
     }

@@ -1,4 +1,3 @@
-using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Control;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;

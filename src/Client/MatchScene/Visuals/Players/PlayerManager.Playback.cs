@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Client.MatchScene.Visuals.Playback;
+using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;
 
@@ -21,7 +21,7 @@ public sealed partial class PlayerManager
     public float TimelineTime { get; private set; }
 
     /// <summary>The same in steps of the turn.</summary>
-    private float TimelineStep => TimelineTime / TurnPlayer.SecondsPerStep;
+    private float TimelineStep => TimelineTime / TurnResult.SecondsPerStep;
 
     public float AnimationSpeed { get; private set; } = 1;
 

@@ -1,5 +1,3 @@
-using Zendria.Client.MatchScene.Control;
-
 namespace Zendria.Client.MatchScene.Visuals.Players;
 
 /// <summary>

@@ -1,7 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork.Client;
 
-namespace Zendria.Client.Services;
+namespace Zendria.Client;
 
 // The session's events wait here for the hub of whatever scene comes next.
 public static partial class StaticData

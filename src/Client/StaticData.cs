@@ -3,7 +3,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
 
-namespace Zendria.Client.Services;
+namespace Zendria.Client;
 
 /// <summary>What outlives the loading of a scene. Main thread only.</summary>
 public static partial class StaticData

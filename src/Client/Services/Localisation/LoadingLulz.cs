@@ -1,4 +1,4 @@
-namespace Zendria.Client.FrontEnd.Boot;
+namespace Zendria.Client.Services.Localisation;
 
 /// <summary>Jokes for those who wait.</summary>
 public static class LoadingLulz

@@ -1,7 +1,8 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Visuals.Players;
 
-namespace Zendria.Client.MatchScene.Control.Hud;
+namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 /// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>
 public sealed class PopupController : Component
@@ -124,7 +125,7 @@ public sealed class PopupController : Component
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
         var hero = place.X;
         // What happens at the far goal is the best of all: the boards mustn't hide it.
-        var highest = size.Y / 2 - ScoreboardLayout.Reach - Transform.LocalScale.Y * above;
+        var highest = size.Y / 2 - NameLabelSpacing.ScoreboardReach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.
         var room = Math.Max((size.X - width) / 2 - Margin, 0);
         var isSeen = Math.Abs(place.X) < (size.X + width) / 2;

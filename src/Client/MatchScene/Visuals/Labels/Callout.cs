@@ -1,9 +1,10 @@
 using SkiaSharp;
+using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Simulation.Results;
 
-namespace Zendria.Client.MatchScene.Control.Hud;
+namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 /// <summary>Frames a popup's text as what is said of one player: his name on his side's colour, and a tip that points at him.</summary>
 public sealed class Callout : Component

@@ -1,4 +1,4 @@
-namespace Zendria.Client.FrontEnd.Boot;
+namespace Zendria.Client.Services.Localisation;
 
 /// <summary>Numbered texts in a shuffled order that begins again at its end. Another number of texts is shuffled anew.</summary>
 internal sealed class ShuffledTexts(string prefix)

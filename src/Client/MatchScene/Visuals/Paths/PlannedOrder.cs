@@ -1,4 +1,4 @@
-namespace Zendria.Client.MatchScene.Control.Planning;
+namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 /// <summary>What a player was told at one moment, to see later whether that has changed.</summary>
 internal readonly record struct PlannedOrder(bool Moves, FPoint MoveTarget, bool Kicks, bool KicksHigh, FPoint KickTarget, int Powerup)

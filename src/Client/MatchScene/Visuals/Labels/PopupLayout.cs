@@ -1,4 +1,6 @@
-namespace Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 /// <summary>The texts that float up from the pitch.</summary>
 internal static class PopupLayout

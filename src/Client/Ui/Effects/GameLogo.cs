@@ -1,4 +1,4 @@
-namespace Zendria.Client.FrontEnd.Boot;
+namespace Zendria.Client.Ui.Effects;
 
 /// <summary>The game's name in letters that stand on an arch, and hop one after the other now and then.</summary>
 public sealed class GameLogo : Component

@@ -1,7 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Engine.Platform;
 
-namespace Zendria.Client.Services;
+namespace Zendria.Client;
 
 // Signing in with an account of the phone or of a social network. Whoever asks for it watches the flags, with a limit of his own.
 public static partial class StaticData

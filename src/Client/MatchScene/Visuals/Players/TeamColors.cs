@@ -1,7 +1,6 @@
-using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Core.Customization;
 
-namespace Zendria.Client.MatchScene.Control;
+namespace Zendria.Client.MatchScene.Visuals.Players;
 
 /// <summary>A team's colours, and one that is readable on the first of them.</summary>
 public readonly record struct TeamColors(Color Primary, Color Secondary, Color Contrast)

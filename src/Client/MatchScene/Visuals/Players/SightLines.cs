@@ -1,7 +1,7 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Ball;
-using Zendria.Client.MatchScene.Visuals.Players;
 
-namespace Zendria.Client.MatchScene.Control.Cameras;
+namespace Zendria.Client.MatchScene.Visuals.Players;
 
 /// <summary>Finds the place from which a turn's ball is hidden the least.</summary>
 internal static class SightLines

@@ -1,4 +1,6 @@
-namespace Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control;
+
+namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 /// <summary>Texts that float up from the pitch. Their colour tells whose success it was.</summary>
 internal sealed class EventPopups(Template template, SceneObject container)

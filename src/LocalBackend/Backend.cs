@@ -7,6 +7,9 @@ namespace Zendria.LocalBackend;
 /// </summary>
 public sealed class Backend : IDisposable
 {
+    /// <summary>Computers keep their clocks right by seconds.</summary>
+    private static readonly TimeSpan s_usualCorrection = TimeSpan.FromMinutes(1);
+
     private readonly Lock _gate = new();
     private readonly SpareStore _spare;
     private readonly Database _store;
@@ -15,6 +18,7 @@ public sealed class Backend : IDisposable
     private readonly Envelope _envelope = new();
     private readonly TimeProvider _clock;
     private DateTime _lastTime;
+    private DateTimeOffset _lastLook;
 
     public Backend(BackendOptions options, TimeProvider clock)
     {
@@ -117,6 +121,7 @@ public sealed class Backend : IDisposable
         using var rules = new DefaultRulesScope(_world.Rules);
         try
         {
+            WatchClock();
             if (route is null) throw new RefusedException("There is no such request.");
             var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token);
             if (account is null) return Refuse(name, 401, "Please log in again.");
@@ -137,6 +142,14 @@ public sealed class Backend : IDisposable
             Log.Error($"{name}: {failure}");
             return Refuse(name, 500, Note(failure) is { } fault ? $"Nothing can be saved. [{9000 + (int)fault}]" : "Something went wrong here.");
         }
+    }
+
+    /// <summary>Somebody may put the clock right while he plays.</summary>
+    private void WatchClock()
+    {
+        var now = _clock.GetUtcNow();
+        if (now + s_usualCorrection < _lastLook) _store.InTransaction(_world.FutureTimes.Correct);
+        _lastLook = now;
     }
 
     private BackendFault? Note(Exception failure)

@@ -77,6 +77,7 @@ public sealed class GameWorld : IDisposable
     public LeaguePrizes LeaguePrizes => field ??= new(this);
     public LeagueRecords LeagueRecords => field ??= new(this);
     public Reports Reports => field ??= new(this);
+    internal FutureTimes FutureTimes => field ??= new(this);
 
     // Whom they play, and what for.
     public MatchHost Matches => field ??= new(this);
@@ -90,6 +91,7 @@ public sealed class GameWorld : IDisposable
     {
         Bots.Populate();
         Matches.VoidOpen();
+        FutureTimes.Correct();
         if (loss is null) return;
         Store.NoteLoss();
         if (loss.Since is { } since)

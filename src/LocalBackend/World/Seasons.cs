@@ -13,7 +13,7 @@ public sealed class Seasons(GameWorld world)
             "SELECT round, division, nr, matches FROM groups WHERE account = @Id AND settled = 0 AND round < @Current ORDER BY round DESC LIMIT 1",
             new { account.Id, world.Rounds.Current });
         if (last is null) return;
-        world.Store.Execute("UPDATE groups SET settled = 1 WHERE account = @Id", new { account.Id });
+        world.Store.Execute("UPDATE groups SET settled = 1 WHERE account = @Id AND round < @Current", new { account.Id, world.Rounds.Current });
         world.Events.Tell(account.Id, "group-status-update", text: "A new season has started.");
         if (last.Matches > 0) Reward(account, last);
     }
@@ -25,6 +25,7 @@ public sealed class Seasons(GameWorld world)
         world.Store.Execute("UPDATE groups SET place = @ordinal WHERE account = @Id AND round = @Round", new { ordinal, account.Id, place.Round });
         var division = world.Ladder.Divisions[place.Division];
 
+        account.Division = place.Division;
         // The same two rules by which the game draws its zones.
         if (ordinal - 1 <= Group.GetFirstPromotedIndex(division.PromotionCount, table.Count)) account.Division++;
         else if (ordinal - 1 >= Group.GetFirstRelegatedIndex(division.RelegationCount, table.Count)) account.Division--;

@@ -1,0 +1,54 @@
+namespace Zendria.LocalBackend.World;
+
+/// <summary>
+/// What the store holds from a time that hasn't come yet, because the computer's clock was ahead. Whatever waits for that time
+/// would wait for as long as the clock was ahead.
+/// </summary>
+internal sealed class FutureTimes(GameWorld world)
+{
+    // A clock that stands before this is the one that is wrong.
+    private static readonly DateTime s_programMade = File.GetLastWriteTimeUtc(Environment.ProcessPath!);
+
+    /// <summary>Moves it all to the present.</summary>
+    public void Correct()
+    {
+        if (world.Clock.GetUtcNow() < s_programMade) return;
+        world.Store.Execute(
+            """
+            UPDATE packs SET unlock_start = @Now WHERE unlock_start > @Now;
+            UPDATE packs SET created_at = @Now WHERE created_at > @Now;
+            UPDATE accounts SET seen_at = @Now WHERE seen_at > @Now;
+            UPDATE friends SET seen_at = min(seen_at, @Now), last_message_at = min(last_message_at, @Now) WHERE max(seen_at, last_message_at) > @Now;
+            UPDATE messages SET sent_at = @Now WHERE sent_at > @Now;
+            UPDATE requests SET created_at = min(created_at, @Now), accepted_at = min(accepted_at, @Now) WHERE max(created_at, coalesce(accepted_at, 0)) > @Now
+            """,
+            new { world.Now });
+        CorrectSeasons();
+        CorrectLeagues();
+    }
+
+    /// <summary>The present round isn't over, whatever a later one has made of it.</summary>
+    private void CorrectSeasons()
+    {
+        var current = world.Rounds.Current;
+        // Some computers are hours behind until they have asked for the time.
+        var later = current + (world.Rounds.Opening(current + 1) > world.Now + Day ? 1 : 2);
+        world.Store.Execute("DELETE FROM groups WHERE round >= @later; UPDATE groups SET settled = 0, place = 0 WHERE round = @current", new { later, current });
+    }
+
+    /// <summary>Those that nobody has joined are opened again when their day comes. The others go on from here, or are over.</summary>
+    private void CorrectLeagues() => world.Store.Execute(
+        """
+        CREATE TEMP TABLE early AS SELECT id, CASE settled WHEN 1 THEN ends_at ELSE registration_from END - @Now AS lead,
+            creator IS NULL AND NOT EXISTS (SELECT 1 FROM league_members JOIN accounts ON accounts.id = account WHERE league = leagues.id AND person = 0) AS is_empty
+            FROM leagues WHERE CASE settled WHEN 1 THEN ends_at ELSE registration_from END > @Now;
+        DELETE FROM league_members WHERE league IN (SELECT id FROM early WHERE is_empty);
+        DELETE FROM leagues WHERE id IN (SELECT id FROM early WHERE is_empty);
+        UPDATE league_members SET joined_at = joined_at - lead FROM early WHERE league = early.id;
+        UPDATE leagues SET registration_from = registration_from - lead, registration_to = registration_to - lead, ends_at = ends_at - lead
+            FROM early WHERE leagues.id = early.id;
+        DROP TABLE early;
+        UPDATE league_members SET joined_at = @Now WHERE joined_at > @Now AND account IN (SELECT id FROM accounts WHERE person = 0)
+        """,
+        new { world.Now });
+}

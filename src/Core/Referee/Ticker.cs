@@ -6,7 +6,6 @@ namespace Zendria.Core.Referee;
 /// </summary>
 public sealed class Ticker(int startingTime, TimeProvider clock)
 {
-    private readonly Stack<bool> _activeStack = [];
     private int _myTotalTime = startingTime;
     private int _myRemainingTime = startingTime;
 
@@ -84,20 +83,5 @@ public sealed class Ticker(int startingTime, TimeProvider clock)
     {
         _lastTick = clock.GetTimestamp();
         IsRunning = true;
-    }
-
-    public void pushActiveState() => _activeStack.Push(IsRunning);
-
-    public void popActiveState()
-    {
-        var wasRunning = _activeStack.Pop();
-        if (wasRunning && !IsRunning)
-        {
-            resume();
-        }
-        else if (!wasRunning)
-        {
-            pause();
-        }
     }
 }

@@ -105,6 +105,28 @@ public sealed class ServerMatchTests
         Assert.Equal(299, fixture.Server.MatchTimeRemaining);
     }
 
+    [Fact]
+    public void Whoever_wakes_up_finds_the_clocks_as_others_have_left_them_meanwhile()
+    {
+        using var fixture = new ServerFixture();
+        var (home, _) = fixture.StartPlanning();
+        Assert.Equal(20, WaitAsleep(() => fixture.Server.pauseTimers()));
+        Assert.Equal(10, WaitAsleep(() => fixture.Server.resumeTimers()));
+
+        int WaitAsleep(Action interfere)
+        {
+            home.Send(new JObject { ["msg-type"] = "pause-request", ["pause"] = true });
+            fixture.Update();
+            interfere();
+            fixture.Wait(10);
+            Assert.Equal(20, fixture.Server.StateTimeRemaining);
+            home.Send(new JObject { ["msg-type"] = "pause-request", ["pause"] = false });
+            fixture.Update();
+            fixture.Wait(10);
+            return fixture.Server.StateTimeRemaining;
+        }
+    }
+
     /// <summary>Nobody ever moves, so no kick decides anything.</summary>
     [Fact]
     public void A_shootout_needs_both_votes_and_ends_with_its_last_kick()

@@ -33,15 +33,14 @@ public sealed class TickerTests
     }
 
     [Fact]
-    public void Pause_drops_the_begun_second_and_saved_states_come_back()
+    public void Pause_drops_the_begun_second()
     {
         var ticker = new Ticker(10, _time);
         ticker.start();
         UpdateAfter(ticker, 1.6);
-        ticker.pushActiveState();
         ticker.pause();
         UpdateAfter(ticker, 100);
-        ticker.popActiveState();
+        ticker.resume();
         UpdateAfter(ticker, 0.9);
         Assert.Equal(9, ticker.RemainingTime);
         UpdateAfter(ticker, 0.1);

@@ -13,7 +13,6 @@ public sealed partial class SocketNetworkClient : GenericNetworkClient
     private readonly Dictionary<string, Func<JObject, bool>> _messageHandlers;
     private GenericIOSocket? _socket;
     private UserSide _wantedSide = UserSide.Uninitialized;
-    private bool _timersPausedOnSuspend;
 
     /// <param name="team">None for a spectator, like the formation.</param>
     public SocketNetworkClient(JObject? team, JObject? formation, TimeProvider clock)
@@ -54,21 +53,14 @@ public sealed partial class SocketNetworkClient : GenericNetworkClient
 
     public override void OnGameSuspend()
     {
-        _timersPausedOnSuspend = !IsMatchPaused;
-        if (_timersPausedOnSuspend)
-        {
-            RequestMatchPauseChange(true);
-            PauseTimers();
+        RequestMatchPauseChange(true);
+        PauseTimers();
 
-            // There may be no other frame for a long time.
-            FlushMessageQueue();
-        }
+        // There may be no other frame for a long time.
+        FlushMessageQueue();
     }
 
-    public override void OnGameResume()
-    {
-        if (_timersPausedOnSuspend) RequestMatchPauseChange(false);
-    }
+    public override void OnGameResume() => RequestMatchPauseChange(false);
 
     public void RequestMatchPauseChange(bool paused) => Enqueue("pause-request", new JObject { ["pause"] = paused });
 

@@ -4,7 +4,8 @@ namespace Zendria.Client.MatchNetwork.Server;
 
 public sealed partial class MatchNetworkServer
 {
-    private bool _gameSuspended;
+    // The clocks run when there is neither reason to stand still: somebody has stopped them, or a player's game sleeps.
+    private bool _isStopped, _isAsleep;
 
     /// <summary>While set, no state times out.</summary>
     public bool foreverGraceful { get => _referee.Clock.IsPatient; set => _referee.Clock.IsPatient = value; }
@@ -57,55 +58,29 @@ public sealed partial class MatchNetworkServer
         ["matchTimeRemaining"] = MatchTimeRemaining,
     });
 
-    /// <returns>False if they are paused already.</returns>
-    public bool pauseTimers()
+    /// <returns>False if they were stopped already.</returns>
+    public bool pauseTimers() => Hold(ref _isStopped, true);
+
+    /// <returns>False if nobody had stopped them.</returns>
+    public bool resumeTimers() => Hold(ref _isStopped, false);
+
+    private bool Hold(ref bool reason, bool applies)
     {
-        if (!_referee.Pause()) return false;
-        AnnouncePause("TIMERS PAUSED");
+        if (reason == applies) return false;
+        reason = applies;
+        if (_isStopped || _isAsleep ? _referee.Pause() : _referee.Resume()) AnnouncePause();
         return true;
     }
 
-    /// <returns>False if they run already.</returns>
-    public bool resumeTimers()
-    {
-        if (!_referee.Resume()) return false;
-        AnnouncePause("TIMERS RESUMED");
-        return true;
-    }
-
-    public void OnGameSuspend()
-    {
-        if (_gameSuspended)
-        {
-            log("Game already suspended!");
-            return;
-        }
-
-        _referee.GameClock.pushActiveState();
-        _gameSuspended = true;
-    }
-
-    public void OnGameResume()
-    {
-        if (!_gameSuspended)
-        {
-            log("Game wasn't suspended!");
-            return;
-        }
-
-        _referee.GameClock.popActiveState();
-        _gameSuspended = false;
-    }
-
-    private void AnnouncePause(string text)
+    private void AnnouncePause()
     {
         Broadcast(new JObject { ["msg-type"] = "pause-timers", ["state"] = TimersPaused });
-        log(text);
+        log(TimersPaused ? "TIMERS PAUSED" : "TIMERS RESUMED");
     }
 
     private JObject ChangePause(JObject message)
     {
-        if (message.BoolValue("pause") ? pauseTimers() : resumeTimers())
+        if (Hold(ref _isAsleep, message.BoolValue("pause")))
             return new JObject { ["msg-type"] = "submit-response", ["status"] = "ok" };
         log("Timers are already in that state, no need to change.");
         return new JObject { ["msg-type"] = "submit-response", ["status"] = "fail" };

@@ -1,4 +1,3 @@
-using Zendria.Client.MatchNetwork;
 using Zendria.Engine.Time;
 
 namespace Zendria.Client.MatchScene.Control;
@@ -18,13 +17,11 @@ internal sealed class MatchPause(GameClock clock)
         {
             _start = clock.RealTime;
             DoZiriVadeded.netClient?.OnGameSuspend();
-            GameBootstrapper.netServer?.OnGameSuspend();
         }
         else
         {
             EngineLog.Info($"We're resuming after {clock.RealTime - _start} seconds...");
             DoZiriVadeded.netClient?.OnGameResume();
-            GameBootstrapper.netServer?.OnGameResume();
         }
     }
 }

@@ -25,6 +25,7 @@ if (options.List)
 }
 
 SampleFixture.Choose(options.Fixture);
+if (options.Away) SampleFixture.Side = UserSide.Away;
 var scene = options.Scene == null ? null : GalleryScenes.Find(options.Scene);
 if (options.Scene != null && scene == null)
 {

@@ -34,7 +34,7 @@ public sealed class CloseUpTests
         if (next != MatchState.MatchOver) return;
         var camera = scene.endCamera.Transform;
         Assert.All(scene.playerWrangler.teamMgrs[0], view => Assert.Equal(
-            1, Vector3.Dot(view.modelContainer.Transform.Forward, Vector3.Normalize((camera.Position - view.Transform.Position) with { Y = 0 })), 0.01f));
+            1, Vector3.Dot(view.modelContainer.Transform.Forward, Vector3.Normalize((camera.Position - view.Transform.Position - view.Aside) with { Y = 0 })), 0.01f));
     }
 
     [Theory]

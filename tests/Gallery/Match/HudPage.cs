@@ -38,7 +38,7 @@ public abstract class HudPage(string name, MatchState state) : IGalleryScene
         client.SetGameTime(Times.Match);
         client.SetStateTime(Times.State);
         GameBootstrapper.launchMode = GameBootstrapper.LaunchMode.LocalDebug;
-        (GameBootstrapper.initRules, GameBootstrapper.initSide, GameBootstrapper.gameReady) = (match.Rules, UserSide.Home, true);
+        (GameBootstrapper.initRules, GameBootstrapper.initSide, GameBootstrapper.gameReady) = (match.Rules, SampleFixture.Side, true);
         MatchSceneLayout.Build(scene, SampleFixture.Current.Stadium);
         scene.Add("Stage").AddComponent<HudStage>(stage => (stage.Client, stage.Show) = (client, Show));
     }
@@ -49,7 +49,7 @@ public abstract class HudPage(string name, MatchState state) : IGalleryScene
         var rules = GameRules.LoadShipped();
         rules.SetAsDefault();
         var match = SampleFixture.Current.CreateMatch(rules);
-        (match.TurnID, match.HomeScore, match.AwayScore) = (7, 2, 1);
+        (match.TurnID, match.HomeScore, match.AwayScore) = SampleFixture.Side == UserSide.Home ? (7, 2, 1) : (7, 1, 2);
         match.HomePts = 60;
         match.AwayPts = 35;
         match.HomeXP = 340;

@@ -29,6 +29,9 @@ public sealed class SampleFixture
 
     public static SampleFixture Current { get; private set; } = s_all[0];
 
+    /// <summary>Which one the user plays.</summary>
+    public static UserSide Side { get; set; } = UserSide.Home;
+
     public StadiumLook Stadium { get; }
 
     /// <param name="number">From 0.</param>

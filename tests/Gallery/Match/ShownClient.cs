@@ -11,8 +11,9 @@ internal sealed class ShownClient : GenericNetworkClient
         : base(clock)
     {
         var users = (CreateUser("marta_k", "1"), CreateUser("big_ben", "2"));
-        InitializeFromExisting(match.Rules, match, users, state, StateStatus.WaitingForMyResponse, UserSide.Home, 4);
-        if (state == MatchState.MatchOver) SetMatchOver(match.HomeScore == match.AwayScore ? EndStateType.Draw : EndStateType.HomeWon);
+        InitializeFromExisting(match.Rules, match, users, state, StateStatus.WaitingForMyResponse, SampleFixture.Side, 4);
+        if (state == MatchState.MatchAborted) SetMatchAborted(IsHome ? AbortReason.AwayDisconnected : AbortReason.HomeDisconnected);
+        else if (state == MatchState.MatchOver) SetMatchOver(match.HomeScore == match.AwayScore ? EndStateType.Draw : match.HomeScore > match.AwayScore ? EndStateType.HomeWon : EndStateType.AwayWon);
     }
 
     public override void OnGameSuspend() { }

@@ -15,6 +15,7 @@ public sealed record GalleryOptions
           --album FOLDER       play the script, save a picture of each moment that it finds worth one, and end
           --sheets FILE        save all scenes whose names have the part side by side, without 3D, and end
           --fixture NUMBER     other teams and another stadium on the match pages: 1 or 2
+          --away               play the away side on the match pages that stand still
           --language TAG       of the texts (en)
           --time COUNT         measure so many pictures and end
           --size WIDTHxHEIGHT  of the window
@@ -43,6 +44,8 @@ public sealed record GalleryOptions
 
     public int Fixture { get; private set; }
 
+    public bool Away { get; private set; }
+
     public int Time { get; private set; }
 
     public (int Width, int Height)? Size { get; private set; }
@@ -65,6 +68,7 @@ public sealed record GalleryOptions
             case "--list": List = true; break;
             case "--play": Play = true; break;
             case "--memory": Memory = true; break;
+            case "--away": Away = true; break;
             case "--scene": Scene = Value(); break;
             case "--screenshot": Screenshot = Value(); break;
             case "--after": After = float.Parse(Value()); break;

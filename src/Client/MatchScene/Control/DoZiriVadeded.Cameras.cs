@@ -11,8 +11,6 @@ public sealed partial class DoZiriVadeded
 
     private PlayCamera PlayCamera => field ??= new(cameraController, ball);
 
-    private EndShot EndShot => field ??= new(endCamera);
-
     public Camera? currentCamera { get; private set; }
 
     public CameraMode cameraMode { get; private set; }

@@ -24,7 +24,6 @@ public sealed partial class DoZiriVadeded
         Steps.Play(App.Clock.RealTime, playerWrangler.teamMgrs);
         Overlay.Measure();
         if (Overlay.IsShown) Overlay.Write(Client, HighFramerateNeeded, audienceExcitement);
-        if (Client.State is MatchState.MatchOver or MatchState.MatchAborted) EndShot.Sway();
         Player.Advance(App.Clock.Delta);
         Replay.Advance(App.Clock.Delta, Client.StateTimeRemaining);
         cameraController.controlsEnabled = !TutorialActive && !Menu.IsCovering;

@@ -57,6 +57,8 @@ public sealed partial class DoZiriVadeded
     /// <summary>An arrow on the pitch that shows the user where to attack.</summary>
     public MeshRenderer attackDirectionRenderer { get => Need(field); set; }
 
+    public SceneLight? sun { get; set; }
+
     public GameSoundContainer sounds { get => Need(field); set; }
     public AudioSource gameAudioSource { get => Need(field); set; }
     public AudioSource homeAudioSource { get => Need(field); set; }

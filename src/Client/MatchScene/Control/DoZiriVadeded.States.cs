@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.MatchScene.Control.Turns;
 using Zendria.Core.Simulation.Results;
@@ -55,7 +56,7 @@ public sealed partial class DoZiriVadeded
             case MatchState.PostGoal: BeginGoalReplay(); break;
             case MatchState.MatchOver: BeginEnd(); break;
             case MatchState.MatchAborted:
-                SwitchToCamera(endCamera);
+                ShowTeam();
                 _expectConnectionLoss = true;
                 ShowAbortAnnouncement();
                 break;
@@ -83,13 +84,21 @@ public sealed partial class DoZiriVadeded
             UpdateSemaphores();
         }
         else EngineLog.Info("Match snapshot is up to date.");
-        // A replay may have been cut off in the middle, and a goalkeeper may still lie in his corner.
-        foreach (var view in Views) view.EndTurn();
-        EndShot.Place(playerWrangler.teamMgrs, (ActivePlayerMode ? IsHome : Client.EndState == EndStateType.HomeWon) ? 0 : 1, statsPanel.IsOpen);
-        ball.RecheckPosition();
-        SwitchToCamera(endCamera);
+        ShowTeam();
         _expectConnectionLoss = true;
         ShowEndAnnouncement();
+    }
+
+    /// <summary>The user's, or else the winners.</summary>
+    private void ShowTeam()
+    {
+        // A replay may have been cut off in the middle, and a goalkeeper may still lie in his corner.
+        foreach (var view in Views) view.EndTurn();
+        ball.RecheckPosition();
+        SwitchToCamera(endCamera);
+        var winner = Client.EndState switch { EndStateType.HomeWon => 0, EndStateType.AwayWon => 1, _ => -1 };
+        var shown = ActivePlayerMode ? MyTeamID : Math.Max(winner, 0);
+        endCamera.Object.GetComponent<EndShot>()?.Begin(this, shown, shown == winner, () => Prompts.AreOpen);
     }
 
     // The beginning of a turn: the user plans.

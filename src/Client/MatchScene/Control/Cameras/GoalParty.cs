@@ -9,8 +9,6 @@ internal sealed class GoalParty : Component
     // Share of the way per second in which they turn to the camera.
     private const float TurnSpeed = 4;
 
-    private const float CheerSeconds = 2.1f, MateDelay = 0.1f;
-
     // Seen from the camera: to the right, and behind the scorer.
     private static readonly Vector2[] s_places = [new(-0.84f, 1.3f), new(0.86f, 1.5f)];
 
@@ -23,12 +21,10 @@ internal sealed class GoalParty : Component
     // A share of the way to the scorer: the lens is as narrow as he needs it, and any nearer head would fill the picture.
     private const float TooNear = 0.82f;
 
-    private static readonly (string? Eyes, string? Mouth)[] s_faces = [("EyesLaughing", "MouthGrin"), (null, "MouthShout")];
-
+    private readonly Cheer _cheer = new();
     private readonly List<SceneObject> _leftOut = [];
     private readonly List<PlayerManager> _guests = [];
-    private float _untilCheer;
-    private int _cheers, _prepared;
+    private int _prepared;
 
     public PlayerManager? Hero { get; private set; }
 
@@ -45,16 +41,14 @@ internal sealed class GoalParty : Component
     /// <summary>Paints one of the faces of the side that has scored; to be called in each picture before the party.</summary>
     public void Prepare(PlayerManager[] side)
     {
-        if (_prepared >= side.Length * s_faces.Length) return;
-        var (eyes, mouth) = s_faces[_prepared % s_faces.Length];
-        side[_prepared / s_faces.Length].custController?.PrepareFace(eyes, mouth);
-        _prepared++;
+        if (Cheer.Prepare(side, _prepared)) _prepared++;
     }
 
     /// <summary>Once the camera has its place.</summary>
     public void Begin(DoZiriVadeded scene, PlayerManager hero)
     {
-        (Hero, _untilCheer, _cheers) = (hero, 0, 0);
+        Hero = hero;
+        _cheer.Begin();
         _guests.Add(hero);
         _guests.AddRange(scene.Views
             .Where(other => other != hero && other.MatchTeamID == hero.MatchTeamID && other.PlayerInstance is { IsGoalkeeper: false })
@@ -76,8 +70,8 @@ internal sealed class GoalParty : Component
         {
             guest.Stage = null;
             guest.custController?.IsStar = false;
-            guest.custController?.ShowFace(null, null);
         }
+        Cheer.End(_guests);
         foreach (var body in _leftOut) body.OrNone()?.SetActive(true);
         _guests.Clear();
         _leftOut.Clear();
@@ -94,16 +88,7 @@ internal sealed class GoalParty : Component
         Paper.Transform.Position = hero.Transform.Position + new Vector3(0, 1.9f, 0);
         foreach (var guest in _guests) guest.custController?.TurnTowards(Transform.Position, App.Clock.Delta * TurnSpeed);
         // In the ball's slow motion they would stand like statues.
-        if ((_untilCheer -= App.Clock.Delta) > 0) return;
-        _untilCheer = CheerSeconds;
-        _cheers++;
-        for (var i = 0; i < _guests.Count; i++)
-        {
-            _guests[i].JumpForJoy(MateDelay * i);
-            _guests[i].custController?.PlayHappy(_cheers + i - _guests[i].MatchPlayerID + 20);
-            var (eyes, mouth) = s_faces[(_cheers + i) % s_faces.Length];
-            _guests[i].custController?.ShowFace(eyes, mouth);
-        }
+        _cheer.Advance(_guests, App.Clock.Delta);
     }
 
     // In slow motion the others run on, and the camera moves, too.

@@ -20,6 +20,9 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
 
     public Answer OthersRematch { get; private set; }
 
+    /// <summary>One is shown, or the next one is about to be.</summary>
+    public bool AreOpen => shootout.IsOpen || rematch.IsOpen || _untilRematch > 0;
+
     /// <summary>The match goes on with a shoot-out.</summary>
     public void Forget()
     {

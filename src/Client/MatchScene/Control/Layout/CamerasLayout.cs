@@ -5,9 +5,6 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The five cameras, and the places of their shots.</summary>
 internal static class CamerasLayout
 {
-    // Where it stands when the match breaks off.
-    private static readonly Vector3 s_endPlace = new(5.2f, 4.6f, -6.2f);
-
     public static void Build(Scene scene, DoZiriVadeded match)
     {
         var cameras = scene.Add("Cameras");
@@ -18,8 +15,9 @@ internal static class CamerasLayout
         match.penaltyCamera = AddCamera(cameras, "Penalty camera");
         // The whole goal, from so near.
         match.penaltyCamera.FieldOfView = 76;
-        match.endCamera = AddCamera(cameras.AddChild("End"), "End camera");
-        match.endCamera.Transform.LocalPosition = s_endPlace;
+        match.endCamera = AddCamera(cameras, "End camera");
+        match.endCamera.FieldOfView = 52;
+        match.endCamera.Object.AddComponent<EndShot>();
         match.replayCamera = AddCamera(cameras, "Replay camera");
         match.replayCamera.Object.AddComponent<BallFollower>(follower =>
             (follower.ball, follower.camManager, follower.laziness) = (match.ball, match.cameraManager, 0.3f));

@@ -18,6 +18,7 @@ internal static class PitchLayout
     {
         var plan = FieldPlan.From(rules);
         StadiumBuilder.Build(scene, look, plan);
+        match.sun = scene.FindPath("/Pitch")?.GetComponent<SceneLight>();
         match.audienceController = scene.Add("Crowd").AddComponent<AudienceController>();
         var ground = scene.Add("Ground marks");
         if (scene.FindPath("/Pitch")?.GetComponent<MeshRenderer>() is { } pitch) Limelight.Add(ground, pitch);

@@ -54,7 +54,7 @@ public sealed partial class PlayerManager
     }
 
     public void LookTowards(Vector3 point) => modelContainer.Transform.Rotation =
-        Angles.Facing((point - Transform.Position) with { Y = 0 }, Vector3.UnitY);
+        Angles.Facing((point - (Stage ?? Transform.Position)) with { Y = 0 }, Vector3.UnitY);
 
     /// <summary>Remembers the pose for <see cref="Recall"/>.</summary>
     public void Mark() => (_rememberedAngle, _rememberedRotation, _rememberedPosition) =

@@ -28,6 +28,8 @@ switch (args)
     case ["match-scenes", ..]:
         SceneBench.Run(args.Length > 1 ? count : 10);
         return 0;
+    case ["taps", ..]:
+        return TapBench.Run(args.Length > 1 ? count : 40) ? 0 : 1;
     case ["turn-films", ..]:
         return FilmBench.Run(count) ? 0 : 1;
     case ["backend", ..]:

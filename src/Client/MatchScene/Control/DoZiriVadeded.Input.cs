@@ -13,7 +13,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
 
     private TileOrders TileOrders => field ??= new(tileManager, playerHUD, Orders, sounds);
 
-    private OrderPreview Preview => field ??= new(TileOrders, actionPaths);
+    private OrderPreview Preview => field ??= new(TileOrders, actionPaths, tileManager);
 
     private OwnPlayers Own => field ??= new(playerSelection, playerWrangler, tileManager);
 

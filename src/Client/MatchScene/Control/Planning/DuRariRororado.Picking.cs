@@ -33,31 +33,16 @@ public sealed partial class DuRariRororado
             : (mode >= SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground ? SelectMarkedGround(hits, isClose: false) : null) ?? SelectGround(hits);
     }
 
-    /// <summary>The foremost player, or whose name it is, means his tile when that is offered, and not the one that he hides.</summary>
-    private Selection? SelectOccupied(Vector2 pixel, List<RayHit> hits)
-    {
-        var offered = FindOffered(hits);
-        // It is seen before everybody, and nobody else is meant.
-        if (offered is { ShinesThrough: true }) return null;
-        foreach (var hit in hits)
-        {
-            if (FindView(hit) is not { PlayerInstance: { } player } view) continue;
-            // He can be hit beside his body, where an offered tile is seen.
-            if (offered != null && hit.Object != view.shown) continue;
-            if (SelectTileOf(player) is { } tile) return tile;
-            // Whoever is selected hides nobody.
-            if (view.Selected) continue;
-            // Runs lead round a team mate, and a tap on him selects him; shots at what he hides are worth aiming.
-            return view.IsOwn && FindTile(hits, false)?.GetMainIcon() == TileIcon.Move ? new Selection(player, false, player.Position) : null;
-        }
-        return findNamed?.Invoke(pixel) is { } named ? SelectTileOf(named) : null;
-    }
+    /// <summary>Whoever is seen there, or whose name it is, means his own tile when that is offered. If it isn't, he hides none.</summary>
+    private Selection? SelectOccupied(Vector2 pixel, List<RayHit> hits) =>
+        (FindSeen(hits, -1) ?? findNamed?.Invoke(pixel)) is { } player ? SelectTileOf(player) : null;
 
     private Selection? SelectTileOf(PlayerInstance player) =>
         isOffered?.Invoke(player.Position) == true ? new Selection(null, true, player.Position) : null;
 
+    // Who is seen there, then who is missed by a hair.
     private static Selection? SelectPlayer(IReadOnlyList<RayHit> hits, int firstTeam) =>
-        (FindPlayer(hits, firstTeam) ?? FindPlayer(hits, 1 - firstTeam)) is { } player
+        (FindSeen(hits, firstTeam) ?? FindSeen(hits, 1 - firstTeam) ?? FindPlayer(hits, firstTeam) ?? FindPlayer(hits, 1 - firstTeam)) is { } player
             ? new Selection(player, false, FindTile(hits, false)?.Cell ?? Nowhere)
             : null;
 
@@ -71,16 +56,17 @@ public sealed partial class DuRariRororado
         FindTile(hits, false) is { } tile ? new Selection(null, true, tile.Cell) : new Selection(null, false, Nowhere);
 
     /// <param name="team">-1 for any.</param>
-    private static PlayerInstance? FindPlayer(IReadOnlyList<RayHit> hits, int team)
+    private static PlayerInstance? FindPlayer(IReadOnlyList<RayHit> hits, int team, bool onlySeen = false)
     {
         foreach (var hit in hits)
         {
-            if (FindView(hit) is { } view && (team < 0 || view.MatchCode.T == team)) return view.PlayerInstance;
+            if (hit.Object.GetComponentInParent<PlayerManager>() is not { } view || onlySeen && hit.Object != view.shown) continue;
+            if (team < 0 || view.MatchCode.T == team) return view.PlayerInstance;
         }
         return null;
     }
 
-    private static PlayerManager? FindView(RayHit hit) => hit.Object.GetComponentInParent<PlayerManager>();
+    private static PlayerInstance? FindSeen(IReadOnlyList<RayHit> hits, int team) => FindPlayer(hits, team, onlySeen: true);
 
     /// <summary>The one whose middle is nearest.</summary>
     private static GroundTileData? FindTile(IReadOnlyList<RayHit> hits, bool onlyMarked)

@@ -45,7 +45,7 @@ public sealed partial class DuRariRororado : Component
     public bool HasTile { get; private set; }
 
     /// <summary>The tile that a click would choose, or none.</summary>
-    internal FPoint? Target { get; private set; }
+    public FPoint? Target { get; private set; }
 
     public bool IsScrolling => _scrollTicks > 0;
 
@@ -81,13 +81,14 @@ public sealed partial class DuRariRororado : Component
     // Another camera took over in the middle of a press: nobody will hear of its release.
     protected override void OnRunningChanged(bool running) => (_pointerDown, _specialDragging, _scrollTicks) = (false, false, 0);
 
+    // Only what a click would take: that player, or whoever stands on that tile.
     private void Hover()
     {
         var pixel = App.Input.PointerPosition;
-        var hits = EventSystem.Current.IsOverControl ? [] : Hit(pixel);
-        var found = SelectGround(hits) with { Player = FindPlayer(hits, -1) };
-        selectionListener?.ProcessHover(found.Player);
-        (HasTile, _selTile) = (found.IsTile, found.Tile);
-        Target = hits.Count > 0 && Select(pixel, hits, selectionPriority) is { IsTile: true } aimed ? aimed.Tile : null;
+        var isFree = !EventSystem.Current.IsOverControl;
+        var hits = isFree ? Hit(pixel) : [];
+        var (ground, aimed) = (SelectGround(hits), isFree ? Select(pixel, hits, selectionPriority) : new Selection(null, false, Nowhere));
+        (HasTile, _selTile, Target) = (ground.IsTile, ground.Tile, aimed.IsTile ? aimed.Tile : null);
+        selectionListener?.ProcessHover(aimed.Player ?? (FindSeen(hits, -1) is { } player && player.Position == Target ? player : null));
     }
 }

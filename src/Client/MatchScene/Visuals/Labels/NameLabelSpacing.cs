@@ -109,6 +109,8 @@ internal sealed partial class NameLabelSpacing : Component
         label.Aside = 0;
         if (ShowsFaces) return 2;
         if (IsPlaying) return ChooseForPlay(label);
+        // A name under the pointer stays there.
+        if (label is { Form: not Hidden, Player.Hovered: true }) return label.Form & 2;
         if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) && CountCovered(label, 0) <= CountCovered(label, 2) ? 0 : 2;
         foreach (var form in s_choices)
         {

@@ -10,7 +10,7 @@ internal static class PlayerLayout
     // From high above, true proportions look lost on the pitch.
     private const float BodySize = 1.14f;
 
-    private const float HeadHeight = 1.07f, HeadRadius = 0.28f;
+    private const float HeadHeight = 1.07f, HeadRadius = 0.28f, RingSize = 0.9f;
 
     public static Template View { get; } = new("Player", Build);
 
@@ -21,10 +21,11 @@ internal static class PlayerLayout
         {
             (view.markerTypes, view.defaultMarker, view.powerupMarker) = ([MarkerPictures.Circle], MarkerPictures.Circle, MarkerPictures.Powerup);
             var shown = view.shown = root.AddChild("Shown");
-            // Large enough for a finger. What is seen of him has a shape of its own.
+            // Large enough for a finger. What is seen of him, and the ring round his feet, have shapes of their own.
             shown.AddChild("Reach").AddComponent<CapsuleCollider>(static body => (body.Center, body.Radius, body.Height) = (new Vector3(0, 0.6f, 0), 0.38f, 1.25f));
             AddShape(shown, middle: 0.45f, radius: 0.2f, height: 0.9f);
             AddShape(shown, middle: HeadHeight, HeadRadius, 2 * HeadRadius);
+            shown.AddComponent<BoxCollider>(static ring => ring.Size = new Vector3(RingSize, 0, RingSize));
             view.modelContainer = shown.AddChild("Body");
             view.modelContainer.Transform.LocalScale = new Vector3(BodySize);
             view.custController = AddBody(view);

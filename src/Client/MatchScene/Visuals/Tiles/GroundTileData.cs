@@ -50,9 +50,6 @@ public sealed partial class GroundTileData : Component
     /// <summary>For the next main icon.</summary>
     internal TileMeaning Meaning { get; set; }
 
-    /// <summary>Whoever stands before it, the main icon is seen.</summary>
-    internal bool ShinesThrough { get; private set; }
-
     /// <summary>Icons stand upright for this camera: quarters of a turn about the vertical.</summary>
     internal void Turn(int quarters)
     {
@@ -85,11 +82,7 @@ public sealed partial class GroundTileData : Component
 
     /// <summary>Seen even behind a player. Only until the next icon.</summary>
     /// <param name="share">How clearly.</param>
-    public void ShineThrough(float share = SeenThrough)
-    {
-        ShinesThrough = share > 0;
-        _mainRenderer?.Material.SetFloat(Renderer.ThroughSolids, share);
-    }
+    public void ShineThrough(float share = SeenThrough) => _mainRenderer?.Material.SetFloat(Renderer.ThroughSolids, share);
 
     protected override void OnCreated()
     {

@@ -16,7 +16,6 @@ internal sealed class ShotSign : Component
         // The tutorial marks the place itself.
         Sign.Enabled = Tiles.OffersShot && DoZiriVadeded.Instance is not { TutorialActive: true };
         if (!Sign.Enabled || Camera.Current is not { } camera || Tiles.BestShot is not { } tile) return;
-        Tiles.ShowShotsThroughMates(camera.Transform.Position);
         var height = Height + Hop * MathF.Abs(MathF.Sin(4 * App.Clock.RealTime)) + (tile.Occupant == TileOccupant.None ? 0 : AboveKeeper);
         Transform.Position = tile.position + new Vector3(0, height, 0);
         Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);

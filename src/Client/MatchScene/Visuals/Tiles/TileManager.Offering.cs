@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 // The main icons: what the selected player can be told to do.
 public sealed partial class TileManager
 {
-    private const float HalfTile = 0.5f, ThroughMate = 0.75f;
+    private const float HalfTile = 0.5f, ThroughPlayer = 0.5f;
 
     /// <summary>A new selection shows where the player can run.</summary>
     public bool autoShowMove { get; set; } = true;
@@ -42,15 +42,15 @@ public sealed partial class TileManager
     internal GroundTileData? BestShot => Offered.Where(static tile => tile.Meaning == TileMeaning.Shot)
         .MinBy(static tile => tile.Occupant);
 
-    /// <summary>Who could score must not stand before the place to do it.</summary>
-    internal void ShowShotsThroughMates(Vector3 eye)
+    // Whoever's own tile isn't offered hides none that is: a press on him means the one behind him.
+    private void ShineThroughPlayers(Vector3 eye)
     {
-        foreach (var column in _tiles)
-        foreach (var tile in column)
+        if (playerWrangler is not { } players || !Offered.Any()) return;
+        foreach (var tile in Offered)
         {
-            if (tile.Meaning != TileMeaning.Shot || tile.GetMainIcon() < 0) continue;
-            var isHidden = playerWrangler?.teamMgrs[Math.Max(mySide, 0)].Any(mate => mate.StandsBetween(eye, tile.position, HalfTile)) == true;
-            tile.ShineThrough(isHidden ? ThroughMate : 0);
+            if (tile == Tinted) continue;
+            var before = players.allMgrs.Where(view => view is { PlayerInstance: not null } && view.StandsBetween(eye, tile.position, HalfTile)).ToList();
+            tile.ShineThrough(before.Count > 0 && !before.Exists(view => IsOffered(view!.PlayerInstance!.Position)) ? ThroughPlayer : 0);
         }
     }
 
@@ -129,6 +129,7 @@ public sealed partial class TileManager
     private void Offer(PlayerInstance? player, Func<PlayerInstance, int, int, int> chooseIcon)
     {
         (OffersShot, Tinted) = (false, null);
+        Aim(null);
         foreach (var column in _tiles)
         foreach (var tile in column)
         {

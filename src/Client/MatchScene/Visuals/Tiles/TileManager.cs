@@ -25,6 +25,9 @@ public sealed partial class TileManager : Component
 
     public PlayerWrangler? playerWrangler { get; set; }
 
+    /// <summary>Lies round the tile that a click would take, and is seen before everybody.</summary>
+    public SceneObject? AimFrame { get; set; }
+
     /// <summary>For those who have no side.</summary>
     public Color neutralHoverColor { get; set; } = new(1, 1, 1, 0.6f);
 
@@ -53,12 +56,20 @@ public sealed partial class TileManager : Component
 
     public Vector2 WorldToFieldCoords(Vector3 place) => WorldToFieldCoords(place.X, place.Y, place.Z);
 
+    /// <param name="cell">None for no tile.</param>
+    internal void Aim(FPoint? cell)
+    {
+        AimFrame?.SetActive(cell != null);
+        if (cell is { } aimed) AimFrame?.Transform.Position = _tiles[aimed.X][aimed.Y].position with { Y = 0.014f };
+    }
+
     protected override void OnFirstFrame() => viewScroller ??= Object.GetComponent<DuRariRororado>();
 
     protected override void OnFrame()
     {
-        // A penalty is seen along the pitch, whichever way the rig looks at it.
         if ((viewScroller?.raycastCamera ?? viewScroller?.camController?.cameraComponent) is not { } camera) return;
+        ShineThroughPlayers(camera.Transform.Position);
+        // A penalty is seen along the pitch, whichever way the rig looks at it.
         var quarters = (int)MathF.Round(Angles.Of(camera.Transform.Rotation).Y / 90);
         if (quarters == _quarters) return;
         _quarters = quarters;

@@ -30,6 +30,7 @@ public static class TilesLayout
         match.tileObjectTemplate = Tile;
         match.tileManager = root.AddComponent<TileManager>();
         AddHighlighter(root);
+        match.tileManager.AimFrame = AddAimFrame(root);
         AddShotSign(root, match.tileManager);
         match.actionPaths = PathsLayout.Build(root.AddChild("Orders"));
         root.AddChild("Attack").AddComponent<AttackWay>();
@@ -58,6 +59,18 @@ public static class TilesLayout
         var picture = sign.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
             (MeshShapes.Level(0.8f, 0.8f), new Material(ShaderNames.Flat) { MainTexture = DataWrangler.GetTexture("Pictures/markers/shoot") }));
         sign.AddComponent<ShotSign>(shot => (shot.Tiles, shot.Sign) = (tiles, picture));
+    }
+
+    private static SceneObject AddAimFrame(SceneObject root)
+    {
+        var frame = root.AddChild("Aim");
+        frame.AddComponent<MeshRenderer>(static renderer =>
+        {
+            (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1, 1), new Material(ShaderNames.Flat) { MainTexture = TilePictures.HoverFrame });
+            renderer.Material.SetFloat(Renderer.ThroughSolids, 0.6f);
+        });
+        frame.SetActive(false);
+        return frame;
     }
 
     private static void AddHighlighter(SceneObject root)

@@ -1,0 +1,71 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Engine.Graphics3D;
+using Zendria.Gallery.Match.Planning;
+
+namespace Zendria.Client.Tests.MatchScene.Planning;
+
+/// <summary>Whoever takes or awaits a penalty has a single order to give.</summary>
+public sealed class PenaltyPlanningTests : PlanningFixture
+{
+    [Fact]
+    public void One_tap_takes_a_penalty()
+    {
+        MatchPosition.Arrange(static match =>
+        {
+            match.HomePenalty = true;
+            match.PrepareForPenalty(match.HomePenalty ? 1 : 0);
+        });
+        Scene.SelectPlayer(Own(0));
+        Game.Host.Step(30);
+        Assert.True(Scene.tileManager.PlayerKickShown);
+        // Nobody else can take it, and he can do nothing else.
+        Scene.OnNextPlayer();
+        Panel.OnCancelAction();
+        Assert.Equal((Own(0), false, false), (Selected, Scene.turnPanel.btnNextPlayer.IsOpen, Panel.powerupShutter.IsOpen));
+        var target = Scene.tiles.SelectMany(static column => column).First(static tile => tile.GetMainIcon() >= 0).Cell;
+        Scene.ProcessSelection(null, true, target.X, target.Y);
+        Assert.True(DoZiriVadeded.SubmittedThisTurn);
+        Assert.Equal(target, Own(0).KickTarget);
+    }
+
+    /// <summary>Its camera looks along the pitch, also in a wide window.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void Whoever_takes_or_awaits_a_penalty_looks_where_his_side_attacks_and_sees_the_tiles_upright(bool isOwn, bool isAway)
+    {
+        if (isAway) SceneFixture.PlayAway();
+        Game.Host.Resize(1600, 900);
+        Game.Host.Step(90);
+        MatchPosition.Arrange(match =>
+        {
+            (match.HomePenalty, match.AwayPenalty) = (isOwn != isAway, isOwn == isAway);
+            match.PrepareForPenalty(match.HomePenalty ? 1 : 0);
+        });
+        Scene.SwitchToCamera(Scene.penaltyCamera);
+        Game.Host.Step(2);
+        var ahead = Scene.penaltyCamera.Transform.Forward with { Y = 0 };
+        Assert.Equal(isAway, ahead.Z < 0);
+        Assert.InRange(Vector3.Dot(Scene.tiles[4][0].tilePlane!.Transform.Forward, Vector3.Normalize(ahead)), 0.9f, 1.01f);
+    }
+
+    [Fact]
+    public void The_goalkeeper_may_stay_at_a_penalty()
+    {
+        MatchPosition.Arrange(static match =>
+        {
+            match.AwayPenalty = true;
+            match.PrepareForPenalty(0);
+        });
+        var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+        Scene.SwitchToCamera(Scene.penaltyCamera);
+        Scene.SelectPlayer(goalkeeper);
+        Game.Host.Step(30);
+        Assert.Equal((TileIcon.Move, false), (Scene.tiles[goalkeeper.PosX][goalkeeper.PosY].GetMainIcon(), Scene.tileManager.PlayerKickShown));
+        Tap(goalkeeper.Position);
+        Assert.Equal((MatchState.TurnPlayback, true), (DoZiriVadeded.State, goalkeeper.IsIdle));
+    }
+}

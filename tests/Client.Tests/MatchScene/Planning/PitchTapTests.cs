@@ -1,0 +1,173 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Engine.Graphics3D;
+using Zendria.Gallery.Match.Planning;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Client.Tests.MatchScene.Planning;
+
+/// <summary>Who and what a tap on the pitch means.</summary>
+public sealed class PitchTapTests : PlanningFixture
+{
+    [Fact]
+    public void A_tap_selects_and_a_second_one_orders_a_run_that_the_match_carries_out()
+    {
+        var runner = Own(1);
+        Tap(runner.Position);
+        Assert.Same(runner, Selected);
+        var target = Offered(TileIcon.Move);
+        Tap(target);
+        Assert.Null(Selected);
+        Assert.Equal((true, target), (runner.IsMoving, runner.MoveTarget));
+        Assert.True(Marker("PathLine_1_2").ActiveSelf);
+        Assert.Equal(target, Played()[1].MoveTarget);
+    }
+
+    /// <summary>The tile is a unit wide, and there is none beside it.</summary>
+    [Theory]
+    [InlineData(0.65f, true)]
+    [InlineData(0.9f, false)]
+    public void A_press_just_beside_an_offered_tile_means_it(float distance, bool counts)
+    {
+        var runner = Own(1);
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        var outermost = Scene.tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0).MinBy(static tile => tile.posX)!;
+        var place = MatchPosition.PixelOf(outermost.position - distance * Vector3.UnitX);
+        Tap(place);
+        Assert.Equal((false, counts), (Scene.playerSelection.HasSelection, runner.IsMoving));
+        if (counts) Assert.Equal(outermost.Cell, runner.MoveTarget);
+    }
+
+    [Fact]
+    public void A_mouse_over_an_offered_tile_shows_the_way_without_ordering_it()
+    {
+        var (runner, ribbon) = (Own(1), Marker("PathLine_1_2"));
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        Game.Host.App.Input.Move(MatchPosition.PixelOf(Offered(TileIcon.Move)));
+        Game.Host.Step(2);
+        Assert.True(ribbon.ActiveSelf && runner.IsIdle);
+        Game.Host.App.Input.Move(MatchPosition.PixelOf(new FPoint(0, 0)));
+        Game.Host.Step(2);
+        Assert.False(ribbon.ActiveSelf);
+        Assert.All(Played(), static order => Assert.True(order.IsIdle));
+    }
+
+    [Fact]
+    public void A_tap_on_a_name_means_its_player()
+    {
+        Game.Host.Step(30);
+        var name = Scene.playerWrangler.Get(Own(1))!.nameController!;
+        var place = GalleryScript.MiddleOf(name.backgroundPanel.Object);
+        Tap(place);
+        Assert.Same(Own(1), Selected);
+    }
+
+    [Fact]
+    public void A_team_mate_on_an_offered_tile_gets_the_ball_and_otherwise_the_selection()
+    {
+        var (passer, receiver) = (Own(0), Own(1));
+        Place(receiver, new FPoint(passer.PosX - 1, passer.PosY));
+        // Until he is seen there.
+        Game.Host.Step(20);
+        Tap(receiver.Position);
+        Assert.Same(receiver, Selected);
+        Scene.SelectPlayer(passer);
+        // A side that is chosen stays so.
+        EventSystem.Click(Panel.kickSwitch.leftText!.Object);
+        Assert.False(Panel.kickSwitch.rightSelected);
+        EventSystem.Click(Panel.kickSwitch.rightText!.Object);
+        EventSystem.Click(Panel.kickSwitch.rightText.Object);
+        Game.Host.Step(30);
+        Tap(receiver.Position);
+        Assert.Equal((true, receiver.Position), (passer.IsLowKicking, passer.KickTarget));
+    }
+
+    /// <summary>He covers the tiles behind him, and those are offered as well.</summary>
+    [Theory]
+    [InlineData(0.2f, false)]
+    [InlineData(0.7f, false)]
+    [InlineData(1.1f, false)]
+    [InlineData(1.1f, true)]
+    public void A_press_anywhere_on_a_player_means_the_offered_tile_under_him(float height, bool isAway)
+    {
+        if (isAway) SceneFixture.PlayAway();
+        // Away from the user's own goal.
+        var ahead = isAway ? 1 : -1;
+        var (passer, receiver) = (Own(0), Own(1));
+        Place(receiver, new FPoint(passer.PosX, passer.PosY - ahead));
+        MatchPosition.Arrange(match => (match.PlayerWithBall, match.BallPosition) = (match.GetPlayer(passer.MatchCode), passer.Position));
+        Scene.SelectPlayer(passer);
+        Panel.kickSwitch.Choose(true);
+        TapBody(receiver, height);
+        Assert.Equal((true, receiver.Position), (passer.IsLowKicking, passer.KickTarget));
+
+        var (runner, opponent) = (Own(2), Match.GetPlayer(1 - DoZiriVadeded.MyTeamID, 2)!);
+        Place(opponent, new FPoint(runner.PosX, runner.PosY - ahead));
+        Scene.SelectPlayer(runner);
+        TapBody(opponent, height);
+        Assert.Equal((true, opponent.Position), (runner.IsMoving, runner.MoveTarget));
+    }
+
+    /// <summary>He has nothing to do yet, so nobody can run to where he stands: the tile that he hides shines through him.</summary>
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(1.1f, true)]
+    public void Whoever_stands_on_no_offered_tile_is_chosen_by_his_feet_and_hides_none_behind_him(float height, bool runs)
+    {
+        var (runner, idle) = (Own(2), Own(3));
+        Place(idle, new FPoint(runner.PosX - 1, runner.PosY));
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        var hidden = Scene.tiles[idle.PosX][idle.PosY - 1];
+        Assert.True(hidden.tilePlane!.GetComponent<MeshRenderer>()!.Material.GetFloat(Renderer.ThroughSolids) > 0);
+        // What a press will take is told before.
+        Game.Host.App.Input.Move(PixelOf(idle, height));
+        Game.Host.Step(2);
+        Assert.Equal((runs ? null : idle, runs), (Scene.playerSelection.HoveredPlayerInstance, Scene.tileManager.AimFrame!.ActiveSelf));
+        TapBody(idle, height);
+        Assert.Equal((runs, runs ? null : idle), (runner.IsMoving, Selected));
+        if (runs) Assert.Equal(hidden.Cell, runner.MoveTarget);
+    }
+
+    [Fact]
+    public void A_press_on_the_ring_round_somebodys_feet_means_him()
+    {
+        Scene.SelectPlayer(Own(1));
+        Game.Host.Step(30);
+        Tap(MatchPosition.PixelOf(Scene.playerWrangler.Get(Own(3))!.Transform.Position + new Vector3(0.42f, 0, 0.3f)));
+        Assert.Same(Own(3), Selected);
+    }
+
+    [Fact]
+    public void A_short_press_is_a_tap_however_far_it_slips_and_a_long_one_moves_the_camera()
+    {
+        var (from, slip) = (MatchPosition.PixelOf(Own(1).Position), new Vector2(0, 12));
+        Press(from, from + slip, frames: 3);
+        Assert.Same(Own(1), Selected);
+        Scene.SelectPlayer(null);
+        Press(from, from + slip, frames: 20);
+        Assert.Null(Selected);
+        Assert.NotEqual(from, MatchPosition.PixelOf(Own(1).Position));
+    }
+
+    [Fact]
+    public void A_tap_on_an_opponent_shows_his_reach()
+    {
+        var opponent = Match.GetPlayer(1, 1)!;
+        Scene.SelectPlayer(Own(1));
+        Tap(opponent.Position);
+        Assert.Null(Selected);
+        Assert.Same(opponent, Scene.tileManager.HoveredPlayer);
+    }
+
+    private static Vector2 PixelOf(PlayerInstance player, float height) =>
+        MatchPosition.PixelOf(Scene.playerWrangler.Get(player)!.shown!.Transform.Position + height * Vector3.UnitY);
+
+    private void TapBody(PlayerInstance player, float height)
+    {
+        Game.Host.Step(30);
+        Tap(PixelOf(player, height));
+    }
+}

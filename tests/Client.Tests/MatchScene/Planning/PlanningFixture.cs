@@ -1,0 +1,84 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Engine.Input;
+using Zendria.Gallery.Match.Planning;
+
+namespace Zendria.Client.Tests.MatchScene.Planning;
+
+/// <summary>Plans turns as a player does: by tapping on the pitch and on the panels.</summary>
+public abstract class PlanningFixture : IDisposable
+{
+    private protected PlanningFixture()
+    {
+        Game.Until(MatchState.Intro);
+        DoZiriVadeded.netClient?.Submit();
+        Game.Until(MatchState.TurnStaging);
+        Game.Host.App.Platform.IsPhone = false;
+        // The draw gave the ball to anybody.
+        MatchPosition.Arrange(static match => match.ResetBall(-1));
+        Scene.SelectPlayer(null);
+        Game.Host.Step(90);
+    }
+
+    private protected SceneFixture Game { get; } = new();
+
+    private protected static DoZiriVadeded Scene => SceneFixture.Scene;
+
+    private protected static MatchSnapshot Match => SceneFixture.Match;
+
+    private protected static PlayerInstance? Selected => Scene.playerSelection.SelectedPlayerInstance;
+
+    private protected static PlayerHUD Panel => Scene.playerHUD;
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    private protected static PlayerInstance Own(int player) =>
+        Match.GetPlayer(DoZiriVadeded.MyTeamID, player) ?? throw new ArgumentException($"There is no player {player}.");
+
+    /// <summary>The nearest cell where the selected player is offered this.</summary>
+    private protected static FPoint Offered(int icon) => Scene.tiles.SelectMany(static column => column)
+        .Where(tile => tile.GetMainIcon() == icon)
+        .MinBy(static tile => Vector3.Distance(tile.position, Scene.playerSelection.SelectedPlayer!.Transform.Position))!.Cell;
+
+    private protected static SceneObject Marker(string name) =>
+        Scene.actionPaths.objPathMarkersContainer!.Children.Single(marker => marker.Name == name);
+
+    private protected static void Place(PlayerInstance player, FPoint cell) =>
+        MatchPosition.Arrange(match => match.GetPlayer(player.MatchCode)?.Position = cell);
+
+    private protected void Order(PlayerInstance player, Func<FPoint> target)
+    {
+        Scene.SelectPlayer(player);
+        Game.Host.Step(30);
+        var cell = target();
+        Scene.SelectGroundTile(cell.X, cell.Y);
+    }
+
+    /// <summary>Ends the planning and returns what the match has made of it.</summary>
+    private protected PlayerAction[] Played()
+    {
+        Scene.turnPanel.OnSubmit();
+        Game.Until(MatchState.TurnPlayback);
+        return DoZiriVadeded.netClient?.LatestTurnResult?.Actions[DoZiriVadeded.MyTeamID] ?? [];
+    }
+
+    private protected void Tap(FPoint cell) => Tap(MatchPosition.PixelOf(cell));
+
+    private protected void Tap(Vector2 pixel) => Press(pixel, pixel, 1);
+
+    private protected void Press(Vector2 from, Vector2 to, int frames)
+    {
+        var input = Game.Host.App.Input;
+        input.Move(from);
+        Game.Host.Step();
+        input.Press(MouseButton.Left);
+        Game.Host.Step(frames);
+        input.Move(to);
+        input.Release(MouseButton.Left);
+        Game.Host.Step(30);
+    }
+}

@@ -1,0 +1,88 @@
+using Zendria.Engine.Graphics3D;
+using Zendria.Gallery.Match.Planning;
+
+namespace Zendria.Client.Tests.MatchScene.Planning;
+
+/// <summary>What is in the picture while a turn is planned.</summary>
+public sealed class PlanningPictureTests : PlanningFixture
+{
+    /// <summary>Wherever the ball is: all that its owner can do lies between the bars, large enough to tap.</summary>
+    [Theory]
+    [InlineData(4, 8)]
+    [InlineData(1, 2)]
+    [InlineData(8, 13)]
+    public void Every_offered_tile_can_be_reached_without_moving_the_camera(int column, int row)
+    {
+        var player = Own(0);
+        Place(player, new FPoint(column, row));
+        Match.PlayerWithBall = player;
+        Scene.UpdateViewFromMatch(false);
+        Scene.MoveCameraToBall();
+        Scene.SelectPlayer(player);
+        Scene.tileManager.ShowPlayerMovementAndKickTiles(player);
+        Game.Host.Step(120);
+        var offered = Scene.tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0).ToList();
+        Assert.NotEmpty(offered);
+        foreach (var tile in offered)
+        {
+            var shown = Scene.mainCamera.WorldToViewport(tile.position);
+            Assert.InRange(shown.X, 0.03f, 0.97f);
+            Assert.InRange(shown.Y, 0.15f, 0.86f);
+            var width = Scene.mainCamera.WorldToViewport(tile.position + Vector3.UnitX).X - shown.X;
+            Assert.InRange(width, 0.07f, 0.2f);
+        }
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(3)]
+    public void Whoever_is_selected_no_tile_moves_away_from_the_finger(int row)
+    {
+        Place(Own(0), new FPoint(4, row));
+        Match.PlayerWithBall = Own(0);
+        Scene.UpdateViewFromMatch(false);
+        Scene.MoveCameraToBall();
+        Game.Host.Step(180);
+        for (var i = 0; i < 5; i++)
+        {
+            var before = MatchPosition.PixelOf(Own(i).Position);
+            // Behind the lower panels nobody is tapped.
+            if (before.Y < 0.1f * Scene.App.Graphics.Size.Y) continue;
+            Scene.SelectPlayer(Own(i));
+            Game.Host.Step(60);
+            Assert.InRange(Vector2.Distance(before, MatchPosition.PixelOf(Own(i).Position)), 0, 2);
+        }
+    }
+
+    [Fact]
+    public void A_new_turn_shows_the_ball_the_goal_and_all_who_can_be_sent_there()
+    {
+        Scene.MoveCameraToBall();
+        Game.Host.Step(120);
+        foreach (var place in new[] { 0, 1, 2, 3 }.Select(static i => Own(i).Position).Append(new FPoint(Match.Rules.FieldWidth / 2, 0)))
+        {
+            var shown = Scene.mainCamera.WorldToViewport(Scene.FieldToWorldCoords(place));
+            Assert.InRange(shown.X, 0, 1);
+            Assert.InRange(shown.Y, 0.15f, 0.9f);
+        }
+    }
+
+    /// <summary>The pitch lies across in it, and nearly fits.</summary>
+    [Theory]
+    [InlineData(5, 15)]
+    [InlineData(2, 14)]
+    [InlineData(5, 9)]
+    public void A_wide_window_shows_the_whole_goal_to_attack_and_the_own_goalkeeper(int column, int row)
+    {
+        Game.Host.Resize(1600, 900);
+        Place(Own(0), new FPoint(column, row));
+        Match.PlayerWithBall = Own(0);
+        Scene.UpdateViewFromMatch(false);
+        Scene.MoveCameraToBall();
+        Game.Host.Step(180);
+        var (x, z) = (Match.Rules.GoalWidth / 2f, Match.Rules.FieldLength / 2f);
+        var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+        foreach (var place in (Vector3[])[new(-x, 0, z), new(x, 0, z), new(-x, 1.3f, z), new(x, 1.3f, z), Scene.FieldToWorldCoords(goalkeeper.Position)])
+            Assert.InRange(Scene.mainCamera.WorldToViewport(place).X, 0, 1);
+    }
+}

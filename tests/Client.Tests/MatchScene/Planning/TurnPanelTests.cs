@@ -1,0 +1,61 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Client.Tests.MatchScene.Planning;
+
+/// <summary>The hint, the countdown and the button that ends the turn.</summary>
+public sealed class TurnPanelTests : PlanningFixture
+{
+    [Fact]
+    public void The_hint_goes_when_somebody_is_selected_and_the_button_counts_the_orders()
+    {
+        var panel = Scene.turnPanel;
+        Assert.True(panel.pnlHint.IsOpen);
+        var nothing = panel.lblPlanned.Text;
+        Order(Own(1), static () => Offered(TileIcon.Move));
+        Game.Host.Step();
+        Assert.False(panel.pnlHint.IsOpen);
+        Assert.NotEqual(nothing, panel.lblPlanned.Text);
+    }
+
+    [Fact]
+    public void The_countdown_turns_yellow_and_red_until_the_turn_is_sent()
+    {
+        var colors = new List<Color>();
+        foreach (var seconds in (int[])[11, 10, 6, 5, 1])
+        {
+            DoZiriVadeded.netClient?.SetStateTime(seconds);
+            Game.Host.Step();
+            colors.Add(Scene.turnPanel.lblTurnTime.Color);
+        }
+        Assert.Equal(Color.White, colors[0]);
+        Assert.Equal((colors[1], colors[3]), (colors[2], colors[4]));
+        Assert.Equal(3, colors.Distinct().Count());
+        Assert.True(Scene.turnPanel.turnTimeGlow.Animating);
+        // The time runs out, and the turn goes as it is.
+        Game.Host.StepUntil(static () => DoZiriVadeded.SubmittedThisTurn, 90);
+        DoZiriVadeded.netClient?.SetStateTime(3);
+        Game.Host.Step();
+        Assert.Equal((Color.White, false), (Scene.turnPanel.lblTurnTime.Color, Scene.turnPanel.turnTimeGlow.Animating));
+    }
+
+    [Fact]
+    public void A_press_that_came_too_late_for_the_last_turn_does_not_end_the_next()
+    {
+        Scene.turnPanel.OnSubmit();
+        Game.Until(MatchState.TurnPlayback);
+        Game.Until(MatchState.TurnStaging);
+        Game.Host.Step(5);
+        var end = GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object);
+        Tap(end);
+        Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
+        // Nobody means to end a turn so soon without any order; whoever has given one does.
+        Game.Host.Step(200);
+        Tap(end);
+        Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
+        Order(Own(1), static () => Offered(TileIcon.Move));
+        Tap(end);
+        Assert.True(DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback);
+    }
+}

@@ -42,6 +42,8 @@ switch (args)
         return await BackendKills.Run(args.Length > 1 ? count : 100) ? 0 : 1;
     case ["economy", ..]:
         return EconomyBench.Run(args.Length > 1 ? count : 30) ? 0 : 1;
+    case ["months", ..]:
+        return MonthsBench.Run(args.Length > 1 ? count : 210) ? 0 : 1;
     case ["opponents", ..]:
         return OpponentsBench.Run() ? 0 : 1;
     case ["match-kills", ..]:

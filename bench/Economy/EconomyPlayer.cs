@@ -5,8 +5,11 @@ using Zendria.LocalBackend.World;
 namespace Zendria.Bench.Economy;
 
 /// <summary>Plays, opens packs, upgrades and shops, through the backend's own rules.</summary>
-internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
+internal class EconomyPlayer(GameWorld world, Habit habit, int seed)
 {
+    /// <summary>Nobody knows more players by their names.</summary>
+    private const int LargestSquad = 30;
+
     private readonly string _id = world.NewAccounts.CreateGuest().Id;
     private readonly Random _chance = new(seed);
     private readonly MatchBooking _booking = new(world);
@@ -25,6 +28,12 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
 
     /// <summary>Arenas opened, players made better, and what was bought or found.</summary>
     public int News { get; private set; }
+
+    /// <summary>Cards in packs that nobody in his squad could use.</summary>
+    public int UselessCards { get; private set; }
+
+    /// <summary>Players in packs.</summary>
+    public int WonPlayers { get; private set; }
 
     /// <summary>Weeks without anything new, in which he never had the money for it.</summary>
     public int DullWeeks { get; private set; }
@@ -67,12 +76,20 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
         (_lastNews, _mostCoins) = (News, 0);
     }
 
-    private void PlayIn(int id)
+    /// <summary>How good he is.</summary>
+    protected virtual ArenaOdds OddsIn(int arena) => ArenaOdds.Usual[arena];
+
+    /// <summary>Pays and books a match. Against whom it was doesn't matter here.</summary>
+    protected virtual void Finish(int id, int outcome)
     {
         var arena = world.Data.Arenas[id];
-        var outcome = (Account.Wins == 0 ? ArenaOdds.Beginner : ArenaOdds.Usual[id]).Draw(_chance);
         world.Accounts.Book(_id, -arena.Fee);
         _booking.RewardInArena(new() { Outcome = outcome, RewardItems = [], RewardMoney = [] }, arena, Account, xp: 0);
+    }
+
+    private void PlayIn(int arena)
+    {
+        Finish(arena, (Account.Wins == 0 ? ArenaOdds.Beginner : OddsIn(arena)).Draw(_chance));
         Matches++;
         while (ArenaMatches.Count < world.Data.Arenas.Count && world.Data.Arenas[ArenaMatches.Count].Rating <= Account.MaxRating)
         {
@@ -91,6 +108,8 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
             var opened = world.Packs.Open(_id, pack.Id);
             PackCoins += VorizaMoneyValue.GetCoinCount(opened.Money.Values);
             News += opened.Cards.Count(card => card.Item.Meta("type") == "SwitchableCustomization");
+            WonPlayers += opened.Cards.Count(card => card.Item.CategoryId == "player");
+            UselessCards += opened.Cards.Where(card => card.Item.CategoryId == "card" && FindPupil(world.Items.Of(_id), card.Item) is null).Sum(card => card.Count);
         }
         var closed = packs.Where(pack => pack is { SlotPack: true, Unlocked: false }).ToList();
         if (closed.Count > 0 && closed.TrueForAll(pack => pack.UnlockStartTime == default)) world.Packs.StartUnlocking(_id, closed[0].Id);
@@ -101,9 +120,7 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
         var items = world.Items.Of(_id);
         foreach (var cards in items.Where(item => item.Item.CategoryId == "card" && item.Count >= Goods.CardsForUpgrade))
         {
-            var player = items.Find(item => item.Item.CategoryId == "player"
-                && world.Rules.GetPlayerType(item.Item.MetaData["tag"])!.UpgradableTo.Contains(cards.Item.MetaData["tag"]));
-            if (player is null) continue;
+            if (FindPupil(items, cards.Item) is not { } player) continue;
             world.Upgrades.Upgrade(_id, player.ItemId);
             FirstBetterPlayer ??= world.Now;
             News++;
@@ -111,13 +128,17 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
         }
     }
 
+    /// <summary>A player who can become what a card shows.</summary>
+    private VorizaUserItem? FindPupil(List<VorizaUserItem> items, VorizaItem card) => items.Find(item => item.Item.CategoryId == "player"
+        && world.Rules.GetPlayerType(item.Item.MetaData["tag"])!.UpgradableTo.Contains(card.MetaData["tag"]));
+
     /// <summary>Saves for one thing at a time.</summary>
     private void Shop()
     {
         var owned = world.Items.Owned(_id);
         if (_wish is null || owned.Contains(_wish.Id)) _wish = Wish(owned);
         var reserve = habit.Fees * world.Data.Arenas[ArenaMatches.Count - 1].Fee;
-        if (_wish.Price[0].Value + reserve > Account.Coins) return;
+        if (_wish is null || _wish.Price[0].Value + reserve > Account.Coins) return;
         world.Market.Buy(_id, _wish.Id);
         if (_wish.CategoryId != "player") FirstPart ??= world.Now;
         else FirstPlayer ??= world.Now;
@@ -127,7 +148,8 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
     }
 
     /// <summary>First something to wear, then a new player, then a better one; after that whatever comes to his mind.</summary>
-    private VorizaMarketItem Wish(HashSet<string> owned)
+    /// <returns>None once he has everything.</returns>
+    private VorizaMarketItem? Wish(HashSet<string> owned)
     {
         var wishes = world.Catalogue.Items.Where(item => item.Price is [{ Currency.CurrencyKey: "COIN" }] && !owned.Contains(item.Id));
         wishes = this switch
@@ -138,10 +160,10 @@ internal sealed class EconomyPlayer(GameWorld world, Habit habit, int seed)
             _ => wishes.Where(item => item.CategoryId != "player" || HasRoom),
         };
         var list = wishes.ToList();
-        return list[_chance.Next(list.Count)];
+        return list.Count > 0 ? list[_chance.Next(list.Count)] : null;
     }
 
-    private bool HasRoom => world.Teams.Of(Account).Team.PlayerCount < world.Rules.TeamMaxSize;
+    private bool HasRoom => world.Teams.Of(Account).Team.PlayerCount < LargestSquad;
 
     private bool IsBetterPlayer(VorizaMarketItem item) =>
         item.CategoryId == "player" && world.Rules.GetPlayerType(item.Items[0].Item.MetaData["tag"])!.ProgressionLevel > 0;

@@ -10,6 +10,9 @@ internal sealed class Regular(TestBackend backend, TestPlayer player)
 
     private readonly MatchBooking _booking = new(backend.Backend.World);
 
+    /// <summary>He himself, as he has logged in last.</summary>
+    public TestPlayer Player { get; set; } = player;
+
     /// <summary>Whom he has met, in this order.</summary>
     public List<string> Opponents { get; } = [];
 
@@ -18,12 +21,12 @@ internal sealed class Regular(TestBackend backend, TestPlayer player)
     public void Play(int arena, MatchOutcome? outcome = null)
     {
         JToken? found;
-        while ((found = player.Get($"game/find-match?arenaId={arena}").Data()["match"]) is null) backend.Wait(seconds: 1);
+        while ((found = Player.Get($"game/find-match?arenaId={arena}").Data()["match"]) is null) backend.Wait(seconds: 1);
         var (world, match) = (backend.Backend.World, backend.Backend.World.Matches.Get(found["Id"]!.StrValue()));
         Opponents.Add(match.Seats[1].Account);
         backend.Clock.Advance(s_match);
         if (outcome is { } decided) world.Store.InTransaction(() => _booking.Book(match, decided));
-        player.Get($"match/leave?matchId={match.Id}").Data();
+        Player.Get($"match/leave?matchId={match.Id}").Data();
         backend.Backend.Update();
     }
 }

@@ -141,6 +141,30 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal(_one.Id, data["user-score"]!["UserId"]!.StrValue());
     }
 
+    [Fact]
+    public void TheWorldRankingIsNeverWonForGood()
+    {
+        World.Store.Execute("UPDATE accounts SET rating = 20_000 WHERE id = @Id", new { _one.Id });
+        Sleep();
+        Assert.InRange(Place(), 2, 10);
+        // A good evening brings the first place, also after a new start of the game.
+        World.Store.Execute("UPDATE accounts SET rating = 20_200 WHERE id = @Id", new { _one.Id });
+        Assert.Equal(1, Place());
+        _backend.Restart();
+        Assert.Equal(1, Place());
+        Sleep();
+        Assert.InRange(Place(), 2, 10);
+        Assert.InRange(World.Store.One<int>("SELECT max(rating) FROM accounts WHERE person > 0"), 1000, 2000);
+
+        void Sleep()
+        {
+            _backend.Wait(86_400);
+            _one.AccessToken = World.Tokens.Create(_one.Id);
+        }
+
+        int Place() => _one.Get("game/score").Data()["user-position"]!.IntValue();
+    }
+
     private List<SimpleUser> Search(string text) => RecordJson.ReadList<SimpleUser>(_one.Post("user/search", ("username", text)).Data()["users"]);
 
     private static IEnumerable<string> Friends(TestPlayer player) => player.Get("user/friends").Data().ObjectValue("friends").Properties().Select(friend => friend.Name);

@@ -85,6 +85,15 @@ public sealed class PossessionTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHasAllPartsStillFindsSixPicks()
+    {
+        foreach (var part in World.Catalogue.Parts) World.Items.Give(_player.Id, part.Items[0].Item);
+        foreach (var tag in World.Data.MovingStickers) World.Items.Give(_player.Id, Goods.Sticker(tag, countable: true));
+        var picks = new ClientState(_player).Store.FeaturedList.Select(pick => pick.CategoryId).ToList();
+        Assert.Equal((6, true, true), (picks.Count, picks.Contains("player"), picks.Contains("stickers")));
+    }
+
+    [Fact]
     public void NothingIsOfferedAtTwoPrices()
     {
         for (var day = 0; day < 30; day++)
@@ -118,6 +127,45 @@ public sealed class PossessionTests : IDisposable
         var packs = RecordJson.ReadList<CardPack>(_player.Get("user/get-packs").Data()["packs"]);
         Assert.Single(packs, pack => pack.Origin == CardPackOriginEnum.FreePack && pack.Id != free.Id);
         Assert.Single(packs, pack => pack.Origin == CardPackOriginEnum.WinnersPack && pack.Id != winners.Id);
+    }
+
+    [Fact]
+    public void WhatNobodyCanUseIsNotInAPack()
+    {
+        foreach (var type in _client.ServerRules.PlayerTypes) World.Items.Give(_player.Id, Goods.Card(type), 100);
+        _client.RequestItems();
+        foreach (var player in _client.Team.Players) Assert.True(_client.Upgrade(player));
+        var coins = Coins;
+        var welcome = _client.Packs.Packs.Single(pack => pack.Origin == CardPackOriginEnum.Special);
+        var cards = _client.Inventory.Where(item => item.Item.CategoryId == "card").Sum(item => item.Count);
+        Assert.True(_client.Open(welcome));
+        Assert.Equal(cards, _client.Inventory.Where(item => item.Item.CategoryId == "card").Sum(item => item.Count));
+        Assert.InRange(Coins - coins, 50 + (3 * 25), 200 + (3 * 25));
+        CheckEqual();
+    }
+
+    [Fact]
+    public void APackMayHoldAPlayerWhileTheSquadHasRoom()
+    {
+        var (size, legendary) = (_client.Team.PlayerCount, World.Data.Packs["Legendary"]);
+        World.Data.Packs["Legendary"] = legendary with { Player = 100 };
+        Open();
+        Assert.Equal((size + 1, 0), (_client.Team.PlayerCount, _client.Team.Players[^1].Type.ProgressionLevel));
+        CheckEqual();
+        Give(coins: 100_000);
+        while (_client.Buy(_client.Store.MarketItems["player-def0-0-0"])) { }
+        Assert.Equal(99, _client.Team.PlayerCount);
+        Open();
+        Assert.Equal(99, _client.Team.PlayerCount);
+        CheckEqual();
+
+        void Open()
+        {
+            World.Packs.GiveSpecial(_player.Id, CardPackType.Legendary, CardPackOriginEnum.Special);
+            var pack = World.Packs.Of(_player.Id).Values.Last(pack => pack.CardPackType == CardPackType.Legendary);
+            _client.Packs.AddPack(pack);
+            Assert.True(_client.Open(pack));
+        }
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class DailyOffers(GameWorld world)
     private static readonly string[] s_packageTypes = ["jersey-shirts", "jersey-shorts", "jersey-socks"];
 
     /// <summary>
-    /// One of each kind that the account doesn't have yet, today's package first. What is on special offer or in the
+    /// One of each kind that the account can use, today's package first. What is on special offer or in the
     /// package isn't sold beside it at the full price.
     /// </summary>
     public List<VorizaMarketItem> Featured(string account)
@@ -19,11 +19,19 @@ public sealed class DailyOffers(GameWorld world)
         var taken = OwnedOrSpecial(account, world.Today);
         var package = Package(world.Today, taken);
         taken.UnionWith(package?.Items.Select(part => part.Item.Id) ?? []);
-        var items = world.Catalogue.Items
-            .Where(item => item.CategoryId != "dezoz" && !taken.Contains(item.Id))
-            .OrderBy(item => Roll("featured", world.Today, item))
-            .DistinctBy(item => item.CategoryId);
-        return [.. new[] { package }.OfType<VorizaMarketItem>().Concat(items).Take(world.Data.Shop.Offers.Featured)];
+        var hasRoom = !StoreUtils.IsSquadFull(world.Teams.Of(world.Accounts.Get(account)).Team, world.Rules);
+        var items = world.Catalogue.Items.Where(CanUse).OrderBy(item => Roll("featured", world.Today, item)).ToList();
+        // Whoever has all parts still finds players and stickers.
+        IEnumerable<VorizaMarketItem?> picks = [package, .. items.DistinctBy(item => item.CategoryId), .. items.Where(item => item.Items[0].Item.Countable)];
+        return [.. picks.OfType<VorizaMarketItem>().Distinct().Take(world.Data.Shop.Offers.Featured)];
+
+        bool CanUse(VorizaMarketItem item) => item.CategoryId switch
+        {
+            "dezoz" => false,
+            "player" => hasRoom,
+            "stickers" => true,
+            _ => !taken.Contains(item.Id),
+        };
     }
 
     public List<VorizaUserSpecialOffer> Special(string account) => Special(account, world.Today, world.Items.Owned(account)) is not { } offer ? []

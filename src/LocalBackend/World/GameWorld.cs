@@ -46,6 +46,7 @@ public sealed class GameWorld : IDisposable
     public Presence Presence => field ??= new(this);
     public Bots Bots => field ??= new(this);
     public BotLife BotLife => field ??= new(this);
+    public Rivals Rivals => field ??= new(this);
 
     // What they have.
     public Items Items => field ??= new(this);

@@ -14,9 +14,11 @@ public sealed class PackContents(GameWorld world)
     {
         var pack = world.Data.Packs[kind];
         var (coins, bonds) = (Between(pack.Coins), Between(pack.Bonds));
-        var cards = Enumerable.Range(0, pack.Cards).Select(_ => Pick(BetterTypes)).CountBy(type => type)
-            .Select(pair => world.Items.Give(account, Goods.Card(pair.Key), pair.Value))
-            .ToList();
+        var squad = world.Teams.Of(world.Accounts.Get(account)).Team;
+        var drawn = Enumerable.Range(0, pack.Cards).Select(_ => Pick(BetterTypes)).ToLookup(type => squad.Players.Any(player => player.Type.UpgradableTo.Contains(type.Tag)));
+        var cards = drawn[true].CountBy(type => type).Select(pair => world.Items.Give(account, Goods.Card(pair.Key), pair.Value)).ToList();
+        coins += drawn[false].Count() * world.Data.UselessCardCoins;
+        if (_chance.Next(100) < pack.Player && !StoreUtils.IsSquadFull(squad, world.Rules)) cards.Add(world.Teams.Hire(account, Goods.Player(Pick(PlainTypes))));
         if (_chance.Next(100) >= pack.Extra) return (cards, coins, bonds);
 
         if (_chance.Next(2) == 0) cards.Add(world.Items.Give(account, Goods.Sticker(Pick(world.Data.MovingStickers), countable: true), Stickers));
@@ -26,6 +28,8 @@ public sealed class PackContents(GameWorld world)
     }
 
     private List<PlayerType> BetterTypes => field ??= [.. world.Rules.PlayerTypes.Where(type => type.ProgressionLevel > 0)];
+
+    private List<PlayerType> PlainTypes => field ??= [.. world.Rules.PlayerTypes.Except(BetterTypes)];
 
     private VorizaItem? NewPart(string account)
     {

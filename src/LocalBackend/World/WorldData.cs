@@ -8,6 +8,7 @@ public sealed record WorldData(
     List<WorldData.ArenaData> Arenas,
     Dictionary<string, WorldData.PackData> Packs,
     int PartsOwnedCoins,
+    int UselessCardCoins,
     List<string> MovingStickers,
     WorldData.RoundData Round,
     List<WorldData.DivisionData> Divisions,
@@ -36,7 +37,8 @@ public sealed record WorldData(
 
     /// <param name="Coins">Least and most; so are the bonds.</param>
     /// <param name="Extra">Percent of packs that hold another item beside the cards.</param>
-    public sealed record PackData(int Minutes, List<int> Coins, List<int> Bonds, int Cards, int Extra);
+    /// <param name="Player">Percent of packs that hold a player.</param>
+    public sealed record PackData(int Minutes, List<int> Coins, List<int> Bonds, int Cards, int Extra, int Player);
 
     /// <param name="Places">Members of a full group.</param>
     public sealed record RoundData(DateTime First, int Hours, int PauseHours, int Places);
@@ -48,7 +50,10 @@ public sealed record WorldData(
     public sealed record SeasonPackData(int From, int To, CardPackType Pack);
 
     /// <param name="Near">From how many of the nearest in rating an account's opponents come; <paramref name="NearNewcomers"/> until it has reached the second arena.</param>
-    public sealed record BotsData(int OnlinePercent, int BestRating, int ChallengeMinutes, int Near, int NearNewcomers);
+    /// <param name="Rivals">So many of the strongest keep up with the best account.</param>
+    /// <param name="RivalLead">What the first of them has more than it in the morning; each further one has <paramref name="RivalGap"/> less.</param>
+    public sealed record BotsData(
+        int OnlinePercent, int BestRating, int ChallengeMinutes, int Near, int NearNewcomers, int Rivals, int RivalLead, int RivalGap);
 
     /// <summary>The league of the house, and how bots play in all leagues.</summary>
     /// <param name="Pot">Coins that the house puts in.</param>

@@ -35,13 +35,19 @@ public static partial class StoreUtils
         return name;
     }
 
-    public static int FreeSquadNumber(UserTeam team, GameRules rules)
+    public static int FreeSquadNumber(UserTeam team, GameRules rules) => FindSquadNumber(team, rules)
+        ?? throw Failure($"Somehow, all squad numbers have been exhausted (range is {rules.SquadNumberMin} to {rules.SquadNumberMax}).");
+
+    /// <summary>Nobody else can join: there is no place left, or no squad number.</summary>
+    public static bool IsSquadFull(UserTeam team, GameRules rules) => team.PlayerCount >= rules.TeamMaxSize || FindSquadNumber(team, rules) is null;
+
+    private static int? FindSquadNumber(UserTeam team, GameRules rules)
     {
         for (int number = rules.SquadNumberMin; number <= rules.SquadNumberMax; number++)
         {
             if (!team.IsSquadNumberTaken(number)) return number;
         }
-        throw Failure($"Somehow, all squad numbers have been exhausted (range is {rules.SquadNumberMin} to {rules.SquadNumberMax}).");
+        return null;
     }
 
     private static string RequireMeta(VorizaItem item, string key) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.FrontEnd.PostMatch;
@@ -126,7 +125,7 @@ public sealed partial class ArenaItem : QovListItem<Arena>
     {
         var missing = Math.Max(0, MyItem.MinRating - (Session.MyGlobalScore?.Rating ?? 0));
         // Until it is celebrated, an arena that has been reached looks locked, but nothing is missing.
-        progressText.Text = IsOutOfReach ? $"{LocMan.Get("ARENA_COLLECT_1")} {missing}" : LocMan.Get("ARENA_REACHED");
+        progressText.Text = IsOutOfReach ? $"{LocMan.Get("ARENA_COLLECT_1")} {missing:#,##0}" : LocMan.Get("ARENA_REACHED");
         lockIcon.InstantShow();
         buttonShutter.responds = false;
         progressShutter?.InstantShow();
@@ -153,5 +152,5 @@ public sealed partial class ArenaItem : QovListItem<Arena>
 
     private void SetOpacity(float opacity) => arenaOpacity.Alpha = buttonOpacity.Alpha = opacity;
 
-    private static string Coins(List<IMoneyValue>? money) => VorizaMoneyValue.GetCoinCount(money).ToString(CultureInfo.InvariantCulture);
+    private static string Coins(List<IMoneyValue>? money) => $"{VorizaMoneyValue.GetCoinCount(money):#,##0}";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.Customization;
 
 namespace Zendria.Client.FrontEnd.Common;
@@ -25,7 +24,7 @@ public sealed class TeamRibbonController : Component
 
     public void SetRating(int rating)
     {
-        userRating.Text = rating.ToString(CultureInfo.InvariantCulture);
+        userRating.Text = $"{rating:#,##0}";
         ShowRating(true);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.Customization;
 using Zendria.Client.Ui.Controls;
 using Zendria.Core.Customization;
@@ -70,7 +69,7 @@ internal sealed class FriendRow
     public void ShowRating(int rating)
     {
         Trophy.Enabled = Rating.Enabled = rating >= 0;
-        Rating.Text = rating < 0 ? "" : rating.ToString(CultureInfo.CurrentCulture);
+        Rating.Text = rating < 0 ? "" : $"{rating:#,##0}";
     }
 
     private static ButtonStyle Tint(Color color, float share)

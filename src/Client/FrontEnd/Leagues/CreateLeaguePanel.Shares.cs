@@ -17,7 +17,7 @@ public sealed partial class CreateLeaguePanel
         View.ShowShares(shares, players, fee);
         WriteRecord(shares, players, fee);
         var price = LeaguePrice.CalculateLeaguePrice(_myLeague);
-        ShowPrice(price.ToString(CultureInfo.InvariantCulture));
+        ShowPrice($"{price:#,##0}");
         View.Create.Interactable = Session.Wallet.Has(price, 0);
     }
 

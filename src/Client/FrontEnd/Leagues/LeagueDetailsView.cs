@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.FrontEnd.Standings;
@@ -109,7 +108,7 @@ internal sealed class LeagueDetailsView
     /// <summary>Coins that were won fly into the purse, which counts them already.</summary>
     public void PayOut(int coins)
     {
-        _gainText.Text = coins.ToString("+0", CultureInfo.InvariantCulture);
+        _gainText.Text = $"{coins:+#,##0}";
         _gain.Show();
         if (Frame.Head.GetComponentInChildren<MoneyButtonController>()?.Coin is { } purse)
             _coins.StartTransfer(Prizes.Object.Rect, purse.Object.Rect, purse, Math.Min(coins, 20), 2, 1, true, 0.5f);
@@ -130,7 +129,7 @@ internal sealed class LeagueDetailsView
         _details.SetActive(league is not null);
         if (league is null) return;
         _creator.Text = $"{LocMan.Get("LEAGUE_CREATED_BY")}\n{LocMan.Translate(league.CreatedBy?.Name)}";
-        _fee.Text = _joinFeeText.Text = VorizaMoneyValue.GetCoinCount(league.ParticipationFee).ToString("0", CultureInfo.InvariantCulture);
+        _fee.Text = _joinFeeText.Text = $"{VorizaMoneyValue.GetCoinCount(league.ParticipationFee):#,##0}";
     }
 
     /// <summary>None while they are loading.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Possessions;
@@ -26,5 +25,5 @@ public sealed class LeaguePrizesPanel : PushedPanel
 
     protected override void InternalAwake() => View.Back.Clicked += OnBack;
 
-    private static string Show(double coins) => Math.Truncate(coins).ToString("0", CultureInfo.InvariantCulture);
+    private static string Show(double coins) => $"{Math.Truncate(coins):#,##0}";
 }

@@ -60,7 +60,12 @@ public sealed partial class LeaguesPanel : ManagedPanel
         return true;
     }
 
-    public static void OnCreate() => UIManager.PushPanel("create-league");
+    /// <summary>Whoever can't have another league learns it before he fills in the form.</summary>
+    public static void OnCreate()
+    {
+        if (Session.PrivateLeagues.MyLeagues.Count < LEAGUES_MAX) UIManager.PushPanel("create-league");
+        else UIManager.DialogMgr.ShowMessageBox(LocMan.Format("LEAGUE_FORM_TOO_MANY", LEAGUES_MAX));
+    }
 
     public void RecreateList()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Common;
@@ -174,5 +173,5 @@ public sealed partial class MatchmakingPanel : ManagedPanel
         UIManager.PushTransitionalItem(myRibbon.Object, home.teamRibbonObject);
     }
 
-    private void ShowPrize(int coins) => View.PrizeAmount.Text = coins.ToString(CultureInfo.InvariantCulture);
+    private void ShowPrize(int coins) => View.PrizeAmount.Text = $"{coins:#,##0}";
 }

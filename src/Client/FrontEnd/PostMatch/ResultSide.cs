@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Ui.Effects;
@@ -136,7 +135,7 @@ internal sealed class ResultSide
 
     public void ShowGain(int coins)
     {
-        _gainText.Text = coins.ToString("+0", CultureInfo.InvariantCulture);
+        _gainText.Text = $"{coins:+#,##0}";
         Gain.Show();
     }
 
@@ -144,7 +143,7 @@ internal sealed class ResultSide
     {
         if (trophies == 0) return;
         _change.Style = trophies > 0 ? s_up : s_down;
-        _changeText.Text = trophies.ToString("+0;-0", CultureInfo.InvariantCulture);
+        _changeText.Text = $"{trophies:+0;-0}";
         RatingChange.Show();
     }
 

@@ -154,7 +154,7 @@ internal sealed class UserProfileView
         foreach (var control in _controls.Children) control.SetActive(shown.Contains(control));
     }
 
-    private static string Show(int? number) => (number ?? 0).ToString(CultureInfo.CurrentCulture);
+    private static string Show(int? number) => $"{number ?? 0:#,##0}";
 
     private static Label AddNumber(SceneObject row, string title)
     {

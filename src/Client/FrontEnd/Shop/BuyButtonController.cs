@@ -62,6 +62,7 @@ public sealed class BuyButtonController : Component
     // Of several reasons the last one counts.
     private static string? FindRefusal(IMarketItem item, StorePrice? price)
     {
+        if (item.Items is [{ Item.CategoryId: "player" }] && StoreUtils.IsSquadFull(Session.TeamManager.Team, Session.ServerRules)) return LocMan.Get("BUYBTN_TEAM_FULL");
         if (item.Items is [{ Item: { Countable: false } single }] && Session.Inventory.GetOwnedCount(single) is > 0 and var owned)
             return LocMan.Format("BUYBTN_ALREADY_OWNED", owned);
         if (price is not { } cost) return LocMan.Get("BUYBTN_CANT_BUY_NOW");

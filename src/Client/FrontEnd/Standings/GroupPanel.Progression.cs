@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Zendria.Client.FrontEnd.Standings;
 
@@ -126,7 +125,7 @@ public sealed partial class GroupPanel
     private void CountUp(GroupScoreItem item, int nextScore, float share)
     {
         var eased = Theme.Motions.Smooth(share);
-        item.txtScore.Text = Between(_startScore, nextScore).ToString(CultureInfo.InvariantCulture);
+        item.txtScore.Text = $"{Between(_startScore, nextScore):#,##0}";
         View.DeltaText.Text = Signed(Between(_scoreDelta, 0));
 
         int Between(int from, int to) => (int)MathF.Round(from + (to - from) * eased);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.FrontEnd.Divisions;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
@@ -179,7 +178,7 @@ public sealed partial class GroupPanel : ManagedPanel
         Blocker?.EnableBlocker(null);
     }
 
-    private string Signed(int delta) => (_scoreDelta > 0 ? "+" : "") + delta.ToString(CultureInfo.InvariantCulture);
+    private string Signed(int delta) => (_scoreDelta > 0 ? "+" : "") + $"{delta:#,##0}";
 
     private void ShowTime()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
@@ -76,7 +75,7 @@ public sealed partial class GroupScoreItem : QovListItem<VorizaUserScore?>
         ShowRankZone();
         var name = score.User?.Name ?? "";
         (txtTeamName.Text, txtUserName.Text) = string.IsNullOrEmpty(score.TeamName) ? (name, "") : (score.TeamName, name);
-        txtScore.Text = score.Rating.ToString(CultureInfo.InvariantCulture);
+        txtScore.Text = $"{score.Rating:#,##0}";
         ScoreIcon.Sprite = (score.RatingOrigin == RatingOrigin.GlobalScoreElo ? IconSet.Trophy : IconSet.Coin).Sprite;
         ShowCrest(score);
         Highlight(score.UserId == HighlightedID);

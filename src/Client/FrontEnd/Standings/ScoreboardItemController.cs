@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
@@ -49,5 +48,5 @@ public sealed class ScoreboardItemController : QovListItem<VorizaUserScore>
         Background.Color = isHighlighted ? highlightedColor : myRank % 2 == 1 ? evenColor : oddColor;
     }
 
-    private static void Show(Label label, int number) => label.Text = number.ToString(CultureInfo.InvariantCulture);
+    private static void Show(Label label, int number) => label.Text = $"{number:#,##0}";
 }

@@ -58,6 +58,19 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Whose_team_is_full_reads_so_before_he_buys_a_player()
+    {
+        var (team, rules, offer) = (_store.Session.Team, _store.Session.ServerRules, _store.Offer("offer-def0-0-0"));
+        _store.Open(offer);
+        Assert.Equal("", StoreFixture.Status);
+        while (!StoreUtils.IsSquadFull(team, rules)) StoreUtils.PurchasePlayerForTeam(team, offer.Items[0].Item, rules, _store.Session.CustomizationMgr);
+        StoreFixture.Page.buyButton.SetItem(offer);
+        Assert.Equal("Your team is full: all shirt numbers are taken.", StoreFixture.Status);
+        StoreFixture.Page.buyButton.OnClick();
+        Assert.Equal(0, _store.Session.Purchases);
+    }
+
+    [Fact]
     public void One_purchase_pays_once_and_is_seen_everywhere()
     {
         StorePanel.OnShirts();

@@ -27,7 +27,7 @@ public sealed class StandingsTests : IDisposable
         _screens.Wait(0.5f);
         Assert.Equal((12, "+320", "905", true, false), (Mine.myRank, Badge, Mine.txtScore.Text, SeasonScreens.IsBlocked, SeasonScreens.CanContinue(Standings)));
         _screens.Wait(4);
-        Assert.Equal(("+0", "1225"), (Badge, Mine.txtScore.Text));
+        Assert.Equal(("+0", "1,225"), (Badge, Mine.txtScore.Text));
         Assert.All(Rows, static row => Assert.True(row == Mine || row.nametagTransform.AnchoredPosition.Y == 0));
         _screens.Wait(1.5f);
         Assert.Equal((false, true), (SeasonScreens.IsBlocked, SeasonScreens.CanContinue(Standings)));

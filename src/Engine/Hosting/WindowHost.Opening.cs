@@ -7,8 +7,9 @@ public sealed partial class WindowHost
     // The first scene takes its time, and nobody wants to look at a black window meanwhile.
     private void ShowOpening(string file)
     {
-        using var picture = File.Exists(file) ? SKImage.FromEncodedData(file) : null;
-        if (picture == null) return;
+        if (!File.Exists(file)) return;
+        // What the first scene shows, too, which would stay black.
+        using var picture = SKImage.FromEncodedData(file) ?? throw new InvalidDataException($"'{file}' is no picture.");
         var (width, height) = (App.Graphics.Width, App.Graphics.Height);
         // Some drivers take over the window's new size only with its first picture.
         for (var i = 0; i < 2; i++)

@@ -40,7 +40,7 @@ public sealed partial class WindowHost
             ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | ConfigFlags.HiddenWindow);
         var (width, height) = options.Size ?? (540, 960);
-        WindowLog.Opening = options.Title;
+        WindowLog.Opening = options.TellFailure;
         Raylib.InitWindow(width, height, options.Title);
         WindowLog.Opening = null;
         if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);

@@ -19,6 +19,9 @@ public sealed record WindowOptions(string Title)
     /// <summary>Draws the flat layers without the graphics card, as where it can't.</summary>
     public bool FlatInMemory { get; init; }
 
+    /// <summary>Tells the user why no window can be opened. Then the process ends.</summary>
+    public Action<string> TellFailure { get; init; } = Console.Error.WriteLine;
+
     public bool Silent { get; init; }
 
     /// <summary>With a <see cref="ManualTime"/> nothing waits for the next step, and the same scene gives the same pictures.</summary>

@@ -56,11 +56,16 @@ public sealed class SceneManager
 
     private void Request(int index, Action<Scene> builder)
     {
-        _pending = () => Replace(index, builder);
-        if (InStep) return;
+        if (InStep)
+        {
+            // Whoever asks isn't there any more to hear of a failure.
+            _pending = () => Replace(index, scene => Guard.Run(scene, builder));
+            return;
+        }
         InStep = true;
         try
         {
+            Replace(index, builder);
             LoadPending();
         }
         finally
@@ -76,6 +81,6 @@ public sealed class SceneManager
         ActiveIndex = index;
         // Pictures and meshes lie where the collector doesn't see them grow, and nothing moves now that would stop.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        _app.Lifecycle.Build(Active, scene => Guard.Run(scene, builder));
+        _app.Lifecycle.Build(Active, builder);
     }
 }

@@ -70,6 +70,17 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_fails_tells_whoever_loads_it_but_not_the_running_game()
+    {
+        static void Fail(Scene scene) => throw new InvalidOperationException("torn");
+        var scenes = _host.App.Scenes;
+        Assert.Throws<InvalidOperationException>(() => scenes.Load(Fail));
+        Add(Root("start"), "start").Frame = _ => scenes.Load(Fail);
+        _host.Step(2);
+        Assert.Single(_host.Errors);
+    }
+
+    [Fact]
     public void Components_may_come_and_go_while_frames_run()
     {
         var others = Enumerable.Range(0, 6).Select(i => Add(Root("o" + i), "o" + i)).ToArray();

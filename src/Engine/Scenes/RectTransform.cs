@@ -119,6 +119,17 @@ public sealed class RectTransform : Transform
         corners[3] = ToWorld(new Vector3(rect.Max.X, rect.Min.Y, 0));
     }
 
+    /// <summary>What it takes of the world while it isn't turned: below a canvas, its pixels.</summary>
+    public Rect WorldArea
+    {
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            GetCorners(corners);
+            return new Rect(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
+        }
+    }
+
     private protected override void OnMoved() => _laidOut = false;
 
     private void SetOffsets(Vector2 min, Vector2 max)

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.FrontEnd.Lineup;
@@ -11,8 +12,6 @@ internal sealed class LineupActing : Component
     private const int Wave = 45, FistPump = 10;
     private const float Height = 0.42f, Follow = 14, SwingDegrees = 150, MostSwing = 32;
 
-    private static readonly Quaternion s_facing = Angles.About(Vector3.UnitY, 180);
-
     private PlayerManager? _carried;
     private Spring _height = new(0);
     private Vector3 _place;
@@ -20,6 +19,8 @@ internal sealed class LineupActing : Component
 
     /// <summary>Everybody on the pitch.</summary>
     public IReadOnlyList<PlayerManager> Players { get; set; } = [];
+
+    public ZiZezoriDivodivova Rig { get => Need(field); set; }
 
     // After the players' own frames.
     public override int Order => 2;
@@ -41,7 +42,8 @@ internal sealed class LineupActing : Component
 
     protected override void OnFrame()
     {
-        foreach (var view in Players) view.modelContainer.Transform.LocalRotation = s_facing;
+        var facing = Angles.About(Vector3.UnitY, 180 + Rig.cameraAngle);
+        foreach (var view in Players) view.modelContainer.Transform.LocalRotation = facing;
         if (_carried.OrNone() is { } carried) Carry(carried, App.Clock.Delta);
     }
 

@@ -3,45 +3,92 @@ using Zendria.Client.MatchScene.Control.Cameras;
 namespace Zendria.Client.FrontEnd.Lineup;
 
 /// <summary>
-/// Seen from afar, the own half stays in the room between card and strip wherever the camera goes. Seen from near,
-/// the camera's own target counts. A wide window shows the whole pitch between title and strip.
+/// Seen from afar, the own half stays in its room wherever the camera goes. Seen from near, the camera's own target
+/// counts. In a wide window the half lies on its side, as in a match.
 /// </summary>
 internal sealed class LineupLens : Component
 {
     private const float NearView = 14, FarView = 22;
 
-    private const float WideLow = 0.205f, WideHigh = 0.9f;
+    private const float TallPitch = 59;
 
-    private static readonly Vector2 s_room = new(0.5f, 0.415f);
+    /// <summary>So much nearer, a wide window shows everything larger by its first size.</summary>
+    private const float GrowthWay = 9;
+
+    // Of a goal, and of what lies behind it and beside the pitch.
+    private const float GoalHeight = 1.2f, GoalDepth = 1.1f, Edge = 0.2f;
+
+    // Between the card and the strip.
+    private static readonly Vector2 s_tallRoom = new(0.5f, 0.415f);
+
+    private readonly Vector3[] _outline = new Vector3[6];
+    private Vector3 _middle;
+    private bool _isWide;
 
     public ZiZezoriDivodivova Rig { get => Need(field); set; }
 
-    /// <summary>The middle of the own half.</summary>
-    public Vector3 Middle { get; set; }
+    /// <summary>Where a wide window shows the half.</summary>
+    public SceneObject WideRoom { get => Need(field); set; }
 
-    /// <summary>Behind the own goal.</summary>
-    public Vector3 Foot { get; set; }
+    public GameRules Rules
+    {
+        set
+        {
+            var (side, end, goal) = (value.FieldWidth / 2f + Edge, -value.FieldLength / 2f, value.GoalWidth / 2f);
+            _middle = new Vector3(0, 0, end / 2);
+            Vector3[] outline = [new(-side, 0, 0), new(side, 0, 0), new(-side, 0, end), new(side, 0, end), new(-goal, GoalHeight, end), new(goal, 0, end - GoalDepth)];
+            outline.CopyTo(_outline, 0);
+        }
+    }
 
-    /// <summary>The upper edge of the other goal.</summary>
-    public Vector3 Head { get; set; }
+    /// <summary>Looks at the half from its usual side.</summary>
+    public void Face()
+    {
+        _isWide = App.Graphics.IsWide;
+        Rig.cameraAngle = Rig.nextAngle = _isWide ? -90 : 0;
+    }
 
     // After the rig has placed the camera, and before labels follow the players.
     protected override void OnAfterFrame()
     {
         if (Rig.cameraComponent is not { } camera) return;
-        var share = Theme.Motions.Smooth((camera.Transform.LocalPosition.Y - NearView) / (FarView - NearView));
-        var isWide = App.Graphics.IsWide;
-        Rig.zoom = isWide ? float.Lerp(1, ZoomToPitch(camera), share) : 1;
-        camera.FieldOfView = Rig.baseFOV / Rig.zoom;
-        camera.LensShift = Vector2.Zero;
-        var place = camera.WorldToViewport(Vector3.Lerp(Rig.Transform.Position, isWide ? Foot : Middle, share));
-        var room = isWide ? s_room with { Y = float.Lerp(s_room.Y, WideLow, share) } : s_room;
-        camera.LensShift = room - new Vector2(place.X, place.Y);
+        if (_isWide != App.Graphics.IsWide) Face();
+        Rig.cameraPitch = _isWide ? PlayLens.RestPitch : TallPitch;
+        (camera.FieldOfView, camera.LensShift) = (Rig.baseFOV, Vector2.Zero);
+        if (_isWide) LookAcross(camera);
+        else LookAlong(camera);
     }
 
-    private float ZoomToPitch(Camera camera)
+    private void LookAlong(Camera camera)
     {
-        camera.FieldOfView = Rig.baseFOV;
-        return Rig.NarrowingFor((WideHigh - WideLow) / (camera.WorldToViewport(Head).Y - camera.WorldToViewport(Foot).Y));
+        Rig.zoom = 1;
+        var share = Theme.Motions.Smooth((camera.Transform.LocalPosition.Y - NearView) / (FarView - NearView));
+        camera.LensShift = s_tallRoom - Find(camera, Vector3.Lerp(Rig.Transform.Position, _middle, share));
+    }
+
+    // From afar the half fills its room, however large that is.
+    private void LookAcross(Camera camera)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var point in _outline)
+        {
+            var seen = Find(camera, point);
+            (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
+        }
+        var (room, screen) = (WideRoom.Rect.WorldArea, App.Graphics.Size);
+        var fit = room.Size / screen / (high - low);
+        var nearness = 1 + (Rig.distanceMax - camera.Transform.LocalPosition.Y) / GrowthWay;
+        var size = Math.Min(fit.X, fit.Y) * nearness;
+        Rig.zoom = Rig.NarrowingFor(size);
+        camera.FieldOfView = Rig.baseFOV / Rig.zoom;
+        var middle = new Vector2(0.5f);
+        var half = middle + ((low + high) / 2 - middle) * size;
+        camera.LensShift = room.Center / screen - Vector2.Lerp(Find(camera, Rig.Transform.Position), half, Theme.Motions.Smooth(2 - nearness));
+    }
+
+    private static Vector2 Find(Camera camera, Vector3 point)
+    {
+        var seen = camera.WorldToViewport(point);
+        return new Vector2(seen.X, seen.Y);
     }
 }

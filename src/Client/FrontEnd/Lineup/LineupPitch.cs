@@ -18,11 +18,15 @@ internal sealed class LineupPitch
     public readonly SceneObject Tiles;
     public readonly Camera Camera;
     public readonly ZiZezoriDivodivova Rig;
+    public readonly LineupLens Lens;
     public readonly PlayerWrangler Wrangler;
     public readonly PlayerSelectionManager Selection;
     public readonly TileManager TileManager;
 
-    public LineupPitch(Scene scene, GameRules rules)
+    /// <param name="scene">What it is built in.</param>
+    /// <param name="rules">Tell its size.</param>
+    /// <param name="wideRoom">The part of a wide screen that shows the own half.</param>
+    public LineupPitch(Scene scene, GameRules rules, SceneObject wideRoom)
     {
         if (JerseyRenderer.Instance is null) JerseyRenderer.Build(scene);
         Root = scene.Add("Line-up pitch");
@@ -41,14 +45,10 @@ internal sealed class LineupPitch
         {
             controller.cameraComponent = Camera;
             (controller.distanceMax, controller.distance) = (Distance, Distance);
-            (controller.cameraPitch, controller.baseFOV) = (59, FieldOfView);
+            controller.baseFOV = FieldOfView;
             // The outer columns must stay within reach.
             controller.specialEdgeScrollWidth = 20;
         });
-        rig.AddComponent<LineupLens>(lens =>
-        {
-            (lens.Rig, lens.Middle) = (Rig, new Vector3(0, 0, -rules.HalfLength / 2f));
-            (lens.Foot, lens.Head) = (new Vector3(0, 0, -rules.HalfLength - 1), new Vector3(0, 1, rules.HalfLength));
-        });
+        Lens = rig.AddComponent<LineupLens>(lens => (lens.Rig, lens.Rules, lens.WideRoom) = (Rig, rules, wideRoom));
     }
 }

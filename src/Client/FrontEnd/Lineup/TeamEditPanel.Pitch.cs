@@ -56,7 +56,7 @@ public sealed partial class TeamEditPanel
         pitch.Selection.managers = pitch.Wrangler.teamMgrs;
         _lastCustomization = ReadKit();
         _marker = LineupMarker.Build(pitch.Players);
-        _acting = pitch.Root.AddComponent<LineupActing>(acting => acting.Players = Views);
+        _acting = pitch.Root.AddComponent<LineupActing>(acting => (acting.Players, acting.Rig) = (Views, pitch.Rig));
         pitch.TileManager.Instantiate(rules, TilesLayout.Tile, pitch.Tiles, out _);
         (pitch.TileManager.mySide, pitch.TileManager.myMatch) = (0, match);
         _playersSpawned = true;
@@ -99,7 +99,7 @@ public sealed partial class TeamEditPanel
 
     private void OpenPitch()
     {
-        _pitch ??= new LineupPitch(Object.Scene, Need(myRules));
+        _pitch ??= new LineupPitch(Object.Scene, Need(myRules), View.Pitch);
         Pitch.Root.SetActive(true);
         sceneCamera.Enabled = true;
     }
@@ -117,7 +117,8 @@ public sealed partial class TeamEditPanel
         var (halfWidth, halfLength) = (rules.FieldWidth / 2, rules.FieldLength / 2);
         camController.SetBounds(new Vector3(-halfWidth, 0, -halfLength), new Vector3(halfWidth, 0, 0));
         // From near, or turned round, it could be a piece of grass without a player.
-        (camController.distance, camController.nextAngle, camController.moveToNextAngle) = (camController.distanceMax, 0, true);
+        camController.distance = camController.distanceMax;
+        Pitch.Lens.Face();
         camController.resetInterruption();
         camController.MoveToTarget(tileManager.FieldToWorldCoords(0.5f * rules.FieldWidth, 0.75f * rules.FieldLength), 0.0001f);
     }

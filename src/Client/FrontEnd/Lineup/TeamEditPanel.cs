@@ -46,7 +46,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
     public override void Initialize(bool initial, bool cold)
     {
         if (_pitch is not null || IUserSession.Current is not { } session) return;
-        _pitch = new LineupPitch(Object.Scene, session.ServerRules);
+        _pitch = new LineupPitch(Object.Scene, session.ServerRules, View.Pitch);
         ClosePitch();
     }
 
@@ -94,6 +94,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
     {
         if (View.DetailsShutter.IsOpen) View.DetailsShutter.Hide();
         else if (_swapMode) OnCancelSwap();
+        else if (activePlayer is not null) DeselectPlayer();
         else OnClose();
         return true;
     }
@@ -108,8 +109,6 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
         if (Tutorial is { Running: false } && !_swapMode) Introduce();
     }
 
-    public void OnBack() => HandleBack();
-
     public static void OnClose() => UIManager.SwitchToPanel("team");
 
     public void MarkDirty() => _dirty = true;
@@ -117,7 +116,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
     protected override void InternalAwake()
     {
         View.Info.parentPanel = this;
-        View.Back.Clicked += OnBack;
+        View.Back.Clicked += OnClose;
         View.CancelSwap.Clicked += OnCancelSwap;
         View.CloseDetails.Clicked += View.DetailsShutter.Hide;
         View.Info.myShutter.fullyShown += CatchUp;

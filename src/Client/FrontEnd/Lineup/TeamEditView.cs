@@ -7,10 +7,20 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Lineup;
 
-/// <summary>Over the pitch: the selected player's card above, the squad in a strip below.</summary>
+/// <summary>
+/// Over the pitch: the selected player's card above, in a wide window at the right; the squad in a strip below.
+/// </summary>
 internal sealed class TeamEditView
 {
+    // The card begins where the title's ground ends.
+    private const float Overlap = 8;
+
+    private const float SideWidth = 720;
+
     public readonly DuRariRororado Scroller;
+
+    /// <summary>What a wide window has for the own half.</summary>
+    public readonly SceneObject Pitch;
     public readonly SceneObject Names;
     public readonly Button Back;
     public readonly PlayerInfoController Info;
@@ -39,19 +49,24 @@ internal sealed class TeamEditView
         var frame = screen.AddFrame(LocMan.Get("LINEUP_TITLE"));
         Back = frame.Back;
 
-        var column = screen.AddColumn();
-        var card = column.AddGroup("Player card").Row(108, PlayerInfoView.Height, ScreenFrame.Margin, ScreenFrame.Margin);
+        // In a tall window all lies over the pitch.
+        var (pitch, side) = frame.AddHalves(gap: 0);
+        Pitch = pitch.Tall(0).AddGroup("Own half");
+        // Below the last row there is still a name.
+        Pitch.Rect.Stretch(bottom: LineupStrip.Height - ScreenFrame.Margin + 44, top: 12);
+        side.Wide(SideWidth);
+        var card = side.AddGroup("Player card").Row(-Overlap, PlayerInfoView.Height);
         InfoGroup = card.AddComponent<CanvasGroup>();
         Info = card.AddComponent<PlayerInfoController>();
         AddPop(card, speed: 5);
 
-        var details = column.AddGroup("Details").Row(108, PlayerDetailsView.Height, ScreenFrame.Margin, ScreenFrame.Margin);
+        var details = side.AddGroup("Details").Row(-Overlap, PlayerDetailsView.Height);
         details.AddComponent<CanvasGroup>();
         Details = details.AddGroup("All").AddComponent<PlayerDetailsPanel>();
         CloseDetails = details.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.TopRight, 12, 12, 84, 84);
         DetailsShutter = AddPop(details, speed: 5);
 
-        var banner = screen.AddPanel("Swap banner", Theme.Panels.Ribbon).At(Anchor.Bottom, 0, LineupStrip.Height + 22, 640, 96).Object;
+        var banner = side.AddPanel("Swap banner", Theme.Panels.Ribbon).At(Anchor.Bottom, 0, LineupStrip.Height + 22 - ScreenFrame.Margin, 640, 96).Object;
         banner.AddComponent<CanvasGroup>();
         SwapQuestion = banner.AddLabel("Text", "", Theme.Texts.Button with { Size = 30 }, TextAlign.Left).Fill(30, 8, 112, 14);
         CancelSwap = banner.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.Right, -14, 4, 70, 70);

@@ -16,6 +16,7 @@ public sealed partial class PlayerDetailsPanel
     private const float UsualSide = 7;
 
     private int _lastSide = -1;
+    private bool _attacksRight;
 
     public void initMatrix(int side)
     {
@@ -47,8 +48,14 @@ public sealed partial class PlayerDetailsPanel
         EngineLog.Info($"Side = {side}");
         if (side != _lastSide) initMatrix(side);
         if (!grid.TilesInstantiated) grid.instantiateTiles();
+        // As on the pitch, which lies on its side in a wide window.
+        _attacksRight = App.Graphics.IsWide;
         for (var y = 0; y < side; y++)
-            for (var x = 0; x < side; x++) grid.SetTile(x, y, Combine(Read(moves, x, y, side), Read(kicks, x, y, side)));
+        for (var x = 0; x < side; x++)
+        {
+            var (column, row) = _attacksRight ? (side - 1 - y, x) : (x, y);
+            grid.SetTile(column, row, Combine(Read(moves, x, y, side), Read(kicks, x, y, side)));
+        }
         grid.Object.Rect.LocalScale = new Vector3(UsualSide / side);
         View.ShowGrass(side);
     }

@@ -45,7 +45,7 @@ public sealed partial class PlayerDetailsPanel : Component
 
     protected override void OnFrame()
     {
-        if (!_doMatrixSetup) return;
+        if (!_doMatrixSetup && (_firstTime || _attacksRight == App.Graphics.IsWide)) return;
         _doMatrixSetup = false;
         SetupMatrix();
     }

@@ -1,6 +1,7 @@
 using Zendria.Client.FrontEnd.Lineup;
 using Zendria.Client.Tests.FrontEnd.Team;
 using Zendria.Engine.Input;
+using Zendria.Engine.Ui.Icons;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.FrontEnd.Lineup;
@@ -8,6 +9,8 @@ namespace Zendria.Client.Tests.FrontEnd.Lineup;
 public sealed class LineupTests : IDisposable
 {
     private readonly LineupFixture _lineup = new();
+
+    private static ManagedPanel? Shown => UIManager.instance?.CurrentPanel;
 
     public void Dispose() => _lineup.Dispose();
 
@@ -39,6 +42,40 @@ public sealed class LineupTests : IDisposable
         _lineup.Leave();
         _lineup.Screens.Show(new Dictionary<string, object?> { [TeamEditPanel.KEY_Player] = _lineup[name] });
         Assert.Equal((name, true), (_lineup.Editor.activePlayer?.Name, _lineup.Editor.infoController.myShutter.IsOpen));
+    }
+
+    [Fact]
+    public void Escape_closes_the_card_before_the_screen_and_the_button_leaves_at_once()
+    {
+        _lineup.Choose("Theo");
+        _lineup.Screens.Host.Press(Key.Escape);
+        _lineup.Screens.Settle();
+        Assert.Equal((_lineup.Editor, false), (Shown, _lineup.Editor.infoController.myShutter.IsOpen));
+        _lineup.Screens.Host.Press(Key.Escape);
+        _lineup.Screens.Settle();
+        Assert.Equal(_lineup.Screens["team"], Shown);
+
+        _lineup.Screens.Show();
+        _lineup.Choose("Theo");
+        _lineup.Editor.Object.GetComponentsInChildren<Button>().First(static button => button.Object.Name == IconSet.Back.Name).Click();
+        _lineup.Screens.Settle();
+        Assert.Equal(_lineup.Screens["team"], Shown);
+    }
+
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1280, 960)]
+    public void In_a_wide_window_the_own_half_lies_beside_the_card_with_its_goal_at_the_left(int width, int height)
+    {
+        _lineup.Screens.Host.Resize(width, height);
+        _lineup.Choose("Yuki");
+        var card = _lineup.Editor.infoController.Object.Rect.WorldArea;
+        var strip = _lineup.Tiles[0].Object.Rect.WorldArea;
+        Assert.True(See(4, 15).X < See(4, 8).X);
+        foreach (var corner in new[] { See(0, 8), See(8, 8), See(0, 15), See(8, 15) })
+            Assert.True(corner.X > 0 && corner.X < card.Min.X && corner.Y > strip.Max.Y && corner.Y < height, $"{corner}");
+
+        Vector2 See(int x, int y) => _lineup.Editor.sceneCamera.WorldToScreen(_lineup.Editor.tileManager.FieldToWorldCoords(x, y));
     }
 
     [Theory]

@@ -98,6 +98,7 @@ internal static partial class LoginRoutes
     {
         // Its game has started anew and knows nothing of them.
         call.World.Matches.LeaveAll(account.Id);
+        call.World.MissedMatches.Tell(account.Id);
         return new()
         {
             Data = call.World.LoginData.Create(

@@ -19,6 +19,7 @@ internal static class SessionRoutes
     private static Reply Events(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
+        call.World.MissedMatches.Forget(account.Id);
         call.World.Groups.Enter(account);
         call.World.BotLife.Visit(account);
         var (messages, last) = call.World.Events.Waiting(call.Account);
@@ -30,6 +31,8 @@ internal static class SessionRoutes
         call.World.Presence.Leave(call.Account);
         call.World.Search.Stop(call.Account);
         call.World.Matches.LeaveAll(call.Account);
+        // He was asked.
+        call.World.MissedMatches.Forget(call.Account);
         return new();
     }
 

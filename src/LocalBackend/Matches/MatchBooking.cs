@@ -1,5 +1,6 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;
+using Zendria.Core.Simulation;
 
 namespace Zendria.LocalBackend.Matches;
 
@@ -27,7 +28,15 @@ internal sealed class MatchBooking(GameWorld world)
     }
 
     /// <summary>Both fees go back.</summary>
-    public void Void(string id) => world.Store.Execute(
+    public void Void(string id)
+    {
+        foreach (var (account, paid) in world.Store.List<(string, int)>(
+            "SELECT home, home_paid FROM matches WHERE id = @id AND state = 'open' UNION ALL SELECT away, away_paid FROM matches WHERE id = @id AND state = 'open'", new { id }))
+            world.MissedMatches.Note(account, "Your last match was interrupted, so it doesn't count." + (paid > 0 ? $" Your {paid} coins are back." : ""));
+        GiveBack(id);
+    }
+
+    private void GiveBack(string id) => world.Store.Execute(
         """
         UPDATE accounts SET coins = coins + home_paid FROM matches m WHERE m.id = @id AND m.state = 'open' AND accounts.id = m.home;
         UPDATE accounts SET coins = coins + away_paid FROM matches m WHERE m.id = @id AND m.state = 'open' AND accounts.id = m.away;
@@ -62,8 +71,16 @@ internal sealed class MatchBooking(GameWorld world)
         var account = world.Accounts.Get(match.Seats[side].Account);
         if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
         else if (match.Terms.League is { } league) RewardInLeague(rewards, league, account);
+        if (match.Referee.State == MatchState.MatchAborted) world.MissedMatches.Note(account.Id, Tell(outcome, Math.Min(account.Rating, -rewards.RewardExp)));
         return rewards;
     }
+
+    private static string Tell(int outcome, long trophiesLost) => outcome switch
+    {
+        > 0 => "The other team left your last match, so you won it.",
+        0 => "Both teams were gone in your last match, so it's a draw.",
+        _ => "Your last match ended without you, and the other team won." + (trophiesLost > 0 ? $" Trophies lost: {trophiesLost}." : ""),
+    };
 
     private void RewardInLeague(VorizaMatchRewards rewards, League league, Account account)
     {

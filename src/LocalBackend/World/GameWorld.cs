@@ -62,6 +62,7 @@ public sealed class GameWorld : IDisposable
 
     // What they do with each other.
     public Events Events => field ??= new(this);
+    internal MissedMatches MissedMatches => field ??= new(this);
     public Friends Friends => field ??= new(this);
     public Conversations Conversations => field ??= new(this);
     public ChatRoom ChatRoom => field ??= new(this);

@@ -225,6 +225,16 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((AbortReason.HomeDisconnected, 1), (away.Record.MatchState.AbortReason, away.Rewards!.Outcome));
         Assert.Equal((140, 0, 0, 1), Standing(home));
         Assert.Equal((160, 30, 1, 0), Standing(away));
+        // Both know already.
+        Assert.Empty(News(home));
+
+        // A game that was killed knows nothing.
+        (home, away) = Meet();
+        _backend.Backend.World.Store.Execute("UPDATE accounts SET rating = 30");
+        PlayTo(MatchState.TurnPlayback, home, away);
+        for (var i = 0; i < 60; i++, Wait(1)) home.Act();
+        Assert.Equal(["Your last match ended without you, and the other team won. Trophies lost: 10."], News(away));
+        Assert.Empty(News(away));
     }
 
     [Fact]
@@ -235,6 +245,7 @@ public sealed class MatchTests : IDisposable
         _backend.Restart();
         Assert.Equal((150, 150), (Coins(home), Coins(away)));
         Assert.Equal("Match does not exist [2002]", home.Player.Get($"match/check-state?matchId={home.Id}").Error());
+        Assert.Equal(["Your last match was interrupted, so it doesn't count. Your 10 coins are back."], News(home));
 
         var side = MeetBot();
         PlayTo(MatchState.TurnPlayback, side);
@@ -396,6 +407,10 @@ public sealed class MatchTests : IDisposable
     private static JObject Check(ScriptedSide side) => side.Player.Get($"match/check-state?matchId={side.Id}").Data();
 
     private static List<VorizaMessage> Events(ScriptedSide side) => RecordJson.ReadList<VorizaMessage>(side.Player.Get("user/events").Data()["events"]);
+
+    /// <summary>What is told after the next start.</summary>
+    private List<string> News(ScriptedSide side) =>
+        [.. _backend.LogIn(side.Player).Events().Where(static message => message.Type == "group-status-update").Select(static message => message.Message)];
 
     private static Answer Submit(ScriptedSide side, int turnId, string turn) =>
         side.Player.Post("match/submit-turn", ("matchId", side.Id), ("turn", turn), ("turnId", $"{turnId}"));

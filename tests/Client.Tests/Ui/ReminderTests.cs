@@ -33,7 +33,7 @@ public sealed class ReminderTests
     }
 
     [Fact]
-    public void Whoever_comes_back_is_led_on_only_if_something_is_due()
+    public void Whoever_comes_back_goes_on_where_he_was()
     {
         using var live = new LiveFixture();
         var hub = new HubFixture(host: live.Host).Opened("team");
@@ -46,14 +46,14 @@ public sealed class ReminderTests
         foreach (var id in (ReadOnlySpan<string>)["a", "b"])
             me.PrivateLeagues.MyLeagues.Add(new() { Id = id, LeagueName = id, OpenedFrom = now.AddDays(-3), OpenedTo = now.AddDays(2) });
 
-        foreach (var (minutes, screen) in (ReadOnlySpan<(int, string)>)[(19, "team"), (21, "play")])
+        foreach (var minutes in (ReadOnlySpan<int>)[19, 21])
         {
             live.Host.App.SetPaused(true);
             Assert.Equal("6:20 1:480 7:1440 8:1440", Plan());
             _deviceTime.Advance(TimeSpan.FromMinutes(minutes));
             Restore(live.Host.App);
             live.Host.Step(40);
-            Assert.Same(hub[screen], hub.Hub.CurrentPanel);
+            Assert.Same(hub["team"], hub.Hub.CurrentPanel);
             Assert.Empty(_device.DueTimes);
         }
     }

@@ -25,7 +25,6 @@ public sealed partial class NotificationManager
     private const int LeagueIDs = 2 * PrivateLeaguesManager.PrivateLeaguesLimit;
 
     private static ReminderList s_reminders = new();
-    private static int s_leagueCount;
 
     /// <summary>The user hasn't seen the last reminder of a forgotten pack yet.</summary>
     internal static bool forbidForgotPackNotifications { get; private set; }
@@ -37,9 +36,7 @@ public sealed partial class NotificationManager
     {
         if (StaticData.masterClient is not { IsConnected: true } session) return;
         s_reminders.DropPast();
-        var plan = new ReminderPlan(s_reminders, session);
-        plan.Make();
-        s_leagueCount = plan.LeagueCount;
+        new ReminderPlan(s_reminders, session).Make();
         SendAllNotifications();
     }
 
@@ -82,29 +79,14 @@ public sealed partial class NotificationManager
             if (IsAtHome) ScheduleNotifications();
             return;
         }
-        CheckNotificationClick();
+        // Nobody was called by one: a desktop doesn't show them. So the user goes on where he was.
+        if (IsAtHome) forbidForgotPackNotifications = Device.IsPending(forgotCardPackNotifId);
         Device.ClearShown();
         CancelAllNotifications();
-        (s_reminders, s_leagueCount) = (new(), 0);
+        s_reminders = new();
     }
 
-    /// <summary>Goes where the reminders lead that have come due meanwhile.</summary>
-    private static void CheckNotificationClick()
-    {
-        if (!IsAtHome) return;
-        forbidForgotPackNotifications = false;
-        foreach (var reminder in s_reminders.Reminders)
-        {
-            if (reminder.id == unfinishedTutorialNotifId) continue;
-            if (!Device.IsPending(reminder.id)) UIManager.SwitchToPanel(TargetOf(reminder.id));
-            else if (reminder.id == forgotCardPackNotifId) forbidForgotPackNotifications = true;
-        }
-    }
-
-    private static string TargetOf(int id) =>
-        id >= leagueFirstNotifId && id < leagueFirstNotifId + s_leagueCount && UIManager.HasPanel("real-leagues") ? "real-leagues" : "play";
-
-    /// <summary>The user is in the front end, and may be led elsewhere.</summary>
+    /// <summary>The user is in the front end, and may be called back there.</summary>
     private static bool IsAtHome =>
         UIManager.instance is { gameplayMode: false, CurrentPanel: null or { AllowNotifications: true } } && StaticData.masterClient is { IsConnected: true };
 }

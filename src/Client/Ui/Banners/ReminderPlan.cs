@@ -14,9 +14,7 @@ internal sealed class ReminderPlan(ReminderList list, MasterClient session)
     private static readonly TimeSpan s_day = TimeSpan.FromDays(1);
 
     private readonly DateTime _now = CoreClock.UtcNow;
-
-    /// <summary>How many reminders of leagues there are.</summary>
-    public int LeagueCount { get; private set; }
+    private int _leagueCount;
 
     public void Make()
     {
@@ -48,7 +46,7 @@ internal sealed class ReminderPlan(ReminderList list, MasterClient session)
         if (length.Hours >= ShortestLeague && left.Hours >= 1 && list.HasRoomToday) AddLeague(left - s_hour, "NOTIFICATION_LEAGUE_HOUR_LEFT_");
 
         void AddLeague(TimeSpan delay, string key) =>
-            Add(NotificationManager.leagueFirstNotifId + LeagueCount++, delay, key, NotificationManager.mediumPriority, LocMan.Translate(league.LeagueName));
+            Add(NotificationManager.leagueFirstNotifId + _leagueCount++, delay, key, NotificationManager.mediumPriority, LocMan.Translate(league.LeagueName));
     }
 
     private void RemindOfPlaying()

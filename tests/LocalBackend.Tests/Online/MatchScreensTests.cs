@@ -135,6 +135,8 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Equal("Your opponent has gone home.", DoZiriVadeded.Current.othersAnswer.titleText.Text);
         Assert.False(DoZiriVadeded.Current.shootoutConfirmation.IsOpen);
         Assert.False(DoZiriVadeded.Current.rematchConfirmation.IsOpen);
+        ShowResult();
+        Assert.Contains("Your opponent has gone home.", Texts);
         Assert.Empty(_game.Errors);
     }
 
@@ -150,15 +152,25 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Equal(150, OnlineGame.Session.Wallet.Soft);
     }
 
-    [Fact]
-    public void An_opponent_who_stays_silent_is_waited_for_until_the_time_is_up()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_opponent_who_stays_silent_is_waited_for_until_the_time_is_up(bool afterDraw)
     {
         var friend = _game.World.LogIn(2);
         friend.StaysSilent = true;
-        PlayMatch(friend);
+        StartMatch(friend);
+        _game.PlayToEnd(goals: afterDraw ? 0 : 3);
+        if (afterDraw)
+        {
+            _game.Until(static () => DoZiriVadeded.Current.rematchConfirmation.IsOpen);
+            DoZiriVadeded.Current.OnRematchYes();
+        }
         ShowResult();
         Assert.True(Result.arenaItem.btnPlay.Interactable);
-        Result.arenaItem.btnPlay.Click();
+        if (!afterDraw) Result.arenaItem.btnPlay.Click();
+        _game.Step(120);
+        Assert.Contains("Waiting for", Texts);
         _game.Until(static () => !Result.arenaItem.btnPlay.Interactable);
         _game.Step(60);
         Assert.Contains("didn't answer", Texts);

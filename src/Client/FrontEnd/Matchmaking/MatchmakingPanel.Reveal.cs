@@ -38,7 +38,8 @@ public sealed partial class MatchmakingPanel
         View.ShowArena(false);
         View.OtherTeam.Strike();
         View.Versus.Strike(0.25f);
-        ShowPrize(0);
+        // The coins have yet to come.
+        View.PrizeAmount.Text = "";
         View.Prize.Show();
         View.Other.Spotlight.Show();
         yield return Wait.Seconds(1);
@@ -71,7 +72,7 @@ public sealed partial class MatchmakingPanel
         for (var start = App.Clock.RealTime; App.Clock.RealTime - start < 1;)
         {
             var share = Theme.Motions.Smooth(App.Clock.RealTime - start);
-            ShowPrize((int)(_rewardCoins * share));
+            ShowPrize((int)MathF.Ceiling(_rewardCoins * share));
             View.GrowVersus(share);
             yield return null;
         }

@@ -74,6 +74,10 @@ public sealed partial class PostMatchPanel
 
     private Answer OpponentsAnswer(VorizaNetworkClient client) => Match.MySide == UserSide.Home ? client.AwayRematchResponse : client.HomeRematchResponse;
 
+    private Answer OwnAnswer(VorizaNetworkClient client) => Match.MySide == UserSide.Home ? client.HomeRematchResponse : client.AwayRematchResponse;
+
+    private static string RefusalOf(VorizaNetworkClient client) => client.HasOpponentLeft ? "POST_REMATCH_GONE" : "POST_OTHER_PLAYER_SAID_NO";
+
     private void OpenRematch()
     {
         View.Continue.Show();
@@ -83,6 +87,8 @@ public sealed partial class PostMatchPanel
         ShowOffer(_countingDown ? "" : ExplainRefusal());
         View.ShowTime(1);
         View.Rematch.Show();
+        // Asked after a draw, he has said yes already.
+        if (_countingDown && Client is { } match && OwnAnswer(match) == Answer.Yes) AwaitOpponent();
     }
 
     /// <param name="refusal">Why there is none; empty for an offer.</param>
@@ -102,8 +108,8 @@ public sealed partial class PostMatchPanel
     {
         if (Match.FakeMatch) return LocMan.Get("POST_FIRST_MATCH");
         if (IsAborted) return LocMan.Get(HasOpponentGone ? "POST_REMATCH_GONE" : "POST_REMATCH_BROKEN_OFF");
-        if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get("POST_OTHER_PLAYER_SAID_NO");
-        if (Client is { } own && (Match.MySide == UserSide.Home ? own.HomeRematchResponse : own.AwayRematchResponse) == Answer.No) return LocMan.Get("POST_REMATCH_DECLINED");
+        if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get(RefusalOf(client));
+        if (Client is { } own && OwnAnswer(own) == Answer.No) return LocMan.Get("POST_REMATCH_DECLINED");
         var price = arenaItem.MyItem.MatchPrice;
         if (Match.Terminated || SecondsLeft <= 1 || Session.Wallet.Has(price)) return LocMan.Get("POST_REMATCH_EXPIRED");
         return LocMan.Format("BUYBTN_NOT_ENOUGH_SOFT", VorizaMoneyValue.GetCoinCount(price), Session.Wallet.Soft);
@@ -119,9 +125,14 @@ public sealed partial class PostMatchPanel
 
     private void AcceptRematch(VorizaNetworkClient client)
     {
+        AwaitOpponent();
+        client.RespondToRematch(true);
+    }
+
+    private void AwaitOpponent()
+    {
         _dlgRematch = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), LocMan.Get("DLG_CANCEL"), OnWaitingAnswered);
         _rematchActive = true;
-        client.RespondToRematch(true);
     }
 
     private void OnWaitingAnswered(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
@@ -139,7 +150,7 @@ public sealed partial class PostMatchPanel
         }
         // The next match has begun.
         else if (!IsSameMatch(client)) EndRequest(null);
-        else if (OpponentsAnswer(client) == Answer.No && SecondsLeft >= SameEnd) EndRequest("POST_OTHER_PLAYER_SAID_NO");
+        else if (OpponentsAnswer(client) == Answer.No && SecondsLeft >= SameEnd) EndRequest(RefusalOf(client));
     }
 
     private void EndRequest(string? reason)
@@ -172,9 +183,9 @@ public sealed partial class PostMatchPanel
             // At the very end his clock has only run out a little sooner.
             if (SecondsLeft < SameEnd || Client is not { } client || OpponentsAnswer(client) != Answer.No) return;
             _countingDown = _rematchActive = false;
-            WithdrawRematch("POST_OTHER_PLAYER_SAID_NO");
+            WithdrawRematch(RefusalOf(client));
             UIManager.DialogMgr.CancelAll();
-            UIManager.Notifications.ShowNotification(LocMan.Get("POST_OTHER_PLAYER_SAID_NO"));
+            UIManager.Notifications.ShowNotification(LocMan.Get(RefusalOf(client)));
         }
     }
 

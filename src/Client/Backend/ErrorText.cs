@@ -8,8 +8,17 @@ public static class ErrorText
     /// <summary>The text as it came, unless there are better words for its code.</summary>
     public static string Explain(string error) => Find(MasterClient.GetErrorCodeFrom(error)) ?? error;
 
-    /// <summary>It may have worked all the same.</summary>
-    public static bool IsUncertain(string error) => MasterClient.GetErrorCodeFrom(error) == 9000 + (int)BackendFault.Interrupted;
+    /// <summary>What has failed, and why. Of a request that was interrupted nobody knows whether it has failed.</summary>
+    public static string Explain(string failure, string error) =>
+        FaultOf(error) == BackendFault.Interrupted ? Explain(error) : $"{failure}\n{Explain(error)}";
+
+    /// <summary>The words for the error's code, or else the screen's own.</summary>
+    public static string ExplainOr(string usual, string error) => Find(MasterClient.GetErrorCodeFrom(error)) ?? usual;
+
+    /// <summary>Nothing works until the user has made room, or lets the game write.</summary>
+    public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess;
+
+    private static BackendFault FaultOf(string error) => (BackendFault)(MasterClient.GetErrorCodeFrom(error) - 9000);
 
     /// <returns>None for a code that needs no words of its own.</returns>
     public static string? Find(int code)

@@ -54,7 +54,7 @@ public sealed class RegisterPanel : ManagedPanel
             SetReadOnly(false);
             View.Spinner.StopSpinning();
             if (response.success) Welcome(username, password);
-            else UIManager.DialogMgr.ShowMessageBox($"{LocMan.Get("REGISTER_FAILED_BECAUSE")}\n{response.Reason}");
+            else UIManager.DialogMgr.ShowMessageBox(ErrorText.Explain(LocMan.Get("REGISTER_FAILED_BECAUSE"), response.message));
         });
     }
 

@@ -79,7 +79,7 @@ public sealed partial class CreateLeaguePanel : PushedPanel
 
     private void CreateHandler(VorizaRequest.Response response)
     {
-        Dialogs.ShowMessageBox(response.success ? LocMan.Get("LEAGUE_FORM_CREATED") : $"{LocMan.Get("LEAGUE_FORM_ERROR")}\n{response.Reason}");
+        Dialogs.ShowMessageBox(response.success ? LocMan.Get("LEAGUE_FORM_CREATED") : ErrorText.Explain(LocMan.Get("LEAGUE_FORM_ERROR"), response.message));
         // Whoever didn't wait for the answer is somewhere else by now.
         if (response.success && Object.ActiveInHierarchy) UIManager.PopPanel();
     }

@@ -21,7 +21,7 @@ public sealed partial class LeagueDetailsPanel
     {
         if (args.type != MasterClient.ClientEventType.MatchmakingPermanentFail) return false;
         Dialogs.CancelAll();
-        Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_NOBODY_LEFT"));
+        Dialogs.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("LEAGUE_NOBODY_LEFT"), args.message));
         return true;
     }
 
@@ -47,7 +47,7 @@ public sealed partial class LeagueDetailsPanel
 
     private void Tell(VorizaRequest.Response response, string success, string failure)
     {
-        Dialogs.ShowMessageBox(response.success ? LocMan.Get(success) : $"{LocMan.Get(failure)}\n{response.Reason}");
+        Dialogs.ShowMessageBox(response.success ? LocMan.Get(success) : ErrorText.Explain(LocMan.Get(failure), response.message));
         if (!response.success) return;
         PullData();
         RequestScores();

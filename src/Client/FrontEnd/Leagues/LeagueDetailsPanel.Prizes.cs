@@ -47,7 +47,7 @@ public sealed partial class LeagueDetailsPanel
         _isClaiming = false;
         if (!response.success)
         {
-            Dialogs.ShowMessageBox(LocMan.Get("LEAGUE_COULDNT_CLAIM"));
+            Dialogs.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("LEAGUE_COULDNT_CLAIM"), response.message));
             return;
         }
         var rewards = (CollectLeagueRewards.Rewards)Need(response.responseData);

@@ -92,7 +92,7 @@ public sealed partial class MatchmakingPanel : ManagedPanel
             case MasterClient.ClientEventType.MatchmakingPermanentFail:
                 EngineLog.Error("MatchmakingPermanentFail");
                 OnCancel(true);
-                UIManager.DialogMgr.ShowMessageBox(LocMan.Get("MATCHMAKING_ARENA_FAIL"));
+                UIManager.DialogMgr.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("MATCHMAKING_ARENA_FAIL"), args.message));
                 return true;
             case MasterClient.ClientEventType.JoinServer:
                 Client?.LogGetter = UIManager.GetLogMessages;

@@ -14,7 +14,7 @@ internal static class PackClaim
         request(UIManager.DialogMgr.AwaitReply(LocMan.Get("PLAY_COLLECTING_REWARDS"), answer =>
         {
             if (answer is { success: true, responseData: CardPack opened }) open(opened);
-            else UIManager.DialogMgr.ShowMessageBox(LocMan.Get("PLAY_ERROR_GETTING_STICKERS"));
+            else UIManager.DialogMgr.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("PLAY_ERROR_GETTING_STICKERS"), answer.message));
         }, emblem => emblem.Sprite = PackPictures.Of(type) ?? PackPictures.Plain));
 
     /// <summary>Opens a pack that shows what kind it is.</summary>

@@ -19,15 +19,11 @@ internal static class Purchases
         var isOwn = button.IsAnswer(args);
         var isBought = args.type == MasterClient.ClientEventType.BuySuccess;
         if (isBought) Celebrate(isOwn ? shown?.MarketItem : null);
-        else UIManager.DialogMgr.ShowMessageBox(Explain(args.message), LocMan.Get("DLG_OK"));
+        else UIManager.DialogMgr.ShowMessageBox(ErrorText.Explain(LocMan.Get("STORE_PURCHASE_FAILED"), args.message), LocMan.Get("DLG_OK"));
         // Another item's answer leaves the button busy with its own.
         if (isOwn || !button.IsBuying) button.SetItem(shown);
         return isOwn && isBought;
     }
-
-    // Of an interrupted one nobody knows whether it has failed.
-    private static string Explain(string error) =>
-        (ErrorText.IsUncertain(error) ? "" : LocMan.Get("STORE_PURCHASE_FAILED") + "\n") + ErrorText.Explain(error);
 
     private static void Celebrate(IMarketItem? bought)
     {

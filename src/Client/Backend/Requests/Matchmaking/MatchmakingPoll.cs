@@ -20,11 +20,11 @@ public sealed class MatchmakingPoll(Arena arena) : VorizaRequest
 
     protected override void HandleError(MasterClient client, ServerResponse reply) => EndSearch(this, client, reply);
 
-    /// <summary>An error without a text is the backend's way to end the search. After any other the next poll tries again.</summary>
+    /// <summary>An error without a text is the backend's way to end the search. After others the next poll tries again, unless that can't help.</summary>
     internal static void EndSearch(VorizaRequest poll, MasterClient client, ServerResponse reply)
     {
-        if (reply.firstError.Length > 0) return;
+        if (reply.firstError.Length > 0 && !ErrorText.IsUsersToMend(reply.firstError)) return;
         client.LeaveMatchmaking();
-        client.InvokeEvent(poll, new(MasterClient.ClientEventType.MatchmakingPermanentFail));
+        client.InvokeEvent(poll, new(MasterClient.ClientEventType.MatchmakingPermanentFail, reply.firstError));
     }
 }

@@ -32,6 +32,7 @@ public sealed partial class WindowHost
 
     private void Draw()
     {
+        if (_opening != null) EndOpening();
         var display = App.Graphics;
         var (r, g, b, a) = display.Background.ToBytes();
         Raylib.BeginDrawing();

@@ -53,6 +53,7 @@ public sealed partial class WindowHost : IDisposable
     public void Dispose()
     {
         if (_shape.Width > 0) _shape.Save(App.Prefs);
+        _opening?.Dispose();
         App.Dispose();
         (App.Graphics.Scene as IDisposable)?.Dispose();
         _sound?.Dispose();

@@ -13,6 +13,9 @@ internal sealed class Lifecycle(GameClock clock)
 
     public RoutineList Routines { get; } = new(clock);
 
+    /// <summary>Called for each new component: whoever has to look after something needn't wait until a whole scene is built.</summary>
+    public Action? Building { get; set; }
+
     /// <summary>While anything is built, nothing in it is created: the parts of a tree find each other complete.</summary>
     public void Build<T>(T target, Action<T> build)
     {
@@ -30,6 +33,7 @@ internal sealed class Lifecycle(GameClock clock)
     /// <summary>Creates the component at once, or at the end of what is being built.</summary>
     public void Create(Component component)
     {
+        Building?.Invoke();
         if (_buildDepth > 0) _uncreated.Add(component);
         else component.Create();
     }

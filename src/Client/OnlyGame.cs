@@ -79,9 +79,17 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
     {
         while (!_end.IsCancellationRequested)
         {
-            await using var pipe = new NamedPipeServerStream(name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-            await pipe.WaitForConnectionAsync(_end.Token).ConfigureAwait(false);
-            _isCalled = true;
+            try
+            {
+                await using var pipe = new NamedPipeServerStream(name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                await pipe.WaitForConnectionAsync(_end.Token).ConfigureAwait(false);
+                _isCalled = true;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                // Whoever called has gone already, or the last game's pipe still is there.
+                await Task.Delay(s_betweenCalls, _end.Token).ConfigureAwait(false);
+            }
         }
     }
 }

@@ -35,8 +35,8 @@ internal sealed class WindowInput(InputState input) : IDisposable
         _position = position;
         _buttons.Read();
         ReadKeys();
-        for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
-            if (Rune.IsValid(code)) input.Type(new Rune(code));
+        // Held keys type on without being pressed.
+        while (ReadCharacter()) { }
         if (Raylib.GetMouseWheelMove() is var wheel and not 0) input.Scroll(wheel);
         ReadTouches();
     }
@@ -58,11 +58,26 @@ internal sealed class WindowInput(InputState input) : IDisposable
         }
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
-            if (code is < 0 or >= 512 || _held.Contains((Key)code)) continue;
-            input.Press((Key)code);
-            // One that is up again already is released at the next reading.
-            _held.Add((Key)code);
+            if (code is < 0 or >= 512) continue;
+            if (!_held.Contains((Key)code))
+            {
+                input.Press((Key)code);
+                // One that is up again already is released at the next reading.
+                _held.Add((Key)code);
+            }
+            // The window keeps letters and keys apart. Whoever types fast has gone on to the next field in the same picture.
+            if (IsTyping(code)) ReadCharacter();
         }
+    }
+
+    /// <summary>Letters, digits and signs, also those of the keypad.</summary>
+    private static bool IsTyping(int code) => code is < (int)Key.Escape or >= (int)Key.Keypad0 and < (int)Key.KeypadEnter;
+
+    private bool ReadCharacter()
+    {
+        var code = Raylib.GetCharPressed();
+        if (Rune.IsValid(code) && code != 0) input.Type(new Rune(code));
+        return code != 0;
     }
 
     private void ReadTouches()

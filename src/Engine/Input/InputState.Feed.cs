@@ -5,6 +5,9 @@ namespace Zendria.Engine.Input;
 /// <summary>The host's side: it reports what happened, and tests report what a player would do.</summary>
 public sealed partial class InputState
 {
+    /// <summary>They lead from one text to the next.</summary>
+    private static readonly Key[] s_leading = [Key.Tab, Key.Enter, Key.KeypadEnter];
+
     private readonly Queue<InputEvent> _events = new();
 
     public void Move(Vector2 position) => Add(InputKind.Move, 0, position);
@@ -35,8 +38,8 @@ public sealed partial class InputState
     }
 
     /// <summary>
-    /// Takes in what happened, but stops before a second change of the same key, and before the pointer leaves the
-    /// place of a press: the next step sees the rest.
+    /// Takes in what happened, but stops before a second change of the same key, before the pointer leaves the place of a
+    /// press, and between a text and the key that leads on from it: the next step sees the rest.
     /// </summary>
     internal void BeginStep()
     {
@@ -58,7 +61,8 @@ public sealed partial class InputState
     {
         InputKind.Move => clicked && next.Value != PointerPosition,
         InputKind.ButtonDown or InputKind.ButtonUp => _buttons.HasChanged(next.Code),
-        InputKind.KeyDown or InputKind.KeyUp => _keys.HasChanged(next.Code),
+        InputKind.KeyDown or InputKind.KeyUp => _keys.HasChanged(next.Code) || _text.Count > 0 && s_leading.Contains((Key)next.Code),
+        InputKind.Character => s_leading.Any(WasPressed),
         _ => false,
     };
 

@@ -53,4 +53,22 @@ public sealed class InputStateTests : IDisposable
         Assert.Equal(0, input.Wheel);
         Assert.True(input.WasTyped(Key.A) && !input.WasPressed(Key.A) && input.IsHeld(Key.A));
     }
+
+    [Theory]
+    [InlineData(Key.Tab)]
+    [InlineData(Key.Enter)]
+    public void A_key_that_leads_on_overtakes_no_letter(Key key)
+    {
+        var input = _host.App.Input;
+        input.Type("ab");
+        input.Press(key);
+        input.Type("c");
+        var seen = "";
+        for (var i = 0; i < 3; i++)
+        {
+            _host.Step();
+            seen += $"{input.TypedText}{(input.WasPressed(key) ? "|" : "")} ";
+        }
+        Assert.Equal("ab | c ", seen);
+    }
 }

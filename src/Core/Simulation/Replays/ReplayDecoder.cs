@@ -10,6 +10,9 @@ public sealed partial class ReplayDecoder
 {
     private const int VERSION = 1;
 
+    /// <summary>A match takes some ten thousand. Reading whatever else lies in the folder would hold the game up.</summary>
+    private const long MostBytes = 16 << 20;
+
     private readonly List<TurnData> _turns;
     private readonly MatchEnd _end;
     private readonly ByteBuffer _rawInitialDynamicState;
@@ -90,6 +93,7 @@ public sealed partial class ReplayDecoder
     private static string[] ReadFile(string fileName)
     {
         Log.Info($"Loading replay from file '{fileName}'...");
+        if (new FileInfo(fileName).Length > MostBytes) throw new InvalidDataException("This is no recording: it is far too long.");
         return File.ReadAllLines(fileName);
     }
 

@@ -66,8 +66,8 @@ internal sealed class PlayerPhotos : IFrameSystem
     {
         CustomizationManager.EnsureRegistered();
         var rules = GameRules.LoadShipped();
-        // A team's name chooses its people: whoever is bought looks like these.
-        var team = new UserTeam(rules, FigureLook.StoreSquad);
+        // A team's name chooses its people.
+        var team = new UserTeam(rules, "Store");
         foreach (var (i, type) in rules.PlayerTypes.Index())
             team.AddPlayer(new TeamPlayer(rules, $"Player {i + 1}", i < 4 ? 10 - 3 * i : 7 + i, type));
         UserTeam.checkTeamCustomization(team);

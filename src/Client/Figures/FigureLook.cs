@@ -20,22 +20,14 @@ public sealed record FigureLook(Color Skin, Color Hair, string? HairStyle, strin
     private static readonly string[] s_mouths = ["MouthSmile", "MouthCalm", "MouthGrin"];
     private static readonly string[] s_longStyles = ["HairBun", "HairLong", "HairBraids", "HairPonyTail", "HairSpaceBuns", "HairBob"];
 
-    /// <summary>The team of those who can be bought.</summary>
-    public const string StoreSquad = "Store";
-
-    /// <summary>So many players has a team that never bought one.</summary>
-    public const int FirstSquad = 8;
-
     /// <summary>Freckles or stubble.</summary>
     public string? Marks { get; init; }
 
     /// <summary>
-    /// A squad player stays himself for everybody who sees him, whatever his manager calls him, his team and his number. Whoever
-    /// was bought is the man on his card.
+    /// A squad player stays himself for everybody who sees him, whatever his manager calls him, his team and his number, and
+    /// whatever he learns.
     /// </summary>
-    public static FigureLook Of(TeamPlayer player) => player.TeamID < FirstSquad
-        ? For(player.Team?.Owner ?? player.Team?.Name ?? "", player.TeamID)
-        : For(StoreSquad, player.Type.ID);
+    public static FigureLook Of(TeamPlayer player) => For(player.Team?.Owner ?? player.Team?.Name ?? "", player.TeamID);
 
     /// <param name="squad">Each has people of its own.</param>
     /// <param name="place">Team mates differ in their hair.</param>

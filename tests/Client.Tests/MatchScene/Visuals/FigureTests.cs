@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Zendria.Client.Figures;
 using Zendria.Core.Customization;
 using Zendria.Engine.Graphics3D;
@@ -25,24 +24,21 @@ public sealed class FigureTests : IDisposable
     public void Players_keep_their_faces_under_new_names_and_no_two_look_alike()
     {
         CustomizationManager.EnsureRegistered();
-        UserTeam.CreateDefaultTeam(GameRules.LoadShipped(), "Reds", out var team, out _);
+        var rules = GameRules.LoadShipped();
+        UserTeam.CreateDefaultTeam(rules, "Reds", out var team, out _);
         team.Owner = "somebody";
-        var (first, bought) = (team.Players.Take(FigureLook.FirstSquad), team.Players[^1]);
+        var (first, newcomer) = (team.Players.Take(8), team.Players.Last(player => player.Type.UpgradableTo.Count > 0));
         var faces = first.Select(FigureLook.Of).ToList();
         Assert.Equal(faces.Count, faces.Select(static face => face.HairStyle).Distinct().Count());
         (team.Name, team.Players[0].Name, team.Players[0].SquadNumber) = ("Blues", "Zoe", 99);
         Assert.Equal(faces[0], FigureLook.Of(team.Players[0]));
+        // Whoever was bought learns something without becoming somebody else, and has no twin of his kind.
+        var face = FigureLook.Of(newcomer);
+        newcomer.Type = rules.GetPlayerType(newcomer.Type.UpgradableTo[0]);
+        Assert.Equal(face, FigureLook.Of(newcomer));
+        Assert.Distinct(team.Players.Select(FigureLook.Of));
         team.Owner = "somebody else";
         Assert.Empty(first.Select(FigureLook.Of).Intersect(faces));
-        // In the store he looked the same.
-        Assert.Equal(FigureLook.For(FigureLook.StoreSquad, bought.Type.ID), FigureLook.Of(bought));
-    }
-
-    [Fact]
-    public void A_new_team_has_the_first_squad()
-    {
-        var world = JObject.Parse(Util.loadDataAsset("DataFiles/backend/world"));
-        Assert.Equal(FigureLook.FirstSquad, world["start"]!["squad"]!.Values().Sum(static number => (int)number));
     }
 
     [Fact]

@@ -77,22 +77,30 @@ public sealed class LeagueTests : IDisposable
         // However many leagues there are, and however much the organiser keeps.
         for (var week = 1; week <= 2; week++)
         {
-            var before = BotsFees();
-            for (var i = 0; i < 10; i++) Create(wish => (wish.MaxPlayers, wish.OrganizerProfitPercentage) = (50, 10 * i));
-            Assert.InRange(BotsFees() - before, 2500, 3000);
+            var ids = Enumerable.Range(0, 10).Select(i => IdOf(Create(wish => (wish.MaxPlayers, wish.OrganizerProfitPercentage) = (50, 10 * i)))).ToList();
+            _backend.Clock.Advance(TimeSpan.FromHours(1));
+            Assert.Equal((10 * 100) + 3000, ids.Sum(Pot));
             _backend.Clock.Advance(TimeSpan.FromDays(8));
             foreach (var league in Leagues().Where(league => league.LeagueName == "The Cup")) Collect(_player, league.Id);
             World.Accounts.Book(_player.Id, 10_000);
         }
-        var greedy = Create(wish => wish.OrganizerProfitPercentage = 100).Data()["league"]!["Id"]!.StrValue();
+        var greedy = IdOf(Create(wish => wish.OrganizerProfitPercentage = 100));
         _backend.Clock.Advance(TimeSpan.FromHours(1));
         Assert.Single(Scores(greedy));
     }
 
     [Fact]
+    public void BotsComeAtAnyFeeButPayNoMoreThanTheyHave()
+    {
+        var id = IdOf(Create(wish => (wish.MaxPlayers, wish.OrganizerProfitPercentage, wish.ParticipationFee) = (10, 0, [VorizaMoneyValue.MakeCoins(5000)])));
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal((8, 5000 + 3000), (Scores(id).Count, Pot(id)));
+    }
+
+    [Fact]
     public void BotsLeaveThePlacesToAccounts()
     {
-        var id = Create(wish => wish.MaxPlayers = 5).Data()["league"]!["Id"]!.StrValue();
+        var id = IdOf(Create(wish => wish.MaxPlayers = 5));
         for (var i = 0; i < 3; i++) Assert.Equal("", Join(_backend.LogIn(), id).Error());
         _backend.Clock.Advance(TimeSpan.FromHours(1));
         Assert.Equal((5, 0), (Scores(id).Count, Whole(id).AvailablePlaces));
@@ -115,14 +123,16 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsAloneGetsHisMoneyBack()
+    public void WhoeverIsAloneGetsHisMoneyBackAtOnce()
     {
         foreach (var friend in World.Friends.Of(_player.Id).Keys) World.Friends.Part(_player.Id, friend);
-        var id = Create(wish => wish.RegistrationToken = "only me").Data()["league"]!["Id"]!.StrValue();
-        _backend.Clock.Advance(TimeSpan.FromDays(3));
-        Leagues();
-        Assert.Equal(10_000, Coins(_player));
+        var id = IdOf(Create(wish => wish.RegistrationToken = "only me"));
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.StartsWith("Nobody else has joined \"The Cup\"", _player.Hear("group-status-update").Message);
+        Assert.Equal((10_000, true), (Coins(_player), Whole(id).IsFinished));
+        Assert.Equal("", _player.Get($"league/find-match/{id}").Json().ObjectValue("errors").StrValue("error"));
         Assert.NotEqual("", Collect(_player, id).Error());
+        Assert.Equal("", _player.Get($"league/leave?leagueId={id}").Error());
     }
 
     public static TheoryData<Action<VorizaPrivateLeague>> Forgeries =>
@@ -220,8 +230,9 @@ public sealed class LeagueTests : IDisposable
 
     private List<VorizaUserScore> Scores(string id) => RecordJson.ReadList<VorizaUserScore>(_player.Get($"league/score/{id}").Data()["scores"]);
 
-    private long BotsFees() => World.Store.One<long>(
-        "SELECT coalesce(sum(fee), 0) FROM leagues l JOIN league_members ON league = l.id JOIN accounts a ON a.id = account WHERE creator IS NOT NULL AND person > 0");
+    private int Pot(string id) => (int)VorizaMoneyValue.GetCoinCount(Whole(id).WinnerMoneyRewards);
+
+    private static string IdOf(Answer created) => created.Data()["league"]!["Id"]!.StrValue();
 
     private static int Coins(TestPlayer player) =>
         (int)RecordJson.Read<VorizaUserWallet>(player.Get("user/wallet").Data()["wallet"]!).GetAmount("COIN");

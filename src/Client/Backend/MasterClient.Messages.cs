@@ -51,7 +51,7 @@ public sealed partial class MasterClient
             case "join-match": StartMatchFromConfirm(message.Message); break;
             case "match-request-canceled": TakeMatchCancellation(SenderOf(message)); break;
             case "new-message": TakePrivateMessage(message.Message); break;
-            case "group-status-update": TakeGroupNews(message.Message); break;
+            case "group-status-update": TakeGroupNews(message); break;
             case { } type when type.StartsWith("chat-", StringComparison.Ordinal): TakeChatMessage(message); break;
             default: LogWarning($"UNKNOWN VORIZA EVENT MESSAGE : {message.Type}"); break;
         }
@@ -88,10 +88,12 @@ public sealed partial class MasterClient
         InvokeEvent(this, new(ClientEventType.ChatMessage, message.Sender?.Name ?? "", 0, RecordJson.Read<VorizaChatMessage>(message.Message)));
     }
 
-    private void TakeGroupNews(string text)
+    private void TakeGroupNews(VorizaMessage message)
     {
         Log("Group status update");
-        var news = new Dictionary<string, string> { ["title"] = "", ["message"] = LocMan.Translate(text) };
-        InvokeEvent(this, new(ClientEventType.GroupStatusUpdate, text, 0, news));
+        var news = new Dictionary<string, string> { ["title"] = "", ["message"] = LocMan.Translate(message.Message) };
+        InvokeEvent(this, new(ClientEventType.GroupStatusUpdate, message.Message, 0, news));
+        // It may have brought money.
+        ReloadWalletAfter(message.SendTime);
     }
 }

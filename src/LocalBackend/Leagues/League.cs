@@ -29,6 +29,9 @@ public sealed class League
     /// <summary>Percent of the pot for the creator.</summary>
     public int Cut { get; init; }
 
+    /// <summary>Coins that bots pay at most, all together.</summary>
+    public int BotFees { get; init; }
+
     /// <summary>What the house and the accounts have paid. <see cref="LeaguePrizes.Pot"/> is all that can be won.</summary>
     public int Pot { get; init; }
 

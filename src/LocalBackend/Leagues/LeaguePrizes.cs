@@ -7,14 +7,20 @@ public sealed class LeaguePrizes(GameWorld world)
 {
     private const int Places = 3;
 
-    /// <summary>Finishes the leagues whose time is up.</summary>
+    /// <summary>Finishes the leagues whose time is up, and those in which nobody has anybody to play.</summary>
     public void SettleAll()
     {
-        foreach (var league in world.Store.List<League>("SELECT * FROM leagues WHERE settled = 0 AND ends_at <= @Now", new { world.Now })) Settle(league);
+        var due = world.Store.List<League>(
+            """
+            SELECT * FROM leagues WHERE settled = 0 AND (ends_at <= @Now
+                OR (registration_to <= @Now AND (SELECT count(*) FROM league_members WHERE league = id) < 2))
+            """,
+            new { world.Now });
+        due.ForEach(Settle);
     }
 
-    /// <summary>In the leagues of accounts bots pay their fee like everybody.</summary>
-    public int Pot(League league) => league.Creator is null ? league.Pot : league.Pot + (league.Fee * world.Store.One<int>(
+    /// <summary>In the leagues of accounts bots pay their fee like everybody, as long as they have the money.</summary>
+    public int Pot(League league) => league.Creator is null ? league.Pot : league.Pot + Math.Min(league.BotFees, league.Fee * world.Store.One<int>(
         "SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND joined_at <= @Now AND person > 0", new { league.Id, world.Now }));
 
     /// <param name="place">From 1.</param>
@@ -57,8 +63,14 @@ public sealed class LeaguePrizes(GameWorld world)
             if (!isAlone && score.Ordinal <= Places)
                 world.Events.Tell(score.UserId, "group-status-update", text: $"\"{league.Name}\" is over, and your prize is waiting in Leagues!");
         }
-        world.Store.Execute("UPDATE leagues SET settled = 1 WHERE id = @Id", new { league.Id });
-        if (isAlone) world.Accounts.Book(table[0].UserId, table[0].UserId == league.Creator ? Math.Max(league.Price, league.Fee) : league.Fee);
+        world.Store.Execute("UPDATE leagues SET settled = 1, ends_at = min(ends_at, @Now) WHERE id = @Id", new { league.Id, world.Now });
+        if (isAlone) PayBack(league, table[0].UserId);
         else if (league.Creator != null) world.Accounts.Book(league.Creator, Pot(league) * league.Cut / 100);
+    }
+
+    private void PayBack(League league, string account)
+    {
+        world.Accounts.Book(account, account == league.Creator ? Math.Max(league.Price, league.Fee) : league.Fee);
+        world.Events.Tell(account, "group-status-update", text: $"Nobody else has joined \"{league.Name}\", so it is over. You have your coins back.");
     }
 }

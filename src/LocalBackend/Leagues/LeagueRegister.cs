@@ -57,6 +57,7 @@ public sealed class LeagueRegister(GameWorld world)
         // The price holds the creator's own fee.
         Enter(league, creator);
         foreach (var bot in Interested(league)) Add(league, bot, world.Now + (long)(Random.Shared.NextDouble() * wish.RegistrationDurationMs));
+        LimitBotFees(league);
         return Get(league.Id);
     }
 
@@ -119,27 +120,26 @@ public sealed class LeagueRegister(GameWorld world)
     }
 
     /// <summary>
-    /// Bots who will come until the registration ends. A passcode is known to the creator's friends only, and nobody comes
-    /// to fill his purse. What they pay can be won from them, so there is an end to it.
+    /// Bots who will come until the registration ends, whatever it costs. A passcode is known to the creator's friends only, and
+    /// nobody comes to fill his purse.
     /// </summary>
-    private List<string> Interested(League league)
-    {
-        var spent = world.Store.One<long>(
-            """
-            SELECT coalesce(sum(fee), 0) FROM leagues JOIN league_members ON league = leagues.id JOIN accounts ON accounts.id = account
-            WHERE creator IS NOT NULL AND person > 0 AND registration_from > @since
-            """,
-            new { since = world.Now - (7 * Day) });
-        var willing = league.Players * world.Data.League.FullPercent * (100 - league.Cut) / 10_000;
-        var able = Math.Max(0, world.Data.League.BotsWeeklyFees - spent) / league.Fee;
-        return world.Store.List<string>(
-            $"""
-            SELECT id FROM accounts WHERE person > 0
-                {(league.Passcode == "" ? "" : "AND id IN (SELECT friend FROM friends WHERE account = @Creator)")}
-            ORDER BY random() LIMIT @most
-            """,
-            new { league.Creator, most = Math.Min(willing, able) });
-    }
+    private List<string> Interested(League league) => world.Store.List<string>(
+        $"""
+        SELECT id FROM accounts WHERE person > 0
+            {(league.Passcode == "" ? "" : "AND id IN (SELECT friend FROM friends WHERE account = @Creator)")}
+        ORDER BY random() LIMIT @willing
+        """,
+        new { league.Creator, willing = league.Players * world.Data.League.FullPercent * (100 - league.Cut) / 10_000 });
+
+    /// <summary>What bots pay can be won from them, so there is an end to it.</summary>
+    private void LimitBotFees(League league) => world.Store.Execute(
+        """
+        UPDATE leagues SET bot_fees = min(
+            fee * (SELECT count(*) FROM league_members JOIN accounts a ON a.id = account WHERE league = @Id AND person > 0),
+            max(0, @BotsWeeklyFees - (SELECT sum(bot_fees) FROM leagues WHERE registration_from > @since)))
+        WHERE id = @Id
+        """,
+        new { league.Id, world.Data.League.BotsWeeklyFees, since = world.Now - (7 * Day) });
 
     private void Add(League league) => world.Store.Execute(
         """

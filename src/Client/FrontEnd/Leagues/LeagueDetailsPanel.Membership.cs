@@ -13,7 +13,7 @@ public sealed partial class LeagueDetailsPanel
         else Join("");
     }
 
-    public void OnLeave() => Dialogs.ShowQuestionBox(LocMan.Get("LEAGUE_LEAVE_CONFIRM"), LeaveResponder);
+    public void OnLeave() => Dialogs.ShowQuestionBox(LocMan.Get(_phase == LeaguePhase.Over ? "LEAGUE_LEAVE_OVER" : "LEAGUE_LEAVE_CONFIRM"), LeaveResponder);
 
     public void OnPlayNow() => UIManager.instance?.StartLeagueMatchmaking(League.Id);
 
@@ -21,8 +21,18 @@ public sealed partial class LeagueDetailsPanel
     {
         if (args.type != MasterClient.ClientEventType.MatchmakingPermanentFail) return false;
         Dialogs.CancelAll();
-        Dialogs.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("LEAGUE_NOBODY_LEFT"), args.message));
+        // It may be over, also before its time. Only the backend knows.
+        if (args.message.Length == 0) Session.GetLeague(League.Id, ExplainEndOfSearch, League.Id);
+        else Dialogs.ShowMessageBox(ErrorText.Explain(args.message));
         return true;
+    }
+
+    private void ExplainEndOfSearch(VorizaRequest.Response response)
+    {
+        if (!IsAboutThis(response) || !Object.ActiveInHierarchy) return;
+        DetailsHandler(response);
+        UpdateText();
+        Dialogs.ShowMessageBox(LocMan.Get(_phase == LeaguePhase.Over ? "LEAGUE_IS_OVER" : "LEAGUE_NOBODY_LEFT"));
     }
 
     private void PasscodeHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)

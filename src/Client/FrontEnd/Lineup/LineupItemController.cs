@@ -44,7 +44,7 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
         realPlayer = true;
         inLineup = Session.TeamManager.DefaultFormation.IsPlayerInFormation(player);
         ShowKind(player.Type, player.Name);
-        imgPortrait.Color = inLineup ? Color.White : new Color(0.6f, 0.6f, 0.6f);
+        imgPortrait.Color = inLineup ? Color.White : new Color(0.85f, 0.85f, 0.85f);
         imgPortrait.ShowHead(player);
         gradientBackground.Color = inLineup ? s_onPitch : s_onBench;
         ShowLevel(1);

@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Lineup;
@@ -11,7 +12,7 @@ internal static class LineupTileLayout
 
     private static readonly ButtonStyle s_card = new(PlayerCardFace.Frame, PlayerCardFace.Frame);
     private static readonly PanelStyle s_shine = new(26, Theme.Colors.Snow, Theme.Colors.Snow);
-    private static readonly PanelStyle s_fill = new(8, Color.White, Color.White) { Gloss = 0.4f };
+    private static readonly PanelStyle s_fill = new(8, Color.White, Color.White);
 
     public static Vector2 Size { get; } = new(140, 200);
 
@@ -37,6 +38,7 @@ internal static class LineupTileLayout
         var way = track.AddGroup("Way");
         way.Rect.Stretch(4, 4, 4, 4);
         var fill = way.AddPanel("Fill", s_fill);
+        fill.AddGlaze();
         tile.progressionFill = fill;
         tile.progressionText = track.AddLabel("Count", "", Theme.Texts.Caption with { Size = 19 }).Fill(2, 0, 2, 0);
         tile.progressionSlider = track.AddComponent<Slider>(slider => (slider.Fill, slider.Interactable) = (fill.Object.Rect, false));

@@ -3,6 +3,7 @@ using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Shop;
@@ -15,7 +16,7 @@ internal sealed class PlayerDetailsView
     private const float GridSize = 350, Size = 372, Edge = 7;
     private const int GrassCell = 60;
 
-    private static readonly PanelStyle s_type = new(14, Color.White, Color.White) { Rim = 0.4f, Border = 4, BorderColor = Theme.Colors.Ink };
+    private static readonly PanelStyle s_type = new(14, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
     private static readonly PanelStyle s_frame = new(22, Theme.Colors.Ink, Theme.Colors.Ink);
     private static readonly PanelStyle s_ground = new(12, Color.Hex(0x7CC24F), Color.Hex(0x6FB545));
     private static readonly Lazy<Sprite> s_player = new(static () => new Sprite(PaintedTexture.Create("Player on the grass", 128, 128, PaintPlayer)));
@@ -55,6 +56,7 @@ internal sealed class PlayerDetailsView
         Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 36, MostLines = 1 }, TextAlign.Left).Row(22, 48, left, right + 60);
         // Like on the tiles of the line-up.
         TypeBack = card.AddPanel("Type", s_type).At(Anchor.TopLeft, 10, -10, 92, 48);
+        TypeBack.AddGlaze();
         TypeName = TypeBack.Object.AddLabel("Symbol", "", Theme.Texts.Caption with { Size = 24 }).Fill(4, 2, 4, 2);
         Description = card.AddLabel("Description", "", Theme.Texts.Body, TextAlign.TopLeft).Row(80, 96, left, right);
 

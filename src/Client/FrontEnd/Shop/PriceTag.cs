@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Shop;
@@ -5,9 +6,7 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>A price on a ground whose colour says whether it can be paid: coins, bonds, or both side by side.</summary>
 internal sealed class PriceTag
 {
-    // Takes the edge off the plain colours.
     private static readonly PanelStyle s_ground = new(18, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
-    private static readonly PanelStyle s_light = new(14, Theme.Colors.Snow.WithAlpha(0.42f), Theme.Colors.Ink.WithAlpha(0.3f)) { Rim = 0.5f };
 
     private readonly Label _soft;
     private readonly Label _hard;
@@ -22,7 +21,7 @@ internal sealed class PriceTag
         _height = height;
         Ground = parent.AddPanel("Price", s_ground);
         Ground.CatchesPointer = false;
-        Ground.Object.AddPanel("Light", s_light).Fill(4, 4, 4, 4).CatchesPointer = false;
+        Ground.AddGlaze();
         (_coin, _bond) = (Ground.Object.AddIcon(IconSet.Coin), Ground.Object.AddIcon(IconSet.Bond));
         (_soft, _hard) = (AddAmount(), AddAmount());
     }

@@ -14,7 +14,7 @@ internal sealed class StoreItemView
 
     private const float Margin = 8, Picture = Width - 2 * Margin, PriceHeight = 54;
 
-    private static readonly PanelStyle s_type = new(12, Color.White, Color.White) { Rim = 0.4f, Border = 3, BorderColor = Color.White };
+    private static readonly PanelStyle s_type = new(12, Color.White, Color.White) { Border = 3, BorderColor = Theme.Colors.Ink };
 
     public readonly RawImage Ground;
     public readonly Image Main;
@@ -35,6 +35,7 @@ internal sealed class StoreItemView
         Main = Ground.Object.AddImage("Picture", null);
         Count = face.AddLabel("Count", "", Theme.Texts.Number with { Size = 38 }, TextAlign.Right).Row(Margin + Picture - 46, 44, 20, 18);
         TypeBack = face.AddPanel("Type", s_type).At(Anchor.TopLeft, 0, 0, 64, 36);
+        TypeBack.AddGlaze();
         TypeName = TypeBack.Object.AddLabel("Symbol", "", Theme.Texts.Caption with { Size = 22 }).Fill(2, 2, 2, 2);
         Powerup = face.AddGroup("Power-up").At(Anchor.TopLeft, 4, -Picture + 46, 58, 58);
         PowerupIcon = Powerup.AddImage("Icon", null);

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
@@ -7,7 +8,6 @@ public sealed partial class PlayerNameLabelController
 {
     private const float Height = 32, PlateScale = 1.75f;
     private static readonly PanelStyle s_back = new(10, Color.White, Color.White);
-    private static readonly PanelStyle s_band = s_back with { Rim = 0.4f };
     private static readonly TextStyle s_text = Theme.Texts.Caption with { Size = 20, Drop = 0 };
 
     private static readonly TextStyle s_caption = Theme.Texts.Caption with { Size = 40 };
@@ -45,7 +45,8 @@ public sealed partial class PlayerNameLabelController
         plate.Transform.LocalScale = new Vector3(PlateScale);
         backgroundPanel = plate.AddPanel("Back", s_back).At(Anchor.Bottom, 0, 0, nameWidth + 40, Height);
         var back = backgroundPanel.Object;
-        tagBackground = back.AddPanel("Band", s_band).At(Anchor.Left, 0, 0, 35, Height);
+        tagBackground = back.AddPanel("Band", s_back).At(Anchor.Left, 0, 0, 35, Height);
+        tagBackground.AddGlaze();
         txtTypeTag = tagBackground.Object.AddLabel("Type", "", s_text with { Size = 16 }).At(Anchor.Right, -1, 0, 33, Height);
         txtPlayerName = back.AddLabel("Name", "", s_text).At(Anchor.Right, -4, 0, nameWidth - 4, Height);
         txtPlayerName.Wraps = false;

@@ -32,6 +32,16 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(0, Group().DivisionId);
         Assert.Single(SeasonPacks());
         Assert.Equal(0, RecordJson.Read<Group>(_backend.LogIn(_player).LoginData["group"]!).DivisionId);
+
+        // The line between those who stay and those who go down.
+        var world = _backend.Backend.World;
+        var members = Enumerable.Range(0, world.Data.Round.Places).Select(_ => _backend.LogIn().Id).ToList();
+        for (var i = 0; i < members.Count; i++)
+            world.Store.Execute("UPDATE groups SET division = 1, nr = 9, matches = 1, coins = @coins WHERE account = @id", new { coins = 1000 - i, id = members[i] });
+        _backend.Clock.Advance(s_round);
+        var divisions = members.ConvertAll(id => world.Groups.Of(world.Accounts.Get(id)).DivisionId);
+        Assert.Equal(members.Count * world.Data.Divisions[1].Down / 100, divisions.Count(static division => division == 0));
+        Assert.Equal(divisions.OrderDescending(), divisions);
     }
 
     [Fact]

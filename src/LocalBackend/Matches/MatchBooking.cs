@@ -32,7 +32,11 @@ internal sealed class MatchBooking(GameWorld world)
     {
         foreach (var (account, paid) in world.Store.List<(string, int)>(
             "SELECT home, home_paid FROM matches WHERE id = @id AND state = 'open' UNION ALL SELECT away, away_paid FROM matches WHERE id = @id AND state = 'open'", new { id }))
-            world.MissedMatches.Note(account, "Your last match was interrupted, so it doesn't count." + (paid > 0 ? $" Your {paid} coins are back." : ""));
+        {
+            world.MissedMatches.Note(account, paid > 0
+                ? $"Your last match was interrupted, so it doesn't count. Your {paid} coins are back."
+                : "Your last match was interrupted, so it doesn't count.");
+        }
         GiveBack(id);
     }
 
@@ -79,7 +83,8 @@ internal sealed class MatchBooking(GameWorld world)
     {
         > 0 => "The other team left your last match, so you won it.",
         0 => "Both teams were gone in your last match, so it's a draw.",
-        _ => "Your last match ended without you, and the other team won." + (trophiesLost > 0 ? $" Trophies lost: {trophiesLost}." : ""),
+        _ when trophiesLost > 0 => $"Your last match ended without you, and the other team won. Trophies lost: {trophiesLost}.",
+        _ => "Your last match ended without you, and the other team won.",
     };
 
     private void RewardInLeague(VorizaMatchRewards rewards, League league, Account account)

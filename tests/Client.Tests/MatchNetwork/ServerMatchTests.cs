@@ -88,6 +88,11 @@ public sealed class ServerMatchTests
         fixture.SyncBoth(home, away, MatchState.TurnStaging);
         fixture.Wait(5);
         Assert.Equal((MatchState.TurnPlayback, left), (fixture.Server.State, fixture.Server.MatchTimeRemaining));
+        var ofPlayback = fixture.Server.StateTimeRemaining;
+        home.Send(new JObject { ["msg-type"] = "pause-request", ["pause"] = true });
+        fixture.Update();
+        fixture.Wait(30);
+        Assert.Equal((MatchState.TurnPlayback, ofPlayback), (fixture.Server.State, fixture.Server.StateTimeRemaining));
     }
 
     [Fact]

@@ -75,6 +75,9 @@ public sealed class MatchTests : IDisposable
         EndGame(home);
         PlayTo(MatchState.MatchOver, home, away);
         Assert.Equal((0, 0), (home.Differences, away.Differences));
+        var (played, accounts) = (Hosted(home).Snapshot, _backend.Backend.World.Accounts);
+        Assert.NotEqual(played.HomeXP, played.AwayXP);
+        Assert.Equal((played.HomeXP, played.AwayXP), (accounts.Get(home.Player.Id).Xp, accounts.Get(away.Player.Id).Xp));
         Assert.Equal((140, 0, 0, 1), Standing(home));
         Assert.Equal((160, 30, 1, 0), Standing(away));
 

@@ -26,12 +26,15 @@ public sealed class MatchScreensTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void An_opponent_who_wants_a_rematch_gets_one()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_opponent_who_wants_a_rematch_gets_one(bool atHome)
     {
         var friend = _game.World.LogIn(2);
         friend.WantsRematch = true;
-        PlayMatch(friend);
+        StartMatch(friend, atHome);
+        _game.PlayToEnd();
         ShowResult();
         Assert.Contains("160", Texts);
         _game.Until(static () => UIManager.DialogMgr.DialogActive);
@@ -301,8 +304,16 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     // Whoever searches first plays at home.
-    private void StartMatch(OnlineUser friend)
+    private void StartMatch(OnlineUser friend, bool atHome = true)
     {
+        if (!atHome)
+        {
+            friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
+            _game.Step(60);
+            Search();
+            _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging, IsAway: true });
+            return;
+        }
         Search();
         _game.Until(static () => OnlineGame.Session.Requests.GetSecondsSinceLast(RequestTypes.MatchmakingPoll) < 1);
         friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);

@@ -46,13 +46,13 @@ internal sealed class OnlineGame : IDisposable
     }
 
     /// <summary>Plays a turn and another one, which is the last.</summary>
-    /// <param name="goals">The home team's.</param>
+    /// <param name="goals">The user's.</param>
     public void PlayToEnd(int goals = 3)
     {
         PlayTurn();
         var client = DoZiriVadeded.netClient!;
         var match = World.Backend.Backend.World.Matches.Get(client.MatchID!);
-        (match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = (goals, 0, 0);
+        (match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = client.IsHome ? (goals, 0, 0) : (0, goals, 0);
         Until(() => client.State == MatchState.MatchOver);
     }
 

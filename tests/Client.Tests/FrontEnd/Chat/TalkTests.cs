@@ -47,6 +47,9 @@ public sealed class TalkTests : IDisposable
         var tops = Bubbles(screen).ConvertAll(static bubble => (Top: -bubble.Object.Rect.AnchoredPosition.Y, bubble.Place.Rect.Height));
         Assert.All(tops.Zip(tops.Skip(1)), static pair => Assert.True(pair.First.Top + pair.First.Height < pair.Second.Top));
         Assert.Equal(0, screen.scrollRect.VerticalPosition);
+
+        _game.Session.AnswerSocial(success: false);
+        Assert.True(UIManager.DialogMgr.HasDialogs);
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
+using Zendria.Client.FrontEnd.Leagues;
+using Zendria.Client.Metagame;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Customization;
 
@@ -24,7 +26,7 @@ public sealed partial class ShippedTextTests : IDisposable
         _loc.SetLanguage(tag);
         Assert.Equal(tag, _loc.LanguageTag);
         Assert.Empty(_host.Errors);
-        var missing = KeysInCode().Concat(KeysInRules()).Concat(KeysOf(Languages.DefaultTag)).Distinct()
+        var missing = KeysInCode().Concat(KeysFromParts()).Concat(KeysInRules()).Concat(KeysOf(Languages.DefaultTag)).Distinct()
             .Where(key => key.EndsWith('_') ? _loc.CountPrefixed(key) == 0 : !LocMan.Contains(key));
         Assert.Equal([], missing);
     }
@@ -102,8 +104,14 @@ public sealed partial class ShippedTextTests : IDisposable
         GameRules.LoadShipped().ValidateTeamName(LocMan.Get("INTRO_OPPONENT_TEAM_NAME"));
     }
 
+    [GeneratedRegex("\"(NOTIFICATION_[A-Z_]+_)\"")]
+    private static partial Regex Reminder();
+
+    [GeneratedRegex("GoToTeam\\([^\"]*\"([A-Z0-9_]+)\"")]
+    private static partial Regex EditorTour();
+
     /// <summary>A line that refuses something or brings news.</summary>
-    [GeneratedRegex(@"RefusedException\(|Refuse\(|Denied\(|errors\.Add\(|Check\(|TellAll\(|group-status-update")]
+    [GeneratedRegex(@"last match|RefusedException\(|Refuse\(|Denied\(|errors\.Add\(|Check\(|TellAll\(|group-status-update")]
     private static partial Regex Saying();
 
     [GeneratedRegex("""
@@ -150,6 +158,17 @@ public sealed partial class ShippedTextTests : IDisposable
         return [.. Sources().SelectMany(code => KeyLiteral().Matches(code).Select(match => match.Groups[1].Value)
             .Where(key => families.Contains(Family(key)))
             .Concat(LookUp().Matches(code).Select(match => match.Groups[1].Value)))];
+    }
+
+    /// <summary>What stands in no line as a whole.</summary>
+    private static IEnumerable<string> KeysFromParts()
+    {
+        var code = string.Concat(Sources("Client"));
+        return Reminder().Matches(code).SelectMany(static match => new[] { match.Groups[1].Value + "TITLE", match.Groups[1].Value + "TEXT" })
+            .Concat(EditorTour().Matches(code).Select(static match => match.Groups[1].Value + "_EDITOR"))
+            .Concat(Enum.GetNames<CreateLeaguePanel.TimeUnit>().Select(static unit => "LEAGUE_FORM_" + unit.ToUpperInvariant()))
+            .Concat(Enum.GetNames<Wallet.CurrencyType>().SelectMany(static money => new[] { $"ADS_REWARD_MONEY_{money}", $"REWARDS_{money}_NAME", $"REWARDS_{money}_DESCRIPTION" }))
+            .Concat(((string[])["MY_PROFILE", "FRIEND", "FRIEND_REQUEST", "REQUEST_SENT", "STRANGER_PROFILE"]).Select(static status => "PROFILE_STATUS_" + status));
     }
 
     private static IEnumerable<string> KeysInRules()

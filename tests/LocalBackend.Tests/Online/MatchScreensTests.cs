@@ -5,6 +5,7 @@ using Zendria.Client.FrontEnd.Matchmaking;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Ui;
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation;
 using Zendria.Engine;
 using Zendria.Engine.Ui;
@@ -104,6 +105,21 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Contains("+30", Texts);
         Assert.DoesNotContain("-10", Texts);
         Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_wins_a_league_match_because_the_other_has_left_reads_so_at_home()
+    {
+        var friend = _game.World.LogIn(2);
+        StartMatch(friend);
+        OnlineGame.Session.PlayedMatches.Last.Origin = MatchMakingOrigin.PrivateLeague;
+        _game.PlayTurn();
+        friend.Match.InitiateLeave();
+        _game.Until(static () => DoZiriVadeded.netClient is { State: MatchState.MatchAborted });
+        DoZiriVadeded.Current.OnManualLeave();
+        _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
+        _game.Step(60);
+        Assert.Contains($"{friend.Session.TeamManager.Team.Name} left the match.\nYou win!", Texts);
     }
 
     [Theory]

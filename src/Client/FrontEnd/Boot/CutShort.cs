@@ -1,10 +1,11 @@
 using Zendria.Client.MatchScene.Control.Ending;
 using Zendria.Client.Metagame;
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.FrontEnd.Boot;
 
-/// <summary>A match that has ended without a result: nothing else would tell the user what became of it.</summary>
+/// <summary>A match that has ended before its time: nothing else would tell the user what became of it.</summary>
 internal static class CutShort
 {
     /// <returns>None when there is nothing to tell.</returns>
@@ -16,9 +17,19 @@ internal static class CutShort
             return $"{LocMan.Get("GAME_UNKNOWN_ERROR")}\n{(match.IsVoid ? TellVoid(match) : LocMan.Get("GAME_COUNTS"))}";
         // Who leaves himself has been told before.
         var leaving = match.MySide == UserSide.Home ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected;
-        if (!match.IsCanceled() || match.AbortReason == leaving) return null;
+        if (match.AbortReason == leaving) return null;
+        if (!match.IsCanceled()) return match.Origin == MatchMakingOrigin.Arena ? null : TellResult(match);
         // That of both may also stand for a match that never began.
         return match.AbortReason == AbortReason.BothTimedOut ? TellVoid(match) : $"{AbortTexts.Explain(match.AbortReason, match.Snapshot)}\n{TellVoid(match)}";
+    }
+
+    // After a match in an arena, its result has a screen of its own.
+    private static string TellResult(MatchInfo match)
+    {
+        var reason = AbortTexts.Explain(match.AbortReason, match.Snapshot);
+        return match.IsWin(match.MySide) ? $"{reason}\n{LocMan.Get("GAME_END_YOU_WON")}"
+            : match.IsLoss(match.MySide) ? $"{reason}\n{LocMan.Get("GAME_END_YOU_LOST")}"
+            : reason;
     }
 
     private static string TellVoid(MatchInfo match)

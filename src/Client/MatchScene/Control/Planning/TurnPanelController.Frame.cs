@@ -61,6 +61,8 @@ public sealed partial class TurnPanelController
     private static float ChooseSurprise() => DoZiriVadeded.State switch
     {
         >= MatchState.MatchOver => Scene.shootoutConfirmation.IsOpen ? QuestionSurprise : EndSurprise,
+        // Or nobody learns how the goal fell.
+        MatchState.Intro or MatchState.PostGoal => EndSurprise,
         _ when IsAsked && !Scene.myPlayers.Any(PlannedOrder.IsGivenTo) => EmptySurprise,
         _ => Surprise,
     };

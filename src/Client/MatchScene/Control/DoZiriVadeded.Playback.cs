@@ -76,6 +76,8 @@ public sealed partial class DoZiriVadeded
         }
         Player.Begin(seen);
         if (!match.PenaltyMode) walkedWays?.Begin(this, seen, Quiet);
+        // The corner is chosen, and the words would lie on what comes of it.
+        else announcer.HideText();
     }
 
     private void MarkStart()

@@ -77,6 +77,7 @@ public static partial class AnimationSetup
     private static string Explain(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened) => BallStory.FindReason(turn, step, happened) switch
     {
         (null, _) => "",
+        ("GEV_WHY_FREE", _) when DoZiriVadeded.match.PenaltyMode => LocMan.Get("GEV_WHY_CORNER"),
         (var key, { } other) => LocMan.Format(key, scene.playerWrangler.Get(other).BasePlayer?.Name ?? ""),
         var (key, _) => LocMan.Get(key),
     };

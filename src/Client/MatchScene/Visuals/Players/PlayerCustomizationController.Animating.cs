@@ -59,7 +59,7 @@ public sealed partial class PlayerCustomizationController
         else Rest(body);
         ShowLateMood(body);
         // The mood is for the users to see.
-        if (_mood != null && DoZiriVadeded.postGoal && !_lastRunning && !IsStar && DoZiriVadeded.State == MatchState.TurnPlayback && scene.currentCamera.OrNone() is { } camera && pod.Save == null)
+        if (_mood != null && DoZiriVadeded.postGoal && !_lastRunning && !IsStar && DoZiriVadeded.State == MatchState.TurnPlayback && scene.currentCamera.OrNone() is { } camera && pod is { Save: null, PenaltyKeeping: null })
             TurnTowards(camera.Transform.Position, MoodTurn * App.Clock.Delta);
         // Whoever is beaten doesn't jump up as if nothing had happened.
         if (pod.Save is { Holds: false } vain && pod.TimelineTime >= vain.Meets - KeeperSave.Lead + KeeperSave.Fall) body.Speed = 0;

@@ -58,7 +58,7 @@ public sealed partial class DoZiriVadeded
 
     public void ShowStats()
     {
-        StatsTable.Fill(statBars, match, homePrimaryColor, awayPrimaryColor, flippedSides);
+        StatsTable.Fill(statBars, match, teamColors[0], teamColors[1], flippedSides);
         statsPanel.Show();
         MoveHud("intro", "stats");
         foreach (var board in semaphores) board.PrepForStats();

@@ -22,7 +22,7 @@ public sealed class MatchStatBar : Component
     public Label lblTitle { get => Need(field); set; }
 
     /// <summary>Each side keeps its colour from row to row.</summary>
-    public void Dye(Color left, Color right) => (leftFill.Color, rightFill.Color) = (Lift(left), Lift(right));
+    public void Dye(Color left, Color right) => (leftFill.Color, rightFill.Color) = (left, right);
 
     /// <param name="title">What is counted.</param>
     /// <param name="leftTxt">The home side's value as it is shown.</param>
@@ -39,13 +39,5 @@ public sealed class MatchStatBar : Component
         (sliderLeft.Value, sliderRight.Value) = (valLeft / (valLeft + valRight), valRight / (valLeft + valRight));
         (lblTitle.Text, lblLeftValue.Text, lblRightValue.Text) = (title, leftTxt, rightTxt);
         Object.SetActive(true);
-    }
-
-    /// <summary>A dark colour would look like the empty track.</summary>
-    private static Color Lift(Color color)
-    {
-        const float least = 0.4f;
-        var light = Util.getLuma(color);
-        return light >= least ? color : Color.Lerp(color, Color.White, (least - light) / (1 - light));
     }
 }

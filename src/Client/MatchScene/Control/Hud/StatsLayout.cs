@@ -10,7 +10,7 @@ internal static class StatsLayout
 
     // The sides' colours come on top.
     private static readonly PanelStyle s_more = Theme.Panels.BarFill with { Upper = Color.White, Lower = Color.Hex(0xD8DAE4) };
-    private static readonly PanelStyle s_less = s_more with { Upper = Color.White.WithAlpha(0.7f), Lower = Color.White.WithAlpha(0.6f), Gloss = 0, Rim = 0 };
+    private static readonly PanelStyle s_less = s_more with { Upper = Color.White.WithAlpha(0.8f), Lower = Color.White.WithAlpha(0.72f), Gloss = 0, Rim = 0 };
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {

@@ -1,14 +1,17 @@
+using Zendria.Client.MatchScene.Visuals.Players;
+
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>What both sides have achieved, in one bar for each kind.</summary>
 internal static class StatsTable
 {
     /// <param name="isFlipped">The away side stands on the left.</param>
-    public static void Fill(IReadOnlyList<MatchStatBar> bars, MatchSnapshot match, Color homeColor, Color awayColor, bool isFlipped)
+    public static void Fill(IReadOnlyList<MatchStatBar> bars, MatchSnapshot match, TeamColors homeColors, TeamColors awayColors, bool isFlipped)
     {
+        var (left, right) = isFlipped ? BarColors.Choose(awayColors, homeColors) : BarColors.Choose(homeColors, awayColors);
+        foreach (var bar in bars) bar.Dye(left, right);
         var (home, away) = (match.HomeStats, match.AwayStats);
         var row = 0;
-        foreach (var bar in bars) bar.Dye(isFlipped ? awayColor : homeColor, isFlipped ? homeColor : awayColor);
         var possession = PossessionOf(home.BallPossesion, away.BallPossesion);
         Set("GAME_STAT_BALL_POSSESION", possession, 100 - possession);
         Set("GAME_STAT_SHOTS_ON_TARGET", home.ShotsOnTarget, away.ShotsOnTarget);

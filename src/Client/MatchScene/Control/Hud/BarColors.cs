@@ -1,0 +1,25 @@
+using Zendria.Client.MatchScene.Visuals.Players;
+
+namespace Zendria.Client.MatchScene.Control.Hud;
+
+/// <summary>The sides' colours in the statistics: each is told from the card round its bar, and from the other one.</summary>
+internal static class BarColors
+{
+    private const float LeastDifference = 22;
+
+    private static readonly Color s_card = Theme.Panels.Card.Upper;
+
+    public static (Color Left, Color Right) Choose(TeamColors left, TeamColors right)
+    {
+        var first = Choose(left, s_card);
+        return (first, Choose(right, s_card, first));
+    }
+
+    // The shirt's colour, or else the kit's second one.
+    private static Color Choose(TeamColors kit, params Color[] others)
+    {
+        foreach (var color in new[] { kit.Primary, kit.Secondary, kit.Contrast })
+            if (TeamDisc.ChooseOnDark(color) is var lit && others.All(other => Util.deltaE2k(Util.rgb2lab(lit), Util.rgb2lab(other)) >= LeastDifference)) return lit;
+        return Theme.Colors.SunDeep;
+    }
+}

@@ -134,8 +134,8 @@ public sealed partial class DoZiriVadeded
         (semaphores[0].MySide, semaphores[1].MySide) = (UserSide.Away, UserSide.Home);
         cameraController.cameraAngle += 180;
         cameraController.nextAngle += 180;
-        // It stands behind whoever plays.
-        if (sun is { Direction: var way } light) light.Direction = new Vector3(-way.X, way.Y, -way.Z);
+        // The intro shows them before the rig does.
+        foreach (var name in new[] { txtHomeGoal, txtAwayGoal }) name.Transform.LocalRotation *= Angles.About(Vector3.UnitY, 180);
     }
 
     private PitchGrid _grid;

@@ -43,6 +43,13 @@ public sealed partial class DoZiriVadeded
         if (match.PenaltyMode) PenaltyShot.Place(penaltyCamera, match, ActivePlayerMode ? MyTeamID : match.PenaltyTeam, _grid);
     }
 
+    /// <summary>Nobody is shown against the sun: it stands behind the camera.</summary>
+    internal void TurnSun(Camera camera)
+    {
+        if (sun is { Direction: var way } light && Vector3.Dot(way, camera.Transform.Forward with { Y = 0 }) > 0)
+            light.Direction = new Vector3(-way.X, way.Y, -way.Z);
+    }
+
     public void MoveCameraToBall() => PlayCamera.ShowBall();
 
     public void MoveCameraToPlayer(PlayerInstance? player)
@@ -60,6 +67,7 @@ public sealed partial class DoZiriVadeded
         viewScroller.raycastCamera = isPlayed ? camera : null;
         viewScroller.Enabled = isPlayed;
         cameraController.Enabled = isMain;
+        if (isMain) TurnSun(camera);
         Cameras.BeginShot(camera, _grid);
         popupContainer.SetActive(isPlayed);
         playerNamesContainer.SetActive(isMain && GamePrefs.playerLabels);

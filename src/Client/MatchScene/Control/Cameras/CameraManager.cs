@@ -28,6 +28,18 @@ public sealed class CameraManager : Component
         Reset();
     }
 
+    /// <summary>The last shot of the intro leads to where the match is played from.</summary>
+    /// <param name="isTurned">The away side has its goal at the lower end.</param>
+    public void TurnIntro(bool isTurned)
+    {
+        var shots = _sequences["intro"];
+        foreach (var marker in shots)
+        {
+            var lies = marker == shots[^1] && App.Graphics.IsWide;
+            marker.Object.Parent?.Transform.LocalRotation = Angles.About(Vector3.UnitY, (isTurned ? 180 : 0) - (lies ? 90 : 0));
+        }
+    }
+
     /// <summary>Takes effect in the next frame.</summary>
     public void StopReplay() => _stop = true;
 
@@ -39,6 +51,7 @@ public sealed class CameraManager : Component
     public bool Animate(CameraMarker marker)
     {
         if (marker.solo || camera is not { } moved) return false;
+        var isNew = _startTime == null;
         var start = _startTime ??= App.Clock.Time;
         var share = Math.Clamp(marker.time > 0 ? (App.Clock.Time - start) / marker.time : 1, 0, 1);
         var end = (marker.target ?? marker.Object).Transform;
@@ -46,6 +59,7 @@ public sealed class CameraManager : Component
         moved.Transform.Position = Vector3.Lerp(marker.Transform.Position, end.Position, eased);
         moved.Transform.Rotation = Quaternion.Slerp(marker.Transform.Rotation, end.Rotation, eased);
         moved.FieldOfView = float.Lerp(marker.startFOV, marker.endFOV, eased);
+        if (isNew) DoZiriVadeded.Instance?.TurnSun(moved);
         return share >= 1;
     }
 

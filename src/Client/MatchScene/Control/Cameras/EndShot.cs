@@ -44,6 +44,7 @@ internal sealed class EndShot : Component
         _cheer.Begin();
         foreach (var other in views[1 - shown]) other.Stage = s_dressingRoom;
         OnFrame();
+        scene.TurnSun(Camera);
     }
 
     protected override void OnRunningChanged(bool running)

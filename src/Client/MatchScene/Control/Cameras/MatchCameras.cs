@@ -25,6 +25,7 @@ internal sealed class MatchCameras(Camera main, Camera intro, Camera replay, Cam
         {
             PlaceIntro(grid);
             shots.camera = intro;
+            shots.TurnIntro(DoZiriVadeded.Current.flippedSides);
             shots.StartReplay("intro");
             return;
         }

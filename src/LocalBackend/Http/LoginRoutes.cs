@@ -75,7 +75,7 @@ internal static partial class LoginRoutes
         List<(string, string)> errors = [];
         if (!Username().IsMatch(username)) errors.Add(("username", "A username has 4 to 20 letters, digits, dots, dashes or underscores."));
         else if (call.World.Accounts.FindByUsername(username) != null) errors.Add(("username", "This username is taken."));
-        if (email.Length > LongestEmail || !Email().IsMatch(email)) errors.Add(("email", "This is no e-mail address."));
+        if (email.Length > LongestEmail || !Email().IsMatch(email)) errors.Add(("email", "This isn't an e-mail address."));
         if (password.Length < ShortestPassword) errors.Add(("pass", $"A password has at least {ShortestPassword} characters."));
         else if (password.Length > LongestPassword) errors.Add(("pass", $"A password has at most {LongestPassword} characters."));
         foreach (var field in (string[])["name", "lastName"])

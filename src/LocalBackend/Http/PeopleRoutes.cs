@@ -23,7 +23,7 @@ internal static class PeopleRoutes
 
     private static Reply Approve(Call call)
     {
-        if (call.Text("receiverId") != call.Account) throw new RefusedException("Only who was asked can accept.");
+        if (call.Text("receiverId") != call.Account) throw new RefusedException("Only the person who was asked can accept.");
         var sender = call.World.Accounts.Get(call.Text("senderId"));
         call.World.Friends.Approve(sender.Id, call.Account);
         return new() { ["user"] = call.World.Accounts.Summary(sender) };

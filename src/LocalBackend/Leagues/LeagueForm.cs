@@ -10,7 +10,7 @@ internal static class LeagueForm
     /// <returns>The fee in coins, whatever else the list of amounts holds.</returns>
     public static int Check(VorizaPrivateLeague wish)
     {
-        Check(wish.ParticipationFee?.TrueForAll(static money => money is { Currency.CurrencyKey: not null }) ?? true, "This is no fee.");
+        Check(wish.ParticipationFee?.TrueForAll(static money => money is { Currency.CurrencyKey: not null }) ?? true, "This isn't a valid fee.");
         var fee = VorizaMoneyValue.GetCoinCount(wish.ParticipationFee);
         Check((wish.LeagueName ?? "").Trim().Length is >= 5 and <= 40, "The name of a league has 5 to 40 characters.");
         Check((wish.Description ?? "").Length <= 500, "A description has at most 500 characters.");

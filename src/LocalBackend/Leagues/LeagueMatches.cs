@@ -8,7 +8,7 @@ public sealed class LeagueMatches(GameWorld world)
     {
         var league = world.LeagueRegister.Get(id);
         if (world.LeagueRegister.Find(league, account) is null) throw new RefusedException("You aren't in this league.");
-        if (world.Now < league.RegistrationTo || world.Now >= league.EndsAt) throw new RefusedException("This league isn't played now.");
+        if (world.Now < league.RegistrationTo || world.Now >= league.EndsAt) throw new RefusedException("This league isn't running right now.");
         return league;
     }
 

@@ -98,7 +98,7 @@ public sealed class LeagueRegister(GameWorld world)
             world.Store.Execute("DELETE FROM league_members WHERE league = @id AND account = @account", new { id, account });
             return;
         }
-        if (!league.Settled) throw Denied("Nobody leaves while a league is played.");
+        if (!league.Settled) throw Denied("You can't leave while the league is running.");
         if (member is { Place: >= 1 and <= 3, Collected: false }) throw Denied("Your prize is waiting for you. Collect it first!");
         world.Store.Execute("UPDATE league_members SET gone = 1 WHERE league = @id AND account = @account", new { id, account });
     }

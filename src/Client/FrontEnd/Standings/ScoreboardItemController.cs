@@ -37,7 +37,7 @@ public sealed class ScoreboardItemController : QovListItem<VorizaUserScore>
     protected override void pullData()
     {
         myRank = MyItem.Ordinal;
-        txtRank.Text = $"#{myRank}";
+        txtRank.Text = LocMan.Format("SCORES_RANK", myRank);
         txtName.Text = MyItem.User?.Name ?? "";
         Show(txtVictories, MyItem.Wins);
         Show(txtLosses, MyItem.Losses);

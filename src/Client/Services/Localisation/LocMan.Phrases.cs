@@ -30,7 +30,7 @@ public sealed partial class LocMan
 
     // Also a name may have its own words, and a number its own separator.
     private string ReadVariable(string value) => value is ['"', .. var name, '"']
-        ? $"\"{FindPhrase(name) ?? name}\""
+        ? _language?.Quotes.Insert(1, FindPhrase(name) ?? name) ?? value
         : value.Replace(",", _language?.GroupSeparator);
 
     private static Dictionary<string, string> ReadPhrases(LanguageEntry language) =>

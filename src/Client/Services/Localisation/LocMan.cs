@@ -34,6 +34,10 @@ public sealed partial class LocMan : Component
     public static string Format(string key, params object?[] args) =>
         TryGetInstance(out var loc) ? loc.InstFormat(key, args) : "LOC_501";
 
+    /// <summary>A number with a fraction. Not by the culture, in which files and the backend get their numbers, too.</summary>
+    public static string FormatFraction(float number, string format) =>
+        number.ToString(format, CultureInfo.InvariantCulture).Replace(".", Instance?._language?.DecimalSeparator ?? ".");
+
     public static bool Contains(string key) => TryGetInstance(out var loc) && loc._entries.ContainsKey(key);
 
     public static int PluralFormsCountFor(PluralForm rule) => PluralRules.CountFor(rule);
@@ -131,6 +135,9 @@ public sealed partial class LocMan : Component
     /// <param name="DataFile">The text asset with the texts.</param>
     /// <param name="PhraseBook">The text asset with what the backend may say; none for its own language.</param>
     /// <param name="GroupSeparator">Stands between the thousands of a large number.</param>
+    /// <param name="DecimalSeparator">Stands before a fraction.</param>
+    /// <param name="Quotes">Stand before and after a name.</param>
     public sealed record LanguageEntry(
-        string Tag, string LanguageName, PluralForm PluralRules, string DataFile, string? PhraseBook = null, string GroupSeparator = ",");
+        string Tag, string LanguageName, PluralForm PluralRules, string DataFile, string? PhraseBook = null,
+        string GroupSeparator = ",", string DecimalSeparator = ".", string Quotes = "\"\"");
 }

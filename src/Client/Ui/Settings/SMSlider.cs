@@ -36,7 +36,7 @@ public sealed class SMSlider() : PreferenceRow(SettingsEntry.Type.Slider, "slide
     {
         { WholeNumbers: true } => $"{(int)value}",
         { Min: 0, Max: 1 } => $"{MathF.Round(value * 100)}%",
-        _ => $"{value:0.00}x",
+        _ => LocMan.FormatFraction(value, "0.00x"),
     };
 
     private static bool IsWhole(MultiVal preference) => preference.ValueType is MultiValType.Integer or MultiValType.Long;

@@ -82,7 +82,7 @@ public sealed partial class ShippedTextTests : IDisposable
         Assert.All(["This username is taken.", "You are in 7 leagues already.", "The fee is 100 to 5000 coins.", "A new season has started."], sentence => Assert.Contains(sentence, said));
         Assert.Equal([], said.Where(static sentence => LocMan.Translate(sentence) == sentence));
         Assert.Equal(
-            "Liga \"Niedzielny Spacer\" dobiegła końca, a w Ligach czeka na ciebie nagroda!",
+            "Liga „Niedzielny Spacer” dobiegła końca, a w Ligach czeka na ciebie nagroda!",
             LocMan.Translate("\"Sunday Stroll\" is over, and your prize is waiting in Leagues!"));
         Assert.EndsWith(" z 2026-12-25 18:05.", LocMan.Translate("A file of the game was damaged. All is back as it was on 2026-12-25 18:05."));
     }

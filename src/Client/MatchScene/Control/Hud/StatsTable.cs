@@ -36,5 +36,5 @@ internal static class StatsTable
     /// <summary>How long before the end of a turn the side was ready, on average.</summary>
     private static float SecondsLeft(MatchSnapshot.TeamStats side, MatchSnapshot match) => (float)side.TurnTime / (match.TurnID + 1);
 
-    private static string SpeedText(float seconds) => LocMan.Format("GENERIC_STR_SECOND_S", $"{(int)seconds:0.0}");
+    private static string SpeedText(float seconds) => LocMan.Format("GENERIC_STR_SECOND_S", LocMan.FormatFraction((int)seconds, "0.0"));
 }

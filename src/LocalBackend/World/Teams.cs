@@ -28,7 +28,7 @@ public sealed class Teams(GameWorld world)
     public VorizaUserItem Hire(string id, VorizaItem item)
     {
         var squad = Of(world.Accounts.Get(id));
-        if (StoreUtils.IsSquadFull(squad.Team, world.Rules)) throw new RefusedException("Your team is full: all shirt numbers are taken.");
+        if (StoreUtils.IsSquadFull(squad.Team, world.Rules)) throw new RefusedException("Your team is full: no number is free.");
         try
         {
             var player = StoreUtils.PurchasePlayerForTeam(squad.Team, item, world.Rules, Manager);

@@ -45,7 +45,7 @@ internal sealed class LeagueSharesView
         foreach (var link in _links) link.Stretch();
         for (var i = 0; i < percentages.Length; i++)
         {
-            _totals[i].Text = $"{MathF.Round(fee * players * percentages[i] * 0.01f)}";
+            _totals[i].Text = $"{MathF.Round(fee * players * percentages[i] * 0.01f):#,##0}";
             _perPlayer[i].Text = LocMan.Format("LEAGUE_FORM_PER_PLAYER", (int)MathF.Round(fee * percentages[i] * 0.01f));
         }
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.FrontEnd.Rewards;
@@ -137,7 +138,9 @@ public sealed partial class RewardsPanel
         View.SlideDownSpray.StopEmission(killWhenOver: false);
         View.BottomSpray.EmitParticles(Sparks, 0.2f);
         (_landed, _skipped) = (true, false);
-        View.Description.Text = LocMan.Translate(myStickers[index].Item.Description);
+        var won = myStickers[index].Item;
+        // Of his kind there are cards, too. This is somebody who can play.
+        View.Description.Text = won.Meta("type") == "PlayerType" ? LocMan.Get("STORE_WAITS_ON_BENCH") : LocMan.Translate(won.Description);
         View.DescriptionBox.Show();
         var rank = _ranks[index];
         View.ShowHalo(rank);

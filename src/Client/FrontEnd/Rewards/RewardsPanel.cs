@@ -94,9 +94,9 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
     private void SetUp(IReadOnlyDictionary<string, object?> data)
     {
         var pack = data.GetValueOrDefault(KEY_PackType) as CardPackType? ?? CardPackType.Unknown;
-        var look = RewardLook.Of(data.GetValueOrDefault(KEY_RewardMode) as RewardMode? ?? RewardMode.GenericSticker);
         var items = data.GetValueOrDefault(KEY_Stickers) as IReadOnlyList<VorizaUserItem> ?? [];
         var money = data.GetValueOrDefault(KEY_Money) as IReadOnlyList<IMoneyValue> ?? [];
+        var look = RewardLook.Of(data.GetValueOrDefault(KEY_RewardMode) as RewardMode? ?? RewardMode.GenericSticker, isMoney: items.Count == 0 && money.Count > 0);
         myStickers = [.. items, .. GenerateMoneyStickers(money)];
 
         View.Title.Text = LocMan.Get(look.Title);

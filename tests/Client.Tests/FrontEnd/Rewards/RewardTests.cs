@@ -92,6 +92,14 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void A_bag_without_cards_promises_none()
+    {
+        RewardsPanel.Open(_packs.Open(0, VorizaMoneyValue.MakeCoins(70)), CardPackType.Regular, RewardsPanel.RewardMode.GenericSticker);
+        _packs.Await(static () => PackFixture.Shown == "rewards" && Button("Continue").ActiveInHierarchy);
+        Assert.Equal("BAG OF COINS!", PackFixture.Read(Button("Title")));
+    }
+
+    [Fact]
     public void An_empty_prize_can_be_left_after_its_opening()
     {
         UIManager.PushPanel("rewards", new Dictionary<string, object?> { [RewardsPanel.KEY_Money] = null, [RewardsPanel.KEY_RewardMode] = RewardsPanel.RewardMode.SilverTrophy });

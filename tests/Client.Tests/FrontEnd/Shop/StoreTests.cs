@@ -65,7 +65,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal("", StoreFixture.Status);
         while (!StoreUtils.IsSquadFull(team, rules)) StoreUtils.PurchasePlayerForTeam(team, offer.Items[0].Item, rules, _store.Session.CustomizationMgr);
         StoreFixture.Page.buyButton.SetItem(offer);
-        Assert.Equal("Your team is full: all shirt numbers are taken.", StoreFixture.Status);
+        Assert.Equal("Your team is full: no number is free.", StoreFixture.Status);
         StoreFixture.Page.buyButton.OnClick();
         Assert.Equal(0, _store.Session.Purchases);
     }

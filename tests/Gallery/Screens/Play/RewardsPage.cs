@@ -6,7 +6,7 @@ using Zendria.Gallery.Screens.Team;
 
 namespace Zendria.Gallery.Screens.Play;
 
-/// <summary>A legendary pack: players' cards, a shirt, stickers and money.</summary>
+/// <summary>A legendary pack: players' cards, a player, a shirt, stickers and money.</summary>
 internal class RewardsPage : IGalleryScene
 {
     public virtual string Name => "Screens/Rewards";
@@ -15,7 +15,7 @@ internal class RewardsPage : IGalleryScene
 
     protected virtual RewardsPanel.RewardMode Mode => RewardsPanel.RewardMode.GenericSticker;
 
-    protected virtual int Count => 6;
+    protected virtual int Count => 7;
 
     private static RewardsPanel Screen => UIManager.FindPanel<RewardsPanel>("rewards")!;
 
@@ -59,6 +59,7 @@ internal class RewardsPage : IGalleryScene
     [
         Card("atk1-0-0", "Poacher", 2),
         Card("glk1-0-0", "Sweeper keeper", 1),
+        Give((VorizaItem)session.Store.MarketItems["offer-def0-0-0"].Items[0].Item, 1),
         SampleSession.Own(session.CustomizationMgr.getNodesForType("jersey-shirts")![4]),
         Give(SampleStore.Sticker("hahaha"), 3),
     ];

@@ -10,3 +10,4 @@ global using Zendria.Core.Simulation;
 global using Zendria.Engine.Hosting;
 global using Zendria.Engine.Scenes;
 global using Zendria.Engine.Ui;
+global using Zendria.LocalBackend.Http;

@@ -14,7 +14,7 @@ internal static class BusyScreen
     {
         var root = scene.AddRect("Canvas");
         root.AddComponent<Canvas>();
-        root.AddGroup("Backdrop").AddComponent<Backdrop>();
+        root.AddGroup("Backdrop").AddComponent<SkyGround>();
         AddTiles(root);
         AddMovers(root);
         var well = root.AddPanel("Well", Theme.Panels.Card).Fill(20, 20, 20, 700).Object;

@@ -47,7 +47,7 @@ public sealed class Backend : IDisposable
     /// <summary>For tests, which may change what no request can.</summary>
     internal GameWorld World => _world;
 
-    public Answer Handle(Request request)
+    public HttpAnswer Handle(ClientRequest request)
     {
         lock (_gate)
         {
@@ -61,7 +61,7 @@ public sealed class Backend : IDisposable
         }
     }
 
-    public Answer Refuse(string type, int httpStatus, string text)
+    public HttpAnswer Refuse(string type, int httpStatus, string text)
     {
         lock (_gate) return new(httpStatus, _envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
     }
@@ -115,7 +115,7 @@ public sealed class Backend : IDisposable
         }
     }
 
-    private Answer Answer(Request request, RequestRoute? route, IReadOnlyDictionary<string, string> ids, string name)
+    private HttpAnswer Answer(ClientRequest request, RequestRoute? route, IReadOnlyDictionary<string, string> ids, string name)
     {
         // Each thread has its own, and reading a match changes them.
         using var rules = new DefaultRulesScope(_world.Rules);

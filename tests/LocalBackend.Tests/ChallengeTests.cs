@@ -149,6 +149,6 @@ public sealed class ChallengeTests : IDisposable
         }
     }
 
-    private static Answer Respond(TestPlayer by, TestPlayer sender, TestPlayer receiver, bool response) => by.Post(
+    private static HttpAnswer Respond(TestPlayer by, TestPlayer sender, TestPlayer receiver, bool response) => by.Post(
         "game/responde-to-match-request", ("senderId", sender.Id), ("receiverId", receiver.Id), ("response", $"{response}"));
 }

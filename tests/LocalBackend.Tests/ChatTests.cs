@@ -72,7 +72,7 @@ public sealed class ChatTests : IDisposable
         Assert.NotEqual(_player.Id, _player.Hear("chat-global").Sender!.UserID);
     }
 
-    private Answer Send(string text) => _player.Post("chat/send-message", ("user_id", _friend), ("message", text));
+    private HttpAnswer Send(string text) => _player.Post("chat/send-message", ("user_id", _friend), ("message", text));
 
     private List<VorizaChatMessage> Conversation() =>
         RecordJson.ReadList<VorizaChatMessage>(_player.Get($"chat/get-messages?user_id={_friend}").Data()["messages"]);

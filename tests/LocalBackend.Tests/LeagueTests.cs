@@ -188,7 +188,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal("", Create().Error());
     }
 
-    private Answer Create(Action<VorizaPrivateLeague>? change = null)
+    private HttpAnswer Create(Action<VorizaPrivateLeague>? change = null)
     {
         var wish = new VorizaPrivateLeague
         {
@@ -219,10 +219,10 @@ public sealed class LeagueTests : IDisposable
         }
     }
 
-    private static Answer Join(TestPlayer player, string id, string passcode = "") =>
+    private static HttpAnswer Join(TestPlayer player, string id, string passcode = "") =>
         player.Post("league/join", ("leagueId", id), ("leagueToken", passcode));
 
-    private static Answer Collect(TestPlayer player, string id) => player.Get($"league/{id}/collect-rewards");
+    private static HttpAnswer Collect(TestPlayer player, string id) => player.Get($"league/{id}/collect-rewards");
 
     private List<SimplePrivateLeague> Leagues() => RecordJson.ReadList<SimplePrivateLeague>(_player.Get("league/get-leagues").Data()["leagues"]);
 
@@ -232,7 +232,7 @@ public sealed class LeagueTests : IDisposable
 
     private int Pot(string id) => (int)VorizaMoneyValue.GetCoinCount(Whole(id).WinnerMoneyRewards);
 
-    private static string IdOf(Answer created) => created.Data()["league"]!["Id"]!.StrValue();
+    private static string IdOf(HttpAnswer created) => created.Data()["league"]!["Id"]!.StrValue();
 
     private static int Coins(TestPlayer player) =>
         (int)RecordJson.Read<VorizaUserWallet>(player.Get("user/wallet").Data()["wallet"]!).GetAmount("COIN");

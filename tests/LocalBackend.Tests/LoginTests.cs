@@ -130,12 +130,12 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void AnOutdatedGameIsTold() => Assert.Contains("[1001]", _backend.Post($"auth/register-guest?client-v={RecordJson.ProtocolVersion - 1}").Error());
 
-    private Answer Refresh(string access, string refresh) =>
+    private HttpAnswer Refresh(string access, string refresh) =>
         _backend.Post("auth/token/refresh", "", ("old_token", access), ("refresh_token", refresh));
 
-    private Answer WithPassword(string username, string password) =>
+    private HttpAnswer WithPassword(string username, string password) =>
         _backend.Post("auth/login", "", ("username", username), ("pass", password));
 
-    private Answer Register(string username, string email, string password) =>
+    private HttpAnswer Register(string username, string email, string password) =>
         _backend.Post("auth/register", "", ("username", username), ("email", email), ("pass", password));
 }

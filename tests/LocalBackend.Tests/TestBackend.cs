@@ -1,5 +1,4 @@
 using Zendria.Engine.Time;
-using Answer = Zendria.LocalBackend.Http.Answer;
 
 namespace Zendria.LocalBackend.Tests;
 
@@ -47,14 +46,14 @@ internal sealed class TestBackend : IDisposable
     /// <summary>The same account again, with its tokens.</summary>
     public TestPlayer LogIn(TestPlayer player) => new(this, LogIn(player.AccessToken, player.RefreshToken).Data());
 
-    public Answer LogIn(string accessToken, string refreshToken) =>
+    public HttpAnswer LogIn(string accessToken, string refreshToken) =>
         Post("auth/login/tokens", "", ("access_token", accessToken), ("refresh_token", refreshToken));
 
     public void Wait(int seconds) => Clock.Advance(TimeSpan.FromSeconds(seconds));
 
-    public Answer Get(string path, string token = "") => Ask("GET", path, token);
+    public HttpAnswer Get(string path, string token = "") => Ask("GET", path, token);
 
-    public Answer Post(string path, string token = "", params IEnumerable<(string Name, string Value)> form) => Ask("POST", path, token, form);
+    public HttpAnswer Post(string path, string token = "", params IEnumerable<(string Name, string Value)> form) => Ask("POST", path, token, form);
 
     public void Dispose()
     {
@@ -71,7 +70,7 @@ internal sealed class TestBackend : IDisposable
         return backend;
     }
 
-    private Answer Ask(string method, string path, string token, params IEnumerable<(string Name, string Value)> form)
+    private HttpAnswer Ask(string method, string path, string token, params IEnumerable<(string Name, string Value)> form)
     {
         var parts = path.Split('?', '&');
         var values = new Dictionary<string, string> { ["client-v"] = $"{RecordJson.ProtocolVersion}" };

@@ -1,5 +1,4 @@
 using Zendria.Core.Records.People;
-using Answer = Zendria.LocalBackend.Http.Answer;
 
 namespace Zendria.LocalBackend.Tests;
 
@@ -14,9 +13,9 @@ internal sealed class TestPlayer(TestBackend backend, JObject loginData)
 
     public string RefreshToken => loginData["tokens"]!["refresh_token"]!.StrValue();
 
-    public Answer Get(string path) => backend.Get(path, AccessToken);
+    public HttpAnswer Get(string path) => backend.Get(path, AccessToken);
 
-    public Answer Post(string path, params IEnumerable<(string Name, string Value)> form) => backend.Post(path, AccessToken, form);
+    public HttpAnswer Post(string path, params IEnumerable<(string Name, string Value)> form) => backend.Post(path, AccessToken, form);
 
     /// <summary>What is new, which counts as told.</summary>
     public List<VorizaMessage> Events()

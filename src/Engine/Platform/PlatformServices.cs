@@ -13,7 +13,7 @@ public sealed class PlatformServices
     /// <summary>False on a desktop. Developers may set it to try the phone's ways.</summary>
     public bool IsPhone { get; set; }
 
-    public ScreenOrientation Orientation { get; set; }
+    public DeviceOrientation Orientation { get; set; }
 
     /// <summary>What the user's system speaks, as two letters.</summary>
     public string Language { get; init; } = "en";

@@ -61,7 +61,7 @@ internal static class BackendHost
         if (!context.RequestAborted.IsCancellationRequested) answer.Delivered?.Invoke();
     }
 
-    private static async Task<Answer> Ask(Backend backend, HttpContext context)
+    private static async Task<HttpAnswer> Ask(Backend backend, HttpContext context)
     {
         try
         {
@@ -73,7 +73,7 @@ internal static class BackendHost
         }
     }
 
-    private static async Task<Request> Read(HttpContext context)
+    private static async Task<ClientRequest> Read(HttpContext context)
     {
         var request = context.Request;
         var path = request.Path.StartsWithSegments(Api.TrimEnd('/'), out var rest) ? rest.Value!.TrimStart('/') : "";

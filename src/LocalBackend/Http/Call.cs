@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Zendria.LocalBackend.Http;
 
 /// <summary>One request on its way through its handler.</summary>
-public sealed class Call(GameWorld world, Request request, string account, IReadOnlyDictionary<string, string> ids)
+public sealed class Call(GameWorld world, ClientRequest request, string account, IReadOnlyDictionary<string, string> ids)
 {
     public GameWorld World => world;
 

@@ -1,5 +1,4 @@
 using Zendria.Core.Simulation;
-using Answer = Zendria.Core.Simulation.Answer;
 
 namespace Zendria.LocalBackend.Matches;
 

@@ -1,7 +1,6 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;
 using Zendria.Core.Simulation;
-using Answer = Zendria.Core.Simulation.Answer;
 
 namespace Zendria.LocalBackend.Matches;
 

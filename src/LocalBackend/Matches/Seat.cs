@@ -1,6 +1,6 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;
-using Answer = Zendria.Core.Simulation.Answer;
+using Zendria.Core.Simulation;
 
 namespace Zendria.LocalBackend.Matches;
 

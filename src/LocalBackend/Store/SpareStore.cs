@@ -54,7 +54,7 @@ internal sealed class SpareStore(string file)
         if (!File.Exists(file) || !File.Exists(_spare)) return false;
         try
         {
-            var (own, copy) = (Settings.ReadCopies(file), Settings.ReadCopies(_spare));
+            var (own, copy) = (MetaTable.ReadCopies(file), MetaTable.ReadCopies(_spare));
             return own.Copies < copy.Copies && own.World.AsSpan().SequenceEqual(copy.World) && IsWhole(_spare) == true;
         }
         catch (SqliteException failure) when (StoreFaults.Of(failure) == BackendFault.Damaged)

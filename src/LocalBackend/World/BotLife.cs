@@ -31,7 +31,7 @@ public sealed class BotLife(GameWorld world)
     }
 
     /// <summary>Those to and from bots who have gone since.</summary>
-    private List<Request> EndedInvitations(string account) => Waiting("kind = 'match' AND @account IN (sender, receiver)", account).FindAll(request =>
+    private List<PendingRequest> EndedInvitations(string account) => Waiting("kind = 'match' AND @account IN (sender, receiver)", account).FindAll(request =>
     {
         var least = request.CreatedAt + ShortestInvitation;
         return least <= world.Now && !world.Presence.HasStayed(world.Accounts.Get(request.Bot), since: least);
@@ -135,7 +135,7 @@ public sealed class BotLife(GameWorld world)
     private static int Matches(Account account) => account.Wins + account.Draws + account.Losses;
 
     /// <summary>Requests between the account and bots.</summary>
-    private List<Request> Waiting(string condition, string account) => world.Store.List<Request>(
+    private List<PendingRequest> Waiting(string condition, string account) => world.Store.List<PendingRequest>(
         $"""
         SELECT accounts.id AS bot, sender, receiver, requests.created_at, accepted_at FROM requests
         JOIN accounts ON accounts.id = CASE sender WHEN @account THEN receiver ELSE sender END
@@ -147,7 +147,7 @@ public sealed class BotLife(GameWorld world)
     private bool IsDue(long since, int least, int most) =>
         world.Now - since >= Second * (least + ((most - least) * world.Dice.Roll("reaction", since)));
 
-    private sealed class Request
+    private sealed class PendingRequest
     {
         public string Bot { get; init; } = "";
         public string Sender { get; init; } = "";

@@ -84,7 +84,7 @@ public sealed class GameWorld : IDisposable
     // Whom they play, and what for.
     public MatchHost Matches => field ??= new(this);
     public Fixtures Fixtures => field ??= new(this);
-    public OpponentSearch Search => field ??= new(this);
+    public Matchmaker Search => field ??= new(this);
     public Invitations Invitations => field ??= new(this);
 
     /// <summary>What has to be in order before the first request.</summary>

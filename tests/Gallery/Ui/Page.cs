@@ -8,7 +8,7 @@ internal static class Page
     {
         var root = scene.AddRect("Canvas");
         root.AddComponent<Canvas>();
-        root.AddGroup("Backdrop").AddComponent<Backdrop>();
+        root.AddGroup("Backdrop").AddComponent<SkyGround>();
         root.AddLabel("Title", title, Theme.Texts.Title).Row(24, 90, 20, 20);
         var body = root.AddGroup("Body");
         body.Rect.Stretch(24, 24, 24, 130);

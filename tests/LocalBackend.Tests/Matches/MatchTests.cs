@@ -4,7 +4,6 @@ using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;
 using Zendria.Core.Simulation;
 using Zendria.LocalBackend.Matches;
-using Answer = Zendria.LocalBackend.Http.Answer;
 
 namespace Zendria.LocalBackend.Tests.Matches;
 
@@ -415,6 +414,6 @@ public sealed class MatchTests : IDisposable
     private List<string> News(ScriptedSide side) =>
         [.. _backend.LogIn(side.Player).Events().Where(static message => message.Type == "group-status-update").Select(static message => message.Message)];
 
-    private static Answer Submit(ScriptedSide side, int turnId, string turn) =>
+    private static HttpAnswer Submit(ScriptedSide side, int turnId, string turn) =>
         side.Player.Post("match/submit-turn", ("matchId", side.Id), ("turn", turn), ("turnId", $"{turnId}"));
 }

@@ -1,4 +1,3 @@
-using Answer = Zendria.LocalBackend.Http.Answer;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
@@ -61,12 +60,12 @@ internal sealed class ScriptedSide(TestPlayer player)
 
     public void Refresh() => Take(player.Get($"match/{Id}"));
 
-    public Answer Leave() => player.Get($"match/leave?matchId={Id}");
+    public HttpAnswer Leave() => player.Get($"match/leave?matchId={Id}");
 
     public VorizaMatchState VoteForShootout(bool wanted) => RecordJson.Read<VorizaMatchState>(
         player.Post("match/activate-penalty", ("matchId", Id), ("activate", $"{wanted}")).Data()["match-state"]!);
 
-    public Answer AnswerRematch(bool wanted) => player.Post("match/rematch", ("matchId", Id), ("activate", $"{wanted}"));
+    public HttpAnswer AnswerRematch(bool wanted) => player.Post("match/rematch", ("matchId", Id), ("activate", $"{wanted}"));
 
     public void Send(string path, int turnId, params IEnumerable<(string, string)> more)
     {
@@ -89,7 +88,7 @@ internal sealed class ScriptedSide(TestPlayer player)
         [("matchId", Id), ("stateNumber", $"{(int)State}"), ("stateName", $"{State}"), ("turnId", $"{turnId}")];
 
     /// <summary>The own match goes on by the turn's result alone, and has to come out like the backend's.</summary>
-    private void Take(Answer answer)
+    private void Take(HttpAnswer answer)
     {
         Record = RecordJson.Read<VorizaMatch>(answer.Data()["match"]!);
         if (ByteBuffer.DecompressBase64(Record.MatchSnapshot) is not { } data) return;

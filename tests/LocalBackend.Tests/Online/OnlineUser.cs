@@ -3,7 +3,6 @@ using Zendria.Client.Backend.Requests.MatchPlay;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
-using Answer = Zendria.Core.Simulation.Answer;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;
 
 namespace Zendria.LocalBackend.Tests.Online;

@@ -69,7 +69,7 @@ public sealed partial class LoginPanel : ManagedPanel
         // Whoever is logged in already never comes here: the boot screen leads him home.
         if (!Settings["login.manual-login"].AsBool) return;
         EngineLog.Info("Login panel start");
-        App.Platform.Orientation = ScreenOrientation.Portrait;
+        App.Platform.Orientation = DeviceOrientation.Portrait;
         UIManager.Fader.Object.SetActive(true);
         StaticData.initSocial();
         View.Username.SetText(Settings["login.saved-username"].AsString, sound: false);

@@ -57,7 +57,7 @@ public sealed partial class BootPanel : ManagedPanel
 
     protected override void OnFirstFrame()
     {
-        if (App.Platform.IsPhone) (App.Graphics.TargetFrameRate, App.Platform.Orientation) = (60, ScreenOrientation.Portrait);
+        if (App.Platform.IsPhone) (App.Graphics.TargetFrameRate, App.Platform.Orientation) = (60, DeviceOrientation.Portrait);
         ApplyFlags();
         OpenCurtain(StaticData.masterClient);
         if (StaticData.masterClient is { } session) ReturnToFrontEnd(session);

@@ -29,9 +29,9 @@ internal sealed class PowerSaver(GameApp app, Func<bool> isMoving)
     /// <summary>Follows the user's preference.</summary>
     public void TurnScreen() => app.Platform.Orientation = GamePrefs.screenOrientation switch
     {
-        Settings.ScreenOrientation.AutoRotate => ScreenOrientation.Automatic,
-        Settings.ScreenOrientation.Portrait => ScreenOrientation.Portrait,
-        Settings.ScreenOrientation.Landscape => ScreenOrientation.LandscapeLeft,
+        Settings.ScreenOrientation.AutoRotate => DeviceOrientation.Automatic,
+        Settings.ScreenOrientation.Portrait => DeviceOrientation.Portrait,
+        Settings.ScreenOrientation.Landscape => DeviceOrientation.LandscapeLeft,
         _ => app.Platform.Orientation,
     };
 

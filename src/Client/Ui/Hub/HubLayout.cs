@@ -64,7 +64,7 @@ public static class HubLayout
     private static PaintedTexture PaintBackground()
     {
         const int size = (int)UIManager.BackgroundSize;
-        return PaintedTexture.Create("Background", size, size, static canvas => Backdrop.PaintOn(canvas, SKRect.Create(size, size)));
+        return PaintedTexture.Create("Background", size, size, static canvas => SkyGround.PaintOn(canvas, SKRect.Create(size, size)));
     }
 
     private static void AddServices(UIManager hub, SceneObject canvas)

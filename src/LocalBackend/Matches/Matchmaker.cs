@@ -3,7 +3,7 @@ using Zendria.Core.Customization;
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>Brings together who looks for a match. Bots step in when nobody else does.</summary>
-public sealed class OpponentSearch(GameWorld world)
+public sealed class Matchmaker(GameWorld world)
 {
     private const long LongestSilence = 10_000;
 

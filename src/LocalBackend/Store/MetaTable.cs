@@ -4,7 +4,7 @@ using Dapper;
 namespace Zendria.LocalBackend.Store;
 
 /// <summary>What was settled once, when the store was made.</summary>
-internal static class Settings
+internal static class MetaTable
 {
     public static byte[] TokenKey(this Database store) => store.Drawn("token-key");
 

@@ -1,7 +1,7 @@
 namespace Zendria.Engine.Ui;
 
 /// <summary>The sky-blue ground behind all flat screens: a glow from above and slanted bands of light.</summary>
-public sealed class Backdrop : PaintedGraphic
+public sealed class SkyGround : PaintedGraphic
 {
     private static readonly SKColor s_glow = new(0xFF6C9DFB);
     private static readonly SKColor s_deep = new(0xFF2740AE);
@@ -18,7 +18,7 @@ public sealed class Backdrop : PaintedGraphic
     }
 
     protected override PictureKey Describe(DrawContext context) =>
-        new(typeof(Backdrop), Width: context.Box.Width, Height: context.Box.Height);
+        new(typeof(SkyGround), Width: context.Box.Width, Height: context.Box.Height);
 
     protected override void Paint(SKCanvas canvas, SKRect box) => PaintOn(canvas, box);
 

@@ -33,6 +33,23 @@ public class ShippedRulesTests
         Assert.All(s_rules.PlayerTypes.Where(type => !type.IsGoalkeeper), type => Assert.True(HasHighKick(type)));
     }
 
+    [Fact]
+    public void A_power_up_takes_no_tile_away()
+    {
+        foreach (var type in s_rules.PlayerTypes)
+        {
+            for (var mask = 1; mask < type.KickMasksCount; mask++) AssertWider(type.GetKickMask(0)!, type.GetKickMask(mask)!);
+            for (var mask = 1; mask < type.MovementMasksCount; mask++) AssertWider(type.GetMovementMask(0)!, type.GetMovementMask(mask)!);
+        }
+
+        static void AssertWider(MatrixMask usual, MatrixMask wide)
+        {
+            for (var x = -usual.CenterX; x <= usual.CenterX; x++)
+            for (var y = -usual.CenterY; y <= usual.CenterY; y++)
+                if (usual.GetMaskValueC(x, y, false) is > 0 and var value) Assert.Equal((x, y, value), (x, y, wide.GetMaskValueC(x, y, false)));
+        }
+    }
+
     private static bool HasHighKick(PlayerType type) =>
         Enumerable.Range(0, s_rules.KickSize * s_rules.KickSize).Any(
             cell => type.GetKickMask(0)!.GetMaskValueUL(cell % s_rules.KickSize, cell / s_rules.KickSize, false) == 2);

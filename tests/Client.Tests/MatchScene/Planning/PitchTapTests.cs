@@ -97,7 +97,7 @@ public sealed class PitchTapTests : PlanningFixture
         var ahead = isAway ? 1 : -1;
         var (passer, receiver) = (Own(0), Own(1));
         Place(receiver, new FPoint(passer.PosX, passer.PosY - ahead));
-        MatchPosition.Arrange(match => (match.PlayerWithBall, match.BallPosition) = (match.GetPlayer(passer.MatchCode), passer.Position));
+        MatchPosition.Arrange(match => match.PlayerWithBall = match.GetPlayer(passer.MatchCode));
         Scene.SelectPlayer(passer);
         Panel.kickSwitch.Choose(true);
         TapBody(receiver, height);

@@ -5,10 +5,14 @@ namespace Zendria.Gallery.Match.Planning;
 
 public static class MatchPosition
 {
-    /// <summary>Changes the position of a running local match for both sides and for the server, and shows it.</summary>
+    /// <summary>Changes the position of a running local match for both sides and for the server, and shows it. The ball follows its owner.</summary>
     public static void Arrange(Action<MatchSnapshot> change)
     {
-        foreach (var copy in GameBootstrapper.MatchCopies) change(copy);
+        foreach (var copy in GameBootstrapper.MatchCopies)
+        {
+            change(copy);
+            if (copy.PlayerWithBall is { } owner) copy.BallPosition = owner.Position;
+        }
         DoZiriVadeded.Current.UpdateViewFromMatch(false);
     }
 

@@ -59,8 +59,17 @@ public sealed partial class TurnPanelController
         if (KeeperHasToKick) return LocMan.Get("GAME_PLAN_HINT_KEEPER");
         // The training leaves more time.
         if (DoZiriVadeded.match.TurnID == 0) return LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime);
-        return LocMan.Get(App.Graphics.IsWide ? "GAME_PLAN_HINT_WIDE" : "GAME_PLAN_HINT");
+        return LocMan.Get((App.Graphics.IsWide, AttacksBack) switch
+        {
+            (false, false) => "GAME_PLAN_HINT",
+            (false, true) => "GAME_PLAN_HINT_BACK",
+            (true, false) => "GAME_PLAN_HINT_WIDE",
+            (true, true) => "GAME_PLAN_HINT_WIDE_BACK",
+        });
     }
+
+    // Whoever plays away and wants to see the pitch as the home side does.
+    private static bool AttacksBack => DoZiriVadeded.IsAway && !Scene.flippedSides;
 
     private void WriteHint(string? penalty)
     {

@@ -2,10 +2,12 @@ using Zendria.Client.MatchScene.Control;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
-/// <summary>Hops over the goal while the selected player can make one.</summary>
+/// <summary>Hops over the goal while the selected player can make one, or over the team mate who would get the ball instead.</summary>
 internal sealed class ShotSign : Component
 {
-    private const float Height = 1, Hop = 0.35f, AboveKeeper = 1.1f;
+    private const float Height = 1, Hop = 0.35f, AboveKeeper = 1.1f, AboveMate = 1.75f;
+
+    private static readonly Texture? s_arrow = DataWrangler.GetTexture("Pictures/markers/shoot"), s_warning = DataWrangler.GetTexture("Pictures/paths/lob-warning");
 
     public TileManager Tiles { get => Need(field); set; }
 
@@ -13,11 +15,14 @@ internal sealed class ShotSign : Component
 
     protected override void OnFrame()
     {
+        var blocker = Tiles.playerWrangler?.Get(Tiles.ShotBlocker);
         // The tutorial marks the place itself.
-        Sign.Enabled = Tiles.OffersShot && DoZiriVadeded.Instance is not { TutorialActive: true };
-        if (!Sign.Enabled || Camera.Current is not { } camera || Tiles.BestShot is not { } tile) return;
-        var height = Height + Hop * MathF.Abs(MathF.Sin(4 * App.Clock.RealTime)) + (tile.Occupant == TileOccupant.None ? 0 : AboveKeeper);
-        Transform.Position = tile.position + new Vector3(0, height, 0);
+        Sign.Enabled = (Tiles.BestShot != null || blocker != null) && DoZiriVadeded.Instance is not { TutorialActive: true };
+        if (!Sign.Enabled || Camera.Current is not { } camera) return;
+        (Sign.Material.MainTexture, Sign.Material.Color) = blocker == null ? (s_arrow, Color.White) : (s_warning, Theme.Colors.Sun);
+        var place = blocker?.Transform.Position + new Vector3(0, AboveMate, 0)
+            ?? Tiles.BestShot!.position + new Vector3(0, Height + (Tiles.BestShot.Occupant == TileOccupant.None ? 0 : AboveKeeper), 0);
+        Transform.Position = place + new Vector3(0, Hop * MathF.Abs(MathF.Sin(4 * App.Clock.RealTime)), 0);
         Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
     }
 }

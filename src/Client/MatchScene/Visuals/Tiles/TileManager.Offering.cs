@@ -28,9 +28,9 @@ public sealed partial class TileManager
     /// <summary>The selected player can make a goal.</summary>
     public bool OffersShot { get; private set; }
 
-    /// <summary>Whatever is shown now: a kick of his could make a goal.</summary>
-    public bool CanShoot(PlayerInstance player) => _tiles.SelectMany(static column => column).Any(tile =>
-        myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true && player.GetKickValueForField(tile.posX, tile.posY, kickMaskOverride) > 0);
+    /// <summary>Whatever is shown now: a kick of his would make a goal if nobody stopped it.</summary>
+    public bool CanShoot(PlayerInstance player) => _tiles.SelectMany(static column => column).Any(tile => IsGoalOf(player, tile)
+        && player.GetKickValueForField(tile.posX, tile.posY, kickMaskOverride) > 0 && ShotTrial.Run(player, tile.Cell, true, kickMaskOverride).Scores);
 
     /// <summary>What can be tapped now.</summary>
     internal IEnumerable<GroundTileData> Offered => _tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0);
@@ -38,9 +38,11 @@ public sealed partial class TileManager
     /// <summary>The one that stands out.</summary>
     internal GroundTileData? Tinted { get; private set; }
 
-    /// <summary>Rather one that nobody guards.</summary>
-    internal GroundTileData? BestShot => Offered.Where(static tile => tile.Meaning == TileMeaning.Shot)
-        .MinBy(static tile => tile.Occupant);
+    /// <summary>A goal if nobody moves into the way. Rather one that nobody guards.</summary>
+    public GroundTileData? BestShot { get; private set; }
+
+    /// <summary>There is no <see cref="BestShot"/>, because this team mate would get the ball.</summary>
+    public PlayerInstance? ShotBlocker { get; private set; }
 
     // Whoever's own tile isn't offered hides none that is: a press on him means the one behind him.
     private void ShineThroughPlayers(Vector3 eye)
@@ -128,7 +130,7 @@ public sealed partial class TileManager
     // The further a tile, the later it appears: the offer spreads out from the player.
     private void Offer(PlayerInstance? player, Func<PlayerInstance, int, int, int> chooseIcon)
     {
-        (OffersShot, Tinted) = (false, null);
+        (OffersShot, Tinted, BestShot, ShotBlocker) = (false, null, null, null);
         Aim(null);
         foreach (var column in _tiles)
         foreach (var tile in column)
@@ -139,11 +141,17 @@ public sealed partial class TileManager
                 tile.HideAnim(0);
                 continue;
             }
-            (tile.Occupant, tile.Meaning) = (FindOccupant(player, tile), FindMeaning(player, tile, icon));
-            OffersShot |= tile.Meaning == TileMeaning.Shot;
+            ShotTrial? shot = IsShot(player, tile, icon) ? Try(player, tile, icon) : null;
+            tile.Occupant = FindOccupant(player, tile);
+            // Gold promises a goal, and a team mate in the line would only get a pass.
+            tile.Meaning = shot is { Blocker: null } ? TileMeaning.Shot : FindMeaning(player, tile, icon);
+            OffersShot |= shot != null;
+            ShotBlocker ??= shot?.Blocker;
+            if (shot is { Scores: true } && !(BestShot?.Occupant <= tile.Occupant)) BestShot = tile;
             tile.SetMainIcon(icon);
             tile.ShowAnim(Vector2.Distance(new Vector2(tile.posX, tile.posY), new Vector2(player.PosX, player.PosY)));
         }
+        if (BestShot != null) ShotBlocker = null;
         ShowSmoothly();
     }
 
@@ -164,12 +172,18 @@ public sealed partial class TileManager
     // Where only one side is shown, the other stands on the pitch all the same.
     private bool IsSeen(PlayerInstance player) => playerWrangler is not { } views || views.Get(player) != null;
 
-    private TileMeaning FindMeaning(PlayerInstance player, GroundTileData tile, int icon) =>
+    private static TileMeaning FindMeaning(PlayerInstance player, GroundTileData tile, int icon) =>
         icon == TileIcon.Move && player.Match is { PenaltyMode: true } ? TileMeaning.Dive
-        : (icon != TileIcon.Move || player.BallPossesion) && myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true ? TileMeaning.Shot
         : !GroundTileData.rainbow ? TileMeaning.Usual
         : PowerupReach.HelpsTo(player, tile.posX, tile.posY) ? TileMeaning.Added
         : TileMeaning.Armed;
+
+    private bool IsShot(PlayerInstance player, GroundTileData tile, int icon) => (icon != TileIcon.Move || player.BallPossesion) && IsGoalOf(player, tile);
+
+    private bool IsGoalOf(PlayerInstance player, GroundTileData tile) => myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true;
+
+    private ShotTrial Try(PlayerInstance player, GroundTileData tile, int icon) =>
+        icon == TileIcon.Move ? ShotTrial.Run(player, tile.Cell, false, moveMaskOverride) : ShotTrial.Run(player, tile.Cell, true, kickMaskOverride);
 
     private static bool IsOwnTile(PlayerInstance player, int x, int y) => x == player.PosX && y == player.PosY;
 }

@@ -57,7 +57,7 @@ public static class TilesLayout
     {
         var sign = root.AddChild("Shot sign");
         var picture = sign.AddComponent<MeshRenderer>(static renderer => (renderer.Mesh, renderer.Material) =
-            (MeshShapes.Level(0.8f, 0.8f), new Material(ShaderNames.Flat) { MainTexture = DataWrangler.GetTexture("Pictures/markers/shoot") }));
+            (MeshShapes.Level(0.8f, 0.8f), new Material(ShaderNames.Flat)));
         sign.AddComponent<ShotSign>(shot => (shot.Tiles, shot.Sign) = (tiles, picture));
     }
 

@@ -22,15 +22,11 @@ internal static class PitchArt
         Lob,
     }
 
-    public static Action<SKCanvas> Move(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk);
-
-    public static Action<SKCanvas> LowKick(bool hover) => canvas => Tile(canvas, Sun, hover, Way.Kick);
-
-    public static Action<SKCanvas> Lob(bool hover) => canvas => Tile(canvas, Flame, hover, Way.Lob);
-
-    public static Action<SKCanvas> MoveOrKick(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk, Way.Kick);
-
-    public static Action<SKCanvas> MoveOrLob(bool hover) => canvas => Tile(canvas, Sky, hover, Way.Walk, Way.Lob);
+    public static Action<SKCanvas> Offer(params Way[] ways) => canvas =>
+    {
+        Frame(canvas, ColorOf(ways[0]));
+        Signs(canvas, ways);
+    };
 
     /// <summary>Somebody of the same side stands there, so a sign would only show between his legs.</summary>
     public static Action<SKCanvas> Taken(Way way) => canvas => Frame(canvas, ColorOf(way));
@@ -44,18 +40,27 @@ internal static class PitchArt
     };
 
     /// <summary>
-    /// While a power-up is armed, running colours lie over everything: shapes tell what a tile is for, and what the power-up adds is
-    /// bright.
+    /// While a power-up is armed, running colours lie over the plates: shapes tell what a tile is for, and what the power-up adds
+    /// is bright.
     /// </summary>
-    public static Action<SKCanvas> Armed(Way way, bool isNew, bool contested) => canvas =>
+    public static Action<SKCanvas> Armed(bool isHigh, bool isNew) => canvas =>
     {
-        using var tile = way == Way.Lob ? Shapes.Circle(128, 128, 114) : Outline();
-        canvas.Flat(tile, isNew ? 0xE8FFFFFFu : 0x58FFFFFFu);
+        using var tile = isHigh ? Shapes.Circle(128, 128, 114) : Outline();
+        canvas.Flat(tile, isNew ? 0xF0FFFFFFu : 0xC0FFFFFFu);
         if (isNew) canvas.Line(tile, Ink, 22);
         canvas.Line(tile, White, isNew ? 13 : 7);
-        if (contested) Aim(canvas);
-        else Sign(canvas, way, 128, 128, isNew ? 0.66f : 0.5f);
     };
+
+    /// <summary>What somebody could do takes his side's colour, and lies below everything that can be tapped: runs as a strong place, kicks as a pale one.</summary>
+    public static Action<SKCanvas> Reach(bool isRun) => canvas =>
+    {
+        using var tile = Outline();
+        canvas.Flat(tile, isRun ? 0xB0FFFFFFu : 0x40FFFFFFu);
+        canvas.Line(tile, White, 9);
+    };
+
+    /// <summary>Lies on a plate and keeps its colours, whatever that one's is.</summary>
+    public static Action<SKCanvas> OnPlate(Way way) => canvas => Sign(canvas, way, 128, 128, way == Way.Walk ? 0.5f : 0.56f);
 
     /// <summary>Somebody else could come here, too. What it lies around stays readable.</summary>
     public static void HoverFrame(SKCanvas canvas)
@@ -64,7 +69,7 @@ internal static class PitchArt
         canvas.Line(frame, White, 24);
     }
 
-    private static void Aim(SKCanvas canvas)
+    public static void Aim(SKCanvas canvas)
     {
         using var corner = Shapes.Svg("M22 92 V68 A46 46 0 0 1 68 22 H92");
         for (var i = 0; i < 4; i++)
@@ -282,25 +287,6 @@ internal static class PitchArt
         canvas.Restore();
     }
 
-    private static void Tile(SKCanvas canvas, uint color, bool hover, params ReadOnlySpan<Way> ways)
-    {
-        if (hover)
-        {
-            Preview(canvas, ways);
-            return;
-        }
-        Frame(canvas, color);
-        Signs(canvas, ways);
-    }
-
-    /// <summary>What somebody could do. It lies below everything that can be tapped: runs as a pale place, kicks as balls on it.</summary>
-    private static void Preview(SKCanvas canvas, ReadOnlySpan<Way> ways)
-    {
-        using var tile = Outline();
-        canvas.Flat(tile, ways.Contains(Way.Walk) ? 0x68FFFFFFu : 0x20FFFFFFu);
-        Sign(canvas, ways[^1], 128, 128, ways[^1] == Way.Walk ? 0.45f : 0.56f);
-    }
-
     /// <summary>All offered tiles together are one bright place on the ground, whatever it is made of.</summary>
     private static void Frame(SKCanvas canvas, uint color)
     {
@@ -325,7 +311,7 @@ internal static class PitchArt
         _ => Flame,
     };
 
-    private static void Signs(SKCanvas canvas, ReadOnlySpan<Way> ways)
+    private static void Signs(SKCanvas canvas, Way[] ways)
     {
         if (ways is [var only])
         {

@@ -1,5 +1,7 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Services.Localisation;
+using Zendria.Gallery.Match.Planning;
 using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene.Planning;
@@ -17,6 +19,21 @@ public sealed class TurnPanelTests : PlanningFixture
         Game.Host.Step();
         Assert.False(panel.pnlHint.IsOpen);
         Assert.NotEqual(nothing, panel.lblPlanned.Text);
+    }
+
+    /// <summary>Whoever plays away can choose to see the pitch as the home side does.</summary>
+    [Theory]
+    [InlineData(false, false, "GAME_PLAN_HINT")]
+    [InlineData(false, true, "GAME_PLAN_HINT_WIDE")]
+    [InlineData(true, false, "GAME_PLAN_HINT_BACK")]
+    [InlineData(true, true, "GAME_PLAN_HINT_WIDE_BACK")]
+    public void The_hint_leads_to_the_goal_to_attack(bool isAway, bool isWide, string hint)
+    {
+        if (isAway) Scene.SwapSides();
+        if (isWide) Game.Host.Resize(1600, 900);
+        MatchPosition.Arrange(static match => match.TurnID = 1);
+        Game.Host.Step();
+        Assert.Equal(LocMan.Get(hint), Scene.turnPanel.lblHint.Text);
     }
 
     [Fact]

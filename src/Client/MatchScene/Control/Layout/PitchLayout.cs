@@ -9,7 +9,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 internal static class PitchLayout
 {
     // Beside the goals, whose nets would cover them, and still in the picture of a narrow window.
-    private const float TextGap = 0.6f, TextSide = 2.6f;
+    private const float TextGap = 0.62f, TextSide = 3.05f;
 
     // Beside the penalty areas, where nobody stands at kick-off.
     private const float CrestSide = 3.4f, CrestGap = 1.7f, CrestSize = 1.9f;

@@ -26,7 +26,7 @@ public sealed partial class GroundTileData
         if (_animating) Resize();
         else if (Meaning == TileMeaning.Shot && _phase >= 1) Beat();
         if (App.Platform.IsPhone && _hoverIcon >= 0) FadeHover();
-        if (rainbow) _mainRenderer?.Material.Color = RainbowColor();
+        if (rainbow) _main?.Color = RainbowColor();
         if (rainbow == _lastRainbow) return;
         _lastRainbow = rainbow;
         if (!rainbow) RestoreColors();
@@ -39,7 +39,7 @@ public sealed partial class GroundTileData
         if (isChanged) DressHover();
         if (!isNeeded) return;
         (_phase, _animating) = (from, true);
-        _mainRenderer?.Enabled = true;
+        _main?.IsShown = true;
     }
 
     private void Resize()
@@ -49,7 +49,7 @@ public sealed partial class GroundTileData
         if (_targetPhase <= 0 && _phase <= HiddenPhase)
         {
             (_phase, _animating) = (0, false);
-            _mainRenderer?.Enabled = false;
+            _main?.IsShown = false;
         }
         tilePlane?.Transform.LocalScale = new Vector3(Math.Clamp(_phase, 0, 1));
     }
@@ -61,9 +61,9 @@ public sealed partial class GroundTileData
     // There is no pointer that could leave the player.
     private void FadeHover()
     {
-        _curHoverColor = _curHoverColor.WithAlpha(_curHoverColor.A - 0.075f * App.Clock.Delta);
-        if (_curHoverColor.A <= 0) SetHoverIcon(TileIcon.None);
-        else _hoverRenderer?.Material.Color = _curHoverColor;
+        var color = _curHoverColor.WithAlpha(_curHoverColor.A - 0.075f * App.Clock.Delta);
+        if (color.A <= 0) SetHoverIcon(TileIcon.None);
+        else ColorHover(color);
     }
 
     // Sweeps across the pitch from the upper left corner.

@@ -7,8 +7,11 @@ public sealed partial class GroundTileData : Component
 
     private const float SeenThrough = 1;
 
-    private MeshRenderer? _mainRenderer;
-    private MeshRenderer? _hoverRenderer;
+    // Of a sign, beside that of the plate below it.
+    private const float SignOpacity = 1.8f;
+
+    private TilePlate? _main;
+    private TilePlate? _hover;
     private int _mainIcon = TileIcon.None;
     private int _hoverIcon = TileIcon.None;
     private Color _curMainColor = Color.White;
@@ -60,51 +63,57 @@ public sealed partial class GroundTileData : Component
 
     public void SetMainIcon(int id)
     {
-        if (_mainRenderer is not { } renderer || id > TileIcon.MoveAndLob) return;
-        renderer.Enabled = id >= 0;
+        if (_main is not { } plate || id > TileIcon.MoveAndLob) return;
         _mainIcon = Math.Max(id, TileIcon.None);
+        plate.IsShown = id >= 0;
         if (id < 0) return;
-        renderer.Material.MainTexture = TilePictures.Choose(id, Occupant, Meaning);
-        renderer.Material.Color = _curMainColor = mainColor;
+        plate.Show(TilePictures.Choose(id, Occupant, Meaning));
+        plate.Color = _curMainColor = mainColor;
         ShineThrough(0);
     }
 
     public void SetHoverIcon(int id)
     {
-        if (_hoverRenderer is not { } renderer || id > TileIcon.MoveAndLob) return;
-        renderer.Enabled = id >= 0;
+        if (_hover is not { } plate || id > TileIcon.MoveAndLob) return;
         _hoverIcon = Math.Max(id, TileIcon.None);
+        plate.IsShown = id >= 0;
         DressHover();
     }
 
     /// <summary>Only until the next icon.</summary>
-    public void SetMainColor(Color color) => _mainRenderer?.Material.Color = color;
+    public void SetMainColor(Color color) => _main?.Color = color;
 
     /// <summary>Seen even behind a player. Only until the next icon.</summary>
     /// <param name="share">How clearly.</param>
-    public void ShineThrough(float share = SeenThrough) => _mainRenderer?.Material.SetFloat(Renderer.ThroughSolids, share);
+    public void ShineThrough(float share = SeenThrough) => _main?.ShineThrough(share);
 
     protected override void OnCreated()
     {
         if (tilePlane == null) return;
         tilePlane.Transform.LocalScale = Vector3.Zero;
-        _mainRenderer = tilePlane.GetComponent<MeshRenderer>();
-        _hoverRenderer = tileHover?.GetComponent<MeshRenderer>();
+        (_main, _hover) = (new(tilePlane), tileHover == null ? null : new(tileHover));
         RestoreColors();
     }
 
     // What is offered here stays readable, inside a frame that stands out from it.
     private void DressHover()
     {
-        if (_hoverIcon < 0 || _hoverRenderer is not { Material: { } material }) return;
+        if (_hoverIcon < 0 || _hover is not { } plate) return;
         var isOffered = _targetPhase > 0;
-        material.MainTexture = isOffered ? TilePictures.HoverFrame : TilePictures.Hover[_hoverIcon];
-        material.Color = _curHoverColor = isOffered ? hoverColor.WithAlpha(1) : hoverColor;
+        plate.Show(isOffered ? (TilePictures.HoverFrame, null) : TilePictures.ChooseReach(_hoverIcon));
+        ColorHover(isOffered ? hoverColor.WithAlpha(1) : hoverColor);
+    }
+
+    private void ColorHover(Color color)
+    {
+        _curHoverColor = color;
+        _hover?.Color = color;
+        _hover?.Opacity = Math.Clamp(SignOpacity * color.A, 0, 1);
     }
 
     private void RestoreColors()
     {
-        _mainRenderer?.Material.Color = _curMainColor;
-        _hoverRenderer?.Material.Color = _curHoverColor;
+        _main?.Color = _curMainColor;
+        ColorHover(_curHoverColor);
     }
 }

@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 // The main icons: what the selected player can be told to do.
 public sealed partial class TileManager
 {
-    private const float HalfTile = 0.5f, ThroughPlayer = 0.5f;
+    private const float HalfTile = 0.5f, ThroughPlayer = 0.4f;
 
     /// <summary>A new selection shows where the player can run.</summary>
     public bool autoShowMove { get; set; } = true;

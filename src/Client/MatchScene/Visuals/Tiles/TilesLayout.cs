@@ -46,11 +46,18 @@ public static class TilesLayout
 
     private static SceneObject AddPlane(SceneObject tile, string name, float height, Mesh mesh)
     {
-        var plane = tile.AddChild(name);
-        plane.Transform.LocalPosition = new Vector3(0, height, 0);
-        plane.AddComponent<MeshRenderer>(renderer =>
-            (renderer.Mesh, renderer.Material, renderer.Enabled) = (mesh, new Material(ShaderNames.Flat), false));
+        var plane = AddPicture(tile, name, height, mesh);
+        AddPicture(plane, "Sign", 0.002f, MeshShapes.Plane);
         return plane;
+    }
+
+    private static SceneObject AddPicture(SceneObject parent, string name, float height, Mesh mesh)
+    {
+        var picture = parent.AddChild(name);
+        picture.Transform.LocalPosition = new Vector3(0, height, 0);
+        picture.AddComponent<MeshRenderer>(renderer =>
+            (renderer.Mesh, renderer.Material, renderer.Enabled) = (mesh, new Material(ShaderNames.Flat), false));
+        return picture;
     }
 
     private static void AddShotSign(SceneObject root, TileManager tiles)

@@ -4,37 +4,51 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Customization.Editing;
 
-/// <summary>Builds the editor of a slot: pictures to choose from in a sheet below, the colour wheels at both sides above it.</summary>
+/// <summary>Builds the editor of a slot: pictures to choose from, and colours for them.</summary>
 public static class CustomizationEditorLayout
 {
-    private const float Gap = 10, Margin = 14, Bar = 18;
+    private const float Gap = 10, Bar = 18, BoardGap = 14, MostBoard = 580;
 
     private static readonly TextStyle s_name = Theme.Texts.Strong with { Size = 23, Smallest = 16 };
 
     /// <param name="parent">A screen's body.</param>
     /// <param name="name">The editor's name.</param>
-    /// <param name="sheetHeight">What the sheet takes of it.</param>
-    /// <param name="wheelHeight">From the upper edge to the middle of the wheels.</param>
+    /// <param name="sheetHeight">What the sheet takes of it in a tall window.</param>
+    /// <param name="wheelHeight">There, from the upper edge to the middle of the wheels.</param>
     public static NuCustomizationController AddCustomizationEditor(this SceneObject parent, string name, float sheetHeight, float wheelHeight)
     {
         var node = parent.AddGroup(name);
         var sheet = node.AddPanel("Sheet", Theme.Panels.Card).Object;
-        (sheet.Rect.AnchorMax, sheet.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, sheetHeight));
         sheet.AddComponent<CanvasGroup>();
-        return node.AddComponent<NuCustomizationController>(editor =>
+        var (wheels, boards) = (node.AddGroup("Wheels"), sheet.AddRow("Colors", BoardGap));
+        var made = node.AddComponent<NuCustomizationController>(editor =>
         {
             editor.nodePanel = sheet.AddComponent<Shutter>(static shutter => shutter.speed = 6);
             editor.custList = AddList(sheet, editor);
-            editor.colorPicker1 = node.AddRingPicker("First color", Anchor.TopLeft, new Vector2(44, -wheelHeight), 76, bendsLeft: false);
-            editor.colorPicker2 = node.AddRingPicker("Second color", Anchor.TopRight, new Vector2(-44, -wheelHeight), 76, bendsLeft: true);
+            editor.colorPicker1 = wheels.AddRingPicker("First color", Anchor.TopLeft, new Vector2(44, -wheelHeight), 76, bendsLeft: false);
+            editor.colorPicker2 = wheels.AddRingPicker("Second color", Anchor.TopRight, new Vector2(-44, -wheelHeight), 76, bendsLeft: true);
+            editor.colorBoards = [AddBoard(boards, "First color"), AddBoard(boards, "Second color")];
         });
+        node.AddComponent<EditorShape>(shape =>
+        {
+            (shape.Editor, shape.Sheet, shape.SheetHeight) = (made, sheet, sheetHeight);
+            (shape.List, shape.Wheels, shape.Boards) = (made.custList.Object, wheels, boards);
+        });
+        return made;
+    }
+
+    private static ColorBoard AddBoard(SceneObject boards, string name)
+    {
+        var board = boards.AddPanel(name, Theme.Panels.Row).Object;
+        board.Rect.MostWidth = MostBoard;
+        return board.AddComponent<ColorBoard>();
     }
 
     private static CustomizationsList AddList(SceneObject sheet, NuCustomizationController editor)
     {
         var (flat, garment) = (PreviewMaterials.Remapped.Copy(), PreviewMaterials.PolyRemapped.Copy());
         editor.previewMaterials = [flat, garment];
-        var list = sheet.AddList<CustomizationsList, Core.Customization.ResourceNode>("Designs", list =>
+        return sheet.AddList<CustomizationsList, Core.Customization.ResourceNode>("Designs", list =>
         {
             list.itemSize = new Vector2(202, 214);
             (list.fitsColumns, list.paddingRight) = (true, Bar);
@@ -46,8 +60,6 @@ public static class CustomizationEditorLayout
                 BuildTile(row, item);
             }));
         });
-        list.Fill(Margin, 20, Margin, 14);
-        return list;
     }
 
     private static void BuildTile(SceneObject row, CustItemController item)

@@ -14,6 +14,9 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
     /// <summary>For the second.</summary>
     public RingColorPicker colorPicker2 { get => Need(field); set; }
 
+    /// <summary>Instead of the wheels where there is room for all colours.</summary>
+    public IReadOnlyList<ColorBoard> colorBoards { get; set; } = [];
+
     /// <summary>Show the offered designs in the colours that are chosen.</summary>
     public IReadOnlyList<Material> previewMaterials { get; set; } = [];
 
@@ -42,9 +45,21 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
     {
         nodePanel.Show();
         CheckColorChange(sender, value);
+        ShowColors();
+        EngineLog.Info("Color editing end");
+    }
+
+    private void TakeColor(int id, int value)
+    {
+        Pickers[id].resetTo(value);
+        CheckColorChange(Pickers[id], value);
+        ShowColors();
+    }
+
+    private void ShowColors()
+    {
         if (_mySlot is { } slot) ColorPreviews(slot);
         custList.RefreshExistingData();
-        EngineLog.Info("Color editing end");
     }
 
     private void PullColors(CustomizationInstance.SlotData slot, CustomizationManager mgr)
@@ -57,6 +72,7 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
             if (_colors[i].Count == 0) continue;
             picker.colorOptions = [.. _colors[i].Select(static color => Util.fromPreset(color))];
             picker.resetTo(_colors[i].ToList().FindIndex(color => ReferenceEquals(color, slot.getColor(choice.Tag))));
+            colorBoards.ElementAtOrDefault(i)?.Show(picker.colorOptions, picker.selection);
         }
     }
 
@@ -74,8 +90,10 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
     {
         foreach (var (i, picker) in Pickers.Index())
         {
-            picker.Object.SetActive(_selectedNode is { } node && _mySlot?.BaseSlot.getColorSlot(i) is { } choice
-                && node.PaletteOverrides.GetValueOrDefault(choice.Tag) != NoColor);
+            var isOffered = _selectedNode is { } node && _mySlot?.BaseSlot.getColorSlot(i) is { } choice
+                && node.PaletteOverrides.GetValueOrDefault(choice.Tag) != NoColor;
+            picker.Object.SetActive(isOffered);
+            colorBoards.ElementAtOrDefault(i)?.Object.SetActive(isOffered);
         }
     }
 
@@ -85,6 +103,7 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
         if (_mySlot is not { } slot || id < 0 || slot.BaseSlot.getColorSlot(id) is not { } choice) return;
         if (_colors[id].ElementAtOrDefault(value) is not { } color || color.Equals(slot.getColor(choice.Tag))) return;
         slot.SetColor(choice, color);
+        colorBoards.ElementAtOrDefault(id)?.Choose(value);
         listener?.colorDataChanged(this, slot, id, color);
     }
 }

@@ -47,6 +47,7 @@ public sealed partial class NuCustomizationController : Component
     protected override void OnCreated()
     {
         colorPicker1.listener = colorPicker2.listener = this;
+        foreach (var (i, board) in colorBoards.Index()) board.Chosen += value => TakeColor(i, value);
         custList.itemsCreated += OnCustItemsCreated;
     }
 

@@ -1,28 +1,27 @@
+using Zendria.Client.FrontEnd.Common;
+
 namespace Zendria.Client.FrontEnd.Kits;
 
 // The camera goes to a part of the kit and back, or from one footballer to the other. Each way has its own phase.
 public sealed partial class KitEditPanel
 {
     private const float DefaultHeight = 0.6f;
-    private const float DefaultFov = 60, ZoomedFov = 30;
+    private const float DefaultFov = 60;
 
-    /// <summary>A window narrower than this shows more than the part, so that both sleeves fit.</summary>
-    private const float SleeveShape = 0.62f;
+    /// <summary>What a window as wide as it is high must see, so that both arms fit.</summary>
+    private const float ArmsFov = 18.6f;
 
     /// <summary>How far the middle of the picture rises above the sheet that covers its lower part.</summary>
     private const float Lift = 0.17f;
 
-    // In a wide window the whole footballer stands beside the editor.
-    private const float WholeHeight = 0.65f, WholeFov = 44, WholeLift = -0.04f;
-
-    /// <summary>In units from the middle of the screen.</summary>
-    private const float FigureAside = -475;
+    // In a wide window the whole footballer stands beside the editor, and hardly comes closer.
+    private const float WholeHeight = 0.65f, WholeFov = 44, WholeFovAtFirst = 48;
 
     private int _selectedPlayer;
     private float _zoomPhase;
     private int _zoomWay;
     private bool _zoomedIn;
-    private float _targetY;
+    private KitPart _part = KitPart.Shirt;
     private float _switchPhase = 1;
     private float _startingX;
 
@@ -38,7 +37,7 @@ public sealed partial class KitEditPanel
         UIManager.PlayHover();
         View.Frame.Title.Text = LocMan.Get(part.Title);
         ShowControls(zoomedIn: true);
-        (_zoomWay, _zoomPhase, _targetY) = (1, 0, part.Height);
+        (_zoomWay, _zoomPhase, _part) = (1, 0, part);
         Stands[_selectedPlayer].FaceViewer();
         View.Editor.setSlot(session.TeamManager.Team.Customization?.getSlotData(part.Slot, s_sets[_selectedPlayer]));
     }
@@ -110,15 +109,14 @@ public sealed partial class KitEditPanel
     // The window may have taken another shape.
     private void Look()
     {
-        var share = Theme.Motions.Smooth(_zoomPhase);
-        var (shape, isWide) = (App.Graphics.Size.X / App.Graphics.Size.Y, App.Graphics.IsWide);
-        var (height, fov, shift) = isWide
-            ? (WholeHeight, WholeFov, new Vector2(FigureAside / Canvas.DesignSize.Y / shape, WholeLift))
-            : (_targetY, ZoomedFov * MathF.Max(1, SleeveShape / shape), new Vector2(0, Lift));
+        var (share, isWide) = (Theme.Motions.Smooth(_zoomPhase), App.Graphics.IsWide);
         var rig = Stage.Rig.Transform;
-        rig.LocalPosition = rig.LocalPosition with { Y = float.Lerp(DefaultHeight, height, share) };
-        Stage.Camera.FieldOfView = float.Lerp(DefaultFov, fov, share);
-        Stage.Camera.LensShift = shift * share;
-        View.StandAside(isWide);
+        rig.LocalPosition = rig.LocalPosition with { Y = isWide ? WholeHeight : float.Lerp(DefaultHeight, _part.Height, share) };
+        var shape = App.Graphics.Size.X / App.Graphics.Size.Y;
+        Stage.Camera.FieldOfView = isWide
+            ? float.Lerp(WholeFovAtFirst, WholeFov, share)
+            : float.Lerp(DefaultFov, MathF.Max(_part.Fov, ArmsFov / shape), share);
+        Stage.Camera.LensShift = isWide ? View.Stage.FindLensShift() : new Vector2(0, Lift) * share;
+        View.PlaceParts(isWide);
     }
 }

@@ -6,13 +6,16 @@ namespace Zendria.Client.FrontEnd.Kits;
 
 internal sealed class KitEditView
 {
-    private const float SheetHeight = 516, WheelHeight = 330;
+    private const float SheetHeight = 516, WheelHeight = 330, WidePart = 330;
 
     private static readonly ButtonStyle s_side = new(Theme.Panels.Tile, Theme.Panels.RowChosen) { Text = Theme.Texts.Button with { Size = 30 } };
     private static readonly ButtonStyle s_chosenSide = Theme.Buttons.Prize;
 
     public readonly ScreenFrame Frame;
     public readonly StandTurner Turner;
+
+    /// <summary>What a wide window has for the figure.</summary>
+    public readonly SceneObject Stage;
     public readonly Shutter SideSwitch;
     public readonly CustomButton[] Sides;
 
@@ -26,7 +29,9 @@ internal sealed class KitEditView
     {
         Turner = screen.AddCatcher("Turner").Object.AddComponent<StandTurner>();
         Frame = screen.AddFrame(LocMan.Get("DESIGN_KIT_TITLE"));
-        var body = Frame.Body;
+        // In a tall window all lies over the figure.
+        (Stage, var body) = Frame.AddHalves(gap: 0);
+        Stage.Tall(0);
         Parts = [.. sets.Select(set => AddParts(body, set, choosePart))];
         var sides = body.AddPanel("Sides", Theme.Panels.Glass).At(Anchor.Bottom, 0, 0, 560, 108).Object;
         SideSwitch = sides.AddShutter(speed: 5, grows: false);
@@ -36,11 +41,16 @@ internal sealed class KitEditView
         Editor = editor.AddCustomizationEditor("Design", SheetHeight, WheelHeight);
     }
 
-    /// <summary>Leaves room for a whole footballer at the left. Open wheels, too, keep clear of the title.</summary>
-    public void StandAside(bool aside)
+    /// <summary>At both sides of the figure, or beside it.</summary>
+    public void PlaceParts(bool isWide)
     {
-        var (right, down) = aside ? (242, 76) : (0, 0);
-        EditorPanel.Object.Rect.Stretch(right, 0, -right, down);
+        foreach (var group in Parts)
+        foreach (var (i, button) in group.Object.Children.Index())
+        {
+            var (left, upper) = (i % 2 == 0, i < 2);
+            if (isWide) button.Centered(Anchor.Center, left ? -WidePart / 2 - 14 : WidePart / 2 + 14, (upper ? WidePart / 2 + 14 : -WidePart / 2 - 14) + 60, WidePart, WidePart);
+            else button.At(left ? Anchor.Left : Anchor.Right, 0, upper ? 150 : -90, 158, 178);
+        }
     }
 
     public void ShowSide(int side)
@@ -51,11 +61,7 @@ internal sealed class KitEditView
     private static Shutter AddParts(SceneObject body, string set, Action<KitPart> choose)
     {
         var group = body.AddGroup(set);
-        foreach (var (i, part) in KitPart.All.Index())
-        {
-            var side = i % 2 == 0 ? Anchor.Left : Anchor.Right;
-            KitPartButton.Add(group, part, set, choose).At(side, 0, i < 2 ? 150 : -90, 158, 178);
-        }
+        foreach (var part in KitPart.All) KitPartButton.Add(group, part, set, choose);
         return group.AddShutter(speed: 5, grows: false);
     }
 

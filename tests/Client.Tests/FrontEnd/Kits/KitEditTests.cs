@@ -110,6 +110,26 @@ public sealed class KitEditTests : IDisposable
         Assert.Equal((true, false), (Editor.colorPicker1.Object.ActiveSelf, Editor.colorPicker2.Object.ActiveSelf));
     }
 
+    [Fact]
+    public void A_wide_window_shows_all_colors_below_the_designs()
+    {
+        _screens.Host.Resize(1600, 900);
+        Press("jersey-shirt");
+        var board = Editor.colorBoards[1];
+        var colors = board.Object.GetComponentsInChildren<Button>();
+        Assert.Equal(Editor.colorPicker2.colorOptions.Count, colors.Count);
+        var chosen = (Editor.colorPicker2.selection + 3) % colors.Count;
+        colors[chosen].Click();
+        _screens.Settle();
+        Assert.Equal(Shirt.BaseSlot.getColorSlot(1)!.Palette!.Colors[chosen].Tag, Shirt.getColorTag("secondary"));
+        Assert.True(Editor.nodePanel.IsOpen);
+        Assert.True(Editor.custList.Object.Rect.WorldArea.Min.Y > board.Object.Rect.WorldArea.Max.Y);
+
+        _screens.Host.Resize(540, 960);
+        _screens.Settle();
+        Assert.Equal((chosen, false), (Editor.colorPicker2.selection, board.IsRunning));
+    }
+
     private void Press(string part, bool settle = true)
     {
         var button = _screens.Screen.Object.GetComponentsInChildren<Button>().First(button => button.Object.Name == part);

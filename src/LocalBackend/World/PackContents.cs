@@ -15,16 +15,19 @@ public sealed class PackContents(GameWorld world)
         var pack = world.Data.Packs[kind];
         var (coins, bonds) = (Between(pack.Coins), Between(pack.Bonds));
         var squad = world.Teams.Of(world.Accounts.Get(account)).Team;
-        var drawn = Enumerable.Range(0, pack.Cards).Select(_ => Pick(BetterTypes)).ToLookup(type => squad.Players.Any(player => player.Type.UpgradableTo.Contains(type.Tag)));
-        var cards = drawn[true].CountBy(type => type).Select(pair => world.Items.Give(account, Goods.Card(pair.Key), pair.Value)).ToList();
-        coins += drawn[false].Count() * world.Data.UselessCardCoins;
-        if (_chance.Next(100) < pack.Player && !StoreUtils.IsSquadFull(squad, world.Rules)) cards.Add(world.Teams.Hire(account, Goods.Player(Pick(PlainTypes))));
+        var types = Enumerable.Range(0, pack.Cards).Select(_ => Pick(BetterTypes)).ToLookup(CanUse);
+        coins += types[false].Count() * world.Data.UselessCardCoins;
+        var cards = types[true].CountBy(type => type).Select(pair => world.Items.Give(account, Goods.Card(pair.Key), pair.Value)).ToList();
+        if (_chance.Next(100) < pack.Player && !StoreUtils.IsSquadFull(squad, world.Rules))
+            cards.Add(world.Teams.Hire(account, Goods.Player(Pick(PlainTypes))));
         if (_chance.Next(100) >= pack.Extra) return (cards, coins, bonds);
 
         if (_chance.Next(2) == 0) cards.Add(world.Items.Give(account, Goods.Sticker(Pick(world.Data.MovingStickers), countable: true), Stickers));
         else if (NewPart(account) is { } part) cards.Add(world.Items.Give(account, part));
         else coins += world.Data.PartsOwnedCoins;
         return (cards, coins, bonds);
+
+        bool CanUse(PlayerType card) => squad.Players.Any(player => player.Type.UpgradableTo.Contains(card.Tag));
     }
 
     private List<PlayerType> BetterTypes => field ??= [.. world.Rules.PlayerTypes.Where(type => type.ProgressionLevel > 0)];

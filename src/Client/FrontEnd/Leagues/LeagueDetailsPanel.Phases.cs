@@ -26,7 +26,8 @@ public sealed partial class LeagueDetailsPanel
         View.ShowPhase(phase, phase == LeaguePhase.Over ? LocMan.Get("LEAGUE_JUST_DONE") : SpanString(left), coins >= fee, coins >= fee
             ? LocMan.Format("LEAGUE_MATCHES_START_IN", LeagueNameItem.SpanString(League.OpenedFrom - CoreClock.UtcNow))
             : LocMan.Format("BUYBTN_NOT_ENOUGH_SOFT", fee, coins));
-        claimPlace = phase == LeaguePhase.Over && IsMember && _detailedLeague is { } league ? FindPlace(league) : 0;
+        // Whoever was alone has won nothing.
+        claimPlace = phase == LeaguePhase.Over && IsMember && _detailedLeague is { } league && league.MaxPlayers - league.AvailablePlaces > 1 ? FindPlace(league) : 0;
         var isCollected = claimPlace > 0 && IsCollected(_detailedLeague!, claimPlace);
         View.Prizes.Interactable = !isCollected;
         View.PrizesText.Text = LocMan.Get(claimPlace == 0 ? "LEAGUE_VIEW_PRIZES" : isCollected ? "LEAGUE_PRIZE_CLAIMED" : "LEAGUE_CLAIM_PRIZE");

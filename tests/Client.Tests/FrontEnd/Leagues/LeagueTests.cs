@@ -1,5 +1,6 @@
 using Zendria.Client.Backend.Requests.Leagues;
 using Zendria.Client.FrontEnd.Leagues;
+using Zendria.Client.Services.Localisation;
 using Zendria.Core.Records.Possessions;
 using Zendria.Gallery.Screens.Samples;
 
@@ -142,6 +143,17 @@ public sealed class LeagueTests
         LeagueFixture.Type("Players", players);
         LeagueFixture.Type("Fee", fee);
         Assert.Equal((playersThen, feeThen), (LeagueFixture.ReadField("Players"), LeagueFixture.ReadField("Fee")));
+    }
+
+    [Fact]
+    public void Who_is_in_ten_leagues_learns_it_before_he_fills_in_the_form()
+    {
+        using var screens = new LeagueFixture();
+        var own = screens.Session.PrivateLeagues.MyLeagues;
+        while (own.Count < LeaguesPanel.LEAGUES_MAX) own.Add(new() { Id = $"{own.Count}" });
+        LeaguesPanel.OnCreate();
+        screens.Wait();
+        Assert.Equal((LocMan.Format("LEAGUE_FORM_TOO_MANY", 10), "real-leagues"), (LeagueFixture.Message, LeagueFixture.Shown));
     }
 
     [Fact]

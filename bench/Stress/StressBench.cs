@@ -55,9 +55,18 @@ internal static class StressBench
             WHERE coins <> due
             """,
             new { accounts, RichWorld.Coins, first = arenas[0].Prize, arenas[1].Prize, arenas[1].Fee });
-        var met = store.List<string>(
-            "SELECT state FROM matches WHERE 0 = (SELECT sum(person) FROM accounts WHERE id IN (home, away))");
-        Console.WriteLine($"between two users   {met.Count} of {store.One<long>("SELECT count(*) FROM matches")} matches, {met.Count(static state => state == "settled")} of them counted");
+        wrong.AddRange(store.List<string>(
+            """
+            SELECT leagues.name || ': ' || accounts.name || ' has played ' || played || ' in place of ' || due FROM (
+                SELECT league, account, wins + draws + losses AS played,
+                    (SELECT count(*) FROM matches WHERE state = 'settled' AND kind = 'league' AND origin_id = league AND account IN (home, away)) AS due
+                FROM league_members)
+            JOIN leagues ON leagues.id = league JOIN accounts ON accounts.id = account WHERE played > due OR ends_at > @now AND played < due
+            """,
+            new { now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() }));
+        var met = store.List<(string Kind, string State)>(
+            "SELECT kind, state FROM matches WHERE 0 = (SELECT sum(person) FROM accounts WHERE id IN (home, away))");
+        Console.WriteLine($"between two users   {met.Count} of {store.One<long>("SELECT count(*) FROM matches")} matches, {met.Count(static match => match.State == "settled")} of them counted, {met.Count(static match => match.Kind == "league")} in leagues");
         Console.WriteLine($"the store's check   {damage}");
         Console.WriteLine($"wrong sums          {wrong.Count}");
         foreach (var line in wrong) Console.WriteLine($"  {line}");

@@ -1,10 +1,12 @@
 using Zendria.Client;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.FrontEnd.Leagues;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.MatchScene;
 using Zendria.Client.Tutorial;
+using Zendria.Core.Records.Competition;
 using Zendria.Engine.Input;
 
 namespace Zendria.Bench.Stress;
@@ -46,6 +48,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
     private float _nextPress;
     private int _lastDialog = -1;
     private float _lastLook;
+    private bool _playsInLeague;
 
     /// <summary>He finishes what he has begun, and begins nothing new.</summary>
     public bool IsTired { get; set; }
@@ -110,6 +113,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
     private void AnswerBox()
     {
         var texts = UIManager.DialogMgr.Object.GetComponentsInChildren<Label>().Select(static label => label.Text).ToList();
+        if (texts.Contains(LocMan.Get("GENUI_FINDING_LEAGUE_MATCH")) && chance.Next(40) > 0) return;
         if (_lastDialog != UIManager.DialogMgr.ActiveDialogUID) note("box: " + string.Join(" / ", texts).Replace('\n', ' '));
         _lastDialog = UIManager.DialogMgr.ActiveDialogUID;
         if (texts.Contains(LocMan.Get("GENUI_QUIT_GAME_CONFIRM"))) game.Press(Key.Escape);
@@ -134,6 +138,10 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
                 break;
             case "play" when IsTired: break;
             case "play" when !(MeetsOthers && DateTime.UtcNow.Second > 15) && chance.Next(3) > 0: Play(); break;
+            case "league" when _playsInLeague:
+                _playsInLeague = false;
+                if (game.Buttons.Find(static button => button.Object.Name == "Play") is { } play) game.Press(play);
+                break;
             case "play" or "store" or "team" or "real-leagues" or "friends" when !isCurious || chance.Next(4) == 0: PressTab(); break;
             case "first-time" or "post-match" or "rewards" or "arena-unlock" or "group-scores" or "divisions": PressAnything(); break;
             default:
@@ -144,11 +152,22 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
 
     private void Play()
     {
+        // In every other minute.
+        if (MeetsOthers && DateTime.UtcNow.Minute % 2 == 0 && FindLeague() is { } league)
+        {
+            _playsInLeague = true;
+            LeagueDetailsPanel.Open(league);
+            return;
+        }
         var arenas = UIManager.FindPanel<PlayPanel>("play")!.arenaCarousel;
         if (arenas.ItemControllers.ElementAtOrDefault(Arena) is not ArenaItem card) return;
         if (game.CanBePressed(card.btnPlay)) game.Press(card.btnPlay);
         else arenas.ScrollTo(Arena);
     }
+
+    /// <summary>The one that ends next.</summary>
+    private static SimplePrivateLeague? FindLeague() => StaticData.masterClient?.PrivateLeagues.MyLeagues
+        .Where(static league => league.OpenedFrom <= CoreClock.UtcNow && CoreClock.UtcNow < league.OpenedTo).MinBy(static league => league.OpenedTo);
 
     private void PressTab()
     {

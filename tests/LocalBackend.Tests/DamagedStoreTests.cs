@@ -32,7 +32,7 @@ public sealed class DamagedStoreTests : IDisposable
         var again = _backend.LogIn(player);
         Assert.Equal(player.Id, again.Id);
         Assert.Equal(150, _backend.Backend.World.Accounts.Get(player.Id).Coins);
-        Assert.StartsWith("A file of the game was damaged. All is back as it was on ", again.Hear("group-status-update").Message);
+        Assert.StartsWith("A file of the game was damaged. All is back as it was on ", again.Hear("news").Message);
         Assert.Equal(damage != null, File.Exists(StoreFile + ".damaged"));
         // Whoever is still there isn't told that he is lost.
         _backend.Clock.Advance(TimeSpan.FromDays(365));
@@ -75,7 +75,7 @@ public sealed class DamagedStoreTests : IDisposable
         _backend.Backend.KeepCopy();
         Damage(_ => earlier);
         Assert.Equal(1150, _backend.Backend.World.Accounts.Get(player.Id).Coins);
-        Assert.StartsWith("A file of the game was damaged.", _backend.LogIn(player).Hear("group-status-update").Message);
+        Assert.StartsWith("A file of the game was damaged.", _backend.LogIn(player).Hear("news").Message);
 
         _backend.Backend.World.Accounts.Book(player.Id, 1);
         _backend.Restart();

@@ -77,5 +77,8 @@ public sealed partial class MasterClient
 
         RefreshGroup = 50,
         DynamicLinkReceived = 51,
+
+        /// <summary>Message: what the user has to read, wherever he is.</summary>
+        News = 52,
     }
 }

@@ -51,6 +51,7 @@ public sealed partial class MasterClient
             case "join-match": StartMatchFromConfirm(message.Message); break;
             case "match-request-canceled": TakeMatchCancellation(SenderOf(message)); break;
             case "new-message": TakePrivateMessage(message.Message); break;
+            case "news": InvokeEvent(this, new(ClientEventType.News, LocMan.Translate(message.Message))); break;
             case "group-status-update": TakeGroupNews(message); break;
             case { } type when type.StartsWith("chat-", StringComparison.Ordinal): TakeChatMessage(message); break;
             default: LogWarning($"UNKNOWN VORIZA EVENT MESSAGE : {message.Type}"); break;

@@ -20,10 +20,13 @@ public sealed class Events(GameWorld world)
             new { account, type, sender, text, now = world.Now, MostWaiting });
     }
 
+    /// <summary>Of a text that its reader has to confirm.</summary>
+    public const string News = "news";
+
     /// <summary>Shows everybody who plays here a text.</summary>
     public void TellAll(string text)
     {
-        foreach (var account in world.Store.List<string>("SELECT id FROM accounts WHERE person = 0")) Tell(account, "group-status-update", text: text);
+        foreach (var account in world.Store.List<string>("SELECT id FROM accounts WHERE person = 0")) Tell(account, News, text: text);
     }
 
     /// <returns>The messages, oldest first, and the number of the last one.</returns>

@@ -15,5 +15,5 @@ internal sealed class MissedMatches(GameWorld world)
     public void Forget(string account) => world.Store.Execute("DELETE FROM events WHERE account = @account AND type = @Held", new { account, Held });
 
     public void Tell(string account) =>
-        world.Store.Execute("UPDATE events SET type = 'group-status-update' WHERE account = @account AND type = @Held", new { account, Held });
+        world.Store.Execute("UPDATE events SET type = @News WHERE account = @account AND type = @Held", new { account, Held, Events.News });
 }

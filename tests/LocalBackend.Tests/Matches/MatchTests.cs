@@ -412,7 +412,7 @@ public sealed class MatchTests : IDisposable
 
     /// <summary>What is told after the next start.</summary>
     private List<string> News(ScriptedSide side) =>
-        [.. _backend.LogIn(side.Player).Events().Where(static message => message.Type == "group-status-update").Select(static message => message.Message)];
+        [.. _backend.LogIn(side.Player).Events().Where(static message => message.Type == "news").Select(static message => message.Message)];
 
     private static HttpAnswer Submit(ScriptedSide side, int turnId, string turn) =>
         side.Player.Post("match/submit-turn", ("matchId", side.Id), ("turn", turn), ("turnId", $"{turnId}"));

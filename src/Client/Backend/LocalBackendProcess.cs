@@ -44,6 +44,12 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         get { lock (_gate) return _process is { HasExited: false } process ? process.Id : null; }
     }
 
+    /// <summary>The program runs, or has found another one at work and left it to that.</summary>
+    private bool IsAtWork
+    {
+        get { lock (_gate) return _process is { HasExited: false } or { ExitCode: 0 }; }
+    }
+
     /// <summary>The one that all games of this user share, whatever settings they have.</summary>
     public static LocalBackendProcess Usual { get; } = new(Path.Combine(UserFolder, "backend"));
 
@@ -83,7 +89,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             }
             catch (Exception failure) when (failure is SocketException or TimeoutException or IOException)
             {
-                if (Stopwatch.GetElapsedTime(begin) > (ProcessId == null ? s_patience : PatienceWhileItRuns)) throw new BackendFaultException(BackendFault.NotStarting, failure);
+                if (Stopwatch.GetElapsedTime(begin) > (IsAtWork ? PatienceWhileItRuns : s_patience)) throw new BackendFaultException(BackendFault.NotStarting, failure);
                 Start(begin);
             }
             await Task.Delay(s_betweenTries, cancellation).ConfigureAwait(false);

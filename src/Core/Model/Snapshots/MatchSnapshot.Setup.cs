@@ -2,6 +2,9 @@ namespace Zendria.Core.Model;
 
 public sealed partial class MatchSnapshot
 {
+    /// <summary>Everybody stands where each half and each goal lets him begin.</summary>
+    public bool IsKickOff => AllPlayers.All(player => player.Position == FindStart(player));
+
     /// <summary>Checks rules, teams and formations. Their own faults are thrown as validation exceptions.</summary>
     public bool Validate()
     {
@@ -40,11 +43,8 @@ public sealed partial class MatchSnapshot
     {
         foreach (var player in AllPlayers)
         {
-            if (_formations[player.MatchTeamID]?.GetPlayerPosition(player.MatchPlayerID) is { } spot)
+            if (FindStart(player) is { } tile)
             {
-                var tile = player.MatchTeamID == 0
-                    ? new FPoint(spot.X, spot.Y + Rules.HalfLength)
-                    : new FPoint(Rules.FieldWidth - spot.X - 1, Rules.HalfLength - spot.Y - 1);
                 player.Position = tile;
                 player.VisX = tile.X;
                 player.VisY = tile.Y;
@@ -64,6 +64,12 @@ public sealed partial class MatchSnapshot
         _playerWithBall = HomePlayerAtTile(BallX, BallY) ?? AwayPlayerAtTile(BallX, BallY);
         _lastPossesion = _playerWithBall;
     }
+
+    /// <summary>Where his formation puts a player.</summary>
+    private FPoint? FindStart(PlayerInstance player) =>
+        _formations[player.MatchTeamID]?.GetPlayerPosition(player.MatchPlayerID) is not { } spot ? null
+        : player.MatchTeamID == 0 ? new FPoint(spot.X, spot.Y + Rules.HalfLength)
+        : new FPoint(Rules.FieldWidth - spot.X - 1, Rules.HalfLength - spot.Y - 1);
 
     // The draw has its own generator, so that nothing else can influence it.
     private static bool HomeStarts(int forceBall) =>

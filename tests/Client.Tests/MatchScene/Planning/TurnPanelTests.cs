@@ -31,9 +31,24 @@ public sealed class TurnPanelTests : PlanningFixture
     {
         if (isAway) Scene.SwapSides();
         if (isWide) Game.Host.Resize(1600, 900);
-        MatchPosition.Arrange(static match => match.TurnID = 1);
+        MatchPosition.Arrange(static match => (match.TurnID, match.GetPlayer(0, 1)!.Position) = (1, new FPoint(0, 9)));
         Game.Host.Step();
         Assert.Equal(LocMan.Get(hint), Scene.turnPanel.lblHint.Text);
+    }
+
+    [Theory]
+    [InlineData(-1, 0, true)]
+    [InlineData(-1, 5, true)]
+    [InlineData(1, 0, false)]
+    public void The_hint_at_ones_own_kick_off_tells_how_to_keep_the_ball(int side, int turn, bool isTold)
+    {
+        MatchPosition.Arrange(match =>
+        {
+            match.TurnID = turn;
+            match.ResetBall(side);
+        });
+        Game.Host.Step();
+        Assert.Equal(isTold, Scene.turnPanel.lblHint.Text == LocMan.Get("GAME_PLAN_HINT_KICKOFF"));
     }
 
     [Fact]

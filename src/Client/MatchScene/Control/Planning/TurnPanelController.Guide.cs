@@ -57,6 +57,7 @@ public sealed partial class TurnPanelController
     {
         if (penalty != null) return LocMan.Get(penalty);
         if (KeeperHasToKick) return LocMan.Get("GAME_PLAN_HINT_KEEPER");
+        if (IsOwnKickOff) return LocMan.Get("GAME_PLAN_HINT_KICKOFF");
         // The training leaves more time.
         if (DoZiriVadeded.match.TurnID == 0) return LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime);
         return LocMan.Get((App.Graphics.IsWide, AttacksBack) switch
@@ -67,6 +68,9 @@ public sealed partial class TurnPanelController
             (true, true) => "GAME_PLAN_HINT_WIDE_BACK",
         });
     }
+
+    // Past an opponent every other ball is lost there, and it looks like a trap.
+    private static bool IsOwnKickOff => DoZiriVadeded.match is { IsKickOff: true, PlayerWithBall: { } holder } && holder.MatchTeamID == DoZiriVadeded.MyTeamID;
 
     // Whoever plays away and wants to see the pitch as the home side does.
     private static bool AttacksBack => DoZiriVadeded.IsAway && !Scene.flippedSides;

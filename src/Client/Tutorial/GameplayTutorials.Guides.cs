@@ -24,14 +24,14 @@ public static partial class GameplayTutorials
         GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
-        Guide([Passing, new MarkIntroModeStep(false), .. SendToEditors("TUT_PMATCH_02")]);
+        Guide([Passing, new MarkIntroModeStep(false), .. SendToEditors(panel, "TUT_PMATCH_02")]);
 
     public static TutorialRunner.TutorialSequence PostRenameFail(NuTeamPanel panel) =>
-        Guide([Passing, .. SendToEditors("TUT_PMATCH_03"), new MarkIntroModeStep(false)]);
+        Guide([Passing, .. SendToEditors(panel, "TUT_PMATCH_03"), new MarkIntroModeStep(false)]);
 
     /// <summary>He kept the name.</summary>
     public static TutorialRunner.TutorialSequence PostRenameGiveUp(NuTeamPanel panel) =>
-        Guide([Passing, .. SendToEditors("TUT_PMATCH_04"), new MarkIntroModeStep(false)]);
+        Guide([Passing, .. SendToEditors(panel, "TUT_PMATCH_04"), new MarkIntroModeStep(false)]);
 
     private static Button ButtonOf(Component part) => Need(part.Object.GetComponent<Button>());
 
@@ -41,13 +41,16 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR")),
     ];
 
-    private static FarewellStep Farewell(string text, Button? way = null) => new(text, Awesome, way);
+    private static FarewellStep Farewell(string text) => new(text, Awesome, way: null);
 
     // Whoever is shown a button wants to press it. The last word lets him, so it is the only one, and speaks of them all.
-    private static TutorialRunner.TutorialStep[] SendToEditors(string aboutName) =>
+    private static TutorialRunner.TutorialStep[] SendToEditors(NuTeamPanel panel, string aboutName) =>
     [
         Passing, Passing, Passing,
-        Farewell($"{LocMan.Get(aboutName)}\n{LocMan.Get("TUT_PMATCH_08")}", UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null),
+        new FarewellStep($"{LocMan.Get(aboutName)}\n{LocMan.Get("TUT_PMATCH_08")}", Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null)
+        {
+            Spare = See(() => [panel.btnEditCrest, panel.btnEditKit, panel.btnEditFormation]),
+        },
     ];
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)

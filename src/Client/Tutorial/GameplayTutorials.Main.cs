@@ -18,12 +18,14 @@ public static partial class GameplayTutorials
     {
         private const string Seen = "tutorial.main-gameplay", Name = "main-gameplay";
 
+        private static readonly FPoint s_goal = new(4, 0);
+
         private static readonly Color s_yellow = new(1, 0.92156863f, 0.015686275f), s_green = new(0, 1, 0);
 
         private readonly GenericNetworkClient _user = Need(DoZiriVadeded.netClient);
         private readonly GenericNetworkClient _bot = Need(GameBootstrapper.otherClient);
         private readonly MatchNetworkServer _server = Need(GameBootstrapper.netServer);
-        private readonly bool _attacksRight = gmgr.App.Graphics.IsWide;
+        private readonly PitchSights _sights = new(gmgr);
         private readonly List<TutorialRunner.TutorialStep> _steps = [];
 
         private static bool HasPowerups => DoZiriVadeded.rules.PowerupsEnabled;
@@ -37,7 +39,10 @@ public static partial class GameplayTutorials
             Dribble();
             Shoot();
             HandOver();
-            var sequence = new TutorialRunner.TutorialSequence { allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu, Bystanders = FindPlayers };
+            var sequence = new TutorialRunner.TutorialSequence 
+            {
+                allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu, Bystanders = () => _sights.Everybody,
+            };
             sequence.steps.AddRange(_steps);
             sequence.cancelSteps.AddRange(
             [
@@ -50,7 +55,7 @@ public static partial class GameplayTutorials
         private void Greet() => Add(
             new PauseStep(0.5f),
             new ClientSubmitTurnStep(_bot),
-            new IntroMessageStep(_server, _user, Text("TUT_MAIN_00"), false),
+            new IntroMessageStep(_server, _user, Text("TUT_MAIN_00"), false) { Spare = See(() => gmgr.semaphores.SelectMany(static side => (Component?[])[side, side.lineupList])) },
             new SkipToGameplay(_server, _user),
             new ClientSwitchAI(_bot, false));
 
@@ -58,15 +63,18 @@ public static partial class GameplayTutorials
         {
             var (first, second, opponent) = (Cell(0, 0), Cell(0, 1), Cell(1, 0));
             Add(Passing);
-            Add(Tap(0, _attacksRight ? "TUT_MAIN_02_WIDE" : "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
+            Add(Tap(0, "TUT_MAIN_02", Text("TUT_MAIN_02_WIDE")), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
             Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
             Add(Passing);
             Add(LookAt(4, 5));
             Add(Passing);
             Add(gmgr.App.Platform.IsPhone
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
-                : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53")) { ShowsReach = true });
-            Say("TUT_FORMATION_05", LessonPictures.Roles(DoZiriVadeded.rules, _attacksRight));
+                : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53"))
+                {
+                    ShowsReach = true, Spare = () => _sights.ReachOf(Need(View(1, 0).PlayerInstance)),
+                });
+            Say("TUT_FORMATION_05", () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide));
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
             if (HasPowerups) Add(Passing);
             PlayBot((0, opponent.X - 1, opponent.Y));
@@ -125,8 +133,8 @@ public static partial class GameplayTutorials
             Add(Passing);
             Add(GameplayTutorials.Show(gmgr.turnPanel.lblTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
             Add(GameplayTutorials.Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
-            var plan = LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, _attacksRight);
-            Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: plan), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
+            Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: () => LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, gmgr.App.Graphics.IsWide)));
+            Add(new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
             Add(new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, true), new MasterMarkTutorialComplete());
         }
 
@@ -142,17 +150,19 @@ public static partial class GameplayTutorials
         private void Add(params ReadOnlySpan<TutorialRunner.TutorialStep> steps) => _steps.AddRange(steps);
 
         // The players are in the middle.
-        private void Say(string key, Sprite? picture = null) => Add(Message(Text(key), closable: false, place: BubblePlace.Below, picture: picture));
+        private void Say(string key, Func<Sprite>? picture = null) => Add(Message(Text(key), closable: false, place: BubblePlace.Below, picture: picture));
 
-        private TapPlayerStep Tap(int player, string key) => new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key));
+        private TapPlayerStep Tap(int player, string key, string? wideText = null) =>
+            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => [_sights.Ball] };
 
-        private TapGroundTile Tap(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Aim = gmgr.FieldToWorldCoords(4, 0) };
+        private TapGroundTile Tap(int x, int y, string key) =>
+            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _sights.Selected, _sights.Ball, _sights.Tile(s_goal)] };
 
-        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key));
+        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [_sights.Ball, .. _sights.Plan] };
 
         private static PressButtonStep Press(Button button, string key) => new(button, Text(key));
 
-        private SubmitTurnStep Submit(string key) => new(_server, gmgr.turnPanel.submitButton, Text(key), false);
+        private SubmitTurnStep Submit(string key) => new(_server, gmgr.turnPanel.submitButton, Text(key), false) { Spare = () => _sights.Plan };
 
         private MoveCameraTo LookAt(int x, int y) => new(gmgr, gmgr.cameraController, x, y);
 
@@ -163,11 +173,6 @@ public static partial class GameplayTutorials
         private PlayerManager View(int team, int player) => gmgr.playerWrangler.teamMgrs[team][player];
 
         private FPoint Cell(int team, int player) => Need(View(team, player).PlayerInstance).Position;
-
-        private IEnumerable<Vector2> FindPlayers() => gmgr.Views
-            .Select(static view => view.Transform.Position + new Vector3(0, 0.5f, 0))
-            .Append(gmgr.ball.Transform.Position)
-            .Select(gmgr.mainCamera.WorldToScreen);
 
         private static string Text(string key) => LocMan.Format(key);
     }

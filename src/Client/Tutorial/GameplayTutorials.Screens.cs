@@ -21,26 +21,43 @@ public static partial class GameplayTutorials
         var info = teamPanel.infoController;
         var views = teamPanel.playerWrangler.teamMgrs[0];
         var special = views.FirstOrDefault(IsSpecial);
+        var (rules, grid) = (Need(teamPanel.myRules), teamPanel.tileManager);
         return Tour("formation-panel",
         [
             [
-                new DragPlayerStep(teamPanel, null, LocMan.Format("TUT_FORMATION_00")),
+                new DragPlayerStep(teamPanel, null, LocMan.Format("TUT_FORMATION_00")) { Spare = Half },
                 new DragPlayerStep(teamPanel, views.Last(static view => view.PlayerInstance is { IsGoalkeeper: false }),
-                    LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")),
+                    LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")) { Spare = Half },
                 .. Select(teamPanel, views[0], LocMan.Format("TUT_FORMATION_03")),
-                Say("TUT_FORMATION_04"),
+                Tell("TUT_FORMATION_04"),
             ],
             [
-                Message(LocMan.Format("TUT_FORMATION_05"), place: BubblePlace.Below, picture: LessonPictures.Roles(Need(teamPanel.myRules), attacksRight: false)),
-                Passing, Point(info.txtPlayerName, "TUT_FORMATION_07"),
+                Tell("TUT_FORMATION_05", BubblePlace.Below, () => LessonPictures.Roles(rules, teamPanel.App.Graphics.IsWide)),
+                Passing, Point(info.txtPlayerName, "TUT_FORMATION_07", Card),
             ],
             [
-                Point(info.btnSwap, "TUT_FORMATION_08"), Say("TUT_FORMATION_12"),
+                Point(info.btnSwap, "TUT_FORMATION_08", Card), Tell("TUT_FORMATION_12"),
                 .. special is null ? [] : ShowSpecial(teamPanel, special),
-                new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")),
+                new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")) { Spare = See(Card) },
             ],
-            [Passing, Passing, Message(LocMan.Format("TUT_FORMATION_11"), Done, closable: false, BubblePlace.Above)],
+            [Passing, Passing, new SimpleMessageStep(LocMan.Format("TUT_FORMATION_11"), false, Done, true) { Place = BubblePlace.Above, Spare = Half }],
         ], null, info, info);
+
+        // In a wide window there is room beside the pitch's own half, where the card is.
+        SimpleMessageStep Tell(string key, BubblePlace place = default, Func<Sprite>? picture = null) => new(LocMan.Format(key), false, Next, false)
+        {
+            Place = place, Picture = picture, Spare = () => teamPanel.App.Graphics.IsWide ? Half().Append(info.Object.Rect.WorldArea) : [info.Object.Rect.WorldArea],
+        };
+
+        IEnumerable<Component> Card() => [info];
+
+        // Players may be dragged to any of its tiles.
+        IEnumerable<Rect> Half() =>
+        [
+            teamPanel.sceneCamera.See(
+                grid.FieldToWorldCoords(0, rules.HalfLength), grid.FieldToWorldCoords(rules.FieldWidth, rules.HalfLength),
+                grid.FieldToWorldCoords(0, rules.FieldLength), grid.FieldToWorldCoords(rules.FieldWidth, rules.FieldLength)),
+        ];
     }
 
     private static bool IsSpecial(PlayerManager view) =>
@@ -63,11 +80,11 @@ public static partial class GameplayTutorials
         new TapPlayerStep(teamPanel.playerSelection, player, teamPanel.sceneCamera, text), new PauseStep(0.2f),
     ];
 
-    private static SimpleMessageStep Say(string key) => Message(LocMan.Format(key));
+    private static SimpleMessageStep Say(string key, Func<IEnumerable<Component?>>? about = null) => Message(LocMan.Format(key), about: about);
 
-    private static SimpleMessageStep Last(string key) => Message(LocMan.Format(key), Done, closable: false);
+    private static SimpleMessageStep Last(string key, Func<IEnumerable<Component?>>? about = null) => Message(LocMan.Format(key), Done, closable: false, about: about);
 
-    private static ShowElementStep Point(Component target, string key) => Show(target, LocMan.Format(key));
+    private static ShowElementStep Point(Component target, string key, Func<IEnumerable<Component?>>? about = null) => Show(target, LocMan.Format(key), about);
 
     /// <param name="name">Of the screen.</param>
     /// <param name="visits">What each visit tells.</param>

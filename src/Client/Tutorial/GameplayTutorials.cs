@@ -10,10 +10,16 @@ public static partial class GameplayTutorials
     /// <summary>Says nothing, but keeps the numbers of the steps after it, by which we know where users give up.</summary>
     private static PauseStep Passing => new(0);
 
-    private static SimpleMessageStep Message(string text, string button = Next, bool closable = true, BubblePlace place = default, Sprite? picture = null) =>
-        new(text, false, button, !closable) { Place = place, Picture = picture };
+    private static SimpleMessageStep Message(
+        string text, string button = Next, bool closable = true, BubblePlace place = default, Func<Sprite>? picture = null, Func<IEnumerable<Component?>>? about = null) =>
+        new(text, false, button, !closable) { Place = place, Picture = picture, Spare = See(about) };
 
-    private static ShowElementStep Show(Component target, string text) => new(target, text, arrow: true, ring: false);
+    private static ShowElementStep Show(Component target, string text, Func<IEnumerable<Component?>>? about = null) =>
+        new(target, text, arrow: true, ring: false) { Spare = See(about) };
+
+    /// <summary>The message speaks of these parts of the screen: it mustn't cover them.</summary>
+    private static Func<IEnumerable<Rect>>? See(Func<IEnumerable<Component?>>? parts) =>
+        parts == null ? null : () => parts().OfType<Component>().Where(static part => part.IsRunning).Select(static part => part.Object.Rect.WorldArea);
 
     private static T Need<T>(T? part) where T : class => part ?? throw new InvalidOperationException($"The tutorial needs a {typeof(T).Name}.");
 }

@@ -40,15 +40,21 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
             clickCallback = null;
         }
         else if (runner.IsWayOut(press.Position)) runner.OnClose();
-        else if (IsTarget(press.Position) && runner.MessagePanel.IsFullyShown) runner.clickThrough(press.Position);
-        else
-        {
-            if (!AsksForPress && (!runner.MessagePanel.IsNextOffered || CoversControl(press.Position))) _early = (press.Position, App.Clock.RealTime);
-            runner.Pulse();
-        }
+        else Press(press.Position);
     }
 
     public void OnPointerUp(PointerEvent release) { }
+
+    internal void Press(Vector2 point)
+    {
+        if (IsTarget(point) && runner.MessagePanel.IsFullyShown)
+        {
+            runner.clickThrough(point);
+            return;
+        }
+        if (!AsksForPress && (!runner.MessagePanel.IsNextOffered || CoversControl(point))) _early = (point, App.Clock.RealTime);
+        runner.Pulse();
+    }
 
     public bool Catches(Vector2 point, SceneObject? below)
     {

@@ -7,10 +7,14 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
 {
     private const float MostHop = 1.18f;
 
+    /// <summary>So long nobody has read a message: whoever presses beside it sooner didn't mean it.</summary>
+    private const float ReadingSeconds = 1;
+
     private Spring _hop = new(1);
     private bool _nextHide;
     private bool _closeHide;
     private bool _fullyShown;
+    private float _shownSince;
 
     public Label txtMessage { get => Need(field); set; }
 
@@ -62,7 +66,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     public void setMessage(string message)
     {
         txtMessage.Text = message;
-        _way = Vector2.Zero;
+        _canvasSize = Vector2.Zero;
         FitText();
     }
 
@@ -91,7 +95,10 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     {
         // While it comes or goes, an answer would be about the wrong thing.
         if (!IsFullyShown) return;
-        if (IsNextOffered) OnNext();
+        if (IsNextOffered)
+        {
+            if (App.Clock.RealTime - _shownSince >= ReadingSeconds) OnNext();
+        }
         else if (imgRing.Enabled)
         {
             ringPulser.SinglePulse();
@@ -128,7 +135,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         UIManager.PlayPopupOpen();
     }
 
-    public void OnFullyShown() => _fullyShown = true;
+    public void OnFullyShown() => (_fullyShown, _shownSince) = (true, App.Clock.RealTime);
 
     public void OnStartedHiding() => _fullyShown = false;
 
@@ -153,6 +160,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     protected override void OnFrame()
     {
         Hop();
+        if (_stand is { } place) Stand(place);
         if (myCamera is not { IsRunning: true } camera || trackerObject is not { } target) return;
         var view = camera.WorldToViewport(target.Transform.Position);
         Object.Rect.AnchoredPosition = (new Vector2(view.X, view.Y) - new Vector2(0.5f)) * myCanvas.Size;

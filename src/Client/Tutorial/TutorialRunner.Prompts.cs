@@ -33,23 +33,21 @@ public sealed partial class TutorialRunner
     /// <param name="arrow">From the message to the target.</param>
     /// <param name="ring">Around the target.</param>
     /// <param name="allowNext">Offers the button that goes on.</param>
-    /// <param name="spare">What else the message shouldn't cover.</param>
-    public void ShowRectPrompt(string text, RectTransform rect, bool arrow, bool ring, bool allowNext, RectTransform? spare = null)
+    public void ShowRectPrompt(string text, RectTransform rect, bool arrow, bool ring, bool allowNext)
     {
         Prepare(text, false, allowNext);
-        UpdateRectPosition(rect, arrow, ring, spare);
+        UpdateRectPosition(rect, arrow, ring);
         tutPanel.Shutter.Show();
     }
 
     public void UpdateButtonPosition(Button button) => UpdateRectPosition(button.Object.Rect, true, true);
 
     /// <summary>To be called every frame, for elements that may move.</summary>
-    public void UpdateRectPosition(RectTransform rect, bool arrow, bool ring, RectTransform? spare = null)
+    public void UpdateRectPosition(RectTransform rect, bool arrow, bool ring)
     {
         var corners = CornersOf(rect);
         setBlocking(corners);
-        Vector2[] spared = spare == null ? [] : CornersOf(spare);
-        tutPanel.completePointTo(MiddleOf(corners), arrow, ring, MarkAround(corners), spare == null ? [] : [.. spared, MiddleOf(spared)]);
+        tutPanel.completePointTo(MiddleOf(corners), arrow, ring, MarkAround(corners));
     }
 
     /// <param name="text">What to say.</param>
@@ -59,21 +57,20 @@ public sealed partial class TutorialRunner
     /// <param name="ring">Around the target.</param>
     /// <param name="allowNext">Offers the button that goes on.</param>
     /// <param name="mark">Of a player, unless told otherwise.</param>
-    /// <param name="spare">What else the message shouldn't cover.</param>
-    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext, TargetMark? mark = null, ReadOnlySpan<Vector3> spare = default)
+    public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext, TargetMark? mark = null)
     {
         Prepare(text, false, allowNext);
         setBlocking(null);
         if (camera is null) EngineLog.Error("Camera not set!");
         else if (!camera.IsRunning) EngineLog.Error("Camera not enabled!");
-        else PointInto(worldPosition, camera, arrow, ring, mark, spare);
+        else PointInto(worldPosition, camera, arrow, ring, mark);
         tutPanel.Shutter.Show();
     }
 
     /// <summary>To be called every frame, for players and cameras that may move.</summary>
-    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, TargetMark? mark = null, ReadOnlySpan<Vector3> spare = default)
+    public void UpdateWorldPositionPrompt(Vector3 worldPosition, Camera? camera, TargetMark? mark = null)
     {
-        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled, mark, spare);
+        if (camera is { IsRunning: true }) PointInto(worldPosition, camera, tutPanel.imgArrow.Enabled, tutPanel.imgRing.Enabled, mark);
     }
 
     /// <summary>Rings a point of the scene, whatever the message says.</summary>
@@ -113,12 +110,10 @@ public sealed partial class TutorialRunner
         else if ((_silence += App.Clock.Delta) > pause) shade.Strength = 0;
     }
 
-    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark, ReadOnlySpan<Vector3> spare)
+    private void PointInto(Vector3 worldPosition, Camera camera, bool arrow, bool ring, TargetMark? mark)
     {
         var (point, reach) = (camera.WorldToScreen(worldPosition), Reach * myCanvas.ScaleFactor);
-        Span<Vector2> spared = stackalloc Vector2[spare.Length];
-        for (var i = 0; i < spare.Length; i++) spared[i] = camera.WorldToScreen(spare[i]);
-        tutPanel.completePointTo(point, arrow, ring, mark, spared);
+        tutPanel.completePointTo(point, arrow, ring, mark);
         _worldCorners[0] = point - new Vector2(reach);
         _worldCorners[1] = point + new Vector2(-reach, reach);
         _worldCorners[2] = point + new Vector2(reach);

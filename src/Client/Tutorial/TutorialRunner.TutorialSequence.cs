@@ -21,7 +21,7 @@ public sealed partial class TutorialRunner
         /// <summary>Something on the screen that also asks whether to stop.</summary>
         public Button? WayOut { get; init; }
 
-        /// <summary>Places, in pixels, that messages keep clear of in a wide window.</summary>
-        public Func<IEnumerable<Vector2>>? Bystanders { get; init; }
+        /// <summary>Who stands around, in pixels: no arrow crosses them and, where there is room for that, no message covers them.</summary>
+        public Func<IEnumerable<Rect>>? Bystanders { get; init; }
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class TutorialRunner
         /// <summary>The user may press what he likes meanwhile.</summary>
         public virtual bool FreesScreen => false;
 
+        /// <summary>What the user should see while he reads, besides the target, in pixels.</summary>
+        public Func<IEnumerable<Rect>>? Spare { get; init; }
+
         protected bool done { get; set; }
 
         /// <returns>True; nothing depends on it.</returns>

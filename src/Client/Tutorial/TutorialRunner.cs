@@ -1,3 +1,5 @@
+using Zendria.Client.Tutorial.Steps;
+
 namespace Zendria.Client.Tutorial;
 
 /// <summary>
@@ -12,6 +14,7 @@ public sealed partial class TutorialRunner : Component
     private TutorialStep? _currentStep;
     private bool _cancelMode;
     private bool _startsAgain;
+    private bool _isWide;
     private float _lastPulse = float.MinValue;
 
     public TutorialRunner() => Enabled = false;
@@ -41,7 +44,10 @@ public sealed partial class TutorialRunner : Component
     /// <summary>The pointer, wherever it is, means nobody on the pitch.</summary>
     public bool HidesPointer => Running && (!AllowsHovering || tutPanel.IsPointedAt);
 
-    internal IEnumerable<Vector2> Bystanders => Script?.Bystanders?.Invoke() ?? [];
+    internal IEnumerable<Rect> Bystanders => Script?.Bystanders?.Invoke() ?? [];
+
+    /// <summary>What the message has to leave free besides its target, in pixels.</summary>
+    public IEnumerable<Rect> Spared => (_currentStep?.Spare?.Invoke() ?? []).Concat(App.Graphics.IsWide ? Bystanders : []);
 
     private TutorialSequence? Script => Running ? _playing : sequence;
 
@@ -105,6 +111,12 @@ public sealed partial class TutorialRunner : Component
         blocker.clickCallback = null;
     }
 
+    /// <summary>A key that stands for a button does what a press there would, as long as the user is asked for that.</summary>
+    public void PressByKey(Button button)
+    {
+        if (Running && !UIManager.DialogMgr.DialogActive && _currentStep is PressButtonStep step && step.AsksFor(button)) blockerPanel?.Press(button.Object.Rect.WorldArea.Center);
+    }
+
     internal void clickThrough(Vector2 position) => _currentStep?.ClickThrough(this);
 
     internal void Pulse()
@@ -118,6 +130,8 @@ public sealed partial class TutorialRunner : Component
     protected override void OnFrame()
     {
         if (!Running || _currentStep is not { } step) return;
+        // In another window the pitch lies otherwise: texts and pictures have to tell where one attacks now.
+        if (_isWide != App.Graphics.IsWide && tutPanel.IsFullyShown) Begin(step);
         ShadeScreen();
         _hasSpoken |= tutPanel.IsFullyShown;
         step.Update(this);
@@ -137,7 +151,7 @@ public sealed partial class TutorialRunner : Component
 
     private void Begin(TutorialStep step)
     {
-        _currentStep = step;
+        (_currentStep, _isWide) = (step, App.Graphics.IsWide);
         step.Start(this);
     }
 

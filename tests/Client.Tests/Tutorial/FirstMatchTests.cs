@@ -1,9 +1,11 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.MatchScene;
 using Zendria.Client.Tutorial;
 using Zendria.Engine.Input;
 using Zendria.Gallery.Shell;
+using Zendria.Gallery.Tutorial;
 
 namespace Zendria.Client.Tests.Tutorial;
 
@@ -27,6 +29,27 @@ public sealed class FirstMatchTests
         Assert.True(SettingsManager.Instance["tutorial.main-gameplay"].AsBool && GameBootstrapper.otherClient!.AIEnabled);
         DoZiriVadeded.Current.turnPanel.OnSubmit();
         game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnPlayback);
+    }
+
+    [Fact]
+    public void The_lessons_follow_the_window_and_space_ends_a_turn_where_they_ask_for_that()
+    {
+        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
+        var says = Runner.MessagePanel.txtMessage;
+        game.Host.Resize(1600, 900);
+        game.Host.Step(20);
+        Assert.Equal(LocMan.Get("TUT_MAIN_02_WIDE"), says.Text);
+        for (var pupil = new Pupil(static () => Runner); says.Text != LocMan.Get("TUT_MAIN_08"); game.Host.StepUntil(static () => Runner.MessagePanel.IsFullyShown))
+        {
+            game.Host.Press(Key.Space);
+            Assert.False(DoZiriVadeded.SubmittedThisTurn);
+            game.Host.ClickAt(pupil.FindTarget());
+            game.Host.StepUntil(static () => !Runner.MessagePanel.IsFullyShown);
+        }
+        game.Host.Press(Key.Space);
+        Assert.True(DoZiriVadeded.SubmittedThisTurn);
     }
 
     [Theory]

@@ -45,17 +45,14 @@ public sealed class TutorialPanelTests
         foreach (var place in (Vector2[])[new(0.5f, 0.5f), new(0.1f, 0.9f), new(0.9f, 0.1f), new(0.08f, 0.06f), new(0.92f, 0.94f)])
         {
             panel.setMessage("A few words.");
+            runner.sequence = null;
             var target = place * new Vector2(1600, 900);
             panel.completePointTo(target, true, true);
-            var bystander = MiddleOf(panel);
-            panel.completePointTo(target, true, true, spare: [bystander]);
-            foreach (var point in (Vector2[])[target, bystander])
-            {
-                var way = Vector2.Abs(MiddleOf(panel) - point) - panel.panelTransform.Rect.Size * panel.myCanvas.ScaleFactor / 2;
-                Assert.True(way.X > 0 || way.Y > 0, $"With the target at {place}, {point} is covered.");
-            }
+            var bystander = new Rect(panel.panelTransform.WorldArea.Center, Vector2.One);
+            runner.sequence = new() { Bystanders = () => [bystander] };
+            panel.completePointTo(target, true, true);
+            foreach (var part in (Rect[])[new(target, Vector2.One), bystander])
+                Assert.False(panel.panelTransform.WorldArea.Overlaps(part), $"With the target at {place}, {part} is covered.");
         }
-
-        static Vector2 MiddleOf(TutorialPanelController panel) => new(panel.panelTransform.Position.X, panel.panelTransform.Position.Y);
     }
 }

@@ -56,6 +56,19 @@ public sealed class TutorialRunnerTests : IDisposable
     }
 
     [Fact]
+    public void A_press_beside_a_message_turns_the_page_once_there_was_time_to_read()
+    {
+        _stage.Start(_stage.Waiting("a", Say), _stage.Waiting("b"));
+        _stage.Host.StepUntil(() => Runner.MessagePanel.IsFullyShown);
+        _stage.Host.Step(50);
+        Runner.MessagePanel.PulseNext();
+        Assert.True(Runner.MessagePanel.IsFullyShown);
+        _stage.Host.Step(20);
+        Runner.MessagePanel.PulseNext();
+        Assert.False(Runner.MessagePanel.IsFullyShown);
+    }
+
+    [Fact]
     public void Who_confirms_to_close_gets_the_farewell()
     {
         var sequence = TutorialStage.Sequence(_stage.Waiting("a", Say), _stage.Waiting("b"));

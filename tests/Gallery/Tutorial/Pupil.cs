@@ -24,6 +24,13 @@ public sealed class Pupil(Func<TutorialRunner> tutorial)
         });
     }
 
+    /// <returns>What he is asked to press now, in pixels.</returns>
+    public Vector2 FindTarget()
+    {
+        if (Message.IsNextOffered) return GalleryScript.MiddleOf(Message.btnNext.Object);
+        return Runner.blockerPanel?.corners is [var lower, _, var upper, ..] ? (lower + upper) / 2 : default;
+    }
+
     // Added while the script plays: nobody knows before how many lessons there are.
     private void Follow(GalleryScript script, Action? then)
     {
@@ -33,11 +40,5 @@ public sealed class Pupil(Func<TutorialRunner> tutorial)
         script.ClickAt($"do as told: {text}", FindTarget);
         script.Until($"it is answered: {text}", () => !Message.IsFullyShown);
         Learn(script, then);
-    }
-
-    private Vector2 FindTarget()
-    {
-        if (Message.IsNextOffered) return GalleryScript.MiddleOf(Message.btnNext.Object);
-        return Runner.blockerPanel?.corners is [var lower, _, var upper, ..] ? (lower + upper) / 2 : default;
     }
 }

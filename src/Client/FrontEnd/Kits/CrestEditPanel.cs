@@ -1,3 +1,4 @@
+using Zendria.Client.Customization;
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
@@ -17,7 +18,7 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
     public Button btnEmblem => View.Tabs[0];
 
     /// <summary>As it will look.</summary>
-    public RectTransform Crest => View.Preview.Object.Rect;
+    public CrestDisplay Crest => View.Preview;
 
     public NuCustomizationController OpenEditor => View.Fore.Object.ActiveSelf ? View.Fore : View.Back;
 

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.FrontEnd.Kits;
 
@@ -12,6 +13,11 @@ public sealed partial class KitEditPanel
 
     private readonly PlayerManager?[] _figures = new PlayerManager?[2];
     private float _nextGag;
+
+    /// <summary>What a message has to leave free of the footballer, in pixels. Where there is little room, that's the face.</summary>
+    public Rect FigureArea => _figures[_selectedPlayer] is { } figure
+        ? App.Graphics.IsWide ? Stage.Camera.See(figure.Transform.Position, 0.3f, 1.05f) : Stage.Camera.See(figure.Transform.Position + new Vector3(0, 0.6f, 0), 0.2f, 0.45f)
+        : default;
 
     private KitStand[] Stands => [Stage.Player, Stage.Keeper];
 

@@ -16,6 +16,7 @@ internal sealed class MatchKeys(
         EventSystem.Of(app).SendsNavigation = menu.IsCovering;
         var input = app.Input;
         if (lesson is { Running: true } && input.WasPressed(Key.Escape)) AskToStop(lesson);
+        if (lesson is { Running: true } && input.WasPressed(Key.Space)) lesson.PressByKey(turnPanel.submitButton);
         if (lesson is { Running: true } || EventSystem.Of(app).IsTyping) return;
         if (input.IsHeld(Key.LeftAlt) && input.WasPressed(Key.B))
         {

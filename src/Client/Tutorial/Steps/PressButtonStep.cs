@@ -5,6 +5,8 @@ public class PressButtonStep(Button target, string message) : TutorialRunner.Tut
 {
     private bool _isPressed;
 
+    public bool AsksFor(Button button) => button == target;
+
     public override bool Start(TutorialRunner runner)
     {
         done = false;

@@ -5,19 +5,16 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 {
     public ShowElementStep(Component target, string message, bool arrow, bool ring) : this(target.Object.Rect, message, arrow, ring) { }
 
-    /// <summary>Something that the user should see meanwhile.</summary>
-    public RectTransform? Spare { get; init; }
-
     private bool IsThere => target.Object.ActiveInHierarchy;
 
     public override bool Start(TutorialRunner runner)
     {
         done = false;
-        runner.ShowRectPrompt(message, target, arrow && IsThere, ring && IsThere, allowNext: true, Spare);
+        runner.ShowRectPrompt(message, target, arrow && IsThere, ring && IsThere, allowNext: true);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateRectPosition(target, arrow && IsThere, ring && IsThere, Spare);
+    public override void Update(TutorialRunner runner) => runner.UpdateRectPosition(target, arrow && IsThere, ring && IsThere);
 
     public override void MessageHidden(TutorialRunner runner) => done = true;
 

@@ -9,12 +9,13 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
     /// <summary>Keeps the middle free for what the message speaks of.</summary>
     public BubblePlace Place { get; init; }
 
-    public Sprite? Picture { get; init; }
+    /// <summary>Painted when it is shown: the pitch may lie otherwise by then.</summary>
+    public Func<Sprite>? Picture { get; init; }
 
     public override bool Start(TutorialRunner runner)
     {
         runner.ShowMessage(message, close, !close, disableClosing, LocMan.Get(buttonText));
-        runner.MessagePanel.SetPicture(Picture);
+        runner.MessagePanel.SetPicture(Picture?.Invoke());
         if (Place == BubblePlace.Middle) runner.CenterMessage();
         else runner.MessagePanel.StandAside(Place);
         return true;

@@ -8,23 +8,16 @@ public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera
     // More than full: the plates are half clear, and this one covers whoever stands before it.
     private static readonly Color s_target = Color.White.WithAlpha(1.8f);
 
-    /// <summary>Something that the user should see while he decides.</summary>
-    public Vector3 Aim { get; init; }
-
     private Vector3 Target => gmgr.FieldToWorldCoords(posX, posY);
-
-    private Vector3 Runner => gmgr.playerSelection.SelectedPlayer?.Transform.Position ?? Target;
-
-    private Vector3 Ball => gmgr.ball.Transform.Position;
 
     public override bool Start(TutorialRunner runner)
     {
         gmgr.tileManager.Tint(posX, posY, s_target);
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false, TargetMark.Tile, [Runner, Ball, Aim]);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false, TargetMark.Tile);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, TargetMark.Tile, [Runner, Ball, Aim]);
+    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, TargetMark.Tile);
 
     public override void MessageHidden(TutorialRunner runner) => done = true;
 

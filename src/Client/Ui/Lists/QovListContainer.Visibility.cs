@@ -20,7 +20,7 @@ public partial class QovListContainer<T>
     {
         if (myScroller is not { } scroller) return;
         var count = Math.Min(_existingItems.Count, _dataItems.Count);
-        FindVisible(WorldArea(scroller.Object.Rect), count);
+        FindVisible(scroller.Object.Rect.WorldArea, count);
         for (var i = 0; i < count; i++)
         {
             var row = _existingItems[i];
@@ -35,7 +35,7 @@ public partial class QovListContainer<T>
     public bool IsCutOff(QovListItem<T> row)
     {
         if (myScroller is not { } scroller) return false;
-        var (view, area) = (WorldArea(scroller.Object.Rect), WorldArea(row.Object.Rect));
+        var (view, area) = (scroller.Object.Rect.WorldArea, row.Object.Rect.WorldArea);
         var seen = Math.Min(view.Max.X, area.Max.X) - Math.Max(view.Min.X, area.Min.X);
         // A list that still glides the last bit to its row shows it already.
         return seen < 0.9f * Math.Min(view.Width, area.Width);
@@ -46,19 +46,9 @@ public partial class QovListContainer<T>
         (_firstVisible, _lastVisible) = (count, -1);
         for (var i = 0; i < count; i++)
         {
-            if (!Overlap(view, WorldArea(_existingItems[i].Object.Rect))) continue;
+            if (!view.Overlaps(_existingItems[i].Object.Rect.WorldArea)) continue;
             _firstVisible = Math.Min(_firstVisible, i);
             _lastVisible = i;
         }
     }
-
-    private static Rect WorldArea(RectTransform rect)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.GetCorners(corners);
-        return new Rect(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
-    }
-
-    private static bool Overlap(Rect a, Rect b) =>
-        a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;
 }

@@ -1,0 +1,130 @@
+namespace Zendria.Client.Tutorial;
+
+/// <summary>
+/// Where a message can stand: it covers neither its target nor anything else that the user should see, and its arrow
+/// is seen and crosses nobody. All in units from the middle of the canvas.
+/// </summary>
+/// <param name="bubble">Its size.</param>
+/// <param name="canvas">Its size.</param>
+/// <param name="spared">What has to stay free.</param>
+internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<Rect> spared)
+{
+    public const float LeastArrow = 84;
+
+    private const float Air = 8, ArrowWidth = 30;
+
+    // A rough look first: then few places near by are left to compare.
+    private static readonly float[] s_steps = [80, 20];
+
+    /// <summary>For so many units the bubble would rather cover a button.</summary>
+    private const float Patience = 500;
+
+    // The worst first.
+    private const float HidesTarget = 1000, HidesArrow = 100, Covers = 20, Crosses = 5, Misleads = 0.3f;
+
+    // The arrow may leave the bubble beside its middle, as shares of the width.
+    private static readonly float[] s_roots = [0, -0.3f, 0.3f];
+
+    private readonly Vector2 _most = Vector2.Max(canvas / 2 - bubble * new Vector2(0.6f, 0.7f), Vector2.Zero);
+
+    /// <summary>What the message points at, and whether a ring lies around it. None for messages without an arrow.</summary>
+    public (Vector2 Middle, TargetMark Mark, bool HasRing)? Target { get; init; }
+
+    /// <summary>Whom the arrow shouldn't cross.</summary>
+    public IReadOnlyList<Rect> Bystanders { get; init; } = [];
+
+    /// <summary>How near to the edges a bubble may come that has to make way.</summary>
+    public float Margin { get; init; }
+
+    /// <summary>The nearest place that is still well inside the canvas.</summary>
+    public Vector2 Keep(Vector2 place) => Vector2.Clamp(place, -_most, _most);
+
+    /// <summary>The place next to a wished one. The bubble goes a little further to cover less.</summary>
+    /// <param name="wish">From where to look.</param>
+    /// <param name="others">Are better left free, too, but not at any price.</param>
+    public Vector2 Find(Vector2 wish, IReadOnlyList<Rect> others)
+    {
+        var (best, least) = (wish, float.MaxValue);
+        var most = Vector2.Max(_most, (canvas - bubble) / 2 - new Vector2(Margin));
+        Try(wish);
+        foreach (var step in s_steps)
+        for (var x = -most.X; x < most.X + step; x += step)
+        for (var y = -most.Y; y < most.Y + step; y += step) Try(Vector2.Min(new Vector2(x, y), most));
+        return best;
+
+        void Try(Vector2 place)
+        {
+            var cost = Vector2.Distance(place, wish) / Patience;
+            if (cost >= least || (cost += CountCovered(place, others)) >= least || (cost += CountFaults(place)) >= least) return;
+            if (Target != null && (cost += Misleads * CountCrossed(place, FindRoot(place), others)) >= least) return;
+            (best, least) = (place, cost);
+        }
+    }
+
+    /// <returns>0 where nothing is in the way.</returns>
+    public float CountFaults(Vector2 place)
+    {
+        var faults = Covers * CountCovered(place, spared);
+        if (Target is not { } target) return faults;
+        if (AreaAt(place).Overlaps(new Rect(target.Middle - target.Mark.Size / 2, target.Mark.Size))) faults += HidesTarget;
+        return faults + CountArrowFaults(place, FindRoot(place));
+    }
+
+    /// <returns>From where in the bubble its arrow comes.</returns>
+    public Vector2 FindRoot(Vector2 place)
+    {
+        var (best, least) = (Vector2.Zero, float.MaxValue);
+        foreach (var share in s_roots)
+        {
+            var root = new Vector2(bubble.X * share, 0);
+            if (CountArrowFaults(place, root) is var faults && faults < least) (best, least) = (root, faults);
+        }
+        return best;
+    }
+
+    private float CountArrowFaults(Vector2 place, Vector2 root)
+    {
+        var (_, from, to) = FindArrow(place, root);
+        return (to - from < LeastArrow * 0.8f ? HidesArrow : 0) + Crosses * CountCrossed(place, root, Bystanders);
+    }
+
+    private int CountCrossed(Vector2 place, Vector2 root, IReadOnlyList<Rect> parts)
+    {
+        var ((way, from, to), count) = (FindArrow(place, root), 0);
+        foreach (var part in parts)
+        {
+            // Whoever stands on the target is pointed at, too.
+            if (part.Contains(Target!.Value.Middle)) continue;
+            var wide = new Rect(part.Min - new Vector2(ArrowWidth / 2), part.Size + new Vector2(ArrowWidth));
+            var passed = from;
+            while (passed < to && !wide.Contains(place + root + way * passed)) passed += ArrowWidth;
+            if (passed < to) count++;
+        }
+        return count;
+    }
+
+    /// <returns>Its direction, and between which distances from its root it is seen.</returns>
+    private (Vector2 Way, float From, float To) FindArrow(Vector2 place, Vector2 root)
+    {
+        var (target, mark, hasRing) = Target!.Value;
+        var line = target - place - root;
+        var way = Vector2.Normalize(line);
+        var edges = (bubble / 2 - root * MathF.Sign(way.X)) / Vector2.Abs(way);
+        return (way, Math.Min(edges.X, edges.Y), line.Length() - mark.Reach(line, hasRing));
+    }
+
+    private Rect AreaAt(Vector2 place) => new(place - bubble / 2 - new Vector2(Air), bubble + new Vector2(2 * Air));
+
+    // Half of something large is better than all of it.
+    private float CountCovered(Vector2 place, IReadOnlyList<Rect> parts)
+    {
+        var (area, count) = (AreaAt(place), 0f);
+        foreach (var part in parts)
+        {
+            if (!area.Overlaps(part)) continue;
+            var common = Vector2.Min(area.Max, part.Max) - Vector2.Max(area.Min, part.Min);
+            count += 0.5f + 0.5f * common.X * common.Y / (part.Width * part.Height);
+        }
+        return count;
+    }
+}

@@ -1,0 +1,50 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Cameras;
+
+namespace Zendria.Client.Tutorial;
+
+/// <summary>What the subjects of a match's lessons take of the screen, in pixels.</summary>
+internal sealed class PitchSights(DoZiriVadeded match)
+{
+    private Camera Eye => match.currentCamera ?? match.mainCamera;
+
+    /// <summary>While the teams come out, nobody is spoken of yet.</summary>
+    public IEnumerable<Rect> Everybody =>
+        DoZiriVadeded.State < MatchState.TurnStaging ? [] : [.. match.Views.Select(view => Figure(view.Transform.Position)), Ball];
+
+    /// <summary>With its ring.</summary>
+    public Rect Ball => Eye.See(match.ball.Transform.Position, UnmovedLens.HalfWidth, 0);
+
+    /// <summary>Whose turn it is to be told something.</summary>
+    public IEnumerable<Rect> Selected => match.playerSelection.SelectedPlayer is { } view ? [Figure(view.Transform.Position)] : [];
+
+    /// <summary>Whoever has an order, and where it leads.</summary>
+    public IEnumerable<Rect> Plan
+    {
+        get
+        {
+            foreach (var view in match.playerWrangler.teamMgrs[0])
+            {
+                if (view.PlayerInstance is not { Action: { IsIdle: false } order }) continue;
+                yield return Figure(view.Transform.Position);
+                if (order.IsMoving) yield return Tile(order.MoveTarget);
+                if (order.IsKicking) yield return Tile(order.KickTarget);
+            }
+        }
+    }
+
+    public Rect Tile(FPoint cell) => Eye.See(match.FieldToWorldCoords(cell), UnmovedLens.HalfWidth, 0);
+
+    /// <summary>All tiles that a player could run or kick to.</summary>
+    public IEnumerable<Rect> ReachOf(PlayerInstance player)
+    {
+        var rules = DoZiriVadeded.rules;
+        for (var x = 0; x < rules.FieldWidth; x++)
+        for (var y = 0; y < rules.FieldLength; y++)
+        {
+            if (player.GetMoveValueForField(x, y, 0, true) > 0 || player.GetKickValueForField(x, y, 0) > 0) yield return Tile(new FPoint(x, y));
+        }
+    }
+
+    private Rect Figure(Vector3 feet) => Eye.SeeFigure(feet);
+}

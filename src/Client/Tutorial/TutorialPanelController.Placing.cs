@@ -1,0 +1,91 @@
+namespace Zendria.Client.Tutorial;
+
+// The bubble covers neither what its message speaks of nor, in a wide window, what can be pressed. Places are in units
+// from the middle of the canvas.
+public sealed partial class TutorialPanelController
+{
+    // Between them lies what the message speaks of.
+    private const float UpperEdge = 500, LowerEdge = -450;
+
+    /// <summary>Where a message stands that points at nothing. None while it does.</summary>
+    private BubblePlace? _stand;
+
+    // The place that the present message has found, as seen from its target, and what was in the way even there.
+    private Vector2 _offset;
+    private float _faults;
+    private Vector2 _canvasSize;
+
+    // The button that closes it sticks out.
+    private float Margin => btnClose.Object.ActiveSelf ? 56 : 24;
+
+    /// <summary>Moves the bubble to the middle of the screen, or next to what has to be seen there.</summary>
+    public void center() => StandAside(BubblePlace.Middle);
+
+    /// <summary>The same above or below the middle.</summary>
+    public void StandAside(BubblePlace place)
+    {
+        _stand = place;
+        Stand(place);
+    }
+
+    private void Stand(BubblePlace place)
+    {
+        var half = panelTransform.Rect.Size.Y / 2;
+        var wish = new Vector2(0, place switch { BubblePlace.Above => UpperEdge - half, BubblePlace.Below => LowerEdge + half, _ => 0 });
+        Rect[] ring = imgRing.Enabled && Shade.Target is { } lit ? [new Rect(lit.Middle - lit.Mark.Size / 2, lit.Mark.Size)] : [];
+        Settle(new BubbleRoom(panelTransform.Rect.Size, myCanvas.Size, [.. FindSpared(), .. ring]) { Margin = Margin }, Vector2.Zero, [wish]);
+    }
+
+    /// <returns>From where the arrow comes.</returns>
+    private Vector2 PlaceBeside(Vector2 target, TargetMark mark, bool hasRing)
+    {
+        _stand = null;
+        var room = new BubbleRoom(panelTransform.Rect.Size, myCanvas.Size, FindSpared())
+        {
+            Target = (target, mark, hasRing), Bystanders = [.. (parentRunner?.Bystanders ?? []).Select(ToUnits)], Margin = Margin,
+        };
+        var place = Settle(room, target, FindWishes(room, target, mark));
+        var root = room.FindRoot(place);
+        arrowTransform.LocalPosition = new Vector3(root, 0);
+        return place + root;
+    }
+
+    /// <summary>Beside the target, on the side that has more room. A narrow window has none to its left and right, but above and below.</summary>
+    private Vector2[] FindWishes(BubbleRoom room, Vector2 target, TargetMark mark)
+    {
+        var (bubble, side) = (panelTransform.Rect.Size, new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1));
+        // Between a small bubble and its target there must still be room for the arrow.
+        var way = new Vector2(bubble.X / 2, Math.Max(bubble.Y * 1.2f, (bubble.Y + mark.Size.Y) / 2 + BubbleRoom.LeastArrow)) * side;
+        var first = room.Keep(target + way);
+        if (App.Graphics.IsWide) return [first];
+        var second = room.Keep(target + way with { Y = -way.Y });
+        // Around players there is more to see than around a button.
+        return mark.IsBox ? [first, second] : [first, second, first with { Y = LowerEdge + bubble.Y / 2 }, first with { Y = UpperEdge - bubble.Y / 2 }];
+    }
+
+    /// <summary>While it comes, the bubble still looks for its place. Then it stays there, unless something gets under it.</summary>
+    private Vector2 Settle(BubbleRoom room, Vector2 target, Vector2[] wishes)
+    {
+        const float little = 0.5f;
+        var place = room.Keep(target + _offset);
+        if (!_fullyShown || _canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little)
+        {
+            // In a wide window there is nearly always a place beside all that can be pressed.
+            var isWide = App.Graphics.IsWide;
+            var free = isWide ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) == 0);
+            place = free >= 0 ? wishes[free] : room.Find(wishes[0], isWide ? FindControls() : room.Bystanders);
+            (_offset, _faults, _canvasSize) = (place - target, room.CountFaults(place), myCanvas.Size);
+        }
+        panelTransform.LocalPosition = new Vector3(place, 0);
+        return place;
+    }
+
+    private Rect[] FindSpared() => [.. (parentRunner?.Spared ?? []).Select(ToUnits)];
+
+    private Rect[] FindControls() =>
+    [
+        .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<IPointerPress>()).OfType<Component>()
+            .Where(static part => part is { IsRunning: true, Transform: RectTransform } && part.Object.GetComponentInParent<TutorialPanelController>() == null)
+            .Select(part => ToUnits(part.Object.Rect.WorldArea)),
+    ];
+}

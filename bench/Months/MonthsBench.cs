@@ -7,6 +7,9 @@ internal static class MonthsBench
 {
     private const int LeastTeams = 70, Picks = 6, MostInvitations = 2;
 
+    /// <summary>The dearest that there is.</summary>
+    private const int LeaguePlaces = 10, LeagueFee = 5000, LeastMembers = 5;
+
     /// <returns>Whether there is still somebody new to meet, a place to win, and something to find in packs and in the store.</returns>
     public static bool Run(int days)
     {
@@ -18,6 +21,8 @@ internal static class MonthsBench
         var (_, evening, _) = OpponentsBench.Summarize(veteran.Opponents);
         var (teams, _, most) = OpponentsBench.Summarize([.. veteran.Opponents.TakeLast(1000)]);
         var (mornings, evenings) = (veteran.Mornings.Count(place => place == 1), veteran.Evenings.Count(place => place == 1));
+        backend.Backend.World.Accounts.Book(veteran.Account.Id, 2 * LeagueFee);
+        var members = veteran.OpenLeague(LeaguePlaces, LeagueFee);
         var output = log.Output;
         output.WriteLine($"{days} days of {OpponentsBench.Evening} matches, {veteran.Account.Wins} won");
         output.WriteLine($"  different teams in {OpponentsBench.Evening} matches         {evening}");
@@ -28,7 +33,8 @@ internal static class MonthsBench
         output.WriteLine($"  cards that nobody could use          {veteran.UselessCards}");
         output.WriteLine($"  players in packs                     {veteran.WonPlayers}");
         output.WriteLine($"  today's picks                        {veteran.Picks.Min()} or more");
+        output.WriteLine($"  members of his league                {members} of {LeaguePlaces}, for {LeagueFee} coins each");
         return evening == OpponentsBench.Evening && teams >= LeastTeams && veteran.Invitations.Max() <= MostInvitations
-            && evenings > 0 && evenings < days && veteran is { UselessCards: 0, WonPlayers: > 0 } && veteran.Picks.Min() == Picks;
+            && evenings > 0 && evenings < days && veteran is { UselessCards: 0, WonPlayers: > 0 } && veteran.Picks.Min() == Picks && members >= LeastMembers;
     }
 }

@@ -1,5 +1,6 @@
 using Zendria.Bench.Economy;
 using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Possessions;
 using Zendria.LocalBackend.Matches;
 using Zendria.LocalBackend.Tests;
 
@@ -54,6 +55,19 @@ internal sealed class Veteran : EconomyPlayer
     /// <summary>The trophies of the best one but for him.</summary>
     public int FindBestOther() => RecordJson.ReadList<VorizaUserScore>(_regular.Player.Get("game/score").Data()["top-scores"])
         .Where(score => score.UserId != Account.Id).Max(score => score.Rating);
+
+    /// <returns>How many have come until it begins.</returns>
+    public int OpenLeague(int places, int fee)
+    {
+        var wish = new VorizaPrivateLeague
+        {
+            LeagueName = "Veterans", Description = "", RegistrationToken = "", MaxPlayers = places, ParticipationFee = [VorizaMoneyValue.MakeCoins(fee)],
+            RegistrationDurationMs = 3_600_000, LeagueDurationMs = 86_400_000,
+        };
+        var league = _regular.Player.Post("league/create-league", ("privateLeague", RecordJson.Write(wish))).Data()["league"]!["Id"]!.StrValue();
+        _backend.Wait(3600);
+        return _regular.Player.Get($"league/score/{league}").Data()["scores"]!.Count();
+    }
 
     protected override ArenaOdds OddsIn(int arena) => new(Wins: 65, Draws: 15);
 

@@ -33,7 +33,7 @@ public sealed class BotLife(GameWorld world)
     /// <summary>Those to and from bots who have gone since.</summary>
     private List<PendingRequest> EndedInvitations(string account) => Waiting("kind = 'match' AND @account IN (sender, receiver)", account).FindAll(request =>
     {
-        var least = request.CreatedAt + ShortestInvitation;
+        var least = Math.Max(request.CreatedAt, request.AcceptedAt) + ShortestInvitation;
         return least <= world.Now && !world.Presence.HasStayed(world.Accounts.Get(request.Bot), since: least);
     });
 

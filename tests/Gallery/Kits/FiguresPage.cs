@@ -14,9 +14,9 @@ internal class FiguresPage : IGalleryScene
     public void Build(Scene scene)
     {
         JerseyRenderer.Build(scene);
-        var stage = KitStage.Build(scene, 2.18f);
+        var stage = FigureStage.Build(scene, 2.18f);
         var figures = Turns.Select((turn, i) =>
-            KitStage.AddFigure(stage, new Vector3(i % 2 * 0.58f - 0.29f, i / 2 * -0.93f - 0.03f, 0), turn)).ToList();
+            FigureStage.AddFigure(stage, new Vector3(i % 2 * 0.58f - 0.29f, i / 2 * -0.93f - 0.03f, 0), turn)).ToList();
         AddInterface(scene, figures);
     }
 

@@ -13,7 +13,7 @@ internal sealed class ShirtsPage : IGalleryScene
     public void Build(Scene scene)
     {
         JerseyRenderer.Build(scene);
-        KitStage.Build(scene, 4.7f).AddComponent<Show>();
+        FigureStage.Build(scene, 4.7f).AddComponent<Show>();
     }
 
     private sealed class Show : Component
@@ -27,7 +27,7 @@ internal sealed class ShirtsPage : IGalleryScene
             {
                 var inRow = Math.Min(Columns, shirts - i / Columns * Columns);
                 var place = new Vector3((i % Columns - (inRow - 1) / 2f) * 0.63f, 1.36f - i / Columns * 0.92f, 0);
-                KitStage.AddFigure(Object, place, (i % 2 * 2 - 1) * 24).Wear(team.Players[i % 3], team);
+                FigureStage.AddFigure(Object, place, (i % 2 * 2 - 1) * 24).Wear(team.Players[i % 3], team);
             }
         }
     }

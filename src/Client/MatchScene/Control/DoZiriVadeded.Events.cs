@@ -32,7 +32,7 @@ public sealed partial class DoZiriVadeded
     /// <summary>Every event of the match client, after the scene's own reaction.</summary>
     public event Action<GenericNetworkClient.ClientEventArgs>? gameClientEvent;
 
-// Offered to the scene's parts, but nothing raises them yet.
+// The scene's parts may listen to these, too. Nothing raises them.
 #pragma warning disable CS0067
     public event Action? gamePaused;
 

@@ -7,7 +7,7 @@ using Zendria.Gallery.Hub;
 namespace Zendria.Gallery.Widgets;
 
 /// <summary>The making of a private league, with every small control that it takes.</summary>
-internal sealed class ControlsPage : IGalleryScene
+internal sealed class WidgetControlsPage : IGalleryScene
 {
     private static readonly Icon[] s_badges = [IconSet.Trophy, IconSet.Crown, IconSet.Ball, IconSet.Team];
 

@@ -7,7 +7,7 @@ using Zendria.Engine.Graphics3D;
 namespace Zendria.Gallery.Kits;
 
 /// <summary>A bright wall with beams of light, and a stand for every figure.</summary>
-internal static class KitStage
+internal static class FigureStage
 {
     private const float Distance = 9, Wall = 4;
 

@@ -5,7 +5,7 @@ using Zendria.Gallery.Hub;
 namespace Zendria.Gallery.Widgets;
 
 /// <summary>Store tiles that drop into place, and everything that can move on them.</summary>
-internal sealed class MotionPage : IGalleryScene
+internal sealed class WidgetMotionPage : IGalleryScene
 {
     private readonly List<Dropper> _tiles = [];
     private SecurityBouncer? _hint;

@@ -43,7 +43,7 @@ public sealed class MotionTests : IDisposable
         var fader = _hub.Hub.Object.Parent!.AddGroup("Curtain").AddComponent<FaderPanelController>();
         fader.SetColor(Color.White);
         _hub.Host.Step();
-        Assert.Equal(Color.White, fader.Object.GetComponentsInChildren<Image>()[0].Color);
+        Assert.Equal(Color.White, fader.Object.GetComponentsInChildren<RawImage>()[0].Color);
     }
 
     [Fact]

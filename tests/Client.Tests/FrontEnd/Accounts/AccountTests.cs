@@ -106,10 +106,10 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
-    [InlineData("abc", "a@b.cd", "goalgoal", "A user name has 4 to 20 letters")]
-    [InlineData("abcdefghijklmnopqrstu", "a@b.cd", "goalgoal", "A user name has 4 to 20 letters")]
-    [InlineData("abcd\n", "a@b.cd", "goalgoal", "A user name has 4 to 20 letters")]
-    [InlineData("", "a", "goalgoal", "Type a user name.")]
+    [InlineData("abc", "a@b.cd", "goalgoal", "A username has 4 to 20 letters")]
+    [InlineData("abcdefghijklmnopqrstu", "a@b.cd", "goalgoal", "A username has 4 to 20 letters")]
+    [InlineData("abcd\n", "a@b.cd", "goalgoal", "A username has 4 to 20 letters")]
+    [InlineData("", "a", "goalgoal", "Type a username.")]
     [InlineData("abcd", "a@b", "goalgoal", "This isn't an e-mail address.")]
     [InlineData("abcdefghijklmnopqrst", "a@b.cd", "goals", "Your password needs at least 6 characters.")]
     [InlineData("abcd", "a@b.cd", "golazo", "The two passwords differ.")]

@@ -15,8 +15,8 @@ public sealed class ClockAndBannerTests
         using var game = new HudFixture();
         foreach (var (seconds, text, color, glows) in new[]
         {
-            (75, "1:15", GameTimeController.Running, false), (31, "31", GameTimeController.Running, false),
-            (30, "30", GameTimeController.Ending, true), (29, "29", GameTimeController.Ending, true),
+            (75, "1:15", GameTimeController.Running, false), (31, "0:31", GameTimeController.Running, false),
+            (30, "0:30", GameTimeController.Ending, true), (29, "0:29", GameTimeController.Ending, true),
         })
         {
             HudFixture.Client.SetGameTime(seconds);

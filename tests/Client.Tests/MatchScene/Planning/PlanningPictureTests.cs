@@ -69,20 +69,26 @@ public sealed class PlanningPictureTests : PlanningFixture
 
     /// <summary>The pitch lies across in it, and nearly fits.</summary>
     [Theory]
-    [InlineData(5, 15)]
-    [InlineData(2, 14)]
-    [InlineData(5, 9)]
-    public void A_wide_window_shows_the_whole_goal_to_attack_and_the_own_goalkeeper(int column, int row)
+    [InlineData(5, 15, false)]
+    [InlineData(2, 14, false)]
+    [InlineData(5, 9, false)]
+    [InlineData(4, 2, false)]
+    [InlineData(4, 13, true)]
+    public void A_wide_window_shows_the_whole_goal_to_attack_and_the_own_goalkeeper(int column, int row, bool isAway)
     {
+        if (isAway) SceneFixture.PlayAway();
         Game.Host.Resize(1600, 900);
         Place(Own(0), new FPoint(column, row));
         Match.PlayerWithBall = Own(0);
         Scene.UpdateViewFromMatch(false);
         Scene.MoveCameraToBall();
         Game.Host.Step(180);
-        var (x, z) = (Match.Rules.GoalWidth / 2f, Match.Rules.FieldLength / 2f);
+        var (x, line, ahead) = (Match.Rules.GoalWidth / 2f, Match.Rules.FieldLength / 2f, isAway ? -1 : 1);
         var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
-        foreach (var place in (Vector3[])[new(-x, 0, z), new(x, 0, z), new(-x, 1.3f, z), new(x, 1.3f, z), Scene.FieldToWorldCoords(goalkeeper.Position)])
-            Assert.InRange(Scene.mainCamera.WorldToViewport(place).X, 0, 1);
+        // The posts, their bar and where the net meets the ground.
+        foreach (var place in (Vector3[])[
+                     new(-x, 0, line), new(x, 0, line), new(-x, 1.3f, line), new(x, 1.3f, line), new(-x, 0, line + 0.78f), new(x, 0, line + 0.78f)])
+            Assert.InRange(Scene.mainCamera.WorldToViewport(place with { Z = ahead * place.Z }).X, 0, 1);
+        Assert.InRange(Scene.mainCamera.WorldToViewport(Scene.FieldToWorldCoords(goalkeeper.Position)).X, 0, 1);
     }
 }

@@ -6,13 +6,15 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 /// The part of the pitch that belongs in the picture while a turn is planned: the ball, all who wait for orders, then what counts
 /// around them as long as it fits. It stands still, so that nothing moves away under the pointer: only when the selected player
 /// could do much outside it grows, and stays so.
+/// Whoever turns a number here looks at the gallery's pages "Match/Whom to choose", "Where to kick", "A shot at goal" and "Far away", at
+/// 540 x 960, 900 x 1200, 1280 x 720 and 1600 x 900.
 /// </summary>
 internal sealed class PlanFrame
 {
     /// <summary>In units of the world, from the ball.</summary>
     public const float PlayerReach = 6;
 
-    private const float AttackReach = 11, DefenceReach = 5, GoalHeight = 1.35f;
+    private const float AttackReach = 11, DefenceReach = 5, GoalHeight = 1.35f, NetDepth = 0.85f;
 
     // Opponents and the own goal belong in it only where that costs little.
     private const float LeastZoom = 0.46f, UsualZoom = 0.63f, OwnGoalZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
@@ -64,8 +66,33 @@ internal sealed class PlanFrame
         var box = MeasureAll(_frame);
         if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !IsEnoughFor(selected, box.ShownAt(ZoomFor(box)))) box = Grow(box);
         var zoom = ZoomFor(box);
-        return (rig.NarrowingFor(zoom * distance), box.ShiftFor(zoom), box.SlackAt(zoom));
+        var (shift, slack) = ShowNet(box.ShiftFor(zoom), box.SlackAt(zoom), zoom, rig.App.Graphics.IsWide);
+        return (rig.NarrowingFor(zoom * distance), shift, slack);
     }
+
+    // Across a wide window the goal to attack is seen as a whole if its posts are. That costs some margin behind the own one, and no tile gets smaller.
+    private (Vector2 Shift, float Slack) ShowNet(Vector2 shift, float slack, float zoom, bool isWide)
+    {
+        if (!isWide) return (shift, slack);
+        var posts = MeasureGoal(0, GoalHeight);
+        var goal = posts.With(MeasureGoal(NetDepth / 2, GoalHeight)).With(MeasureGoal(NetDepth, 0));
+        if (!IsInside(posts.Low.X) || !IsInside(posts.High.X)) return (shift, slack);
+        shift.X -= Math.Max(0, SeenAt(goal.High.X) - 1) + Math.Min(0, SeenAt(goal.Low.X));
+        return (shift, Math.Max(0, Math.Min(slack, Math.Min(SeenAt(goal.Low.X), 1 - SeenAt(goal.High.X)))));
+
+        float SeenAt(float x) => x * zoom + shift.X + 0.5f;
+
+        bool IsInside(float x) => SeenAt(x) is >= 0 and <= 1;
+    }
+
+    // At its posts, or so far behind them.
+    private SeenBox MeasureGoal(float depth, float height)
+    {
+        var post = new Vector3(DoZiriVadeded.rules.GoalWidth / 2f, 0, (DoZiriVadeded.rules.FieldLength / 2f + depth) * Ahead);
+        return _lens.Measure(post, height, 0).With(_lens.Measure(post with { X = -post.X }, height, 0));
+    }
+
+    private static int Ahead => DoZiriVadeded.EffectiveHomeSide ? 1 : -1;
 
     private static float ZoomFor(SeenBox box) => Math.Clamp(box.Room, LeastZoom, MostZoom);
 
@@ -131,10 +158,9 @@ internal sealed class PlanFrame
         // The one to attack, first of all if a few kicks lead there; the own one counts as much only when it is in danger.
         void AddGoals()
         {
-            var ahead = DoZiriVadeded.EffectiveHomeSide ? 1 : -1;
             var line = (DoZiriVadeded.rules.FieldLength - 1) / 2f;
-            AddPosts(line - ball.Z * ahead < AttackReach ? Weight.Goal : Weight.Far, ahead);
-            AddPosts(line + ball.Z * ahead < DefenceReach ? Weight.Goal : Weight.OwnGoal, -ahead);
+            AddPosts(line - ball.Z * Ahead < AttackReach ? Weight.Goal : Weight.Far, Ahead);
+            AddPosts(line + ball.Z * Ahead < DefenceReach ? Weight.Goal : Weight.OwnGoal, -Ahead);
         }
 
         // Whoever sees them and the ball also sees the gold tiles.

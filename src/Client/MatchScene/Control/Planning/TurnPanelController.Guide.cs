@@ -14,6 +14,9 @@ public sealed partial class TurnPanelController
     // Matches after which nobody needs to be told how to begin.
     private const int FirstMatches = 3;
 
+    // In a tall window it shares its row with their button.
+    private const float BesideStickers = 44;
+
     // Of a player, in units of the canvas.
     private const float Shoulder = 30;
 
@@ -79,7 +82,7 @@ public sealed partial class TurnPanelController
     {
         lblHint.Text = ChooseHint(penalty);
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
-        pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = 44 };
+        pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = App.Graphics.IsWide ? 0 : BesideStickers };
         pnlHint.Object.Rect.SizeDelta = penalty == null ? s_hintSize : new Vector2(540, 84);
     }
 

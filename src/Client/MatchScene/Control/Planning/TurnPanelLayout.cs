@@ -18,18 +18,24 @@ internal static class TurnPanelLayout
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         var group = panels.AddGroup("Turn");
+        var bar = group.AddGroup("Bar");
         match.turnPanel = group.AddComponent<TurnPanelController>(turn =>
         {
             (turn.Enabled, turn.playerSelection) = (false, match.playerSelection);
             (turn.sndSubmitTurn, turn.sndTurnNearEnd) = (match.sounds.submitTurn, match.sounds.turnNearEnd);
-            AddAction(group, turn);
-            AddCountdown(group, turn);
-            AddSigns(group, turn);
+            AddAction(bar, turn);
+            AddCountdown(bar, turn);
+            AddSigns(bar, turn);
+            AddWatchers(group, turn);
             AddHint(group, turn);
             turn.btnMenu = group.AddCustomButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, Edge, Edge, Height, Height);
-            turn.btnNextPlayer = group.AddCustomButton(IconSet.NextPlayer, Theme.Buttons.Normal, match.OnNextPlayer)
+            turn.btnNextPlayer = bar.AddCustomButton(IconSet.NextPlayer, Theme.Buttons.Normal, match.OnNextPlayer)
                 .Centered(Anchor.BottomLeft, 114, Edge, Height, Height).Object.AddHiddenShutter();
         });
+        bar.AddComponent<TurnBar>(shape => (shape.Turn, shape.EndKey, shape.NextKey) = (
+            match.turnPanel,
+            AddKey(match.turnPanel.submitButton.Content!.Object, "KEY_SPACE").Centered(Anchor.Right, -18, 0, 88, 38),
+            AddKey(match.turnPanel.btnNextPlayer.Object, "KEY_TAB").Centered(Anchor.Bottom, 0, -10, 58, 30)));
     }
 
     private static void AddAction(SceneObject group, TurnPanelController turn)
@@ -73,11 +79,26 @@ internal static class TurnPanelLayout
         var ready = group.AddPanel("Opponent is ready", Theme.Panels.Pill).Centered(Anchor.BottomRight, -2, 78, 52, 52).Object;
         ready.AddIcon(IconSet.Check).Share(0.75f);
         turn.otherPlayerSubmitted = ready.AddHiddenShutter();
+    }
+
+    private static void AddWatchers(SceneObject group, TurnPanelController turn)
+    {
         var watchers = group.AddPanel("Spectators", Theme.Panels.Glass).Centered(Anchor.TopRight, -16, -150, 96, 48).Object;
         watchers.AddIcon(IconSet.Friends).Centered(Anchor.Left, 6, 0, 38, 38);
         turn.lblSpectatorsCount = watchers.AddLabel("Count", "", Theme.Texts.OnColor).Fill(46, 0, 6, 0);
         turn.spectatorsPanel = watchers.AddHiddenShutter();
     }
+
+    private static SceneObject AddKey(SceneObject button, string name)
+    {
+        var key = button.AddPanel(name, s_key);
+        key.CatchesPointer = false;
+        key.Object.AddLabel("Name", LocMan.Get(name), s_keyName).Fill(4, 2, 4, 4);
+        return key.Object;
+    }
+
+    private static readonly PanelStyle s_key = new(9, Color.White, Theme.Colors.Snow) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.5f };
+    private static readonly TextStyle s_keyName = Theme.Texts.Strong with { Size = 20, Smallest = 12, MostLines = 1 };
 
     private static void AddHint(SceneObject group, TurnPanelController turn)
     {

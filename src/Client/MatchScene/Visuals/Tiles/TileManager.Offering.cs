@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 // The main icons: what the selected player can be told to do.
 public sealed partial class TileManager
 {
-    private const float HalfTile = 0.5f, ThroughPlayer = 0.4f;
+    private const float HalfTile = 0.5f, ThroughPlayer = 0.4f, ThroughSelected = 0.2f;
 
     /// <summary>A new selection shows where the player can run.</summary>
     public bool autoShowMove { get; set; } = true;
@@ -52,7 +52,9 @@ public sealed partial class TileManager
         {
             if (tile == Tinted) continue;
             var before = players.allMgrs.Where(view => view is { PlayerInstance: not null } && view.StandsBetween(eye, tile.position, HalfTile)).ToList();
-            tile.ShineThrough(before.Count > 0 && !before.Exists(view => IsOffered(view!.PlayerInstance!.Position)) ? ThroughPlayer : 0);
+            var isHidden = before.Count > 0 && !before.Exists(view => IsOffered(view!.PlayerInstance!.Position));
+            // Whoever gets the order should still be seen himself.
+            tile.ShineThrough(!isHidden ? 0 : before is [{ Selected: true }] ? ThroughSelected : ThroughPlayer);
         }
     }
 

@@ -51,11 +51,11 @@ public sealed class PrizeObject : Component
             Part(part).Color = part == "Star" ? Theme.Colors.Snow : metal;
             Part(part).SetFloat("_Metal", 0.85f);
         }
-        // Metal takes a darker line of its own kind: a blue one would cut it out of its picture.
+        // Metal takes a darker line of its own kind, as strong as that of the cards before it: a blue one would cut it out of its picture.
         foreach (var part in Object.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true))
         {
-            part.Material.SetColor("_RimColor", Color.Lerp(metal, s_ink, 0.72f));
-            part.Material.SetFloat("_RimFactor", 0.8f);
+            part.Material.SetColor("_RimColor", Color.Lerp(metal, s_ink, 0.86f));
+            part.Material.SetFloat("_Bold", 0.8f);
         }
         Part("Base").Color = Theme.Colors.Night;
     }

@@ -33,7 +33,7 @@ public sealed partial class SceneRenderer
         program.Set("viewProjection", view);
         program.Set("world", world);
         program.Set("eye", eye);
-        program.Set("width", OutlineWidth * Math.Clamp(figure.Material.GetFloat("_RimFactor"), 0, 1));
+        program.Set("width", OutlineWidth * Math.Clamp(figure.Material.GetFloat("_RimFactor"), 0, 1) * (1 + figure.Material.GetFloat("_Bold")));
         program.Set("_RimColor", Rgba(figure.Material.GetColor("_RimColor")));
         MeshBuffers.Of(mesh).Draw();
     }

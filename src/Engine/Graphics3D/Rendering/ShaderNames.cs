@@ -2,7 +2,7 @@ namespace Zendria.Engine.Graphics3D;
 
 /// <summary>
 /// The shaders that a material can name. All take "_Color" and the main texture; the lit ones also take "_RimColor",
-/// "_RimFactor", "_Gloss"; <see cref="Surface"/> also takes "_Metal", which polishes it.
+/// "_RimFactor", "_Gloss", and "_Bold" for a stronger outline; <see cref="Surface"/> also takes "_Metal", which polishes it.
 /// </summary>
 public static class ShaderNames
 {

@@ -96,9 +96,9 @@ internal static class PlayerHudLayout
         hud.btnActivatePowerup.Object.AddComponent<Pokable>(answer => answer.StandsInFor = hud.btnActivatePowerup).Poked += hud.OnTooExpensive;
         var content = hud.btnActivatePowerup.Content!.Object;
         hud.puIcon = content.AddImage("Icon", null).Centered(Anchor.Left, 8, 0, 62, 62);
-        hud.puName = content.AddLabel("Name", "", Theme.Texts.Caption with { Size = 24 }, TextAlign.Left).Centered(Anchor.Left, 76, 19, 186, 32);
+        hud.puName = content.AddLabel("Name", "", Theme.Texts.Caption with { Size = 24 }, TextAlign.Left).Centered(Anchor.Left, 76, 17, 186, 32);
         // Two lines: what forbids a power-up needs more words than what it does.
-        hud.puInfo = content.AddLabel("Effect", "", Theme.Texts.Caption with { Size = 17, Outline = 0.16f }, TextAlign.Left).Centered(Anchor.Left, 76, -15, 194, 42);
+        hud.puInfo = content.AddLabel("Effect", "", Theme.Texts.Caption with { Size = 17, Outline = 0.16f }, TextAlign.Left).Centered(Anchor.Left, 76, -17, 194, 42);
         hud.puCostBack = content.AddPanel("Cost", s_cost).Centered(Anchor.Right, -8, 0, 70, 46);
         hud.puCostBack.Object.AddIcon(IconSet.Bolt).Centered(Anchor.Left, 0, 0, 38, 38);
         hud.puCostText = hud.puCostBack.Object.AddLabel("Points", "", Theme.Texts.Number with { Size = 30 }).Fill(30, 0, 4, 0);

@@ -26,6 +26,20 @@ public sealed class StackTests : IDisposable
     }
 
     [Fact]
+    public void An_element_takes_its_other_form_with_the_window_also_while_it_is_hidden()
+    {
+        var element = _ui.Root.AddGroup("Element");
+        element.FollowWindow(isWide => element.At(Anchor.Center, 0, 0, isWide ? 200 : 100, 50));
+        Assert.Equal((100, 50), Size(element));
+        _ui.Resize(1280, 720);
+        Assert.Equal((200, 50), Size(element));
+        element.SetActive(false);
+        _ui.Resize(720, 1280);
+        element.SetActive(true);
+        Assert.Equal((100, 50), Size(element));
+    }
+
+    [Fact]
     public void Halves_stand_side_by_side_as_long_as_the_window_is_wide()
     {
         var halves = _ui.Root.AddGroup("Body").At(Anchor.TopLeft, 0, 0, 648, 500).AddHalves("Halves", gap: 10);

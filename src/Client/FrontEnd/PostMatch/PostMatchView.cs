@@ -43,7 +43,12 @@ internal sealed class PostMatchView
     public PostMatchView(SceneObject screen)
     {
         StadiumNight.Add(screen, 340);
-        var triumph = screen.AddImage("Triumph", DataWrangler.GetSprite("Pictures/ladder/flare")).Centered(Anchor.Top, -150, 130, 1240, 1240);
+        var triumph = screen.AddImage("Triumph", DataWrangler.GetSprite("Pictures/ladder/flare"));
+        triumph.Object.FollowWindow(isWide =>
+        {
+            if (isWide) triumph.Centered(Anchor.Top, -ResultSide.WidePlace, 260, 1800, 1800);
+            else triumph.Centered(Anchor.Top, -150, 130, 1240, 1240);
+        });
         triumph.Color = Theme.Colors.Sun.WithAlpha(0.75f);
         Triumph = Results.AddShutter(triumph.Object);
         Triumph.periodicPulse = true;
@@ -63,7 +68,8 @@ internal sealed class PostMatchView
         _abortText = abort.AddLabel("Text", "", Theme.Texts.CardTitle with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(18, 2, 18, 4);
         _abort = Results.AddShutter(abort);
 
-        var prize = screen.AddGroup("Prize").Centered(Anchor.Top, 46, -1000, 270, 112);
+        var prize = screen.AddGroup("Prize");
+        prize.FollowWindow(isWide => prize.Centered(Anchor.Top, 46, isWide ? -600 : -1000, 270, 112));
         prize.Rect.LocalScale = new Vector3(1.35f);
         prize.AddLight("Light", Theme.Colors.Sun.WithAlpha(0.5f)).Centered(Anchor.Center, -30, 0, 620, 420);
         prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });

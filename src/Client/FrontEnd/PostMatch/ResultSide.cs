@@ -6,10 +6,16 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.PostMatch;
 
-/// <summary>What one team has got out of the match, below each other: its captain, its rating, coins and a card pack.</summary>
+/// <summary>
+/// What one team has got out of the match, below each other: its captain, its rating, coins and a card pack. A wide window has
+/// room for larger ones, and for what both have in common between them.
+/// </summary>
 internal sealed class ResultSide
 {
     public const float Width = 328;
+
+    /// <summary>In a wide window: how far from the middle, and how much larger.</summary>
+    public const float WidePlace = 640, WideScale = 1.3f;
 
     private static readonly PanelStyle s_gain = Theme.Panels.Glass with { Radius = 36 };
 
@@ -57,20 +63,29 @@ internal sealed class ResultSide
     public ResultSide(SceneObject screen, string name, int side)
     {
         _isOwn = side < 0;
-        var place = screen.AddGroup(name).At(Anchor.Top, side * (Width / 2 + 6), 0, Width, 900);
+        var place = screen.AddGroup(name);
         Spotlight = Results.AddShutter(Results.AddBeam(place));
         _light = Spotlight.Object.GetComponent<RawImage>()!;
         BackConfetti = place.AddConfetti("Back confetti", Shower);
+        // Nothing covers a face: whoever jumps for joy does so before the letters.
+        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", 0, 0, 690, 116) : Results.AddTitle(place, "Title", 0, -254, Width, 44);
+        if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -250, Width + 10, 64);
         _captain = CaptainFilm.Add(place, side);
         var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
         // He grows from his feet.
         (captain.Pivot, captain.AnchoredPosition) = (Anchor.Bottom, new Vector2(-20 * side, -696));
         captain.Object.AddCatcher("Body").At(Anchor.Bottom, 0, 20, 170, 380);
-        // The user's own victory has the whole width. However high he jumps, it can be read.
-        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", Width / 2 + 6, -224, 690, 116) : Results.AddTitle(place, "Title", 0, -254, Width, 44);
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
-
-        if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -250, Width + 10, 64);
+        place.FollowWindow(isWide =>
+        {
+            var (aside, scale) = isWide ? (WidePlace, WideScale) : (Width / 2 + 6, 1);
+            place.At(Anchor.Top, side * aside, 0, Width, 900).Rect.LocalScale = new Vector3(scale);
+            if (!_isOwn) return;
+            // The user's own victory has the middle of the screen.
+            Title.Object.Rect.AnchoredPosition = new Vector2(aside / scale, isWide ? -250 : -296.5f);
+            foreach (var confetti in new[] { BackConfetti, FrontConfetti })
+                (confetti.emissionCenter, confetti.emissionArea) = (new Vector2(aside / scale, 460), new Vector2(isWide ? 800 : Width + 20, 20));
+        });
 
         var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -676, Width, 158).Object;
         team.AddComponent<Pokable>();
@@ -131,7 +146,7 @@ internal sealed class ResultSide
     /// <summary>The captain learns how it ended. Nobody is greater than a user who has won.</summary>
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
     public void React(int outcome) =>
-        _captain.React(outcome, (_isOwn, outcome) switch { (true, 1) => 1.1f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 });
+        _captain.React(outcome, (_isOwn, outcome) switch { (true, 1) => 1.04f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 });
 
     public void ShowGain(int coins)
     {
@@ -173,6 +188,6 @@ internal sealed class ResultSide
     {
         ConfettiLooks.Shower(confetti);
         (confetti.maxParticles, confetti.emissionEnabled, confetti.emissionInterval) = _isOwn ? (150, false, 0.03f) : (6, false, 0.7f);
-        (confetti.emissionCenter, confetti.emissionArea) = _isOwn ? (new Vector2(Width / 2, 460), new Vector2(Width + 20, 20)) : (new Vector2(0, 460), new Vector2(Width / 2, 20));
+        (confetti.emissionCenter, confetti.emissionArea) = (new Vector2(0, 460), new Vector2(Width / 2, 20));
     }
 }

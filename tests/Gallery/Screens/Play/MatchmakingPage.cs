@@ -3,6 +3,7 @@ using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Matchmaking;
 using Zendria.Client.Services;
 using Zendria.Client.Services.Localisation;
+using Zendria.Core.Records.Possessions;
 using Zendria.Gallery.Screens.Samples;
 using Zendria.Gallery.Screens.Start;
 
@@ -22,6 +23,8 @@ internal sealed class MatchmakingPage : IGalleryScene
     private static bool IsShown => UIManager.instance!.CurrentPanel == Screen && !Screen.Tab.Animating;
 
     private static TeamRibbonController? Opponent => Screen.Object.GetComponentsInChildren<TeamRibbonController>().Find(static ribbon => ribbon != Screen.myRibbon);
+
+    private int Prize => (int)VorizaMoneyValue.GetCoinCount(_session!.Metagame.Arenas[2].MatchMoneyRewards);
 
     public void Build(Scene scene)
     {
@@ -47,6 +50,6 @@ internal sealed class MatchmakingPage : IGalleryScene
         // Made-up opponents have won nothing yet, unlike those of every day.
         script.Until("he is found", static () => IsShown && Opponent is not null);
         script.Do("he has played before", static () => Opponent!.SetRating(398));
-        script.Until("the prize is counted", () => IsShown && Screen.Object.GetComponentsInChildren<Label>().Exists(static label => label is { Text: "120", Object.Name: "Amount" }));
+        script.Until("the prize is counted", () => IsShown && Screen.Object.GetComponentsInChildren<Label>().Exists(label => label.Object.Name == "Amount" && label.Text == $"{Prize}"));
     }
 }

@@ -18,5 +18,5 @@ internal sealed class TrophyPage : RewardsPage
 
     protected override List<IMoneyValue> Money => [];
 
-    protected override List<VorizaUserItem> Won(SampleSession session) => base.Won(session)[3..];
+    protected override List<VorizaUserItem> Won(SampleSession session) => base.Won(session)[^1..];
 }

@@ -38,7 +38,7 @@ internal static class TapBench
         var isGood = true;
         foreach (var side in (string[])["home", "away"])
         {
-            if (side == "away") SceneFixture.PlayAway();
+            if (side == "away") MatchPosition.PlayAway();
             foreach (var (width, height) in s_windows)
             {
                 game.Host.Resize(width, height);

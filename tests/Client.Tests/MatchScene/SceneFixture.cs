@@ -29,12 +29,5 @@ internal sealed class SceneFixture : IDisposable
 
     public void Until(MatchState state) => Host.StepUntil(() => DoZiriVadeded.State == state);
 
-    /// <summary>The user takes over the away side, and attacks to the same end of the picture as before.</summary>
-    public static void PlayAway()
-    {
-        Scene.SwapSides();
-        (Scene.cameraController.cameraAngle, Scene.cameraController.nextAngle) = (Scene.cameraController.cameraAngle + 180, Scene.cameraController.nextAngle + 180);
-    }
-
     public void Dispose() => Host.Dispose();
 }

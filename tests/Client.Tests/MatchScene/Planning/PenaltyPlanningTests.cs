@@ -37,7 +37,7 @@ public sealed class PenaltyPlanningTests : PlanningFixture
     [InlineData(false, true)]
     public void Whoever_takes_or_awaits_a_penalty_looks_where_his_side_attacks_and_sees_the_tiles_upright(bool isOwn, bool isAway)
     {
-        if (isAway) SceneFixture.PlayAway();
+        if (isAway) MatchPosition.PlayAway();
         Game.Host.Resize(1600, 900);
         Game.Host.Step(90);
         MatchPosition.Arrange(match =>

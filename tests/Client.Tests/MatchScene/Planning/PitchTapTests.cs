@@ -92,7 +92,7 @@ public sealed class PitchTapTests : PlanningFixture
     [InlineData(1.1f, true)]
     public void A_press_anywhere_on_a_player_means_the_offered_tile_under_him(float height, bool isAway)
     {
-        if (isAway) SceneFixture.PlayAway();
+        if (isAway) MatchPosition.PlayAway();
         // Away from the user's own goal.
         var ahead = isAway ? 1 : -1;
         var (passer, receiver) = (Own(0), Own(1));

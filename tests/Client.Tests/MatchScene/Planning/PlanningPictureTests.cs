@@ -76,7 +76,7 @@ public sealed class PlanningPictureTests : PlanningFixture
     [InlineData(4, 13, true)]
     public void A_wide_window_shows_the_whole_goal_to_attack_and_the_own_goalkeeper(int column, int row, bool isAway)
     {
-        if (isAway) SceneFixture.PlayAway();
+        if (isAway) MatchPosition.PlayAway();
         Game.Host.Resize(1600, 900);
         Place(Own(0), new FPoint(column, row));
         Match.PlayerWithBall = Own(0);

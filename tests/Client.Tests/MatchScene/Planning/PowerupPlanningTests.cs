@@ -95,7 +95,7 @@ public sealed class PowerupPlanningTests : PlanningFixture
     [InlineData(true)]
     public void The_panel_tells_what_the_power_up_costs_and_whether_it_can_be_used(bool isAway)
     {
-        if (isAway) SceneFixture.PlayAway();
+        if (isAway) MatchPosition.PlayAway();
         MatchPosition.Arrange(match =>
         {
             match.PlayerWithBall = match.GetPlayer(DoZiriVadeded.MyTeamID, 0);

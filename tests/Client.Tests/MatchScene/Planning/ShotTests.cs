@@ -11,7 +11,7 @@ public sealed class ShotTests : PlanningFixture
     [InlineData(true)]
     public void A_shot_is_promised_only_where_its_line_is_free(bool isAway)
     {
-        if (isAway) SceneFixture.PlayAway();
+        if (isAway) MatchPosition.PlayAway();
         var (shooter, mate) = (Own(1), Own(2));
         for (var i = 0; i < Match.Rules.PlayerCount; i++)
             if (Match.GetPlayer(1 - DoZiriVadeded.MyTeamID, i) is { } opponent) Place(opponent, opponent.IsGoalkeeper ? Ahead(4, 0) : Ahead(i, 9));

@@ -16,6 +16,14 @@ public static class MatchPosition
         DoZiriVadeded.Current.UpdateViewFromMatch(false);
     }
 
+    /// <summary>The user takes over the away side, and attacks to the same end of the picture as before.</summary>
+    public static void PlayAway()
+    {
+        DoZiriVadeded.Current.SwapSides();
+        var camera = DoZiriVadeded.Current.cameraController;
+        (camera.cameraAngle, camera.nextAngle) = (camera.cameraAngle + 180, camera.nextAngle + 180);
+    }
+
     /// <summary>Where a tap reaches a cell.</summary>
     public static Vector2 PixelOf(FPoint cell) => PixelOf(DoZiriVadeded.Current.FieldToWorldCoords(cell));
 

@@ -50,6 +50,6 @@ internal sealed class MatchmakingPage : IGalleryScene
         // Made-up opponents have won nothing yet, unlike those of every day.
         script.Until("he is found", static () => IsShown && Opponent is not null);
         script.Do("he has played before", static () => Opponent!.SetRating(398));
-        script.Until("the prize is counted", () => IsShown && Screen.Object.GetComponentsInChildren<Label>().Exists(label => label.Object.Name == "Amount" && label.Text == $"{Prize}"));
+        script.Until("the prize is counted", () => IsShown && Screen.Object.GetComponentsInChildren<Label>().Exists(label => label.Object.Name == "Amount" && label.Text == $"{Prize:#,##0}"));
     }
 }

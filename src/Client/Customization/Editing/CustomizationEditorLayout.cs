@@ -29,11 +29,7 @@ public static class CustomizationEditorLayout
             editor.colorPicker2 = wheels.AddRingPicker("Second color", Anchor.TopRight, new Vector2(-44, -wheelHeight), 76, bendsLeft: true);
             editor.colorBoards = [AddBoard(boards, "First color"), AddBoard(boards, "Second color")];
         });
-        node.AddComponent<EditorShape>(shape =>
-        {
-            (shape.Editor, shape.Sheet, shape.SheetHeight) = (made, sheet, sheetHeight);
-            (shape.List, shape.Wheels, shape.Boards) = (made.custList.Object, wheels, boards);
-        });
+        node.WhenTurned(new EditorShape(made, sheet, sheetHeight, wheels, boards).Arrange);
         return made;
     }
 

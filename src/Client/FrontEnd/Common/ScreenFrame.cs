@@ -12,13 +12,12 @@ public sealed class ScreenFrame
     private const float HeadHeight = 116;
     private const float ButtonSize = 84;
 
-    private readonly RectTransform _column;
+    private readonly SceneObject _column;
 
     /// <summary>Without a tab bar, a screen has a button back; with one, the tabs lead away.</summary>
     internal ScreenFrame(SceneObject screen, string title, bool hasTabs)
     {
-        var column = screen.AddColumn();
-        _column = column.Rect;
+        var column = _column = screen.AddColumn();
         Head = column.AddGroup("Head").Row(0, HeadHeight, Margin, Margin);
         Title = Head.AddLabel("Title", title, Theme.Texts.Title with { Size = 52, Smallest = 30 }, hasTabs ? TextAlign.Left : TextAlign.Center)
             .Fill(hasTabs ? 4 : ButtonSize + 12, 16, ButtonSize + 12, 20);
@@ -43,7 +42,7 @@ public sealed class ScreenFrame
     /// </summary>
     public (SceneObject Thing, SceneObject Choices) AddHalves(float gap = 24)
     {
-        _column.MostWidth = float.PositiveInfinity;
+        _column.Widen();
         var halves = Body.AddHalves("Halves", gap);
         return (halves.AddGroup("Thing"), halves.AddGroup("Choices"));
     }

@@ -10,7 +10,7 @@ internal sealed class CrestEditView
     private const float SheetHeight = 516, WheelHeight = 385, TabHeight = 92, TabGap = 14, CrestSize = 470;
 
     // In a wide window the crest has half of it.
-    private const float WideScale = 1.8f, WideMiddle = 540;
+    private const float WideMiddle = 540, MostScale = 1.8f, WideAir = 60;
 
     private static readonly ButtonStyle s_tab = new(Theme.Panels.Tile, Theme.Panels.RowChosen) { Text = Theme.Texts.Button with { Size = 30 } };
 
@@ -20,17 +20,19 @@ internal sealed class CrestEditView
     public readonly NuCustomizationController Back;
     public readonly CustomButton[] Tabs;
 
+    private readonly SceneObject _stage;
     private readonly SceneObject _tabs;
     private readonly SceneObject _editors;
     private readonly CanvasGroup _tabGroup;
     private float _room;
+    private bool _isWide;
 
     public CrestEditView(SceneObject screen)
     {
         Frame = screen.AddFrame(LocMan.Get("DESIGN_CREST_TITLE"));
         // In a tall window the crest hangs over the editors, between their wheels.
-        var (stage, body) = Frame.AddHalves(gap: 0);
-        Preview = stage.Tall(0).AddCrest("Crest", hiRes: true).Centered(Anchor.Top, 0, 0, CrestSize, CrestSize);
+        (_stage, var body) = Frame.AddHalves(gap: 0);
+        Preview = _stage.Tall(0).AddCrest("Crest", hiRes: true).Centered(Anchor.Top, 0, 0, CrestSize, CrestSize);
         _tabs = body.AddRow("Tabs");
         _tabGroup = _tabs.AddComponent<CanvasGroup>();
         Tabs = [_tabs.AddCustomButton("Emblem", LocMan.Get("DESIGN_CREST_EMBLEM"), s_tab), _tabs.AddCustomButton("Shape", LocMan.Get("DESIGN_CREST_SHAPE"), s_tab)];
@@ -43,24 +45,26 @@ internal sealed class CrestEditView
             Tabs[i].Clicked += () => Open(chosen);
         }
         Open(0);
+        screen.WhenTurned(Arrange);
     }
 
     /// <summary>To be called every frame: while a wheel is open, the crest takes the room of the sheet.</summary>
     public void Ease()
     {
-        var isWide = Preview.App.Graphics.IsWide;
-        Arrange(isWide);
         var isFree = Fore.IsChoosingColor || Back.IsChoosingColor;
         _room += ((isFree ? 1 : 0) - _room) * 0.14f;
         _tabGroup.Alpha = 1 - 2 * _room;
         _tabGroup.CatchesPointer = !isFree;
-        Preview.Transform.LocalScale = new Vector3(isWide ? WideScale : 1 + 0.05f * _room);
-        Preview.Object.Rect.AnchoredPosition = new Vector2(0, isWide ? -WideMiddle : -CrestSize / 2 - 190 * _room);
+        Preview.Transform.LocalScale = new Vector3(_isWide ? FindWideScale() : 1 + 0.05f * _room);
+        Preview.Object.Rect.AnchoredPosition = new Vector2(0, _isWide ? -WideMiddle : -CrestSize / 2 - 190 * _room);
     }
+
+    private float FindWideScale() => Math.Min(MostScale, (_stage.Rect.Rect.Width - WideAir) / CrestSize);
 
     // The tabs lie between crest and sheet; in a wide window the sheet begins below them.
     private void Arrange(bool isWide)
     {
+        _isWide = isWide;
         if (isWide) _tabs.Row(0, TabHeight, 40, 40);
         else (_tabs.Rect.AnchorMin, _tabs.Rect.AnchorMax, _tabs.Rect.OffsetMin, _tabs.Rect.OffsetMax) =
             (Anchor.BottomLeft, Anchor.BottomRight, new Vector2(40, SheetHeight + TabGap), new Vector2(-40, SheetHeight + TabGap + TabHeight));

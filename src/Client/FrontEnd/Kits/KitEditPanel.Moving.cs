@@ -117,6 +117,5 @@ public sealed partial class KitEditPanel
             ? float.Lerp(WholeFovAtFirst, WholeFov, share)
             : float.Lerp(DefaultFov, MathF.Max(_part.Fov, ArmsFov / shape), share);
         Stage.Camera.LensShift = isWide ? View.Stage.FindLensShift() : new Vector2(0, Lift) * share;
-        View.PlaceParts(isWide);
     }
 }

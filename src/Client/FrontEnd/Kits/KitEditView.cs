@@ -6,7 +6,7 @@ namespace Zendria.Client.FrontEnd.Kits;
 
 internal sealed class KitEditView
 {
-    private const float SheetHeight = 516, WheelHeight = 330, WidePart = 330;
+    private const float SheetHeight = 516, WheelHeight = 330, WidePart = 330, WideStep = 179, WideFall = 119;
 
     private static readonly ButtonStyle s_side = new(Theme.Panels.Tile, Theme.Panels.RowChosen) { Text = Theme.Texts.Button with { Size = 30 } };
     private static readonly ButtonStyle s_chosenSide = Theme.Buttons.Prize;
@@ -39,17 +39,18 @@ internal sealed class KitEditView
         var editor = body.AddGroup("Editor");
         EditorPanel = editor.AddShutter(speed: 5, grows: false);
         Editor = editor.AddCustomizationEditor("Design", SheetHeight, WheelHeight);
+        screen.WhenTurned(PlaceParts);
     }
 
-    /// <summary>At both sides of the figure, or beside it.</summary>
-    public void PlaceParts(bool isWide)
+    // At both sides of the figure, or beside it.
+    private void PlaceParts(bool isWide)
     {
         foreach (var group in Parts)
         foreach (var (i, button) in group.Object.Children.Index())
         {
-            var (left, upper) = (i % 2 == 0, i < 2);
-            if (isWide) button.Centered(Anchor.Center, left ? -WidePart / 2 - 14 : WidePart / 2 + 14, (upper ? WidePart / 2 + 14 : -WidePart / 2 - 14) + 60, WidePart, WidePart);
-            else button.At(left ? Anchor.Left : Anchor.Right, 0, upper ? 150 : -90, 158, 178);
+            var (isLeft, isUpper) = (i % 2 == 0, i < 2);
+            if (isWide) button.Centered(Anchor.Center, isLeft ? -WideStep : WideStep, isUpper ? 2 * WideStep - WideFall : -WideFall, WidePart, WidePart);
+            else button.At(isLeft ? Anchor.Left : Anchor.Right, 0, isUpper ? 150 : -90, 158, 178);
         }
     }
 

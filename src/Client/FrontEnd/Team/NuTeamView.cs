@@ -10,6 +10,8 @@ namespace Zendria.Client.FrontEnd.Team;
 /// <summary>The club's plate, a photograph of those who play, and the buttons of the editors.</summary>
 internal sealed class NuTeamView
 {
+    private const float SideWidth = 760, WideMargin = 291;
+
     private static readonly PanelStyle s_plate = Theme.Panels.Row with { Radius = 18 };
     private static readonly ButtonStyle s_division = new(Theme.Panels.Row, Theme.Panels.RowChosen) { DisabledFace = Theme.Panels.Row };
 
@@ -39,9 +41,11 @@ internal sealed class NuTeamView
 
     public NuTeamView(SceneObject screen)
     {
-        var rows = screen.AddColumn().AddGroup("Rows");
-        rows.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 30, ScreenFrame.Margin, 28);
-        rows = rows.AddStack("Stack", gap: 20, margin: 0);
+        var room = screen.AddColumn().Widen().AddGroup("Room");
+        room.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 30, ScreenFrame.Margin, 28);
+        var halves = room.AddHalves("Halves", gap: 0);
+        var stage = halves.AddGroup("Stage").Tall(0);
+        var rows = halves.AddGroup("Side").Wide(SideWidth).AddStack("Rows", gap: 20, margin: 0);
 
         var club = rows.AddPanel("Club", Theme.Panels.Card).Tall(206).Object;
         Crest = club.AddCrest("Crest", hiRes: true).Centered(Anchor.Left, 22, 6, 160, 160);
@@ -56,13 +60,22 @@ internal sealed class NuTeamView
         DivisionIcon = Divisions.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 12, 0, 58, 58);
         DivisionName = Divisions.Content.Object.AddLabel("Name", "", Theme.Texts.Strong with { Size = 28 }, TextAlign.Left).Fill(84, 4, 16, 4);
 
-        _photo = new TeamPhoto(rows.AddGroup("Photo"), place => PlayerChosen?.Invoke(place));
+        var between = rows.AddGroup("Photo");
+        var photo = between.AddGroup("Stage");
+        _photo = new TeamPhoto(photo, place => PlayerChosen?.Invoke(place));
 
         EditFormation = rows.AddCustomButton("Line-up", LocMan.Get("TEAM_EDIT_LINEUP"), Theme.Buttons.Hero, icon: IconSet.Whistle).Tall(144);
         var looks = rows.AddRow("Looks", gap: 20).Tall(112);
         EditKit = looks.AddCustomButton("Kit", LocMan.Get("TEAM_EDIT_KIT"), Theme.Buttons.Normal, icon: IconSet.Team);
         EditCrest = looks.AddCustomButton("Crest", LocMan.Get("TEAM_EDIT_CREST"), Theme.Buttons.Special, icon: IconSet.Crown);
         (NewPlayer, NewKit, NewCrest) = (AddBadge(EditFormation), AddBadge(EditKit), AddBadge(EditCrest));
+        screen.WhenTurned(isWide =>
+        {
+            photo.SetParent(isWide ? stage : between, keepWorld: false);
+            between.SetActive(!isWide);
+            // In the middle beside the photograph.
+            rows.Rect.Stretch(bottom: isWide ? WideMargin : 0, top: isWide ? WideMargin : 0);
+        });
     }
 
     public void ShowTeam(UserTeam team, TeamFormation? formation)

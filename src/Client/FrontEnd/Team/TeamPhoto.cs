@@ -8,6 +8,9 @@ internal sealed class TeamPhoto
 {
     private const int Width = 672, Height = 500, Grass = 96;
 
+    // Of the team with some air around it.
+    private static readonly Vector2 s_groupSize = new(690, 540);
+
     private static readonly PanelStyle s_frame = new(34, Theme.Colors.Snow, Theme.Colors.Snow) { Border = 5, BorderColor = Theme.Colors.Ink, Shadow = 14 };
 
     private static readonly Lazy<PaintedTexture> s_ground = new(static () => PaintedTexture.Create("Team photo", Width, Height, Paint));
@@ -22,7 +25,9 @@ internal sealed class TeamPhoto
         inside.Rect.Stretch(12, 12, 12, 12);
         inside.AddComponent<Mask>(static mask => mask.Radius = 24);
         inside.AddGroup("Ground").AddComponent<RawImage>(static image => image.Texture = s_ground.Value);
-        _team = new TeamGroup(inside);
+        var group = inside.AddGroup("Team").At(Anchor.Bottom, 0, 0, 0, 0);
+        group.AddComponent<GrowToRoom>(static grow => grow.Size = s_groupSize);
+        _team = new TeamGroup(group);
         _team.Enliven(chosen);
     }
 

@@ -3,6 +3,8 @@ namespace Zendria.Engine.Ui;
 /// <summary>Says in one line where an element goes. Distances are in canvas units, y up.</summary>
 public static class Placing
 {
+    private static readonly float s_columnWidth = Canvas.DesignSize.Y * 3 / 4;
+
     /// <summary>Puts the element's own anchor point at that of the parent, moved by x and y.</summary>
     public static T At<T>(this T element, Vector2 anchor, float x, float y, float width, float height) where T : Component
     {
@@ -78,7 +80,17 @@ public static class Placing
     public static SceneObject AddColumn(this SceneObject parent)
     {
         var column = parent.AddGroup("Column");
-        column.Rect.MostWidth = Canvas.DesignSize.Y * 3 / 4;
+        column.Rect.MostWidth = s_columnWidth;
         return column;
     }
+
+    /// <summary>Lets a column take the whole width of a wide window.</summary>
+    public static SceneObject Widen(this SceneObject column)
+    {
+        column.WhenTurned(isWide => column.Rect.MostWidth = isWide ? float.PositiveInfinity : s_columnWidth);
+        return column;
+    }
+
+    /// <summary>Arranges something by the window's shape, now and whenever that turns. True is wide.</summary>
+    public static void WhenTurned(this SceneObject element, Action<bool> arrange) => element.AddComponent<WindowTurn>().Start(arrange);
 }

@@ -1,0 +1,17 @@
+namespace Zendria.Client.Ui.Effects;
+
+/// <summary>Shows an element larger where its parent has more room than it needs.</summary>
+public sealed class GrowToRoom : Component
+{
+    /// <summary>What it needs.</summary>
+    public Vector2 Size { get; set; }
+
+    // After the stacks.
+    public override int Order => 1;
+
+    protected override void OnAfterFrame()
+    {
+        var room = Need(Object.Parent).Rect.Rect.Size / Size;
+        Transform.LocalScale = new Vector3(MathF.Max(1, MathF.Min(room.X, room.Y)));
+    }
+}

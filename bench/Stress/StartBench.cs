@@ -5,7 +5,7 @@ namespace Zendria.Bench.Stress;
 /// <summary>Starts the game that ./play has built, as a user does, and tells how long he waits for his first screen.</summary>
 internal static class StartBench
 {
-    private const string ScreensAreReady = "[LOAD] Done.", Game = "../src/Client/bin/play/Zendria.Client.dll";
+    private const string ScreensAreReady = "[LOAD] Done.", Game = "../src/Client/bin/play/game/Zendria.dll";
 
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
 

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Players;
 
@@ -25,37 +26,33 @@ public sealed partial class TileManager
     /// <summary>The tiles now show kicks.</summary>
     public bool PlayerKickShown { get; private set; }
 
-    /// <summary>The selected player can make a goal.</summary>
-    public bool OffersShot { get; private set; }
-
-    /// <summary>Whatever is shown now: a kick of his would make a goal if nobody stopped it.</summary>
-    public bool CanShoot(PlayerInstance player) => _tiles.SelectMany(static column => column).Any(tile => IsGoalOf(player, tile)
-        && player.GetKickValueForField(tile.posX, tile.posY, kickMaskOverride) > 0 && ShotTrial.Run(player, tile.Cell, true, kickMaskOverride).Scores);
-
     /// <summary>What can be tapped now.</summary>
     internal IEnumerable<GroundTileData> Offered => _tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0);
 
     /// <summary>The one that stands out.</summary>
     internal GroundTileData? Tinted { get; private set; }
 
-    /// <summary>A goal if nobody moves into the way. Rather one that nobody guards.</summary>
-    public GroundTileData? BestShot { get; private set; }
-
-    /// <summary>There is no <see cref="BestShot"/>, because this team mate would get the ball.</summary>
-    public PlayerInstance? ShotBlocker { get; private set; }
-
     // Whoever's own tile isn't offered hides none that is: a press on him means the one behind him.
     private void ShineThroughPlayers(Vector3 eye)
     {
-        if (playerWrangler is not { } players || !Offered.Any()) return;
-        foreach (var tile in Offered)
+        // Only there can they be pressed.
+        if (DoZiriVadeded.Instance == null || playerWrangler is not { } players) return;
+        foreach (var column in _tiles)
+        foreach (var tile in column)
+            if (tile.GetMainIcon() >= 0 && tile != Tinted) tile.ShineThrough(FindClearness(tile, players.allMgrs, eye));
+    }
+
+    private float FindClearness(GroundTileData tile, PlayerManager?[] players, Vector3 eye)
+    {
+        var share = 0f;
+        foreach (var view in players)
         {
-            if (tile == Tinted) continue;
-            var before = players.allMgrs.Where(view => view is { PlayerInstance: not null } && view.StandsBetween(eye, tile.position, HalfTile)).ToList();
-            var isHidden = before.Count > 0 && !before.Exists(view => IsOffered(view!.PlayerInstance!.Position));
+            if (view?.PlayerInstance is not { } player || !view.StandsBetween(eye, tile.position, HalfTile)) continue;
+            if (IsOffered(player.Position)) return 0;
             // Whoever gets the order should still be seen himself.
-            tile.ShineThrough(!isHidden ? 0 : before is [{ Selected: true }] ? ThroughSelected : ThroughPlayer);
+            share = Math.Max(share, view.Selected ? ThroughSelected : ThroughPlayer);
         }
+        return share;
     }
 
     /// <param name="showCenter">Also offers to stay.</param>
@@ -132,7 +129,8 @@ public sealed partial class TileManager
     // The further a tile, the later it appears: the offer spreads out from the player.
     private void Offer(PlayerInstance? player, Func<PlayerInstance, int, int, int> chooseIcon)
     {
-        (OffersShot, Tinted, BestShot, ShotBlocker) = (false, null, null, null);
+        Tinted = null;
+        ForgetShots();
         Aim(null);
         foreach (var column in _tiles)
         foreach (var tile in column)
@@ -143,13 +141,9 @@ public sealed partial class TileManager
                 tile.HideAnim(0);
                 continue;
             }
-            ShotTrial? shot = IsShot(player, tile, icon) ? Try(player, tile, icon) : null;
             tile.Occupant = FindOccupant(player, tile);
             // Gold promises a goal, and a team mate in the line would only get a pass.
-            tile.Meaning = shot is { Blocker: null } ? TileMeaning.Shot : FindMeaning(player, tile, icon);
-            OffersShot |= shot != null;
-            ShotBlocker ??= shot?.Blocker;
-            if (shot is { Scores: true } && !(BestShot?.Occupant <= tile.Occupant)) BestShot = tile;
+            tile.Meaning = TryShot(player, tile, icon) is { Blocker: null } ? TileMeaning.Shot : FindMeaning(player, tile, icon);
             tile.SetMainIcon(icon);
             tile.ShowAnim(Vector2.Distance(new Vector2(tile.posX, tile.posY), new Vector2(player.PosX, player.PosY)));
         }
@@ -179,13 +173,6 @@ public sealed partial class TileManager
         : !GroundTileData.rainbow ? TileMeaning.Usual
         : PowerupReach.HelpsTo(player, tile.posX, tile.posY) ? TileMeaning.Added
         : TileMeaning.Armed;
-
-    private bool IsShot(PlayerInstance player, GroundTileData tile, int icon) => (icon != TileIcon.Move || player.BallPossesion) && IsGoalOf(player, tile);
-
-    private bool IsGoalOf(PlayerInstance player, GroundTileData tile) => myRules?.IsPositionInGoalArea(tile.Cell, 1 - player.MatchTeamID) == true;
-
-    private ShotTrial Try(PlayerInstance player, GroundTileData tile, int icon) =>
-        icon == TileIcon.Move ? ShotTrial.Run(player, tile.Cell, false, moveMaskOverride) : ShotTrial.Run(player, tile.Cell, true, kickMaskOverride);
 
     private static bool IsOwnTile(PlayerInstance player, int x, int y) => x == player.PosX && y == player.PosY;
 }

@@ -102,7 +102,7 @@ internal sealed class Visit : IDisposable
     {
         // A game that was frozen doesn't make up for it.
         _nextStep = Math.Max(_nextStep + StepSeconds, Time - LongestLag);
-        if (_nextStep > Time) Thread.Sleep(TimeSpan.FromSeconds(_nextStep - Time));
+        if (_nextStep - Time is > 0 and var rest) Thread.Sleep(TimeSpan.FromSeconds(rest));
         while (_orders.TryDequeue(out var order)) Obey(order);
         _game.App.Step();
         if (_game.App.IsQuitting) return;

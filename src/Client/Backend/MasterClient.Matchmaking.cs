@@ -54,8 +54,8 @@ public sealed partial class MasterClient
     private void PollMatchmaking()
     {
         var (type, inLeague) = _matchmakingLeagueID.Length > 0 ? (RequestTypes.FindLeagueMatch, true) : (RequestTypes.MatchmakingPoll, false);
-        // Whatever came after the match was found would end it.
-        if (Requests.IsRequestPending(type) || Requests.GetSecondsSinceLast(type) < SecondsBetweenSearches) return;
+        // Whatever came after the match was found would end it: another search, and the end of the last one.
+        if (Requests.IsRequestPending(type) || Requests.IsRequestPending(RequestTypes.LeaveMatchmaking) || Requests.GetSecondsSinceLast(type) < SecondsBetweenSearches) return;
         if (inLeague) Submit(new FindLeagueMatch(_matchmakingLeagueID));
         else if (_matchmakingArena is { } arena) Submit(new MatchmakingPoll(arena));
     }

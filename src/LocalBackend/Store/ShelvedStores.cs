@@ -25,10 +25,11 @@ internal sealed partial class ShelvedStores(string file)
         Log.Warning($"The store that was kept as {found} is in use again.");
     }
 
-    /// <returns>The new name, which nothing had before.</returns>
+    /// <returns>The new name, which no other store with a team had.</returns>
     private string PutAside(int version)
     {
-        var aside = Enumerable.Range(1, int.MaxValue).Select(nr => $"{file}.{version}{(nr > 1 ? $"-{nr}" : "")}").First(name => !File.Exists(name));
+        var aside = Enumerable.Range(1, int.MaxValue).Select(nr => $"{file}.{version}{(nr > 1 ? $"-{nr}" : "")}")
+            .First(name => !File.Exists(name) || version <= Database.LatestVersion && !HasUsers(name));
         StoreFiles.Move(file, aside);
         return aside;
     }

@@ -32,7 +32,11 @@ public sealed partial class UIManager
         Session.StartSpectatingMatchClient(matchID);
     }
 
-    private static void OnCancelPlayNow(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData) => CancelMatchmaking();
+    // The box also goes when a match is found, which nobody may call off then.
+    private static void OnCancelPlayNow(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (StaticData.masterClient is { MatchmakingActive: true }) CancelMatchmaking();
+    }
 
     /// <summary>Whether the challenger still wants to play.</summary>
     private void OnConfirmMatchReply(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)

@@ -90,4 +90,19 @@ public sealed class TurnPanelTests : PlanningFixture
         Tap(end);
         Assert.True(DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback);
     }
+
+    [Fact]
+    public void A_wide_window_has_all_controls_in_the_middle_and_a_tall_one_where_they_were()
+    {
+        var tall = Places();
+        Game.Host.Resize(1600, 900);
+        Game.Host.Step(2);
+        Assert.All(Places(), static place => Assert.InRange(place.X, 500, 1100));
+        Game.Host.Resize(540, 960);
+        Game.Host.Step(2);
+        Assert.Equal(tall, Places());
+
+        static Vector2[] Places() =>
+            [.. new[] { Scene.turnPanel.btnNextPlayer.Object, Scene.turnPanel.pnlTurnTime.Object, Scene.turnPanel.submitButton.Object }.Select(GalleryScript.MiddleOf)];
+    }
 }

@@ -24,7 +24,8 @@ internal sealed class TurnBar : Component
         var isWide = App.Graphics.IsWide;
         if (isWide != _isWide) Arrange(isWide);
         NextKey.SetActive(isWide && !App.Platform.IsPhone);
-        EndKey.SetActive(NextKey.ActiveSelf && !Turn.submitSpinner.IsSpinning);
+        // Together with what the button says.
+        EndKey.SetActive(NextKey.ActiveSelf && Turn.lblSubmit.Color.A > 0.5f);
     }
 
     private void Arrange(bool isWide)

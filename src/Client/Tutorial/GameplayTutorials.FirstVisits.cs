@@ -56,7 +56,7 @@ public static partial class GameplayTutorials
     public static TutorialRunner.TutorialSequence CrestPanelIntro(CrestEditPanel panel)
     {
         return Tour("crest-panel",
-            [[Passing, Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"), Beside(panel.OpenEditor.colorPicker1, "TUT_CREST_03"), Passing]]);
+            [[Passing, Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"), Beside(panel.OpenEditor.firstColor, "TUT_CREST_03"), Passing]]);
 
         ShowElementStep Beside(Component target, string key) => Point(target, key, () => [panel.Crest]);
     }
@@ -68,7 +68,7 @@ public static partial class GameplayTutorials
         [
             [
                 Passing, new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f),
-                PointBeside(editor.custList, "TUT_KIT_02"), PointBeside(editor.colorPicker1, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
+                PointBeside(editor.custList, "TUT_KIT_02"), PointBeside(editor.firstColor, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
             ],
             [
                 PointBeside(panel.btnPlayerShorts, "TUT_KIT_05"), PointBeside(panel.btnKeeperSel, "TUT_KIT_06"),

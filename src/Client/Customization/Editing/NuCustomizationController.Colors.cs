@@ -17,6 +17,9 @@ public sealed partial class NuCustomizationController : RingColorPicker.ValueLis
     /// <summary>Instead of the wheels where there is room for all colours.</summary>
     public IReadOnlyList<ColorBoard> colorBoards { get; set; } = [];
 
+    /// <summary>Where the first colour is chosen now.</summary>
+    public Component firstColor => App.Graphics.IsWide && colorBoards is [var board, ..] ? board : colorPicker1;
+
     /// <summary>Show the offered designs in the colours that are chosen.</summary>
     public IReadOnlyList<Material> previewMaterials { get; set; } = [];
 

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Lineup;
 using Zendria.Client.Metagame;
 
@@ -103,6 +104,8 @@ public sealed partial class NuTeamPanel : ManagedPanel
         }
         _waitsFor = (editor, player, UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS")));
         Session.GetAllMarketItems(OnCatalogueAnswer);
+        // Another screen's request may be on its way, and its answer tells nobody here that it got lost.
+        StartRoutine(LostAnswer.AskUntil(() => _waitsFor is null, () => Session.GetAllMarketItems(OnCatalogueAnswer)));
     }
 
     private static void Enter(string editor, TeamPlayer? player) =>

@@ -41,6 +41,7 @@ public sealed partial class DoZiriVadeded
     public void SetupPenaltyCamera()
     {
         if (match.PenaltyMode) PenaltyShot.Place(penaltyCamera, match, ActivePlayerMode ? MyTeamID : match.PenaltyTeam, _grid);
+        TurnSun(penaltyCamera);
     }
 
     /// <summary>Nobody is shown against the sun: it stands behind the camera.</summary>

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
@@ -24,6 +25,7 @@ internal static class LineupTileLayout
         tile.button = root.AddCustomButton("Card", s_card, () => tile.OnClick()).Fill(Margin, Margin, Margin, Margin);
         var card = tile.button.Content!.Object;
         var face = new PlayerCardFace(card);
+        PortraitGround.AddLight(face.Ground);
         (tile.gradientBackground, tile.imgPortrait) = (face.Ground, face.Portrait);
         (tile.typeBackground, tile.lblType, tile.lblName) = (face.TypeBand, face.Type, face.Name);
         (tile.powerupPanel, tile.powerupIcon) = (face.Powerup, face.PowerupIcon);

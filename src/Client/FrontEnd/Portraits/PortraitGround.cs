@@ -16,8 +16,12 @@ public static class PortraitGround
         (image.Texture, image.Color, image.CatchesPointer) = (s_picture.Value, Theme.Colors.Sky, false));
 
     /// <summary>Shines on the wall behind the player. Unlike the wall it takes no colour: the plain ones need it.</summary>
-    public static void AddLight(RawImage ground) => ground.Object.AddGroup("Light").AddComponent<RawImage>(static image =>
-        (image.Texture, image.CatchesPointer) = (s_light.Value, false));
+    public static void AddLight(RawImage ground)
+    {
+        var light = ground.Object.AddGroup("Light");
+        light.AddComponent<RawImage>(static image => (image.Texture, image.CatchesPointer) = (s_light.Value, false));
+        light.SiblingIndex = 0;
+    }
 
     private static void PaintLight(SKCanvas canvas)
     {

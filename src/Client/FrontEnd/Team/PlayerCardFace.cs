@@ -22,7 +22,6 @@ internal sealed class PlayerCardFace
     public PlayerCardFace(SceneObject card)
     {
         Ground = PortraitGround.Add(card).Fill(8, 44, 8, 8);
-        PortraitGround.AddLight(Ground);
         Portrait = Ground.Object.AddImage("Player", null).Fill(-6, 0, -6, 8);
         TypeBand = card.AddPanel("Type", s_type).At(Anchor.TopLeft, -5, 5, 54, 32);
         TypeBand.AddGlaze();

@@ -13,6 +13,18 @@ public sealed class LoginTests : IDisposable
     public void Dispose() => _backend.Dispose();
 
     [Fact]
+    public void NobodyBeginsInGreyNorWithAGoalkeeperWhoWearsFive()
+    {
+        for (var i = 0; i < 60; i++)
+        {
+            var team = _backend.Backend.World.Squads.CreateFirst().Team;
+            Assert.Equal([8, 9, 11, 4, 1], team.Players.Take(5).Select(static player => player.SquadNumber));
+            foreach (var set in new[] { KitLook.PlayersSet, KitLook.GoalkeeperSet })
+                Assert.DoesNotContain(team.Customization!.getSlotData("jersey-shirt", set)!.getColor("primary")!.Tag, (string[])["slate", "silver", "black", "white", "cream"]);
+        }
+    }
+
+    [Fact]
     public void AGuestGetsAllThatTheClientBuildsItsStateFrom()
     {
         var data = _backend.LogIn().LoginData;

@@ -94,6 +94,7 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     private static Squad DefaultSquad(GameRules rules, string name)
     {
         UserTeam.CreateDefaultTeam(rules, name, out var team, out var formation);
+        team.GiveUsualNumbers(rules);
         return new Squad(team, formation);
     }
 

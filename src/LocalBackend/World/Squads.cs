@@ -12,6 +12,12 @@ public sealed class Squads(GameWorld world)
     // Whoever wears these from head to foot seems to wear nothing.
     private static readonly string[] s_skinColors = ["chestnut", "sand"];
 
+    /// <summary>The first match is somebody's first look at the game: nobody begins it in grey.</summary>
+    private static readonly string[] s_dullColors = ["slate", "silver", "black", "white", "cream"];
+
+    // Of it are the main colours of shirts and crests.
+    private const string TeamColors = "team-colors";
+
     private const string Shirts = "jersey-shirts";
 
     private readonly Random _chance = new();
@@ -28,7 +34,7 @@ public sealed class Squads(GameWorld world)
         // What shows both colours alike can hardly be told from half of the other teams. He may change into it later.
         foreach (var tag in start.Parts[Shirts].Except(KitLook.PlainestShirts)) parts[Shirts].Remove(tag);
         UserTeam.CreateConstrainedTeam(world.Rules, NewName(), new(start.Squad), parts, out var team, out var formation);
-        return Finish(team, formation, world.Data.PlayerNames.Take(world.Data.PlayerNames.Count / 2));
+        return Finish(team, formation, world.Data.PlayerNames.Take(world.Data.PlayerNames.Count / 2), s_dullColors);
     }
 
     /// <param name="betterPlayers">How many of those who play are of a better type.</param>
@@ -40,16 +46,17 @@ public sealed class Squads(GameWorld world)
         foreach (var shirt in team.Customization!.Slots.Where(static slot => slot.SwitchableType == Shirts))
             shirt.ChosenNode = CustomizationManager.Instance!.getResourceNode(Shirts, Draw(KitLook.PlainestShirts));
         // Others than the user's: in a match, each name stands for one player.
-        return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2));
+        return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2), []);
     }
 
-    private Squad Finish(UserTeam team, TeamFormation formation, IEnumerable<string> names)
+    private Squad Finish(UserTeam team, TeamFormation formation, IEnumerable<string> names, string[] avoided)
     {
+        team.GiveUsualNumbers(world.Rules);
         foreach (var (player, name) in team.Players.Zip(names.Shuffle())) player.Name = name;
         var look = team.Customization!;
         do
         {
-            foreach (var kit in look.Slots.GroupBy(slot => slot.SetTag)) MatchColors(kit);
+            foreach (var kit in look.Slots.GroupBy(slot => slot.SetTag)) MatchColors(kit, avoided);
         }
         while (!KitLook.Of(look, KitLook.PlayersSet).DiffersFrom(KitLook.Of(look, KitLook.GoalkeeperSet)));
         world.Rules.ValidateTeam(team);
@@ -57,17 +64,22 @@ public sealed class Squads(GameWorld world)
     }
 
     /// <summary>Each kit, and the crest, has one colour of each palette. Shirt, shorts and socks drawn one by one never go together, nor do two shades of the same.</summary>
-    private void MatchColors(IEnumerable<CustomizationInstance.SlotData> slots)
+    private void MatchColors(IEnumerable<CustomizationInstance.SlotData> slots, string[] avoided)
     {
         Dictionary<string, PresetColor> colors = [];
         foreach (var slot in slots)
         {
             foreach (var color in slot.BaseSlot.ColorSlots)
             {
-                if (!colors.TryGetValue(color.PaletteTag, out var chosen))
-                    colors[color.PaletteTag] = chosen = Draw([.. CustomizationManager.Instance!.getColorsFromPalette(color.PaletteTag)!.Where(IsFit)]);
+                if (!colors.TryGetValue(color.PaletteTag, out var chosen)) colors[color.PaletteTag] = chosen = DrawColor(color.PaletteTag);
                 slot.SetColor(color, chosen);
             }
+        }
+
+        PresetColor DrawColor(string palette)
+        {
+            var fit = CustomizationManager.Instance!.getColorsFromPalette(palette)!.Where(IsFit);
+            return Draw([.. palette == TeamColors ? fit.ExceptBy(avoided, static color => color.Tag) : fit]);
         }
 
         bool IsFit(PresetColor color) => !s_skinColors.Contains(color.Tag) && colors.Values.All(other => Contrast(color, other) >= LeastContrast);

@@ -24,6 +24,14 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public void Everybody_gets_a_number_that_goes_with_his_place_and_the_goalkeeper_the_first()
+    {
+        UserTeam.CreateDefaultTeam(_rules, "Reds", out var team, out _);
+        team.GiveUsualNumbers(_rules);
+        Assert.Equal([9, 11, 4, 5, 1, 3, 7, 12], team.Players.Select(static player => player.SquadNumber));
+    }
+
+    [Fact]
     public void A_squad_player_has_the_shared_byte_form()
     {
         var ana = new TeamPlayer(_rules, "Ana", 7, _rules.GetPlayerType(1)!);

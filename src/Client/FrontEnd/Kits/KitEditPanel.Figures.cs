@@ -16,7 +16,7 @@ public sealed partial class KitEditPanel
 
     /// <summary>What a message has to leave free of the footballer, in pixels. Where there is little room, that's the face.</summary>
     public Rect FigureArea => _figures[_selectedPlayer] is { } figure
-        ? App.Graphics.IsWide ? Stage.Camera.See(figure.Transform.Position, 0.3f, 1.05f) : Stage.Camera.See(figure.Transform.Position + new Vector3(0, 0.6f, 0), 0.2f, 0.45f)
+        ? App.Graphics.IsWide ? Stage.Camera.See(figure.Transform.Position, 0.4f, 1.55f) : Stage.Camera.See(figure.Transform.Position + new Vector3(0, 0.9f, 0), 0.3f, 0.65f)
         : default;
 
     private KitStand[] Stands => [Stage.Player, Stage.Keeper];

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork;
 using Zendria.Client.Tutorial;
 using Zendria.Client.Ui.Settings;
 
@@ -111,7 +112,7 @@ public sealed partial class SettingsPanel
     private static void PlayTutorialMatch()
     {
         var (rules, team) = (Session.ServerRules, Session.TeamManager);
-        UserTeam.CreateDefaultTeam(rules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"), out var opponents, out var formation);
+        var (opponents, formation) = LocalMatchSetup.InventOpponents(rules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"));
         Stored["tutorial.main-gameplay"].AsBool = false;
         UIManager.instance?.StartPracticeMatch(rules, team.Team, team.DefaultFormation, opponents, formation);
     }

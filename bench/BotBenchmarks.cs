@@ -13,7 +13,6 @@ public class BotBenchmarks
     private readonly PlayerAction[] _unknown = [.. Enumerable.Range(0, 5).Select(_ => new PlayerAction())];
     private readonly NormalAI _normal = new(NormalAI.PlayMode.Normal, null, new Random(1));
     private readonly DumbAI _simple = new(new Random(1));
-    private readonly AIPlayer _bot = MatchBots.Create(BotType.Crazy, 1, 0, new Random(1));
 
     [Params(UserSide.Home, UserSide.Away)]
     public UserSide Holder { get; set; }
@@ -24,7 +23,6 @@ public class BotBenchmarks
         _match.ResetBall(Holder == UserSide.Home ? -1 : 1);
         _normal.Initialize(_match.HomeTeam, _match, UserSide.Home);
         _simple.Initialize(_match.HomeTeam, _match, UserSide.Home);
-        _bot.Initialize(_match.HomeTeam, _match, UserSide.Home);
     }
 
     [Benchmark]
@@ -33,9 +31,14 @@ public class BotBenchmarks
     [Benchmark]
     public void SimpleBot() => Plan(_simple);
 
-    /// <summary>At a kick-off, where bots think longest.</summary>
+    /// <summary>At a kick-off, where bots think longest. A new one each time: of opponents who never move he expects nothing.</summary>
     [Benchmark]
-    public void Bot() => Plan(_bot);
+    public void Bot()
+    {
+        var bot = MatchBots.Create(BotType.Crazy, 1, 0, new Random(1));
+        bot.Initialize(_match.HomeTeam, _match, UserSide.Home);
+        Plan(bot);
+    }
 
     private void Plan(AIPlayer bot)
     {

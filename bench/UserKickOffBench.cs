@@ -16,9 +16,10 @@ internal static class UserKickOffBench
     private const int Trials = 20;
     private const int Finals = 100;
 
-    /// <returns>Whether the best attack that begins with a pass fails at least two times out of three, also when it was just done.</returns>
+    /// <returns>Whether the best attack fails at least every second time, also when it was just done.</returns>
     public static bool Run()
     {
+        PrintFirstOrders();
         UserOrder[][][] plans = [[]];
         for (var turn = 0; turn < Turns; turn++)
         {
@@ -32,10 +33,18 @@ internal static class UserKickOffBench
         foreach (var plan in plans.DistinctBy(FirstPass))
         {
             var (first, second) = (Share(plan, 1), Share(plan, 2));
-            if (FirstPass(plan) is not null) highest = Math.Max(highest, Math.Max(first, second));
+            highest = Math.Max(highest, Math.Max(first, second));
             Console.WriteLine($"{first,6:P0}{second,6:P0}  {string.Join("; ", plan.Select(turn => string.Join(", ", turn)))}");
         }
-        return highest <= 1 / 3.0;
+        return highest <= 0.5;
+    }
+
+    /// <summary>What a newcomer may try with the ball, and how often his side has it afterwards.</summary>
+    private static void PrintFirstOrders()
+    {
+        Console.WriteLine("At a user's kick-off his side keeps the ball:");
+        foreach (var order in new Attack(0).FirstOrders())
+            Console.WriteLine($"{Enumerable.Range(0, Finals).AsParallel().Average(i => new Attack(i).KeepsBall(order) ? 1.0 : 0),6:P0}  {order}");
     }
 
     /// <summary>None when somebody runs with the ball instead.</summary>
@@ -89,6 +98,24 @@ internal static class UserKickOffBench
                 }
             }
             return worth;
+        }
+
+        public IEnumerable<UserOrder> FirstOrders()
+        {
+            KickOff();
+            return Kicks().OfType<UserOrder>().Concat(Runs().Where(run => Match.GetPlayer(0, run.Player) is { BallPossesion: true } holder && run.Tile != holder.Position));
+        }
+
+        /// <summary>Whoever can runs to where a pass goes.</summary>
+        public bool KeepsBall(UserOrder order)
+        {
+            KickOff();
+            Give(order);
+            if (order.IsKick) Give([.. Runs().Where(run => run.Player != order.Player && run.Tile == order.Tile).Take(1)]);
+            Answer();
+            var result = TurnProcessor.Process(Match, null, false);
+            var ball = result.BallLine.Last;
+            return ball.Owner is { } owner ? owner.MatchTeamID == 0 : Nearest(result, 0, ball.Position) < Nearest(result, 1, ball.Position);
         }
 
         public double Try(UserOrder[] orders)

@@ -4,7 +4,7 @@ namespace Zendria.Bench.Economy;
 internal sealed record ArenaOdds(int Wins, int Draws)
 {
     /// <summary>By arena, as `bot-types` shows them for a side that plays to win.</summary>
-    public static readonly ArenaOdds[] Usual = [new(37, 37), new(40, 35), new(34, 34), new(21, 36), new(16, 29)];
+    public static readonly ArenaOdds[] Usual = [new(40, 38), new(38, 36), new(34, 34), new(23, 33), new(18, 31)];
 
     /// <summary>Until the first win.</summary>
     public static readonly ArenaOdds Beginner = new(83, 17);

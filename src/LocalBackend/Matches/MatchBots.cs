@@ -17,8 +17,8 @@ internal static class MatchBots
     private static OpponentSkill SkillOf(BotType type, int rating) => type switch
     {
         BotType.Losing => new() { Mode = NormalAI.PlayMode.Losing, Ideas = 5 },
-        BotType.Hard => new() { Ideas = 25, Error = 10, Insight = 10 },
-        BotType.Crazy => new() { Ideas = 40, Insight = 25 },
+        BotType.Hard => new() { Ideas = 25, Error = 10, Empathy = 5 },
+        BotType.Crazy => new() { Ideas = 40, Empathy = 15 },
         _ => new() { Ideas = 10, Error = 20 + (100 * (FullRating - Math.Clamp(rating, 0, FullRating)) / FullRating) },
     };
 }

@@ -12,17 +12,21 @@ internal sealed class Expectation
     private readonly Random _rnd;
     private readonly NormalAI _opponent;
     private readonly Dictionary<(MatchCode? Holder, FPoint Ball), PlayerAction[]> _seen = [];
+    private readonly Empathy? _empathy;
     private FPoint[] _positions = [];
 
     /// <summary>Nobody moved in the last turn, so most probably nobody will.</summary>
     private bool _areAsleep;
 
     /// <param name="pitch">To try on what the opponents can do.</param>
-    public Expectation(Pitch pitch, Random random)
+    /// <param name="empathy">How many ideas he has in the opponents' place.</param>
+    public Expectation(Pitch pitch, Random random, int empathy = 0)
     {
         (_pitch, _rnd) = (pitch, random);
+        var side = pitch.MyTeamID == 0 ? UserSide.Away : UserSide.Home;
         _opponent = new NormalAI(NormalAI.PlayMode.Normal, null, random);
-        _opponent.Initialize(pitch.Match.HomeTeam, pitch.Match, pitch.MyTeamID == 0 ? UserSide.Away : UserSide.Home);
+        _opponent.Initialize(pitch.Match.HomeTeam, pitch.Match, side);
+        _empathy = empathy == 0 ? null : new Empathy(new Pitch(pitch.Match, side), _opponent, empathy, random);
     }
 
     /// <summary>The ball lies where it has been before, with the same player, or nobody does anything at all.</summary>
@@ -57,6 +61,9 @@ internal sealed class Expectation
                 Repeat(known);
             else if (!_areAsleep || i % 4 == 0)
                 Imagine(isEager: i % 3 != 2);
+
+            if (i >= count / 2 && !_areAsleep)
+                _empathy?.Improve();
 
             // A keeper who has the ball often keeps it.
             if (_pitch.EnemyKeeperHolds && i % 2 == 0)

@@ -26,20 +26,17 @@ internal sealed class GoalGuard(Pitch pitch, Random random)
 
     private readonly Dictionary<FPoint, int> _aims = [];
 
-    /// <param name="orders">What the opponents do in this turn.</param>
+    /// <param name="orders">What the opponents did in this turn.</param>
     public void Remember(PlayerAction[] orders)
     {
         if (FindAim(orders) is { } tile)
             _aims[tile] = _aims.GetValueOrDefault(tile) + 1;
     }
 
-    /// <param name="orders">What the opponents will do, for whoever has guessed it.</param>
     /// <param name="isCareless">Somebody who just goes anywhere in his goal.</param>
     /// <returns>None when nobody can shoot.</returns>
-    public FPoint? Choose(PlayerAction[]? orders, bool isCareless)
+    public FPoint? Choose(bool isCareless)
     {
-        if (orders is not null && FindAim(orders) is { } aim && pitch.IsInMyGoal(aim))
-            return aim;
         pitch.Match.ResetQueues();
         if (Array.Find(pitch.MyPlayers, player => player.IsGoalkeeper) is not { } keeper || pitch.Match.PlayerWithBall is not { } holder)
             return null;

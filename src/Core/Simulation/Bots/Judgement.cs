@@ -13,6 +13,10 @@ internal sealed class Judgement(Pitch pitch, Temper temper)
     /// <summary>What a point for power-ups is worth to somebody who has none to spare.</summary>
     private const double PowerupPoint = 0.3;
 
+    /// <summary>What the ordered plan is worth on average.</summary>
+    /// <param name="guesses">What the opponents may do.</param>
+    public double Rate(PlayerAction[][] guesses) => guesses.Average(guess => Rate(pitch.Try(guess)));
+
     public double Rate(TurnResult result) => RateOutcome(result) - PriceOf(result);
 
     /// <summary>Whoever has nearly all points he can have would lose the next ones: for him it is good to spend some.</summary>

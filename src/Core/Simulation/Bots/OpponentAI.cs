@@ -8,7 +8,7 @@ namespace Zendria.Core.Simulation.Bots;
 /// </summary>
 /// <param name="character">The same number is the same bot, whatever match he plays.</param>
 /// <param name="random">For repeatable matches; otherwise every bot has its own.</param>
-public sealed partial class OpponentAI(OpponentSkill skill, int character, Random? random = null) : AIPlayer
+public sealed class OpponentAI(OpponentSkill skill, int character, Random? random = null) : AIPlayer
 {
     private const int FirstThoughts = 3;
     private const int Scenes = 6;
@@ -60,92 +60,76 @@ public sealed partial class OpponentAI(OpponentSkill skill, int character, Rando
         if (team is null || match is null)
             return;
         var mind = new Pitch(new MatchSnapshot(match.Rules, match.HomeTeam, match.HomeFormation, match.AwayTeam, match.AwayFormation), side);
-        _views = new(new Pitch(match, side), mind, MakePlanner(NormalAI.PlayMode.Normal), MakePlanner(skill.Mode),
-            new Expectation(mind, _rnd), new GoalGuard(mind, _rnd));
-
-        NormalAI MakePlanner(NormalAI.PlayMode mode)
-        {
-            var planner = new NormalAI(mode, new(0, 0, 0, 0, skill.Insight), _rnd);
-            planner.Initialize(team, mind.Match, side);
-            return planner;
-        }
+        var planner = new NormalAI(NormalAI.PlayMode.Normal, null, _rnd);
+        planner.Initialize(team, mind.Match, side);
+        _views = new(new Pitch(match, side), mind, new Ideas(mind, planner, _rnd), new Expectation(mind, _rnd, skill.Empathy), new GoalGuard(mind, _rnd));
     }
 
     public void PlayTurn(IReadOnlyList<PlayerAction>? actions)
     {
         ArgumentNullException.ThrowIfNull(actions);
-        PlayerAction[] truth = [.. actions.Select(action => new PlayerAction(action))];
         _state.Clear();
         Field.Match.SerializeDynamicDataToBinary(_state, false, false);
         Mind.Match.DeserializeDynamicDataFromBinary(_state.Rewind());
         if (Mind.Match.PenaltyMode)
-            Seen.Penalties.PlayTurn(truth);
+        {
+            Seen.Ideas.ThinkAfresh();
+        }
         else
-            Pitch.Order(Mind.MyPlayers, FindPlan(truth));
+        {
+            PlayerAction[] truth = [.. actions.Select(action => new PlayerAction(action))];
+            Pitch.Order(Mind.MyPlayers, FindPlan(IsMerciful ? truth : null));
+
+            // From the next turn on he has seen it.
+            Expected.Remember(truth);
+            Seen.Guard.Remember(truth);
+        }
         Pitch.Order(Field.MyPlayers, Pitch.OrdersOf(Mind.MyPlayers));
     }
 
-    private PlayerAction[] FindPlan(PlayerAction[] truth)
+    /// <param name="truth">What the opponents will do. Only somebody who is to lose knows it.</param>
+    private PlayerAction[] FindPlan(PlayerAction[]? truth)
     {
         Expected.Watch();
 
-        // Without the ball he plays his first thought, unless he is on his guard or has seen the same before.
-        _turnsSinceKickOff = Mind.IsKickOff ? 0 : _turnsSinceKickOff + 1;
+        // Without the ball most play their first thought, unless they are on their guard or have seen the same before.
+        _turnsSinceKickOff = Mind.Match.IsKickOff ? 0 : _turnsSinceKickOff + 1;
         var holder = Mind.Match.PlayerWithBall;
         var hasBall = holder is not null && Mind.IsMine(holder);
         var isAlert = !hasBall && (_turnsSinceKickOff <= AlertTurns || Mind.EnemyKeeperHolds);
-        var isSurprised = holder is not null && !hasBall && !isAlert && !Expected.KnowsSituation;
-        var isMisled = isSurprised && IsMerciful;
-        var (scenes, changes) = isAlert ? (AlertScenes, KickOffIdeas) : Mind.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
+        var isSurprised = skill.Empathy == 0 && holder is not null && !hasBall && !isAlert && !Expected.KnowsSituation;
+        var isMisled = isSurprised && truth is not null;
+        var (scenes, changes) = isAlert ? (AlertScenes, KickOffIdeas) : Mind.Match.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
         var guesses = Expected.Guess(scenes);
-        var knowsPlan = _rnd.Next(100) < skill.Insight;
-        if (knowsPlan)
-            Array.Fill(guesses, truth, 0, scenes / 2);
-        var post = isAlert || hasBall || IsMerciful ? default(FPoint?) : Seen.Guard.Choose(knowsPlan ? truth : null, _rnd.Next(Thoughtless) < skill.Error);
-        Expected.Remember(truth);
-        Seen.Guard.Remember(truth);
+        var post = isAlert || hasBall || truth is not null ? default(FPoint?) : Seen.Guard.Choose(_rnd.Next(Thoughtless) < skill.Error);
 
         var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall, TurnsToCome));
         _turnsWithBall = hasBall ? _turnsWithBall + 1 : 0;
         var mustAttack = hasBall && (_turnsWithBall > Patience || Mind.Lead < 0 || (Mind.Lead == 0 && TurnsToCome < LateTurns));
-        List<Func<bool>> ideas =
+        var mine = Seen.Ideas;
+        IEnumerable<Func<bool>> ideas =
         [
-            .. Enumerable.Repeat(ThinkAfresh, isSurprised && !isMisled ? 1 : FirstThoughts),
-            .. isMisled ? [] : FindObvious(holder, mustAttack),
-            .. isAlert && holder is not null ? FindBlocks(holder) : [],
-            .. Enumerable.Repeat(ChangeSomething, isSurprised ? 0 : changes),
+            .. Enumerable.Repeat(mine.ThinkAfresh, isSurprised && !isMisled ? 1 : FirstThoughts),
+            .. isMisled ? [] : mine.FindObvious(holder, mustAttack),
+            .. isAlert && holder is not null ? mine.FindBlocks(holder) : [],
+            .. Enumerable.Repeat(mine.ChangeSomething, isSurprised ? 0 : changes),
         ];
+        if (post is { } tile)
+            ideas = ideas.Select(idea => mine.WithKeeperAt(tile, idea));
 
-        // Nobody moves yet. Somebody who is to lose leaves it at that before he scores.
-        var (best, highest) = (Pitch.OrdersOf(Mind.MyPlayers), -Unthinkable / 2);
-        foreach (var idea in ideas)
+        // Somebody who is to lose leaves it at nothing before he scores.
+        return mine.FindBest(ideas, Rate, -Unthinkable / 2);
+
+        double Rate()
         {
-            Pitch.Order(Mind.MyPlayers, best);
-            if (!idea())
-                continue;
-            if (post is { } tile)
-                SendKeeperTo(tile);
-            if (!Array.TrueForAll(Mind.MyPlayers, player => Mind.Match.IsActionValid(player) && !WastesPowerup(player)))
-                continue;
-            var plan = Pitch.OrdersOf(Mind.MyPlayers);
-            var worth = isMisled ? -judge.Rate(Try(truth)) : guesses.Average(guess => judge.Rate(Try(guess)));
+            var worth = isMisled ? -judge.Rate(Mind.Try(truth!)) : judge.Rate(guesses);
             worth += (_rnd.NextDouble() - 0.5) * (isAlert ? Math.Min(skill.Error, AlertError) : skill.Error);
-            if (mustAttack && GoesBack(holder!))
+            if (mustAttack && mine.GoesBack(holder!))
                 worth -= Judgement.Goal;
-            if (LeavesGoal())
+            if (mine.LeavesGoal())
                 worth -= Judgement.Goal / 4;
-            if (IsMerciful)
-                worth += PreferSaves(Try(truth));
-            if (worth > highest)
-                (best, highest) = (plan, worth);
+            return truth is null ? worth : worth + PreferSaves(Mind.Try(truth));
         }
-        return best;
-    }
-
-    private TurnResult Try(PlayerAction[] answer)
-    {
-        Pitch.Order(Mind.EnemyPlayers, answer);
-        return TurnProcessor.Process(Mind.Match, null, false);
     }
 
     private double PreferSaves(TurnResult result) => result.Type switch
@@ -157,5 +141,5 @@ public sealed partial class OpponentAI(OpponentSkill skill, int character, Rando
 
     /// <param name="Field">The match itself.</param>
     /// <param name="Mind">A copy of it, to try turns out.</param>
-    private sealed record Views(Pitch Field, Pitch Mind, NormalAI FirstThoughts, NormalAI Penalties, Expectation Expected, GoalGuard Guard);
+    private sealed record Views(Pitch Field, Pitch Mind, Ideas Ideas, Expectation Expected, GoalGuard Guard);
 }

@@ -12,6 +12,6 @@ public sealed record OpponentSkill
     /// <summary>How far off he may be about what a plan is worth. Having the ball is worth 20 to 50, a goal 400.</summary>
     public int Error { get; init; }
 
-    /// <summary>How often he guesses the opponent's plan, in percent.</summary>
-    public int Insight { get; init; }
+    /// <summary>How many ideas he has in the opponents' place before he expects something of them.</summary>
+    public int Empathy { get; init; }
 }

@@ -51,9 +51,6 @@ internal sealed class Pitch
     /// <summary>Goals that my side is ahead of the other one.</summary>
     public int Lead => (Match.HomeScore - Match.AwayScore) * (MyTeamID == 0 ? 1 : -1);
 
-    /// <summary>Whether the ball lies where each half begins.</summary>
-    public bool IsKickOff => Match.BallX == GoalCenter && (Match.BallY == Length / 2 || Match.BallY == (Length / 2) - 1);
-
     /// <summary>Nothing protects a ball that a keeper has had since the turn before: whoever runs onto his tile scores.</summary>
     public bool EnemyKeeperHolds => Match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true } keeper && !IsMine(keeper);
 
@@ -71,6 +68,13 @@ internal sealed class Pitch
     {
         for (var i = 0; i < side.Length; i++)
             side[i].ApplyAction(orders[i]);
+    }
+
+    /// <summary>How the turn would end if the opponents did this.</summary>
+    public TurnResult Try(PlayerAction[] answer)
+    {
+        Order(EnemyPlayers, answer);
+        return TurnProcessor.Process(Match, null, false);
     }
 
     public bool IsMine(PlayerInstance player) => player.MatchTeamID == MyTeamID;

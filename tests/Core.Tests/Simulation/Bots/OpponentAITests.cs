@@ -75,6 +75,31 @@ public sealed class OpponentAITests
         Assert.All([3, 4, 5], column => Assert.InRange(columns.GetValueOrDefault(column), Attempts / 6, Attempts / 2));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Whoever_plays_to_win_never_sees_the_plan_that_he_plays_against(int empathy)
+    {
+        for (var seed = 0; seed < Attempts; seed++)
+        {
+            Assert.Equal(Answer(hasPlan: false), Answer(hasPlan: true));
+
+            List<FPoint> Answer(bool hasPlan)
+            {
+                var match = seed % 2 == 0 ? KickOff.ByHome(UseShipped) : KickOff.ByAway(UseShipped);
+                if (hasPlan)
+                {
+                    var opponent = new NormalAI(NormalAI.PlayMode.Normal, null, new Random(seed));
+                    opponent.Initialize(match.AwayTeam, match, UserSide.Away);
+                    opponent.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
+                }
+                Plan(match, new() { Ideas = 10, Empathy = empathy }, seed);
+                return [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!)
+                    .SelectMany(player => (FPoint[])[player.IsMoving ? player.MoveTarget : player.Position, player.IsKicking ? player.KickTarget : player.Position])];
+            }
+        }
+    }
+
     [Fact]
     public void A_keeper_who_is_far_from_the_ball_returns_to_his_goal()
     {

@@ -9,6 +9,9 @@ public sealed class ScreenFrame
     /// <summary>Left and right of everything on a screen.</summary>
     public const float Margin = 24;
 
+    /// <summary>The most that a button below a list takes, however wide that is.</summary>
+    public const float ColumnWidth = 912;
+
     private const float HeadHeight = 116;
     private const float ButtonSize = 84;
 
@@ -34,6 +37,13 @@ public sealed class ScreenFrame
     public Button Back { get; }
 
     public SceneObject Body { get; }
+
+    /// <summary>Takes a wide window's whole width, for lists that have something to show side by side.</summary>
+    public ScreenFrame Widen()
+    {
+        _column.Widen();
+        return this;
+    }
 
     /// <summary>
     /// Parts the body, which now takes a wide window's whole width: there, what the screen is about stands at the left

@@ -32,6 +32,7 @@ internal static class SocialBuilding
         place.AddList<TList, T>(name, list =>
         {
             (list.listItemTemplate, list.itemSize, list.vSpacing) = (row, new Vector2(0, FriendRow.Height), 10);
+            (list.fitsColumns, list.leastWidth) = (true, FriendRow.LeastWidth);
             list.paddingLeft = ScreenFrame.Margin;
             list.paddingRight = ScreenFrame.Margin;
             list.paddingTop = 10;

@@ -18,10 +18,12 @@ internal sealed class AddFriendsView
 
     public AddFriendsView(SceneObject screen, Action search)
     {
-        var frame = screen.AddFrame(LocMan.Get("ADD_FRIENDS_TITLE"));
+        var frame = screen.AddFrame(LocMan.Get("ADD_FRIENDS_TITLE")).Widen();
         Back = frame.Back;
         var rows = frame.Body.AddStack("Rows", gap: 16, margin: 0);
-        Term = rows.AddGroup("Search").Tall(104).AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
+        var field = rows.AddGroup("Search").Tall(104);
+        field.Rect.MostWidth = ScreenFrame.ColumnWidth;
+        Term = field.AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
         var place = rows.AddGroup("Place");
         Empty = place.AddEmptySign(IconSet.Search, LocMan.Get("ADD_FRIENDS_NOBODY")).Sign;
         Hint = place.AddEmptySign(IconSet.Friends, LocMan.Get("ADD_FRIENDS_INVITATION")).Sign;

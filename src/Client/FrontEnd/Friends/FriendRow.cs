@@ -11,6 +11,9 @@ internal sealed class FriendRow
 {
     public const float Height = 116;
 
+    /// <summary>What it wants before there may be another one beside it.</summary>
+    public const float LeastWidth = 640;
+
     /// <summary>What the rating takes at the right.</summary>
     public const float RatingWidth = 160;
 

@@ -17,7 +17,7 @@ internal sealed class FriendlyView
 
     public FriendlyView(SceneObject screen)
     {
-        var frame = screen.AddFrame(LocMan.Get("FRIENDLY_TITLE"));
+        var frame = screen.AddFrame(LocMan.Get("FRIENDLY_TITLE")).Widen();
         Back = frame.Back;
         var rows = frame.Body.AddStack("Rows", gap: 16, margin: 0);
         (Friends, EmptyMessage) = FriendsView.AddTo(rows.AddGroup("Place"), FriendlyItemController.Template, "");
@@ -26,5 +26,6 @@ internal sealed class FriendlyView
         FacebookText = Facebook.AddCaption("", IconSet.Friends);
         Share = Footer.AddCustomButton("Share", LocMan.Get("FRIENDLY_SHARE"), Theme.Buttons.Normal, icon: IconSet.Gift);
         AddFriends = rows.AddCustomButton("Add friends", LocMan.Get("FRIENDS_ADD"), Theme.Buttons.Normal, icon: IconSet.Search).Tall(100);
+        Footer.Rect.MostWidth = AddFriends.Object.Rect.MostWidth = ScreenFrame.ColumnWidth;
     }
 }

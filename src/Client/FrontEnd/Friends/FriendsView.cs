@@ -12,7 +12,7 @@ internal sealed class FriendsView
 
     public FriendsView(SceneObject screen)
     {
-        var frame = screen.AddFrame(LocMan.Get("FRIENDS_TITLE"), hasTabs: true);
+        var frame = screen.AddFrame(LocMan.Get("FRIENDS_TITLE"), hasTabs: true).Widen();
         frame.Title.Fill(4, 16, 210, 20);
         var online = frame.Head.AddPanel("Online", Theme.Panels.Glass).At(Anchor.Right, 0, -2, 196, 64).Object;
         online.AddPanel("Mark", FriendRow.OnlineMark).At(Anchor.Left, 20, 0, 26, 26);
@@ -23,6 +23,7 @@ internal sealed class FriendsView
         var place = rows.AddGroup("Place");
         Friends = AddTo(place, NuFriendItemController.Template, LocMan.Get("FRIENDS_EMPTY")).List;
         AddFriends = rows.AddCustomButton("Add friends", LocMan.Get("FRIENDS_ADD"), Theme.Buttons.Play, icon: IconSet.Search).Tall(108);
+        AddFriends.Object.Rect.MostWidth = ScreenFrame.ColumnWidth;
     }
 
     /// <summary>A list of friends with what it says while there are none.</summary>

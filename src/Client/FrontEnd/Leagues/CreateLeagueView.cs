@@ -10,7 +10,7 @@ namespace Zendria.Client.FrontEnd.Leagues;
 internal sealed class CreateLeagueView
 {
     private const int LongestName = 40, LongestDescription = 140, LongestPasscode = 40;
-    private const float Caption = 200, Unit = 138;
+    private const float Caption = 200, Unit = 138, FormHeight = 572, WideWidth = 800;
 
     public readonly ScreenFrame Frame;
     public readonly InputField Name;
@@ -36,9 +36,9 @@ internal sealed class CreateLeagueView
     public CreateLeagueView(SceneObject screen)
     {
         Frame = screen.AddStoreFrame(LocMan.Get("LEAGUE_FORM_TITLE"));
-        var rows = Frame.Body.AddStack("Rows", gap: 16, margin: 0);
+        var (thing, choices) = Frame.AddHalves(gap: 16);
 
-        var form = rows.AddPanel("Form", Theme.Panels.Card).Tall(572).Object.AddStack("Rows", gap: 10, margin: 22);
+        var form = thing.Tall(FormHeight).AddGroup("Place").GrowInWideWindow(WideWidth, FormHeight).AddPanel("Form", Theme.Panels.Card).Object.AddStack("Rows", gap: 10, margin: 22);
         Name = form.AddInputField("Name", LocMan.Get("LEAGUE_FORM_NAME"), LongestName).Tall(76);
         Description = form.AddInputField("Description", LocMan.Get("LEAGUE_FORM_DESCRIPTION"), LongestDescription).Tall(76);
         var passcode = AddLine(form, "LEAGUE_FORM_PASSCODE");
@@ -50,6 +50,7 @@ internal sealed class CreateLeagueView
         (PlayerRange, PlayerCount) = AddNumber(numbers, "Players", "10");
         (FeeRange, EntryFee) = AddNumber(numbers, "Fee", "100");
 
+        var rows = choices.AddGroup("Place").GrowInWideWindow(WideWidth, FormHeight).AddStack("Rows", gap: 16, margin: 0);
         _shares = new(rows.AddPanel("Shares", Theme.Panels.Card).Tall(LeagueSharesView.Height).Object);
 
         var end = rows.AddRow("End").Tall(112);

@@ -12,7 +12,7 @@ namespace Zendria.Client.FrontEnd.Leagues;
 /// <summary>From top to bottom: what the league is about, its table, its prizes, and what the user can do.</summary>
 internal sealed class LeagueDetailsView
 {
-    private const float Left = 150, TimeWidth = 222;
+    private const float Left = 150, TimeWidth = 222, SideWidth = 860;
 
     private static readonly PanelStyle s_glow = new(40, Theme.Colors.Sun, Theme.Colors.Sun);
     private static readonly PanelStyle s_gain = Theme.Panels.Badge with { Upper = Theme.Colors.Grass, Lower = Theme.Colors.GrassDeep };
@@ -54,7 +54,9 @@ internal sealed class LeagueDetailsView
     {
         Frame = screen.AddStoreFrame(LocMan.Get("LEAGUE_TITLE"));
         Purse = Frame.Head.GetComponentInChildren<MoneyButtonController>()!.Object.AddComponent<CustomButton>();
-        var rows = Frame.Body.AddStack("Rows", gap: 16, margin: 0);
+        var (thing, choices) = Frame.AddHalves(gap: 0);
+        thing.Tall(0);
+        var rows = choices.Wide(SideWidth).AddStack("Rows", gap: 16, margin: 0);
 
         var card = rows.AddPanel("League", Theme.Panels.Card).Tall(316).Object;
         card.AddIcon(IconSet.Trophy).At(Anchor.TopLeft, 18, -18, 112, 112);
@@ -70,7 +72,8 @@ internal sealed class LeagueDetailsView
         _details.AddIcon(IconSet.Team).At(Anchor.TopLeft, Left - 6, -18, 60, 60);
         _creator = _details.AddLabel("Creator", "", Theme.Texts.Strong with { Size = 25, Smallest = 15, MostLines = 3 }, TextAlign.Left).Fill(Left + 60, 12, 0, 2);
 
-        var table = rows.AddGroup("Table");
+        var between = rows.AddGroup("Table");
+        var table = between.AddGroup("Inside");
         ScoreTableLayout.AddHeads(table);
         Scores = table.AddScoreboard("Scores");
         Scores.Object.Rect.Stretch(0, 0, 0, ScoreTableLayout.HeadHeight);
@@ -103,6 +106,11 @@ internal sealed class LeagueDetailsView
         _gain = gain.AddShutter();
         gain.SetActive(false);
         _coins = screen.AddCoinTransfer("Prize coins");
+        screen.WhenTurned(isWide =>
+        {
+            table.SetParent(isWide ? thing : between, keepWorld: false);
+            between.SetActive(!isWide);
+        });
     }
 
     /// <summary>Coins that were won fly into the purse, which counts them already.</summary>

@@ -5,6 +5,8 @@ namespace Zendria.Client.FrontEnd.Leagues;
 
 internal sealed class LeaguePrizesView
 {
+    private const float Gap = 18;
+
     public readonly Button Back;
     public readonly PlacePrize Gold;
     public readonly PlacePrize Silver;
@@ -14,14 +16,17 @@ internal sealed class LeaguePrizesView
 
     public LeaguePrizesView(SceneObject screen)
     {
-        var frame = screen.AddFrame(LocMan.Get("LEAGUE_PRIZES_TITLE"));
+        var frame = screen.AddFrame(LocMan.Get("LEAGUE_PRIZES_TITLE")).Widen();
         Back = frame.Back;
-        var rows = frame.Body.AddStack("Rows", gap: 18, margin: 0);
-        Gold = new(rows, IconSet.Trophy, "1");
-        Silver = new(rows, IconSet.SilverTrophy, "2");
-        Bronze = new(rows, IconSet.BronzeTrophy, "3");
+        var rows = frame.Body.AddStack("Rows", Gap, margin: 0);
+        var places = rows.AddHalves("Places", Gap);
+        places.WhenTurned(isWide => places.Tall(isWide ? PlacePrize.Height : 3 * PlacePrize.Height + 2 * Gap));
+        Gold = new(places, IconSet.Trophy, "1");
+        Silver = new(places, IconSet.SilverTrophy, "2");
+        Bronze = new(places, IconSet.BronzeTrophy, "3");
 
         Match = rows.AddPanel("Match", Theme.Panels.Row).Tall(104).Object;
+        Match.Rect.MostWidth = ScreenFrame.ColumnWidth;
         Match.AddIcon(IconSet.Ball).Centered(Anchor.Left, 22, 2, 72, 72);
         Match.AddLabel("Text", LocMan.Get("LEAGUE_PRIZE_PER_WIN"), Theme.Texts.CardTitle with { MostLines = 1 }, TextAlign.Left).Fill(116, 8, 200, 12);
         Match.AddIcon(IconSet.Coin).At(Anchor.Right, -124, 2, 58, 58);

@@ -11,7 +11,7 @@ internal sealed class LeagueRowView
 {
     public const float Height = 124;
 
-    private const float IconSize = 92, Left = 118, Right = 168;
+    private const float LeastWidth = 640, IconSize = 92, Left = 118, Right = 168;
 
     public readonly Image Status;
     public readonly Label Description;
@@ -46,6 +46,7 @@ internal sealed class LeagueRowView
     public static LeagueList AddList(SceneObject place, Shutter? emptySign = null) => place.AddList<LeagueList, LeaguesPanel.LeagueContainer>("Leagues", list =>
     {
         (list.listItemTemplate, list.itemSize, list.vSpacing) = (new Template("League", static row => row.AddComponent<LeagueNameItem>()), new Vector2(0, Height), 10);
+        (list.fitsColumns, list.leastWidth) = (true, LeastWidth);
         list.paddingLeft = ScreenFrame.Margin;
         list.paddingRight = ScreenFrame.Margin;
         list.paddingTop = 6;

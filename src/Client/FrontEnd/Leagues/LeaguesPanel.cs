@@ -75,13 +75,15 @@ public sealed partial class LeaguesPanel : ManagedPanel
             .Select(league => new LeagueContainer { league = league, myLeage = leagues.IsUserIn(league.Id) })
             .ToLookup(static entry => entry.myLeage);
         var (own, others) = (groups[true].ToList(), groups[false].ToList());
-        if (own.Count > 0 && others.Count > 0)
+        var hasBoth = own.Count > 0 && others.Count > 0;
+        if (hasBoth)
         {
             own.Insert(0, new() { title = LocMan.Format("LEAGUES_MINE", own.Count, LEAGUES_MAX) });
             others.Insert(0, new() { title = LocMan.Get("LEAGUES_OTHERS") });
         }
         // A title keeps its distance from the rows above it; the first one has none.
-        leagueList.paddingTop = own.Count > 0 && others.Count > 0 ? -20 : 6;
+        leagueList.paddingTop = hasBoth ? -20 : 6;
+        leagueList.secondColumn = hasBoth ? own.Count : 0;
         leagueList.Set([.. own, .. others]);
     }
 

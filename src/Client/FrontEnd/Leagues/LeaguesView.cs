@@ -15,7 +15,7 @@ internal sealed class LeaguesView
 
     public LeaguesView(SceneObject screen)
     {
-        var body = screen.AddFrame(LocMan.Get("LEAGUES_TITLE"), hasTabs: true).Body;
+        var body = screen.AddFrame(LocMan.Get("LEAGUES_TITLE"), hasTabs: true).Widen().Body;
         Loading = body.AddBusyBall(Anchor.Center, 0, 170);
         var main = body.AddGroup("Main");
         Main = main.AddShutter();
@@ -26,5 +26,6 @@ internal sealed class LeaguesView
         Create = main.AddCustomButton("Create", LocMan.Get("LEAGUES_CREATE"), Theme.Buttons.Play, icon: IconSet.Plus);
         Create.Object.Rect.Stretch();
         (Create.Object.Rect.AnchorMax, Create.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, CreateHeight));
+        Create.Object.Rect.MostWidth = ScreenFrame.ColumnWidth;
     }
 }

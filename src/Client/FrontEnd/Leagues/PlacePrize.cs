@@ -8,7 +8,9 @@ namespace Zendria.Client.FrontEnd.Leagues;
 /// <summary>The cup and the coins for a place, and beside them the things that come with it.</summary>
 internal sealed class PlacePrize
 {
-    private const float Height = 300, CupWidth = 330;
+    public const float Height = 300;
+
+    private const float CupWidth = 330;
 
     private readonly Label _coins;
     private readonly MarketItemList _items;

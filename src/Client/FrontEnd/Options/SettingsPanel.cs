@@ -29,6 +29,7 @@ public sealed partial class SettingsPanel : ManagedPanel, SettingsEntry.Settings
         _entries.Clear();
         foreach (var category in _categories) _entries.AddRange(ConstructCategory(category, false, s_exclusions));
         _entries.AddRange(FixedRows());
+        settingsList.secondColumn = FindMiddle(_entries);
         settingsList.Set(_entries);
     }
 
@@ -85,6 +86,10 @@ public sealed partial class SettingsPanel : ManagedPanel, SettingsEntry.Settings
 
         void Gather(string prefix, string key) => GatherCategory(prefix, LocMan.Get(key), SettingsManager.VIS_FRONT_END, hidden);
     }
+
+    /// <summary>The title that parts the rows most evenly.</summary>
+    private static int FindMiddle(List<SettingsEntry> entries) =>
+        Enumerable.Range(0, entries.Count).Where(i => entries[i].MyType == SettingsEntry.Type.Title).MinBy(i => Math.Abs(2 * i - entries.Count));
 
     private static bool CanLogOut => BootPanel.CheckFileFlag(BootPanel.DebugFlag.ALLOW_LOGOUT);
 }

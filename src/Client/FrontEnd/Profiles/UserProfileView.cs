@@ -16,6 +16,9 @@ namespace Zendria.Client.FrontEnd.Profiles;
 internal sealed class UserProfileView
 {
     private const int Players = 5;
+    private const float ClubHeight = 250;
+
+    private static readonly Vector2 s_wideSize = new(840, 580);
 
     private static readonly ButtonStyle s_group = new(Theme.Panels.Row, Theme.Panels.RowChosen) { DisabledFace = Theme.Panels.Row };
 
@@ -57,7 +60,7 @@ internal sealed class UserProfileView
 
     public UserProfileView(SceneObject screen)
     {
-        Frame = screen.AddFrame("");
+        Frame = screen.AddFrame("").Widen();
         var loading = Frame.Body.AddGroup("Loading");
         loading.AddIcon(IconSet.Ball).Centered(Anchor.Center, 0, 40, 170, 170).Object.AddComponent<RectSpinner>(static spinner => spinner.speed = 5);
         Loading = loading.AddShutter();
@@ -67,9 +70,12 @@ internal sealed class UserProfileView
         Main.animateWidth = false;
         Loading.animateHeight = false;
         Main.animateHeight = false;
-        var rows = main.AddStack("Rows", gap: 20, margin: 0);
+        var halves = main.AddHalves("Halves", gap: 20);
+        var team = halves.AddGroup("Team").Tall(ClubHeight + 20 + PlayerPortraitController.Size.Y)
+            .AddGroup("Place").GrowInWideWindow(s_wideSize.X, s_wideSize.Y).AddStack("Rows", gap: 20, margin: 0);
+        var rows = halves.AddGroup("Record").AddGroup("Place").GrowInWideWindow(s_wideSize.X, s_wideSize.Y).AddStack("Rows", gap: 20, margin: 0);
 
-        var club = rows.AddPanel("Club", Theme.Panels.Card).Tall(250).Object;
+        var club = team.AddPanel("Club", Theme.Panels.Card).Tall(ClubHeight).Object;
         Crest = club.AddCrest("Crest", hiRes: true).At(Anchor.Left, 20, 5, 200, 200);
         Username = club.AddLabel("User", "", Theme.Texts.CardTitle with { Size = 42, Smallest = 22, MostLines = 1 }, TextAlign.Left).Row(28, 56, 240, 24);
         TeamName = club.AddLabel("Team", "", Theme.Texts.Body with { Size = 29, Smallest = 18, MostLines = 1 }, TextAlign.Left).Row(86, 42, 240, 24);
@@ -80,8 +86,9 @@ internal sealed class UserProfileView
         LevelSlider = level.AddComponent<Slider>(slider => (slider.Fill, slider.Interactable) = (fill.Rect, false));
         Level = level.AddLabel("Text", "", Theme.Texts.Caption with { Size = 28 }).Fill(10, 4, 10, 6);
 
-        var row = rows.AddGroup("Players").Tall(PlayerPortraitController.Size.Y).AddGroup("Inside");
-        row.Rect.MostWidth = Canvas.DesignSize.X - 2 * ScreenFrame.Margin;
+        var size = new Vector2(Canvas.DesignSize.X - 2 * ScreenFrame.Margin, PlayerPortraitController.Size.Y);
+        var row = team.AddGroup("Players").AddGroup("Inside").Centered(Anchor.Center, 0, 0, size.X, size.Y);
+        row.AddComponent<GrowToRoom>(grow => grow.Size = size);
         Portraits = [.. Enumerable.Range(0, Players).Select(i => row.AddGroup("Player")
             .At(Anchor.Left, i * 137, 0, PlayerPortraitController.Size.X, PlayerPortraitController.Size.Y).AddComponent<PlayerPortraitController>())];
 

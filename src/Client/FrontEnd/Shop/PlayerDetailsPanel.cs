@@ -16,6 +16,9 @@ public sealed partial class PlayerDetailsPanel : Component
 
     private PlayerDetailsView View => field ??= new(Object);
 
+    /// <summary>There, how far he runs and kicks stands beside him instead of below.</summary>
+    public void LieInWideWindow() => Object.WhenTurned(View.Lie);
+
     public void SetPlayerType(VorizaItem item)
     {
         Show(GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? ""), item);

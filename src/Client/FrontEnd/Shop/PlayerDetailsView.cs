@@ -13,7 +13,10 @@ internal sealed class PlayerDetailsView
 {
     public const float Height = 880;
 
-    private const float GridSize = 350, Size = 372, Edge = 7;
+    /// <summary>With both cards side by side.</summary>
+    public static readonly Vector2 LyingSize = new(1364, Height - FieldTop);
+
+    private const float CardHeight = 420, FieldTop = 440, GridSize = 350, Size = 372, Edge = 7;
     private const int GrassCell = 60;
 
     private static readonly PanelStyle s_type = new(14, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
@@ -40,6 +43,8 @@ internal sealed class PlayerDetailsView
     public readonly Label NoPowerup;
     public readonly TileMatrixView Reach;
 
+    private readonly SceneObject _card;
+    private readonly SceneObject _field;
     private readonly SceneObject _keys;
     private readonly SceneObject _cards;
     private readonly CardBar _cardBar;
@@ -49,7 +54,7 @@ internal sealed class PlayerDetailsView
 
     public PlayerDetailsView(SceneObject root)
     {
-        var card = root.AddPanel("Card", Theme.Panels.Card).Row(0, 420).Object;
+        var card = _card = root.AddPanel("Card", Theme.Panels.Card).Object;
         var ground = PortraitGround.Add(card).At(Anchor.TopLeft, 20, -20, 250, 370);
         MainImage = ground.Object.AddImage("Player", null).Fill(-6, 4, -6, -10);
         const float left = 292, right = 24;
@@ -67,7 +72,7 @@ internal sealed class PlayerDetailsView
         PowerupDescription = Powerup.AddLabel("Text", "", Theme.Texts.Body with { Size = 21, LineHeight = 1.2f }, TextAlign.TopLeft).Row(84, 108, 16, 12);
         NoPowerup = card.AddLabel("No power-up", LocMan.Get("STORE_NO_POWERUP"), Theme.Texts.Hint, TextAlign.TopLeft).Row(190, 60, left, right);
 
-        var field = root.AddPanel("Field", Theme.Panels.Card).Row(440, Height - 440).Object;
+        var field = _field = root.AddPanel("Field", Theme.Panels.Card).Object;
         field.AddPanel("Frame", s_frame).At(Anchor.Left, 20, 4, Size + 2 * Edge, Size + 2 * Edge);
         _grass = field.AddImage("Grass", null).At(Anchor.Left, 20 + Edge, 4, Size, Size);
         var scaled = _grass.Object.AddGroup("Scale").Centered(Anchor.Center, 0, 0, GridSize, GridSize);
@@ -82,6 +87,15 @@ internal sealed class PlayerDetailsView
         _cardBar = new CardBar(_cards);
         _cardBar.Track.Row(0, 50, 4, 0);
         _cardText = _cards.AddLabel("Text", "", Theme.Texts.Body with { Size = 21, LineHeight = 1.2f, MostLines = 3, Smallest = 16 }, TextAlign.Top).Row(60, 84);
+        Lie(false);
+    }
+
+    /// <summary>Puts both cards side by side, or below each other.</summary>
+    public void Lie(bool lies)
+    {
+        var beside = lies ? (LyingSize.X + FieldTop - CardHeight) / 2 : 0;
+        _card.Row(0, lies ? LyingSize.Y : CardHeight, 0, beside);
+        _field.Row(lies ? 0 : FieldTop, LyingSize.Y, beside);
     }
 
     private static void AddKey(SceneObject field, string text, int tile, float y)

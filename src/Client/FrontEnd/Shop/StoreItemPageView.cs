@@ -16,13 +16,15 @@ internal sealed class StoreItemPageView
 
     public StoreItemPageView(SceneObject screen)
     {
-        Frame = screen.AddStoreFrame("");
-        Part = AddPart(Frame.Body.AddGroup("Part"));
-        Player = Frame.Body.AddGroup("Player").AddComponent<PlayerDetailsPanel>();
-        Sticker = StickerDetailsPanel.AddTo(Frame.Body.AddGroup("Sticker"));
-        Money = MoneyDetailsPanel.AddTo(Frame.Body.AddGroup("Money"));
+        Frame = screen.AddStoreFrame("").Widen();
+        var goods = Frame.Body.AddGroup("Goods").Row(0, StoreFraming.WideRoom);
+        Part = AddPart(Showcase.AddPlace(goods, "Part"));
+        Player = goods.AddGroup("Player").GrowInWideWindow(PlayerDetailsView.LyingSize.X, PlayerDetailsView.LyingSize.Y).AddComponent<PlayerDetailsPanel>();
+        Player.LieInWideWindow();
+        Sticker = StickerDetailsPanel.AddTo(Showcase.AddPlace(goods, "Sticker"));
+        Money = MoneyDetailsPanel.AddTo(Showcase.AddPlace(goods, "Money"));
         foreach (var view in new Component[] { Part, Player, Sticker, Money }) view.Object.SetActive(false);
-        Buy = Frame.Body.AddGroup("Buy").AddComponent<BuyButtonController>().Row(PlayerDetailsView.Height + 36, BuyButtonView.Height);
+        Buy = Frame.AddBuyButton();
     }
 
     /// <summary>In the colours that the team wears.</summary>

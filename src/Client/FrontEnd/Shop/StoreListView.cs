@@ -7,7 +7,7 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>Tiles side by side, and the purse in the heading.</summary>
 internal sealed class StoreListView
 {
-    private const float Bar = 18;
+    private const float Bar = 18, WideScale = 1.3f;
 
     public readonly ScreenFrame Frame;
     public readonly MarketItemList List;
@@ -15,9 +15,10 @@ internal sealed class StoreListView
 
     public StoreListView(SceneObject screen)
     {
-        Frame = screen.AddStoreFrame("");
+        Frame = screen.AddStoreFrame("").Widen();
         List = AddTiles(Frame.Body, StoreItemView.Height);
         (List.fitsColumns, List.paddingRight) = (true, Bar);
+        screen.WhenTurned(isWide => List.scale = isWide ? WideScale : 1);
         Empty = Frame.Body.AddLabel("Empty", LocMan.Get("STORE_EMPTY"), Theme.Texts.Heading).Row(300, 120, 40, 40);
     }
 

@@ -10,7 +10,10 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>Three shelves: what is featured, the doors to all kinds of goods, and money.</summary>
 internal sealed class StoreView
 {
-    private const float Gap = 12;
+    private const float Gap = 12, HeadingHeight = 42, MoneyHeight = MoneyItemController.Height + 18;
+
+    // In a wide window, a day's offers fill a row at about this size.
+    private const float MostScale = 1.44f, DoorsWidth = 940;
 
     // What stands on each door: the kind of part and one of its designs.
     private static readonly (string Title, string Type, string Tag)[] s_doors =
@@ -33,17 +36,25 @@ internal sealed class StoreView
 
     public StoreView(SceneObject screen)
     {
-        var frame = screen.AddStoreFrame(LocMan.Get("STORE_TITLE"), hasTabs: true);
+        var frame = screen.AddStoreFrame(LocMan.Get("STORE_TITLE"), hasTabs: true).Widen();
         Money = frame.Head.GetComponentInChildren<MoneyButtonController>()!;
         Loading = AddLoading(frame.Body.AddGroup("Loading"));
         Main = frame.Body.AddGroup("Main").AddShutter(speed: 4, grows: false);
         var shelves = Main.Object.AddStack("Shelves", Gap, 0);
         AddHeading(shelves, "STORE_FEATURED");
-        FeaturedContent = shelves.AddGroup("Featured").Tall(StoreItemView.Height + 18);
+        FeaturedContent = shelves.AddGroup("Featured");
         Featured = AddShelf(FeaturedContent, StoreItemController.Template, new Vector2(StoreItemView.Width, StoreItemView.Height));
-        Categories = [.. s_doors.Chunk(4).SelectMany(doors => AddDoors(shelves.AddRow("Doors", Gap), doors))];
-        AddHeading(shelves, "STORE_MONEY");
-        Dezoz = AddShelf(shelves.AddGroup("Money").Tall(MoneyItemController.Height + 18), MoneyItemController.Template, new Vector2(MoneyItemController.Width, MoneyItemController.Height));
+        var halves = shelves.AddHalves("Halves", Gap);
+        var doors = halves.AddStack("Doors", Gap).Wide(DoorsWidth);
+        Categories = [.. s_doors.Chunk(4).SelectMany(row => AddDoors(doors.AddRow("Row", Gap), row))];
+        var money = halves.AddStack("Money", Gap).Tall(HeadingHeight + Gap + MoneyHeight);
+        AddHeading(money, "STORE_MONEY");
+        Dezoz = AddShelf(money.AddGroup("Shelf"), MoneyItemController.Template, new Vector2(MoneyItemController.Width, MoneyItemController.Height));
+        screen.WhenTurned(isWide =>
+        {
+            Featured.mostScale = Dezoz.mostScale = isWide ? MostScale : 1;
+            FeaturedContent.Tall(StoreItemView.Height * Featured.mostScale + 18);
+        });
     }
 
     /// <summary>In the colours that the team wears now.</summary>
@@ -64,7 +75,7 @@ internal sealed class StoreView
     }
 
     private static void AddHeading(SceneObject shelves, string text) =>
-        shelves.AddLabel("Heading", LocMan.Get(text), Theme.Texts.Heading with { Size = 34 }, TextAlign.Left).Tall(42);
+        shelves.AddLabel("Heading", LocMan.Get(text), Theme.Texts.Heading with { Size = 34 }, TextAlign.Left).Tall(HeadingHeight);
 
     private static MarketItemList AddShelf(SceneObject shelf, Template tile, Vector2 size)
     {

@@ -40,7 +40,21 @@ public partial class QovListContainer<T>
     /// <summary>Whether the content takes the height of its rows.</summary>
     public bool setHeight { get; set; }
 
-    public float scale { get; set; } = 1;
+    public float scale
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (_existingItems.Count == 0) return;
+            PlaceAll();
+            FitContent();
+        }
+    } = 1;
+
+    /// <summary>A single row grows up to this scale as long as all its items fit into the view. 0 leaves the scale alone.</summary>
+    public float mostScale { get; set; }
 
     /// <summary>
     /// As many columns as the view has room for, side by side over its whole width. Rows that fill the content need a
@@ -50,6 +64,19 @@ public partial class QovListContainer<T>
 
     /// <summary>What a row that fills the content wants before there may be another one beside it.</summary>
     public float leastWidth { get; set; }
+
+    /// <summary>
+    /// The item that begins the second column where two fit: each is read downwards, like chapters. 0 fills row after row.
+    /// </summary>
+    public int secondColumn
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            (field, _fittedRoom) = (value, 0);
+        }
+    }
 
     private bool FillsContent => itemSize.X <= 0;
 
@@ -67,7 +94,7 @@ public partial class QovListContainer<T>
     private void RecreateItems()
     {
         _dirty = false;
-        if (fitsColumns) FitColumns();
+        Fit();
         for (var i = 0; i < _dataItems.Count; i++) Bind(i);
         DropSurplus();
         PlaceSuffix();
@@ -113,13 +140,25 @@ public partial class QovListContainer<T>
         }
     }
 
+    private void Fit()
+    {
+        if (fitsColumns) FitColumns();
+        else if (mostScale > 0 && _dataItems.Count > 0) FitRow();
+    }
+
+    private void FitRow()
+    {
+        var room = ViewSize.X - paddingLeft - paddingRight;
+        scale = Math.Clamp(room / (_dataItems.Count * (itemSize.X + hSpacing) - hSpacing), 1, mostScale);
+    }
+
     private void FitColumns()
     {
         var room = (ViewSize.X - paddingLeft - paddingRight) / scale;
         if (room == _fittedRoom || room < itemSize.X) return;
         _fittedRoom = room;
         var (width, gap) = FillsContent ? (leastWidth, vSpacing) : (itemSize.X, LeastGap);
-        columns = Math.Max(1, (int)((room + gap) / (width + gap)));
+        columns = Math.Clamp((int)((room + gap) / (width + gap)), 1, secondColumn > 0 ? 2 : int.MaxValue);
         hSpacing = FillsContent ? gap : columns > 1 ? (room - columns * width) / (columns - 1) : 0;
         PlaceAll();
         FitContent();
@@ -169,6 +208,7 @@ public partial class QovListContainer<T>
 
     private (int Column, int Row) CellOf(int index)
     {
+        if (columns == 2 && secondColumn > 0) return index < secondColumn ? (0, index) : (1, index - secondColumn);
         if (columns >= 1 && rows >= 0) return (index % columns, index / columns);
         return columns == 0 && rows >= 1 ? (index / rows, index % rows) : (0, index);
     }

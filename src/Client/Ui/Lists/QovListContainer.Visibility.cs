@@ -4,6 +4,7 @@ public partial class QovListContainer<T>
 {
     private int _firstVisible = -1;
     private int _lastVisible = -1;
+    private Vector2 _trackedSize;
 
     /// <summary>Rows outside of the viewport are turned off.</summary>
     public bool trackVisiblity { get; set; }
@@ -39,6 +40,14 @@ public partial class QovListContainer<T>
         var seen = Math.Min(view.Max.X, area.Max.X) - Math.Max(view.Min.X, area.Min.X);
         // A list that still glides the last bit to its row shows it already.
         return seen < 0.9f * Math.Min(view.Width, area.Width);
+    }
+
+    // A window that grows shows more rows without being scrolled.
+    private void TrackSize()
+    {
+        if (!trackVisiblity || _trackedSize == ViewSize) return;
+        _trackedSize = ViewSize;
+        UpdateVisibility();
     }
 
     private void FindVisible(Rect view, int count)

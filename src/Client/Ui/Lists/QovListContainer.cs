@@ -103,7 +103,8 @@ public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWhee
     protected override void OnFrame()
     {
         if (_dirty) RecreateItems();
-        else if (fitsColumns) FitColumns();
+        else Fit();
+        TrackSize();
         if (myScroller is { } scroller) Settle(scroller, App.Clock.Delta);
     }
 

@@ -22,7 +22,7 @@ internal sealed class Visit : IDisposable
 
     public const string Comparing = "comparing accounts", Close = "close";
 
-    private const double StepSeconds = 1.0 / 60, LongestLag = 0.1, LongestFarewell = 480;
+    private const double StepSeconds = 1.0 / 60, LongestLag = 0.1, LongestFarewell = 480, LongestCut = 70;
 
     private readonly RunningGame _game;
     private readonly CutLine _line;
@@ -130,7 +130,9 @@ internal sealed class Visit : IDisposable
         for (var end = Time + 10; Time < end;) Step();
         var own = Standing.Of(session);
         var again = LogInAgain(session);
-        if (!again.IsConnected) again = LogInAgain(session);
+        // His line may just have been cut.
+        for (var end = Time + LongestCut; !again.IsConnected && Time < end; again = LogInAgain(session))
+            for (var next = Time + 5; Time < next;) Step();
         if (!again.IsConnected) Tell($"{Chronicle.Fault}: no second log-in");
         else if (Standing.Of(again) != own) Tell($"{Chronicle.Fault}: the game shows {own}, the backend has {Standing.Of(again)}");
         else Tell("accounts compared");

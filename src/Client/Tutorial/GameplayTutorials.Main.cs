@@ -130,7 +130,8 @@ public static partial class GameplayTutorials
 
         private void HandOver()
         {
-            Add(Passing);
+            // Until the picture of the new turn rests: a message would have to make way for players who still move in it.
+            Add(new PauseStep(1));
             Add(GameplayTutorials.Show(gmgr.turnPanel.lblTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
             Add(GameplayTutorials.Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
             Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: () => LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, gmgr.App.Graphics.IsWide)));

@@ -5,13 +5,14 @@ namespace Zendria.Client.FrontEnd.Rewards;
 /// <param name="room">What they have to share above the list's lower edge.</param>
 internal sealed class CardSpread(RewardsList list, Vector2 room)
 {
-    private const float Gap = 14;
+    private const float Gap = 14, MostScale = 1.15f;
 
     private readonly (Vector2 Place, Vector3 Scale)[] _starts = [.. list.ItemControllers.Select(static card => (card.Object.Rect.AnchoredPosition, card.Object.Rect.LocalScale))];
 
-    private int Columns => _starts.Length switch { <= 4 => 2, <= 9 => 3, _ => 4 };
+    // With as many cards in each row as make them largest.
+    private int Columns => Enumerable.Range(1, _starts.Length).MaxBy(ScaleIn);
 
-    private int Rows => (_starts.Length + Columns - 1) / Columns;
+    private int Rows => CountRows(Columns);
 
     /// <param name="way">0 where they were, 1 side by side.</param>
     public void Move(float way)
@@ -30,16 +31,23 @@ internal sealed class CardSpread(RewardsList list, Vector2 room)
         }
     }
 
+    private int CountRows(int columns) => (_starts.Length + columns - 1) / columns;
+
+    private float ScaleIn(int columns)
+    {
+        var scale = (room / new Vector2(columns, CountRows(columns)) - new Vector2(Gap)) / RewardCard.Size;
+        return Math.Min(MostScale, Math.Min(scale.X, scale.Y));
+    }
+
     /// <param name="i">Number of the card.</param>
     /// <param name="step">Its way from the middle, in cards.</param>
     /// <param name="phase">How far it has come.</param>
     private void Place(int i, Vector2 step, float phase)
     {
         var rect = list.ItemControllers[i].Object.Rect;
-        var cell = room / new Vector2(Columns, Rows);
-        var scale = Math.Min((cell.X - Gap) / RewardCard.Size.X, (cell.Y - Gap) / RewardCard.Size.Y);
+        var scale = ScaleIn(Columns);
         var middle = new Vector2(list.myScroller!.Viewport.Rect.Width / 2, room.Y / 2) + step * (RewardCard.Size * scale + new Vector2(Gap));
-        var corner = middle + new Vector2(-RewardCard.Row.X, RewardCard.Row.Y) * scale / 2;
+        var corner = middle + new Vector2(-list.itemSize.X, list.itemSize.Y) * scale / 2;
         var target = corner - new Vector2(list.contentPanel.AnchoredPosition.X, RewardCard.Size.Y);
         rect.AnchoredPosition = Vector2.Lerp(_starts[i].Place, target, phase);
         rect.LocalScale = Vector3.Lerp(_starts[i].Scale, new Vector3(scale, scale, 1), phase);

@@ -22,9 +22,6 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
 
     public static Vector2 Size { get; } = new(RewardCardView.Width, RewardCardView.Height);
 
-    /// <summary>So wide that a card has the screen for itself.</summary>
-    public static Vector2 Row { get; } = Size with { X = Canvas.DesignSize.X };
-
     /// <summary>Whether the user had none of these before.</summary>
     public bool IsNew { get; set; }
 

@@ -69,7 +69,7 @@ public sealed partial class RewardsPanel
         yield return Wait.Seconds(LastLook);
         View.Halo.Hide();
         Stage.Clear();
-        var spread = new CardSpread(View.List, RewardsView.Room);
+        var spread = new CardSpread(View.List, View.Room);
         for (var phase = 0f; phase < 1;)
         {
             phase = Math.Min(1, phase + Delta / GatheringTime);
@@ -106,11 +106,12 @@ public sealed partial class RewardsPanel
 
     private IEnumerator Slide(int index)
     {
-        var (card, list) = (View.List.ItemControllers[index], View.List);
-        var (startScroll, endScroll) = (list.CalculateNormalizedHorizontalPosition(Math.Max(0, index - 1)), list.CalculateNormalizedHorizontalPosition(index));
+        var (card, list, aside) = ((RewardCard)View.List.ItemControllers[index], View.List, FindAside(index));
+        var (startScroll, endScroll) = (ScrollFor(index - 1), ScrollFor(index));
+        View.MoveLights(aside);
         _animSpeed = baseAnimSpeed;
         Sounds.PlayFallDown();
-        View.SlideDownSpray.emissionCenter = new Vector2(0, raiseHeight);
+        View.SlideDownSpray.emissionCenter = new Vector2(-aside, raiseHeight);
         View.SlideDownSpray.StartEmission();
         Stage.Puff();
         for (var phase = index == 0 ? 0.3f : 0; phase < 1;)
@@ -119,7 +120,7 @@ public sealed partial class RewardsPanel
             var height = raiseHeight * (1 - Theme.Motions.Smooth((phase - 0.2f) * 1.25f));
             SetHeight(card, height);
             Stage.Shake(phase);
-            View.SlideDownSpray.emissionCenter = new Vector2(0, height + 200);
+            View.SlideDownSpray.emissionCenter = new Vector2(-aside * height / raiseHeight, height + 200);
             list.myScroller!.HorizontalPosition = float.Lerp(startScroll, endScroll, Theme.Motions.Smooth(2 * phase));
             yield return null;
         }

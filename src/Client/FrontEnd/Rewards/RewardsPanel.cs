@@ -118,6 +118,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
     private void LayCards(int landed)
     {
         var list = View.List;
+        View.MakeRoomForCards();
         list.Set(StorePanel.WrapItems(myStickers));
         for (var i = 0; i < StickersCount; i++)
         {
@@ -130,19 +131,29 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
             if (i >= landed) SetHeight(card, raiseHeight);
         }
         _currentItemIndex = landed;
-        list.myScroller!.HorizontalPosition = list.CalculateNormalizedHorizontalPosition(Math.Max(0, landed - 1));
+        list.myScroller!.HorizontalPosition = ScrollFor(landed - 1);
         View.Cards.CatchesPointer = landed == StickersCount;
-        if (landed > 1) new CardSpread(list, RewardsView.Room).Move(1);
+        if (landed > 1) new CardSpread(list, View.Room).Move(1);
     }
 
     /// <summary>The inventory has what was won already.</summary>
     private static bool IsFirst(VorizaUserItem won) =>
         won.Item.Meta("type") != "Money" && IUserSession.Current?.Inventory is { } owned && !owned.HasItems(won.Item.Id, won.Count + 1);
 
-    private void SetHeight(Component card, float height)
+    /// <summary>High up, all cards are in the middle, where the prize is.</summary>
+    private void SetHeight(RewardCard card, float height)
     {
-        ((RewardCard)card).Emerge(1 - height / raiseHeight);
-        var rect = card.Object.Rect;
-        rect.AnchoredPosition = rect.AnchoredPosition with { Y = height };
+        var (list, way) = (View.List, 1 - height / raiseHeight);
+        card.Emerge(way);
+        var place = list.paddingLeft + card.MyIndex * list.itemSize.X;
+        card.Object.Rect.AnchoredPosition = new Vector2(place - (1 - way) * FindAside(card.MyIndex), height);
     }
+
+    /// <summary>The card in the middle of those that are seen when this one has landed; between two of them it is a half.</summary>
+    private float FindMiddle(int index) => Math.Max(index / 2f, index - (View.CardsInView - 1) / 2f);
+
+    /// <summary>How far from the middle a card lands.</summary>
+    private float FindAside(int index) => (index - FindMiddle(index)) * View.List.itemSize.X;
+
+    private float ScrollFor(int index) => StickersCount < 2 || index < 0 ? 0 : FindMiddle(index) / (StickersCount - 1);
 }

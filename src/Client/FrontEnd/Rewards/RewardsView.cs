@@ -11,6 +11,8 @@ internal sealed class RewardsView
     // From the lower edge up.
     private const float ButtonPlace = 44, ButtonHeight = 124, TextPlace = 186, TextHeight = 104, CardPlace = 314;
 
+    private const float Margin = 16, Gap = 22;
+
     public readonly Label Title;
     public readonly Label Description;
     public readonly Shutter DescriptionBox;
@@ -21,26 +23,28 @@ internal sealed class RewardsView
     /// <summary>Light behind the card that has landed.</summary>
     public readonly Shutter Halo;
 
-    /// <summary>What all cards together may take.</summary>
-    public static readonly Vector2 Room = new(688, Canvas.DesignSize.Y - CardPlace - 176);
-
     public readonly Confetti SlideDownSpray;
     public readonly Confetti BottomSpray;
     /// <summary>For the most precious things.</summary>
     public readonly Confetti Fanfare;
 
+    private readonly SceneObject _screen;
+    private readonly SceneObject _place;
+    private readonly SceneObject _lights;
+
     public RewardsView(SceneObject screen, Action next, Action goOn)
     {
+        _screen = screen;
         screen.AddCatcher("Anywhere");
-        var place = screen.AddGroup("Cards").At(Anchor.Bottom, 0, CardPlace, Canvas.DesignSize.X, RewardCard.Size.Y);
-        Halo = AddHalo(place);
-        Fanfare = place.AddConfetti("Fanfare", RewardSprays.Fanfare);
-        SlideDownSpray = place.AddConfetti("Trail", RewardSprays.Trail);
-        BottomSpray = place.AddConfetti("Landing", RewardSprays.Landing);
+        var place = _place = screen.AddGroup("Cards");
+        _lights = place.AddGroup("Lights");
+        Halo = AddHalo(_lights);
+        Fanfare = _lights.AddConfetti("Fanfare", RewardSprays.Fanfare);
+        SlideDownSpray = _lights.AddConfetti("Trail", RewardSprays.Trail);
+        BottomSpray = _lights.AddConfetti("Landing", RewardSprays.Landing);
         Cards = place.AddComponent<CanvasGroup>();
-        List = place.AddCarousel<RewardsList, MarketItemWrapper>("List", Canvas.DesignSize.X, static list =>
+        List = place.AddStrip<RewardsList, MarketItemWrapper>("List", static list =>
         {
-            (list.itemSize, list.velocityCutoff, list.snapHorizontal) = (RewardCard.Row, 0, false);
             list.listItemTemplate = new Template("Card", static card => card.AddComponent<RewardCard>());
         });
         // Cards come from far above, and one after the other.
@@ -56,6 +60,27 @@ internal sealed class RewardsView
         Next = AddButton(screen, "Next", "REWARDS_NEXT", Theme.Buttons.Hero, next);
         Continue = AddButton(screen, "Continue", "REWARDS_CONTINUE", Theme.Buttons.Hero, goOn);
     }
+
+    /// <summary>What all cards together may take.</summary>
+    public Vector2 Room => new(Width - 2 * Margin, Canvas.DesignSize.Y - CardPlace - 176);
+
+    /// <summary>How many cards lie side by side while they come.</summary>
+    public int CardsInView => Math.Max(1, (int)((Width - 2 * Margin) / (RewardCard.Size.X + Gap)));
+
+    private float Width => List.App.Graphics.IsWide ? _screen.Rect.Rect.Width : Canvas.DesignSize.X;
+
+    /// <summary>In a tall window a card has the screen for itself, in a wide one it lies beside the others.</summary>
+    public void MakeRoomForCards()
+    {
+        var width = Width;
+        _place.At(Anchor.Bottom, 0, CardPlace, width, RewardCard.Size.Y);
+        List.itemSize = RewardCard.Size with { X = CardsInView > 1 ? RewardCard.Size.X + Gap : width };
+        List.paddingLeft = List.paddingRight = (width - List.itemSize.X) / 2;
+    }
+
+    /// <summary>Light and sparks belong to the card that comes now.</summary>
+    /// <param name="aside">How far from the middle its place is.</param>
+    public void MoveLights(float aside) => _lights.Rect.AnchoredPosition = new Vector2(aside, 0);
 
     public void ShowHalo(CardRank rank)
     {

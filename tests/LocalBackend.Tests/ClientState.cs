@@ -53,7 +53,7 @@ internal sealed class ClientState : IMetagameSession
         var answer = _player.Post("user/collect-pack", ("packId", pack.Id), ("response", "true"));
         if (answer.Error().Length > 0) return false;
         var opened = RecordJson.Read<CardPack>(answer.Data()["pack"]!);
-        foreach (var card in opened.Cards) Inventory.ProcessUserItem((VorizaUserItem)card, newPurchase: true);
+        Inventory.Receive(opened.Cards.Cast<VorizaUserItem>());
         Wallet.Add(opened.Money.Values);
         Packs.UpdatePacks(RecordJson.ReadMap<CardPack>(answer.Data()["user-packs"]).Values);
         return true;

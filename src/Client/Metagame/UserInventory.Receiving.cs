@@ -23,10 +23,15 @@ public sealed partial class UserInventory
     {
         foreach (var price in marketItem.Price)
             Session.Wallet.Subtract(price);
+        Receive(userItems ?? []);
+    }
 
+    /// <summary>Takes what the backend has given: bought, from a pack, or as a prize.</summary>
+    public void Receive(IEnumerable<VorizaUserItem> items)
+    {
         var squadSize = Session.Team.PlayerCount;
-        // It is all paid for: an item that can't be applied here must not keep back the others, and the backend has it.
-        if (!ProcessEach(userItems ?? [], newPurchase: true)) Session.RequestItems();
+        // An item that can't be applied here must not keep back the others, nor the money beside them: the backend has booked it all.
+        if (!ProcessEach(items, newPurchase: true)) Session.RequestItems();
         if (Session.Team.PlayerCount > squadSize) Raise(MasterClient.ClientEventType.TeamReload, "purchase");
     }
 

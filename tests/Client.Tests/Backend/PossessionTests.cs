@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Requests.Possessions;
 using Zendria.Client.Metagame;
+using Zendria.Core.Records;
 using Zendria.Core.Records.Possessions;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
@@ -72,6 +74,18 @@ public sealed class PossessionTests : IDisposable
         Assert.Equal("There is no such pack.", _live.Ask(handler => other.RequestPackClaim(Me.CardSlots.SpecialCardPacks[0], handler, null)).message);
         Assert.True(_live.Ask(handler => Me.CardSlots.ClaimCardPack(Me.CardSlots.SpecialCardPacks[0], handler, null)).success);
         AssertSettled();
+    }
+
+    [Fact]
+    public void A_pack_brings_its_coins_although_the_player_in_it_finds_no_place()
+    {
+        var coins = Me.Wallet.Soft;
+        var player = new VorizaUserItem { ItemId = "ace", Count = 1, Item = new() { Id = "ace", Name = "Ace", CategoryId = "player", MetaData = [] } };
+        var pack = new CardPack { Id = "P1", Cards = [player], Money = new() { [VorizaMoneyValue.Coin] = VorizaMoneyValue.MakeCoins(50) } };
+        var reply = new JObject { ["status"] = 0, ["data"] = new JObject { ["pack"] = RecordJson.ToToken(pack) } };
+        new ClaimCardPackRequest(pack, null, null).PutResponse(Me, new($"{reply}", null));
+        Assert.Equal(coins + 50, Me.Wallet.Soft);
+        Assert.True(Me.Requests.IsRequestPending(RequestTypes.GetAllMyItems));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class CollectLeagueRewards(string leagueID, VorizaRequest.Response
         var rewards = new Rewards(
             RecordJson.ReadList<VorizaUserItem>(reply.Data["rewards-items"]), RecordJson.ReadList<VorizaMoneyValue>(reply.Data["rewards-money"]));
         client.Log($"Got {rewards.items.Count} item rewards and {rewards.money.Count} money rewards from league!");
-        foreach (var item in rewards.items) client.Inventory.ProcessUserItem(item, newPurchase: true);
+        client.Inventory.Receive(rewards.items);
         client.Wallet.Add(rewards.money);
         client.NoteBooking(reply.Timestamp);
         ResponseData = rewards;

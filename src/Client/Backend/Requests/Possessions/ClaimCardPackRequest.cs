@@ -28,9 +28,7 @@ public sealed class ClaimCardPackRequest(CardPack pack, VorizaRequest.ResponseHa
     private void TakeContents(MasterClient client, CardPack opened)
     {
         ResponseData = opened;
-        // All of them, whoever is among them.
-        var newcomers = opened.Cards.Count(card => client.Inventory.ProcessUserItem((VorizaUserItem)card, newPurchase: true));
-        if (newcomers > 0) client.InvokeEvent(this, new(MasterClient.ClientEventType.TeamReload, "pack"));
+        client.Inventory.Receive(opened.Cards.Cast<VorizaUserItem>());
         client.Wallet.Add(opened.Money.Values);
         if (opened.Origin == CardPackOriginEnum.WinnersPack && client.MyGlobalScore is { } score) client.LastWinPackWinsCount = score.Wins;
         client.Log("Card pack rewards processed");

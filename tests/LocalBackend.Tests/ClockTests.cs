@@ -30,7 +30,7 @@ public sealed class ClockTests : IDisposable
         var league = world.LeagueRegister.All(player.Id).First(league => league.RegistrationTo > world.Now).Id;
         player.Post("league/join", ("leagueId", league)).Data();
 
-        _backend.Clock.Advance(-s_lead);
+        _backend.Clock.Correct(-s_lead);
         if (restarts) _backend.Restart();
         player.Get("user/wallet").Data();
         world = _backend.Backend.World;
@@ -42,6 +42,19 @@ public sealed class ClockTests : IDisposable
         // The season still leads to where it would have led.
         _backend.Clock.Advance(TimeSpan.FromDays(3));
         Assert.Equal((division + 1, 1), Group(player) is var next ? (next.DivisionId, next.LastPlace) : default);
+    }
+
+    [Fact]
+    public void WhoLeavesIsGoneAndTheRoomTalksOn()
+    {
+        var (player, other) = (_backend.LogIn(), _backend.LogIn());
+        var world = _backend.Backend.World;
+        player.Events();
+        _backend.Clock.Correct(-s_lead);
+        _backend.Wait(60);
+        player.Hear("chat-global");
+        Assert.Equal([player.Id], world.Presence.Accounts);
+        Assert.False(world.Presence.IsOnline(world.Accounts.Get(other.Id)));
     }
 
     private static CardPack FreePack(TestPlayer player) =>

@@ -15,6 +15,9 @@ public sealed class ManualTime(DateTimeOffset start) : TimeProvider
 
     public void Advance(TimeSpan time) => _elapsed += time;
 
+    /// <summary>Somebody sets the computer's clock: no time passes.</summary>
+    public void Correct(TimeSpan by) => start += by;
+
     public override DateTimeOffset GetUtcNow() => start + _elapsed;
 
     public override long GetTimestamp() => _elapsed.Ticks;

@@ -18,9 +18,6 @@ public sealed class Matchmaker(GameWorld world)
 
     private readonly Dictionary<string, Seeker> _seekers = [];
 
-    /// <summary>Milliseconds, not by the wall clock: who puts that right would search until it has caught up.</summary>
-    private long Now => (long)world.Clock.GetElapsedTime(0).TotalMilliseconds;
-
     /// <summary>Each call keeps the search alive; the first one begins it.</summary>
     /// <param name="account">Who looks.</param>
     /// <param name="terms">What for.</param>
@@ -44,18 +41,18 @@ public sealed class Matchmaker(GameWorld world)
     {
         if (opponents is []) throw Fixtures.EndOfSearch();
         foreach (var (id, gone) in _seekers)
-            if (Now - gone.LastPoll > LongestSilence) _seekers.Remove(id);
+            if (world.Elapsed - gone.LastPoll > LongestSilence) _seekers.Remove(id);
         if (!_seekers.TryGetValue(account.Id, out var seeker) || !seeker.Terms.AreLike(terms))
-            _seekers[account.Id] = seeker = new(terms, Now);
-        seeker.LastPoll = Now;
+            _seekers[account.Id] = seeker = new(terms, world.Elapsed);
+        seeker.LastPoll = world.Elapsed;
 
         var other = _seekers.Keys
-            .Where(id => id != account.Id && Now - _seekers[id].LastPoll <= LongestBetweenPolls)
+            .Where(id => id != account.Id && world.Elapsed - _seekers[id].LastPoll <= LongestBetweenPolls)
             .Where(id => _seekers[id].Terms.AreLike(terms) && opponents?.Exists(opponent => opponent.Id == id) != false)
             .MinBy(id => _seekers[id].Since);
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
         var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
-        if (Now - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
+        if (world.Elapsed - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
         return (opponents is null ? FindBot(account) : opponents.Find(static opponent => opponent.IsBot)) is { } bot ? Open(terms, account, bot) : null;
     }
 

@@ -8,7 +8,7 @@ public sealed class ChatRoom(GameWorld world)
     public const string Topic = "chat-global";
 
     /// <summary>When the next bot speaks.</summary>
-    private long _nextLine = world.Now + 5000;
+    private long _nextLine = world.Elapsed + 5000;
     private bool _isAnswer;
 
     /// <summary>What is still unsaid, by kind: nothing is heard twice before all has been.</summary>
@@ -24,16 +24,16 @@ public sealed class ChatRoom(GameWorld world)
         // Everybody, the speaker too. Who is away misses it: his events are kept for what concerns him.
         foreach (var listener in world.Presence.Accounts) world.Events.Tell(listener, Topic, speaker.Id, message);
         if (speaker.IsBot || Random.Shared.Next(3) == 0) return;
-        (_nextLine, _isAnswer) = (world.Now + Random.Shared.Next(3000, 8000), true);
+        (_nextLine, _isAnswer) = (world.Elapsed + Random.Shared.Next(3000, 8000), true);
     }
 
     /// <summary>Bots chat a little as long as somebody listens.</summary>
     public void Chatter()
     {
-        if (world.Now < _nextLine) return;
+        if (world.Elapsed < _nextLine) return;
         var speaker = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY random() LIMIT 20").Find(world.Presence.IsOnline);
         var line = NextLine(_isAnswer ? "answer" : "room");
-        (_nextLine, _isAnswer) = (world.Now + Random.Shared.Next(15_000, 60_000), false);
+        (_nextLine, _isAnswer) = (world.Elapsed + Random.Shared.Next(15_000, 60_000), false);
         if (speaker != null) Say(speaker, line);
     }
 

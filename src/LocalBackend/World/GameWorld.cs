@@ -24,6 +24,9 @@ public sealed class GameWorld : IDisposable
     /// <summary>Unix milliseconds, as the store keeps times.</summary>
     public long Now => Clock.GetUtcNow().ToUnixTimeMilliseconds();
 
+    /// <summary>Milliseconds, for what is over in a moment and never stored: whoever puts the computer's clock right changes nothing of it.</summary>
+    public long Elapsed => (long)Clock.GetElapsedTime(0).TotalMilliseconds;
+
     /// <summary>Days since 1970.</summary>
     public long Today => Now / Day;
 

@@ -8,26 +8,26 @@ public sealed class Presence(GameWorld world)
     private readonly Dictionary<string, long> _lastRequests = [];
     private readonly Dictionary<string, long> _talksUntil = [];
 
-    public void Note(string account) => _lastRequests[account] = world.Now;
+    public void Note(string account) => _lastRequests[account] = world.Elapsed;
 
     /// <summary>The real accounts that are here.</summary>
-    public IEnumerable<string> Accounts => _lastRequests.Where(pair => world.Now - pair.Value < LongestSilence).Select(pair => pair.Key);
+    public IEnumerable<string> Accounts => _lastRequests.Keys.Where(IsHere);
 
     /// <summary>A bot who has just written, or begun to play, stays a while.</summary>
-    public void Keep(string bot) => _talksUntil[bot] = world.Now + Talk;
+    public void Keep(string bot) => _talksUntil[bot] = world.Elapsed + Talk;
 
     public void Leave(string account) => _lastRequests.Remove(account);
 
-    public bool IsOnline(Account account) => account.IsBot
-        ? HasStayed(account, since: world.Now)
-        : world.Now - _lastRequests.GetValueOrDefault(account.Id) < LongestSilence;
+    public bool IsOnline(Account account) => account.IsBot ? HasStayed(account, since: world.Now) : IsHere(account.Id);
 
     /// <summary>Whether a bot is here, and has been all the time.</summary>
     public bool HasStayed(Account bot, long since)
     {
-        if (world.Now < _talksUntil.GetValueOrDefault(bot.Id)) return true;
+        if (world.Elapsed < _talksUntil.GetValueOrDefault(bot.Id)) return true;
         for (var hour = since / Hour; hour <= world.Now / Hour; hour++)
             if (world.Dice.Roll("online", bot.BotNumber, hour) * 100 >= world.Data.Bots.OnlinePercent) return false;
         return true;
     }
+
+    private bool IsHere(string account) => _lastRequests.TryGetValue(account, out var last) && world.Elapsed - last < LongestSilence;
 }

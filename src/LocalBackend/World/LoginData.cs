@@ -15,9 +15,6 @@ public sealed class LoginData(GameWorld world)
     /// <param name="compressed">Whether the client can unpack it.</param>
     public JObject Create(Account account, string refreshToken, bool compressed)
     {
-        world.Presence.Note(account.Id);
-        world.BotLife.ForgetEndedInvitations(account.Id);
-        world.Store.Execute("UPDATE accounts SET seen_at = @Now WHERE id = @Id", new { world.Now, account.Id });
         var group = world.Groups.Of(account);
         var data = new Reply
         {

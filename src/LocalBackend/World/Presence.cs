@@ -8,6 +8,13 @@ public sealed class Presence(GameWorld world)
     private readonly Dictionary<string, long> _lastRequests = [];
     private readonly Dictionary<string, long> _talksUntil = [];
 
+    /// <summary>A user has started the game.</summary>
+    public void Come(string account)
+    {
+        Note(account);
+        world.Store.Execute("UPDATE accounts SET seen_at = @Now WHERE id = @account", new { world.Now, account });
+    }
+
     public void Note(string account) => _lastRequests[account] = world.Elapsed;
 
     /// <summary>The real accounts that are here.</summary>

@@ -23,10 +23,8 @@ internal static class MatchmakingRoutes
     private static Reply FindLeagueMatch(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
-        if (call.World.Now >= call.World.LeagueRegister.Get(call.Id("id")).EndsAt) throw Fixtures.EndOfSearch();
-        var league = call.World.LeagueMatches.Check(account.Id, call.Id("id"));
-        var opponents = call.World.LeagueMatches.Opponents(league, account.Id);
-        return Show(call, call.World.Search.Poll(account, call.World.Fixtures.InLeague(account, league), opponents));
+        var terms = call.World.Fixtures.InLeague(account, call.Id("id"));
+        return Show(call, call.World.Search.Poll(account, terms, call.World.LeagueMatches.Opponents(terms.League!, account.Id)));
     }
 
     private static Reply Show(Call call, HostedMatch? match) =>

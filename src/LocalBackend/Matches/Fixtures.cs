@@ -20,11 +20,17 @@ public sealed class Fixtures(GameWorld world)
         };
     }
 
-    public MatchTerms InLeague(Account account, League league) => new(MatchTerms.LeagueKind, league.Id, world.LeagueRecords.Stadium(league))
+    /// <summary>Once the league is over nobody needs to search on, whatever else speaks against him.</summary>
+    public MatchTerms InLeague(Account account, string id)
     {
-        League = league,
-        Prize = world.LeagueMatches.Prize(league, account.Id),
-    };
+        if (world.Now >= world.LeagueRegister.Get(id).EndsAt) throw EndOfSearch();
+        var league = world.LeagueMatches.Check(account.Id, id);
+        return new(MatchTerms.LeagueKind, id, world.LeagueRecords.Stadium(league))
+        {
+            League = league,
+            Prize = world.LeagueMatches.Prize(league, account.Id),
+        };
+    }
 
     public MatchTerms Friendly() => new(MatchTerms.FriendlyKind, "", DrawStadium());
 

@@ -6,9 +6,6 @@ namespace Zendria.Core.Referee;
 /// <summary>The state of a match, and how long it may last.</summary>
 public sealed class StateClock
 {
-    /// <summary>Slow clients get this much more before a state counts as timed out.</summary>
-    private const int GraceMs = 15000;
-
     private readonly TimeProvider _clock;
     private readonly GameRules _rules;
     private readonly Dictionary<MatchState, int> _longestMs;
@@ -61,7 +58,7 @@ public sealed class StateClock
     /// <summary>While set, no state times out.</summary>
     public bool IsPatient { get; set; }
 
-    public bool TimedOut => !IsPatient && MsSince(_start) - PauseMs >= LongestMs + GraceMs;
+    public bool TimedOut => !IsPatient && MsSince(_start) - PauseMs >= LongestMs + (StateLengths.Grace * 1000);
 
     /// <summary>To be called after the times of the rules were changed.</summary>
     public void RefreshRules()

@@ -19,8 +19,7 @@ public sealed class LoginTests : IDisposable
         {
             var team = _backend.Backend.World.Squads.CreateFirst().Team;
             Assert.Equal([8, 9, 11, 4, 1], team.Players.Take(5).Select(static player => player.SquadNumber));
-            foreach (var set in new[] { KitLook.PlayersSet, KitLook.GoalkeeperSet })
-                Assert.DoesNotContain(team.Customization!.getSlotData("jersey-shirt", set)!.getColor("primary")!.Tag, (string[])["slate", "silver", "black", "white", "cream"]);
+            Assert.False(KitLook.IsDull(team.Customization));
         }
     }
 

@@ -86,7 +86,13 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     /// <summary>A team that doesn't exist, but whose players have names.</summary>
     public static Squad InventOpponents(GameRules rules, string name)
     {
+        const int tries = 50;
         var squad = DefaultSquad(rules, name);
+        for (var i = 0; i < tries && KitLook.IsDull(squad.Team.Customization); i++)
+        {
+            squad.Team.CreateRandomCustomizations();
+            UserTeam.checkTeamCustomization(squad.Team);
+        }
         foreach (var (player, playerName) in squad.Team.Players.Zip(s_opponents)) player.Name = playerName;
         return squad;
     }

@@ -54,7 +54,8 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
 
         void Try(Vector2 place)
         {
-            var cost = Vector2.Distance(place, wish) / Patience;
+            // Nobody likes to follow a long arrow.
+            var cost = (Vector2.Distance(place, wish) + (Target is { } target ? Vector2.Distance(place, target.Middle) : 0)) / Patience;
             if (cost >= least || (cost += CountCovered(place, others)) >= least || (cost += CountFaults(place)) >= least) return;
             if (Target != null && (cost += Misleads * CountCrossed(place, FindRoot(place), others)) >= least) return;
             (best, least) = (place, cost);

@@ -105,7 +105,7 @@ public static partial class GameplayTutorials
         {
             // Closer to it, the goal would lie under the scoreboard.
             Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 5));
-            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal }, new TileClear(gmgr.tileManager));
+            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_sights.Ball, _sights.Tile(new(3, 0)), _sights.Tile(s_goal), _sights.Tile(new(5, 0))] }, new TileClear(gmgr.tileManager));
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));
         }

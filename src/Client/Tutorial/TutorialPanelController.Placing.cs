@@ -1,3 +1,5 @@
+using Zendria.Client.Ui.Effects;
+
 namespace Zendria.Client.Tutorial;
 
 // The bubble covers neither what its message speaks of nor, in a wide window, what can be pressed. Places are in units
@@ -73,7 +75,7 @@ public sealed partial class TutorialPanelController
             // In a wide window there is nearly always a place beside all that can be pressed.
             var isWide = App.Graphics.IsWide;
             var free = isWide ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) == 0);
-            place = free >= 0 ? wishes[free] : room.Find(wishes[0], isWide ? FindControls() : room.Bystanders);
+            place = free >= 0 ? wishes[free] : room.Find(wishes[0], [.. room.Bystanders, .. FindControls()]);
             (_offset, _faults, _canvasSize) = (place - target, room.CountFaults(place), myCanvas.Size);
         }
         panelTransform.LocalPosition = new Vector3(place, 0);
@@ -85,7 +87,7 @@ public sealed partial class TutorialPanelController
     private Rect[] FindControls() =>
     [
         .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<IPointerPress>()).OfType<Component>()
-            .Where(static part => part is { IsRunning: true, Transform: RectTransform } && part.Object.GetComponentInParent<TutorialPanelController>() == null)
+            .Where(static part => part is { IsRunning: true, Transform: RectTransform } and not Pokable && part.Object.GetComponentInParent<TutorialPanelController>() == null)
             .Select(part => ToUnits(part.Object.Rect.WorldArea)),
     ];
 }

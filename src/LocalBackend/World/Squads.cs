@@ -12,9 +12,6 @@ public sealed class Squads(GameWorld world)
     // Whoever wears these from head to foot seems to wear nothing.
     private static readonly string[] s_skinColors = ["chestnut", "sand"];
 
-    /// <summary>The first match is somebody's first look at the game: nobody begins it in grey.</summary>
-    private static readonly string[] s_dullColors = ["slate", "silver", "black", "white", "cream"];
-
     // Of it are the main colours of shirts and crests.
     private const string TeamColors = "team-colors";
 
@@ -34,7 +31,7 @@ public sealed class Squads(GameWorld world)
         // What shows both colours alike can hardly be told from half of the other teams. He may change into it later.
         foreach (var tag in start.Parts[Shirts].Except(KitLook.PlainestShirts)) parts[Shirts].Remove(tag);
         UserTeam.CreateConstrainedTeam(world.Rules, NewName(), new(start.Squad), parts, out var team, out var formation);
-        return Finish(team, formation, world.Data.PlayerNames.Take(world.Data.PlayerNames.Count / 2), s_dullColors);
+        return Finish(team, formation, world.Data.PlayerNames.Take(world.Data.PlayerNames.Count / 2), KitLook.DullColors);
     }
 
     /// <param name="betterPlayers">How many of those who play are of a better type.</param>
@@ -49,7 +46,7 @@ public sealed class Squads(GameWorld world)
         return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2), []);
     }
 
-    private Squad Finish(UserTeam team, TeamFormation formation, IEnumerable<string> names, string[] avoided)
+    private Squad Finish(UserTeam team, TeamFormation formation, IEnumerable<string> names, IReadOnlyList<string> avoided)
     {
         team.GiveUsualNumbers(world.Rules);
         foreach (var (player, name) in team.Players.Zip(names.Shuffle())) player.Name = name;
@@ -64,7 +61,7 @@ public sealed class Squads(GameWorld world)
     }
 
     /// <summary>Each kit, and the crest, has one colour of each palette. Shirt, shorts and socks drawn one by one never go together, nor do two shades of the same.</summary>
-    private void MatchColors(IEnumerable<CustomizationInstance.SlotData> slots, string[] avoided)
+    private void MatchColors(IEnumerable<CustomizationInstance.SlotData> slots, IReadOnlyList<string> avoided)
     {
         Dictionary<string, PresetColor> colors = [];
         foreach (var slot in slots)

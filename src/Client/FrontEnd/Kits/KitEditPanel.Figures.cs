@@ -6,7 +6,7 @@ namespace Zendria.Client.FrontEnd.Kits;
 
 public sealed partial class KitEditPanel
 {
-    private const float FigureScale = 0.75f;
+    private const float FigureScale = 0.75f, FigureTop = 1.55f;
 
     // Twice the size of a match's kits.
     private const int TextureQuality = 2;
@@ -14,10 +14,16 @@ public sealed partial class KitEditPanel
     private readonly PlayerManager?[] _figures = new PlayerManager?[2];
     private float _nextGag;
 
-    /// <summary>What a message has to leave free of the footballer, in pixels. Where there is little room, that's the face.</summary>
-    public Rect FigureArea => _figures[_selectedPlayer] is { } figure
-        ? App.Graphics.IsWide ? Stage.Camera.See(figure.Transform.Position, 0.4f, 1.55f) : Stage.Camera.See(figure.Transform.Position + new Vector3(0, 0.9f, 0), 0.3f, 0.65f)
-        : default;
+    /// <summary>What a message has to leave free of the footballer, in pixels: face and shirt, or where there is little room the face.</summary>
+    public Rect FigureArea
+    {
+        get
+        {
+            if (_figures[_selectedPlayer] is not { } figure) return default;
+            var (height, halfWidth) = App.Graphics.IsWide ? (1.05f, 0.4f) : (0.65f, 0.3f);
+            return Stage.Camera.See(figure.Transform.Position + new Vector3(0, FigureTop - height, 0), halfWidth, height);
+        }
+    }
 
     private KitStand[] Stands => [Stage.Player, Stage.Keeper];
 

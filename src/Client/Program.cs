@@ -29,6 +29,7 @@ static Action? Open(string[] args)
     var picture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
     var host = new WindowHost(new WindowOptions("Zendria")
     {
+        IsWide = true,
         DataFolder = folder,
         OpeningPicture = picture,
         Icon = Path.Combine(AssetFolder.Find(), "Pictures/icon.png"),

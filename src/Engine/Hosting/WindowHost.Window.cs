@@ -44,7 +44,7 @@ public sealed partial class WindowHost
         Raylib.InitWindow(width, height, options.Title);
         WindowLog.Opening = null;
         if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);
-        if (options.Size == null) FitScreen();
+        if (options.Size == null) FitScreen(options.IsWide);
         Raylib.SetWindowMinSize(WindowShape.LeastWidth, WindowShape.LeastHeight);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (_shape.IsMaximized) FillScreen();
@@ -61,11 +61,11 @@ public sealed partial class WindowHost
         Raylib.UnloadImage(picture);
     }
 
-    private void FitScreen()
+    private void FitScreen(bool isWide)
     {
         var area = WorkArea.Find();
         if (area.Width <= 0 || area.Height <= 0) return;
-        _shape = WindowShape.Load(App.Prefs, area.Width, area.Height);
+        _shape = WindowShape.Load(App.Prefs, area.Width, area.Height, isWide);
         Raylib.SetWindowSize(_shape.Width, _shape.Height);
         var rest = area.Height - _shape.Height;
         Raylib.SetWindowPosition(area.Left + (area.Width - _shape.Width) / 2, area.Top + Math.Max(rest / 2, Math.Min(rest, TitleBar)));

@@ -7,6 +7,9 @@ public sealed record WindowOptions(string Title)
     /// <summary>Inner size in pixels; left out, the window takes what fits the screen well.</summary>
     public (int Width, int Height)? Size { get; init; }
 
+    /// <summary>Without a size, the first window is wide where the screen is. Otherwise it is tall.</summary>
+    public bool IsWide { get; init; }
+
     /// <summary>Where the user's files stay; left out, a folder named after the title among the user's own data.</summary>
     public string? DataFolder { get; init; }
 

@@ -12,11 +12,13 @@ internal readonly record struct WindowShape(int Width, int Height, bool IsMaximi
     /// <param name="prefs">Where it was kept.</param>
     /// <param name="width">What the screen has room for.</param>
     /// <param name="height">What the screen has room for, too.</param>
-    public static WindowShape Load(PrefStore prefs, int width, int height)
+    /// <param name="isWide">Whether the first window is as wide as the screen suggests.</param>
+    public static WindowShape Load(PrefStore prefs, int width, int height, bool isWide)
     {
         var words = prefs.Get(Key).Split(' ');
-        var usualHeight = (int)Math.Min(height * 0.88, width * 0.9 * 16 / 9);
-        var usual = new WindowShape(usualHeight * 9 / 16, usualHeight, words is [_, _, "maximized"]);
+        var ratio = isWide && width > height ? 16.0 / 9 : 9.0 / 16;
+        var usualHeight = Math.Min(height * 0.88, width * 0.9 / ratio);
+        var usual = new WindowShape((int)(usualHeight * ratio), (int)usualHeight, words is [_, _, "maximized"]);
         return words.Length > 1 && int.TryParse(words[0], out var x) && int.TryParse(words[1], out var y) && x >= LeastWidth && x <= width && y >= LeastHeight && y <= height
             ? usual with { Width = x, Height = y }
             : usual;

@@ -15,6 +15,10 @@ public static class ErrorText
     /// <summary>The words for the error's code, or else the screen's own.</summary>
     public static string ExplainOr(string usual, string error) => Find(MasterClient.GetErrorCodeFrom(error)) ?? usual;
 
+    /// <summary>Why somebody isn't in, if there are words for it. A log-in can simply be repeated, whatever has become of the last one.</summary>
+    public static string? FindForLogin(int code) =>
+        code == 9000 + (int)BackendFault.Interrupted ? $"{LocMan.Get("SV_ERROR_LOGIN_RECOVERABLE")} [{code:D4}]" : Find(code);
+
     /// <summary>Nothing works until the user has made room, or lets the game write.</summary>
     public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess;
 

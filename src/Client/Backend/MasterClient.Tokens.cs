@@ -88,7 +88,7 @@ public sealed partial class MasterClient
 
     private void RefreshToken()
     {
-        if (!TokenIsDue || Requests.GetSecondsSinceLast(RequestTypes.RefreshToken) <= 10) return;
+        if (!TokenIsDue || Requests.IsRequestPending(RequestTypes.RefreshToken) || Requests.GetSecondsSinceLast(RequestTypes.RefreshToken) <= 10) return;
         Log("It's time to refresh access token!");
         Submit(new RefreshToken(AccessToken, _refreshToken));
     }

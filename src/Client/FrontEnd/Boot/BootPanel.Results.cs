@@ -83,7 +83,7 @@ public sealed partial class BootPanel
         UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("SV_ERROR_LOGIN_AS_GUEST"), RetryWithNewAccountHandler);
     }
 
-    private static string Describe(int code, string usualKey) => ErrorText.Find(code) ?? $"{LocMan.Get(usualKey)} [{code:D4}]";
+    private static string Describe(int code, string usualKey) => ErrorText.FindForLogin(code) ?? $"{LocMan.Get(usualKey)} [{code:D4}]";
 
     private void PermanentFailQuitHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {

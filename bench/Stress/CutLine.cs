@@ -5,11 +5,11 @@ namespace Zendria.Bench.Stress;
 /// <summary>A line that can be cut for a while. Then some requests get lost, and of others the answer.</summary>
 internal sealed class CutLine(IHttpTransport line) : IHttpTransport
 {
-    private DateTime _end;
+    private long _end;
 
-    private bool IsCut => DateTime.UtcNow < _end;
+    private bool IsCut => Environment.TickCount64 < _end;
 
-    public void Cut(double seconds) => _end = DateTime.UtcNow.AddSeconds(seconds);
+    public void Cut(double seconds) => _end = Environment.TickCount64 + (long)(seconds * 1000);
 
     public async Task<HttpReply> Send(HttpCall call, CancellationToken aborted)
     {

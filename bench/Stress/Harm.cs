@@ -2,10 +2,15 @@ using Zendria.Bench.Backend;
 
 namespace Zendria.Bench.Stress;
 
-/// <summary>Kills, freezes, closes and cuts off the users' games, most often in the middle of a match, and now and then their backend.</summary>
-internal sealed class Harm(IReadOnlyList<StressUser> users, string backendFolder, Chronicle chronicle)
+/// <summary>
+/// Kills, freezes, closes and cuts off the users' games, most often in the middle of a match, and now and then their backend.
+/// Their clock is put forward and back, too.
+/// </summary>
+internal sealed class Harm(IReadOnlyList<StressUser> users, string backendFolder, MachineClock clock, Chronicle chronicle)
 {
     private const double Shortest = 2, LongestOfGame = 60, LongestOfBackend = 20;
+
+    private string Situations => string.Join("; ", users.Select(static user => $"{user.Name}: {user.Situation}"));
 
     public async Task Go(DateTime end, double secondsBetween)
     {
@@ -14,7 +19,7 @@ internal sealed class Harm(IReadOnlyList<StressUser> users, string backendFolder
         {
             await Task.Delay(TimeSpan.FromSeconds(-Math.Log(1 - Random.Shared.NextDouble()) * secondsBetween));
             if (DateTime.UtcNow > end) break;
-            freezes.Add(Try(Random.Shared.Next(6) == 0 ? HarmBackend() : HarmGame()));
+            freezes.Add(Try(Random.Shared.Next(7) switch { 0 => HarmBackend(), 1 => ChangeClock(), _ => HarmGame() }));
         }
         await Task.WhenAll(freezes);
     }
@@ -36,17 +41,22 @@ internal sealed class Harm(IReadOnlyList<StressUser> users, string backendFolder
         if (users.Any(static user => user.IsComparing) || chronicle.IsHarmed(Chronicle.Backend, DateTime.UtcNow) || Killing.FindBackend(backendFolder) is not { } process) return;
         using (process)
         {
-            var situation = string.Join("; ", users.Select(static user => $"{user.Name}: {user.Situation}"));
             if (Random.Shared.Next(2) == 0)
             {
-                chronicle.TellHarm(Chronicle.Backend, situation, "killed");
+                chronicle.TellHarm(Chronicle.Backend, Situations, "killed");
                 process.Kill();
                 return;
             }
             var seconds = Duration(LongestOfBackend);
-            chronicle.TellHarm(Chronicle.Backend, situation, "frozen", seconds);
+            chronicle.TellHarm(Chronicle.Backend, Situations, "frozen", seconds);
             await process.Freeze(seconds);
         }
+    }
+
+    private Task ChangeClock()
+    {
+        if (!users.Any(static user => user.IsComparing)) chronicle.TellHarm(Chronicle.Backend, Situations, $"clock {clock.Change()}");
+        return Task.CompletedTask;
     }
 
     private async Task HarmGame()

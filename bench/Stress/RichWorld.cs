@@ -3,14 +3,16 @@ using Zendria.LocalBackend.Store;
 namespace Zendria.Bench.Stress;
 
 /// <summary>
-/// A backend's world in which newcomers have the money for the first arena that costs some, are let in, know each other, and
-/// play in the same leagues, of which one ends every few minutes.
+/// A backend's world in which newcomers have the money for the first arena that costs some, are let in and know each other. There
+/// are always two short leagues, one for registration and one that is played: after each the next one opens.
 /// </summary>
 internal static class RichWorld
 {
     public const int Coins = 10_000;
 
-    private const int Leagues = 8, MinutesOfOne = 8, Bots = 3;
+    public const string League = "Ten minutes";
+
+    private const int Registration = 3 * 60_000, Play = 7 * 60_000, Gift = 1000, Fee = 100, Bots = 3;
 
     public static void Make(string folder)
     {
@@ -24,21 +26,22 @@ internal static class RichWorld
             BEGIN UPDATE accounts SET coins = {Coins}, max_rating = 100 WHERE id = NEW.id;
                 INSERT INTO friends (account, friend) SELECT NEW.id, id FROM accounts WHERE person = 0 AND id <> NEW.id;
                 INSERT INTO friends (account, friend) SELECT id, NEW.id FROM accounts WHERE person = 0 AND id <> NEW.id;
-                INSERT INTO league_members (league, account) SELECT id, NEW.id FROM leagues WHERE creator IS NOT NULL;
-            END
+            END;
+            CREATE TRIGGER first_members AFTER INSERT ON leagues WHEN NEW.name = '{League}'
+            BEGIN INSERT INTO league_members (league, account) SELECT NEW.id, id FROM accounts WHERE person > 0 LIMIT {Bots};
+            END;
+            CREATE TRIGGER next_league AFTER UPDATE OF settled ON leagues WHEN NEW.name = '{League}' AND NEW.settled AND NOT OLD.settled
+            BEGIN {Open("unixepoch() * 1000")};
+            END;
+            {Open($"unixepoch() * 1000")};
+            {Open($"unixepoch() * 1000 - {(Registration + Play) / 2}")};
             """);
-        var bots = store.List<string>("SELECT id FROM accounts LIMIT @Bots", new { Bots });
-        for (var i = 1; i <= Leagues; i++)
-        {
-            var now = DateTimeOffset.UtcNow;
-            var league = new { Id = Ids.NewLeague(), Creator = bots[0], Name = $"League {i}", now = now.ToUnixTimeMilliseconds(), end = now.AddMinutes(i * MinutesOfOne).ToUnixTimeMilliseconds() };
-            store.Execute(
-                """
-                INSERT INTO leagues (id, creator, name, texts, players, fee, cut, registration_from, registration_to, ends_at)
-                VALUES (@Id, @Creator, @Name, '', 20, 0, 0, @now, @now, @end)
-                """,
-                league);
-            foreach (var bot in bots) store.Execute("INSERT INTO league_members (league, account) VALUES (@Id, @bot)", new { league.Id, bot });
-        }
     }
+
+    private static string Open(string start) =>
+        $"""
+        INSERT INTO leagues (id, creator, name, texts, players, fee, pot, cut, registration_from, registration_to, ends_at)
+        SELECT 'l' || lower(hex(randomblob(8))), (SELECT id FROM accounts WHERE person > 0 LIMIT 1), '{League}', '', 20, {Fee}, {Gift}, 0,
+            {start}, {start} + {Registration}, {start} + {Registration + Play}
+        """;
 }

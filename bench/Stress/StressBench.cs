@@ -21,25 +21,26 @@ internal static class StressBench
         Console.WriteLine($"logs                {folder}");
         RichWorld.Make(backend);
         using var chronicle = new Chronicle(Path.Combine(folder, "chronicle"));
-        List<StressUser> users = [.. Enumerable.Range(0, Users).Select(number => Invite(number, folder, backend, chronicle))];
+        var clock = new MachineClock(Path.Combine(folder, "clock"));
+        List<StressUser> users = [.. Enumerable.Range(0, Users).Select(number => Invite(number, folder, backend, clock, chronicle))];
         var end = DateTime.UtcNow.AddMinutes(minutes);
-        await Task.WhenAll([new Harm(users, backend, chronicle).Go(end, secondsBetweenHarm), .. users.Select(user => user.Live(end, LongestVisit))]);
+        await Task.WhenAll([new Harm(users, backend, clock, chronicle).Go(end, secondsBetweenHarm), .. users.Select(user => user.Live(end, LongestVisit))]);
         using (var rest = Killing.FindBackend(backend)) rest?.Kill();
         chronicle.Print();
         Console.WriteLine($"a long visit's MB   {string.Join(" ", users[0].Footprints.Where(static (_, minute) => minute % 5 == 4))}");
         return IsStoreRight(backend, [.. users.Select(static user => user.ModestAccount).OfType<string>()]) && !chronicle.HasFaults;
     }
 
-    private static StressUser Invite(int number, string folder, string backend, Chronicle chronicle)
+    private static StressUser Invite(int number, string folder, string backend, MachineClock clock, Chronicle chronicle)
     {
         var files = Directory.CreateDirectory(Path.Combine(folder, $"u{number}")).FullName;
         // The last one begins with the guided match.
         if (number < Users - 1) File.WriteAllText(Path.Combine(files, "NO_TUTORIAL"), "");
-        return new($"u{number}", files, backend, isCurious: number % 2 == 1, chronicle) { StaysLong = number == 0 };
+        return new($"u{number}", files, backend, isCurious: number % 2 == 1, clock, chronicle) { StaysLong = number == 0 };
     }
 
     /// <param name="folder">The backend's.</param>
-    /// <param name="accounts">Those that have never bought anything: what they have comes from matches.</param>
+    /// <param name="accounts">Those that have never bought anything: what they have comes from matches and leagues.</param>
     private static bool IsStoreRight(string folder, List<string> accounts)
     {
         using var store = new Database(Path.Combine(folder, "world.db"));
@@ -50,7 +51,9 @@ internal static class StressBench
             """
             SELECT name || ': ' || coins || ' in place of ' || due FROM (
                 SELECT name, coins, @Coins + @first * tutorial_done + @Prize * (wins - tutorial_done) + @Prize / 3 * draws
-                    - @Fee * (SELECT count(*) FROM matches WHERE state <> 'void' AND kind = 'arena' AND a.id IN (home, away)) AS due
+                    - @Fee * (SELECT count(*) FROM matches WHERE state <> 'void' AND kind = 'arena' AND a.id IN (home, away))
+                    + (SELECT coalesce(sum(CASE WHEN collected THEN pot * CASE place WHEN 1 THEN 60 WHEN 2 THEN 25 WHEN 3 THEN 15 ELSE 0 END / 100 ELSE 0 END - leagues.fee), 0)
+                        FROM league_members JOIN leagues ON leagues.id = league WHERE account = a.id) AS due
                 FROM accounts a WHERE id IN @accounts)
             WHERE coins <> due
             """,
@@ -61,12 +64,13 @@ internal static class StressBench
                 SELECT league, account, wins + draws + losses AS played,
                     (SELECT count(*) FROM matches WHERE state = 'settled' AND kind = 'league' AND origin_id = league AND account IN (home, away)) AS due
                 FROM league_members)
-            JOIN leagues ON leagues.id = league JOIN accounts ON accounts.id = account WHERE played > due OR ends_at > @now AND played < due
-            """,
-            new { now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() }));
+            JOIN leagues ON leagues.id = league JOIN accounts ON accounts.id = account WHERE played > due OR settled = 0 AND played < due
+            """));
         var met = store.List<(string Kind, string State)>(
             "SELECT kind, state FROM matches WHERE 0 = (SELECT sum(person) FROM accounts WHERE id IN (home, away))");
         Console.WriteLine($"between two users   {met.Count} of {store.One<long>("SELECT count(*) FROM matches")} matches, {met.Count(static match => match.State == "settled")} of them counted, {met.Count(static match => match.Kind == "league")} in leagues");
+        var prizes = store.List<bool>("SELECT collected FROM league_members JOIN accounts ON id = account WHERE person = 0 AND place <= 3");
+        Console.WriteLine($"prizes of leagues   {prizes.Count}, {prizes.Count(static isCollected => isCollected)} of them collected");
         Console.WriteLine($"the store's check   {damage}");
         Console.WriteLine($"wrong sums          {wrong.Count}");
         foreach (var line in wrong) Console.WriteLine($"  {line}");

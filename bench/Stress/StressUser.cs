@@ -5,7 +5,7 @@ using Zendria.Bench.Backend;
 namespace Zendria.Bench.Stress;
 
 /// <summary>Somebody who plays in one visit after the other, each a process of its own, always with the same files.</summary>
-internal sealed class StressUser(string name, string folder, string backendFolder, bool isCurious, Chronicle chronicle)
+internal sealed class StressUser(string name, string folder, string backendFolder, bool isCurious, MachineClock clock, Chronicle chronicle)
 {
     private Process? _visit;
     private string? _account;
@@ -39,6 +39,7 @@ internal sealed class StressUser(string name, string folder, string backendFolde
             var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardInput = true, RedirectStandardOutput = true };
             // As the game in its window keeps pictures: pages of their own go back to the system.
             (start.Environment["MALLOC_MMAP_THRESHOLD_"], start.Environment["MALLOC_TRIM_THRESHOLD_"]) = ($"{256 << 10}", $"{16 << 20}");
+            clock.GiveTo(start);
             using var process = Process.Start(start)!;
             (_visit, _wasKilled, _lastRetry) = (process, false, null);
             Footprints.Clear();

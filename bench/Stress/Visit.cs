@@ -127,16 +127,24 @@ internal sealed class Visit : IDisposable
         var session = StaticData.masterClient!;
         Tell(Account, session.UserID);
         Tell(Situation, Comparing);
-        for (var end = Time + 10; Time < end;) Step();
-        var own = Standing.Of(session);
-        var again = LogInAgain(session);
-        // His line may just have been cut.
-        for (var end = Time + LongestCut; !again.IsConnected && Time < end; again = LogInAgain(session))
-            for (var next = Time + 5; Time < next;) Step();
-        if (!again.IsConnected) Tell($"{Chronicle.Fault}: no second log-in");
-        else if (Standing.Of(again) != own) Tell($"{Chronicle.Fault}: the game shows {own}, the backend has {Standing.Of(again)}");
-        else Tell("accounts compared");
+        // His line may just have been cut, and what got lost is asked for anew.
+        string? fault;
+        for (var end = Time + LongestCut; ;)
+        {
+            for (var next = Time + 10; Time < next;) Step();
+            fault = FindDifference(session);
+            if (fault is null || Time > end) break;
+        }
+        Tell(fault is null ? "accounts compared" : $"{Chronicle.Fault}: {fault}");
         Tell(Situation, _situation);
+    }
+
+    private string? FindDifference(MasterClient session)
+    {
+        var again = LogInAgain(session);
+        if (!again.IsConnected) return "no second log-in";
+        var (own, right) = (Standing.Of(session), Standing.Of(again));
+        return own == right ? null : $"the game shows {own}, the backend has {right}";
     }
 
     private MasterClient LogInAgain(MasterClient session)

@@ -48,7 +48,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
     private float _nextPress;
     private int _lastDialog = -1;
     private float _lastLook;
-    private bool _playsInLeague;
+    private string? _leagueErrand;
 
     /// <summary>He finishes what he has begun, and begins nothing new.</summary>
     public bool IsTired { get; set; }
@@ -134,13 +134,19 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
         {
             case "loading" or "matchmaking": break;
             case "login":
-                if (PressAnything()) note(PressedRetry);
+                if (!PressAnything()) break;
+                note(PressedRetry);
+                // He sees what comes of it, also on a busy computer.
+                _nextPress = Now + 3;
                 break;
             case "play" when IsTired: break;
+            case "play" when MeetsOthers && FindOpenOrOver() is { } league: GoTo(league, league.OpenedTo < CoreClock.UtcNow ? "Leave" : "Join"); break;
             case "play" when !(MeetsOthers && DateTime.UtcNow.Second > 15) && chance.Next(3) > 0: Play(); break;
-            case "league" when _playsInLeague:
-                _playsInLeague = false;
-                if (game.Buttons.Find(static button => button.Object.Name == "Play") is { } play) game.Press(play);
+            case "league" when _leagueErrand is { } errand:
+                _leagueErrand = null;
+                // Nobody leaves his prize behind.
+                if (UIManager.FindPanel<LeagueDetailsPanel>("league")!.claimPlace > 0 && Find("Prizes") is { } prize) game.Press(prize);
+                else if (Find(errand) is { } button) game.Press(button);
                 break;
             case "play" or "store" or "team" or "real-leagues" or "friends" when !isCurious || chance.Next(4) == 0: PressTab(); break;
             case "first-time" or "post-match" or "rewards" or "arena-unlock" or "group-scores" or "divisions": PressAnything(); break;
@@ -153,10 +159,9 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
     private void Play()
     {
         // In every other minute.
-        if (MeetsOthers && DateTime.UtcNow.Minute % 2 == 0 && FindLeague() is { } league)
+        if (MeetsOthers && DateTime.UtcNow.Minute % 2 == 0 && FindPlayed() is { } league)
         {
-            _playsInLeague = true;
-            LeagueDetailsPanel.Open(league);
+            GoTo(league, "Play");
             return;
         }
         var arenas = UIManager.FindPanel<PlayPanel>("play")!.arenaCarousel;
@@ -165,8 +170,22 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
         else arenas.ScrollTo(Arena);
     }
 
-    /// <summary>The one that ends next.</summary>
-    private static SimplePrivateLeague? FindLeague() => StaticData.masterClient?.PrivateLeagues.MyLeagues
+    private void GoTo(SimplePrivateLeague league, string errand)
+    {
+        _leagueErrand = errand;
+        LeagueDetailsPanel.Open(league);
+    }
+
+    private Button? Find(string name) => game.Buttons.Find(button => button.Object.Name == name);
+
+    /// <summary>One that he can join now, or one of his own that is over.</summary>
+    private static SimplePrivateLeague? FindOpenOrOver() => StaticData.masterClient?.PrivateLeagues is not { } leagues ? null
+        : leagues.PrivateLeagues.FirstOrDefault(league => league.LeagueName == RichWorld.League && (leagues.IsUserIn(league.Id)
+            ? league.OpenedTo < CoreClock.UtcNow
+            : league.RegistrationAvailableFrom <= CoreClock.UtcNow && CoreClock.UtcNow < league.RegistrationAvailableTo));
+
+    /// <summary>The one of his own that ends next.</summary>
+    private static SimplePrivateLeague? FindPlayed() => StaticData.masterClient?.PrivateLeagues.MyLeagues
         .Where(static league => league.OpenedFrom <= CoreClock.UtcNow && CoreClock.UtcNow < league.OpenedTo).MinBy(static league => league.OpenedTo);
 
     private void PressTab()

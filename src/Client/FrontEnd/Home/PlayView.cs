@@ -16,7 +16,8 @@ namespace Zendria.Client.FrontEnd.Home;
 /// <summary>From top to bottom: purse, club, arenas, and what else there is to do.</summary>
 internal sealed class PlayView
 {
-    private const float MostCardWidth = 610, CardMargin = 12;
+    private const float MostCardWidth = 610, CardMargin = 12, WideCardMargin = 34;
+    private const float Gap = 12, HeadHeight = 80, ActionsHeight = 96, PacksHeight = 150, WidestBelow = 1760;
 
     private static readonly PanelStyle s_tag = new(22, Theme.Colors.Sky, Theme.Colors.SkyDeep) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.4f };
     private static readonly ButtonStyle s_division = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 22, 3, 4) { DisabledFace = s_tag };
@@ -58,18 +59,22 @@ internal sealed class PlayView
         TitlePicture.Add(screen, hasHeroes: false);
         screen.AddConfetti("Paper", ConfettiLooks.Idle);
         _screen = screen.Rect;
-        var rows = screen.AddColumn().AddGroup("Rows");
+        var rows = screen.AddColumn().Widen().AddGroup("Rows");
         rows.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 28, ScreenFrame.Margin, 16);
-        rows = rows.AddStack("Stack", gap: 12, margin: 0);
+        rows = rows.AddStack("Stack", Gap, margin: 0);
 
-        var head = rows.AddRow("Head", gap: 12).Tall(80);
+        var top = rows.AddGroup("Top").Tall(HeadHeight);
+        var head = top.AddRow("Head", gap: 12);
         (MoneySoft, MoneyHard) = (AddPurse(head, IconSet.Coin, 222), AddPurse(head, IconSet.Bond, 178));
         Purses = [.. head.Children.Select(static purse => purse.AddArea())];
         HeadRoom = head.AddGroup("Free");
         (Chat, Settings) = (AddButton(head, IconSet.Chat), AddButton(head, IconSet.Settings));
 
         // In a place of its own, which stays when the ribbon flies to another screen.
-        Ribbon = rows.AddGroup("Club").Tall(TeamRibbonLayout.Size.Y).AddTeamRibbon("Ribbon");
+        var club = rows.AddGroup("Club").Tall(TeamRibbonLayout.Size.Y);
+        var ribbon = club.AddGroup("Place");
+        ribbon.Rect.MostWidth = ScreenFrame.ColumnWidth;
+        Ribbon = ribbon.AddTeamRibbon("Ribbon");
         (Profile, Rating) = (Ribbon.crestDisplay.Object.AddArea(), Ribbon.userRating.Object.Parent!.AddArea());
         Ribbon.teamName.Fill(148, 66, 186, 3);
         Division = Ribbon.Object.AddCustomButton("Division", s_division).At(Anchor.BottomLeft, 146, 18, 210, 46);
@@ -89,10 +94,20 @@ internal sealed class PlayView
             });
         });
 
-        Actions = rows.AddRow("Actions", gap: 12).Tall(96);
+        var below = rows.AddHalves("Below", Gap);
+        Actions = below.AddRow("Actions", gap: 12).Tall(ActionsHeight);
         Practice = AddPractice(Actions);
-        PackSlots = rows.AddRow("Packs", gap: 12).Tall(150);
+        PackSlots = below.AddRow("Packs", gap: 12).Tall(PacksHeight);
         PackSlots.SetActive(false);
+        // In a wide window the arenas get the height: purse and buttons stand left and right of the club, all packs in one row.
+        screen.WhenTurned(isWide =>
+        {
+            top.SetActive(!isWide);
+            head.SetParent(isWide ? club : top, keepWorld: false);
+            head.Row(0, HeadHeight);
+            below.Tall(isWide ? PacksHeight : ActionsHeight + Gap + PacksHeight);
+            below.Rect.MostWidth = isWide ? WidestBelow : ScreenFrame.ColumnWidth;
+        });
 
         _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 13, Color = Theme.Colors.Snow.WithAlpha(0.6f) }).Row(1, 16, 20, 20);
         // A flag at the edge: the arenas lie behind it.
@@ -142,7 +157,9 @@ internal sealed class PlayView
         var stage = _stage.Rect.Rect.Size;
         if (stage == _stageSize || stage.Y <= 0) return false;
         _stageSize = stage;
-        var height = Math.Min(stage.Y - 2 * CardMargin, MostCardWidth / ArenaCardLayout.Size.X * ArenaCardLayout.Size.Y);
+        // In a wide window the guide's message stands below them.
+        var margin = Arenas.App.Graphics.IsWide ? WideCardMargin : CardMargin;
+        var height = Math.Min(stage.Y - 2 * margin, MostCardWidth / ArenaCardLayout.Size.X * ArenaCardLayout.Size.Y);
         Arenas.itemSize = ArenaCardLayout.Size * (height / ArenaCardLayout.Size.Y);
         Arenas.paddingTop = (stage.Y - height) / 2;
         Arenas.paddingLeft = Arenas.paddingRight = (stage.X - Arenas.itemSize.X) / 2;
@@ -161,8 +178,8 @@ internal sealed class PlayView
     private static CustomButton AddPractice(SceneObject row)
     {
         var button = row.AddCustomButton("Practice", PackButton.Quiet).Wide(124);
-        button.Content!.Object.AddIcon(IconSet.Whistle).At(Anchor.Top, 0, -2, 58, 58);
-        button.Content.Object.AddLabel("Text", LocMan.Get("PLAY_PRACTICE"), Theme.Texts.Caption with { Size = 20, MostLines = 1, Smallest = 12 }).Fill(6, 8, 6, 56);
+        button.Content!.Object.AddIcon(IconSet.Whistle).At(Anchor.Center, 0, 17, 58, 58);
+        button.Content.Object.AddLabel("Text", LocMan.Get("PLAY_PRACTICE"), Theme.Texts.Caption with { Size = 20, MostLines = 1, Smallest = 12 }).At(Anchor.Center, 0, -24, 112, 32);
         return button;
     }
 

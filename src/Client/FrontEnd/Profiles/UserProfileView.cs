@@ -18,7 +18,7 @@ internal sealed class UserProfileView
     private const int Players = 5;
     private const float ClubHeight = 250;
 
-    private static readonly Vector2 s_wideSize = new(840, 580);
+    private static readonly Vector2 s_wideSize = new(840, 600);
 
     private static readonly ButtonStyle s_group = new(Theme.Panels.Row, Theme.Panels.RowChosen) { DisabledFace = Theme.Panels.Row };
 

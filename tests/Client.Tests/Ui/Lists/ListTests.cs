@@ -138,6 +138,21 @@ public sealed class ListTests
     }
 
     [Theory]
+    [InlineData(200, 0, -180)]
+    [InlineData(320, 165, 0)]
+    [InlineData(600, 305, 0)]
+    public void The_second_chapter_stands_beside_the_first_once_there_is_room(float width, float left, float top)
+    {
+        using var stage = Make(out var list, static made => (made.itemSize, made.vSpacing, made.fitsColumns, made.leastWidth, made.trackVisiblity) = (new Vector2(0, 50), 10, true, 150, true));
+        list.secondColumn = 3;
+        list.Set(Items(5));
+        list.Object.At(Anchor.Center, 0, 0, width, 300);
+        stage.Host.Step(3);
+        Assert.Equal(new Vector2(left, top), list.ItemControllers[3].Object.Rect.AnchoredPosition);
+        Assert.All(list.ItemControllers, static row => Assert.True(row.IsVisible));
+    }
+
+    [Theory]
     [InlineData(2.3f, -100, 2)]
     [InlineData(2.3f, -200, 3)]
     [InlineData(2.7f, 200, 2)]

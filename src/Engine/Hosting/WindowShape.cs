@@ -2,7 +2,7 @@ using Zendria.Engine.Storage;
 
 namespace Zendria.Engine.Hosting;
 
-/// <summary>How large the window is when nothing stretches it, and whether it fills the screen. It opens as the user left it.</summary>
+/// <summary>How large the window is when nothing stretches it, and whether it fills the screen. Both are as the user left them.</summary>
 internal readonly record struct WindowShape(int Width, int Height, bool IsMaximized)
 {
     public const int LeastWidth = 270, LeastHeight = 480;

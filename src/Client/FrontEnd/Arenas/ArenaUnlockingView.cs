@@ -1,4 +1,3 @@
-using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Rewards;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;

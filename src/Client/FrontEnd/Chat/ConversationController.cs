@@ -44,6 +44,8 @@ public sealed partial class ConversationController : ManagedPanel
         UIManager.PushPanel("conversation");
     }
 
+    public override bool IsTalkingTo(string? user) => myPeer?.UserID == user;
+
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         _readUntil = default;

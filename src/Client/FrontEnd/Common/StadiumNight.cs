@@ -1,4 +1,4 @@
-using Zendria.Client.FrontEnd.Boot;
+using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.FrontEnd.Common;
 

@@ -1,6 +1,5 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
-using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Packs;
 using Zendria.Client.FrontEnd.Portraits;

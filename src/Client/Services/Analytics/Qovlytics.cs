@@ -46,7 +46,7 @@ public sealed partial class Qovlytics
     private void InitBackend(AnalyticsBackend candidate)
     {
         var version = $"{typeof(Qovlytics).Assembly.GetName().Version}";
-        if (!candidate.Initialize(UIManager.Branch, UIManager.Platform, version, 0)) return;
+        if (!candidate.Initialize(BuildInfo.Current.Branch, BuildInfo.Current.Platform, version, 0)) return;
         if (_userID.Length > 0) candidate.SetUserID(_userID);
         _backends.Add(candidate);
     }

@@ -13,8 +13,8 @@ internal static class SignedReport
         {
             ["client.username"] = user?.Username ?? "",
             ["client.userId"] = user?.UserID ?? "",
-            ["client.platform"] = UIManager.Platform,
-            ["client.buildNumber"] = UIManager.BuildID,
+            ["client.platform"] = BuildInfo.Current.Platform,
+            ["client.buildNumber"] = BuildInfo.Current.BuildID,
         };
         foreach (var (key, value) in entries) report.Add(key, value);
         return report;

@@ -28,6 +28,9 @@ public abstract class ManagedPanel : Component, NetEventListener
     /// <summary>False keeps banners waiting while the screen is shown.</summary>
     public virtual bool AllowNotifications => true;
 
+    /// <summary>Whoever is in a conversation reads the other one's messages there, and answers his challenges.</summary>
+    public virtual bool IsTalkingTo(string? user) => false;
+
     /// <summary>One part of the loading that precedes the front end.</summary>
     public virtual void Initialize(bool initial, bool cold) { }
 

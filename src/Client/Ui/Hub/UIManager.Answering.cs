@@ -1,5 +1,4 @@
 using Zendria.Client.Backend;
-using Zendria.Client.FrontEnd.Chat;
 using Zendria.Core.Records.People;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
@@ -58,8 +57,7 @@ public sealed partial class UIManager
         if (!IsTalkingTo((challenger as SimpleUser)?.UserID)) TellAbout(challenger, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, OnMatchRequestNotificationClick);
     }
 
-    /// <summary>Whoever is in the conversation reads messages there, and answers challenges.</summary>
-    private bool IsTalkingTo(string? user) => CurrentPanel is ConversationController && ConversationController.myPeer?.UserID == user;
+    private bool IsTalkingTo(string? user) => CurrentPanel?.IsTalkingTo(user) == true;
 
     private void TellHeldChallenges()
     {

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     private void CaptureLog()
     {
         // Read before the first line is captured: reading it writes a line itself.
-        var build = s_build.Value;
+        var build = BuildInfo.Current;
         s_log ??= new LogCapture(App.Platform.DataFolder, App.Clock, () => $"build {build.BuildID} @ {build.Platform}, {build.Branch} branch");
         Log.Sink = new EngineLogSink();
         EngineLog.Hook += OnLogMessage;

@@ -1,4 +1,4 @@
-namespace Zendria.Client.Foundation;
+namespace Zendria.Client.Ui;
 
 public static class TextFieldExtension
 {

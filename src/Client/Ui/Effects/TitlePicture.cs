@@ -1,4 +1,4 @@
-namespace Zendria.Client.FrontEnd.Boot;
+namespace Zendria.Client.Ui.Effects;
 
 /// <summary>The game's title picture. It fills the screen whatever its shape, and the goal stays in the middle.</summary>
 public sealed class TitlePicture : Component

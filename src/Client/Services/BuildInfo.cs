@@ -1,11 +1,16 @@
 using System.Globalization;
 
-namespace Zendria.Client.Ui;
+namespace Zendria.Client.Services;
 
 /// <summary>What a build says about itself. The branch also separates the preferences of different builds.</summary>
 public sealed record BuildInfo(string Platform, long BuildID, string Branch)
 {
     public static readonly BuildInfo Unknown = new("Unknown", -1, "UNKNOWN");
+
+    private static readonly Lazy<BuildInfo> s_current = new(Read);
+
+    /// <summary>Of the running game.</summary>
+    public static BuildInfo Current => s_current.Value;
 
     /// <summary>Reads four lines: platform, build number, a line for people, branch.</summary>
     public static BuildInfo Parse(string? text)
@@ -14,5 +19,12 @@ public sealed record BuildInfo(string Platform, long BuildID, string Branch)
         return lines.Length >= 4 && long.TryParse(lines[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var id)
             ? new BuildInfo(lines[0], id, lines[3])
             : Unknown;
+    }
+
+    private static BuildInfo Read()
+    {
+        var build = Parse(TextAssets.Source.Find("build-info")?.Text);
+        if (build != Unknown) EngineLog.Info($"Build info : ID = {build.BuildID}, Platform = {build.Platform}, Branch = {build.Branch}");
+        return build;
     }
 }

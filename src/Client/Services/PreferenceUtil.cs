@@ -1,4 +1,4 @@
-namespace Zendria.Client.Foundation;
+namespace Zendria.Client.Services;
 
 public static class PreferenceUtil
 {

@@ -140,7 +140,7 @@ public sealed class Backend : IDisposable
         catch (Exception failure)
         {
             Log.Error($"{name}: {failure}");
-            return Refuse(name, 500, Note(failure) is { } fault ? $"Nothing can be saved. [{9000 + (int)fault}]" : "Something went wrong here.");
+            return Refuse(name, 500, Note(failure) is { } fault ? $"Nothing can be saved. [{RefusalCode.Faults + (int)fault}]" : "Something went wrong here.");
         }
     }
 

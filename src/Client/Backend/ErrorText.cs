@@ -22,7 +22,7 @@ public static class ErrorText
     /// <summary>Nothing works until the user has made room, or lets the game write.</summary>
     public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess;
 
-    private static BackendFault FaultOf(string error) => (BackendFault)(MasterClient.GetErrorCodeFrom(error) - 9000);
+    private static BackendFault FaultOf(string error) => (BackendFault)(MasterClient.GetErrorCodeFrom(error) - RefusalCode.Faults);
 
     /// <returns>None for a code that needs no words of its own.</returns>
     public static string? Find(int code)

@@ -1,6 +1,6 @@
 namespace Zendria.Core.Records;
 
-/// <summary>What keeps the backend of this machine from its work: its exit code and, 9000 higher, the code in an error text.</summary>
+/// <summary>What keeps the backend of this machine from its work: its exit code and, added to <see cref="RefusalCode.Faults"/>, the code in an error text.</summary>
 public enum BackendFault
 {
     DiskFull = 10,

@@ -8,4 +8,7 @@ public static class RefusalCode
 
     /// <summary>The match didn't count, and its fees are back.</summary>
     public const int VoidMatch = 2002;
+
+    /// <summary>From here on nothing was refused, but something doesn't work. A <see cref="BackendFault"/> or an HTTP status is added.</summary>
+    public const int Faults = 9000;
 }

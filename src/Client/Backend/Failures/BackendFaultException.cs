@@ -4,7 +4,7 @@ namespace Zendria.Client.Backend.Failures;
 
 /// <summary>The backend of this machine can't work, which has nothing to do with any network.</summary>
 public sealed class BackendFaultException(BackendFault fault, Exception? inner = null)
-    : IOException($"The backend of this machine can't work: {fault} [{9000 + (int)fault}]", inner)
+    : IOException($"The backend of this machine can't work: {fault} [{RefusalCode.Faults + (int)fault}]", inner)
 {
     /// <returns>The one behind a failure, if there is one.</returns>
     public static BackendFaultException? Find(Exception? failure) =>

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Failures;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend.Http;
 
@@ -72,7 +73,7 @@ public static partial class NetWrapper
         {
             EngineLog.Error($"HTTP error {response.httpStatus} ({request.LogPath})");
             response.statusCode = ServerStatusCode.Fail;
-            if (response.firstError.Length == 0) response.firstError = $"Server error [{9000 + response.httpStatus}]";
+            if (response.firstError.Length == 0) response.firstError = $"Server error [{RefusalCode.Faults + response.httpStatus}]";
         }
         else if (response.firstError.Length == 0 && response.statusCode is ServerStatusCode.Fail or ServerStatusCode.Unknown)
         {

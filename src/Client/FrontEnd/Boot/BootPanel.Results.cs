@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Boot;
 
@@ -6,7 +7,6 @@ namespace Zendria.Client.FrontEnd.Boot;
 public sealed partial class BootPanel
 {
     private const int NoConnection = 9001;
-    private const int FirstRecoverable = 9000;
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
@@ -47,11 +47,11 @@ public sealed partial class BootPanel
             return;
         }
         var code = MasterClient.GetErrorCodeFrom(message);
-        EngineLog.Error($"Login error code = {code}, recoverable = {code >= FirstRecoverable}");
+        EngineLog.Error($"Login error code = {code}, recoverable = {code >= RefusalCode.Faults}");
         Qovlytics.Log(QAEv.LoginFail, ClientReport.With("login.errorMsg", message));
         switch (code)
         {
-            case >= FirstRecoverable: OnFailure(code); break;
+            case >= RefusalCode.Faults: OnFailure(code); break;
             case >= 1000 and < 1100: OnPermanentFailure(code); break;
             default: OnUnrecoverableAccountFailure(code); break;
         }

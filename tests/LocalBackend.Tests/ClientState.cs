@@ -27,6 +27,7 @@ internal sealed class ClientState : IMetagameSession
     }
 
     public string UserID => _player.Id;
+    public DateTime Moment => CoreClock.UtcNow;
     public UserProfiles Users => throw new NotSupportedException();
     public GameRules ServerRules { get; }
     public CustomizationManager CustomizationMgr => CustomizationManager.Instance!;

@@ -11,7 +11,7 @@ public interface IMetagameSession
     string UserID { get; }
 
     /// <summary>The newest that the session has heard; what comes later has a later moment.</summary>
-    DateTime Moment => CoreClock.UtcNow;
+    DateTime Moment { get; }
 
     UserProfiles Users { get; }
     GameRules ServerRules { get; }

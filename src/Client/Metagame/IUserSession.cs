@@ -15,7 +15,7 @@ public partial interface IUserSession
     }
 
     /// <inheritdoc cref="IMetagameSession.Moment"/>
-    DateTime Moment => CoreClock.UtcNow;
+    DateTime Moment { get; }
 
     string UserID { get; }
 

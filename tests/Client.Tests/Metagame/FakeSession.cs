@@ -23,6 +23,7 @@ internal sealed class FakeSession : TimeProvider, IMetagameSession, IDisposable
 
     public DateTime Now { get; set; } = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     public string UserID => "me";
+    public DateTime Moment => Now;
     public UserProfiles Users { get; }
     public GameRules ServerRules { get; } = new();
     public CustomizationManager CustomizationMgr { get; }

@@ -50,6 +50,7 @@ public sealed partial class SampleSession : IMetagameSession, IUserSession
     }
 
     public string UserID => "robin";
+    public DateTime Moment => CoreClock.UtcNow;
     public VorizaUser? MyAccount { get; }
     public Division? MyDivision => MyGroup is { } group ? Metagame.GetDivision(group.DivisionId) : null;
     public GameRules ServerRules { get; } = GameRules.LoadShipped();

@@ -5,7 +5,7 @@ namespace Zendria.Bench.Months;
 /// <summary>Lives an account through months of evenings, to see what becomes of the world around it.</summary>
 internal static class MonthsBench
 {
-    private const int LeastTeams = 70, Picks = 6, MostInvitations = 2;
+    private const int LeastTeams = 70, Picks = 6, MostChallenges = 2;
 
     /// <summary>The dearest that there is.</summary>
     private const int LeaguePlaces = 10, LeagueFee = 5000, LeastMembers = 5;
@@ -27,14 +27,14 @@ internal static class MonthsBench
         output.WriteLine($"{days} days of {OpponentsBench.Evening} matches, {veteran.Account.Wins} won");
         output.WriteLine($"  different teams in {OpponentsBench.Evening} matches         {evening}");
         output.WriteLine($"  ... in the last thousand             {teams}, the most usual one {most} times");
-        output.WriteLine($"  friends                              {veteran.Friends}, of whom at most {veteran.Invitations.Max()} wanted to play when he came");
+        output.WriteLine($"  friends                              {veteran.Friends}, of whom at most {veteran.Challenges.Max()} wanted to play when he came");
         output.WriteLine($"  trophies                             {veteran.Account.Rating}, the best other one has {veteran.FindBestOther()}");
         output.WriteLine($"  first in the world                   on {evenings} evenings and {mornings} mornings");
         output.WriteLine($"  cards that nobody could use          {veteran.UselessCards}");
         output.WriteLine($"  players in packs                     {veteran.WonPlayers}");
         output.WriteLine($"  today's picks                        {veteran.Picks.Min()} or more");
         output.WriteLine($"  members of his league                {members} of {LeaguePlaces}, for {LeagueFee} coins each");
-        return evening == OpponentsBench.Evening && teams >= LeastTeams && veteran.Invitations.Max() <= MostInvitations
+        return evening == OpponentsBench.Evening && teams >= LeastTeams && veteran.Challenges.Max() <= MostChallenges
             && evenings > 0 && evenings < days && veteran is { UselessCards: 0, WonPlayers: > 0 } && veteran.Picks.Min() == Picks && members >= LeastMembers;
     }
 }

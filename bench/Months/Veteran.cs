@@ -23,7 +23,7 @@ internal sealed class Veteran : EconomyPlayer
     public int Friends => _regular.Player.Get("user/friends").Data().ObjectValue("friends").Count;
 
     /// <summary>How many friends asked him for a match when he came back, each day.</summary>
-    public List<int> Invitations { get; } = [];
+    public List<int> Challenges { get; } = [];
 
     /// <summary>How many things the store had picked for him.</summary>
     public List<int> Picks { get; } = [];
@@ -38,7 +38,7 @@ internal sealed class Veteran : EconomyPlayer
     {
         var start = _backend.Clock.GetUtcNow();
         _regular.Player = LogIn();
-        Invitations.Add(_regular.Player.LoginData["requests"]!.Count());
+        Challenges.Add(_regular.Player.LoginData["requests"]!.Count());
         Picks.Add(_regular.Player.Get("market/all-market-items").Data()["featured-items"]!.Count());
         Mornings.Add(FindPlace());
         for (var match = 0; match < matches; match++)

@@ -130,7 +130,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.False(IsInvited(_one));
 
         // Whoever was away hears nothing of it, not even that he was asked.
-        _backend.Backend.World.Invitations.Send(friend, _one.Id);
+        _backend.Backend.World.Challenges.Send(friend, _one.Id);
         _backend.Wait(7 * 86_400);
         var back = _backend.LogIn(_one);
         Assert.Empty(back.LoginData["requests"]!);

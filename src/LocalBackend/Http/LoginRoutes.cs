@@ -99,7 +99,7 @@ internal static partial class LoginRoutes
         // Its game has started anew and knows nothing of them.
         call.World.Matches.LeaveAll(account.Id);
         call.World.MissedMatches.Tell(account.Id);
-        call.World.BotLife.ForgetEndedInvitations(account.Id);
+        call.World.BotLife.ForgetEndedChallenges(account.Id);
         call.World.Presence.Come(account.Id);
         return new()
         {

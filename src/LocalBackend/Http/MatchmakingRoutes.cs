@@ -17,14 +17,14 @@ internal static class MatchmakingRoutes
     private static Reply FindMatch(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
-        return Show(call, call.World.Search.Poll(account, call.World.Fixtures.InArena(account, call.Number("arenaId"))));
+        return Show(call, call.World.Matchmaker.Poll(account, call.World.Fixtures.InArena(account, call.Number("arenaId"))));
     }
 
     private static Reply FindLeagueMatch(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
         var terms = call.World.Fixtures.InLeague(account, call.Id("id"));
-        return Show(call, call.World.Search.Poll(account, terms, call.World.LeagueMatches.Opponents(terms.League!, account.Id)));
+        return Show(call, call.World.Matchmaker.Poll(account, terms, call.World.LeagueMatches.Opponents(terms.League!, account.Id)));
     }
 
     private static Reply Show(Call call, HostedMatch? match) =>
@@ -32,7 +32,7 @@ internal static class MatchmakingRoutes
 
     private static Reply CancelFindMatch(Call call)
     {
-        call.World.Search.Stop(call.Account);
+        call.World.Matchmaker.Stop(call.Account);
         // It may just have found one, for which nobody comes now.
         call.World.Matches.LeaveUnbegun(call.Account);
         return new();
@@ -59,18 +59,18 @@ internal static class MatchmakingRoutes
 
     private static Reply SendMatchRequest(Call call)
     {
-        call.World.Invitations.Send(call.Account, call.Text("userId"));
+        call.World.Challenges.Send(call.Account, call.Text("userId"));
         return new();
     }
 
     /// <summary>One request for three things: by the answer, and by who gives it.</summary>
     private static Reply RespondToMatchRequest(Call call)
     {
-        var (sender, receiver, invitations) = (call.Text("senderId"), call.Text("receiverId"), call.World.Invitations);
+        var (sender, receiver, challenges) = (call.Text("senderId"), call.Text("receiverId"), call.World.Challenges);
         if (call.Account != sender && call.Account != receiver) throw new RefusedException("This request isn't yours.");
         var wait = new Reply { Status = ReplyStatus.Wait };
-        if (!call.Flag("response")) return invitations.Cancel(sender, receiver, call.Account) ? new() : wait;
-        if (call.Account == receiver) return invitations.Accept(sender, receiver) ? new() { ["id"] = new JValue(sender) } : wait;
-        return invitations.Confirm(sender, receiver) is { } match ? new() { ["matchId"] = new JValue(match.Id) } : wait;
+        if (!call.Flag("response")) return challenges.Cancel(sender, receiver, call.Account) ? new() : wait;
+        if (call.Account == receiver) return challenges.Accept(sender, receiver) ? new() { ["id"] = new JValue(sender) } : wait;
+        return challenges.Confirm(sender, receiver) is { } match ? new() { ["matchId"] = new JValue(match.Id) } : wait;
     }
 }

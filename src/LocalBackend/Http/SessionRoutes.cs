@@ -30,7 +30,7 @@ internal static class SessionRoutes
     private static Reply Leave(Call call)
     {
         call.World.Presence.Leave(call.Account);
-        call.World.Search.Stop(call.Account);
+        call.World.Matchmaker.Stop(call.Account);
         call.World.Matches.LeaveAll(call.Account);
         // He was asked.
         call.World.MissedMatches.Forget(call.Account);

@@ -75,11 +75,11 @@ internal sealed class MatchBooking(GameWorld world)
         var account = world.Accounts.Get(match.Seats[side].Account);
         if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
         else if (match.Terms.League is { } league) RewardInLeague(rewards, league, account);
-        if (match.Referee.State == MatchState.MatchAborted) world.MissedMatches.Note(account.Id, Tell(outcome, Math.Min(account.Rating, -rewards.RewardExp)));
+        if (match.Referee.State == MatchState.MatchAborted) world.MissedMatches.Note(account.Id, Describe(outcome, Math.Min(account.Rating, -rewards.RewardExp)));
         return rewards;
     }
 
-    private static string Tell(int outcome, long trophiesLost) => outcome switch
+    private static string Describe(int outcome, long trophiesLost) => outcome switch
     {
         > 0 => "The other team left your last match, so you won it.",
         0 => "Both teams were gone in your last match, so it's a draw.",

@@ -9,7 +9,7 @@ public sealed class BotLife(GameWorld world)
     private const int MatchesForFriend = 10, MatchesForChallenge = 2;
 
     /// <summary>Nobody asks for a match and is gone before one can answer.</summary>
-    private const long ShortestInvitation = 10 * Minute;
+    private const long ShortestChallenge = 10 * Minute;
 
     private WorldData.BotsData Data => world.Data.Bots;
 
@@ -18,22 +18,22 @@ public sealed class BotLife(GameWorld world)
         AnswerFriendRequests(account.Id);
         AnswerChallenges(account.Id);
         AnswerMessages(account.Id);
-        foreach (var ended in EndedInvitations(account.Id)) world.Invitations.Cancel(ended.Sender, ended.Receiver, by: ended.Bot);
+        foreach (var ended in EndedChallenges(account.Id)) world.Challenges.Cancel(ended.Sender, ended.Receiver, by: ended.Bot);
         Challenge(account);
         AskForFriendship(account);
         world.ChatRoom.Chatter();
     }
 
     /// <summary>Before an account comes back: what has ended meanwhile is no news any more.</summary>
-    public void ForgetEndedInvitations(string account)
+    public void ForgetEndedChallenges(string account)
     {
-        foreach (var ended in EndedInvitations(account)) world.Invitations.Forget(ended.Sender, ended.Receiver);
+        foreach (var ended in EndedChallenges(account)) world.Challenges.Forget(ended.Sender, ended.Receiver);
     }
 
     /// <summary>Those to and from bots who have gone since.</summary>
-    private List<PendingRequest> EndedInvitations(string account) => Waiting("kind = 'match' AND @account IN (sender, receiver)", account).FindAll(request =>
+    private List<PendingRequest> EndedChallenges(string account) => Waiting("kind = 'match' AND @account IN (sender, receiver)", account).FindAll(request =>
     {
-        var least = Math.Max(request.CreatedAt, request.AcceptedAt) + ShortestInvitation;
+        var least = Math.Max(request.CreatedAt, request.AcceptedAt) + ShortestChallenge;
         return least <= world.Now && !world.Presence.HasStayed(world.Accounts.Get(request.Bot), since: least);
     });
 
@@ -52,17 +52,17 @@ public sealed class BotLife(GameWorld world)
             if (!world.Presence.IsOnline(world.Accounts.Get(request.Bot)))
             {
                 if (!IsDue(request.CreatedAt, 10, 10)) continue;
-                world.Invitations.Cancel(account, request.Bot, by: request.Bot);
+                world.Challenges.Cancel(account, request.Bot, by: request.Bot);
                 world.Conversations.Send(request.Bot, account, Line("busy", request.Bot, account));
             }
             else if (IsDue(request.CreatedAt, 2, 5))
             {
-                world.Invitations.Accept(account, request.Bot);
+                world.Challenges.Accept(account, request.Bot);
             }
         }
         foreach (var request in Waiting("kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", account))
         {
-            if (IsDue(request.AcceptedAt, 2, 2)) world.Invitations.Confirm(request.Bot, account);
+            if (IsDue(request.AcceptedAt, 2, 2)) world.Challenges.Confirm(request.Bot, account);
         }
     }
 
@@ -112,7 +112,7 @@ public sealed class BotLife(GameWorld world)
             new { account.Id });
         if (friends.Find(world.Presence.IsOnline) is not { } friend) return;
         world.Store.Execute("UPDATE accounts SET challenged_on = @today WHERE id = @Id", new { today, account.Id });
-        world.Invitations.Send(friend.Id, account.Id);
+        world.Challenges.Send(friend.Id, account.Id);
     }
 
     /// <summary>Who plays much gets known: by somebody of about his strength.</summary>

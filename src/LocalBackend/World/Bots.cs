@@ -41,7 +41,7 @@ public sealed class Bots(GameWorld world)
 
     /// <summary>An account's rating as everybody sees it now. That of bots changes a little every day.</summary>
     public int Rating(Account account) => account.IsBot
-        ? Math.Max(0, Math.Max(account.Rating, world.Rivals.Rating(account)) + (int)((world.Dice.Roll("rating", account.BotNumber, world.Today) - 0.5) * 40))
+        ? Math.Max(0, Math.Max(account.Rating, world.TopBots.Rating(account)) + (int)((world.Dice.Roll("rating", account.BotNumber, world.Today) - 0.5) * 40))
         : account.Rating;
 
     /// <summary>Some of the weaker ones are friends of every new account, and have written why. One more would like to be.</summary>

@@ -49,7 +49,7 @@ public sealed class GameWorld : IDisposable
     public Presence Presence => field ??= new(this);
     public Bots Bots => field ??= new(this);
     public BotLife BotLife => field ??= new(this);
-    public Rivals Rivals => field ??= new(this);
+    public TopBots TopBots => field ??= new(this);
 
     // What they have.
     public Items Items => field ??= new(this);
@@ -69,7 +69,6 @@ public sealed class GameWorld : IDisposable
     public Friends Friends => field ??= new(this);
     public Conversations Conversations => field ??= new(this);
     public ChatRoom ChatRoom => field ??= new(this);
-    public Challenges Challenges => field ??= new(this);
     public Ladder Ladder => field ??= new(Data);
     public Rounds Rounds => field ??= new(this);
     public Groups Groups => field ??= new(this);
@@ -87,8 +86,8 @@ public sealed class GameWorld : IDisposable
     // Whom they play, and what for.
     public MatchHost Matches => field ??= new(this);
     public Fixtures Fixtures => field ??= new(this);
-    public Matchmaker Search => field ??= new(this);
-    public Invitations Invitations => field ??= new(this);
+    public Matchmaker Matchmaker => field ??= new(this);
+    public Challenges Challenges => field ??= new(this);
 
     /// <summary>What has to be in order before the first request.</summary>
     /// <param name="loss">Of a damaged store. Those whom it concerns are told.</param>

@@ -50,10 +50,10 @@ public sealed record WorldData(
     public sealed record SeasonPackData(int From, int To, CardPackType Pack);
 
     /// <param name="Near">From how many of the nearest in rating an account's opponents come; <paramref name="NearNewcomers"/> until it has reached the second arena.</param>
-    /// <param name="Rivals">So many of the strongest keep up with the best account.</param>
-    /// <param name="RivalLead">What the first of them has more than it in the morning; each further one has <paramref name="RivalGap"/> less.</param>
+    /// <param name="TopBots">So many of the strongest keep up with the best account.</param>
+    /// <param name="TopBotsLead">What the first of them has more than it in the morning; each further one has <paramref name="TopBotsGap"/> less.</param>
     public sealed record BotsData(
-        int OnlinePercent, int BestRating, int ChallengeMinutes, int Near, int NearNewcomers, int Rivals, int RivalLead, int RivalGap);
+        int OnlinePercent, int BestRating, int ChallengeMinutes, int Near, int NearNewcomers, int TopBots, int TopBotsLead, int TopBotsGap);
 
     /// <summary>The league of the house, and how bots play in all leagues.</summary>
     /// <param name="Pot">Coins that the house puts in.</param>

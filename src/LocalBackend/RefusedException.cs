@@ -1,4 +1,4 @@
-namespace Zendria.LocalBackend.Http;
+namespace Zendria.LocalBackend;
 
 /// <summary>Ends a request with a text for the player. Nothing that the request has written stays.</summary>
 public sealed class RefusedException(params IReadOnlyList<(string Name, string Text)> errors) : Exception(errors[0].Text)

@@ -4,7 +4,7 @@ namespace Zendria.LocalBackend.World;
 /// The strongest bots keep up with the best account, or it would have won the world ranking for good. Each morning they begin around
 /// it, so that a good evening can bring the first place. It is only what they show: whom they meet and how they play goes by their own rating.
 /// </summary>
-public sealed class Rivals(GameWorld world)
+public sealed class TopBots(GameWorld world)
 {
     /// <summary>The later a bot was made, the stronger he is.</summary>
     private readonly int _strongest = world.Store.One<int>("SELECT max(person) FROM accounts");
@@ -18,7 +18,7 @@ public sealed class Rivals(GameWorld world)
     public int Rating(Account bot)
     {
         var place = _strongest - bot.BotNumber;
-        return place < Data.Rivals ? FindBestRating() + Data.RivalLead - (place * Data.RivalGap) : 0;
+        return place < Data.TopBots ? FindBestRating() + Data.TopBotsLead - (place * Data.TopBotsGap) : 0;
     }
 
     /// <summary>The best account's, as it was when somebody first looked today.</summary>

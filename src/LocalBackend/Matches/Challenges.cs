@@ -3,7 +3,7 @@ using Zendria.Core.Records.Matches;
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>Friends ask each other for a match: one asks, the other accepts, and the first one confirms.</summary>
-public sealed class Invitations(GameWorld world)
+public sealed partial class Challenges(GameWorld world)
 {
     public void Send(string sender, string receiver)
     {
@@ -59,7 +59,7 @@ public sealed class Invitations(GameWorld world)
         return match;
     }
 
-    private VorizaMatchRequest? Find(string sender, string receiver) => world.Challenges.From(sender).Find(request => request.ReceiverId == receiver);
+    private VorizaMatchRequest? Find(string sender, string receiver) => From(sender).Find(request => request.ReceiverId == receiver);
 
     private bool Delete(string sender, string receiver) => world.Store.Execute(
         "DELETE FROM requests WHERE kind = 'match' AND sender = @sender AND receiver = @receiver", new { sender, receiver }) > 0;

@@ -1,9 +1,9 @@
 using Zendria.Core.Records.Matches;
 
-namespace Zendria.LocalBackend.World;
+namespace Zendria.LocalBackend.Matches;
 
-/// <summary>Requests for friendly matches.</summary>
-public sealed class Challenges(GameWorld world)
+// Challenges as the client knows them.
+public sealed partial class Challenges
 {
     public List<VorizaMatchRequest> To(string account) => List("receiver = @account", account);
 

@@ -1,4 +1,4 @@
-namespace Zendria.LocalBackend.Http;
+namespace Zendria.LocalBackend;
 
 public enum ReplyStatus
 {

@@ -3,7 +3,7 @@ using Dapper;
 
 namespace Zendria.LocalBackend.Store;
 
-/// <summary>What was settled once, when the store was made.</summary>
+/// <summary>Single values: what was drawn when the store was made, and what it has to remember since.</summary>
 internal static class MetaTable
 {
     public static byte[] TokenKey(this Database store) => store.Drawn("token-key");
@@ -14,6 +14,15 @@ internal static class MetaTable
     public static void NoteLoss(this Database store) => store.Execute("INSERT OR IGNORE INTO meta VALUES ('lost', 1)");
 
     public static bool HasLostOne(this Database store) => store.One<bool>("SELECT EXISTS (SELECT 1 FROM meta WHERE name = 'lost')");
+
+    /// <summary>The best user's, as it was when somebody first asked for it on this day.</summary>
+    public static int BestRating(this Database store, long day)
+    {
+        var name = $"best-rating-{day}";
+        store.Execute("DELETE FROM meta WHERE name LIKE 'best-rating-%' AND name <> @name", new { name });
+        store.Execute("INSERT OR IGNORE INTO meta SELECT @name, coalesce(max(rating), 0) FROM accounts WHERE person = 0", new { name });
+        return store.One<int>("SELECT value FROM meta WHERE name = @name", new { name });
+    }
 
     public static void CountCopy(this Database store) =>
         store.Execute("INSERT INTO meta VALUES ('copies', 1) ON CONFLICT (name) DO UPDATE SET value = value + 1");

@@ -21,16 +21,13 @@ public sealed class TopBots(GameWorld world)
         return place < Data.TopBots ? FindBestRating() + Data.TopBotsLead - (place * Data.TopBotsGap) : 0;
     }
 
-    /// <summary>The best account's, as it was when somebody first looked today.</summary>
+    /// <summary>Asked for every bot of a list, but read once a day.</summary>
     private int FindBestRating()
     {
         var today = world.Today;
         if (today == _day) return _bestRating;
-        var name = $"best-rating-{today}";
-        world.Store.Execute("DELETE FROM meta WHERE name LIKE 'best-rating-%' AND name <> @name", new { name });
-        world.Store.Execute("INSERT OR IGNORE INTO meta SELECT @name, coalesce(max(rating), 0) FROM accounts WHERE person = 0", new { name });
         world.Store.OnFailure(() => _day = 0);
-        (_day, _bestRating) = (today, world.Store.One<int>("SELECT value FROM meta WHERE name = @name", new { name }));
+        (_day, _bestRating) = (today, world.Store.BestRating(today));
         return _bestRating;
     }
 }

@@ -24,7 +24,7 @@ internal sealed class FutureTimes(GameWorld world)
             """,
             new { world.Now });
         CorrectSeasons();
-        CorrectLeagues();
+        world.FutureLeagues.Correct();
     }
 
     /// <summary>The present round isn't over, whatever a later one has made of it.</summary>
@@ -35,20 +35,4 @@ internal sealed class FutureTimes(GameWorld world)
         var later = current + (world.Rounds.Opening(current + 1) > world.Now + Day ? 1 : 2);
         world.Store.Execute("DELETE FROM groups WHERE round >= @later; UPDATE groups SET settled = 0, place = 0 WHERE round = @current", new { later, current });
     }
-
-    /// <summary>Those that nobody has joined are opened again when their day comes. The others go on from here, or are over.</summary>
-    private void CorrectLeagues() => world.Store.Execute(
-        """
-        CREATE TEMP TABLE early AS SELECT id, CASE settled WHEN 1 THEN ends_at ELSE registration_from END - @Now AS lead,
-            creator IS NULL AND NOT EXISTS (SELECT 1 FROM league_members JOIN accounts ON accounts.id = account WHERE league = leagues.id AND person = 0) AS is_empty
-            FROM leagues WHERE CASE settled WHEN 1 THEN ends_at ELSE registration_from END > @Now;
-        DELETE FROM league_members WHERE league IN (SELECT id FROM early WHERE is_empty);
-        DELETE FROM leagues WHERE id IN (SELECT id FROM early WHERE is_empty);
-        UPDATE league_members SET joined_at = joined_at - lead FROM early WHERE league = early.id;
-        UPDATE leagues SET registration_from = registration_from - lead, registration_to = registration_to - lead, ends_at = ends_at - lead
-            FROM early WHERE leagues.id = early.id;
-        DROP TABLE early;
-        UPDATE league_members SET joined_at = @Now WHERE joined_at > @Now AND account IN (SELECT id FROM accounts WHERE person = 0)
-        """,
-        new { world.Now });
 }

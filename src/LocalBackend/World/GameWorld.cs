@@ -80,6 +80,7 @@ public sealed class GameWorld : IDisposable
     public LeagueMatches LeagueMatches => field ??= new(this);
     public LeaguePrizes LeaguePrizes => field ??= new(this);
     public LeagueRecords LeagueRecords => field ??= new(this);
+    internal FutureLeagues FutureLeagues => field ??= new(this);
     public Reports Reports => field ??= new(this);
     internal FutureTimes FutureTimes => field ??= new(this);
 

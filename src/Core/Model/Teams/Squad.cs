@@ -1,4 +1,4 @@
-namespace Zendria.Core.Referee;
+namespace Zendria.Core.Model;
 
 /// <summary>What a side plays with.</summary>
 public sealed record Squad(UserTeam Team, TeamFormation Formation)

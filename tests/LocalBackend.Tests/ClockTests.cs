@@ -53,7 +53,7 @@ public sealed class ClockTests : IDisposable
         _backend.Clock.Correct(-s_lead);
         _backend.Wait(60);
         player.Hear("chat-global");
-        Assert.Equal([player.Id], world.Presence.Accounts);
+        Assert.Equal([player.Id], world.Presence.Users);
         Assert.False(world.Presence.IsOnline(world.Accounts.Get(other.Id)));
     }
 

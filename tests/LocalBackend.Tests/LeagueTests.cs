@@ -98,7 +98,7 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void BotsLeaveThePlacesToAccounts()
+    public void BotsLeaveThePlacesToUsers()
     {
         var id = IdOf(Create(wish => wish.MaxPlayers = 5));
         for (var i = 0; i < 3; i++) Assert.Equal("", Join(_backend.LogIn(), id).Error());

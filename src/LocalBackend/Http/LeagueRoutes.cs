@@ -3,7 +3,7 @@ using Zendria.Core.Records.Possessions;
 
 namespace Zendria.LocalBackend.Http;
 
-/// <summary>Leagues of the house and of accounts.</summary>
+/// <summary>Leagues of the house and of users.</summary>
 internal static class LeagueRoutes
 {
     public static void Add(RouteTable routes)

@@ -32,7 +32,7 @@ public sealed class League
     /// <summary>Coins that bots pay at most, all together.</summary>
     public int BotFees { get; init; }
 
-    /// <summary>What the house and the accounts have paid. <see cref="LeaguePrizes.Pot"/> is all that can be won.</summary>
+    /// <summary>What the house and the users have paid. <see cref="LeaguePrizes.Pot"/> is all that can be won.</summary>
     public int Pot { get; init; }
 
     public long RegistrationFrom { get; init; }

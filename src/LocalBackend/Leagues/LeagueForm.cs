@@ -3,7 +3,7 @@ using Zendria.Core.Records.Possessions;
 
 namespace Zendria.LocalBackend.Leagues;
 
-/// <summary>What an account may choose for its league. All else that the client sends is ignored.</summary>
+/// <summary>What a user may choose for his league. All else that the client sends is ignored.</summary>
 internal static class LeagueForm
 {
     /// <summary>Refuses what no league can be.</summary>

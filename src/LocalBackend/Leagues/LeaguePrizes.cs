@@ -19,7 +19,7 @@ public sealed class LeaguePrizes(GameWorld world)
         due.ForEach(Settle);
     }
 
-    /// <summary>In the leagues of accounts bots pay their fee like everybody, as long as they have the money.</summary>
+    /// <summary>In the leagues of users bots pay their fee like everybody, as long as they have the money.</summary>
     public int Pot(League league) => league.Creator is null ? league.Pot : league.Pot + Math.Min(league.BotFees, league.Fee * world.Store.One<int>(
         "SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND joined_at <= @Now AND person > 0", new { league.Id, world.Now }));
 

@@ -51,7 +51,7 @@ public sealed class Matchmaker(GameWorld world)
             .Where(id => _seekers[id].Terms.AreLike(terms) && opponents?.Exists(opponent => opponent.Id == id) != false)
             .MinBy(id => _seekers[id].Since);
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
-        var isAlone = !world.Presence.Accounts.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
+        var isAlone = !world.Presence.Users.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
         if (world.Elapsed - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
         return (opponents is null ? FindBot(account) : opponents.Find(static opponent => opponent.IsBot)) is { } bot ? Open(terms, account, bot) : null;
     }

@@ -1,7 +1,7 @@
 namespace Zendria.LocalBackend.World;
 
 /// <summary>
-/// What the bots do when an account looks for news: they answer what has waited long enough, and sometimes begin something.
+/// What the bots do when a user looks for news: they answer what has waited long enough, and sometimes begin something.
 /// Nobody is busy in the background.
 /// </summary>
 public sealed class BotLife(GameWorld world)
@@ -24,7 +24,7 @@ public sealed class BotLife(GameWorld world)
         world.ChatRoom.Chatter();
     }
 
-    /// <summary>Before an account comes back: what has ended meanwhile is no news any more.</summary>
+    /// <summary>Before a user comes back: what has ended meanwhile is no news any more.</summary>
     public void ForgetEndedChallenges(string account)
     {
         foreach (var ended in EndedChallenges(account)) world.Challenges.Forget(ended.Sender, ended.Receiver);
@@ -134,7 +134,7 @@ public sealed class BotLife(GameWorld world)
 
     private static int Matches(Account account) => account.Wins + account.Draws + account.Losses;
 
-    /// <summary>Requests between the account and bots.</summary>
+    /// <summary>Requests between the user and bots.</summary>
     private List<PendingRequest> Waiting(string condition, string account) => world.Store.List<PendingRequest>(
         $"""
         SELECT accounts.id AS bot, sender, receiver, requests.created_at, accepted_at FROM requests

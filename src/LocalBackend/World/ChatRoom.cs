@@ -22,7 +22,7 @@ public sealed class ChatRoom(GameWorld world)
             ConversationId = Topic, SenderId = speaker.Id, SendTime = world.Now.ToUtc(), Message = text,
         });
         // Everybody, the speaker too. Who is away misses it: his events are kept for what concerns him.
-        foreach (var listener in world.Presence.Accounts) world.Events.Tell(listener, Topic, speaker.Id, message);
+        foreach (var listener in world.Presence.Users) world.Events.Tell(listener, Topic, speaker.Id, message);
         if (speaker.IsBot || Random.Shared.Next(3) == 0) return;
         (_nextLine, _isAnswer) = (world.Elapsed + Random.Shared.Next(3000, 8000), true);
     }

@@ -2,7 +2,7 @@ using Zendria.Core.Records.People;
 
 namespace Zendria.LocalBackend.World;
 
-/// <summary>What accounts are told at their next poll.</summary>
+/// <summary>What users are told at their next poll.</summary>
 public sealed class Events(GameWorld world)
 {
     private const int MostWaiting = 200;

@@ -87,7 +87,7 @@ public sealed class Groups(GameWorld world)
             .Concat(Bots(round, place, accounts.Count).Select(bot => Score(bot, Earned(round, bot))));
     }
 
-    /// <summary>Bots take the places that accounts leave. The groups of a division take them in turn, so that everybody has one.</summary>
+    /// <summary>Bots take the places that users leave. The groups of a division take them in turn, so that everybody has one.</summary>
     private IEnumerable<Account> Bots(long round, GroupPlace place, int accounts)
     {
         var bots = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 AND division = @Division", new { place.Division })

@@ -9,21 +9,20 @@ public sealed class Presence(GameWorld world)
     private readonly Dictionary<string, long> _talksUntil = [];
 
     /// <summary>A user has started the game.</summary>
-    public void Come(string account)
+    public void Come(string user)
     {
-        Note(account);
-        world.Store.Execute("UPDATE accounts SET seen_at = @Now WHERE id = @account", new { world.Now, account });
+        Note(user);
+        world.Store.Execute("UPDATE accounts SET seen_at = @Now WHERE id = @user", new { world.Now, user });
     }
 
-    public void Note(string account) => _lastRequests[account] = world.Elapsed;
+    public void Note(string user) => _lastRequests[user] = world.Elapsed;
 
-    /// <summary>The real accounts that are here.</summary>
-    public IEnumerable<string> Accounts => _lastRequests.Keys.Where(IsHere);
+    public IEnumerable<string> Users => _lastRequests.Keys.Where(IsHere);
 
     /// <summary>A bot who has just written, or begun to play, stays a while.</summary>
     public void Keep(string bot) => _talksUntil[bot] = world.Elapsed + Talk;
 
-    public void Leave(string account) => _lastRequests.Remove(account);
+    public void Leave(string user) => _lastRequests.Remove(user);
 
     public bool IsOnline(Account account) => account.IsBot ? HasStayed(account, since: world.Now) : IsHere(account.Id);
 
@@ -36,5 +35,5 @@ public sealed class Presence(GameWorld world)
         return true;
     }
 
-    private bool IsHere(string account) => _lastRequests.TryGetValue(account, out var last) && world.Elapsed - last < LongestSilence;
+    private bool IsHere(string user) => _lastRequests.TryGetValue(user, out var last) && world.Elapsed - last < LongestSilence;
 }

@@ -1,8 +1,8 @@
 namespace Zendria.LocalBackend.World;
 
 /// <summary>
-/// The strongest bots keep up with the best account, or it would have won the world ranking for good. Each morning they begin around
-/// it, so that a good evening can bring the first place. It is only what they show: whom they meet and how they play goes by their own rating.
+/// The strongest bots keep up with the best user, or he would have won the world ranking for good. Each morning they begin around
+/// him, so that a good evening can bring the first place. It is only what they show: whom they meet and how they play goes by their own rating.
 /// </summary>
 public sealed class TopBots(GameWorld world)
 {

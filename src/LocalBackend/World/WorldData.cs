@@ -50,8 +50,8 @@ public sealed record WorldData(
     public sealed record SeasonPackData(int From, int To, CardPackType Pack);
 
     /// <param name="Near">From how many of the nearest in rating an account's opponents come; <paramref name="NearNewcomers"/> until it has reached the second arena.</param>
-    /// <param name="TopBots">So many of the strongest keep up with the best account.</param>
-    /// <param name="TopBotsLead">What the first of them has more than it in the morning; each further one has <paramref name="TopBotsGap"/> less.</param>
+    /// <param name="TopBots">So many of the strongest keep up with the best user.</param>
+    /// <param name="TopBotsLead">What the first of them has more than he in the morning; each further one has <paramref name="TopBotsGap"/> less.</param>
     public sealed record BotsData(
         int OnlinePercent, int BestRating, int ChallengeMinutes, int Near, int NearNewcomers, int TopBots, int TopBotsLead, int TopBotsGap);
 
@@ -59,7 +59,7 @@ public sealed record WorldData(
     /// <param name="Pot">Coins that the house puts in.</param>
     /// <param name="WinCoins">For each of the first <paramref name="PaidWins"/> wins.</param>
     /// <param name="FullPercent">How many places bots fill during registration.</param>
-    /// <param name="BotsWeeklyFees">What they pay, all together, into the leagues of accounts: more than that can't be won from them.</param>
+    /// <param name="BotsWeeklyFees">What they pay, all together, into the leagues of users: more than that can't be won from them.</param>
     /// <param name="Stickers">For the first three places.</param>
     /// <param name="StickerTags">What suits a winner.</param>
     /// <param name="Names">With a line about the league; each day has another one.</param>

@@ -5,7 +5,7 @@ namespace Zendria.Client.FrontEnd.Leagues;
 
 internal sealed class LeaguePrizesView
 {
-    private const float Gap = 18;
+    private const float Gap = 18, WideTop = 330;
 
     public readonly Button Back;
     public readonly PlacePrize Gold;
@@ -20,7 +20,12 @@ internal sealed class LeaguePrizesView
         Back = frame.Back;
         var rows = frame.Body.AddStack("Rows", Gap, margin: 0);
         var places = rows.AddHalves("Places", Gap);
-        places.WhenTurned(isWide => places.Tall(isWide ? PlacePrize.Height : 3 * PlacePrize.Height + 2 * Gap));
+        screen.WhenTurned(isWide =>
+        {
+            places.Tall(isWide ? PlacePrize.Height : 3 * PlacePrize.Height + 2 * Gap);
+            // All of it in the middle.
+            rows.Rect.Stretch(top: isWide ? WideTop : 0);
+        });
         Gold = new(places, IconSet.Trophy, "1");
         Silver = new(places, IconSet.SilverTrophy, "2");
         Bronze = new(places, IconSet.BronzeTrophy, "3");

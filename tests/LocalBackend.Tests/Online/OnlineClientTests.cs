@@ -43,6 +43,8 @@ public sealed class OnlineClientTests : IDisposable
     [Fact]
     public void The_bot_thinks_as_long_as_a_person()
     {
+        // Also when somebody puts the clock right meanwhile.
+        _world.Backend.Clock.Correct(TimeSpan.FromHours(-1));
         var before = _world.Now;
         _world.StepUntil(() => _user.Session.Requests.GetSecondsSinceLast(RequestTypes.TriggerBotTurn) < 0.2 && _world.Now > before.AddSeconds(1));
         Assert.InRange((_world.Now - before).TotalSeconds, 5.5, 14.5);

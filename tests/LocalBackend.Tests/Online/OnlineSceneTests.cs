@@ -87,6 +87,8 @@ public sealed class OnlineSceneTests : IDisposable
             client.ClientEvent += (_, args) => isLost |= args.type == ClientEventType.CriticalCommunicationFailed;
             _game.Until(() => isLost);
             _game.World.Line.Cuts = null;
+            // After its sleep a computer may put its clock right.
+            _game.World.Backend.Clock.Correct(TimeSpan.FromHours(-1));
             _game.Until(() => client.State == next || client.State >= MatchState.MatchOver);
             Assert.Equal(next, client.State);
         }

@@ -8,13 +8,14 @@ namespace Zendria.Client.MatchNetwork.Client;
 /// </summary>
 public sealed partial class BasicBotBehaviour : IServerSideBotBehaviour
 {
-
+    private readonly (DateTime Time, long Stamp) _start = (CoreClock.UtcNow, CoreClock.Provider.GetTimestamp());
     private readonly PriorityQueue<(string Name, Action Perform), DateTime> _actionQueue = new();
     private readonly Random _rnd = new();
     private VorizaNetworkClient _client = null!;
     private UserSide _mySide = UserSide.Uninitialized;
 
-    private static DateTime Now => CoreClock.UtcNow;
+    /// <summary>Goes on evenly: whoever puts the clock back would wait for the bot until it has caught up.</summary>
+    private DateTime Now => _start.Time + CoreClock.Provider.GetElapsedTime(_start.Stamp);
 
     private bool IsHome => _mySide == UserSide.Home;
 

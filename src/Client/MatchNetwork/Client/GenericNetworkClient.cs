@@ -9,14 +9,13 @@ namespace Zendria.Client.MatchNetwork.Client;
 /// </summary>
 public abstract partial class GenericNetworkClient
 {
-    private readonly TimeProvider _clock;
     private GameRules? _rules;
 
     /// <param name="clock">The app's.</param>
     /// <param name="rules">None until the match brings them.</param>
     protected GenericNetworkClient(TimeProvider clock, GameRules? rules = null)
     {
-        (_clock, _rules) = (clock, rules);
+        (Clock, _rules) = (clock, rules);
         _gameTimeTicker = new Ticker(0, clock);
         _stateTimeTicker = new Ticker(0, clock);
     }
@@ -88,7 +87,10 @@ public abstract partial class GenericNetworkClient
     /// <summary>This app's user, who may be one of the two.</summary>
     protected SimpleUser? MyUser { get; set; }
 
-    protected DateTime UtcNow => _clock.GetUtcNow().UtcDateTime;
+    /// <summary>Somebody may put it back: what waits for a while counts its timestamps.</summary>
+    protected TimeProvider Clock { get; }
+
+    protected DateTime UtcNow => Clock.GetUtcNow().UtcDateTime;
 
     private UserTeam? MyTeam => IsHome ? HomeTeam : AwayTeam;
 

@@ -9,7 +9,7 @@ public sealed partial class VorizaNetworkClient
     /// <summary>The bot has been told of the end, and needs nothing more.</summary>
     private bool _botLeft;
 
-    private DateTime _nextSync;
+    private long? _lostSync;
     private (MatchState State, int TurnID, bool IsRefused)? _owedSync;
 
     /// <summary>Who has answered won't do it again, and would lose the match. Orders that were refused he may change until the time is up.</summary>
@@ -29,7 +29,7 @@ public sealed partial class VorizaNetworkClient
     /// <summary>The backend has refused this side's response, or wasn't reached. The next one waits a moment.</summary>
     internal void LoseSync(MatchState state, bool isRefused)
     {
-        _nextSync = UtcNow.AddSeconds(1);
+        _lostSync = Clock.GetTimestamp();
         if (SyncPending && state == State) _owedSync = (State, TurnID, isRefused);
         CancelSync(state);
     }
@@ -45,7 +45,7 @@ public sealed partial class VorizaNetworkClient
 
     protected override bool SendSync(IReadOnlyList<PlayerAction> actions)
     {
-        if (UtcNow < _nextSync)
+        if (_lostSync is { } lost && Clock.GetElapsedTime(lost).TotalSeconds < 1)
         {
             _owedSync = (State, TurnID, IsRefused: false);
             return false;

@@ -7,21 +7,22 @@ internal sealed class LeaveDeadline(GameClock clock)
 {
     private const int Grace = 3;
 
-    private DateTime _time = DateTime.MaxValue;
+    /// <summary>Since the game's start: the wall clock may be put back.</summary>
+    private float _time = float.PositiveInfinity;
 
-    public bool HasPassed => clock.UtcNow > _time;
+    public bool HasPassed => clock.RealTime > _time;
 
     /// <param name="secondsLeft">Of that state.</param>
     public void Follow(MatchState state, int secondsLeft)
     {
-        if (state is not (MatchState.MatchOver or MatchState.MatchAborted)) _time = DateTime.MaxValue;
+        if (state is not (MatchState.MatchOver or MatchState.MatchAborted)) _time = float.PositiveInfinity;
         else if (BringForward(secondsLeft)) EngineLog.Warning($"Leave gameplay deadline set to {secondsLeft + Grace} seconds from now!");
     }
 
     /// <returns>False when the match is left earlier already.</returns>
     public bool BringForward(int seconds)
     {
-        var candidate = clock.UtcNow.AddSeconds(seconds + Grace);
+        var candidate = clock.RealTime + seconds + Grace;
         if (candidate >= _time) return false;
         _time = candidate;
         return true;

@@ -1,4 +1,6 @@
+using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
 
 namespace Zendria.Bench.Stress;
 
@@ -15,6 +17,6 @@ internal sealed class CutLine(IHttpTransport line) : IHttpTransport
     {
         if (IsCut && Random.Shared.Next(2) == 0) throw new IOException("No connection");
         var reply = await line.Send(call, aborted);
-        return IsCut ? throw new IOException("Connection lost") : reply;
+        return IsCut ? throw new BackendFaultException(BackendFault.Interrupted) : reply;
     }
 }

@@ -34,4 +34,10 @@ public sealed partial class MasterClient
     /// <summary>The response's data is a <see cref="CollectLeagueRewards.Rewards"/>.</summary>
     public int CollectLeagueRewards(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new CollectLeagueRewards(leagueID, handler, fwData));
+
+    /// <summary>To be called when the user's own account has come again.</summary>
+    internal void RecheckLeagues(DateTime moment)
+    {
+        if (!Requests.IsSquadChanging && KnowsLastBooking(moment) && MyAccount?.Privateleagues is { } joined) PrivateLeagues.SetJoined(joined);
+    }
 }

@@ -62,6 +62,16 @@ public sealed class PrivateLeaguesManager : SessionComponent
         if (MyLeagues.TryGetValue(league.Id, out var mine)) mine.PullFrom(league);
     }
 
+    /// <summary>All that the user is in, as the backend knows it: the answer to his coming or going may have been lost.</summary>
+    public void SetJoined(List<SimplePrivateLeague> joined)
+    {
+        PutSimpleLeagues(joined);
+        var hasChanged = joined.Count != MyLeagues.Count || !joined.TrueForAll(MyLeagues.Contains);
+        MyLeagues.Clear();
+        MyLeagues.AddRange(joined);
+        if (hasChanged) Raise(MasterClient.ClientEventType.PrivateLeaguesRefresh);
+    }
+
     public bool JoinLeague(string id)
     {
         if (!PrivateLeagues.TryGetValue(id, out var league)) return false;

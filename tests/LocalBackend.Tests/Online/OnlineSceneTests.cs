@@ -95,6 +95,17 @@ public sealed class OnlineSceneTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_joined_a_league_is_in_it_although_the_answer_got_lost()
+    {
+        var world = _game.World.Backend.Backend.World;
+        var league = world.LeagueRegister.All("").First(league => league.RegistrationTo > world.Now).Id;
+        _game.World.Line.Cuts = "league/join";
+        Session.JoinLeague(league, "");
+        world.LeagueRegister.Join(Session.UserID, league, "");
+        _game.Until(() => Session.PrivateLeagues.IsUserIn(league));
+    }
+
+    [Fact]
     public void A_refused_reply_to_a_banner_is_told()
     {
         OnlineGame.Hub.ShowMessageReplyDialog("Mila", "nobody", "Hello?");

@@ -19,6 +19,11 @@ public sealed partial class LeagueDetailsPanel
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
+        if (args.type == MasterClient.ClientEventType.PrivateLeaguesRefresh)
+        {
+            View.ShowMembership(IsMember);
+            return true;
+        }
         if (args.type != MasterClient.ClientEventType.MatchmakingPermanentFail) return false;
         Dialogs.CancelAll();
         // It may be over, also before its time. Only the backend knows.

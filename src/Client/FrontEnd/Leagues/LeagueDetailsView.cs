@@ -126,6 +126,11 @@ internal sealed class LeagueDetailsView
     {
         _gain.InstantHide();
         (_name.Text, _description.Text) = (LocMan.Translate(league.LeagueName), LocMan.Translate(league.Description));
+        ShowMembership(isMember);
+    }
+
+    public void ShowMembership(bool isMember)
+    {
         Leave.Object.SetActive(isMember);
         PlayNow.Object.SetActive(isMember);
         Join.Object.SetActive(!isMember);

@@ -1,3 +1,4 @@
+using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.Leagues;
 using Zendria.Client.FrontEnd.Leagues;
 using Zendria.Client.Services.Localisation;
@@ -61,6 +62,10 @@ public sealed class LeagueTests
         screens.Session.AnswerSocial(success: false);
         screens.Wait();
         Assert.Equal(("You couldn't join the league:\nNo.", "Join league"), (LeagueFixture.Message, LeagueFixture.Read("Join")));
+        // Without an answer the game may learn later that he is in.
+        screens.Session.PrivateLeagues.SetJoined([screens.Session.PrivateLeagues.PrivateLeagues[Locked]]);
+        UIManager.FindPanel<LeagueDetailsPanel>("league")!.HandleMasterClientEvent(new(MasterClient.ClientEventType.PrivateLeaguesRefresh));
+        Assert.Equal("Leave", LeagueFixture.Read("Leave"));
     }
 
     [Fact]

@@ -14,8 +14,6 @@ public sealed class JoinLeague : LeagueMembershipRequest
 
     public override RequestTypes RequestType => RequestTypes.JoinLeague;
 
-    public override bool ChangesPossessions => true;
-
     protected override void Change(MasterClient client, ServerResponse reply)
     {
         client.ReloadWalletAfter(reply.Timestamp);

@@ -7,6 +7,8 @@ public abstract class LeagueMembershipRequest(string leagueID, VorizaRequest.Res
 {
     public override double Timeout => 0;
 
+    public override bool ChangesPossessions => true;
+
     protected string LeagueID => leagueID;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

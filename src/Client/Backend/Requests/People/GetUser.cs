@@ -24,7 +24,11 @@ public sealed class GetUser(string userID, VorizaRequest.ResponseHandler? handle
         var user = userID == client.UserID ? client.RefreshMyAccount(json) : RecordJson.Read<VorizaUser>(json);
         client.Log($"Got a user! {user.Username}");
         client.Users.Put(user, reply.Timestamp);
-        if (userID == client.UserID) client.RecheckSquad(reply.Timestamp);
+        if (userID == client.UserID)
+        {
+            client.RecheckSquad(reply.Timestamp);
+            client.RecheckLeagues(reply.Timestamp);
+        }
         ResponseData = user;
         if (Find(client, reply, "user-score", "score", user) is { } score) client.Users.Put(RecordJson.Read<VorizaUserScore>(score), reply.Timestamp);
         if (Find(client, reply, "group", "group", user) is { } group) client.Metagame.PutGroup(RecordJson.Read<Group>(group), reply.Timestamp);

@@ -9,7 +9,7 @@ namespace Zendria.Client.Tests.MatchScene.Hud;
 public sealed class PopupWordTests
 {
     private static readonly string[] s_reasons =
-        ["GEV_WHY_SAME_TILE", "GEV_WHY_IN_THE_WAY", "GEV_WHY_RAN_IN", "GEV_WHY_RAN_OVER", "GEV_WHY_EARLIER", "GEV_WHY_OWN_KICK", "GEV_WHY_FIRST", "GEV_WHY_TOO_CLOSE"];
+        ["GEV_WHY_SAME_TILE", "GEV_WHY_BOTH", "GEV_WHY_IN_THE_WAY", "GEV_WHY_RAN_IN", "GEV_WHY_RAN_OVER", "GEV_WHY_EARLIER", "GEV_WHY_OWN_KICK", "GEV_WHY_FIRST", "GEV_WHY_TOO_CLOSE"];
 
     [Theory]
     [InlineData(true)]
@@ -51,7 +51,7 @@ public sealed class PopupWordTests
     [InlineData("44", "45>44", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
     [InlineData("44>45", "45", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
     [InlineData("44>45", "46>45", null, "GEV_STEAL", "GEV_WHY_SAME_TILE")]
-    [InlineData("44*42", "42", "42", "GEV_INTERCEPT", "GEV_WHY_SAME_TILE")]
+    [InlineData("44*42", "42", "42", "GEV_INTERCEPT", "GEV_WHY_BOTH")]
     [InlineData("44*42", "43", null, "GEV_INTERCEPT", "GEV_WHY_IN_THE_WAY")]
     [InlineData("44*42", "53>43", null, "GEV_INTERCEPT", "GEV_WHY_RAN_IN")]
     [InlineData("44*43", "43", "45>43", "GEV_INTERCEPT", "GEV_WHY_EARLIER")]

@@ -75,7 +75,7 @@ internal static class BallStory
     private static (string? Key, MatchCode? Other) FindFight(TurnResult turn, int step, MatchCode winner, GameplayEventType kind)
     {
         var line = turn.BallLine;
-        if (FindComing(turn, 1 - winner.T, step, step, step) != null) return ("GEV_WHY_SAME_TILE", null);
+        if (FindComing(turn, 1 - winner.T, step, step, step) != null) return (line.IsHeldBefore(step) ? "GEV_WHY_SAME_TILE" : "GEV_WHY_BOTH", null);
         var isEnd = line[step].Position == line[step - 1].KickDestination;
         if (isEnd && kind != GameplayEventType.Save && FindComing(turn, 1 - winner.T, step, step + 1, step + LateSteps) is { } late) return TellOfLate(turn, step, late);
         return (turn.LineOf(winner)[step].Movement ? "GEV_WHY_RAN_IN" : "GEV_WHY_IN_THE_WAY", null);

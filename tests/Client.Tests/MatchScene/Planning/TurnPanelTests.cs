@@ -31,9 +31,17 @@ public sealed class TurnPanelTests : PlanningFixture
     {
         if (isAway) Scene.SwapSides();
         if (isWide) Game.Host.Resize(1600, 900);
-        MatchPosition.Arrange(static match => (match.TurnID, match.GetPlayer(0, 1)!.Position) = (1, new FPoint(0, 9)));
-        Game.Host.Step();
+        HaveBall(DoZiriVadeded.MyTeamID);
         Assert.Equal(LocMan.Get(hint), Scene.turnPanel.lblHint.Text);
+    }
+
+    [Fact]
+    public void Without_the_ball_the_hint_tells_how_to_get_it()
+    {
+        HaveBall(1);
+        Assert.Equal(LocMan.Get("GAME_PLAN_HINT_DEFEND"), Scene.turnPanel.lblHint.Text);
+        HaveBall(null);
+        Assert.Equal(LocMan.Get("GAME_PLAN_HINT_LOOSE"), Scene.turnPanel.lblHint.Text);
     }
 
     [Theory]
@@ -104,5 +112,16 @@ public sealed class TurnPanelTests : PlanningFixture
 
         static Vector2[] Places() =>
             [.. new[] { Scene.turnPanel.btnNextPlayer.Object, Scene.turnPanel.pnlTurnTime.Object, Scene.turnPanel.submitButton.Object }.Select(GalleryScript.MiddleOf)];
+    }
+
+    // In the middle of a match.
+    private void HaveBall(int? side)
+    {
+        MatchPosition.Arrange(match =>
+        {
+            (match.TurnID, match.GetPlayer(0, 1)!.Position) = (1, new FPoint(0, 9));
+            match.PlayerWithBall = side is { } team ? match.GetPlayer(team, 1) : null;
+        });
+        Game.Host.Step();
     }
 }

@@ -63,6 +63,9 @@ public sealed partial class TurnPanelController
         if (IsOwnKickOff) return LocMan.Get("GAME_PLAN_HINT_KICKOFF");
         // The training leaves more time.
         if (DoZiriVadeded.match.TurnID == 0) return LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime);
+        // Nobody scores without the ball.
+        if (DoZiriVadeded.match.PlayerWithBall is not { } holder) return LocMan.Get("GAME_PLAN_HINT_LOOSE");
+        if (holder.MatchTeamID != DoZiriVadeded.MyTeamID) return LocMan.Get("GAME_PLAN_HINT_DEFEND");
         return LocMan.Get((App.Graphics.IsWide, AttacksBack) switch
         {
             (false, false) => "GAME_PLAN_HINT",

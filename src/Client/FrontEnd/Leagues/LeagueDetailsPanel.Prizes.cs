@@ -48,6 +48,8 @@ public sealed partial class LeagueDetailsPanel
         if (!response.success)
         {
             Dialogs.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("LEAGUE_COULDNT_CLAIM"), response.message));
+            // Only the answer may have got lost, and the prize isn't there any more.
+            Session.GetLeague(league.Id, DetailsHandler, league.Id);
             return;
         }
         var rewards = (CollectLeagueRewards.Rewards)Need(response.responseData);

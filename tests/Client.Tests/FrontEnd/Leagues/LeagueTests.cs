@@ -128,6 +128,12 @@ public sealed class LeagueTests
         screens.Press("Prizes");
         screens.Press("Prizes");
         Assert.Equal([$"collect: {Over}"], screens.Session.SocialCalls);
+        // What has become of it, only the league can tell.
+        screens.Session.AnswerSocial(success: false);
+        screens.Agree();
+        Assert.Equal([$"collect: {Over}", $"league: {Over}"], screens.Session.SocialCalls);
+        screens.Session.AnswerSocial(success: false);
+        screens.Press("Prizes");
         screens.Session.AnswerSocial(data: new CollectLeagueRewards.Rewards([new() { ItemId = "x", Item = SampleStore.Sticker("hahaha"), Count = 3 }], []));
         screens.Wait();
         Assert.Equal("rewards", LeagueFixture.Shown);

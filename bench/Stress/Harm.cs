@@ -19,7 +19,7 @@ internal sealed class Harm(IReadOnlyList<StressUser> users, string backendFolder
         {
             await Task.Delay(TimeSpan.FromSeconds(-Math.Log(1 - Random.Shared.NextDouble()) * secondsBetween));
             if (DateTime.UtcNow > end) break;
-            freezes.Add(Try(Random.Shared.Next(7) switch { 0 => HarmBackend(), 1 => ChangeClock(), _ => HarmGame() }));
+            freezes.Add(Try(Random.Shared.Next(20) switch { 0 => ChangeClock(), < 4 => HarmBackend(), _ => HarmGame() }));
         }
         await Task.WhenAll(freezes);
     }

@@ -4,7 +4,7 @@ namespace Zendria.Bench.Stress;
 
 /// <summary>
 /// A backend's world in which newcomers have the money for the first arena that costs some, are let in and know each other. There
-/// are always two short leagues, one for registration and one that is played: after each the next one opens.
+/// is always a short league: after each the next one opens.
 /// </summary>
 internal static class RichWorld
 {
@@ -12,7 +12,7 @@ internal static class RichWorld
 
     public const string League = "Ten minutes";
 
-    private const int Registration = 3 * 60_000, Play = 7 * 60_000, Gift = 1000, Fee = 100, Bots = 3;
+    private const int Registration = 2 * 60_000, Play = 8 * 60_000, Gift = 1000, Fee = 100, Bots = 3;
 
     public static void Make(string folder)
     {
@@ -33,8 +33,7 @@ internal static class RichWorld
             CREATE TRIGGER next_league AFTER UPDATE OF settled ON leagues WHEN NEW.name = '{League}' AND NEW.settled AND NOT OLD.settled
             BEGIN {Open("unixepoch() * 1000")};
             END;
-            {Open($"unixepoch() * 1000")};
-            {Open($"unixepoch() * 1000 - {(Registration + Play) / 2}")};
+            {Open("unixepoch() * 1000")};
             """);
     }
 

@@ -20,6 +20,7 @@ public sealed class LeaguePrizesPanel : PushedPanel
         View.Bronze.Show(Show(coins * league.ThirdPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.ThirdPlaceItemRewards));
         var perMatch = VorizaMoneyValue.GetCoinCount(league.MatchMoneyRewards);
         View.PerMatch.Text = Show(perMatch);
+        View.PaidWins.Text = LocMan.Format("LEAGUE_PRIZE_PER_WIN", league.MaxMatchRewardsPerUser);
         View.Match.SetActive(perMatch >= 1);
     }
 

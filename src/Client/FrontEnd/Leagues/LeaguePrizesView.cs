@@ -13,6 +13,7 @@ internal sealed class LeaguePrizesView
     public readonly PlacePrize Bronze;
     public readonly SceneObject Match;
     public readonly Label PerMatch;
+    public readonly Label PaidWins;
 
     public LeaguePrizesView(SceneObject screen)
     {
@@ -33,7 +34,7 @@ internal sealed class LeaguePrizesView
         Match = rows.AddPanel("Match", Theme.Panels.Row).Tall(104).Object;
         Match.Rect.MostWidth = ScreenFrame.ColumnWidth;
         Match.AddIcon(IconSet.Ball).Centered(Anchor.Left, 22, 2, 72, 72);
-        Match.AddLabel("Text", LocMan.Get("LEAGUE_PRIZE_PER_WIN"), Theme.Texts.CardTitle with { MostLines = 1 }, TextAlign.Left).Fill(116, 8, 200, 12);
+        PaidWins = Match.AddLabel("Text", "", Theme.Texts.CardTitle with { MostLines = 1, Smallest = 18 }, TextAlign.Left).Fill(116, 8, 200, 12);
         Match.AddIcon(IconSet.Coin).At(Anchor.Right, -124, 2, 58, 58);
         PerMatch = Match.AddLabel("Coins", "", Theme.Texts.CardNumber with { Size = 36, Smallest = 18, MostLines = 1 }, TextAlign.Left).At(Anchor.Right, -14, 2, 104, 60);
     }

@@ -57,7 +57,7 @@ public static class SampleLeagues
         AvailablePlaces = league.AvailablePlaces, RegistrationAvailableFrom = league.RegistrationAvailableFrom,
         RegistrationAvailableTo = league.RegistrationAvailableTo, OpenedFrom = league.OpenedFrom, OpenedTo = league.OpenedTo,
         CreatedBy = new() { UserID = "p1", Name = "Bartholomew Featherstonehaugh III" }, ParticipationFee = [VorizaMoneyValue.MakeCoins(100)],
-        WinnerMoneyRewards = [VorizaMoneyValue.MakeCoins(1000)], MatchMoneyRewards = [VorizaMoneyValue.MakeCoins(10)],
+        WinnerMoneyRewards = [VorizaMoneyValue.MakeCoins(1000)], MatchMoneyRewards = [VorizaMoneyValue.MakeCoins(10)], MaxMatchRewardsPerUser = 5,
         FirstPlaceRewardsPercentage = 60, SecondPlaceRewardsPercentage = 25, ThirdPlaceRewardsPercentage = 15,
         FirstPlaceItemRewards = Stickers(5), SecondPlaceItemRewards = Stickers(3), ThirdPlaceItemRewards = Stickers(2),
     };

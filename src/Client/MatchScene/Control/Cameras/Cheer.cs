@@ -2,12 +2,15 @@ using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
-/// <summary>Players who show the camera how happy they are: they jump, laugh and shout, one after the other and again and again.</summary>
+/// <summary>Players who show the camera how happy they are: they jump and laugh, one after the other and again and again.</summary>
 internal sealed class Cheer
 {
     private const float Pause = 2.1f, MateDelay = 0.1f;
 
-    private static readonly (string? Eyes, string? Mouth)[] s_faces = [("EyesLaughing", "MouthGrin"), (null, "MouthShout")];
+    // From afar, open eyes over an open mouth look angry.
+    private const string Eyes = "EyesLaughing";
+
+    private static readonly string[] s_mouths = ["MouthGrin", "MouthSmile"];
 
     private float _untilNext;
     private int _count;
@@ -17,9 +20,8 @@ internal sealed class Cheer
     /// <returns>False after the last one.</returns>
     public static bool Prepare(PlayerManager[] team, int step)
     {
-        if (step >= team.Length * s_faces.Length) return false;
-        var (eyes, mouth) = s_faces[step % s_faces.Length];
-        team[step / s_faces.Length].custController?.PrepareFace(eyes, mouth);
+        if (step >= team.Length * s_mouths.Length) return false;
+        team[step / s_mouths.Length].custController?.PrepareFace(Eyes, s_mouths[step % s_mouths.Length]);
         return true;
     }
 
@@ -34,8 +36,7 @@ internal sealed class Cheer
         {
             players[i].JumpForJoy(MateDelay * i);
             players[i].custController?.PlayHappy(_count + i - players[i].MatchPlayerID + 20);
-            var (eyes, mouth) = s_faces[(_count + i) % s_faces.Length];
-            players[i].custController?.ShowFace(eyes, mouth);
+            players[i].custController?.ShowFace(Eyes, s_mouths[(_count + i) % s_mouths.Length]);
         }
     }
 

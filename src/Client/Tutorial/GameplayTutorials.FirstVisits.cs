@@ -13,6 +13,9 @@ public static partial class GameplayTutorials
     /// <summary>Rows of a list that show what is spoken of.</summary>
     private const int Enough = 2;
 
+    /// <summary>So many logos are everybody's. They come first in their list.</summary>
+    private const int FirstDesigns = 5;
+
     public static TutorialRunner.TutorialSequence PlayPanelIntro(PlayPanel panel)
     {
         return Tour("play-panel",
@@ -58,7 +61,11 @@ public static partial class GameplayTutorials
         return Tour("crest-panel",
             [[Passing, Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"), Beside(panel.OpenEditor.firstColor, "TUT_CREST_03"), Passing]]);
 
-        ShowElementStep Beside(Component target, string key) => Point(target, key, () => [panel.Crest]);
+        ShowElementStep Beside(Component target, string key) => Point(target, key, Subjects);
+
+        // A tall window has no room beside all of them.
+        IEnumerable<Component> Subjects() => !panel.App.Graphics.IsWide ? [panel.Crest]
+            : [panel.Crest, panel.Heading, panel.btnShape, panel.btnEmblem, .. panel.OpenEditor.custList.ItemControllers.Take(FirstDesigns)];
     }
 
     public static TutorialRunner.TutorialSequence KitPanelIntro(KitEditPanel panel)

@@ -94,7 +94,7 @@ public static partial class GameplayTutorials
         {
             Add(new TileClear(gmgr.tileManager), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
-            Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20"), Show(5, 7, "TUT_MAIN_21"));
+            Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20", () => _sights.Lobs), Show(5, 7, "TUT_MAIN_21"));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
             Add(Passing, Passing);
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
@@ -156,8 +156,8 @@ public static partial class GameplayTutorials
         private TapPlayerStep Tap(int player, string key, string? wideText = null) =>
             new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => [_sights.Ball] };
 
-        private TapGroundTile Tap(int x, int y, string key) =>
-            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _sights.Selected, _sights.Ball, _sights.Tile(s_goal)] };
+        private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
+            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _sights.Selected, _sights.Ball, _sights.Tile(s_goal), .. about?.Invoke() ?? []] };
 
         private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [_sights.Ball, .. _sights.Plan] };
 

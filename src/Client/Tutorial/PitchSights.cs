@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.Tutorial;
 
@@ -18,20 +19,25 @@ internal sealed class PitchSights(DoZiriVadeded match)
     /// <summary>Whose turn it is to be told something.</summary>
     public IEnumerable<Rect> Selected => match.playerSelection.SelectedPlayer is { } view ? [Figure(view.Transform.Position)] : [];
 
-    /// <summary>Whoever has an order, and where it leads.</summary>
+    /// <summary>Whoever has an order, and the way that it leads.</summary>
     public IEnumerable<Rect> Plan
     {
         get
         {
             foreach (var view in match.playerWrangler.teamMgrs[0])
             {
-                if (view.PlayerInstance is not { Action: { IsIdle: false } order }) continue;
+                if (view.PlayerInstance is not { Action: { IsIdle: false } order } player) continue;
                 yield return Figure(view.Transform.Position);
                 if (order.IsMoving) yield return Tile(order.MoveTarget);
                 if (order.IsKicking) yield return Tile(order.KickTarget);
+                for (var i = 0; i < player.MoveQueueLength; i++) yield return Tile(player.GetMoveQueueStep(i));
+                for (var i = 0; i < player.KickQueueLength; i++) yield return Tile(player.GetKickQueueStep(i));
             }
         }
     }
+
+    /// <summary>Where a kick of the selected player would fly.</summary>
+    public IEnumerable<Rect> Lobs => match.tileManager.Offered.Where(static tile => tile.GetMainIcon() is TileIcon.Lob or TileIcon.MoveAndLob).Select(tile => Tile(tile.Cell));
 
     public Rect Tile(FPoint cell) => Eye.See(match.FieldToWorldCoords(cell), UnmovedLens.HalfWidth, 0);
 

@@ -20,6 +20,8 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
     /// <summary>As it will look.</summary>
     public CrestDisplay Crest => View.Preview;
 
+    public Component Heading => View.Frame.Title;
+
     public NuCustomizationController OpenEditor => View.Fore.Object.ActiveSelf ? View.Fore : View.Back;
 
     private static IUserSession? Session => IUserSession.Current;

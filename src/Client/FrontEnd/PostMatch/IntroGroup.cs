@@ -6,7 +6,7 @@ using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.FrontEnd.PostMatch;
 
-/// <summary>A group of made-up users in which the introduction's match counts. It is about to end.</summary>
+/// <summary>A group of made-up users in which the introduction's match counts.</summary>
 internal static class IntroGroup
 {
     private const int Others = 29;
@@ -16,7 +16,6 @@ internal static class IntroGroup
     {
         var names = DataWrangler.GetData("Localization/Nicknames/en-us")?.Text.Split(',');
         var group = session.Metagame.GenerateFakeGroup(session.Metagame.NoobDivision, Others, names);
-        group.ClosingTime = CoreClock.UtcNow.AddSeconds(4);
         var arena = session.Metagame.Arenas[0];
         var prize = (int)VorizaMoneyValue.GetCoinCount(arena.MatchMoneyRewards);
         foreach (var score in group.UserScores ?? [])

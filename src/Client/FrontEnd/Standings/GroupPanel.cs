@@ -182,12 +182,14 @@ public sealed partial class GroupPanel : ManagedPanel
 
     private void ShowTime()
     {
-        if (_myGroup is not { } group) return;
+        // The introduction's group is made up: it has no round that could end.
+        View.Clock.SetActive(_myGroup is not { DivisionId: < 0 });
+        if (_myGroup is not { DivisionId: >= 0 } group) return;
         var left = group.ClosingTime - CoreClock.UtcNow;
         View.Time.Text = left > TimeSpan.Zero ? Util.FormatTimespan(left, true, "LEAGUE_DAY_SPAN_ACU") : "00:00:00";
         View.Status.Text = LocMan.Get(left > TimeSpan.Zero ? "SCORES_LEAGUE_ENDS_IN" : "LEAGUE_DONE");
         View.TimeGlow.SetActive(left <= TimeSpan.Zero);
-        if (left > TimeSpan.Zero || group.DivisionId < 0 || _endedGroup == group) return;
+        if (left > TimeSpan.Zero || _endedGroup == group) return;
         // The next screen already knows where the user plays now.
         _endedGroup = group;
         Session?.RefreshGroup();

@@ -83,7 +83,7 @@ internal sealed class GroupView
         AddBar(screen, "Foot", FootHeight);
         screen.AddLabel("Title", LocMan.Get("GROUP_STANDINGS"), Theme.Texts.Title with { Size = 52, Smallest = 30 }).Row(10, 72, 24, 24);
         _header = screen.AddColumn().AddGroupHeader("Header").Row(HeadHeight, GroupScoreHeaderLayout.Height, 40, ScreenFrame.Margin);
-        TimeGlow = _header.lblGroupTime.Object.Parent!.AddPanel("Over", new PanelStyle(24, Theme.Colors.Berry.WithAlpha(0.5f), Theme.Colors.BerryDeep.WithAlpha(0.5f))).Object;
+        TimeGlow = Clock.AddPanel("Over", new PanelStyle(24, Theme.Colors.Berry.WithAlpha(0.5f), Theme.Colors.BerryDeep.WithAlpha(0.5f))).Object;
         TimeGlow.SiblingIndex = 1;
 
         var foot = screen.AddGroup("Foot").At(Anchor.Bottom, 0, 20, 672, 112);
@@ -99,6 +99,9 @@ internal sealed class GroupView
         NextShutter.InstantShow();
         (Rise, Fall) = (screen.AddSound("standings-rise"), screen.AddSound("standings-fall"));
     }
+
+    /// <summary>How long the round still lasts.</summary>
+    public SceneObject Clock => _header.lblGroupTime.Object.Parent!;
 
     public Label Time => _header.lblGroupTime;
 

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Standings;
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.FrontEnd.Divisions;
 using Zendria.Core.Records.Competition;
 
@@ -95,11 +96,12 @@ public sealed class StandingsTests : IDisposable
     [Theory]
     [InlineData(-1, "divisions")]
     [InlineData(1, "play")]
-    public void Rookies_go_on_to_the_ladder(int division, string next)
+    public void Rookies_see_no_end_of_the_round_and_go_on_to_the_ladder(int division, string next)
     {
         _screens.Session.MyGroup!.DivisionId = division;
         FinishMatch(0);
         _screens.Wait(1);
+        Assert.Equal(division >= 0, Standings.Object.GetComponentsInChildren<Label>().Exists(static label => label.Text == LocMan.Get("SCORES_LEAGUE_ENDS_IN")));
         Standings.OnContinue();
         _screens.Wait(1);
         Assert.Equal(next, SeasonScreens.Shown);

@@ -110,6 +110,20 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.Equal((true, opponent.Position), (runner.IsMoving, runner.MoveTarget));
     }
 
+    /// <summary>It shows through his head, and his own tile is offered as well.</summary>
+    [Fact]
+    public void A_press_on_the_ball_behind_an_opponent_means_its_tile()
+    {
+        var (runner, opponent) = (Own(2), Match.GetPlayer(1, 2)!);
+        var ball = new FPoint(runner.PosX - 1, runner.PosY - 1);
+        MatchPosition.Arrange(match => (match.PlayerWithBall, match.BallPosition) = (null, ball));
+        Place(opponent, new FPoint(ball.X, runner.PosY));
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        Tap(MatchPosition.PixelOf(Scene.ball.ballObject!.Transform.Position));
+        Assert.Equal((true, ball), (runner.IsMoving, runner.MoveTarget));
+    }
+
     /// <summary>He has nothing to do yet, so nobody can run to where he stands: the tile that he hides shines through him.</summary>
     [Theory]
     [InlineData(0.1f, false)]

@@ -33,12 +33,13 @@ public sealed partial class DuRariRororado
             : (mode >= SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground ? SelectMarkedGround(hits, isClose: false) : null) ?? SelectGround(hits);
     }
 
-    /// <summary>Whoever is seen there, or whose name it is, means his own tile when that is offered. If it isn't, he hides none.</summary>
+    /// <summary>
+    /// The ball that is seen there, or else the player, or whose name it is, means the own tile when that is offered. If it isn't, he hides none.
+    /// </summary>
     private Selection? SelectOccupied(Vector2 pixel, List<RayHit> hits) =>
-        (FindSeen(hits, -1) ?? findNamed?.Invoke(pixel)) is { } player ? SelectTileOf(player) : null;
+        SelectOffered(findBall?.Invoke(pixel)) ?? SelectOffered((FindSeen(hits, -1) ?? findNamed?.Invoke(pixel))?.Position);
 
-    private Selection? SelectTileOf(PlayerInstance player) =>
-        isOffered?.Invoke(player.Position) == true ? new Selection(null, true, player.Position) : null;
+    private Selection? SelectOffered(FPoint? cell) => cell is { } tile && isOffered?.Invoke(tile) == true ? new Selection(null, true, tile) : null;
 
     // Who is seen there, then who is missed by a hair.
     private static Selection? SelectPlayer(IReadOnlyList<RayHit> hits, int firstTeam) =>

@@ -13,6 +13,9 @@ public sealed partial class BallController : Component
 
     private const float RollRadius = 0.3f;
 
+    // A little more than is seen.
+    private const float TapRadius = 0.15f;
+
     /// <summary>In steps.</summary>
     private const float AsGoodAsThere = 0.9f;
 
@@ -148,6 +151,14 @@ public sealed partial class BallController : Component
         if (!_animating || CurrentKeyframe is not { } frame || DoZiriVadeded.Instance?.currentAnim is not { } turn) return null;
         var next = Math.Max(frame.trStep, 0) + 1;
         return next + 0.5f - frame.t < AsGoodAsThere && turn.BallLine[next] is { Kicked: false, Owner: { } owner } ? wrangler?.Get(owner) : null;
+    }
+
+    /// <summary>Its cell, if its picture is at this point of the screen.</summary>
+    public FPoint? FindAt(Vector2 pixel)
+    {
+        if (Match is not { } match || ballObject is not { } model || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera) return null;
+        var (middle, edge) = (camera.WorldToScreen(model.Transform.Position), camera.WorldToScreen(model.Transform.Position + TapRadius * camera.Transform.Right));
+        return Vector2.Distance(pixel, middle) <= Vector2.Distance(edge, middle) ? match.BallPosition : null;
     }
 
     private Vector3 FindRestingPlace(MatchSnapshot match) =>

@@ -48,7 +48,7 @@ internal sealed class CardSpread(RewardsList list, Vector2 room)
         var scale = ScaleIn(Columns);
         var middle = new Vector2(list.myScroller!.Viewport.Rect.Width / 2, room.Y / 2) + step * (RewardCard.Size * scale + new Vector2(Gap));
         var corner = middle + new Vector2(-list.itemSize.X, list.itemSize.Y) * scale / 2;
-        var target = corner - new Vector2(list.contentPanel.AnchoredPosition.X, RewardCard.Size.Y);
+        var target = corner - new Vector2(list.contentPanel.AnchoredPosition.X, RewardCard.Size.Y * list.scale);
         rect.AnchoredPosition = Vector2.Lerp(_starts[i].Place, target, phase);
         rect.LocalScale = Vector3.Lerp(_starts[i].Scale, new Vector3(scale, scale, 1), phase);
     }

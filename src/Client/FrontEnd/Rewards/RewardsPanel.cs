@@ -118,7 +118,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
     private void LayCards(int landed)
     {
         var list = View.List;
-        View.MakeRoomForCards();
+        View.MakeRoomForCards(StickersCount);
         list.Set(StorePanel.WrapItems(myStickers));
         for (var i = 0; i < StickersCount; i++)
         {
@@ -145,7 +145,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
     {
         var (list, way) = (View.List, 1 - height / raiseHeight);
         card.Emerge(way);
-        var place = list.paddingLeft + card.MyIndex * list.itemSize.X;
+        var place = list.paddingLeft + card.MyIndex * View.Step;
         card.Object.Rect.AnchoredPosition = new Vector2(place - (1 - way) * FindAside(card.MyIndex), height);
     }
 
@@ -153,7 +153,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
     private float FindMiddle(int index) => Math.Max(index / 2f, index - (View.CardsInView - 1) / 2f);
 
     /// <summary>How far from the middle a card lands.</summary>
-    private float FindAside(int index) => (index - FindMiddle(index)) * View.List.itemSize.X;
+    private float FindAside(int index) => (index - FindMiddle(index)) * View.Step;
 
     private float ScrollFor(int index) => StickersCount < 2 || index < 0 ? 0 : FindMiddle(index) / (StickersCount - 1);
 }

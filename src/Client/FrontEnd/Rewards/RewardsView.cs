@@ -13,6 +13,9 @@ internal sealed class RewardsView
 
     private const float Margin = 16, Gap = 22;
 
+    // Beside each other, cards are small enough to let the prize be seen above them, and large enough to be read.
+    private const float LeastScale = 0.6f, MostScale = 0.8f;
+
     public readonly Label Title;
     public readonly Label Description;
     public readonly Shutter DescriptionBox;
@@ -65,17 +68,21 @@ internal sealed class RewardsView
     public Vector2 Room => new(Width - 2 * Margin, Canvas.DesignSize.Y - CardPlace - 176);
 
     /// <summary>How many cards lie side by side while they come.</summary>
-    public int CardsInView => Math.Max(1, (int)((Width - 2 * Margin) / (RewardCard.Size.X + Gap)));
+    public int CardsInView => Math.Max(1, (int)((Width - 2 * Margin) / Step + 0.01f));
+
+    /// <summary>From one card to the next.</summary>
+    public float Step => List.itemSize.X * List.scale;
 
     private float Width => List.App.Graphics.IsWide ? _screen.Rect.Rect.Width : Canvas.DesignSize.X;
 
     /// <summary>In a tall window a card has the screen for itself, in a wide one it lies beside the others.</summary>
-    public void MakeRoomForCards()
+    public void MakeRoomForCards(int count)
     {
-        var width = Width;
-        _place.At(Anchor.Bottom, 0, CardPlace, width, RewardCard.Size.Y);
-        List.itemSize = RewardCard.Size with { X = CardsInView > 1 ? RewardCard.Size.X + Gap : width };
-        List.paddingLeft = List.paddingRight = (width - List.itemSize.X) / 2;
+        var (width, isWide) = (Width, List.App.Graphics.IsWide);
+        List.itemSize = RewardCard.Size with { X = isWide ? RewardCard.Size.X + Gap : width };
+        List.scale = isWide ? Math.Clamp((width - 2 * Margin) / (Math.Max(1, count) * List.itemSize.X), LeastScale, MostScale) : 1;
+        List.paddingLeft = List.paddingRight = (width - Step) / 2;
+        _place.At(Anchor.Bottom, 0, CardPlace, width, RewardCard.Size.Y * List.scale);
     }
 
     /// <summary>Light and sparks belong to the card that comes now.</summary>

@@ -10,6 +10,9 @@ namespace Zendria.Client.FrontEnd.Common;
 /// <summary>What the screens about other users have in common.</summary>
 internal static class SocialBuilding
 {
+    // The badge of the first row sticks out above the list.
+    private const float Overhang = 14;
+
     /// <summary>A ball that rolls while the backend thinks.</summary>
     public static Shutter AddBusyBall(this SceneObject parent, Vector2 anchor, float x, float size)
     {
@@ -35,10 +38,10 @@ internal static class SocialBuilding
             (list.fitsColumns, list.leastWidth) = (true, FriendRow.LeastWidth);
             list.paddingLeft = ScreenFrame.Margin;
             list.paddingRight = ScreenFrame.Margin;
-            list.paddingTop = 10;
+            list.paddingTop = 10 + Overhang;
             list.paddingBottom = 16;
             (list.trackVisiblity, list.emptySign) = (true, emptySign);
-        }).Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
+        }).Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, -Overhang);
 
     /// <summary>A field to write in and a button that sends. Enter sends, too.</summary>
     public static InputField AddWritingRow(this SceneObject row, string hint, Icon icon, Action send, int limit = VorizaChatMessage.Longest)

@@ -10,6 +10,9 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>Three shelves: what is featured, the doors to all kinds of goods, and money.</summary>
 internal sealed class StoreView
 {
+    // What sticks out of a tile at the top lies over the gap below the heading.
+    private const float Overhang = 16;
+
     private const float Gap = 12, HeadingHeight = 42, MoneyHeight = MoneyItemController.Height + 18;
 
     // In a wide window, a day's offers fill a row at about this size.
@@ -82,10 +85,10 @@ internal sealed class StoreView
         var list = shelf.AddStrip<MarketItemList, MarketItemWrapper>("Items", list =>
         {
             (list.listItemTemplate, list.itemSize, list.hSpacing) = (tile, size, Gap);
-            (list.paddingTop, list.paddingLeft, list.paddingRight) = (14, ScreenFrame.Margin, ScreenFrame.Margin);
+            (list.paddingTop, list.paddingLeft, list.paddingRight) = (14 + Overhang, ScreenFrame.Margin, ScreenFrame.Margin);
         });
         // From edge to edge of the screen.
-        return list.Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, 0);
+        return list.Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, -Overhang);
     }
 
     private IEnumerable<CustomButton> AddDoors(SceneObject row, IEnumerable<(string Title, string Type, string Tag)> doors)

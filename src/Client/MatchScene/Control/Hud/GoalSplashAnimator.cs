@@ -41,6 +41,18 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>How far up the picture it reaches, from 0 to 1. 0 while it isn't there, or hangs above.</summary>
     public float Top => _animating && !_isAbove ? (1 - Below + s_share.Y) / 2 : 0;
 
+    /// <summary>What it covers of the picture, from 0 to 1: the lower left and the upper right corner. None while it isn't there.</summary>
+    public (Vector2 Low, Vector2 High)? Covered
+    {
+        get
+        {
+            if (!_animating || _camera is not { } camera) return null;
+            var view = ViewOf(camera);
+            var (middle, half) = (new Vector2(0.5f) + PlaceIn(view) / view, SizeIn(view) * Size / view / 2);
+            return (middle - half, middle + half);
+        }
+    }
+
     /// <summary>As near as the camera sees, so that nobody stands before it.</summary>
     public void HangBefore(Camera camera)
     {
@@ -87,11 +99,25 @@ public sealed class GoalSplashAnimator : Component
         pivotObject.Transform.LocalAngles = new Vector3(0, Swing * (2 * Theme.Motions.Smooth(_phase) - 1), 0);
         if (_camera is not { } camera) return;
         // The lens may zoom and the window change meanwhile.
-        var height = Distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        var view = new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height) * 2;
-        var room = view * s_share / Size;
-        pivotObject.Transform.LocalScale = new Vector3(Math.Min(room.X, room.Y) * (_isAbove ? ShareAbove : 1));
-        var aside = _isAbove && App.Graphics.IsWide ? _side * Beside * view.X : 0;
-        pivotObject.Transform.LocalPosition = new Vector3(camera.LensShift * -view, Distance) + new Vector3(aside, (_isAbove ? Above : -Below) * height, 0);
+        var view = ViewOf(camera);
+        pivotObject.Transform.LocalScale = new Vector3(SizeIn(view));
+        pivotObject.Transform.LocalPosition = new Vector3(PlaceIn(view) - camera.LensShift * view, Distance);
     }
+
+    // What the camera sees at the graphic's distance.
+    private Vector2 ViewOf(Camera camera)
+    {
+        var height = 2 * Distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        return new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height);
+    }
+
+    private float SizeIn(Vector2 view)
+    {
+        var room = view * s_share / Size;
+        return Math.Min(room.X, room.Y) * (_isAbove ? ShareAbove : 1);
+    }
+
+    // From the middle of the view.
+    private Vector2 PlaceIn(Vector2 view) =>
+        new Vector2(_isAbove && App.Graphics.IsWide ? _side * Beside : 0, (_isAbove ? Above : -Below) / 2) * view;
 }

@@ -131,6 +131,7 @@ public sealed class PopupController : Component
         var isSeen = Math.Abs(place.X) < (size.X + width) / 2;
         var across = isSeen || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(LeaveCorner(place.Y, across - width / 2, size), highest));
+        place = LeaveGoal(place, new Vector2(width / 2, Transform.LocalScale.Y * above), room, size);
         Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
         Told?.PointDown(viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
     }
@@ -141,6 +142,20 @@ public sealed class PopupController : Component
         var (corner, below) = (EmotesLayout.ButtonCorner - canvas / 2, Transform.LocalScale.Y * (Told?.Rise ?? TextSize.Y / 2));
         if (left >= corner.X || height - below >= corner.Y) return height;
         return below + Math.Max(corner.Y, (DoZiriVadeded.Current.goalSplash.Top - 0.5f) * canvas.Y);
+    }
+
+    // The great word is the best moment of a match: whatever is told meanwhile stands beside it, or below or above it where that is too narrow.
+    private Vector2 LeaveGoal(Vector2 place, Vector2 reach, float room, Vector2 canvas)
+    {
+        if (DoZiriVadeded.Current.goalSplash.Covered is not { } word) return place;
+        var (low, high) = ((word.Low - new Vector2(0.5f)) * canvas, (word.High - new Vector2(0.5f)) * canvas);
+        var below = Transform.LocalScale.Y * (Told?.Rise ?? TextSize.Y / 2);
+        if (place.X + reach.X <= low.X || place.X - reach.X >= high.X || place.Y + reach.Y <= low.Y || place.Y - below >= high.Y) return place;
+        var (left, right) = (low.X - reach.X, high.X + reach.X);
+        var (fitsLeft, fitsRight) = (left >= -room, right <= room);
+        if (fitsLeft && (!fitsRight || place.X - left < right - place.X)) return place with { X = left };
+        if (fitsRight) return place with { X = right };
+        return place with { Y = low.Y + high.Y > 0 ? low.Y - reach.Y : high.Y + below };
     }
 
     // Two players who are close together have something to say: the greater news stays where it points, the other one moves up, or aside where the boards are in its way.

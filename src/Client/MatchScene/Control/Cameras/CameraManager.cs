@@ -4,6 +4,7 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 public sealed class CameraManager : Component
 {
     private readonly Dictionary<string, List<CameraMarker>> _sequences = [];
+    private List<CameraMarker> _introShots = [];
     private List<CameraMarker> _running = [];
     private int _index;
     private float? _startTime;
@@ -28,16 +29,12 @@ public sealed class CameraManager : Component
         Reset();
     }
 
-    /// <summary>The last shot of the intro leads to where the match is played from.</summary>
-    /// <param name="isTurned">The away side has its goal at the lower end.</param>
+    /// <summary>The intro shows what the window has room for, and leads to where the match is played from.</summary>
+    /// <param name="isTurned">The away side has its goal at the lower end, or at the left.</param>
     public void TurnIntro(bool isTurned)
     {
-        var shots = _sequences["intro"];
-        foreach (var marker in shots)
-        {
-            var lies = marker == shots[^1] && App.Graphics.IsWide;
-            marker.Object.Parent?.Transform.LocalRotation = Angles.About(Vector3.UnitY, (isTurned ? 180 : 0) - (lies ? 90 : 0));
-        }
+        _sequences["intro"] = _introShots.FindAll(shot => shot.IsForWide is not { } isForWide || isForWide == App.Graphics.IsWide);
+        foreach (var shot in _introShots) shot.Object.Parent?.Transform.LocalRotation = Angles.About(Vector3.UnitY, isTurned ? 180 : 0);
     }
 
     /// <summary>Takes effect in the next frame.</summary>
@@ -66,7 +63,7 @@ public sealed class CameraManager : Component
     protected override void OnCreated()
     {
         var markers = Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<CameraMarker>(includeInactive: true)).ToList();
-        _sequences["intro"] = Select(static marker => marker.Intro);
+        _sequences["intro"] = _introShots = Select(static marker => marker.Intro);
         _sequences["outro"] = Select(static marker => marker.Outro);
         _sequences["home"] = Select(static marker => marker.HomeGoal);
         _sequences["away"] = Select(static marker => marker.AwayGoal);

@@ -17,6 +17,9 @@ public sealed class CameraMarker : Component, IComparable<CameraMarker>
 
     public bool Intro { get; set; }
 
+    /// <summary>Only for wide windows, or only for tall ones; otherwise for both.</summary>
+    public bool? IsForWide { get; set; }
+
     public bool Outro { get; set; }
 
     public bool HomeGoal { get; set; }

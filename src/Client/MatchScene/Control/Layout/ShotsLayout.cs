@@ -6,18 +6,22 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 internal static class ShotsLayout
 {
     // The line-ups cover the middle of the screen: what is to be seen belongs above it.
-    private const float IntroTilt = 10;
+    private const float IntroTilt = 10, WideTilt = 5;
 
-    private static readonly Vector3 s_middle = new(0, 0.5f, 0);
+    private static readonly Vector3 s_middle = new(0, 0.5f, 0), s_beyondMiddle = new(-0.6f, 0, 0.4f);
 
     public static void Build(SceneObject shots)
     {
         // The stadium, the faces of both sides, and up to where the match is played from.
-        AddIntro(shots, 2.8f, new(9, 6, -12), s_middle, new(6, 4, -10), s_middle);
+        AddIntro(shots, 2.8f, new(9, 6, -12), s_middle, new(6, 4, -10), s_middle).IsForWide = false;
+        // A wide window would also show the nearest stand, and that from behind: there the camera stays within the boards.
+        var wide = AddIntro(shots, 2.8f, new(4.4f, 5, -7.3f), s_beyondMiddle, new(4, 4.2f, -6.4f), s_beyondMiddle, WideTilt);
+        (wide.IsForWide, wide.startFOV, wide.endFOV) = (true, 54, 51);
         // Each side's last defender, with his goal behind him.
         AddIntro(shots, 2.2f, new(-1.2f, 1.5f, -0.9f), new(0, 0.85f, -4.5f), new(-0.7f, 1.3f, -1.3f), new(0, 0.9f, -4.5f));
         AddIntro(shots, 2.2f, new(1.2f, 1.5f, 0.9f), new(0, 0.85f, 4.5f), new(0.7f, 1.3f, 1.3f), new(0, 0.9f, 4.5f));
-        AddIntro(shots, 2.8f, new(0, 11.5f, -12.5f), s_middle, new(0, 15, -13), s_middle);
+        AddIntro(shots, 2.8f, new(0, 11.5f, -12.5f), s_middle, new(0, 15, -13), s_middle).IsForWide = false;
+        AddWideEnd(shots);
         // The home side scores at the far end.
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
@@ -36,16 +40,16 @@ internal static class ShotsLayout
         AddPlace(shots, far with { Z = -far.Z }, nearGroup);
     }
 
-    private static void AddIntro(SceneObject shots, float seconds, Vector3 from, Vector3 fromLook, Vector3 to, Vector3 toLook)
+    private static CameraMarker AddIntro(SceneObject shots, float seconds, Vector3 from, Vector3 fromLook, Vector3 to, Vector3 toLook, float tilt = IntroTilt)
     {
         var shot = shots.AddChild("Intro shot");
         var target = shot.AddChild("End");
         Look(target, to, toLook);
-        target.Transform.LocalRotation *= Angles.About(Vector3.UnitX, IntroTilt);
+        target.Transform.LocalRotation *= Angles.About(Vector3.UnitX, tilt);
         var start = shot.AddChild("Start");
         Look(start, from, fromLook);
-        start.Transform.LocalRotation *= Angles.About(Vector3.UnitX, IntroTilt);
-        start.AddComponent<CameraMarker>(marker =>
+        start.Transform.LocalRotation *= Angles.About(Vector3.UnitX, tilt);
+        return start.AddComponent<CameraMarker>(marker =>
         {
             marker.Intro = true;
             marker.smoothStep = true;
@@ -53,6 +57,15 @@ internal static class ShotsLayout
             marker.target = target;
             (marker.startFOV, marker.endFOV) = (50, 44);
         });
+    }
+
+    // Up to the very view in which the first turn is planned.
+    private static void AddWideEnd(SceneObject shots)
+    {
+        var (sine, cosine) = MathF.SinCos(PlayLens.RestPitch * MathF.PI / 180);
+        var (end, seen) = (new Vector3(cosine, sine, 0) * PlayLens.RestDistance, new Vector3(-0.35f, 0, 0));
+        var shot = AddIntro(shots, 2.8f, end * 0.75f, seen, end, seen, tilt: 0);
+        (shot.IsForWide, shot.startFOV, shot.endFOV) = (true, 42, 34);
     }
 
     private static void AddPlace(SceneObject shots, Vector3 place, Action<CameraMarker> group)

@@ -14,7 +14,7 @@ internal sealed class RewardsView
     private const float Margin = 16, Gap = 22;
 
     // Beside each other, cards are small enough to let the prize be seen above them, and large enough to be read.
-    private const float LeastScale = 0.6f, MostScale = 0.8f;
+    private const float LeastScale = 0.42f, MostScale = 0.8f;
 
     public readonly Label Title;
     public readonly Label Description;

@@ -78,6 +78,23 @@ public sealed class RewardTests : IDisposable
             Assert.DoesNotContain(places.Skip(i + 1), other => places[i].Min.X < other.Max.X && other.Min.X < places[i].Max.X && places[i].Min.Y < other.Max.Y && other.Min.Y < places[i].Max.Y);
     }
 
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1200, 900)]
+    public void In_a_wide_window_no_card_leaves_the_picture_while_others_come(int width, int height)
+    {
+        const int count = 7;
+        _packs.Host.Resize(width, height);
+        Open(count);
+        for (var i = 1; i <= count; i++)
+        {
+            _packs.Await(() => Screen.ShownCount == i);
+            var landed = Screen.Object.GetComponentsInChildren<RewardCard>().Take(i).Select(static card => Area(card.Object.Rect));
+            Assert.All(landed, place => Assert.True(place.Min.X >= 0 && place.Max.X <= width, $"{place} is out of sight."));
+            Screen.OnNext();
+        }
+    }
+
     [Fact]
     public void A_players_card_tells_how_many_are_still_missing()
     {

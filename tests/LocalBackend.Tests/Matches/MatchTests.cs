@@ -71,6 +71,7 @@ public sealed class MatchTests : IDisposable
         (home.LosesEvery, away.LosesEvery) = (3, 4);
         PlayTo(MatchState.TurnPlayback, home, away);
         SetScore(home, 0, 1);
+        Hosted(home).Snapshot.HomeXP = Hosted(home).Snapshot.AwayXP + 10;
         EndGame(home);
         PlayTo(MatchState.MatchOver, home, away);
         Assert.Equal((0, 0), (home.Differences, away.Differences));

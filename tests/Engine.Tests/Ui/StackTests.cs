@@ -29,7 +29,7 @@ public sealed class StackTests : IDisposable
     public void An_element_takes_its_other_form_with_the_window_also_while_it_is_hidden()
     {
         var element = _ui.Root.AddGroup("Element");
-        element.FollowWindow(isWide => element.At(Anchor.Center, 0, 0, isWide ? 200 : 100, 50));
+        element.WhenTurned(isWide => element.At(Anchor.Center, 0, 0, isWide ? 200 : 100, 50));
         Assert.Equal((100, 50), Size(element));
         _ui.Resize(1280, 720);
         Assert.Equal((200, 50), Size(element));

@@ -41,7 +41,7 @@ internal sealed class MatchmakingView
         Other = new TeamStage(screen, "Opponent", isUpper: true, Color.Lerp(Theme.Colors.Berry, Theme.Colors.BerryDeep, 0.7f));
         Mine = new TeamStage(screen, "User", isUpper: false, Color.Lerp(Theme.Colors.Sky, Theme.Colors.SkyDeep, 0.6f));
         var search = OpponentSearch.Add(Other.Team.Parent!, "Search").Object;
-        search.FollowWindow(isWide => search.At(Anchor.Bottom, 0, isWide ? 240 : 60, 500, 300).Rect.LocalScale = new Vector3(isWide ? 1.9f : 1));
+        search.WhenTurned(isWide => search.At(Anchor.Bottom, 0, isWide ? 240 : 60, 500, 300).Rect.LocalScale = new Vector3(isWide ? 1.9f : 1));
         Search = AddShutter(search);
         Search.animateWidth = Search.animateHeight = false;
         OtherTeam = Slam.Wrap(Other.Team, screen);
@@ -117,7 +117,7 @@ internal sealed class MatchmakingView
     private static Shutter AddCaption(SceneObject screen, string name, string text)
     {
         var caption = screen.AddPanel(name, Theme.Panels.Pill).Object;
-        caption.FollowWindow(isWide => caption.Centered(Anchor.Top, 0, isWide ? -330 : -TeamStage.Height - 4, 460, 60));
+        caption.WhenTurned(isWide => caption.Centered(Anchor.Top, 0, isWide ? -330 : -TeamStage.Height - 4, 460, 60));
         caption.AddLabel("Text", LocMan.Get(text), Theme.Texts.CardTitle with { Size = 31, MostLines = 1 }).Fill(24, 4, 24, 6);
         return AddShutter(caption);
     }

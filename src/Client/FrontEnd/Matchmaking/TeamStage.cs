@@ -45,7 +45,7 @@ internal sealed class TeamStage
         Players = new TeamGroup(ground);
         Mood = EagerTeam.Add(ground, Players);
         Ribbon = Team.AddTeamRibbon("Ribbon");
-        place.FollowWindow(isWide =>
+        place.WhenTurned(isWide =>
         {
             // Beyond the screen's edges, which would show when it trembles.
             if (isWide)

@@ -44,7 +44,7 @@ internal sealed class PostMatchView
     {
         StadiumNight.Add(screen, 340);
         var triumph = screen.AddImage("Triumph", DataWrangler.GetSprite("Pictures/ladder/flare"));
-        triumph.Object.FollowWindow(isWide =>
+        triumph.Object.WhenTurned(isWide =>
         {
             if (isWide) triumph.Centered(Anchor.Top, -ResultSide.WidePlace, 260, 1800, 1800);
             else triumph.Centered(Anchor.Top, -150, 130, 1240, 1240);
@@ -69,7 +69,7 @@ internal sealed class PostMatchView
         _abort = Results.AddShutter(abort);
 
         var prize = screen.AddGroup("Prize");
-        prize.FollowWindow(isWide => prize.Centered(Anchor.Top, 46, isWide ? -600 : -1000, 270, 112));
+        prize.WhenTurned(isWide => prize.Centered(Anchor.Top, 46, isWide ? -600 : -1000, 270, 112));
         prize.Rect.LocalScale = new Vector3(1.35f);
         prize.AddLight("Light", Theme.Colors.Sun.WithAlpha(0.5f)).Centered(Anchor.Center, -30, 0, 620, 420);
         prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });

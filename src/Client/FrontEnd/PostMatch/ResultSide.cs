@@ -76,7 +76,7 @@ internal sealed class ResultSide
         (captain.Pivot, captain.AnchoredPosition) = (Anchor.Bottom, new Vector2(-20 * side, -696));
         captain.Object.AddCatcher("Body").At(Anchor.Bottom, 0, 20, 170, 380);
         FrontConfetti = place.AddConfetti("Front confetti", Shower);
-        place.FollowWindow(isWide =>
+        place.WhenTurned(isWide =>
         {
             var (aside, scale) = isWide ? (WidePlace, WideScale) : (Width / 2 + 6, 1);
             place.At(Anchor.Top, side * aside, 0, Width, 900).Rect.LocalScale = new Vector3(scale);

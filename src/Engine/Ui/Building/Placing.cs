@@ -67,15 +67,6 @@ public static class Placing
         return element;
     }
 
-    /// <summary>Places an element anew whenever the window turns from tall to wide or back, and once now.</summary>
-    /// <param name="element">The element.</param>
-    /// <param name="take">Hears whether the window is wide.</param>
-    public static SceneObject FollowWindow(this SceneObject element, Action<bool> take)
-    {
-        element.AddComponent<WindowForm>(form => form.Take = take).Follow();
-        return element;
-    }
-
     /// <summary>Room for what would look stretched across a wide window: as much as a tablet held upright has.</summary>
     public static SceneObject AddColumn(this SceneObject parent)
     {

@@ -15,7 +15,15 @@ public sealed class WindowTurn : Component
         Arrange();
     }
 
-    protected override void OnAfterFrame()
+    // It may have turned while they were hidden.
+    protected override void OnRunningChanged(bool running)
+    {
+        if (running) Follow();
+    }
+
+    protected override void OnAfterFrame() => Follow();
+
+    private void Follow()
     {
         if (_isWide != App.Graphics.IsWide) Arrange();
     }

@@ -18,8 +18,6 @@ public sealed partial class SceneObject
 
     public string Name { get; set; }
 
-    public string Tag { get; set; } = "";
-
     public Scene Scene { get; private set; }
 
     public Transform Transform { get; }

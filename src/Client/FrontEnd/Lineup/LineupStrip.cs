@@ -25,8 +25,6 @@ internal sealed class LineupStrip
     public readonly IReadOnlyList<SceneObject?> Separators;
 
     public readonly CustomButton BuyMore;
-    public readonly Label BuyMoreText;
-    public readonly Image BuyMoreIcon;
 
     public LineupStrip(SceneObject screen)
     {
@@ -51,8 +49,8 @@ internal sealed class LineupStrip
 
         BuyMore = strip.AddCustomButton("Buy more", Theme.Buttons.Prize);
         var face = BuyMore.Content!.Object;
-        BuyMoreText = face.AddLabel("Text", LocMan.Get("LINEUP_BUY_MORE"), Theme.Texts.Caption).At(Anchor.Bottom, 0, 18, 116, 60);
-        BuyMoreIcon = face.AddIcon(IconSet.Plus).At(Anchor.Top, 0, -26, 84, 84);
+        face.AddLabel("Text", LocMan.Get("LINEUP_BUY_MORE"), Theme.Texts.Caption).At(Anchor.Bottom, 0, 18, 116, 60);
+        face.AddIcon(IconSet.Plus).At(Anchor.Top, 0, -26, 84, 84);
     }
 
     private static Label AddTitle(SceneObject content, string text)

@@ -8,8 +8,6 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>What all tiles of the store share: the entry, and the way to its page.</summary>
 public abstract class StoreTile : QovListItem<MarketItemWrapper>
 {
-    public MarketItemWrapper ItemWrapper { get => MyItem; set => MyItem = value; }
-
     public IMarketItem? MarketItem { get => MyItem.MarketItem; set => MyItem = new(Need(value)); }
 
     /// <summary>None for a package.</summary>

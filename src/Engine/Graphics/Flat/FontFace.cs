@@ -30,16 +30,11 @@ public sealed class FontFace
         _font = new SKFont(SKTypeface.FromStream(file), Unit) { ScaleX = scaleX, Hinting = SKFontHinting.None };
         _fatten = fatten;
         _soften = soften;
-        var metrics = _font.Metrics;
-        CapHeight = metrics.CapHeight / Unit;
-        Ascent = -metrics.Ascent / Unit;
-        Descent = metrics.Descent / Unit;
+        CapHeight = _font.Metrics.CapHeight / Unit;
     }
 
-    /// <summary>Heights as a share of the text size.</summary>
+    /// <summary>As a share of the text size.</summary>
     public float CapHeight { get; }
-    public float Ascent { get; }
-    public float Descent { get; }
 
     /// <summary>Width of a character as a share of the text size.</summary>
     public float Advance(Rune rune)

@@ -7,7 +7,7 @@ public abstract class Motion
 
     public float Speed { get; protected init; } = 1f;
 
-    public static Motion Loop(string clip, float speed = 1f) => new ClipMotion(clip, loops: true, speed);
+    public static Motion Loop(string clip) => new ClipMotion(clip, loops: true, speed: 1);
 
     public static Motion Once(string clip, float speed = 1f) => new ClipMotion(clip, loops: false, speed);
 

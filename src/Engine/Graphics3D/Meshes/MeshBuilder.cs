@@ -14,13 +14,13 @@ public sealed class MeshBuilder
 
     /// <summary>
     /// A quad by its corners, counter-clockwise as seen from its front. Its picture stands upright with the first two
-    /// corners at the bottom, repeated as often as told.
+    /// corners at the bottom, repeated so many times from left to right.
     /// </summary>
-    public MeshBuilder AddQuad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float across = 1, float up = 1)
+    public MeshBuilder AddQuad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float across = 1)
     {
         var normal = Vector3.Normalize(Vector3.Cross(c - a, b - a));
-        var first = Add(a, normal, new Vector2(0, up));
-        Add(b, normal, new Vector2(across, up));
+        var first = Add(a, normal, Vector2.UnitY);
+        Add(b, normal, new Vector2(across, 1));
         Add(c, normal, new Vector2(across, 0));
         Add(d, normal, Vector2.Zero);
         _triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);

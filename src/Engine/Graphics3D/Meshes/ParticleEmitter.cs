@@ -41,8 +41,6 @@ public sealed class ParticleEmitter : Renderer, IFlatShape
     /// <summary>Each particle takes one of these over its life.</summary>
     public Gradient[] Colors { get; set; } = [new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0)))];
 
-    public int Count => _particles.Count;
-
     public void Clear() => _particles.Clear();
 
     public void Burst(int count)

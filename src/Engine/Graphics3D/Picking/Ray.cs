@@ -5,11 +5,11 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 PointAt(float distance) => Origin + Direction * distance;
 
-    /// <summary>Where the ray meets the level plane at a height, or null when it looks away from it.</summary>
-    public Vector3? HitGround(float height = 0)
+    /// <summary>Where the ray meets the ground, or null when it looks away from it.</summary>
+    public Vector3? HitGround()
     {
         if (MathF.Abs(Direction.Y) < 1e-6f) return null;
-        var distance = (height - Origin.Y) / Direction.Y;
+        var distance = -Origin.Y / Direction.Y;
         return distance < 0 ? null : PointAt(distance);
     }
 }

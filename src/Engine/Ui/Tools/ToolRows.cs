@@ -18,5 +18,5 @@ public sealed class ToolRows(Rect area, float height = 26)
         return place;
     }
 
-    public void NewRow(int rows = 1) => (_x, _y) = (0, _y + rows * (height + Gap));
+    public void NewRow() => (_x, _y) = (0, _y + height + Gap);
 }

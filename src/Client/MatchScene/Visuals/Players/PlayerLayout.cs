@@ -5,7 +5,6 @@ namespace Zendria.Client.MatchScene.Visuals.Players;
 /// <summary>The tree of a player's view.</summary>
 internal static class PlayerLayout
 {
-    private const string Tag = "TeamPlayer";
 
     // From high above, true proportions look lost on the pitch.
     private const float BodySize = 1.14f;
@@ -16,7 +15,6 @@ internal static class PlayerLayout
 
     private static void Build(SceneObject root)
     {
-        root.Tag = Tag;
         root.AddComponent<PlayerManager>(view =>
         {
             (view.markerTypes, view.defaultMarker, view.powerupMarker) = ([MarkerPictures.Circle], MarkerPictures.Circle, MarkerPictures.Powerup);

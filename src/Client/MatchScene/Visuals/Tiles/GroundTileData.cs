@@ -3,8 +3,6 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 /// <summary>One tile of the ground: what it offers to the selected player, and what a hovered player could do there.</summary>
 public sealed partial class GroundTileData : Component
 {
-    public const string Tag = "GroundTile";
-
     private const float SeenThrough = 1;
 
     // Of a sign, beside that of the plate below it.

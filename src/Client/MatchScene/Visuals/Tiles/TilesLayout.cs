@@ -15,7 +15,6 @@ public static class TilesLayout
     /// <summary>A tile is scaled to a tenth, so its planes have ten units.</summary>
     public static Template Tile { get; } = new("Tile", static root =>
     {
-        root.Tag = GroundTileData.Tag;
         root.AddComponent<BoxCollider>(static ground => ground.Size = new Vector3(ReachedSize, 0, ReachedSize));
         root.AddComponent<GroundTileData>(tile =>
         {

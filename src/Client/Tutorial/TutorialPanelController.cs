@@ -162,8 +162,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         Hop();
         if (_stand is { } place) Stand(place);
         if (myCamera is not { IsRunning: true } camera || trackerObject is not { } target) return;
-        var view = camera.WorldToViewport(target.Transform.Position);
-        Object.Rect.AnchoredPosition = (new Vector2(view.X, view.Y) - new Vector2(0.5f)) * myCanvas.Size;
+        Object.Rect.AnchoredPosition = (camera.WorldToViewport(target.Transform.Position) - new Vector2(0.5f)) * myCanvas.Size;
     }
 
     // A press that leads nowhere is answered all the same: here is what to press!

@@ -83,13 +83,13 @@ public sealed class LineupTourTests : IDisposable
         var place = defender.PlayerInstance!.Position;
         var target = new FPoint(place.X + 2, place.Y);
         // Whoever was tapped before is in nobody's way.
-        _host.ClickAt(PixelOf(editor, editor.playerWrangler.teamMgrs[0][0].Transform.Position));
+        _host.ClickAt(editor.sceneCamera.WorldToScreen(editor.playerWrangler.teamMgrs[0][0].Transform.Position));
         _host.Step(60);
-        _host.App.Input.Move(PixelOf(editor, defender.Transform.Position));
+        _host.App.Input.Move(editor.sceneCamera.WorldToScreen(defender.Transform.Position));
         _host.Step(2);
         _host.App.Input.Press(MouseButton.Left);
         _host.Step(60);
-        _host.App.Input.Move(PixelOf(editor, editor.tileManager.FieldToWorldCoords(target.X, target.Y)));
+        _host.App.Input.Move(editor.sceneCamera.WorldToScreen(editor.tileManager.FieldToWorldCoords(target.X, target.Y)));
         _host.Step(10);
         Assert.Equal(2, Runner.StepID);
         _host.App.Input.Release(MouseButton.Left);
@@ -106,7 +106,7 @@ public sealed class LineupTourTests : IDisposable
         Assert.True(editor.PickUp(substitute));
         _host.Step(10);
         Assert.Equal(2, Runner.StepID);
-        editor.LetGo(PixelOf(editor, defender.Transform.Position + new Vector3(0, 0.6f, 0)));
+        editor.LetGo(editor.sceneCamera.WorldToScreen(defender.Transform.Position + new Vector3(0, 0.6f, 0)));
         _host.StepUntil(static () => Runner.StepID > 2);
         Assert.Equal((substitute, true), (defender.BasePlayer, editor.playerSelection.NoSelection));
     }
@@ -118,12 +118,6 @@ public sealed class LineupTourTests : IDisposable
         Runner.MessagePanel.OnNext();
         _host.StepUntil(static () => Runner.StepID == 2 && Runner.MessagePanel.IsFullyShown);
         return UIManager.FindPanel<TeamEditPanel>("edit-team")!;
-    }
-
-    private Vector2 PixelOf(TeamEditPanel editor, Vector3 place)
-    {
-        var view = editor.sceneCamera.WorldToViewport(place);
-        return new Vector2(view.X, view.Y) * _host.App.Graphics.Size;
     }
 
     // What is said about a player's card waits until he opens one.

@@ -25,7 +25,6 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(0.5f, centre.Y, 3);
         Assert.True(_camera.WorldToViewport(new Vector3(-1, 0, 0)).X < 0.5f);
         Assert.True(_camera.WorldToViewport(new Vector3(0, 0, 1)).Y > 0.5f);
-        Assert.True(_camera.WorldToViewport(new Vector3(0, 12, -20)).Z < 0);
     }
 
     [Theory]

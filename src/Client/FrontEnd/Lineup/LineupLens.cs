@@ -63,7 +63,7 @@ internal sealed class LineupLens : Component
     {
         Rig.zoom = 1;
         var share = Theme.Motions.Smooth((camera.Transform.LocalPosition.Y - NearView) / (FarView - NearView));
-        camera.LensShift = s_tallRoom - Find(camera, Vector3.Lerp(Rig.Transform.Position, _middle, share));
+        camera.LensShift = s_tallRoom - camera.WorldToViewport(Vector3.Lerp(Rig.Transform.Position, _middle, share));
     }
 
     // From afar the half fills its room, however large that is.
@@ -72,7 +72,7 @@ internal sealed class LineupLens : Component
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var point in _outline)
         {
-            var seen = Find(camera, point);
+            var seen = camera.WorldToViewport(point);
             (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
         }
         var (room, screen) = (WideRoom.Rect.WorldArea, App.Graphics.Size);
@@ -83,12 +83,6 @@ internal sealed class LineupLens : Component
         camera.FieldOfView = Rig.baseFOV / Rig.zoom;
         var middle = new Vector2(0.5f);
         var half = middle + ((low + high) / 2 - middle) * size;
-        camera.LensShift = room.Center / screen - Vector2.Lerp(Find(camera, Rig.Transform.Position), half, Theme.Motions.Smooth(2 - nearness));
-    }
-
-    private static Vector2 Find(Camera camera, Vector3 point)
-    {
-        var seen = camera.WorldToViewport(point);
-        return new Vector2(seen.X, seen.Y);
+        camera.LensShift = room.Center / screen - Vector2.Lerp(camera.WorldToViewport(Rig.Transform.Position), half, Theme.Motions.Smooth(2 - nearness));
     }
 }

@@ -25,21 +25,17 @@ public sealed class Camera : Component
 
     private Vector2 PixelSize => Target is { } target ? new Vector2(target.Width, target.Height) : App.Graphics.Size;
 
-    /// <summary>From 0, 0 (lower left) to 1, 1; z is the distance in front of the camera, negative behind it.</summary>
-    public Vector3 WorldToViewport(Vector3 point)
+    /// <summary>Where a point is seen, from 0, 0 (lower left) to 1, 1.</summary>
+    public Vector2 WorldToViewport(Vector3 point)
     {
         var size = PixelSize;
         var clip = Vector4.Transform(point, ViewProjection(size.X / size.Y));
         var w = MathF.Abs(clip.W) < 1e-6f ? 1e-6f : clip.W;
-        return new Vector3(clip.X / w * 0.5f + 0.5f, clip.Y / w * 0.5f + 0.5f, clip.W);
+        return new Vector2(clip.X / w * 0.5f + 0.5f, clip.Y / w * 0.5f + 0.5f);
     }
 
     /// <summary>Where a point is seen, in pixels from the lower left corner.</summary>
-    public Vector2 WorldToScreen(Vector3 point)
-    {
-        var view = WorldToViewport(point);
-        return new Vector2(view.X, view.Y) * PixelSize;
-    }
+    public Vector2 WorldToScreen(Vector3 point) => WorldToViewport(point) * PixelSize;
 
     /// <summary>The ray through a point of the view, 0 to 1 from the lower left corner.</summary>
     public Ray ViewportRay(Vector2 point)

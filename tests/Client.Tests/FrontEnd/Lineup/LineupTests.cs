@@ -184,11 +184,8 @@ public sealed class LineupTests : IDisposable
         Assert.Equal("Theo", _lineup.Editor.activePlayer?.Name);
     }
 
-    private Vector2 PlaceOf(string name, float beside = 0)
-    {
-        var place = _lineup.Editor.sceneCamera.WorldToViewport(_lineup.ViewOf(name).Transform.Position + new Vector3(beside, 0.3f, 0));
-        return new Vector2(place.X, place.Y) * _lineup.Screens.Host.App.Graphics.Size;
-    }
+    private Vector2 PlaceOf(string name, float beside = 0) =>
+        _lineup.Editor.sceneCamera.WorldToScreen(_lineup.ViewOf(name).Transform.Position + new Vector3(beside, 0.3f, 0));
 
     [Theory]
     [InlineData("Yuki")]

@@ -44,11 +44,7 @@ internal sealed class PlanFrame
     }
 
     /// <summary>Nothing on the screen lies over it.</summary>
-    public static bool Shows(Camera camera, Vector3 place)
-    {
-        var seen = camera.WorldToViewport(place);
-        return SeenBox.IsFree(new Vector2(seen.X, seen.Y));
-    }
+    public static bool Shows(Camera camera, Vector3 place) => SeenBox.IsFree(camera.WorldToViewport(place));
 
     /// <param name="distance">How much further away than usual the camera comes to stand.</param>
     /// <returns>How much the lens narrows, how far its picture moves then, and how much further to either side it could.</returns>

@@ -100,11 +100,7 @@ public sealed class PlayLens : Component
     private static bool Follows(ZiZezoriDivodivova rig) =>
         DoZiriVadeded.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall && !rig.animInterrupted;
 
-    private static Vector2 Unshifted(Camera camera, Vector3 point)
-    {
-        var seen = camera.WorldToViewport(point);
-        return new Vector2(seen.X, seen.Y) - camera.LensShift;
-    }
+    private static Vector2 Unshifted(Camera camera, Vector3 point) => camera.WorldToViewport(point) - camera.LensShift;
 
     // The pivot goes to the edge of the pitch; the view needn't show half of what lies beyond.
     private static Vector2 KeepPitch(ZiZezoriDivodivova rig, Camera camera, (Vector2 Low, Vector2 High) edges, Vector2 wanted)

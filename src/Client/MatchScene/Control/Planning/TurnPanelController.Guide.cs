@@ -49,11 +49,7 @@ public sealed partial class TurnPanelController
             return MathF.Abs(feet.X - place.X) < size.X / 2 + Shoulder && feet.Y < place.Y + size.Y && head.Y > place.Y;
         });
 
-        Vector2 Find(Vector3 point)
-        {
-            var seen = camera.WorldToViewport(point);
-            return new Vector2(seen.X - 0.5f, seen.Y) * canvas;
-        }
+        Vector2 Find(Vector3 point) => (camera.WorldToViewport(point) - new Vector2(0.5f, 0)) * canvas;
     }
 
     private string ChooseHint(string? penalty)

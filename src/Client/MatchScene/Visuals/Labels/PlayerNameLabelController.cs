@@ -112,11 +112,7 @@ public sealed partial class PlayerNameLabelController : Component
         ShowSigns(view, player);
     }
 
-    internal Vector2 ToCanvas(Vector3 world)
-    {
-        var viewport = myCamera?.WorldToViewport(world) ?? default;
-        return (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * CanvasSize;
-    }
+    internal Vector2 ToCanvas(Vector3 world) => ((myCamera?.WorldToViewport(world) ?? default) - new Vector2(0.5f)) * CanvasSize;
 
     /// <summary>The room that it takes on the canvas with or without the name.</summary>
     internal Vector2 SizeOf(bool isShort) => Object.Rect.LocalScale.X * PlateScale

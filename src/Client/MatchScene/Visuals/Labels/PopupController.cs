@@ -117,10 +117,10 @@ public sealed class PopupController : Component
         if (eased > 0.5f && myText is { } text) text.Color = text.Color.WithAlpha(size);
     }
 
-    private void Place(Vector3 viewport)
+    private void Place(Vector2 viewport)
     {
         var size = canvasRect?.Rect.Size ?? Vector2.Zero;
-        var place = (new Vector2(viewport.X, viewport.Y) - new Vector2(0.5f)) * size;
+        var place = (viewport - new Vector2(0.5f)) * size;
         var (width, above) = (TextSize.X, TextSize.Y / 2);
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
         var hero = place.X;

@@ -86,10 +86,14 @@ public sealed partial class MasterClient
         }
     }
 
-    private void RefreshToken()
+    internal void RefreshToken()
     {
-        if (!TokenIsDue || Requests.IsRequestPending(RequestTypes.RefreshToken) || Requests.GetSecondsSinceLast(RequestTypes.RefreshToken) <= 10) return;
         Log("It's time to refresh access token!");
         Submit(new RefreshToken(AccessToken, _refreshToken));
+    }
+
+    private void KeepToken()
+    {
+        if (TokenIsDue && !Requests.IsRequestPending(RequestTypes.RefreshToken) && Requests.GetSecondsSinceLast(RequestTypes.RefreshToken) > 10) RefreshToken();
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class MasterClient
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
         if (HasUnsavedTeam && !Requests.IsSquadChanging && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenTries) PushTeamUpdates();
         if (_hasDoubts && !Requests.IsRequestPending(RequestTypes.GetUser) && Requests.GetSecondsSinceLast(RequestTypes.GetUser) > SecondsBetweenTries) ReloadPossessions();
-        RefreshToken();
+        KeepToken();
         CheckGroup();
     }
 

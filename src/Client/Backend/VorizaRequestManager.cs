@@ -9,6 +9,7 @@ public sealed class VorizaRequestManager(MasterClient client)
     private readonly List<VorizaRequest> _activeRequests = [];
     private readonly List<VorizaRequest> _overlapQueue = [];
     private readonly List<VorizaRequest> _deferredQueue = [];
+    private readonly List<ServerRequest> _refused = [];
     private readonly Dictionary<RequestTypes, long> _timestamps = [];
 
     /// <summary>Replies are being taken in. What they submit waits for the next <see cref="Update"/>.</summary>
@@ -42,6 +43,7 @@ public sealed class VorizaRequestManager(MasterClient client)
             client.Log($"Processing {deferred.Length} deferred request(s)...");
             foreach (var request in deferred) ProcessGuarded(request);
         }
+        if (_refused.Count > 0 && !IsRequestPending(RequestTypes.RefreshToken)) RepeatRefused();
         CheckActiveRequests();
     }
 
@@ -82,6 +84,12 @@ public sealed class VorizaRequestManager(MasterClient client)
     private void ResponseHandler(ServerRequest sent, ServerResponse response)
     {
         if (sent.userData is not VorizaRequest request) return;
+        if (response.NeedsToken && client.IsConnected && request.RequestType != RequestTypes.RefreshToken && sent.TakeSecondChance())
+        {
+            _refused.Add(sent);
+            if (sent.accessToken == client.AccessToken) client.RefreshToken();
+            return;
+        }
         client.NoteTime(response);
         if (request.Important) LogReply(request, sent, response);
         var wasActive = _activeRequests.Remove(request);
@@ -93,6 +101,15 @@ public sealed class VorizaRequestManager(MasterClient client)
         {
             if (wasActive) SendNext(request.RequestType);
         }
+    }
+
+    /// <summary>The clock has jumped, or the computer has slept: their token had expired before anybody could renew it.</summary>
+    private void RepeatRefused()
+    {
+        // Some may have waited too long.
+        foreach (var sent in _refused)
+            if (sent.response is null) NetWrapper.Repeat(sent, client.AccessToken);
+        _refused.Clear();
     }
 
     private void SendNext(RequestTypes type)

@@ -43,6 +43,13 @@ public static partial class NetWrapper
         if (MASTER_TX) request.Start(Transport);
     }
 
+    /// <summary>Sends what waits in the queue for another token.</summary>
+    internal static void Repeat(ServerRequest request, string token)
+    {
+        request.Renew(token);
+        dispatchEngineRequest(request);
+    }
+
     public static void dispatchImmediateEngineRequest(ServerRequest request)
     {
         request.Prepare();

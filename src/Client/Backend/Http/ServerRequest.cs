@@ -21,6 +21,7 @@ public sealed class ServerRequest(
     private static int s_globID = -1;
 
     private Action? _abort;
+    private bool _hadSecondChance;
     private volatile ServerResponse? _response;
 
     public int id { get; } = Interlocked.Increment(ref s_globID);
@@ -37,7 +38,7 @@ public sealed class ServerRequest(
     /// <summary>Takes the finished request.</summary>
     public Queue<ServerRequest>? targetQueue { get; } = asyncQueue;
 
-    public string accessToken { get; } = accessToken;
+    public string accessToken { get; private set; } = accessToken;
 
     /// <summary>Seconds of one attempt; none at zero.</summary>
     public double timeout { get; } = timeout;
@@ -88,6 +89,21 @@ public sealed class ServerRequest(
     {
         var reply = await transfer.ConfigureAwait(false);
         return new ServerResponse(reply.Body, userData) { httpStatus = reply.Status };
+    }
+
+    /// <summary>Only once, it forgets its answer and waits, no longer than for any other, to be sent with a new token.</summary>
+    internal bool TakeSecondChance()
+    {
+        if (_hadSecondChance) return false;
+        (_hadSecondChance, _response) = (true, null);
+        Prepare();
+        return true;
+    }
+
+    internal void Renew(string token)
+    {
+        Release();
+        accessToken = token;
     }
 
     internal bool TakeRetry()

@@ -57,6 +57,9 @@ public sealed class ServerResponse
 
     internal int httpStatus { get; init; }
 
+    /// <summary>Refused unread, because the token was too old.</summary>
+    internal bool NeedsToken => httpStatus == 401;
+
     /// <summary>There was a body, readable or not.</summary>
     public bool realResponse { get; }
 

@@ -11,6 +11,9 @@ public sealed partial class PlayPanel
 
     private static SettingsManager.Preference LastGroup => SettingsManager.Instance["user.lastGroupID"];
 
+    /// <summary>When its round has begun.</summary>
+    private static SettingsManager.Preference LastOpening => SettingsManager.Instance["user.lastGroupOpening"];
+
     private static SettingsManager.Preference LastDivision => SettingsManager.Instance["user.lastDivision"];
 
     /// <summary>The news wait while a guide speaks: their screen would take his words away.</summary>
@@ -20,6 +23,8 @@ public sealed partial class PlayPanel
         if (Tutorial is { Running: true } || Session.MyGroup is not { } group || Session.MyDivision is not { } division) return false;
         var known = LastDivision.AsString.Length > 0 ? LastDivision.AsInt : Unknown;
         var isNews = (LastGroup.AsString.Length > 0 && LastGroup.AsString != group.Id) || (known >= -1 && known != division.Id);
+        // It was the clock that went back to the last season.
+        if (string.CompareOrdinal(OpeningOf(group), LastOpening.AsString) < 0) isNews = false;
         Remember(group);
         if (!isNews || StaticData.introMode || !UIManager.HasPanel("divisions")) return false;
         EngineLog.Info("Should animate division change!");
@@ -32,10 +37,12 @@ public sealed partial class PlayPanel
 
     private static void Remember(Group group)
     {
-        var now = (group.Id, group.DivisionId.ToString(CultureInfo.InvariantCulture));
-        if (now == (LastGroup.AsString, LastDivision.AsString)) return;
-        (LastGroup.AsString, LastDivision.AsString) = now;
+        var now = (group.Id, group.DivisionId.ToString(CultureInfo.InvariantCulture), OpeningOf(group));
+        if (now == (LastGroup.AsString, LastDivision.AsString, LastOpening.AsString)) return;
+        (LastGroup.AsString, LastDivision.AsString, LastOpening.AsString) = now;
         // At once: whoever closes the game the hard way still hears where his next round ends.
         SettingsManager.Instance.Save();
     }
+
+    private static string OpeningOf(Group group) => group.OpeningTime.ToString("s", CultureInfo.InvariantCulture);
 }

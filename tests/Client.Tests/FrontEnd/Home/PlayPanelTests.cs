@@ -73,7 +73,7 @@ public sealed class PlayPanelTests : IDisposable
     {
         Show();
         Assert.Null(Divisions.Data);
-        _game.Session.MyGroup = new Group { Id = "spring-8", DivisionId = 2 };
+        _game.Session.MyGroup = new Group { Id = "spring-8", DivisionId = 2, OpeningTime = _game.Session.MyGroup!.ClosingTime };
         // A guide is heard out first.
         var guide = UIManager.instance!.tutorialRunner;
         guide.Play(new() { steps = { new PauseStep(1000) } });
@@ -88,6 +88,20 @@ public sealed class PlayPanelTests : IDisposable
         UIManager.PopPanel();
         _game.Host.Step(60);
         Assert.Same(Home, UIManager.instance?.CurrentPanel);
+    }
+
+    [Fact]
+    public void A_clock_that_is_put_back_begins_no_season()
+    {
+        var spring = new DateTime(2030, 3, 1, 0, 0, 0, DateTimeKind.Utc);
+        foreach (var (day, isNews) in (ReadOnlySpan<(int, bool)>)[(3, false), (0, false), (3, true)])
+        {
+            _game.Session.MyGroup = new Group { Id = $"day-{day}", DivisionId = 1, OpeningTime = spring.AddDays(day) };
+            Show();
+            Assert.Equal(isNews, UIManager.instance?.CurrentPanel != Home);
+            if (isNews) UIManager.PopPanel();
+            _game.Host.Step(60);
+        }
     }
 
     [Fact]

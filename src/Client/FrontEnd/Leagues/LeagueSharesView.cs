@@ -5,7 +5,7 @@ namespace Zendria.Client.FrontEnd.Leagues;
 /// <summary>A slider for the organiser's share, the bar of all shares, and what each is worth.</summary>
 internal sealed class LeagueSharesView
 {
-    public const float Height = 384;
+    public const float Height = 392;
 
     private const float Margin = 26, BarTop = 104, BarHeight = 54, LinkHeight = 42, TextOffset = 80;
     private const float MostCut = 30;
@@ -13,6 +13,7 @@ internal sealed class LeagueSharesView
     private static readonly Color[] s_colors = [Theme.Colors.Grass, Theme.Colors.Sun, Color.Hex(0xC3CDE2), Color.Hex(0xE0935A)];
     private static readonly TextStyle s_low = Theme.Texts.Caption with { Color = Theme.Colors.Grass },
         s_high = Theme.Texts.Strong with { Size = 27, Outline = 0.3f, OutlineColor = Theme.Colors.Cream };
+    private static readonly TextStyle s_hint = Theme.Texts.Hint with { Size = 21, Smallest = 13, MostLines = 1 };
     private static readonly Icon[] s_icons = [IconSet.Whistle, IconSet.Trophy, IconSet.SilverTrophy, IconSet.BronzeTrophy];
 
     public readonly Slider Cut;
@@ -35,6 +36,7 @@ internal sealed class LeagueSharesView
         _bar = AddBar(card);
         var amounts = card.AddGroup("Amounts").Row(BarTop + BarHeight + LinkHeight, 160, Margin, Margin);
         for (var i = 0; i < s_icons.Length; i++) AddAmount(amounts, i);
+        amounts.AddLabel("Condition", LocMan.Get("LEAGUE_FORM_FULL"), s_hint).Row(140, 26);
     }
 
     public void Show(float[] percentages, int players, int fee)
@@ -85,7 +87,7 @@ internal sealed class LeagueSharesView
         (amount.Rect.AnchorMin, amount.Rect.AnchorMax) = (new Vector2(i / 4f, 0), new Vector2((i + 1) / 4f, 1));
         amount.AddIcon(s_icons[i]).At(Anchor.Top, 0, -2, 62, 62);
         _totals[i] = amount.AddLabel("Total", "", Theme.Texts.CardNumber with { Size = 34, Smallest = 18, MostLines = 1 }).Row(66, 42);
-        _perPlayer[i] = amount.AddLabel("Per player", "", Theme.Texts.Hint with { Size = 21, Smallest = 13, MostLines = 1 }).Row(108, 30);
+        _perPlayer[i] = amount.AddLabel("Per player", "", s_hint).Row(108, 30);
         _links.Add(new(_bar.fields[i].Object, amount, Color.Lerp(s_colors[i], Theme.Colors.Ink, 0.25f), LinkHeight, 6 + i * 8));
     }
 }

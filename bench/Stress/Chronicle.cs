@@ -48,6 +48,11 @@ internal sealed partial class Chronicle(string file) : IDisposable
         lock (_file) return _harm.Exists(harm => harm.End > since && (harm.Whom == who || harm.Whom == Backend));
     }
 
+    public int Count(string what)
+    {
+        lock (_file) return _counts.GetValueOrDefault(what);
+    }
+
     public void Print()
     {
         foreach (var (what, count) in _counts) Console.WriteLine($"{count,6} {what}");

@@ -10,6 +10,8 @@ internal sealed class MachineClock(string file)
 {
     private const int Day = 24 * 60, MostMinutes = 20;
 
+    private int _minutes;
+
     /// <summary>A program that is started so reads this clock, and so does whatever it starts.</summary>
     public void GiveTo(ProcessStartInfo program)
     {
@@ -22,19 +24,21 @@ internal sealed class MachineClock(string file)
         program.Environment["FAKETIME_CACHE_DURATION"] = "1";
     }
 
+    /// <param name="isGentle">By a minute or two only.</param>
     /// <returns>How far it is off now.</returns>
-    public string Change()
+    public string Change(bool isGentle)
     {
-        var minutes = Random.Shared.Next(5) switch
+        _minutes = Random.Shared.Next(5) switch
         {
+            _ when isGentle => _minutes + Random.Shared.Next(-2, 2),
             0 => Day,
             1 => -Day,
             < 4 => Random.Shared.Next(-MostMinutes, MostMinutes),
             _ => 0,
         };
         // Never seen half written.
-        File.WriteAllText(file + ".new", $"{minutes:+0;-0;+0}m\n");
+        File.WriteAllText(file + ".new", $"{_minutes:+0;-0;+0}m\n");
         File.Move(file + ".new", file, overwrite: true);
-        return minutes == 0 ? "right again" : $"{Math.Abs(minutes)} minutes {(minutes > 0 ? "ahead" : "behind")}";
+        return _minutes == 0 ? "right again" : $"{Math.Abs(_minutes)} minutes {(_minutes > 0 ? "ahead" : "behind")}";
     }
 }

@@ -12,7 +12,7 @@ internal static class RichWorld
 
     public const string League = "Ten minutes";
 
-    private const int Registration = 2 * 60_000, Play = 8 * 60_000, Gift = 1000, Fee = 100, Bots = 3;
+    private const int Registration = 3 * 60_000, Play = 7 * 60_000, Gift = 1000, Fee = 100, Bots = 3;
 
     public static void Make(string folder)
     {

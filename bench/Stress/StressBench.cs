@@ -8,9 +8,13 @@ namespace Zendria.Bench.Stress;
 internal static class StressBench
 {
     private const int Users = 4;
+    private const string BetweenUsers = "0 = (SELECT sum(person) FROM accounts WHERE id IN (home, away))";
     private const double LongestVisit = 900;
 
-    /// <returns>Whether everybody could always go on, and all money is where it belongs.</returns>
+    /// <summary>Long enough for a league, from the first who joins it to its prize.</summary>
+    private const int MinutesForLeague = 15;
+
+    /// <returns>Whether everybody could always go on, all money is where it belongs, and two users have played a league to its prize.</returns>
     public static async Task<bool> Run(int minutes, double secondsBetweenHarm)
     {
         Environment.SetEnvironmentVariable("ZENDRIA_SHORT_MATCHES", "1");
@@ -28,7 +32,10 @@ internal static class StressBench
         using (var rest = Killing.FindBackend(backend)) rest?.Kill();
         chronicle.Print();
         Console.WriteLine($"a long visit's MB   {string.Join(" ", users[0].Footprints.Where(static (_, minute) => minute % 5 == 4))}");
-        return IsStoreRight(backend, [.. users.Select(static user => user.ModestAccount).OfType<string>()]) && !chronicle.HasFaults;
+        var isRight = IsStoreRight(backend, [.. users.Select(static user => user.ModestAccount).OfType<string>()]) && !chronicle.HasFaults;
+        var isLeaguePlayed = IsLeaguePlayed(backend, chronicle) || minutes < MinutesForLeague;
+        Console.WriteLine(isRight && isLeaguePlayed ? "All is well." : "FAILED");
+        return isRight && isLeaguePlayed;
     }
 
     private static StressUser Invite(int number, string folder, string backend, MachineClock clock, Chronicle chronicle)
@@ -66,14 +73,22 @@ internal static class StressBench
                 FROM league_members)
             JOIN leagues ON leagues.id = league JOIN accounts ON accounts.id = account WHERE played > due OR settled = 0 AND played < due
             """));
-        var met = store.List<(string Kind, string State)>(
-            "SELECT kind, state FROM matches WHERE 0 = (SELECT sum(person) FROM accounts WHERE id IN (home, away))");
-        Console.WriteLine($"between two users   {met.Count} of {store.One<long>("SELECT count(*) FROM matches")} matches, {met.Count(static match => match.State == "settled")} of them counted, {met.Count(static match => match.Kind == "league")} in leagues");
-        var prizes = store.List<bool>("SELECT collected FROM league_members JOIN accounts ON id = account WHERE person = 0 AND place <= 3");
-        Console.WriteLine($"prizes of leagues   {prizes.Count}, {prizes.Count(static isCollected => isCollected)} of them collected");
+        var met = store.List<string>($"SELECT state FROM matches WHERE {BetweenUsers}");
+        Console.WriteLine($"between two users   {met.Count} of {store.One<long>("SELECT count(*) FROM matches")} matches, {met.Count(static state => state == "settled")} of them counted");
         Console.WriteLine($"the store's check   {damage}");
         Console.WriteLine($"wrong sums          {wrong.Count}");
         foreach (var line in wrong) Console.WriteLine($"  {line}");
         return wrong.Count == 0 && damage == "ok";
+    }
+
+    private static bool IsLeaguePlayed(string folder, Chronicle chronicle)
+    {
+        using var store = new Database(Path.Combine(folder, "world.db"));
+        var (met, played) = (store.One<int>($"SELECT count(*) FROM matches WHERE kind = 'league' AND {BetweenUsers}"), chronicle.Count(Visitor.PlayedDerby));
+        var prizes = store.List<bool>("SELECT collected FROM league_members JOIN accounts ON id = account WHERE person = 0 AND place <= 3");
+        var collected = prizes.Count(static isCollected => isCollected);
+        Console.WriteLine($"league matches between two users   {met}, {played} of them played to their end");
+        Console.WriteLine($"prizes collected    {collected} of {prizes.Count}");
+        return played > 0 && collected > 0;
     }
 }

@@ -22,6 +22,9 @@ internal sealed class StressUser(string name, string folder, string backendFolde
 
     public bool IsInMatch => Situation?.StartsWith("match ", StringComparison.Ordinal) == true;
 
+    /// <summary>He plays another user in a league: the match for which all this is done.</summary>
+    public bool IsInDerby => Situation?.Contains(Visitor.Derby) == true;
+
     public bool IsComparing => Situation == Visit.Comparing;
 
     /// <summary>Of those who have never bought anything: what they have comes from matches.</summary>

@@ -7,6 +7,7 @@ using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.MatchScene;
 using Zendria.Client.Tutorial;
 using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.Matches;
 using Zendria.Engine.Input;
 
 namespace Zendria.Bench.Stress;
@@ -21,10 +22,18 @@ namespace Zendria.Bench.Stress;
 /// <param name="note">Hears what he sees and does.</param>
 internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, Action<string> note)
 {
-    public const string PlayedMatch = "matches played to their end", PressedRetry = "Retry pressed";
+    public const string PlayedMatch = "matches played to their end", PlayedDerby = "league matches between two users played to their end", PressedRetry = "Retry pressed";
+
+    /// <summary>Part of his situation while he plays another user in a league.</summary>
+    public const string Derby = "in a league";
 
     /// <summary>The first one that costs something.</summary>
     private const int Arena = 2;
+
+    private const int HomeTab = 2, LeaguesTab = 3;
+
+    /// <summary>Seconds before a league opens in which he stays at home, and after it in which he doesn't look at the clock.</summary>
+    private const int Eagerness = 25;
 
     /// <summary>Longer than any state of a match, and than any screen that leads on by itself.</summary>
     private const float LongestStandstill = 100;
@@ -53,7 +62,10 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
     /// <summary>He finishes what he has begun, and begins nothing new.</summary>
     public bool IsTired { get; set; }
 
-    /// <summary>He comes to the arena when others do, at the full minute, so that they play each other.</summary>
+    /// <summary>
+    /// He comes to the arena when others do, at the full minute, so that they play each other. He joins each short league, begins
+    /// nothing before it opens, and is there when it does.
+    /// </summary>
     public bool MeetsOthers { get; init; }
 
     /// <summary>For a while, whatever he does leads nowhere.</summary>
@@ -64,7 +76,9 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
 
     public string Situation => $"{game.Place}{Match}, box {UIManager.DialogMgr.ActiveDialogUID}";
 
-    private string Match => game.IsInMatch ? $", turn {DoZiriVadeded.netClient?.TurnID}, {Sides}" : "";
+    private string Match => game.IsInMatch ? $", turn {DoZiriVadeded.netClient?.TurnID}, {Sides}{(IsDerby ? $" {Derby}" : "")}" : "";
+
+    private static bool IsDerby => StaticData.masterClient?.CurrentMatchClient?.matchInfo is { Origin: MatchMakingOrigin.PrivateLeague, VorizaMatch: { IsHomeBot: false, IsAwayBot: false } };
 
     private static string Sides => StaticData.masterClient?.CurrentMatchClient?.matchInfo?.VorizaMatch is { } match
         ? $"{match.HomeUserId} against {match.AwayUserId}"
@@ -97,7 +111,12 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
         var situation = Situation;
         if (situation == _seen) return;
         if (!game.IsInMatch && !_seen.StartsWith(game.Place, StringComparison.Ordinal)) note("screens");
-        if (game.Place == "match MatchOver" && !_seen.StartsWith("match MatchOver", StringComparison.Ordinal)) note(PlayedMatch);
+        if (game.Place == "match MatchOver" && !_seen.StartsWith("match MatchOver", StringComparison.Ordinal))
+        {
+            note(PlayedMatch);
+            // One of the two counts it.
+            if (IsDerby && StaticData.masterClient?.CurrentMatchClient?.IsHome == true) note(PlayedDerby);
+        }
         if (game.Place == "match MatchAborted" && !_seen.StartsWith("match MatchAborted", StringComparison.Ordinal)) note("matches broken off");
         (_seen, _seenSince) = (situation, Now);
     }
@@ -113,7 +132,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
     private void AnswerBox()
     {
         var texts = UIManager.DialogMgr.Object.GetComponentsInChildren<Label>().Select(static label => label.Text).ToList();
-        if (texts.Contains(LocMan.Get("GENUI_FINDING_LEAGUE_MATCH")) && chance.Next(40) > 0) return;
+        if (texts.Contains(LocMan.Get("GENUI_FINDING_LEAGUE_MATCH")) && chance.Next(100) > 0) return;
         if (_lastDialog != UIManager.DialogMgr.ActiveDialogUID) note("box: " + string.Join(" / ", texts).Replace('\n', ' '));
         _lastDialog = UIManager.DialogMgr.ActiveDialogUID;
         if (texts.Contains(LocMan.Get("GENUI_QUIT_GAME_CONFIRM"))) game.Press(Key.Escape);
@@ -141,7 +160,10 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
                 break;
             case "play" when IsTired: break;
             case "play" when MeetsOthers && FindOpenOrOver() is { } league: GoTo(league, league.OpenedTo < CoreClock.UtcNow ? "Leave" : "Join"); break;
-            case "play" when !(MeetsOthers && DateTime.UtcNow.Second > 15) && chance.Next(3) > 0: Play(); break;
+            case "play" when MeetsOthers && SecondsToLeague is > 0 and < Eagerness: break;
+            case "play" when MeetsOthers && SecondsToLeague is > -Eagerness and <= 0 && FindPlayed() is { } league: GoTo(league, "Play"); break;
+            case "play" when MeetsOthers && ShortLeagues.All(static league => league.OpenedTo < CoreClock.UtcNow): PressTab(LeaguesTab); break;
+            case "play" when !(MeetsOthers && (DateTime.UtcNow.Second > 15 || SecondsToLeague > 0)) && chance.Next(3) > 0: Play(); break;
             case "league" when _leagueErrand is { } errand:
                 _leagueErrand = null;
                 // Nobody leaves his prize behind.
@@ -158,8 +180,8 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
 
     private void Play()
     {
-        // In every other minute.
-        if (MeetsOthers && DateTime.UtcNow.Minute % 2 == 0 && FindPlayed() is { } league)
+        // In two of three minutes.
+        if (MeetsOthers && DateTime.UtcNow.Minute % 3 > 0 && FindPlayed() is { } league)
         {
             GoTo(league, "Play");
             return;
@@ -178,21 +200,29 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
 
     private Button? Find(string name) => game.Buttons.Find(button => button.Object.Name == name);
 
-    /// <summary>One that he can join now, or one of his own that is over.</summary>
-    private static SimplePrivateLeague? FindOpenOrOver() => StaticData.masterClient?.PrivateLeagues is not { } leagues ? null
-        : leagues.PrivateLeagues.FirstOrDefault(league => league.LeagueName == RichWorld.League && (leagues.IsUserIn(league.Id)
-            ? league.OpenedTo < CoreClock.UtcNow
-            : league.RegistrationAvailableFrom <= CoreClock.UtcNow && CoreClock.UtcNow < league.RegistrationAvailableTo));
+    private static IEnumerable<SimplePrivateLeague> ShortLeagues => StaticData.masterClient?.PrivateLeagues.PrivateLeagues.Where(static league => league.LeagueName == RichWorld.League) ?? [];
 
-    /// <summary>The one of his own that ends next.</summary>
-    private static SimplePrivateLeague? FindPlayed() => StaticData.masterClient?.PrivateLeagues.MyLeagues
-        .Where(static league => league.OpenedFrom <= CoreClock.UtcNow && CoreClock.UtcNow < league.OpenedTo).MinBy(static league => league.OpenedTo);
+    /// <summary>Until the next one of his own opens; below 0 since the present one has. None when he is in neither.</summary>
+    private static double? SecondsToLeague => ShortLeagues.Where(static league => IsHis(league) && CoreClock.UtcNow < league.OpenedTo)
+        .Select(static league => (double?)(league.OpenedFrom - CoreClock.UtcNow).TotalSeconds).Max();
+
+    private static bool IsHis(SimplePrivateLeague league) => StaticData.masterClient!.PrivateLeagues.IsUserIn(league.Id);
+
+    /// <summary>One that he can join now, or one of his own that is over.</summary>
+    private static SimplePrivateLeague? FindOpenOrOver() => ShortLeagues.FirstOrDefault(static league => IsHis(league)
+        ? league.OpenedTo < CoreClock.UtcNow
+        : league.RegistrationAvailableFrom <= CoreClock.UtcNow && CoreClock.UtcNow < league.RegistrationAvailableTo);
+
+    private static SimplePrivateLeague? FindPlayed() =>
+        ShortLeagues.FirstOrDefault(static league => IsHis(league) && league.OpenedFrom <= CoreClock.UtcNow && CoreClock.UtcNow < league.OpenedTo);
 
     private void PressTab()
     {
-        var tabs = RunningGame.Hub.tabSwitcher!.Buttons;
-        game.Press(tabs[IsTired ? 2 : chance.Next(tabs.Count)]);
+        var tabs = RunningGame.Hub.tabSwitcher!.Buttons.Count;
+        PressTab(IsTired || SecondsToLeague is > -Eagerness and < Eagerness ? HomeTab : chance.Next(tabs));
     }
+
+    private void PressTab(int tab) => game.Press(RunningGame.Hub.tabSwitcher!.Buttons[tab]);
 
     private bool PressAnything()
     {

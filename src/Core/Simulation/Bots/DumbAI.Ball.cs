@@ -45,8 +45,7 @@ public sealed partial class DumbAI
                 MoveClosestTo(keeper, Field.MyGoal);
             return;
         }
-        var tiles = Enumerable.Range(Field.GoalX0, Field.GoalX1 - Field.GoalX0 + 1).Select(x => new FPoint(x, Field.MyGoalY))
-            .Where(tile => Field.IsMoveValid(keeper, tile));
+        var tiles = Field.GoalTiles(Field.MyGoalY).Where(tile => Field.IsMoveValid(keeper, tile));
         if (Field.Match.PlayerWithBall is { } carrier && !Field.IsMine(carrier))
             tiles = tiles.Where(tile => Field.IsMoveValid(carrier, tile) || Pitch.KickValue(carrier, tile) >= 1).OrderBy(_ => _rnd.Next());
         else

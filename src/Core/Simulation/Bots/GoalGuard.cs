@@ -112,8 +112,7 @@ internal sealed class GoalGuard(Pitch pitch, Random random)
     /// <summary>A tile of the goal that the keeper can't reach is a goal; of the others he bars one.</summary>
     private double RateNextShot(PlayerInstance holder, FPoint from, FPoint post)
     {
-        var mask = holder.BasePlayer.Type.GetKickMask(0)!;
-        var open = pitch.GoalTiles(pitch.MyGoalY).Where(tile => mask.GetMaskValueC(tile.X - from.X, tile.Y - from.Y, holder.MatchTeamID == 1) > 0).ToList();
+        var open = pitch.GoalTiles(pitch.MyGoalY).Where(tile => Pitch.CouldKick(holder, from, tile)).ToList();
         return open.Count == 0 ? 0 : open.Exists(tile => Pitch.StepDistance(tile, post) > 1) ? 1 : 1 - (1.0 / open.Count);
     }
 }

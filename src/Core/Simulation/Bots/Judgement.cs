@@ -57,14 +57,7 @@ internal sealed class Judgement(Pitch pitch, Temper temper)
     private double Chance(PlayerInstance holder, FPoint from, TurnResult result)
     {
         var goalY = pitch.IsMine(holder) ? pitch.EnemyGoalY : pitch.MyGoalY;
-        var type = holder.BasePlayer.Type;
-        var away = holder.MatchTeamID == 1;
-        var ways = 0;
-        for (var x = pitch.GoalX0; x <= pitch.GoalX1; x++)
-        {
-            if (type.GetKickMask(0)!.GetMaskValueC(x - from.X, goalY - from.Y, away) > 0 || type.GetMovementMask(0)!.GetMaskValueC(x - from.X, goalY - from.Y, away) > 0)
-                ways++;
-        }
+        var ways = pitch.GoalTiles(goalY).Count(tile => Pitch.CouldKick(holder, from, tile) || Pitch.CouldRun(holder, from, tile));
         var chance = ways == 0 ? 0 : 30 + (15 * ways);
         foreach (var line in result.PlayerLines[1 - holder.MatchTeamID])
         {
@@ -105,7 +98,7 @@ internal sealed class Judgement(Pitch pitch, Temper temper)
             if (attacks)
             {
                 shape += player.BasePlayer.Type.IsDefensive ? -0.5 * Math.Abs(Advance(tile) + 3) : Math.Min(Advance(tile) - Advance(ball), 4);
-                if (holder!.BasePlayer.Type.GetKickMask(0)!.GetMaskValueC(tile.X - ball.X, tile.Y - ball.Y, holder.MatchTeamID == 1) > 0)
+                if (Pitch.CouldKick(holder!, ball, tile))
                     shape += 3;
             }
             else

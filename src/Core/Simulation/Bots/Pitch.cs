@@ -62,6 +62,12 @@ internal sealed class Pitch
 
     public static bool CanReach(PlayerInstance player, FPoint tile) => player.GetMoveValueForField(tile.X, tile.Y, -1, true) >= 1;
 
+    /// <summary>From a tile where he may be later, without a power-up and whoever stands in his way.</summary>
+    public static bool CouldRun(PlayerInstance player, FPoint from, FPoint to) => Reaches(player.BasePlayer.Type.GetMovementMask(0), player, from, to);
+
+    /// <inheritdoc cref="CouldRun"/>
+    public static bool CouldKick(PlayerInstance player, FPoint from, FPoint to) => Reaches(player.BasePlayer.Type.GetKickMask(0), player, from, to);
+
     public static PlayerAction[] OrdersOf(PlayerInstance[] side) => Array.ConvertAll(side, player => new PlayerAction(player.Action));
 
     public static void Order(PlayerInstance[] side, PlayerAction[] orders)
@@ -144,11 +150,14 @@ internal sealed class Pitch
         for (var i = 0; i < players.Length; i++)
         {
             var from = result.PlayerLines[side][i].Last.Position;
-            if (from == tile || players[i].BasePlayer.Type.GetMovementMask(0)!.GetMaskValueC(tile.X - from.X, tile.Y - from.Y, side == 1) > 0)
+            if (from == tile || CouldRun(players[i], from, tile))
                 steps = Math.Min(steps, StepDistance(from, tile));
         }
         return steps;
     }
+
+    private static bool Reaches(MatrixMask? mask, PlayerInstance player, FPoint from, FPoint to) =>
+        mask?.GetMaskValueC(to.X - from.X, to.Y - from.Y, player.MatchTeamID == 1) > 0;
 
     private static PlayerInstance[] PlayersOf(MatchSnapshot match, int side) =>
         [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(side, i)).OfType<PlayerInstance>()];

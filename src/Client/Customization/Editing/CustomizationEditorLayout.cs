@@ -7,15 +7,17 @@ namespace Zendria.Client.Customization.Editing;
 /// <summary>Builds the editor of a slot: pictures to choose from, and colours for them.</summary>
 public static class CustomizationEditorLayout
 {
+    /// <summary>What the sheet takes of it in a tall window.</summary>
+    public const float SheetHeight = 516;
+
     private const float Gap = 10, Bar = 18, BoardGap = 14, MostBoard = 580;
 
     private static readonly TextStyle s_name = Theme.Texts.Strong with { Size = 23, Smallest = 16 };
 
     /// <param name="parent">A screen's body.</param>
     /// <param name="name">The editor's name.</param>
-    /// <param name="sheetHeight">What the sheet takes of it in a tall window.</param>
-    /// <param name="wheelHeight">There, from the upper edge to the middle of the wheels.</param>
-    public static NuCustomizationController AddCustomizationEditor(this SceneObject parent, string name, float sheetHeight, float wheelHeight)
+    /// <param name="wheelHeight">In a tall window, from the upper edge to the middle of the wheels.</param>
+    public static NuCustomizationController AddCustomizationEditor(this SceneObject parent, string name, float wheelHeight)
     {
         var node = parent.AddGroup(name);
         var sheet = node.AddPanel("Sheet", Theme.Panels.Card).Object;
@@ -29,7 +31,7 @@ public static class CustomizationEditorLayout
             editor.colorPicker2 = wheels.AddRingPicker("Second color", Anchor.TopRight, new Vector2(-44, -wheelHeight), 76, bendsLeft: true);
             editor.colorBoards = [AddBoard(boards, "First color"), AddBoard(boards, "Second color")];
         });
-        node.WhenTurned(new EditorShape(made, sheet, sheetHeight, wheels, boards).Arrange);
+        node.WhenTurned(new EditorShape(made, sheet, wheels, boards).Arrange);
         return made;
     }
 

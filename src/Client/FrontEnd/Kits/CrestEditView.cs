@@ -7,7 +7,10 @@ namespace Zendria.Client.FrontEnd.Kits;
 
 internal sealed class CrestEditView
 {
-    private const float SheetHeight = 516, WheelHeight = 385, TabHeight = 92, TabGap = 14, CrestSize = 470;
+    private const float WheelHeight = 385, TabHeight = 92, TabGap = 14, CrestSize = 470;
+
+    // In a tall window they stand on the sheet.
+    private const float TabFoot = CustomizationEditorLayout.SheetHeight + TabGap;
 
     // In a wide window the crest has half of it.
     private const float WideMiddle = 540, MostScale = 1.8f, WideAir = 60;
@@ -37,8 +40,8 @@ internal sealed class CrestEditView
         _tabGroup = _tabs.AddComponent<CanvasGroup>();
         Tabs = [_tabs.AddCustomButton("Emblem", LocMan.Get("DESIGN_CREST_EMBLEM"), s_tab), _tabs.AddCustomButton("Shape", LocMan.Get("DESIGN_CREST_SHAPE"), s_tab)];
         _editors = body.AddGroup("Editors");
-        Fore = _editors.AddCustomizationEditor("Emblem", SheetHeight, WheelHeight);
-        Back = _editors.AddCustomizationEditor("Shape", SheetHeight, WheelHeight);
+        Fore = _editors.AddCustomizationEditor("Emblem", WheelHeight);
+        Back = _editors.AddCustomizationEditor("Shape", WheelHeight);
         for (var i = 0; i < Tabs.Length; i++)
         {
             var chosen = i;
@@ -67,7 +70,7 @@ internal sealed class CrestEditView
         _isWide = isWide;
         if (isWide) _tabs.Row(0, TabHeight, 40, 40);
         else (_tabs.Rect.AnchorMin, _tabs.Rect.AnchorMax, _tabs.Rect.OffsetMin, _tabs.Rect.OffsetMax) =
-            (Anchor.BottomLeft, Anchor.BottomRight, new Vector2(40, SheetHeight + TabGap), new Vector2(-40, SheetHeight + TabGap + TabHeight));
+            (Anchor.BottomLeft, Anchor.BottomRight, new Vector2(40, TabFoot), new Vector2(-40, TabFoot + TabHeight));
         _editors.Rect.Stretch(top: isWide ? TabHeight + TabGap : 0);
     }
 

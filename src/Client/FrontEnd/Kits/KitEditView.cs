@@ -6,7 +6,7 @@ namespace Zendria.Client.FrontEnd.Kits;
 
 internal sealed class KitEditView
 {
-    private const float SheetHeight = 516, WheelHeight = 330, WidePart = 330, WideStep = 179, WideFall = 119;
+    private const float WheelHeight = 330, WidePart = 330, WideStep = 179, WideFall = 119;
 
     private static readonly ButtonStyle s_side = new(Theme.Panels.Tile, Theme.Panels.RowChosen) { Text = Theme.Texts.Button with { Size = 30 } };
     private static readonly ButtonStyle s_chosenSide = Theme.Buttons.Prize;
@@ -38,7 +38,7 @@ internal sealed class KitEditView
         Sides = [AddSide(sides, "DESIGN_KIT_PLAYERS", 0), AddSide(sides, "DESIGN_KIT_KEEPER", 0.5f)];
         var editor = body.AddGroup("Editor");
         EditorPanel = editor.AddShutter(speed: 5, grows: false);
-        Editor = editor.AddCustomizationEditor("Design", SheetHeight, WheelHeight);
+        Editor = editor.AddCustomizationEditor("Design", WheelHeight);
         screen.WhenTurned(PlaceParts);
     }
 

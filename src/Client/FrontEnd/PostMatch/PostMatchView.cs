@@ -59,7 +59,7 @@ internal sealed class PostMatchView
         Left = new ResultSide(screen, "User", -1);
         Right = new ResultSide(screen, "Opponent", 1);
         Header = new DivisionHeader(screen);
-        (DrawTitle, DrawText) = Results.AddTitle(screen, "Draw", 0, -240, 640, 78);
+        (DrawTitle, DrawText) = Results.AddTitle(screen, "Draw", -240, 640, 78);
 
         var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -100, 300, 122).Object;
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);

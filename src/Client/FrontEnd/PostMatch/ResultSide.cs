@@ -68,8 +68,8 @@ internal sealed class ResultSide
         _light = Spotlight.Object.GetComponent<RawImage>()!;
         BackConfetti = place.AddConfetti("Back confetti", Shower);
         // Nothing covers a face: whoever jumps for joy does so before the letters.
-        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", 0, 0, 690, 116) : Results.AddTitle(place, "Title", 0, -254, Width, 44);
-        if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", 0, -250, Width + 10, 64);
+        (Title, TitleText) = _isOwn ? Results.AddTitle(place, "Title", 0, 690, 116) : Results.AddTitle(place, "Title", -254, Width, 44);
+        if (_isOwn) (Comfort, ComfortText) = Results.AddTitle(place, "Comfort", -250, Width + 10, 64);
         _captain = CaptainFilm.Add(place, side);
         var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
         // He grows from his feet.

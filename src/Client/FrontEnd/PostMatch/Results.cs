@@ -11,9 +11,9 @@ internal static class Results
 
     public static Shutter AddShutter(SceneObject element) => element.AddShutter(speed: 4, isShown: true);
 
-    public static (Shutter Title, Label Text) AddTitle(SceneObject parent, string name, float x, float y, float width, float size)
+    public static (Shutter Title, Label Text) AddTitle(SceneObject parent, string name, float y, float width, float size)
     {
-        var title = parent.AddGroup(name).Centered(Anchor.Top, x, y, width, size * 1.25f);
+        var title = parent.AddGroup(name).Centered(Anchor.Top, 0, y, width, size * 1.25f);
         var text = title.AddLabel("Text", "", Theme.Texts.Title with { Size = size, MostLines = 1, Smallest = 30 });
         var shutter = AddShutter(title);
         shutter.periodicPulse = true;

@@ -25,7 +25,7 @@ public static partial class GameplayTutorials
         private readonly GenericNetworkClient _user = Need(DoZiriVadeded.netClient);
         private readonly GenericNetworkClient _bot = Need(GameBootstrapper.otherClient);
         private readonly MatchNetworkServer _server = Need(GameBootstrapper.netServer);
-        private readonly PitchSights _sights = new(gmgr);
+        private readonly LessonSubjects _subjects = new(gmgr);
         private readonly List<TutorialRunner.TutorialStep> _steps = [];
 
         private static bool HasPowerups => DoZiriVadeded.rules.PowerupsEnabled;
@@ -41,7 +41,7 @@ public static partial class GameplayTutorials
             HandOver();
             var sequence = new TutorialRunner.TutorialSequence 
             {
-                allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu, Bystanders = () => _sights.Everybody,
+                allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu, Bystanders = () => _subjects.Everybody,
             };
             sequence.steps.AddRange(_steps);
             sequence.cancelSteps.AddRange(
@@ -72,9 +72,10 @@ public static partial class GameplayTutorials
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
                 : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53"))
                 {
-                    ShowsReach = true, Spare = () => _sights.ReachOf(Need(View(1, 0).PlayerInstance)),
+                    ShowsReach = true, Spare = () => _subjects.ReachOf(Need(View(1, 0).PlayerInstance)),
                 });
-            Say("TUT_FORMATION_05", () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide));
+            // The players are in the middle.
+            Add(Message(Text("TUT_FORMATION_05"), closable: false, place: BubblePlace.Below, picture: () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide)));
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
             if (HasPowerups) Add(Passing);
             PlayBot((0, opponent.X - 1, opponent.Y));
@@ -94,7 +95,7 @@ public static partial class GameplayTutorials
         {
             Add(new TileClear(gmgr.tileManager), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
-            Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20", () => _sights.Lobs), Show(5, 7, "TUT_MAIN_21"));
+            Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21"));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
             Add(Passing, Passing);
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
@@ -105,7 +106,7 @@ public static partial class GameplayTutorials
         {
             // Closer to it, the goal would lie under the scoreboard.
             Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 5));
-            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_sights.Ball, _sights.Tile(new(3, 0)), _sights.Tile(s_goal), _sights.Tile(new(5, 0))] }, new TileClear(gmgr.tileManager));
+            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_subjects.Ball, _subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, new TileClear(gmgr.tileManager));
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));
         }
@@ -150,20 +151,17 @@ public static partial class GameplayTutorials
 
         private void Add(params ReadOnlySpan<TutorialRunner.TutorialStep> steps) => _steps.AddRange(steps);
 
-        // The players are in the middle.
-        private void Say(string key, Func<Sprite>? picture = null) => Add(Message(Text(key), closable: false, place: BubblePlace.Below, picture: picture));
-
         private TapPlayerStep Tap(int player, string key, string? wideText = null) =>
-            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => [_sights.Ball] };
+            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => [_subjects.Ball] };
 
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
-            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _sights.Selected, _sights.Ball, _sights.Tile(s_goal), .. about?.Invoke() ?? []] };
+            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, _subjects.Ball, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };
 
-        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [_sights.Ball, .. _sights.Plan] };
+        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [_subjects.Ball, .. _subjects.Plan] };
 
         private static PressButtonStep Press(Button button, string key) => new(button, Text(key));
 
-        private SubmitTurnStep Submit(string key) => new(_server, gmgr.turnPanel.submitButton, Text(key), false) { Spare = () => _sights.Plan };
+        private SubmitTurnStep Submit(string key) => new(_server, gmgr.turnPanel.submitButton, Text(key), false) { Spare = () => _subjects.Plan };
 
         private MoveCameraTo LookAt(int x, int y) => new(gmgr, gmgr.cameraController, x, y);
 

@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Lineup;
 using Zendria.Client.FrontEnd.Team;
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.Tutorial.Steps;
 

@@ -5,7 +5,7 @@ using Zendria.Client.MatchScene.Visuals.Tiles;
 namespace Zendria.Client.Tutorial;
 
 /// <summary>What the subjects of a match's lessons take of the screen, in pixels.</summary>
-internal sealed class PitchSights(DoZiriVadeded match)
+internal sealed class LessonSubjects(DoZiriVadeded match)
 {
     private Camera Eye => match.currentCamera ?? match.mainCamera;
 

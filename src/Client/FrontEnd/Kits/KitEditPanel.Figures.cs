@@ -1,6 +1,6 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Visuals.Players;
-using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.FrontEnd.Kits;
 

@@ -1,6 +1,4 @@
-using Zendria.Client.MatchScene.Control.Cameras;
-
-namespace Zendria.Client.Tutorial;
+namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>What somebody or something on the grass takes of the screen, in pixels.</summary>
 internal static class FigureSight

@@ -17,9 +17,6 @@ public sealed partial class TurnPanelController
     // In a tall window it shares its row with their button.
     private const float BesideStickers = 44;
 
-    // Of a player, in units of the canvas.
-    private const float Shoulder = 30;
-
     private int _shownCount = -1;
 
     private bool IsPlanning => !submitSpinner.IsSpinning && IsAsked && !DoZiriVadeded.match.PenaltyMode;
@@ -41,15 +38,10 @@ public sealed partial class TurnPanelController
     private bool IsHintFree()
     {
         if (Scene.currentCamera is not { } camera) return true;
-        var (rect, canvas) = (pnlHint.Object.Rect, Scene.myCanvas.Size);
-        var (place, size) = (rect.AnchoredPosition, s_hintSize);
-        return !Scene.Views.Any(view =>
-        {
-            var (feet, head) = (Find(view.Transform.Position), Find(view.Transform.Position + new Vector3(0, UnmovedLens.HeadHeight, 0)));
-            return MathF.Abs(feet.X - place.X) < size.X / 2 + Shoulder && feet.Y < place.Y + size.Y && head.Y > place.Y;
-        });
-
-        Vector2 Find(Vector3 point) => (camera.WorldToViewport(point) - new Vector2(0.5f, 0)) * canvas;
+        var (canvas, middle) = (Scene.myCanvas, pnlHint.Object.Rect.AnchoredPosition);
+        var corner = middle + new Vector2(canvas.Size.X / 2, 0) - s_hintSize / 2;
+        var hint = new Rect(corner * canvas.ScaleFactor, s_hintSize * canvas.ScaleFactor);
+        return !Scene.Views.Any(view => hint.Overlaps(camera.SeeFigure(view.Transform.Position)));
     }
 
     private string ChooseHint(string? penalty)

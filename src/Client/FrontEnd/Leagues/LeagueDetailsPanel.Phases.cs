@@ -26,22 +26,21 @@ public sealed partial class LeagueDetailsPanel
         View.ShowPhase(phase, phase == LeaguePhase.Over ? LocMan.Get("LEAGUE_JUST_DONE") : SpanString(left), coins >= fee, coins >= fee
             ? LocMan.Format("LEAGUE_MATCHES_START_IN", LeagueNameItem.SpanString(League.OpenedFrom - CoreClock.UtcNow))
             : LocMan.Format("BUYBTN_NOT_ENOUGH_SOFT", fee, coins));
-        // Whoever was alone has won nothing.
-        claimPlace = phase == LeaguePhase.Over && IsMember && _detailedLeague is { } league && league.MaxPlayers - league.AvailablePlaces > 1 ? FindPlace(league) : 0;
+        // Whoever was alone has won nothing. Details from before the end don't know yet who has.
+        claimPlace = phase == LeaguePhase.Over && IsMember && _detailedLeague is { IsFinished: true } league && league.MaxPlayers - league.AvailablePlaces > 1 ? FindPlace(league) : 0;
         var isCollected = claimPlace > 0 && IsCollected(_detailedLeague!, claimPlace);
         View.Prizes.Interactable = !isCollected;
         View.PrizesText.Text = LocMan.Get(claimPlace == 0 ? "LEAGUE_VIEW_PRIZES" : isCollected ? "LEAGUE_PRIZE_CLAIMED" : "LEAGUE_CLAIM_PRIZE");
         View.CollectGlow.SetActive(claimPlace > 0 && !isCollected);
     }
 
-    /// <summary>By the table if the user is among its first, else by the winners that the league names.</summary>
+    /// <summary>By the winners that the league names: the table may be one of its last minutes. It counts when none is named.</summary>
     private int FindPlace(VorizaPrivateLeague league)
     {
-        var scores = Session.PrivateLeagues.LeagueScores.GetValueOrDefault(League.Id)?.Data ?? [];
-        var place = scores.Take(3).ToList().FindIndex(score => score.UserId == Session.UserID) + 1;
-        if (place > 0) return place;
-        SimpleUser?[] winners = [league.WinnerFirst, league.WinnerSecond, league.WinnerThird];
-        return Array.FindLastIndex(winners, winner => winner?.UserID == Session.UserID) + 1;
+        List<string?> winners = [league.WinnerFirst?.UserID, league.WinnerSecond?.UserID, league.WinnerThird?.UserID];
+        if (winners.TrueForAll(static winner => winner is null))
+            winners = [.. (Session.PrivateLeagues.LeagueScores.GetValueOrDefault(League.Id)?.Data ?? []).Take(3).Select(static score => score.UserId)];
+        return winners.LastIndexOf(Session.UserID) + 1;
     }
 
     private static bool IsCollected(VorizaPrivateLeague league, int place) => place switch

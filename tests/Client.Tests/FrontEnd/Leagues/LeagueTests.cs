@@ -123,6 +123,9 @@ public sealed class LeagueTests
     public void A_prize_is_claimed_once()
     {
         using var screens = new LeagueFixture();
+        // The table is older, and has him second.
+        var league = screens.Session.PrivateLeagues.LeagueDetails[Over].Data;
+        (league.WinnerFirst, league.WinnerThird) = (new() { UserID = "p1" }, new() { UserID = screens.Session.UserID });
         screens.Open(Over);
         Assert.Equal("Claim prize", LeagueFixture.Read("Prizes"));
         screens.Press("Prizes");
@@ -139,7 +142,7 @@ public sealed class LeagueTests
         Assert.Equal("rewards", LeagueFixture.Shown);
         UIManager.PopPanel();
         screens.Wait();
-        Assert.Equal("(Prize claimed)", LeagueFixture.Read("Prizes"));
+        Assert.Equal(("(Prize claimed)", true), (LeagueFixture.Read("Prizes"), league.RewardsCollectedThird));
     }
 
     [Theory]

@@ -55,7 +55,7 @@ public static class SampleLeagues
     {
         Id = league.Id, LeagueName = league.LeagueName, Description = league.Description, LeagueLogoUrl = "", MaxPlayers = league.MaxPlayers,
         AvailablePlaces = league.AvailablePlaces, RegistrationAvailableFrom = league.RegistrationAvailableFrom,
-        RegistrationAvailableTo = league.RegistrationAvailableTo, OpenedFrom = league.OpenedFrom, OpenedTo = league.OpenedTo,
+        RegistrationAvailableTo = league.RegistrationAvailableTo, OpenedFrom = league.OpenedFrom, OpenedTo = league.OpenedTo, IsFinished = league.OpenedTo < CoreClock.UtcNow,
         CreatedBy = new() { UserID = "p1", Name = "Bartholomew Featherstonehaugh III" }, ParticipationFee = [VorizaMoneyValue.MakeCoins(100)],
         WinnerMoneyRewards = [VorizaMoneyValue.MakeCoins(1000)], MatchMoneyRewards = [VorizaMoneyValue.MakeCoins(10)], MaxMatchRewardsPerUser = 5,
         FirstPlaceRewardsPercentage = 60, SecondPlaceRewardsPercentage = 25, ThirdPlaceRewardsPercentage = 15,

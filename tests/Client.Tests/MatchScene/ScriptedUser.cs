@@ -10,12 +10,13 @@ internal sealed class ScriptedUser
     private const int Thinking = 4;
 
     private readonly NormalAI _planner = new(NormalAI.PlayMode.Normal, null, new Random(7));
+    private MatchSnapshot? _match;
     private int _plannedTurn = -1;
 
     public void Act()
     {
         if (DoZiriVadeded.netClient is not { CanStillSubmit: true } client) return;
-        if (client.State == MatchState.TurnStaging && _plannedTurn != client.TurnID) Plan(client);
+        if (client.State == MatchState.TurnStaging && (_plannedTurn != client.TurnID || _match != DoZiriVadeded.match)) Plan(client);
         var waits = client.State == MatchState.TurnStaging && client.StateTimeRemaining > DoZiriVadeded.rules.TurnTime - Thinking;
         if (!waits && client.State is MatchState.Intro or MatchState.TurnStaging) client.Submit();
     }
@@ -23,10 +24,10 @@ internal sealed class ScriptedUser
     private void Plan(GenericNetworkClient client)
     {
         var match = DoZiriVadeded.match;
-        if (!_planner.IsInitialized) _planner.Initialize(match.HomeTeam, match, UserSide.Home);
-        _plannedTurn = client.TurnID;
+        if (match != _match) _planner.Initialize(match.HomeTeam, match, DoZiriVadeded.MySide);
+        (_match, _plannedTurn) = (match, client.TurnID);
         _planner.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(static _ => new PlayerAction())]);
-        var players = Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)).OfType<PlayerInstance>().ToList();
+        var players = Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(DoZiriVadeded.MyTeamID, i)).OfType<PlayerInstance>().ToList();
         var orders = players.ToDictionary(static player => player, static player => new PlayerAction(player.Action));
         foreach (var player in players) player.ResetAction();
         // Whoever goes to another one's place can only be told once that one has been sent away.

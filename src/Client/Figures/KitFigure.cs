@@ -15,6 +15,9 @@ public sealed class KitFigure : Component, JerseyRenderer.TextureReceiver
     /// <summary>His kit is painted.</summary>
     public bool IsDressed { get; private set; }
 
+    /// <summary>What moves him.</summary>
+    public Animator? Animator => _body?.GetComponent<Animator>();
+
     /// <summary>His kit's set, as goalkeepers wear another one.</summary>
     public static string SetOf(TeamPlayer player) => player.Type.IsGoalkeeper ? "jersey-alternative" : "jersey-primary";
 
@@ -31,7 +34,7 @@ public sealed class KitFigure : Component, JerseyRenderer.TextureReceiver
         _body?.Destroy();
         _body = FigureWardrobe.Shared.GetBody(LayerPicture.Folder + "player-bodies/" + (BodyOf(player) ?? "BrisomoTelo"), small: false).Instantiate(Object);
         FigureWardrobe.Shared.Dress(_body, look ?? FigureLook.Of(player), small: false);
-        _body.GetComponent<Animator>()?.Controller = AnimatorControllers.FieldPlayer;
+        Animator?.Controller = AnimatorControllers.FieldPlayer;
         JerseyRenderer.Instance?.EnqueuePainting(
             this, player, team, player.Customization, SetOf(player), PlayerWrangler.ColorsOverride.DontTouch, _kit, KitSize);
     }

@@ -9,10 +9,11 @@ public sealed class ScreenFrame
     /// <summary>Left and right of everything on a screen.</summary>
     public const float Margin = 24;
 
+    public const float HeadHeight = 116;
+
     /// <summary>The most that a button below a list takes, however wide that is.</summary>
     public const float ColumnWidth = 912;
 
-    private const float HeadHeight = 116;
     private const float ButtonSize = 84;
 
     private readonly SceneObject _column;

@@ -16,7 +16,7 @@ namespace Zendria.Client.FrontEnd.Home;
 internal sealed class PlayView
 {
     private const float MostCardWidth = 610, CardMargin = 12, WideCardMargin = 34;
-    private const float Gap = 12, HeadHeight = 80, ActionsHeight = 96, PacksHeight = 150, WidestBelow = 1760;
+    private const float Gap = 12, TopMargin = 16, HeadHeight = 80, WideHeadTop = 4, ActionsHeight = 96, PacksHeight = 150, WidestBelow = 1760;
 
     private static readonly PanelStyle s_tag = new(22, Theme.Colors.Sky, Theme.Colors.SkyDeep) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.4f };
     private static readonly ButtonStyle s_division = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 22, 3, 4) { DisabledFace = s_tag };
@@ -59,7 +59,7 @@ internal sealed class PlayView
         screen.AddConfetti("Paper", ConfettiLooks.Idle);
         _screen = screen.Rect;
         var rows = screen.AddColumn().Widen().AddGroup("Rows");
-        rows.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 28, ScreenFrame.Margin, 16);
+        rows.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 28, ScreenFrame.Margin, TopMargin);
         rows = rows.AddStack("Stack", Gap, margin: 0);
 
         var top = rows.AddGroup("Top").Tall(HeadHeight);
@@ -98,12 +98,15 @@ internal sealed class PlayView
         Practice = AddPractice(Actions);
         PackSlots = below.AddRow("Packs", gap: 12).Tall(PacksHeight);
         PackSlots.SetActive(false);
-        // In a wide window the arenas get the height: purse and buttons stand left and right of the club, all packs in one row.
+        club.AddGroup("Heading").Row(-TopMargin, ScreenFrame.HeadHeight).AddWidePurse();
+        // In a wide window the arenas get the height: buttons and purse stand left and right of the club, all packs in one row.
         screen.WhenTurned(isWide =>
         {
             top.SetActive(!isWide);
             head.SetParent(isWide ? club : top, keepWorld: false);
-            head.Row(0, HeadHeight);
+            head.Row(isWide ? WideHeadTop : 0, HeadHeight);
+            foreach (var purse in Purses) purse.Object.SetActive(!isWide);
+            HeadRoom.SiblingIndex = isWide ? int.MaxValue : Purses.Length;
             below.Tall(isWide ? PacksHeight : ActionsHeight + Gap + PacksHeight);
             below.Rect.MostWidth = isWide ? WidestBelow : ScreenFrame.ColumnWidth;
         });

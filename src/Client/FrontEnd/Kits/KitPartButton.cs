@@ -32,10 +32,16 @@ internal sealed class KitPartButton : Component
     public void Show(UserTeam team, UserInventory items)
     {
         _badge?.SetActive(_part.IsNew(items));
-        if (_picture is null || team.Customization?.getSlotData(_part.Slot, _set) is not { ChosenNode: { } design } slot) return;
+        if (_picture is not null) ShowWorn(_picture, team, _part, _set);
+    }
+
+    /// <summary>Shows a part of a team's kit as it is worn now.</summary>
+    public static void ShowWorn(Image picture, UserTeam team, KitPart part, string set)
+    {
+        if (team.Customization?.getSlotData(part.Slot, set) is not { ChosenNode: { } design } slot) return;
         var (first, second) = (ColorOf(slot, 0), ColorOf(slot, 1));
         Util.SetCustomizationPreview(
-            design.SwitchableType, design.Tag, false, _picture,
+            design.SwitchableType, design.Tag, false, picture,
             PreviewMaterials.Remapped.In(first, second), PreviewMaterials.PolyRemapped.In(first, second), IconSet.Info.Sprite);
     }
 

@@ -17,6 +17,13 @@ public static class PortraitShowing
         image.Portrait().Show(portrait, portrait.FullBody, PlayerPictures.FullBody(KitFigure.BodyOf(player)));
     }
 
+    /// <summary>Shows a squad player who is happy. His picture is a square, which is larger than he is.</summary>
+    public static void ShowJoy(this Image image, TeamPlayer player, Gesture gesture)
+    {
+        var portrait = PortraitStudio.Take(image.Object.Scene, player, gesture);
+        image.Portrait().Show(portrait, portrait.FullBody, PlayerPictures.FullBody(KitFigure.BodyOf(player)));
+    }
+
     /// <summary>Shows the head of somebody who belongs to no squad.</summary>
     public static void ShowHead(this Image image, string? bodyTag) => image.Portrait().Show(PlayerPictures.Headshot(bodyTag));
 

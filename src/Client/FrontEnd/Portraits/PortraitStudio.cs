@@ -13,6 +13,7 @@ public sealed class PortraitStudio : Component
     private static PortraitStudio? s_instance;
 
     private readonly ConditionalWeakTable<TeamPlayer, PlayerPortrait> _portraits = [];
+    private readonly ConditionalWeakTable<TeamPlayer, PlayerPortrait> _happyOnes = [];
     private readonly Queue<PlayerPortrait> _waiting = [];
     private PlayerPortrait? _posing;
     private int _before;
@@ -22,7 +23,10 @@ public sealed class PortraitStudio : Component
     private Camera Camera { get => Need(field); set; }
 
     /// <summary>His portrait, which is taken anew if he or his kit has changed.</summary>
-    public static PlayerPortrait Take(Scene scene, TeamPlayer player) => (s_instance.OrNone() ?? Build(scene)).Take(player);
+    /// <param name="scene">The scene in front of the studio.</param>
+    /// <param name="player">Whom to photograph.</param>
+    /// <param name="gesture">What he does for joy. Without one, he stands calmly.</param>
+    public static PlayerPortrait Take(Scene scene, TeamPlayer player, Gesture? gesture = null) => (s_instance.OrNone() ?? Build(scene)).Take(player, gesture);
 
     private static PortraitStudio Build(Scene scene)
     {
@@ -56,12 +60,14 @@ public sealed class PortraitStudio : Component
         if (s_instance == this) s_instance = null;
     }
 
-    private PlayerPortrait Take(TeamPlayer player)
+    private PlayerPortrait Take(TeamPlayer player, Gesture? gesture)
     {
-        var portrait = _portraits.GetValue(player, static player => new PlayerPortrait(player));
-        var look = $"{player.Name} {player.SquadNumber} {player.Type.Tag} {KitFigure.BodyOf(player)} {player.Team?.Name} {player.Team?.Customization?.ToCompactText()}";
+        var portrait = gesture is null
+            ? _portraits.GetValue(player, static player => new PlayerPortrait(player))
+            : _happyOnes.GetValue(player, static player => new PlayerPortrait(player, isHappy: true));
+        var look = $"{gesture} {player.Name} {player.SquadNumber} {player.Type.Tag} {KitFigure.BodyOf(player)} {player.Team?.Name} {player.Team?.Customization?.ToCompactText()}";
         if (portrait.Look == look) return portrait;
-        portrait.Look = look;
+        (portrait.Look, portrait.Gesture) = (look, gesture);
         if (!_waiting.Contains(portrait)) _waiting.Enqueue(portrait);
         Enabled = true;
         return portrait;
@@ -73,14 +79,18 @@ public sealed class PortraitStudio : Component
         else if (next.Player.TryGetTarget(out var player) && player.Team is { } team)
         {
             _posing = next;
-            Model.Wear(player, team);
+            Model.Wear(player, team, next.Gesture is null ? null : FigureLook.Of(player) with { Mouth = "MouthSmile", Brows = "BrowsSoft" });
+            if (next.Gesture is not var (state, phase) || Model.Animator is not { } animator) return;
+            animator.Play(state, phase: phase);
+            animator.Speed = 0;
         }
     }
 
     // From near, then the whole man. A picture counts once it is drawn, which can take more than a frame.
     private void Photograph(PlayerPortrait portrait)
     {
-        if (!Camera.Enabled) Aim(portrait.Close, 0.58f, 6.4f);
+        if (!Camera.Enabled && portrait.Gesture is not null) Aim(portrait.Whole, 0.53f, 14.4f);
+        else if (!Camera.Enabled) Aim(portrait.Close, 0.58f, 6.4f);
         else if (Camera.Target!.Version == _before) return;
         else if (Camera.Target == portrait.Close) Aim(portrait.Whole, 0.42f, 10.6f);
         else (Camera.Enabled, _posing) = (false, null);

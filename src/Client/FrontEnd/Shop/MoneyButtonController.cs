@@ -1,4 +1,3 @@
-using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
@@ -23,9 +22,9 @@ public sealed class MoneyButtonController : Component
     public Label lblHard { get => Need(field); set; }
 
     /// <summary>At the right end of a heading.</summary>
-    public static MoneyButtonController AddTo(ScreenFrame frame)
+    public static MoneyButtonController AddTo(SceneObject head)
     {
-        var purse = frame.Head.AddGroup("Purse").At(Anchor.Right, 0, -2, Width, Height);
+        var purse = head.AddGroup("Purse").At(Anchor.Right, 0, -2, Width, Height);
         purse.AddComponent<Pokable>();
         return purse.AddComponent<MoneyButtonController>(made =>
         {

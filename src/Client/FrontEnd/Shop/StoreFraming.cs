@@ -11,7 +11,7 @@ internal static class StoreFraming
     public static ScreenFrame AddStoreFrame(this SceneObject screen, string title, bool hasTabs = false)
     {
         var frame = screen.AddFrame(title, hasTabs);
-        MoneyButtonController.AddTo(frame);
+        MoneyButtonController.AddTo(frame.Head);
         frame.Title.Align = TextAlign.Left;
         frame.Title.Fill(hasTabs ? 4 : 100, 16, MoneyButtonController.Width + 22, 20);
         return frame;

@@ -1,5 +1,7 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Kits;
+using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Core.Records.Competition;
@@ -7,10 +9,13 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Team;
 
-/// <summary>The club's plate, a photograph of those who play, and the buttons of the editors.</summary>
+/// <summary>
+/// The club's plate, a photograph of those who play, and the buttons of the editors. In a wide window the photograph is large,
+/// and the buttons show what the team wears.
+/// </summary>
 internal sealed class NuTeamView
 {
-    private const float SideWidth = 760, WideMargin = 291;
+    private const float SideWidth = 800, LineupHeight = 144, WideLineupHeight = 172, LooksHeight = 112, WideLooksHeight = 584, CaptionHeight = 84, CrestSize = 340;
 
     private static readonly PanelStyle s_plate = Theme.Panels.Row with { Radius = 18 };
     private static readonly ButtonStyle s_division = new(Theme.Panels.Row, Theme.Panels.RowChosen) { DisabledFace = Theme.Panels.Row };
@@ -35,15 +40,19 @@ internal sealed class NuTeamView
     public readonly CustomButton CrestArea;
 
     private readonly TeamPhoto _photo;
+    private readonly TeamPhoto _largePhoto;
+    private readonly Image _shirt;
+    private readonly CrestDisplay _largeCrest;
+    private TeamFormation? _formation;
 
     /// <summary>Somebody on the photograph was clicked: his place in the formation.</summary>
     public event Action<int>? PlayerChosen;
 
     public NuTeamView(SceneObject screen)
     {
-        var room = screen.AddColumn().Widen().AddGroup("Room");
-        room.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + 30, ScreenFrame.Margin, 28);
-        var halves = room.AddHalves("Halves", gap: 0);
+        var frame = screen.AddFrame(LocMan.Get("TAB_TEAM"), hasTabs: true).Widen();
+        frame.Head.AddWidePurse();
+        var halves = frame.Body.AddHalves("Halves", gap: 0);
         var stage = halves.AddGroup("Stage").Tall(0);
         var rows = halves.AddGroup("Side").Wide(SideWidth).AddStack("Rows", gap: 20, margin: 0);
 
@@ -60,21 +69,27 @@ internal sealed class NuTeamView
         DivisionIcon = Divisions.Content!.Object.AddImage("Icon", null).At(Anchor.Left, 12, 0, 58, 58);
         DivisionName = Divisions.Content.Object.AddLabel("Name", "", Theme.Texts.Strong with { Size = 28 }, TextAlign.Left).Fill(84, 4, 16, 4);
 
-        var between = rows.AddGroup("Photo");
-        var photo = between.AddGroup("Stage");
-        _photo = new TeamPhoto(photo, place => PlayerChosen?.Invoke(place));
+        var photo = rows.AddGroup("Photo");
+        _photo = new TeamPhoto(photo, TeamPose.Calm, OnPlayer);
+        _largePhoto = new TeamPhoto(stage, TeamPose.Cheering, OnPlayer);
 
-        EditFormation = rows.AddCustomButton("Line-up", LocMan.Get("TEAM_EDIT_LINEUP"), Theme.Buttons.Hero, icon: IconSet.Whistle).Tall(144);
-        var looks = rows.AddRow("Looks", gap: 20).Tall(112);
+        EditFormation = rows.AddCustomButton("Line-up", LocMan.Get("TEAM_EDIT_LINEUP"), Theme.Buttons.Hero, icon: IconSet.Whistle);
+        var looks = rows.AddRow("Looks", gap: 20);
         EditKit = looks.AddCustomButton("Kit", LocMan.Get("TEAM_EDIT_KIT"), Theme.Buttons.Normal, icon: IconSet.Team);
         EditCrest = looks.AddCustomButton("Crest", LocMan.Get("TEAM_EDIT_CREST"), Theme.Buttons.Special, icon: IconSet.Crown);
+        _shirt = AddPicture(EditKit, BeamGround.Sky, "TEAM_EDIT_KIT").AddImage("Shirt", null).Fill(4, 20, 4, 20);
+        _largeCrest = AddPicture(EditCrest, BeamGround.Grape, "TEAM_EDIT_CREST").AddCrest("Crest", hiRes: true);
+        _largeCrest.Centered(Anchor.Center, 0, 0, CrestSize, CrestSize);
         (NewPlayer, NewKit, NewCrest) = (AddBadge(EditFormation), AddBadge(EditKit), AddBadge(EditCrest));
         screen.WhenTurned(isWide =>
         {
-            photo.SetParent(isWide ? stage : between, keepWorld: false);
-            between.SetActive(!isWide);
-            // In the middle beside the photograph.
-            rows.Rect.Stretch(bottom: isWide ? WideMargin : 0, top: isWide ? WideMargin : 0);
+            frame.Head.SetActive(isWide);
+            frame.Body.Rect.Stretch(ScreenFrame.Margin, TabBarLayout.Height + (isWide ? ScreenFrame.Margin : 30), ScreenFrame.Margin, isWide ? ScreenFrame.HeadHeight : 28);
+            photo.SetActive(!isWide);
+            stage.SetActive(isWide);
+            EditFormation.Tall(isWide ? WideLineupHeight : LineupHeight);
+            looks.Tall(isWide ? WideLooksHeight : LooksHeight);
+            ShowPhoto();
         });
     }
 
@@ -82,7 +97,10 @@ internal sealed class NuTeamView
     {
         Name.Text = team.Name;
         Crest.CrestData = team.Customization;
-        _photo.Show(formation);
+        _largeCrest.CrestData = team.Customization;
+        KitPartButton.ShowWorn(_shirt, team, KitPart.Shirt, "jersey-primary");
+        _formation = formation;
+        ShowPhoto();
         EditKit.Object.SetActive(UIManager.HasPanel("edit-kit"));
         EditCrest.Object.SetActive(CrestArea.Interactable = UIManager.HasPanel("edit-crest"));
     }
@@ -94,6 +112,30 @@ internal sealed class NuTeamView
         DivisionIcon.Enabled = DivisionIcon.Sprite is not null;
         DivisionName.Text = LocUtil.GetDivisionName(division?.DivisionName ?? "Rookie");
         Divisions.Interactable = UIManager.HasPanel("divisions");
+    }
+
+    private void OnPlayer(int place) => PlayerChosen?.Invoke(place);
+
+    // Only the one that is seen: both want photographs of everybody.
+    private void ShowPhoto() => (Name.App.Graphics.IsWide ? _largePhoto : _photo).Show(_formation);
+
+    /// <summary>What a wide window has room for in place of the button's icon and text.</summary>
+    /// <returns>The place of the picture.</returns>
+    private static SceneObject AddPicture(CustomButton button, BeamGround beams, string text)
+    {
+        var content = button.Content!.Object;
+        var small = content.Children.ToArray();
+        var large = content.AddGroup("Large");
+        var ground = beams.AddTo(large, large: true).Fill(14, CaptionHeight, 14, 14).Object;
+        var caption = large.AddLabel("Text", LocMan.Get(text), Theme.Texts.Button with { Size = 46, MostLines = 1 });
+        caption.At(Anchor.Bottom, 0, 6, 0, CaptionHeight);
+        (caption.Object.Rect.AnchorMin, caption.Object.Rect.AnchorMax) = (Anchor.BottomLeft, Anchor.BottomRight);
+        button.Object.WhenTurned(isWide =>
+        {
+            foreach (var part in small) part.SetActive(!isWide);
+            large.SetActive(isWide);
+        });
+        return ground;
     }
 
     private static SceneObject AddBadge(Button button)

@@ -8,7 +8,6 @@ namespace Zendria.Client.FrontEnd.Team;
 /// <summary>Those who play, side by side on level ground.</summary>
 internal sealed class TeamGroup
 {
-    private const int Most = 5;
     private const float PlayerWidth = 286, PlayerHeight = 400;
 
     // His picture is wider than he is, and would cover his neighbours.
@@ -16,17 +15,22 @@ internal sealed class TeamGroup
 
     private static readonly Lazy<Sprite> s_shadow = new(static () => new Sprite(PaintedTexture.Create("Shadow", 128, 40, PaintShadow)));
 
-    // From the back to the front: across, and up.
-    private static readonly (float X, float Y)[] s_places = [(-130, 56), (130, 56), (-232, 26), (232, 26), (0, 8)];
+    // The picture of somebody who is happy has room for his arms.
+    private const float JoyfulSize = 544, JoyfulFeet = 28;
 
+    private readonly TeamPose _pose;
     private readonly SceneObject[] _shadows;
     private readonly Image[] _players;
 
     /// <param name="ground">They stand in the middle of its lower edge.</param>
-    public TeamGroup(SceneObject ground)
+    /// <param name="pose">Left out, they stand calmly.</param>
+    public TeamGroup(SceneObject ground, TeamPose? pose = null)
     {
-        _shadows = [.. s_places.Select(place => ground.AddImage("Shadow", s_shadow.Value).At(Anchor.Bottom, place.X - 6, place.Y - 8, 170, 52).Object)];
-        _players = [.. s_places.Select(place => ground.AddImage("Player", null).At(Anchor.Bottom, place.X, place.Y - 4, PlayerWidth, PlayerHeight))];
+        _pose = pose ?? TeamPose.Calm;
+        _shadows = [.. _pose.Places.Select(place => ground.AddImage("Shadow", s_shadow.Value).At(Anchor.Bottom, place.X - 6, place.Y - 8, 170, 52).Object)];
+        _players = [.. _pose.Places.Select(place => place.Gesture is null
+            ? ground.AddImage("Player", null).At(Anchor.Bottom, place.X, place.Y - 4, PlayerWidth, PlayerHeight)
+            : ground.AddImage("Player", null).At(Anchor.Bottom, place.X, place.Y - JoyfulFeet, JoyfulSize, JoyfulSize))];
     }
 
     public IReadOnlyList<Image> Players => _players;
@@ -35,7 +39,7 @@ internal sealed class TeamGroup
     /// <param name="chosen">Hears whose place in the formation was clicked.</param>
     public void Enliven(Action<int>? chosen = null)
     {
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < _players.Length; i++)
         {
             var (player, place) = (_players[i].Object, PlaceOf(i));
             player.AddCatcher("Body").At(Anchor.Bottom, 0, 0, BodyWidth, PlayerHeight);
@@ -47,16 +51,18 @@ internal sealed class TeamGroup
     /// <summary>The one who kicks off stands in the middle.</summary>
     public void Show(TeamFormation? formation)
     {
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < _players.Length; i++)
         {
             var player = formation?.GetPlayerPosition(PlaceOf(i))?.Player;
             _players[i].Object.SetActive(player is not null);
             _shadows[i].SetActive(player is not null);
-            if (player is not null) _players[i].ShowBody(player);
+            if (player is null) continue;
+            if (_pose.Places[i].Gesture is { } gesture) _players[i].ShowJoy(player, gesture);
+            else _players[i].ShowBody(player);
         }
     }
 
-    private static int PlaceOf(int index) => (index + 1) % Most;
+    private int PlaceOf(int index) => (index + 1) % _players.Length;
 
     private static void PaintShadow(SKCanvas canvas)
     {

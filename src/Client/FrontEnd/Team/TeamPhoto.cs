@@ -1,15 +1,14 @@
 using SkiaSharp;
 using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Team;
 
-/// <summary>Those who play, side by side on the grass of a sunny day.</summary>
+/// <summary>A framed photograph of those who play.</summary>
 internal sealed class TeamPhoto
 {
     private const int Width = 672, Height = 500, Grass = 96;
-
-    // Of the team with some air around it.
-    private static readonly Vector2 s_groupSize = new(690, 540);
+    private const float CupSize = 210;
 
     private static readonly PanelStyle s_frame = new(34, Theme.Colors.Snow, Theme.Colors.Snow) { Border = 5, BorderColor = Theme.Colors.Ink, Shadow = 14 };
 
@@ -18,17 +17,20 @@ internal sealed class TeamPhoto
     private readonly TeamGroup _team;
 
     /// <param name="stage">What it fills.</param>
+    /// <param name="pose">They stand calmly on a sunny day, or cheer in the arena.</param>
     /// <param name="chosen">Hears whose place in the formation was clicked.</param>
-    public TeamPhoto(SceneObject stage, Action<int> chosen)
+    public TeamPhoto(SceneObject stage, TeamPose pose, Action<int>? chosen = null)
     {
         var inside = stage.AddPanel("Frame", s_frame).Object.AddGroup("Inside");
         inside.Rect.Stretch(12, 12, 12, 12);
         inside.AddComponent<Mask>(static mask => mask.Radius = 24);
-        inside.AddGroup("Ground").AddComponent<RawImage>(static image => image.Texture = s_ground.Value);
+        if (pose == TeamPose.Calm) inside.AddGroup("Ground").AddComponent<RawImage>(static image => image.Texture = s_ground.Value);
+        else TitlePicture.Add(inside, hasHeroes: false);
         var group = inside.AddGroup("Team").At(Anchor.Bottom, 0, 0, 0, 0);
-        group.AddComponent<GrowToRoom>(static grow => grow.Size = s_groupSize);
-        _team = new TeamGroup(group);
+        group.AddComponent<GrowToRoom>(grow => grow.Size = pose.Size);
+        _team = new TeamGroup(group, pose);
         _team.Enliven(chosen);
+        if (pose.HasCup) group.AddIcon(IconSet.Trophy).At(Anchor.Bottom, 0, -6, CupSize, CupSize);
     }
 
     public void Show(TeamFormation? formation) => _team.Show(formation);

@@ -61,9 +61,12 @@ public sealed partial class Animator : Component
     }
 
     /// <summary>Enters a state whatever the graph says.</summary>
-    public void Play(string state, float fade = 0)
+    /// <param name="state">Its name.</param>
+    /// <param name="fade">Seconds from the present pose to it.</param>
+    /// <param name="phase">How much of its movement counts as played already.</param>
+    public void Play(string state, float fade = 0, float phase = 0)
     {
-        if (Controller?.States.FirstOrDefault(candidate => candidate.Name == state) is { } found) _playback?.Play(found, fade);
+        if (Controller?.States.FirstOrDefault(candidate => candidate.Name == state) is { } found) _playback?.Play(found, fade, phase);
         else EngineLog.Warning($"No animator state '{state}'.");
     }
 

@@ -33,12 +33,12 @@ internal sealed class AnimatorPlayback
         if (FindOpen() is { } transition) Enter(transition);
     }
 
-    public void Play(AnimatorState state, float fade)
+    public void Play(AnimatorState state, float fade, float phase = 0)
     {
         Sample(_spare);
         (_leaving, _spare) = (_spare, _leaving);
         State = state;
-        Phase = 0;
+        Phase = phase;
         _fade = fade;
         _fadeElapsed = 0;
     }

@@ -53,12 +53,13 @@ internal sealed class LiveMatchesView
     public void PlaceFlag(SceneObject headRoom, SceneObject screen)
     {
         var fits = headRoom.Rect.Rect.Width >= FlagWidth;
-        var place = fits ? headRoom : screen;
-        if (Flag.Object.Parent == place) return;
+        // After the other buttons in a wide window, before them in a tall one.
+        var (place, side) = !fits ? (screen, Anchor.TopRight) : (headRoom, Flag.App.Graphics.IsWide ? Anchor.Left : Anchor.Right);
+        if (Flag.Object.Parent == place && Flag.Object.Rect.Pivot == side) return;
         Flag.Object.SetParent(place, keepWorld: false);
         if (fits)
         {
-            Flag.At(Anchor.Right, 0, 0, FlagWidth, FlagHeight);
+            Flag.At(side, 0, 0, FlagWidth, FlagHeight);
             return;
         }
         PlaceOnEdge();

@@ -1,0 +1,20 @@
+using Zendria.Client.FrontEnd.Portraits;
+
+namespace Zendria.Client.FrontEnd.Team;
+
+/// <summary>How players stand together.</summary>
+/// <param name="Size">Of them all, with some air around them.</param>
+/// <param name="Places">From the back to the front: across, up, and what somebody does for joy. Without that he stands calmly.</param>
+internal sealed record TeamPose(Vector2 Size, params IReadOnlyList<(float X, float Y, Gesture? Gesture)> Places)
+{
+    public static readonly TeamPose
+        Calm = new(new Vector2(690, 540), (-130, 56, null), (130, 56, null), (-232, 26, null), (232, 26, null), (0, 8, null)),
+        Cheering = new(
+            new Vector2(740, 500),
+            (-158, 100, Gesture.ArmsUp), (150, 92, Gesture.Dance), (-272, 34, Gesture.Aeroplane), (272, 30, Gesture.Wave), (20, 0, Gesture.Fist)),
+        Greeting = new(new Vector2(430, 520), (86, 70, Gesture.ArmsUp), (-70, 10, Gesture.Wave)),
+        Winning = new(new Vector2(430, 520), (-84, 84, Gesture.Fist), (92, 60, Gesture.ArmsUp)) { HasCup = true };
+
+    /// <summary>The cup stands before them.</summary>
+    public bool HasCup { get; init; }
+}

@@ -11,9 +11,15 @@ public sealed class FriendsPanel : FriendsScreen
 
     public Label lblOnlineCount => View.OnlineCount;
 
-    public Button btnAddFriends => View.AddFriends;
+    public Button btnAddFriends => View.Side.Button;
 
     private FriendsView View => field ??= new(Object);
+
+    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
+    {
+        base.PrepareToShow(type, data);
+        View.Side.ShowTeam();
+    }
 
     public override void FullyShown() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.FriendsPanelIntro(this));
 
@@ -30,7 +36,7 @@ public sealed class FriendsPanel : FriendsScreen
         return true;
     }
 
-    protected override void InternalAwake() => View.AddFriends.Clicked += OnAddFriendClick;
+    protected override void InternalAwake() => View.Side.Button.Clicked += OnAddFriendClick;
 
     protected override void recreateItems()
     {

@@ -13,7 +13,7 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     public LeagueList leagueList => View.Leagues;
 
-    public Button btnCreate => View.Create;
+    public Button btnCreate => View.Side.Button;
 
     public Shutter pnlLoading => View.Loading;
 
@@ -25,6 +25,7 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
+        View.Side.ShowTeam();
         // Others join meanwhile, and new leagues open: what is known is only the beginning.
         Session.RequestPrivateLeaguesReload();
         if (Session.IsLeaguesReady)
@@ -89,5 +90,5 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     private void Introduce() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.LeaguesPanelIntro(this));
 
-    protected override void InternalAwake() => View.Create.Clicked += OnCreate;
+    protected override void InternalAwake() => View.Side.Button.Clicked += OnCreate;
 }

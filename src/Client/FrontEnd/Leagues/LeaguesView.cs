@@ -1,31 +1,31 @@
 using Zendria.Client.FrontEnd.Common;
-using Zendria.Client.Ui.Controls;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Leagues;
 
 internal sealed class LeaguesView
 {
-    private const float CreateHeight = 104;
+    private const float MostScale = 1.5f;
 
     public readonly LeagueList Leagues;
-    public readonly CustomButton Create;
+    public readonly TeamSide Side;
     public readonly Shutter Loading;
     public readonly Shutter Main;
 
     public LeaguesView(SceneObject screen)
     {
-        var body = screen.AddFrame(LocMan.Get("LEAGUES_TITLE"), hasTabs: true).Widen().Body;
+        var frame = screen.AddFrame(LocMan.Get("LEAGUES_TITLE"), hasTabs: true).Widen();
+        frame.Head.AddWidePurse();
+        var body = frame.Body;
         Loading = body.AddBusyBall(Anchor.Center, 0, 170);
         var main = body.AddGroup("Main");
         Main = main.AddShutter();
         (Main.animateWidth, Main.animateHeight) = (false, false);
-        var list = main.AddGroup("List");
-        list.Rect.Stretch(0, CreateHeight + 16, 0, 0);
+        var halves = main.AddHalves("Halves", gap: 16);
+        var list = halves.AddGroup("List");
         Leagues = LeagueRowView.AddList(list, list.AddEmptySign(IconSet.Trophy, LocMan.Get("LEAGUES_EMPTY")).Sign);
-        Create = main.AddCustomButton("Create", LocMan.Get("LEAGUES_CREATE"), Theme.Buttons.Play, icon: IconSet.Plus);
-        Create.Object.Rect.Stretch();
-        (Create.Object.Rect.AnchorMax, Create.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, CreateHeight));
-        Create.Object.Rect.MostWidth = ScreenFrame.ColumnWidth;
+        Side = new TeamSide(halves, TeamPose.Winning, LocMan.Get("LEAGUES_CREATE"), IconSet.Plus, 104);
+        screen.WhenTurned(isWide => Leagues.mostScale = isWide ? MostScale : 1);
     }
 }

@@ -53,7 +53,7 @@ public partial class QovListContainer<T>
         }
     } = 1;
 
-    /// <summary>A single row grows up to this scale as long as all its items fit into the view. 0 leaves the scale alone.</summary>
+    /// <summary>A single row, or rows that fill the content, grow up to this scale as long as all of them fit into the view. 0 leaves the scale alone.</summary>
     public float mostScale { get; set; }
 
     /// <summary>
@@ -154,6 +154,7 @@ public partial class QovListContainer<T>
 
     private void FitColumns()
     {
+        if (FillsContent && mostScale > 0) scale = FindScale();
         var room = (ViewSize.X - paddingLeft - paddingRight) / scale;
         if (room == _fittedRoom || room < itemSize.X) return;
         _fittedRoom = room;
@@ -163,6 +164,23 @@ public partial class QovListContainer<T>
         PlaceAll();
         FitContent();
         if (trackVisiblity) UpdateVisibility();
+    }
+
+    /// <summary>As large as all rows still fit. Where they have to be scrolled anyway, they fill the width.</summary>
+    private float FindScale()
+    {
+        var room = ViewSize - new Vector2(paddingLeft + paddingRight, paddingTop + paddingBottom);
+        var (count, most) = (_dataItems.Count + listSuffix.Count, Math.Max(1, (int)((room.X + vSpacing) / (leastWidth + vSpacing))));
+        if (secondColumn > 0) most = Math.Min(most, 2);
+        var best = 0f;
+        for (var i = 1; i <= most; i++)
+        {
+            var below = i == 2 && secondColumn > 0 ? Math.Max(secondColumn, count - secondColumn) : (count + i - 1) / i;
+            best = Math.Max(best, Math.Min(ScaleOf(room.X, i, leastWidth), ScaleOf(room.Y, below, itemSize.Y)));
+        }
+        return Math.Clamp(best >= 1 ? best : ScaleOf(room.X, most, leastWidth), 1, mostScale);
+
+        float ScaleOf(float length, int parts, float part) => length / Math.Max(1, parts * (part + vSpacing) - vSpacing);
     }
 
     private void PlaceAll()
@@ -199,7 +217,7 @@ public partial class QovListContainer<T>
         var (column, row) = CellOf(index);
         var step = new Vector2(ItemWidth + hSpacing, itemSize.Y + vSpacing) * scale;
         // A single column moves along with the content.
-        var fills = FillsContent && columns <= 1;
+        var fills = FillsContent && columns <= 1 && scale == 1;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.TopLeft, fills ? Anchor.TopRight : Anchor.TopLeft, Anchor.TopLeft);
         rect.SizeDelta = new Vector2(fills ? -paddingLeft - paddingRight : ItemWidth, itemSize.Y);
         rect.LocalScale = new Vector3(scale);

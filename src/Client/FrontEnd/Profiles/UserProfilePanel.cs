@@ -103,7 +103,7 @@ public sealed partial class UserProfilePanel : PushedPanel
         var (group, division) = FindGroup();
         View.ShowGroup(group, division, Session.Users.GetUserGroupScore(_myUser.ID));
         EngineLog.Info($"RECENT MATCHES: {_myScore?.MatchResults?.Count ?? 0}");
-        leagueList.Set((_myUser.Privateleagues ?? []).Select(static league =>
+        View.ShowLeagues((_myUser.Privateleagues ?? []).Select(static league =>
             new LeaguesPanel.LeagueContainer { league = league, myLeage = IUserSession.Current?.PrivateLeagues.IsUserIn(league.Id) == true }));
         UpdateRelationship();
     }

@@ -12,13 +12,13 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Profiles;
 
-/// <summary>From top to bottom: who it is, his players, his record, his division, and what to do about him.</summary>
+/// <summary>From top to bottom: who it is, his players, his record, his division, and what to do about him. In a wide window his team cheers beside it.</summary>
 internal sealed class UserProfileView
 {
     private const int Players = 5;
     private const float ClubHeight = 250;
 
-    private static readonly Vector2 s_wideSize = new(840, 600);
+    private static readonly Vector2 s_wideSize = new(840, 860);
 
     private static readonly ButtonStyle s_group = new(Theme.Panels.Row, Theme.Panels.RowChosen) { DisabledFace = Theme.Panels.Row };
 
@@ -56,6 +56,8 @@ internal sealed class UserProfileView
     public readonly Label You;
 
     private readonly SceneObject _controls;
+    private readonly SceneObject _noLeagues;
+    private readonly TeamPhoto _photo;
     private ShownTeam? _team;
 
     public UserProfileView(SceneObject screen)
@@ -75,7 +77,9 @@ internal sealed class UserProfileView
             .AddGroup("Place").GrowInWideWindow(s_wideSize.X, s_wideSize.Y).AddStack("Rows", gap: 20, margin: 0);
         var rows = halves.AddGroup("Record").AddGroup("Place").GrowInWideWindow(s_wideSize.X, s_wideSize.Y).AddStack("Rows", gap: 20, margin: 0);
 
-        var club = team.AddPanel("Club", Theme.Panels.Card).Tall(ClubHeight).Object;
+        var photo = team.AddGroup("Photo");
+        _photo = new TeamPhoto(photo, TeamPose.Cheering);
+        var club = team.AddPanel("Club", Theme.Panels.Card).Object;
         Crest = club.AddCrest("Crest", hiRes: true).At(Anchor.Left, 20, 5, 200, 200);
         Username = club.AddLabel("User", "", Theme.Texts.CardTitle with { Size = 42, Smallest = 22, MostLines = 1 }, TextAlign.Left).Row(28, 56, 240, 24);
         TeamName = club.AddLabel("Team", "", Theme.Texts.Body with { Size = 29, Smallest = 18, MostLines = 1 }, TextAlign.Left).Row(86, 42, 240, 24);
@@ -87,7 +91,8 @@ internal sealed class UserProfileView
         Level = level.AddLabel("Text", "", Theme.Texts.Caption with { Size = 28 }).Fill(10, 4, 10, 6);
 
         var size = new Vector2(Canvas.DesignSize.X - 2 * ScreenFrame.Margin, PlayerPortraitController.Size.Y);
-        var row = team.AddGroup("Players").AddGroup("Inside").Centered(Anchor.Center, 0, 0, size.X, size.Y);
+        var players = team.AddGroup("Players");
+        var row = players.AddGroup("Inside").Centered(Anchor.Center, 0, 0, size.X, size.Y);
         row.AddComponent<GrowToRoom>(grow => grow.Size = size);
         Portraits = [.. Enumerable.Range(0, Players).Select(i => row.AddGroup("Player")
             .At(Anchor.Left, i * 137, 0, PlayerPortraitController.Size.X, PlayerPortraitController.Size.Y).AddComponent<PlayerPortraitController>())];
@@ -109,7 +114,10 @@ internal sealed class UserProfileView
         GroupStanding = DivisionInfo.AddLabel("Standing", "", Theme.Texts.CardNumber with { Size = 38, Smallest = 18, MostLines = 1 }, TextAlign.Right).At(Anchor.Right, -26, 0, 220, 60);
         NoDivisionInfo = content.AddLabel("None", LocMan.Get("PROFILE_NO_DIVISION"), Theme.Texts.Body with { Size = 26 }).Fill(20, 8, 20, 10).Object;
 
-        Leagues = LeagueRowView.AddList(rows.AddGroup("Leagues"));
+        var leagues = rows.AddGroup("Leagues");
+        Leagues = LeagueRowView.AddList(leagues);
+        _noLeagues = leagues.AddPanel("None", Theme.Panels.Tile).Object;
+        _noLeagues.AddLabel("Text", LocMan.Get("PROFILE_NO_LEAGUES"), Theme.Texts.OnColor with { Size = 26 }).Fill(20, 8, 20, 10);
         _controls = rows.AddRow("Controls").Tall(112);
         Conversation = _controls.AddCustomButton("Conversation", LocMan.Get("PROFILE_WRITE"), Theme.Buttons.Play, icon: IconSet.Chat);
         Unfriend = _controls.AddCustomButton("Unfriend", LocMan.Get("PROFILE_UNFRIEND"), Theme.Buttons.Danger).Wide(220);
@@ -118,6 +126,15 @@ internal sealed class UserProfileView
         Respond.Object.AddComponent<ScalePulser>(static glow => (glow.minScale, glow.maxScale) = (Vector3.One, new Vector3(1.03f)));
         CancelRequest = _controls.AddCustomButton("Cancel request", LocMan.Get("PROFILE_CANCEL_REQUEST"), Theme.Buttons.Danger);
         You = _controls.AddLabel("You", "", Theme.Texts.Heading with { Size = 30, Smallest = 18, MostLines = 1 });
+        main.WhenTurned(isWide =>
+        {
+            photo.SetActive(isWide);
+            club.SetParent(isWide ? rows : team, keepWorld: false);
+            club.SiblingIndex = 0;
+            club.Tall(ClubHeight);
+            players.Tall(size.Y * (isWide ? s_wideSize.X / size.X : 1));
+            ShowWhatIsWide();
+        });
     }
 
     public void ShowUser(VorizaUser user, VorizaUserScore? score, GameRules rules)
@@ -138,6 +155,13 @@ internal sealed class UserProfileView
             Portraits[i].Object.SetActive(player is not null);
             if (player is not null) Portraits[i].MyItem = player;
         }
+        ShowWhatIsWide();
+    }
+
+    public void ShowLeagues(IEnumerable<LeaguesPanel.LeagueContainer> leagues)
+    {
+        Leagues.Set(leagues);
+        ShowWhatIsWide();
     }
 
     public void ShowGroup(Group? group, Division? division, VorizaUserScore? score)
@@ -159,6 +183,13 @@ internal sealed class UserProfileView
     public void ShowControls(ReadOnlySpan<SceneObject> shown)
     {
         foreach (var control in _controls.Children) control.SetActive(shown.Contains(control));
+    }
+
+    private void ShowWhatIsWide()
+    {
+        var isWide = Leagues.App.Graphics.IsWide;
+        if (isWide) _photo.Show(_team?.Formation);
+        _noLeagues.SetActive(isWide && Leagues.Count == 0);
     }
 
     private static string Show(int? number) => $"{number ?? 0:#,##0}";

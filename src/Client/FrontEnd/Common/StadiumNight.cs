@@ -12,10 +12,11 @@ internal static class StadiumNight
 
     /// <param name="screen">What it fills.</param>
     /// <param name="above">How far the picture reaches beyond the upper edge: the more, the higher lies the grass.</param>
-    public static void Add(SceneObject screen, float above)
+    /// <param name="light">Another one than the moon's.</param>
+    public static void Add(SceneObject screen, float above, Color? light = null)
     {
         var picture = TitlePicture.Add(screen, hasHeroes: false).Object;
         picture.Rect.Stretch(-Bleed, -Bleed, -Bleed, -above);
-        picture.GetComponent<RawImage>()!.Color = s_moonlight;
+        picture.GetComponent<RawImage>()!.Color = light ?? s_moonlight;
     }
 }

@@ -8,7 +8,7 @@ namespace Zendria.Client.FrontEnd.PostMatch;
 [SuppressMessage("Design", "CA1001", Justification = "The film goes with the object.")]
 public sealed class CaptainFilm : Component, IPointerPress
 {
-    private const int Width = 448, Height = 560;
+    private const int Width = 560, Height = 700;
     private const float SecondsBetweenMoods = 3.4f;
 
     // Each costs as much as the rest of a screen where there is no graphics card.

@@ -145,7 +145,7 @@ public sealed partial class PostMatchPanel
         title.Show();
         View.Left.React(RewardsOf(_own).Outcome);
         View.Right.React(RewardsOf(_other).Outcome);
-        if (RewardsOf(_own).Outcome == 1) View.Triumph.Show();
+        if (RewardsOf(_own).Outcome == 1) View.Day.Show();
         if (RewardsOf(_own).Outcome is 1 or -1) View.Sides[RewardsOf(_own).Outcome == 1 ? 0 : 1].Celebrate();
     }
 

@@ -56,6 +56,7 @@ public sealed partial class PostMatchPanel
     protected override void OnFrame()
     {
         if (_lastMatch is null) return;
+        View.Arrange(App.Clock.Delta);
         if (!_isThrough && _animation is not null && SecondsLeft is > 0 and < TimeForRematch) OnFastForward();
         if (_rematchActive) WatchRequest();
         if (IsProposed()) AskUser();

@@ -10,11 +10,16 @@ namespace Zendria.Client.FrontEnd.PostMatch;
 /// <summary>Both teams side by side, the user's on the left; below them the prize, and what can be done next.</summary>
 internal sealed class PostMatchView
 {
+    private const float SpreadSeconds = 0.35f;
+
+    // Dim enough for rays to shine.
+    private static readonly Color s_daylight = new(0.92f, 0.88f, 0.92f);
+
     private static readonly PanelStyle s_change = Theme.Panels.Pill with { Radius = 30 };
 
     public readonly DivisionHeader Header;
-    /// <summary>Rays behind a user who has won.</summary>
-    public readonly Shutter Triumph;
+    /// <summary>The sun comes out for a user who has won.</summary>
+    public readonly Shutter Day;
     public readonly ResultSide Left;
     public readonly ResultSide Right;
     public readonly Shutter DrawTitle;
@@ -36,6 +41,7 @@ internal sealed class PostMatchView
     public readonly AudioSource Background;
     public readonly AudioSource StickerSound;
 
+    private float _spread;
     private readonly RectTransform _timeLeft;
     private readonly Shutter _abort;
     private readonly Label _abortText;
@@ -43,23 +49,13 @@ internal sealed class PostMatchView
     public PostMatchView(SceneObject screen)
     {
         StadiumNight.Add(screen, 340);
-        var triumph = screen.AddImage("Triumph", DataWrangler.GetSprite("Pictures/ladder/flare"));
-        triumph.Object.WhenTurned(isWide =>
-        {
-            if (isWide) triumph.Centered(Anchor.Top, -ResultSide.WidePlace, 260, 1800, 1800);
-            else triumph.Centered(Anchor.Top, -150, 130, 1240, 1240);
-        });
-        triumph.Color = Theme.Colors.Sun.WithAlpha(0.75f);
-        Triumph = Results.AddShutter(triumph.Object);
-        Triumph.periodicPulse = true;
-        Triumph.pulsePeriod = 2.6f;
-        Triumph.pulseScale = 1.08f;
-        Triumph.pulseRotate = 4;
-        Triumph.pulseLength = 1.2f;
+        var day = screen.AddGroup("Day");
+        StadiumNight.Add(day, 340, s_daylight);
+        Day = day.AddShutter(speed: 3, isShown: true, grows: false);
         Left = new ResultSide(screen, "User", -1);
         Right = new ResultSide(screen, "Opponent", 1);
         Header = new DivisionHeader(screen);
-        (DrawTitle, DrawText) = Results.AddTitle(screen, "Draw", -240, 640, 78);
+        (DrawTitle, DrawText) = Results.AddTitle(screen.AddHeading(1.3f, 62), "Draw", -240, 640, 78);
 
         var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -100, 300, 122).Object;
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
@@ -69,7 +65,7 @@ internal sealed class PostMatchView
         _abort = Results.AddShutter(abort);
 
         var prize = screen.AddGroup("Prize");
-        prize.WhenTurned(isWide => prize.Centered(Anchor.Top, 46, isWide ? -600 : -1000, 270, 112));
+        prize.WhenTurned(isWide => prize.Centered(Anchor.Top, 46, isWide ? -860 : -1096, 270, 112));
         prize.Rect.LocalScale = new Vector3(1.35f);
         prize.AddLight("Light", Theme.Colors.Sun.WithAlpha(0.5f)).Centered(Anchor.Center, -30, 0, 620, 420);
         prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });
@@ -112,10 +108,19 @@ internal sealed class PostMatchView
         }
         Left.Comfort?.InstantHide();
         Refusal.Text = "";
-        foreach (var shutter in new[] { Triumph, _abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
+        Left.Triumph?.InstantHide();
+        foreach (var shutter in new[] { Day, _abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
         Left.TitleText.Fill(0, 0, 0, 0);
         Score.Hide();
+        _spread = 1;
         Prize.InstantShow();
+    }
+
+    /// <summary>Makes room for the buttons once they come.</summary>
+    public void Arrange(float seconds)
+    {
+        _spread = Math.Clamp(_spread + (Continue.IsShown ? -seconds : seconds) / SpreadSeconds, 0, 1);
+        foreach (var side in Sides) side.Spread(Theme.Motions.Smooth(_spread));
     }
 
     /// <summary>What ended the match before its time stands below the score. A victory's title makes room for it.</summary>

@@ -7,6 +7,14 @@ internal static class Results
 {
     private const int BeamWidth = 350, BeamHeight = 600;
 
+    private const int ShadowWidth = 190, ShadowHeight = 44;
+
+    private static readonly Lazy<Texture> s_shadow = new(static () => PaintedTexture.Create("Captain's shadow", ShadowWidth, ShadowHeight, static canvas =>
+    {
+        using var shade = Brush.Fill(new SKColor(0x80101530), 7);
+        canvas.DrawOval(ShadowWidth / 2, ShadowHeight / 2, ShadowWidth / 2 - 20, ShadowHeight / 2 - 14, shade);
+    }));
+
     private static readonly Lazy<Texture> s_beam = new(static () => PaintedTexture.Create("Beam", BeamWidth, BeamHeight, PaintBeam));
 
     public static Shutter AddShutter(SceneObject element) => element.AddShutter(speed: 4, isShown: true);
@@ -22,6 +30,21 @@ internal static class Results
         shutter.pulseRotate = 3;
         return (shutter, text);
     }
+
+    /// <summary>Room for a title that a wide window shows in another size.</summary>
+    /// <param name="parent">What the title belongs to.</param>
+    /// <param name="scale">In a wide window.</param>
+    /// <param name="rise">And how much higher it is there.</param>
+    public static SceneObject AddHeading(this SceneObject parent, float scale, float rise)
+    {
+        var heading = parent.AddGroup("Heading");
+        heading.WhenTurned(isWide => heading.At(Anchor.Top, 0, isWide ? rise : 0, 0, 0).Rect.LocalScale = new Vector3(isWide ? scale : 1));
+        return heading;
+    }
+
+    /// <summary>Below the feet of whoever stands on a stage.</summary>
+    public static void AddShadow(SceneObject stage) => stage.AddGroup("Shadow").Centered(Anchor.Top, 0, -650, ShadowWidth, ShadowHeight)
+        .AddComponent<RawImage>(static image => (image.Texture, image.CatchesPointer) = (s_shadow.Value, false));
 
     /// <summary>Light from above on whoever stands at its lower end.</summary>
     public static SceneObject AddBeam(SceneObject parent)

@@ -9,7 +9,7 @@ namespace Zendria.Client.MatchScene.Control;
 // How the match ended, for the user and for the crowd.
 public sealed partial class DoZiriVadeded
 {
-    private ResultShow Result => field ??= new(announcer, winnerConfetti, stadiumInfo, audienceController, Crowd);
+    private ResultShow Result => field ??= new(announcer, stadiumInfo, audienceController, Crowd);
 
     public void ShowEndAnnouncement()
     {

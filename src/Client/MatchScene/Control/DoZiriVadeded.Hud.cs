@@ -11,13 +11,12 @@ public sealed partial class DoZiriVadeded
         if (next == MatchState.MatchOver)
         {
             // After a shoot-out nothing hides the winners.
-            if (!match.PenaltyShootoutMode) ShowStats();
-            MoveHud("intro", "stats");
+            if (match.PenaltyShootoutMode) MoveHud("intro", "winners");
+            else ShowStats();
         }
         else
         {
             statsPanel.Hide();
-            Result.Hide();
             var state = next == MatchState.Intro ? "intro" : "gameplay";
             MoveHud(state, state);
             if (next is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal) announcer.length = 2;

@@ -11,7 +11,7 @@ namespace Zendria.Client.MatchScene.Control;
 // A resolved turn is shown step by step, and a goal's turn once more, slowly.
 public sealed partial class DoZiriVadeded
 {
-    private GoalMoment Goal => field ??= new(() => goalSplash.StartAnimation(), UpdateSemaphores);
+    private GoalMoment Goal => field ??= new(CelebrateGoal, UpdateSemaphores);
 
     private TurnPlayer Player => field ??= CreatePlayer();
 
@@ -55,6 +55,16 @@ public sealed partial class DoZiriVadeded
         player.Ended += EndPlayback;
         return player;
     }
+
+    private void CelebrateGoal()
+    {
+        goalSplash.Scorer = FindScorer();
+        goalSplash.StartAnimation();
+    }
+
+    /// <summary>Whoever sends the ball into a goal in the turn that is played back.</summary>
+    internal PlayerManager? FindScorer() =>
+        currentAnim?.BallLine is { } line && line.FindGoalStep() is { } goal ? playerWrangler.Get(line.PreviousOwner(goal + 1)) : null;
 
     private void BeginPlayback()
     {

@@ -86,9 +86,6 @@ public sealed partial class DoZiriVadeded
     public TurnPanelController turnPanel { get => Need(field); set; }
     public PlayerHUD playerHUD { get => Need(field); set; }
 
-    /// <summary>Falls for a user who has won.</summary>
-    public Confetti winnerConfetti { get => Need(field); set; }
-
     public Shutter statsPanel { get => Need(field); set; }
     public IReadOnlyList<MatchStatBar> statBars { get => Need(field); set; }
 

@@ -36,7 +36,7 @@ public sealed partial class Choreographer : Component
     {
         s_allInstances.RemoveAll(static choreographer => choreographer.IsDestroyed);
         foreach (var choreographer in s_allInstances)
-            if (choreographer._currentState is { } state) choreographer.Apply(state);
+            if (choreographer._currentState is { } state) choreographer.Apply(choreographer.Fit(state));
     }
 
     public void TransitionTo(string stateName) => TransitionTo(stateName, defaultTransitionLength);
@@ -65,7 +65,7 @@ public sealed partial class Choreographer : Component
         if (_firstFrame) _firstFrame = false;
         else _phase += App.Clock.Delta * _speed;
         if (_phase >= 1) (_phase, _currentState, _animating) = (1, to, false);
-        Apply(from.BlendWith(to, Theme.Motions.Smooth(_phase)));
+        Apply(Fit(from).BlendWith(Fit(to), Theme.Motions.Smooth(_phase)));
     }
 
     private string KnownNames => string.Join(", ", _stateMap.Keys);
@@ -82,8 +82,10 @@ public sealed partial class Choreographer : Component
         else if (!_stateMap.TryGetValue(initialState, out _currentState))
             EngineLog.Error($"State \"{initialState}\" does not exist. (initial state), object '{Object.Name}', states: {KnownNames}");
         else
-            Apply(_currentState);
+            Apply(Fit(_currentState));
     }
+
+    private CState Fit(CState state) => App.Graphics.IsWide && state.wide is { } place ? place : state;
 
     private void Apply(CState state)
     {

@@ -107,9 +107,7 @@ public sealed class BallFollower : Component
 
     // None before the ball is in.
     private static PlayerManager? FindScorer(DoZiriVadeded scene, BallController ball) =>
-        scene.currentAnim?.BallLine is { } line && line.FindGoalStep() is { } goal && ball.PlayedSeconds > Duel.ContactOf(goal)
-            ? scene.playerWrangler.Get(line.PreviousOwner(goal + 1))
-            : null;
+        scene.currentAnim?.BallLine.FindGoalStep() is { } goal && ball.PlayedSeconds > Duel.ContactOf(goal) ? scene.FindScorer() : null;
 
     private static Vector3 FaceOf(PlayerManager hero) => hero.Transform.Position + Vector3.UnitY;
 

@@ -1,47 +1,69 @@
+using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
-/// <summary>The end camera shows one team, side by side below the panels, with the sun in its faces and nobody else in the picture.</summary>
+/// <summary>
+/// The end camera shows one team with the sun in its faces and nobody else in the picture: side by side below the panels, or, large
+/// and close together, beside the statistics in a wide window.
+/// </summary>
 internal sealed class EndShot : Component
 {
-    // What a player needs beside the next one, what both ends of the row need besides, and how tall he is.
-    private const float Shoulders = 0.95f, Elbows = 0.75f, BodyHeight = 1.75f;
+    // What both ends of the row need besides, and how tall a player is.
+    private const float Elbows = 0.75f, BodyHeight = 1.75f;
 
     // With the sun behind the camera, and the side's own supporters before it.
     private const float Yaw = -40, Pitch = 12;
 
-    // Under the statistics, or the banner alone: how far below the picture's middle the players are seen, and how tall. Shares of its height.
-    private static readonly (float Down, float Height) s_belowStats = (0.25f, 0.25f), s_belowBanner = (0.1f, 0.42f);
+    private static readonly Pose
+        s_belowStats = new(0.25f, 0.25f, 0.95f),
+        s_belowBanner = new(0.1f, 0.42f, 0.95f),
+        // Every other one looks over his mates' shoulders.
+        s_besideStats = new(0.12f, 0.5f, 0.72f, 0.9f);
 
     // Below the ground, and not below the pitch, on which he would still cast a shadow.
     private static readonly Vector3 s_dressingRoom = new(0, -40, 60);
 
+    // Over how much of the row paper falls behind it: never before a face. Whatever throws it runs to and fro so fast that nobody sees one place.
+    private static readonly Vector3 s_paperReach = new(3.6f, 3.6f, 2);
+    private const float PaperPace = 23;
+
     private readonly Cheer _cheer = new();
     private PlayerManager[][] _views = [];
     private PlayerManager[] _team = [];
-    private (float Down, float Height) _frame;
-    private Vector3 _along;
+    private DoZiriVadeded? _scene;
+    private bool _hasStats;
     private Func<bool> _isCovered = static () => false;
     private bool _isHappy;
     private float _side;
 
+    private bool IsBeside => _hasStats && App.Graphics.IsWide;
+
+    private Pose Shown => IsBeside ? s_besideStats : _hasStats ? s_belowStats : s_belowBanner;
+
     private float CurrentYaw => _side + Yaw + 20 * MathF.Sin(0.03f * App.Clock.RealTime);
+
+    private ParticleEmitter Paper => field ??= Object.AddChild("Paper").AddComponent<ParticleEmitter>(static paper =>
+    {
+        (paper.Colors, paper.Rate, paper.Size) = (ConfettiLooks.Paper, 45, 0.13f);
+        (paper.Speed, paper.Spread, paper.Gravity, paper.Lifetime) = (0.8f, 1, 1.9f, 3.6f);
+    });
 
     private Camera Camera => field ??= Object.GetComponent<Camera>() ?? throw new InvalidOperationException("There is no camera to move.");
 
     /// <param name="scene">Of the match that is over.</param>
     /// <param name="shown">Whose players: 0 home, 1 away.</param>
     /// <param name="isHappy">They have won.</param>
-    /// <param name="isCovered">A question lies where the team is seen: nobody looks out from behind it.</param>
+    /// <param name="isCovered">In a tall window a question lies where the team is seen: nobody looks out from behind it.</param>
     public void Begin(DoZiriVadeded scene, int shown, bool isHappy, Func<bool> isCovered)
     {
         End();
         var views = scene.playerWrangler.teamMgrs;
         (_views, _team, _isHappy, _isCovered) = (views, views[shown], isHappy, isCovered);
-        (_frame, _side) = (scene.statsPanel.IsOpen ? s_belowStats : s_belowBanner, scene.flippedSides ? 180 : 0);
-        _along = Vector3.Transform(Vector3.UnitX, Angles.About(Vector3.UnitY, CurrentYaw)) * Shoulders;
+        (_scene, _hasStats, _side) = (scene, scene.statsPanel.IsOpen, scene.flippedSides ? 180 : 0);
         _cheer.Begin();
+        Paper.Emitting = isHappy;
         foreach (var other in views[1 - shown]) other.Stage = s_dressingRoom;
         OnFrame();
         scene.TurnSun(Camera);
@@ -55,20 +77,28 @@ internal sealed class EndShot : Component
     protected override void OnFrame()
     {
         if (_team.Length == 0) return;
-        Frame(CurrentYaw);
+        var (pose, yaw) = (Shown, CurrentYaw);
+        Frame(pose, yaw);
+        var isHidden = !IsBeside && _isCovered();
         for (var i = 0; i < _team.Length; i++)
         {
-            _team[i].Stage = _isCovered() ? s_dressingRoom : _along * (i - (_team.Length - 1) / 2f);
+            var place = new Vector3(pose.Shoulders * (i - (_team.Length - 1) / 2f), 0, i % 2 * pose.Depth);
+            _team[i].Stage = isHidden ? s_dressingRoom : Vector3.Transform(place, Angles.About(Vector3.UnitY, yaw));
             _team[i].LookTowards(Transform.Position);
         }
-        if (_isHappy) _cheer.Advance(_team, App.Clock.Delta);
+        if (!_isHappy) return;
+        _cheer.Advance(_team, App.Clock.Delta);
+        var from = s_paperReach with { X = s_paperReach.X * MathF.Sin(PaperPace * App.Clock.Time) };
+        Paper.Transform.Position = Vector3.Transform(from, Angles.About(Vector3.UnitY, yaw));
     }
 
-    private void Frame(float yaw)
+    private void Frame(Pose pose, float yaw)
     {
         var (lens, size) = (MathF.Tan(Camera.FieldOfView * MathF.PI / 360), App.Graphics.Size);
-        var distance = Math.Max((_team.Length * Shoulders + Elbows) * size.Y / size.X, BodyHeight / _frame.Height) / (2 * lens);
-        var down = Util.RadToDeg(MathF.Atan(2 * _frame.Down * lens));
+        var taken = IsBeside && _scene is { } scene ? StatsLayout.WideReach / scene.myCanvas.Size.X : 0;
+        Camera.LensShift = new Vector2(taken / 2, 0);
+        var distance = Math.Max((_team.Length * pose.Shoulders + Elbows) * size.Y / size.X / (1 - taken), BodyHeight / pose.Height) / (2 * lens);
+        var down = Util.RadToDeg(MathF.Atan(2 * pose.Down * lens));
         Transform.Rotation = Angles.ToRotation(new Vector3(Pitch, yaw, 0));
         Transform.Position = new Vector3(0, BodyHeight / 2, 0) - Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(Pitch + down, yaw, 0))) * distance;
     }
@@ -77,6 +107,14 @@ internal sealed class EndShot : Component
     {
         foreach (var player in _views.SelectMany(static side => side)) player.Stage = null;
         if (_isHappy) Cheer.End(_team);
+        Paper.Clear();
         (_views, _team) = ([], []);
     }
+
+    /// <summary>How the team stands in the picture.</summary>
+    /// <param name="Down">How far below the picture's middle: a share of its height.</param>
+    /// <param name="Height">How tall the players are seen at most, as a share, too.</param>
+    /// <param name="Shoulders">What a player needs beside the next one.</param>
+    /// <param name="Depth">How far every other one stands behind.</param>
+    private sealed record Pose(float Down, float Height, float Shoulders, float Depth = 0);
 }

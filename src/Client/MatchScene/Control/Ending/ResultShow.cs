@@ -1,15 +1,12 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Pitchside;
 using Zendria.Client.MatchScene.Visuals.Crowd;
-using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.MatchScene.Control.Ending;
 
 /// <summary>How the match went, for the user and for the crowd.</summary>
-internal sealed class ResultShow(AnnouncerController announcer, Confetti confetti, StadiumInfo stadium, AudienceController audience, CrowdMood mood)
+internal sealed class ResultShow(AnnouncerController announcer, StadiumInfo stadium, AudienceController audience, CrowdMood mood)
 {
-    public void Hide() => confetti.Object.SetActive(false);
-
     public void ShowDraw()
     {
         announcer.SetText(LocMan.Get("GAME_END_DRAW"), true);
@@ -27,7 +24,6 @@ internal sealed class ResultShow(AnnouncerController announcer, Confetti confett
     private void ShowVictory()
     {
         announcer.SetText(LocMan.Get("GAME_END_YOU_WON"), true);
-        confetti.Object.SetActive(true);
         mood.Excite(2);
         audience.CheerMix(true, true, 15, 0.3f, 3, 2, 1, 0.5f, 0.75f);
         stadium.React(stadium.crowdReactionWin);

@@ -5,7 +5,10 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The banner, and the graphic after a goal.</summary>
 internal static class AnnouncerLayout
 {
-    private const float Widest = 680, Height = 66, TurnScale = 0.75f, Gap = 16;
+    private const float Widest = 680, Height = 66, TurnScale = 0.75f, Gap = 16, Result = -64;
+
+    // How large the result is at most, and how wide.
+    private static readonly (float Scale, float Width) s_tallResult = (1.8f, Widest), s_wideResult = (2.6f, 1100);
 
     private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 36 };
 
@@ -23,7 +26,8 @@ internal static class AnnouncerLayout
                 banner.Object.Rect.SetSize(new Vector2(width, Height));
                 // The result is what everybody has played for. Another turn is no news: it must hide neither the far goal nor what the rival says.
                 var (isResult, isTurn) = (match.announcer.IsLasting, DoZiriVadeded.State > MatchState.Intro && !DoZiriVadeded.match.PenaltyMode);
-                var scale = isResult ? Math.Min(1.8f, Widest / width) : isTurn ? TurnScale : 1;
+                var most = place.Scene.App.Graphics.IsWide ? s_wideResult : s_tallResult;
+                var scale = isResult ? Math.Min(most.Scale, most.Width / width) : isTurn ? TurnScale : 1;
                 place.Transform.LocalScale = new Vector3(scale);
                 banner.Object.Rect.AnchoredPosition = isTurn && !isResult ? PlaceTurn(width, panels.Rect.Rect.Width) : Vector2.Zero;
             };
@@ -35,7 +39,9 @@ internal static class AnnouncerLayout
             [
                 new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
                 new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -148)),
-                new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, -64)),
+                new("winners", Vector2.Zero, Vector2.Zero, new Vector2(0, Result)),
+                // Above the team.
+                new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, Result)) { wide = new("", Vector2.Zero, Vector2.Zero, new Vector2(StatsLayout.WideReach / 2, -48)) },
             ];
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
         });
@@ -59,8 +65,9 @@ internal static class AnnouncerLayout
         picture.Transform.LocalAngles = new Vector3(-90, 0, 0);
         picture.AddComponent<MeshRenderer>(static renderer =>
             (renderer.Mesh, renderer.Material) = (MeshShapes.Level(GoalSplashAnimator.Size.X, GoalSplashAnimator.Size.Y), new Material(ShaderNames.Flat) { MainTexture = HudArt.PaintGoal() }));
+        var plate = ScorerPlate.Add(pivot, GoalSplashAnimator.Size.X / HudArt.GoalWidth);
         pivot.SetActive(false);
         return splash.AddComponent<GoalSplashAnimator>(animator =>
-            (animator.pivotObject, animator.playerNames, animator.speed) = (pivot, names.AddComponent<CanvasGroup>(), 0.59f));
+            (animator.pivotObject, animator.Plate, animator.playerNames, animator.speed) = (pivot, plate, names.AddComponent<CanvasGroup>(), 0.59f));
     }
 }

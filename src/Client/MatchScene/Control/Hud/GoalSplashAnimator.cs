@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Visuals.Players;
+
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>The graphic that swings in front of the camera after a goal.</summary>
@@ -14,19 +16,21 @@ public sealed class GoalSplashAnimator : Component
     // For the side that swings towards the camera.
     private const float Room = 0.6f;
 
-    // Of the view, at most. It leaves the ball in the net free.
-    private static readonly Vector2 s_share = new(0.8f, 0.4f);
-    private const float Below = 0.5f, Above = 0.47f;
+    // Where it hangs from the middle of the view, and how large it is at most. It leaves the ball in the net free, or lies between
+    // the scoreboard and the scorer's name.
+    private static readonly (Vector2 Place, Vector2 Share) s_below = (new(0, -0.25f), new(0.8f, 0.4f)), s_above = (new(0, 0.235f), new(0.64f, 0.32f));
 
-    // Between the scoreboard and the scorer's name; a wide view has room beside that.
-    private const float ShareAbove = 0.8f, Beside = 0.2f;
+    // A wide view has room beside the scorer's name.
+    private const float AsideAbove = 0.2f;
+
+    // Or the graphic takes all that is left beside the scorer and the ball, if that is enough to be large.
+    private const float HeroRoom = 0.08f, Edge = 0.02f, LeastBeside = 0.34f, MostBeside = 0.6f, HighBeside = 0.76f;
 
     private float _phase;
     private bool _animating;
 
     // Chosen once for each camera: a graphic that jumps out of the ball's way would be all that one sees.
-    private bool _isAbove;
-    private int _side;
+    private (Vector2 Place, Vector2 Share) _room = s_below;
     private Camera? _camera;
 
     /// <summary>What is shown and turned.</summary>
@@ -38,8 +42,14 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>One over the seconds that a swing takes.</summary>
     public float speed { get; set; } = 0.4f;
 
-    /// <summary>How far up the picture it reaches, from 0 to 1. 0 while it isn't there, or hangs above.</summary>
-    public float Top => _animating && !_isAbove ? (1 - Below + s_share.Y) / 2 : 0;
+    /// <summary>Stands below the word. None is known to whoever hasn't seen the goal.</summary>
+    internal PlayerManager? Scorer { get; set; }
+
+    /// <summary>Where his name is shown.</summary>
+    internal ScorerPlate Plate { get => Need(field); set; }
+
+    /// <summary>How far up the picture it reaches, from 0 to 1. 0 while it isn't there, or hangs elsewhere than below.</summary>
+    public float Top => _animating && _room == s_below ? 0.5f + s_below.Place.Y + s_below.Share.Y / 2 : 0;
 
     /// <summary>What it covers of the picture, from 0 to 1: the lower left and the upper right corner. None while it isn't there.</summary>
     public (Vector2 Low, Vector2 High)? Covered
@@ -48,7 +58,7 @@ public sealed class GoalSplashAnimator : Component
         {
             if (!_animating || _camera is not { } camera) return null;
             var view = ViewOf(camera);
-            var (middle, half) = (new Vector2(0.5f) + PlaceIn(view) / view, SizeIn(view) * Size / view / 2);
+            var (middle, half) = (new Vector2(0.5f) + _room.Place, SizeIn(view) * Size / view / 2);
             return (middle - half, middle + half);
         }
     }
@@ -65,6 +75,7 @@ public sealed class GoalSplashAnimator : Component
     {
         _phase = 0;
         if (_camera is { } camera) GiveRoom(camera);
+        Plate.Show(Scorer);
         Show(true);
         Turn();
     }
@@ -90,8 +101,13 @@ public sealed class GoalSplashAnimator : Component
     {
         if (DoZiriVadeded.Instance is not { ball: { } ball }) return;
         var place = camera.WorldToViewport(ball.Transform.Position);
-        // Above: as a goalkeeper sees it who looks out of his goal.
-        (_isAbove, _side) = (place.Y < 0.4f, place.X < 0.5f ? 1 : -1);
+        var hero = Scorer is { } scorer ? camera.WorldToViewport(scorer.Transform.Position).X : place.X;
+        var (left, right) = (Math.Min(place.X, hero) - HeroRoom, 1 - Math.Max(place.X, hero) - HeroRoom);
+        var (side, room) = (left < right ? 1 : -1, Math.Min(Math.Max(left, right) - Edge, MostBeside));
+        if (App.Graphics.IsWide && room >= LeastBeside) _room = (new(side * (0.5f - Edge - room / 2), 0), new(room, HighBeside));
+        // As a goalkeeper sees it who looks out of his goal.
+        else if (place.Y < 0.4f) _room = s_above with { Place = s_above.Place with { X = App.Graphics.IsWide ? (place.X < 0.5f ? 1 : -1) * AsideAbove : 0 } };
+        else _room = s_below;
     }
 
     private void Turn()
@@ -101,7 +117,7 @@ public sealed class GoalSplashAnimator : Component
         // The lens may zoom and the window change meanwhile.
         var view = ViewOf(camera);
         pivotObject.Transform.LocalScale = new Vector3(SizeIn(view));
-        pivotObject.Transform.LocalPosition = new Vector3(PlaceIn(view) - camera.LensShift * view, Distance);
+        pivotObject.Transform.LocalPosition = new Vector3((_room.Place - camera.LensShift) * view, Distance);
     }
 
     // What the camera sees at the graphic's distance.
@@ -113,11 +129,7 @@ public sealed class GoalSplashAnimator : Component
 
     private float SizeIn(Vector2 view)
     {
-        var room = view * s_share / Size;
-        return Math.Min(room.X, room.Y) * (_isAbove ? ShareAbove : 1);
+        var room = view * _room.Share / Size;
+        return Math.Min(room.X, room.Y);
     }
-
-    // From the middle of the view.
-    private Vector2 PlaceIn(Vector2 view) =>
-        new Vector2(_isAbove && App.Graphics.IsWide ? _side * Beside : 0, (_isAbove ? Above : -Below) / 2) * view;
 }

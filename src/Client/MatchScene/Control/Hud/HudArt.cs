@@ -5,6 +5,8 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>Pictures that only the head-up display needs.</summary>
 internal static class HudArt
 {
+    public const int GoalWidth = 1024;
+
     private const int Rays = 16;
 
     /// <summary>A soft light around the match clock.</summary>
@@ -17,7 +19,7 @@ internal static class HudArt
     public static Texture PaintGoal()
     {
         var word = LocMan.Translate("GOAL!");
-        return PaintedTexture.Create("Goal", 1024, 768, canvas =>
+        return PaintedTexture.Create("Goal", GoalWidth, 768, canvas =>
         {
             DrawBurst(canvas, new SKPoint(512, 384));
             var style = Theme.Texts.Title with { Size = 300, LowerColor = Theme.Colors.Sun, Outline = 0.17f };

@@ -10,7 +10,7 @@ internal static class ScoreboardLayout
 {
     public const float IntroTop = -560;
 
-    private const float Width = 284, Height = 88, Top = -14;
+    private const float Width = 284, Height = 88, Top = -14, Result = -196;
     /// <summary>From the middle to the boards' outer edges.</summary>
     public const float Side = 62 + Width;
 
@@ -39,7 +39,7 @@ internal static class ScoreboardLayout
             controller.leftAlign = left;
             controller.xpDefaultColor = Theme.Colors.Snow.WithAlpha(0.75f);
             controller.backGlow = board.AddPanel("Own side", s_own).Fill(-6, -6, -6, -6).Object;
-            AddOwnSign(controller.backGlow, left);
+            controller.ownSign = AddOwnSign(controller.backGlow, left);
             AddFace(board.AddPanel("Frame", s_frame).Object, controller);
             AddPoints(board, controller);
             AddShootout(board, controller);
@@ -93,11 +93,11 @@ internal static class ScoreboardLayout
         controller.gameplayHUD = points.AddHiddenShutter();
     }
 
-    // Hangs out below the user's own board.
-    private static void AddOwnSign(SceneObject frame, bool left)
+    private static SceneObject AddOwnSign(SceneObject frame, bool left)
     {
         var sign = frame.AddPanel("You", s_own).Centered(left ? Anchor.BottomLeft : Anchor.BottomRight, left ? 14 : -14, -22, 72, 50).Object;
         sign.AddLabel("Text", LocMan.Get("GAME_YOU"), Theme.Texts.Caption with { Size = 20 }).Centered(Anchor.Bottom, 0, 0, 70, 26);
+        return sign;
     }
 
     private static void AddShootout(SceneObject board, TeamSemaphoreController controller)
@@ -115,7 +115,11 @@ internal static class ScoreboardLayout
         [
             new("intro", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, IntroTop)),
             new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Top)),
-            new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, -196)),
+            new("winners", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result)),
+            new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result))
+            {
+                wide = new("", Anchor.Left - Anchor.Center, Vector2.Zero, new Vector2(StatsLayout.WideMiddle + side * FromMiddle, StatsLayout.WideTop)),
+            },
         ];
         (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.5f);
     });

@@ -2,11 +2,17 @@ using Zendria.Client.MatchScene.Control.Layout;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
 
-/// <summary>The statistics after a match, below the two scoreboards.</summary>
+/// <summary>The statistics after a match, below the two scoreboards. In a wide window they stand at the left, and the team beside them.</summary>
 internal static class StatsLayout
 {
+    /// <summary>How far from the left edge of a wide window the statistics reach, and where their middle is.</summary>
+    public const float WideReach = Edge + Width, WideMiddle = Edge + Width / 2;
+
+    /// <summary>Where the scoreboards are in a wide window.</summary>
+    public const float WideTop = -190;
+
     private const int Rows = 6;
-    private const float RowHeight = 68;
+    private const float RowHeight = 68, Width = 692, Edge = 56;
 
     // The sides' colours come on top.
     private static readonly PanelStyle s_more = Theme.Panels.BarFill with { Upper = Color.White, Lower = Color.Hex(0xD8DAE4) };
@@ -14,7 +20,8 @@ internal static class StatsLayout
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        var panel = panels.AddPanel("Statistics", Theme.Panels.Card).Centered(Anchor.Top, 0, -322, 692, Rows * RowHeight + 36).Object;
+        var panel = panels.AddPanel("Statistics", Theme.Panels.Card).Object;
+        panel.WhenTurned(isWide => panel.Centered(isWide ? Anchor.TopLeft : Anchor.Top, isWide ? Edge : 0, isWide ? WideTop - 112 : -322, Width, Rows * RowHeight + 36));
         match.statBars = [.. Enumerable.Range(0, Rows).Select(row => AddRow(panel, row))];
         match.statsPanel = panel.AddHiddenShutter();
     }

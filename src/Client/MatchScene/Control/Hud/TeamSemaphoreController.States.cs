@@ -36,6 +36,7 @@ public sealed partial class TeamSemaphoreController
         // Not shown yet to a user who comes back only now.
         scoreShutter.Show();
         shootoutShutter.Show();
+        ownSign.SetActive(true);
         UpdateShootoutDots();
         choreographer.TransitionTo("gameplay");
     }
@@ -53,7 +54,8 @@ public sealed partial class TeamSemaphoreController
         lineupShutter.Hide();
         gameplayHUD.Hide();
         scoreShutter.Show();
-        choreographer.TransitionTo("stats");
+        ownSign.SetActive(false);
+        choreographer.TransitionTo(_myMatch is { PenaltyShootoutMode: true } ? "winners" : "stats");
     }
 
     public void UpdateShootoutDots()

@@ -9,7 +9,6 @@ using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.MatchScene.Visuals.Tiles;
-using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 
@@ -78,9 +77,6 @@ public static class MatchSceneLayout
         var lower = panels.AddPanel("Lower band", s_band with { Upper = s_band.Lower, Lower = s_band.Upper });
         lower.Fill().CatchesPointer = false;
         (lower.Object.Rect.AnchorMax, lower.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, 150));
-        // Falls behind all that is to be read.
-        match.winnerConfetti = panels.AddConfetti("Winner's paper", ConfettiLooks.Shower);
-        match.winnerConfetti.Object.SetActive(false);
         ScoreboardLayout.Build(panels, match);
         ClockLayout.Build(panels, match);
         StatsLayout.Build(panels, match);

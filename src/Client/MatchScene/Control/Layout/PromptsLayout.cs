@@ -1,13 +1,19 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 
-/// <summary>The questions after a match: a shoot-out, or another match? Below them stands what the other side says.</summary>
+/// <summary>
+/// The questions after a match: a shoot-out, or another match? Below them stands what the other side says. In a wide window all that
+/// belongs to the statistics, and the team is seen beside it.
+/// </summary>
 internal static class PromptsLayout
 {
+    private const float Width = 600;
+
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), match.OnShootoutYes, match.OnShootoutNo);
@@ -18,8 +24,9 @@ internal static class PromptsLayout
 
     private static AnnouncerController AddNews(SceneObject panels)
     {
+        var banner = panels.AddPanel("Answer", Theme.Panels.Ribbon);
         // Beside the button for stickers.
-        var banner = panels.AddPanel("Answer", Theme.Panels.Ribbon).Centered(Anchor.Bottom, 24, TurnPanelLayout.StripBottom, 552, 64);
+        banner.Object.WhenTurned(isWide => banner.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? EmotesLayout.ButtonCorner.X + 16 : 24, TurnPanelLayout.StripBottom, 552, 64));
         banner.CatchesPointer = false;
         var text = banner.Object.AddLabel("Text", "", Theme.Texts.OnColor).Fill(16, 6, 16, 2);
         return panels.AddGroup("Answers").AddComponent<AnnouncerController>(news =>
@@ -32,7 +39,8 @@ internal static class PromptsLayout
     /// <param name="surprise">Seconds in which nobody can have read it yet.</param>
     private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no, float surprise = PressShield.UsualLength)
     {
-        var prompt = panels.AddPanel(question, Theme.Panels.Card).Centered(Anchor.Bottom, 0, 190, 600, 210).Object;
+        var prompt = panels.AddPanel(question, Theme.Panels.Card).Object;
+        prompt.WhenTurned(isWide => prompt.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? StatsLayout.WideMiddle - Width / 2 : 0, isWide ? 210 : 190, Width, 210));
         prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);
         prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), Theme.Buttons.Danger, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
         prompt.AddCustomButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);

@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control.Hud;
+
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 /// <summary>
@@ -23,6 +25,8 @@ internal sealed class TurnBar : Component
     {
         var isWide = App.Graphics.IsWide;
         if (isWide != _isWide) Arrange(isWide);
+        // The way out stands below the team, beside the statistics.
+        Object.Rect.AnchoredPosition = new Vector2(isWide && DoZiriVadeded.Current.statsPanel.IsOpen ? StatsLayout.WideReach / 2 : 0, 0);
         NextKey.SetActive(isWide && !App.Platform.IsPhone);
         // Together with what the button says.
         EndKey.SetActive(NextKey.ActiveSelf && Turn.lblSubmit.Color.A > 0.5f);

@@ -12,6 +12,9 @@ public sealed class PopupController : Component
     // What weighs less is soon old news.
     private const float Passing = 0.5f;
 
+    // How much of a head it may cover, and how far below the feet it hangs where it would cover more.
+    private const float HiddenHead = 12, BelowFeet = 40;
+
     // What its frame keeps from the edge of the picture.
     private const float Margin = 10;
 
@@ -129,12 +132,18 @@ public sealed class PopupController : Component
         // A word at the edge of the picture is shown as a whole.
         var room = Math.Max((size.X - width) / 2 - Margin, 0);
         var isSeen = Math.Abs(place.X) < (size.X + width) / 2;
+        // Whoever is at the upper edge would vanish behind his own news: it hangs below his feet.
+        var isBelow = staysInSight && place.Y > highest + HiddenHead;
+        if (isBelow) place.Y = FindFeet(size) - Transform.LocalScale.Y * above;
         var across = isSeen || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(LeaveCorner(place.Y, across - width / 2, size), highest));
         place = LeaveGoal(place, new Vector2(width / 2, Transform.LocalScale.Y * above), room, size);
         Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
-        Told?.PointDown(viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
+        Told?.PointDown(!isBelow && viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
     }
+
+    private float FindFeet(Vector2 canvas) =>
+        Told?.Player is { } player && myCamera is { } camera ? (camera.WorldToViewport(player.Transform.Position + player.Aside).Y - 0.5f) * canvas.Y - BelowFeet : 0;
 
     // There is the stickers' button, and beside it, after a goal, the great graphic.
     private float LeaveCorner(float height, float left, Vector2 canvas)

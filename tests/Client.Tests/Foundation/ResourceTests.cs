@@ -1,3 +1,4 @@
+using Zendria.Client.Customization;
 using Zendria.Client.Foundation;
 
 namespace Zendria.Client.Tests.Foundation;

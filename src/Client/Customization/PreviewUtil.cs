@@ -1,6 +1,4 @@
-using Zendria.Client.Customization;
-
-namespace Zendria.Client.Foundation;
+namespace Zendria.Client.Customization;
 
 /// <summary>The customization preview of <see cref="Util"/>.</summary>
 public static class PreviewUtil

@@ -2,8 +2,9 @@ namespace Zendria.Core.Model;
 
 public sealed partial class MatchSnapshot
 {
-    /// <summary>Everybody stands where each half and each goal lets him begin.</summary>
-    public bool IsKickOff => AllPlayers.All(player => player.Position == FindStart(player));
+    /// <summary>The ball and everybody are where each half and each goal lets them begin.</summary>
+    public bool IsKickOff =>
+        (_ball == KickOffSpot(true) || _ball == KickOffSpot(false)) && AllPlayers.All(player => player.Position == FindStart(player));
 
     /// <summary>Checks rules, teams and formations. Their own faults are thrown as validation exceptions.</summary>
     public bool Validate()
@@ -59,11 +60,12 @@ public sealed partial class MatchSnapshot
     public void ResetBall(int forceBall)
     {
         var homeKicksOff = LastGoalScored != -1 ? LastGoalScored != 0 : HomeStarts(forceBall);
-        var half = Rules.FieldLength / 2;
-        _ball = new FPoint(Rules.FieldWidth / 2, homeKicksOff ? half : half - 1);
+        _ball = KickOffSpot(homeKicksOff);
         _playerWithBall = HomePlayerAtTile(BallX, BallY) ?? AwayPlayerAtTile(BallX, BallY);
         _lastPossesion = _playerWithBall;
     }
+
+    private FPoint KickOffSpot(bool isHome) => new(Rules.FieldWidth / 2, isHome ? Rules.HalfLength : Rules.HalfLength - 1);
 
     /// <summary>Where his formation puts a player.</summary>
     private FPoint? FindStart(PlayerInstance player) =>

@@ -78,6 +78,7 @@ public static partial class AnimationSetup
     {
         (null, _) => "",
         ("GEV_WHY_FREE", _) when DoZiriVadeded.match.PenaltyMode => LocMan.Get("GEV_WHY_CORNER"),
+        ("GEV_WHY_IN_THE_WAY", _) when DoZiriVadeded.match.PenaltyMode => LocMan.Get("GEV_WHY_GUESSED"),
         (var key, { } other) => LocMan.Format(key, scene.playerWrangler.Get(other).BasePlayer?.Name ?? ""),
         var (key, _) => LocMan.Get(key),
     };

@@ -25,6 +25,9 @@ internal sealed class PlanFrame
     private readonly List<Part> _frame = [];
     private (int Turn, Vector2 Window) _moment;
     private Vector3 _ball, _pivot;
+
+    // The own goalkeeper has the ball: he and the whole goal behind him are seen.
+    private bool _startsAtGoal;
     private readonly List<Part> _choices = [];
     private readonly UnmovedLens _lens = new();
 
@@ -69,7 +72,7 @@ internal sealed class PlanFrame
     // Across a wide window the goal to attack is seen as a whole if its posts are. That costs some margin behind the own one, and no tile gets smaller.
     private (Vector2 Shift, float Slack) ShowNet(Vector2 shift, float slack, float zoom, bool isWide)
     {
-        if (!isWide) return (shift, slack);
+        if (!isWide || _startsAtGoal) return (shift, slack);
         var posts = MeasureGoal(0, GoalHeight);
         var goal = posts.With(MeasureGoal(NetDepth / 2, GoalHeight)).With(MeasureGoal(NetDepth, 0));
         if (!IsInside(posts.Low.X) || !IsInside(posts.High.X)) return (shift, slack);
@@ -157,12 +160,15 @@ internal sealed class PlanFrame
             var line = (DoZiriVadeded.rules.FieldLength - 1) / 2f;
             AddPosts(line - ball.Z * Ahead < AttackReach ? Weight.Goal : Weight.Far, Ahead);
             AddPosts(line + ball.Z * Ahead < DefenceReach ? Weight.Goal : Weight.OwnGoal, -Ahead);
+            _startsAtGoal = scene.App.Graphics.IsWide && DoZiriVadeded.match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true } keeper
+                && scene.playerWrangler.Get(keeper) is { IsSeenAsOwn: true };
+            if (_startsAtGoal) AddPosts(Weight.Ball, -Ahead, NetDepth);
         }
 
         // Whoever sees them and the ball also sees the gold tiles.
-        void AddPosts(Weight weight, int end)
+        void AddPosts(Weight weight, int end, float depth = 0)
         {
-            var post = new Vector3(DoZiriVadeded.rules.GoalWidth, 0, DoZiriVadeded.rules.FieldLength * end) / 2;
+            var post = new Vector3(DoZiriVadeded.rules.GoalWidth, 0, (DoZiriVadeded.rules.FieldLength + 2 * depth) * end) / 2;
             Add(weight, post, GoalHeight, 0);
             Add(weight, post with { X = -post.X }, GoalHeight, 0);
         }

@@ -23,8 +23,8 @@ public sealed class PlayLens : Component
     // In a tall window a turn is planned from further away, through a narrower lens: players at both ends are seen in sizes that differ less.
     private const float PlannedDistance = 1.8f;
 
-    // From how much higher a turn is watched: heads hide less of those behind them.
-    private const float PlayedTilt = 7;
+    /// <summary>From higher up a turn is watched, and across a wide window planned, too: heads hide less of those behind them.</summary>
+    public const float HighPitch = 57;
 
     // Beyond these shares of the view nothing but the stands would be seen.
     private static readonly (Vector2 Low, Vector2 High) s_plannedAlong = (new(0, 0.2f), new(1, 0.7f)), s_played = (new(0.14f, 0.2f), new(0.86f, 0.64f));
@@ -53,6 +53,8 @@ public sealed class PlayLens : Component
         camera.LensShift += new Vector2(0.006f, -0.012f);
     }
 
+    internal static float PlannedPitch(GameApp app) => app.Graphics.IsWide ? HighPitch : RestPitch;
+
     protected override void OnCreated() => Fit(turnsAtOnce: true);
 
     // A replay begins with the same lens, and must not be as narrow as the end of the turn.
@@ -68,28 +70,28 @@ public sealed class PlayLens : Component
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
         var planned = App.Graphics.IsWide ? s_plannedAcross : s_plannedAlong;
-        if (Follows(rig)) Move(rig, camera, _play.Fit(rig, camera, ball), PlayedTilt, s_played);
+        if (Follows(rig)) Move(rig, camera, _play.Fit(rig, camera, ball), HighPitch, s_played);
         // Who moves the camera himself keeps what he sees.
-        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), 0, planned, rig.moveZoom);
+        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), PlannedPitch(App), planned, rig.moveZoom);
         else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Plan(rig, camera, ball.Transform.Position, planned);
-        else Move(rig, camera, (1, Vector2.Zero), 0, planned);
+        else Move(rig, camera, (1, Vector2.Zero), PlannedPitch(App), planned);
     }
 
     private void Plan(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, (Vector2 Low, Vector2 High) edges)
     {
         var distance = App.Graphics.IsWide ? 1 : PlannedDistance;
         var (zoom, shift, slack) = _plan.Fit(rig, camera, ball, distance);
-        Move(rig, camera, (zoom, shift), 0, edges, distance, slack);
+        Move(rig, camera, (zoom, shift), PlannedPitch(App), edges, distance, slack);
     }
 
     private void Move(
-        ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float tilt, (Vector2 Low, Vector2 High) edges, float distance = 1,
+        ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float pitch, (Vector2 Low, Vector2 High) edges, float distance = 1,
         float slack = float.PositiveInfinity)
     {
         var ease = App.Clock.Ease(Speed);
         rig.moveZoom += (distance - rig.moveZoom) * ease;
         rig.zoom += (wanted.Zoom - rig.zoom) * ease;
-        rig.cameraPitch += (RestPitch + tilt - rig.cameraPitch) * ease;
+        rig.cameraPitch += (pitch - rig.cameraPitch) * ease;
         var shift = KeepPitch(rig, camera, edges, wanted.Shift);
         // What belongs in the picture counts more than what lies beyond the pitch.
         shift.X = Math.Clamp(shift.X, wanted.Shift.X - slack, wanted.Shift.X + slack);
@@ -136,7 +138,7 @@ public sealed class PlayLens : Component
         if (isWide == _isWide) return;
         _isWide = isWide;
         rig.nextAngle += isWide ? -90 : 90;
-        if (turnsAtOnce) rig.cameraAngle = rig.nextAngle;
+        if (turnsAtOnce) (rig.cameraAngle, rig.cameraPitch) = (rig.nextAngle, PlannedPitch(App));
         else rig.moveToNextAngle = true;
     }
 }

@@ -18,7 +18,7 @@ internal sealed class UnmovedLens
     public void AimAtRest(ZiZezoriDivodivova rig, Camera camera, float distance) => Aim(
         rig,
         rig.Destination,
-        Angles.About(Vector3.UnitY, rig.nextAngle) * Angles.About(-Vector3.UnitX, 90 - PlayLens.RestPitch) * camera.Transform.LocalRotation,
+        Angles.About(Vector3.UnitY, rig.nextAngle) * Angles.About(-Vector3.UnitX, 90 - PlayLens.PlannedPitch(rig.App)) * camera.Transform.LocalRotation,
         distance);
 
     public SeenBox Measure(Vector3 place, float height, float halfWidth = HalfWidth)

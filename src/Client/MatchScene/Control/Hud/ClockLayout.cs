@@ -34,7 +34,7 @@ internal static class ClockLayout
 
     private static Choreographer AddChoreographer(SceneObject group, SceneObject block)
     {
-        var shutter = block.AddHiddenShutter().Centered(Anchor.Top, 0, Top, 118, 88);
+        var shutter = block.AddHiddenShutter().Centered(Anchor.Top, 0, Top, 118, ScoreboardLayout.Height);
         return group.AddComponent<Choreographer>(choreographer =>
         {
             (choreographer.myTransform, choreographer.myShutter) = (block.Rect, shutter);

@@ -10,18 +10,24 @@ internal static class ScoreboardLayout
 {
     public const float IntroTop = -560;
 
-    private const float Width = 284, Height = 88, Top = -14, Result = -196;
+    private const float Width = 284, Top = -14, Result = -196;
+
+    /// <summary>With a narrow row at the lower edge, for what matters less.</summary>
+    public const float Height = 88 + Footer;
+
+    private const float Footer = 20;
+
     /// <summary>From the middle to the boards' outer edges.</summary>
     public const float Side = 62 + Width;
 
-    private const float Column = 82, ColumnWidth = 126;
+    private const float Column = 82, ColumnWidth = 126, ExperienceWidth = 78;
     private const float FromMiddle = Side - Width / 2;
 
     private static readonly PanelStyle s_face = new(18, Color.White, Color.Hex(0xD8DAE4)) { Gloss = 0.25f, Rim = 0.5f };
     private static readonly PanelStyle s_frame = new(23, Theme.Colors.Ink, Theme.Colors.Ink) { Shadow = 8 };
     private static readonly PanelStyle s_own = new(28, Theme.Colors.Sun, Theme.Colors.SunDeep);
     private static readonly PanelStyle s_scoreBack = new(14, Theme.Colors.Ink.WithAlpha(0.28f), Theme.Colors.Ink.WithAlpha(0.4f));
-    private static readonly PanelStyle s_tab = new(14, Theme.Colors.Ink.WithAlpha(0.8f), Theme.Colors.Ink.WithAlpha(0.8f));
+    private static readonly PanelStyle s_ownSign = new(11, Theme.Colors.Sun, Theme.Colors.SunDeep);
     private static readonly PanelStyle s_dot = new(13, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
 
     private static readonly TextStyle s_name = Theme.Texts.Caption with { Outline = 0.15f, Drop = 0.03f, LineHeight = 0.95f };
@@ -39,9 +45,9 @@ internal static class ScoreboardLayout
             controller.leftAlign = left;
             controller.xpDefaultColor = Theme.Colors.Snow.WithAlpha(0.75f);
             controller.backGlow = board.AddPanel("Own side", s_own).Fill(-6, -6, -6, -6).Object;
-            controller.ownSign = AddOwnSign(controller.backGlow, left);
             AddFace(board.AddPanel("Frame", s_frame).Object, controller);
             AddPoints(board, controller);
+            AddOwnSign(board, controller);
             AddShootout(board, controller);
             LineupLayout.Build(board, controller);
             controller.choreographer = AddChoreographer(board, left ? -1 : 1);
@@ -56,9 +62,11 @@ internal static class ScoreboardLayout
         var face = frame.AddPanel("Colour", s_face).Fill(5, 5, 5, 5);
         board.backgroundFiller = face;
         board.crestImage = frame.AddGroup("Crest").AddComponent<RawImage>().At(outer, side * 9, 0, 68, 68);
-        board.teamName = frame.AddLabel("Team", "", s_name with { Size = 23 }, align).At(outer, side * Column, 12, ColumnWidth, 32);
-        board.userName = frame.AddLabel("User", "", s_name with { Size = 17 }, align).At(outer, side * Column, -18, ColumnWidth, 24);
-        var score = frame.AddPanel("Score", s_scoreBack).Centered(inner, side * -9, 0, 60, 70).Object;
+        var names = frame.AddGroup("Names");
+        names.Rect.Stretch(0, Footer, 0, 0);
+        board.teamName = names.AddLabel("Team", "", s_name with { Size = 23 }, align).At(outer, side * Column, 12, ColumnWidth, 32);
+        board.userName = names.AddLabel("User", "", s_name with { Size = 17 }, align).At(outer, side * Column, -18, ColumnWidth, 24);
+        var score = frame.AddPanel("Score", s_scoreBack).Centered(inner, side * -9, 0, 60, 84).Object;
         board.scoreDisplay = score.AddLabel("Goals", "", Theme.Texts.Title with { Size = 54, LowerColor = null }).Fill(2, 0, 2, 0);
         board.scoreShutter = score.AddHiddenShutter();
     }
@@ -66,10 +74,10 @@ internal static class ScoreboardLayout
     // In play the points take the place of the user's name. The experience stays in the background.
     private static void AddPoints(SceneObject board, TeamSemaphoreController controller)
     {
-        var (outer, inner, corner) = controller.leftAlign ? (Anchor.Left, Anchor.Right, Anchor.BottomLeft) : (Anchor.Right, Anchor.Left, Anchor.BottomRight);
+        var (outer, inner) = controller.leftAlign ? (Anchor.Left, Anchor.Right) : (Anchor.Right, Anchor.Left);
         var side = controller.leftAlign ? 1 : -1;
         var points = board.AddGroup("Points");
-        var track = points.AddPanel("Power-up points", Theme.Panels.Bar).Centered(outer, side * Column, -19, ColumnWidth, 28).Object;
+        var track = points.AddPanel("Power-up points", Theme.Panels.Bar).Centered(outer, side * Column, Footer / 2 - 19, ColumnWidth, 28).Object;
         controller.powerupBar = ValueBarLayout.Fill(track);
         controller.powerupBar.ptsDisplayText?.Style = Theme.Texts.Caption with { Size = 19 };
         // Both bars grow from the outside in, and tell their changes at their inner ends: elsewhere they would look like goals.
@@ -79,25 +87,21 @@ internal static class ScoreboardLayout
         track.AddIcon(IconSet.Bolt).Centered(outer, side * -8, 0, 38, 38);
         (controller.powerupSlider, controller.powerupPoke) = (track, track.AddComponent<Pokable>());
         controller.powerupPoke.Poked += TeamSemaphoreController.ExplainPower;
-        var tab = points.AddPanel("Experience", s_tab).Centered(corner, side * 92, -26, 100, 40).Object;
-        // The text has its place from the controller: before the inner end of the tab. It grows towards the clock: on its other side
-        // the user's own sign hangs.
-        var place = tab.AddGroup("Place");
-        place.Rect.AnchorMin = Anchor.Bottom;
-        place.Rect.AnchorMax = Anchor.Bottom;
-        place.Rect.SizeDelta = Vector2.Zero;
-        place.Rect.AnchoredPosition = new Vector2(side * -30, 53);
-        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 22 }).Centered(Anchor.Center, 0, 0, 84, 28);
+        // The text has its place from the controller: beside the score, below the points. It grows towards the clock: on its other side
+        // is the user's own sign.
+        var place = points.AddGroup("Experience").At(outer, side * (Column + ColumnWidth - ExperienceWidth + 15), 5, 0, 0);
+        controller.xpText = place.AddLabel("XP", "0 XP", Theme.Texts.Caption with { Size = 18 }).Centered(Anchor.Center, 0, 0, ExperienceWidth, 22);
         controller.xpText.Object.Rect.Pivot = outer;
         controller.maxScale = 1.5f;
         controller.gameplayHUD = points.AddHiddenShutter();
     }
 
-    private static SceneObject AddOwnSign(SceneObject frame, bool left)
+    // On the lower end of the user's own crest.
+    private static void AddOwnSign(SceneObject board, TeamSemaphoreController controller)
     {
-        var sign = frame.AddPanel("You", s_own).Centered(left ? Anchor.BottomLeft : Anchor.BottomRight, left ? 14 : -14, -22, 72, 50).Object;
-        sign.AddLabel("Text", LocMan.Get("GAME_YOU"), Theme.Texts.Caption with { Size = 20 }).Centered(Anchor.Bottom, 0, 0, 70, 26);
-        return sign;
+        var (corner, side) = controller.leftAlign ? (Anchor.BottomLeft, 1) : (Anchor.BottomRight, -1);
+        controller.ownSign = board.AddPanel("You", s_ownSign).Centered(corner, side * 13, 7, 60, 24).Object;
+        controller.ownSign.AddLabel("Text", LocMan.Get("GAME_YOU"), Theme.Texts.Caption with { Size = 18 }).Fill();
     }
 
     private static void AddShootout(SceneObject board, TeamSemaphoreController controller)

@@ -21,7 +21,7 @@ internal static class StatsLayout
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         var panel = panels.AddPanel("Statistics", Theme.Panels.Card).Object;
-        panel.WhenTurned(isWide => panel.Centered(isWide ? Anchor.TopLeft : Anchor.Top, isWide ? Edge : 0, isWide ? WideTop - 112 : -322, Width, Rows * RowHeight + 36));
+        panel.WhenTurned(isWide => panel.Centered(isWide ? Anchor.TopLeft : Anchor.Top, isWide ? Edge : 0, isWide ? WideTop - ScoreboardLayout.Height - 18 : -322, Width, Rows * RowHeight + 36));
         match.statBars = [.. Enumerable.Range(0, Rows).Select(row => AddRow(panel, row))];
         match.statsPanel = panel.AddHiddenShutter();
     }

@@ -11,7 +11,7 @@ public sealed partial class TeamSemaphoreController
     /// <summary>Marks the user's own side.</summary>
     public SceneObject backGlow { get => Need(field); set; }
 
-    /// <summary>Hangs out below it, where nothing else follows.</summary>
+    /// <summary>Says so, too.</summary>
     public SceneObject ownSign { get => Need(field); set; }
 
     public Graphic backgroundFiller { get => Need(field); set; }

@@ -36,7 +36,6 @@ public sealed partial class TeamSemaphoreController
         // Not shown yet to a user who comes back only now.
         scoreShutter.Show();
         shootoutShutter.Show();
-        ownSign.SetActive(true);
         UpdateShootoutDots();
         choreographer.TransitionTo("gameplay");
     }
@@ -54,7 +53,6 @@ public sealed partial class TeamSemaphoreController
         lineupShutter.Hide();
         gameplayHUD.Hide();
         scoreShutter.Show();
-        ownSign.SetActive(false);
         choreographer.TransitionTo(_myMatch is { PenaltyShootoutMode: true } ? "winners" : "stats");
     }
 

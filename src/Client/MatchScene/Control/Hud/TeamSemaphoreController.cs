@@ -31,6 +31,7 @@ public sealed partial class TeamSemaphoreController : Component
     public void PullData()
     {
         backGlow.SetActive(MySide == DoZiriVadeded.MySide);
+        ownSign.SetActive(MySide == DoZiriVadeded.MySide);
         if (_myMatch == null && DoZiriVadeded.HasMatch) _myMatch = DoZiriVadeded.match;
         if (_myMatch is not { } match) return;
         xpText.Object.SetActive(match.Rules.XPEnabled);

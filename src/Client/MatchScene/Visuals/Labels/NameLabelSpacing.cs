@@ -9,7 +9,7 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 /// </summary>
 internal sealed partial class NameLabelSpacing : Component
 {
-    /// <summary>How far the boards at the upper edge and what hangs below them reach down during a match.</summary>
+    /// <summary>How far the boards at the upper edge reach down during a match, with some room below them.</summary>
     public const float ScoreboardReach = 142;
 
     private const float Gap = 3, Calm = 8, Softness = 12, PathWidth = 8;

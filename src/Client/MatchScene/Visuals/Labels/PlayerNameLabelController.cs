@@ -12,6 +12,9 @@ public sealed partial class PlayerNameLabelController : Component
     // While a turn is watched there are few of them.
     private const float PlayedSize = 1.5f, Softness = 8;
 
+    // In a wide window the pitch is seen from further away than its height allows for.
+    private const float WideSize = 1.45f;
+
     private RectTransform? _canvasRect;
     private bool _lastBallPossesion;
     private CanvasGroup? _group;
@@ -103,7 +106,7 @@ public sealed partial class PlayerNameLabelController : Component
             _isPlain = isPlayed;
             pullData();
         }
-        var size = isPlayed ? PlayedSize : 1;
+        var size = isPlayed ? PlayedSize : DoZiriVadeded.Instance != null && App.Graphics.IsWide ? WideSize : 1;
         _size += (size - _size) * App.Clock.Ease(Softness);
         Object.Rect.LocalScale = new Vector3(_size * GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
         Place(Head);

@@ -39,17 +39,20 @@ internal static class PitchArt
         Aim(canvas);
     };
 
-    /// <summary>
-    /// While a power-up is armed, running colours lie over the plates: shapes tell what a tile is for, and what the power-up adds
-    /// is bright.
-    /// </summary>
-    public static Action<SKCanvas> Armed(bool isHigh, bool isNew) => canvas =>
+    /// <summary>While a power-up is armed, running colours lie round the tiles. What it adds has a strong frame.</summary>
+    public static Action<SKCanvas> Armed(bool isNew) => canvas =>
     {
-        using var tile = isHigh ? Shapes.Circle(128, 128, 114) : Outline();
-        canvas.Flat(tile, isNew ? 0xF0FFFFFFu : 0xC0FFFFFFu);
-        if (isNew) canvas.Line(tile, Ink, 22);
-        canvas.Line(tile, White, isNew ? 13 : 7);
+        using var frame = Shapes.Round(14, 14, 228, 228, 44);
+        if (isNew) canvas.Line(frame, Ink, 27);
+        canvas.Line(frame, White, isNew ? 19 : 8);
     };
+
+    /// <summary>All that is seen of a tile where somebody stands before it.</summary>
+    public static void Edge(SKCanvas canvas)
+    {
+        using var tile = Outline();
+        canvas.Line(tile, White, 11);
+    }
 
     /// <summary>What somebody could do takes his side's colour, and lies below everything that can be tapped: runs as a strong place, kicks as a pale one.</summary>
     public static Action<SKCanvas> Reach(bool isRun) => canvas =>
@@ -69,7 +72,7 @@ internal static class PitchArt
         canvas.Line(frame, White, 24);
     }
 
-    public static void Aim(SKCanvas canvas)
+    private static void Aim(SKCanvas canvas)
     {
         using var corner = Shapes.Svg("M22 92 V68 A46 46 0 0 1 68 22 H92");
         for (var i = 0; i < 4; i++)

@@ -124,7 +124,7 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.Equal((true, ball), (runner.IsMoving, runner.MoveTarget));
     }
 
-    /// <summary>He has nothing to do yet, so nobody can run to where he stands: the tile that he hides shines through him.</summary>
+    /// <summary>He has nothing to do yet, so nobody can run to where he stands: the edge of the tile that he hides is seen before him.</summary>
     [Theory]
     [InlineData(0.1f, false)]
     [InlineData(1.1f, true)]
@@ -135,7 +135,7 @@ public sealed class PitchTapTests : PlanningFixture
         Scene.SelectPlayer(runner);
         Game.Host.Step(30);
         var hidden = Scene.tiles[idle.PosX][idle.PosY - 1];
-        Assert.True(hidden.tilePlane!.GetComponent<MeshRenderer>()!.Material.GetFloat(Renderer.ThroughSolids) > 0);
+        Assert.True(hidden.tileEdge!.GetComponent<MeshRenderer>()!.Enabled);
         // What a press will take is told before.
         Game.Host.App.Input.Move(PixelOf(idle, height));
         Game.Host.Step(2);
@@ -143,6 +143,39 @@ public sealed class PitchTapTests : PlanningFixture
         TapBody(idle, height);
         Assert.Equal((runs, runs ? null : idle), (runner.IsMoving, Selected));
         if (runs) Assert.Equal(hidden.Cell, runner.MoveTarget);
+    }
+
+    /// <summary>The ball would be lost behind him.</summary>
+    [Fact]
+    public void A_kick_never_goes_past_a_team_mate_who_is_pressed()
+    {
+        var (passer, mate) = (Own(0), Own(1));
+        Scene.SelectPlayer(passer);
+        Panel.kickSwitch.Choose(true);
+        Game.Host.Step(30);
+        // Before a tile that the ball can go to, on one that it can't.
+        var place = Scene.tiles.SelectMany(static column => column).Select(static tile => tile.Cell).First(static cell =>
+            !Scene.tileManager.IsOffered(cell) && Scene.tileManager.IsOffered(new FPoint(cell.X, cell.Y - 1)) && Scene.playerWrangler.allMgrs.All(view => view?.PlayerInstance?.Position != cell));
+        Place(mate, place);
+        TapBody(mate, 1.1f);
+        Assert.Equal((true, mate), (passer.IsIdle, Selected));
+    }
+
+    /// <summary>His tiles would cover the plan, and nobody has asked for them.</summary>
+    [Fact]
+    public void Whoever_is_under_the_mouse_when_an_order_is_given_shows_his_reach_only_once_it_comes_back()
+    {
+        var (runner, opponent) = (Own(2), Match.GetPlayer(1, 2)!);
+        Place(opponent, new FPoint(runner.PosX, runner.PosY - 1));
+        Scene.SelectPlayer(runner);
+        TapBody(opponent, 0.2f);
+        Assert.Equal((true, null), (runner.IsMoving, Scene.tileManager.HoveredPlayer));
+        foreach (var (place, hovered) in new[] { (PixelOf(opponent, 0.3f), null), (Vector2.Zero, null), (PixelOf(opponent, 0.3f), opponent) })
+        {
+            Game.Host.App.Input.Move(place);
+            Game.Host.Step(2);
+            Assert.Same(hovered, Scene.tileManager.HoveredPlayer);
+        }
     }
 
     [Fact]

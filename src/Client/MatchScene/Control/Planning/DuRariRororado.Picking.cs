@@ -22,9 +22,9 @@ public sealed partial class DuRariRororado
             SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectPlayer(hits, 1) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground =>
-                SelectOccupied(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 0) ?? SelectRest(),
+                SelectOccupied(pixel, hits) ?? SelectAimedAt(hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground =>
-                SelectOccupied(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 1) ?? SelectRest(),
+                SelectOccupied(pixel, hits) ?? SelectAimedAt(hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 1) ?? SelectRest(),
             _ => SelectGround(hits) with { Player = FindPlayer(hits, -1) },
         };
 
@@ -40,6 +40,9 @@ public sealed partial class DuRariRororado
         SelectOffered(findBall?.Invoke(pixel)) ?? SelectOffered((FindSeen(hits, -1) ?? findNamed?.Invoke(pixel))?.Position);
 
     private Selection? SelectOffered(FPoint? cell) => cell is { } tile && isOffered?.Invoke(tile) == true ? new Selection(null, true, tile) : null;
+
+    private Selection? SelectAimedAt(List<RayHit> hits) =>
+        FindSeen(hits, -1) is { } player && isAimedAt?.Invoke(player) == true ? new Selection(player, false, player.Position) : null;
 
     // Who is seen there, then who is missed by a hair.
     private static Selection? SelectPlayer(IReadOnlyList<RayHit> hits, int firstTeam) =>

@@ -10,6 +10,10 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
     private bool _pointerDown;
     private float _pointerDownTime;
 
+    // Where an order was given, and who is under the pointer there by chance.
+    private Vector2? _restsAt;
+    private PlayerInstance? _unasked;
+
     public void OnPointerDown(PointerEvent press)
     {
         _pointerDownTime = App.Clock.Time;
@@ -49,8 +53,24 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
         if (click.Button == MouseButton.Right) selectionListener?.ProcessRightClick();
     }
 
+    /// <summary>An order has been given: whoever the pointer lies on now isn't hovered before it comes back to him, or presses him.</summary>
+    public void Rest() => _restsAt = App.Input.PointerPosition;
+
+    private PlayerInstance? Notice(PlayerInstance? player, Vector2 pixel)
+    {
+        if (pixel == _restsAt)
+        {
+            _unasked = player;
+            return null;
+        }
+        _restsAt = null;
+        if (player != _unasked) _unasked = null;
+        return _unasked == null ? player : null;
+    }
+
     private void Tap(Vector2 pixel)
     {
+        (_restsAt, _unasked) = (null, null);
         if (selectionListener is not { } listener) return;
         var found = Select(pixel, selectionPriority);
         listener.ProcessSelection(found.Player, found.IsTile, found.Tile.X, found.Tile.Y);

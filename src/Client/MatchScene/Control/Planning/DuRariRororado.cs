@@ -35,6 +35,9 @@ public sealed partial class DuRariRororado : Component
     /// <summary>Whether the selected player can be sent to a tile, or his ball.</summary>
     public Func<FPoint, bool>? isOffered { get; set; }
 
+    /// <summary>Whether a press on a player means him, whatever is offered behind him.</summary>
+    public Func<PlayerInstance, bool>? isAimedAt { get; set; }
+
     /// <summary>Also tells of what lies under the pointer when it is pressed.</summary>
     public bool checkOnDown { get; set; }
 
@@ -92,6 +95,6 @@ public sealed partial class DuRariRororado : Component
         var hits = isFree ? Hit(pixel) : [];
         var (ground, aimed) = (SelectGround(hits), isFree ? Select(pixel, hits, selectionPriority) : new Selection(null, false, Nowhere));
         (HasTile, _selTile, Target) = (ground.IsTile, ground.Tile, aimed.IsTile ? aimed.Tile : null);
-        selectionListener?.ProcessHover(aimed.Player ?? (FindSeen(hits, -1) is { } player && player.Position == Target ? player : null));
+        selectionListener?.ProcessHover(Notice(aimed.Player ?? (FindSeen(hits, -1) is { } player && player.Position == Target ? player : null), pixel));
     }
 }

@@ -23,6 +23,7 @@ internal sealed class PitchTaps(PlayerSelectionManager selection, OwnPlayers own
         }
         if (!orders.Give(player, x, y)) return;
         own.Select(null);
+        pointer.Rest();
         if (Match.PenaltyMode) turnPanel.OnSubmit();
     }
 

@@ -8,8 +8,12 @@ public sealed partial class GroundTileData : Component
     // Of a sign, beside that of the plate below it.
     private const float SignOpacity = 1.8f;
 
+    // Of a usual tile, inside the frame that an armed power-up lays round it.
+    private const float InFrame = 0.84f;
+
     private TilePlate? _main;
     private TilePlate? _hover;
+    private MeshRenderer? _edge;
     private int _mainIcon = TileIcon.None;
     private int _hoverIcon = TileIcon.None;
     private Color _curMainColor = Color.White;
@@ -28,6 +32,9 @@ public sealed partial class GroundTileData : Component
     public SceneObject? tilePlane { get; set; }
 
     public SceneObject? tileHover { get; set; }
+
+    /// <summary>Of what is offered, where somebody stands before it.</summary>
+    public SceneObject? tileEdge { get; set; }
 
     /// <summary>For the next main icon.</summary>
     public Color mainColor { get; set; } = Color.White;
@@ -65,9 +72,10 @@ public sealed partial class GroundTileData : Component
         _mainIcon = Math.Max(id, TileIcon.None);
         plate.IsShown = id >= 0;
         if (id < 0) return;
-        plate.Show(TilePictures.Choose(id, Occupant, Meaning));
+        plate.Show(TilePictures.Choose(id, Occupant, Meaning), Meaning is TileMeaning.Armed or TileMeaning.Added ? InFrame : 1);
         plate.Color = _curMainColor = mainColor;
         ShineThrough(0);
+        _edge?.Material.Color = TilePictures.EdgeColorOf(id, Meaning);
     }
 
     public void SetHoverIcon(int id)
@@ -85,11 +93,20 @@ public sealed partial class GroundTileData : Component
     /// <param name="share">How clearly.</param>
     public void ShineThrough(float share = SeenThrough) => _main?.ShineThrough(share);
 
+    /// <summary>Of what is offered only the edge is seen before everybody: more than a line would seem to be painted on their faces.</summary>
+    /// <param name="share">How clearly.</param>
+    public void ShowEdge(float share)
+    {
+        _edge?.Enabled = share > 0;
+        _edge?.Material.SetFloat(Renderer.ThroughSolids, share);
+    }
+
     protected override void OnCreated()
     {
         if (tilePlane == null) return;
         tilePlane.Transform.LocalScale = Vector3.Zero;
         (_main, _hover) = (new(tilePlane), tileHover == null ? null : new(tileHover));
+        _edge = tileEdge?.GetComponent<MeshRenderer>();
         RestoreColors();
     }
 

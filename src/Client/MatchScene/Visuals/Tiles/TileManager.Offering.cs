@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 // The main icons: what the selected player can be told to do.
 public sealed partial class TileManager
 {
-    private const float HalfTile = 0.5f, ThroughPlayer = 0.4f, ThroughSelected = 0.2f;
+    private const float HalfTile = 0.5f, ThroughPlayer = 0.9f, ThroughSelected = 0.45f;
 
     /// <summary>A new selection shows where the player can run.</summary>
     public bool autoShowMove { get; set; } = true;
@@ -39,7 +39,7 @@ public sealed partial class TileManager
         if (DoZiriVadeded.Instance == null || playerWrangler is not { } players) return;
         foreach (var column in _tiles)
         foreach (var tile in column)
-            if (tile.GetMainIcon() >= 0 && tile != Tinted) tile.ShineThrough(FindClearness(tile, players.allMgrs, eye));
+            tile.ShowEdge(tile.GetMainIcon() >= 0 && tile != Tinted ? FindClearness(tile, players.allMgrs, eye) : 0);
     }
 
     private float FindClearness(GroundTileData tile, PlayerManager?[] players, Vector3 eye)
@@ -48,7 +48,7 @@ public sealed partial class TileManager
         foreach (var view in players)
         {
             if (view?.PlayerInstance is not { } player || !view.StandsBetween(eye, tile.position, HalfTile)) continue;
-            if (IsOffered(player.Position)) return 0;
+            if (IsOffered(player.Position) || IsAimedAt(player)) return 0;
             // Whoever gets the order should still be seen himself.
             share = Math.Max(share, view.Selected ? ThroughSelected : ThroughPlayer);
         }
@@ -93,6 +93,10 @@ public sealed partial class TileManager
         if (view == null) HideAllTiles();
         else ShowAutoTilesFor(view);
     }
+
+    /// <summary>A press on him never sends the ball to a tile behind him: who presses on a team mate wants to pass to him, even where that can't be.</summary>
+    internal bool IsAimedAt(PlayerInstance player) =>
+        PlayerKickShown && player.MatchTeamID == mySide && player.Match is { PenaltyMode: false } && playerWrangler?.Get(player) is { Selected: false };
 
     public bool IsOffered(FPoint cell) =>
         cell.X >= 0 && cell.Y >= 0 && cell.X < _tiles.Length && cell.Y < _tiles[cell.X].Length && _tiles[cell.X][cell.Y].GetMainIcon() >= 0;

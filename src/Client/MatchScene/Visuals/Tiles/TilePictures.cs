@@ -15,23 +15,30 @@ internal static class TilePictures
 
     private static readonly Texture? s_contestedShot = Find("shot-contested"), s_dive = Find("dive");
 
-    // These take a colour, and a sign lies on them that keeps its own. A kick is told before a run: one can run to most of the tiles around.
+    // They lie on a plate that takes a colour, and keep their own. A kick is told before a run: one can run to most of the tiles around.
     private static readonly Texture?[] s_signs = [.. new[] { "run", "kick", "kick", "lob", "lob" }.Select(static name => Find("sign-" + name))];
-    private static readonly Texture?[] s_armed = Arm("plate-armed"), s_added = Arm("plate-added");
-    private static readonly Texture? s_runPlate = Find("plate-run"), s_kickPlate = Find("plate-kick"), s_aim = Find("sign-contested");
+    private static readonly Texture? s_runPlate = Find("plate-run"), s_kickPlate = Find("plate-kick");
+
+    // The running colours of an armed power-up lie round the tile: what it is for stays as plain as ever.
+    private static readonly Texture? s_armed = Find("frame-armed"), s_added = Find("frame-added");
+
+    // Those of the pictures' own edges.
+    private static readonly Color s_run = Color.Hex(0x62BDFF), s_kick = Color.Hex(0xFFD84A), s_lob = Color.Hex(0xF5692A);
 
     /// <summary>Lies round an icon that is offered.</summary>
     public static Texture? HoverFrame { get; } = Find("hover-frame");
 
     public static Texture? Flash { get; } = Find("highlight");
 
+    /// <summary>Of a tile that somebody hides.</summary>
+    public static Texture? Edge { get; } = Find("edge");
+
     /// <returns>What takes the tile's colour, and the sign on it, if it hasn't one of its own.</returns>
     public static (Texture? Plate, Texture? Sign) Choose(int icon, TileOccupant occupant, TileMeaning meaning) => (meaning, occupant) switch
     {
         (TileMeaning.Shot, TileOccupant.Opponent) => (s_contestedShot, null),
         (TileMeaning.Shot, _) => (s_shots[icon], null),
-        (TileMeaning.Armed or TileMeaning.Added, _) =>
-            ((meaning == TileMeaning.Added ? s_added : s_armed)[icon], occupant == TileOccupant.Opponent ? s_aim : s_signs[icon]),
+        (TileMeaning.Armed or TileMeaning.Added, _) => (meaning == TileMeaning.Added ? s_added : s_armed, Choose(icon, occupant, TileMeaning.Usual).Plate),
         (_, TileOccupant.Mate) => (s_taken[icon], null),
         (_, TileOccupant.Opponent) => (s_contested[icon], null),
         (TileMeaning.Dive, _) => (s_dive, null),
@@ -41,18 +48,19 @@ internal static class TilePictures
     /// <summary>What somebody under the pointer could do there.</summary>
     public static (Texture? Plate, Texture? Sign) ChooseReach(int icon) => (icon is TileIcon.LowKick or TileIcon.Lob ? s_kickPlate : s_runPlate, s_signs[icon]);
 
+    public static Color EdgeColorOf(int icon, TileMeaning meaning) => (icon, meaning) switch
+    {
+        (_, TileMeaning.Shot) => Color.White,
+        (TileIcon.LowKick, _) => s_kick,
+        (TileIcon.Lob, _) => s_lob,
+        _ => s_run,
+    };
+
     public static Sprite? SpriteOf(int icon) => DataWrangler.GetSprite(Folder + s_names[icon]);
 
     // Two signs at once say more than a tile without any could.
     private static Texture?[] Mark(string suffix) =>
         [Find("move-" + suffix), Find("kick-" + suffix), Main[TileIcon.MoveAndLowKick], Find("lob-" + suffix), Main[TileIcon.MoveAndLob]];
-
-    // A high ball's plate is round.
-    private static Texture?[] Arm(string plate)
-    {
-        var (low, high) = (Find(plate), Find(plate + "-high"));
-        return [low, low, low, high, high];
-    }
 
     private static Texture? Find(string name) => DataWrangler.GetTexture(Folder + name);
 }

@@ -18,8 +18,11 @@ internal sealed class TilePlate
     /// <summary>Of the sign.</summary>
     public float Opacity { set => _sign.Material.Color = Color.White.WithAlpha(value); }
 
-    public void Show((Texture? Plate, Texture? Sign) pictures)
+    /// <param name="pictures">The sign may be missing.</param>
+    /// <param name="signSize">Beside that of the plate.</param>
+    public void Show((Texture? Plate, Texture? Sign) pictures, float signSize = 1)
     {
+        _sign.Transform.LocalScale = new Vector3(signSize);
         (_plate.Material.MainTexture, _sign.Material.MainTexture) = pictures;
         IsShown = true;
     }

@@ -16,9 +16,9 @@ internal sealed class ChatView
 
     public ChatView(SceneObject screen, Action send)
     {
-        var frame = screen.AddFrame(LocMan.Get("CHAT_TITLE"));
+        var frame = screen.AddFrame(LocMan.Get("CHAT_TITLE")).Widen();
         Back = frame.Back;
-        var rows = frame.Body.AddStack("Rows", gap: 16, margin: 0);
+        var rows = frame.Body.AddLargeColumn().AddStack("Rows", gap: 16, margin: 0);
         var sheet = rows.AddPanel("Sheet", Theme.Panels.Card).Object;
         _silence = sheet.AddEmptySign(IconSet.Chat, LocMan.Get("CHAT_EMPTY"), Theme.Texts.CardTitle).Sign;
         _silence.InstantShow();

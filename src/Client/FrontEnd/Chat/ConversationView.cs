@@ -26,10 +26,10 @@ internal sealed class ConversationView
 
     public ConversationView(SceneObject screen, Action send)
     {
-        Frame = screen.AddFrame("");
+        Frame = screen.AddFrame("").Widen();
         Profile = Frame.Head.AddCustomButton("Profile", Theme.Buttons.Plain).At(Anchor.Right, 0, -2, 92, 92);
         Crest = Profile.Content!.Object.AddCrest("Crest").Share(0.82f);
-        var rows = Frame.Body.AddStack("Rows", gap: 14, margin: 0);
+        var rows = Frame.Body.AddLargeColumn().AddStack("Rows", gap: 14, margin: 0);
 
         var match = rows.AddGroup("Match").Tall(92);
         (MatchInvite, var invitation) = AddStrip(match, "Invitation", Theme.Panels.RowChosen);

@@ -7,6 +7,9 @@ namespace Zendria.Client.FrontEnd.Common;
 
 public static class ScreenFraming
 {
+    /// <summary>How much larger a column is shown in a wide window.</summary>
+    public const float ColumnScale = 1.25f;
+
     /// <summary>The first thing that a view adds. Screens of layer 0 have the tab bar below them.</summary>
     public static ScreenFrame AddFrame(this SceneObject screen, string title, bool hasTabs = false) => new(screen, title, hasTabs);
 
@@ -31,6 +34,19 @@ public static class ScreenFraming
             else element.Rect.Stretch();
         });
         return element;
+    }
+
+    /// <summary>A column for what has to be read from top to bottom in every window. A wide one shows it larger.</summary>
+    public static SceneObject AddLargeColumn(this SceneObject place)
+    {
+        var column = place.AddColumn();
+        column.WhenTurned(isWide =>
+        {
+            var scale = isWide ? ColumnScale : 1;
+            (column.Rect.AnchorMin, column.Rect.AnchorMax) = (new Vector2(0.5f - 0.5f / scale), new Vector2(0.5f + 0.5f / scale));
+            column.Transform.LocalScale = new Vector3(scale);
+        });
+        return column;
     }
 
     /// <summary>For the lens of a camera whose picture belongs into this part of the screen: its middle comes to lie there.</summary>

@@ -13,6 +13,8 @@ internal static class SocialBuilding
     // The badge of the first row sticks out above the list.
     private const float Overhang = 14;
 
+    private const float MostScale = 1.6f;
+
     /// <summary>A ball that rolls while the backend thinks.</summary>
     public static Shutter AddBusyBall(this SceneObject parent, Vector2 anchor, float x, float size)
     {
@@ -41,6 +43,7 @@ internal static class SocialBuilding
             list.paddingTop = 10 + Overhang;
             list.paddingBottom = 16;
             (list.trackVisiblity, list.emptySign) = (true, emptySign);
+            list.Object.WhenTurned(isWide => list.mostScale = isWide ? MostScale : 1);
         }).Fill(-ScreenFrame.Margin, 0, -ScreenFrame.Margin, -Overhang);
 
     /// <summary>A field to write in and a button that sends. Enter sends, too.</summary>

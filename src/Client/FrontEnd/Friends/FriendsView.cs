@@ -7,8 +7,6 @@ namespace Zendria.Client.FrontEnd.Friends;
 
 internal sealed class FriendsView
 {
-    private const float MostScale = 1.6f;
-
     public readonly Label OnlineCount;
     public readonly FriendsList Friends;
     public readonly TeamSide Side;
@@ -26,11 +24,7 @@ internal sealed class FriendsView
         Friends = AddTo(halves.AddGroup("Place"), NuFriendItemController.Template, LocMan.Get("FRIENDS_EMPTY")).List;
         Side = new TeamSide(halves, TeamPose.Greeting, LocMan.Get("FRIENDS_ADD"), IconSet.Search, 108);
         frame.Head.AddWidePurse();
-        screen.WhenTurned(isWide =>
-        {
-            online.At(Anchor.Right, isWide ? -MoneyButtonController.Width - 24 : 0, -2, 196, 64);
-            Friends.mostScale = isWide ? MostScale : 1;
-        });
+        screen.WhenTurned(isWide => online.At(Anchor.Right, isWide ? -MoneyButtonController.Width - 24 : 0, -2, 196, 64));
     }
 
     /// <summary>A list of friends with what it says while there are none.</summary>

@@ -44,14 +44,15 @@ internal sealed class GroupView
     public readonly AudioSource Fall;
 
     private readonly GroupScoreHeader _header;
+    private readonly SceneObject _table;
     private readonly SceneObject _news;
     private readonly Label _climb;
     private readonly SceneObject _zone;
 
     public GroupView(SceneObject screen)
     {
-        Scores = screen.AddColumn().AddGroupScores("Scores");
-        Scores.Object.Rect.Stretch(0, FootHeight, 0, HeadHeight + GroupScoreHeaderLayout.Height + 18);
+        _table = screen.AddGroup("Table");
+        Scores = _table.AddLargeColumn().AddGroupScores("Scores");
         Masking = Scores.myScroller?.Edges ?? throw new InvalidOperationException("The table has no edges.");
         Scores.myScroller?.HideBar();
         var content = Scores.contentPanel.Object;
@@ -72,7 +73,7 @@ internal sealed class GroupView
         });
         Stars.Object.At(Anchor.Top, 0, 0, 10, 10);
 
-        screen.AddPanel("Head", s_bar).Row(-10, HeadHeight + GroupScoreHeaderLayout.Height + 28);
+        var head = screen.AddPanel("Head", s_bar).Object;
         _news = AddBar(screen, "News", FootHeight + NewsHeight);
         var news = _news.AddGroup("Line").At(Anchor.Top, 0, -12, 672, 62);
         _climb = news.AddLabel("Climbed", "", Theme.Texts.Title with { Size = 44, MostLines = 1, Smallest = 24 });
@@ -82,7 +83,15 @@ internal sealed class GroupView
         _zone.AddImage("Arrow", DataWrangler.GetSprite("Pictures/ladder/way")).Centered(Anchor.Left, 16, 0, 42, 42).Color = Theme.Colors.Grass;
         AddBar(screen, "Foot", FootHeight);
         screen.AddLabel("Title", LocMan.Get("GROUP_STANDINGS"), Theme.Texts.Title with { Size = 52, Smallest = 30 }).Row(10, 72, 24, 24);
-        _header = screen.AddColumn().AddGroupHeader("Header").Row(HeadHeight, GroupScoreHeaderLayout.Height, 40, ScreenFrame.Margin);
+        var division = screen.AddGroup("Division");
+        _header = division.AddLargeColumn().AddGroupHeader("Header").Fill(40, 0, ScreenFrame.Margin, 0);
+        screen.WhenTurned(isWide =>
+        {
+            var height = GroupScoreHeaderLayout.Height * (isWide ? ScreenFraming.ColumnScale : 1);
+            division.Row(HeadHeight, height);
+            head.Row(-10, HeadHeight + height + 28);
+            _table.Rect.Stretch(0, FootHeight, 0, HeadHeight + height + 18);
+        });
         TimeGlow = Clock.AddPanel("Over", new PanelStyle(24, Theme.Colors.Berry.WithAlpha(0.5f), Theme.Colors.BerryDeep.WithAlpha(0.5f))).Object;
         TimeGlow.SiblingIndex = 1;
 
@@ -129,7 +138,7 @@ internal sealed class GroupView
     public void ShowNews(float share)
     {
         _news.Rect.AnchoredPosition = new Vector2(0, (share - 1) * NewsHeight);
-        Scores.Object.Rect.OffsetMin = new Vector2(0, FootHeight + share * NewsHeight);
+        _table.Rect.OffsetMin = new Vector2(0, FootHeight + share * NewsHeight);
     }
 
     /// <summary>Glints round the name tag at this height: some while it climbs, many when it lands.</summary>

@@ -14,11 +14,11 @@ internal sealed class NuScoresView
 
     public NuScoresView(SceneObject screen)
     {
-        var frame = screen.AddFrame(LocMan.Get("GROUP_STANDINGS"));
+        var frame = screen.AddFrame(LocMan.Get("GROUP_STANDINGS")).Widen();
         Back = frame.Back;
-        var rows = screen.AddColumn().AddGroup("Rows");
-        rows.Rect.Stretch(0, ScreenFrame.Margin, 0, 120);
-        rows = rows.AddStack("Stack", gap: 14, margin: 0);
+        var place = screen.AddGroup("Place");
+        place.Rect.Stretch(0, ScreenFrame.Margin, 0, 120);
+        var rows = place.AddLargeColumn().AddStack("Stack", gap: 14, margin: 0);
         Header = rows.AddGroup("Head").Tall(GroupScoreHeaderLayout.Height).AddGroupHeader("Header").Fill(40, 0, ScreenFrame.Margin, 0);
         Scores = rows.AddGroupScores("Scores");
         var buttons = rows.AddGroup("Buttons").Tall(104).AddGroup("Inside");

@@ -9,10 +9,11 @@ internal sealed class ScoresView
 
     public ScoresView(SceneObject screen)
     {
-        var frame = screen.AddFrame(LocMan.Get("SCORES_GLOBAL_TITLE"));
+        var frame = screen.AddFrame(LocMan.Get("SCORES_GLOBAL_TITLE")).Widen();
         Back = frame.Back;
-        ScoreTableLayout.AddHeads(frame.Body);
-        Scores = frame.Body.AddScoreboard("Scores");
+        var column = frame.Body.AddLargeColumn();
+        ScoreTableLayout.AddHeads(column);
+        Scores = column.AddScoreboard("Scores");
         Scores.Object.Rect.Stretch(0, 0, 0, ScoreTableLayout.HeadHeight);
     }
 }

@@ -32,10 +32,10 @@ public sealed class StageWall : Component
     protected override void OnAfterFrame()
     {
         if (_camera is not { } camera) return;
-        var height = 2 * _distance * MathF.Tan(Util.DegToRad(camera.FieldOfView / 2));
-        var side = height * MathF.Max(1, App.Graphics.Size.X / App.Graphics.Size.Y);
+        var view = camera.ViewAt(_distance);
+        var side = MathF.Max(view.X, view.Y);
         Transform.LocalScale = new Vector3(side, 1, side);
         // A shifted lens moves the wall, too.
-        Transform.LocalPosition = new Vector3(-camera.LensShift.X * side, -camera.LensShift.Y * height, _distance);
+        Transform.LocalPosition = new Vector3(-camera.LensShift.X * side, -camera.LensShift.Y * view.Y, _distance);
     }
 }

@@ -25,6 +25,12 @@ public sealed class Camera : Component
 
     private Vector2 PixelSize => Target is { } target ? new Vector2(target.Width, target.Height) : App.Graphics.Size;
 
+    // Of the line from the eye to the upper edge of the picture.
+    private float Slope => MathF.Tan(FieldOfView * MathF.PI / 360);
+
+    /// <summary>How wide and high a part of the world fills the picture at a distance.</summary>
+    public Vector2 ViewAt(float distance) => 2 * distance * Slope * new Vector2(PixelSize.X / PixelSize.Y, 1);
+
     /// <summary>Where a point is seen, from 0, 0 (lower left) to 1, 1.</summary>
     public Vector2 WorldToViewport(Vector3 point)
     {
@@ -40,9 +46,7 @@ public sealed class Camera : Component
     /// <summary>The ray through a point of the view, 0 to 1 from the lower left corner.</summary>
     public Ray ViewportRay(Vector2 point)
     {
-        var size = PixelSize;
-        var height = MathF.Tan(FieldOfView * MathF.PI / 360);
-        var along = new Vector3(((point.X - LensShift.X) * 2 - 1) * height * size.X / size.Y, ((point.Y - LensShift.Y) * 2 - 1) * height, 1);
+        var along = new Vector3((point - LensShift - new Vector2(0.5f)) * ViewAt(1), 1);
         return new Ray(Transform.Position, Vector3.Normalize(Vector3.Transform(along, Transform.Rotation)));
     }
 
@@ -56,7 +60,7 @@ public sealed class Camera : Component
     internal Matrix4x4 ViewProjection(float aspect)
     {
         var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
-        var zoom = 1 / MathF.Tan(FieldOfView * MathF.PI / 360);
+        var zoom = 1 / Slope;
         var depth = Far - Near;
         var lens = new Matrix4x4(
             zoom / aspect, 0, 0, 0,

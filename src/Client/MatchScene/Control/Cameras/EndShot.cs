@@ -94,11 +94,11 @@ internal sealed class EndShot : Component
 
     private void Frame(Pose pose, float yaw)
     {
-        var (lens, size) = (MathF.Tan(Camera.FieldOfView * MathF.PI / 360), App.Graphics.Size);
+        var view = Camera.ViewAt(1);
         var taken = IsBeside && _scene is { } scene ? StatsLayout.WideReach / scene.myCanvas.Size.X : 0;
         Camera.LensShift = new Vector2(taken / 2, 0);
-        var distance = Math.Max((_team.Length * pose.Shoulders + Elbows) * size.Y / size.X / (1 - taken), BodyHeight / pose.Height) / (2 * lens);
-        var down = Util.RadToDeg(MathF.Atan(2 * pose.Down * lens));
+        var distance = Math.Max((_team.Length * pose.Shoulders + Elbows) / (1 - taken) / view.X, BodyHeight / pose.Height / view.Y);
+        var down = Util.RadToDeg(MathF.Atan(pose.Down * view.Y));
         Transform.Rotation = Angles.ToRotation(new Vector3(Pitch, yaw, 0));
         Transform.Position = new Vector3(0, BodyHeight / 2, 0) - Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(Pitch + down, yaw, 0))) * distance;
     }

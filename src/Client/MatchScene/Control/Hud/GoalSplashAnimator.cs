@@ -57,7 +57,7 @@ public sealed class GoalSplashAnimator : Component
         get
         {
             if (!_animating || _camera is not { } camera) return null;
-            var view = ViewOf(camera);
+            var view = camera.ViewAt(Distance);
             var (middle, half) = (new Vector2(0.5f) + _room.Place, SizeIn(view) * Size / view / 2);
             return (middle - half, middle + half);
         }
@@ -115,16 +115,9 @@ public sealed class GoalSplashAnimator : Component
         pivotObject.Transform.LocalAngles = new Vector3(0, Swing * (2 * Theme.Motions.Smooth(_phase) - 1), 0);
         if (_camera is not { } camera) return;
         // The lens may zoom and the window change meanwhile.
-        var view = ViewOf(camera);
+        var view = camera.ViewAt(Distance);
         pivotObject.Transform.LocalScale = new Vector3(SizeIn(view));
         pivotObject.Transform.LocalPosition = new Vector3((_room.Place - camera.LensShift) * view, Distance);
-    }
-
-    // What the camera sees at the graphic's distance.
-    private Vector2 ViewOf(Camera camera)
-    {
-        var height = 2 * Distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        return new Vector2(height * App.Graphics.Size.X / App.Graphics.Size.Y, height);
     }
 
     private float SizeIn(Vector2 view)

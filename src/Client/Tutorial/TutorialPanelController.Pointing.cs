@@ -57,7 +57,7 @@ public sealed partial class TutorialPanelController
     {
         var way = new Vector2(arrowTransform.Position.X, arrowTransform.Position.Y) - target;
         var length = way.Length() / myCanvas.ScaleFactor;
-        arrowTransform.LocalAngles = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90);
+        arrowTransform.LocalAngles = new Vector3(0, 0, Util.RadToDeg(MathF.Atan2(way.Y, way.X)) + 90);
         arrowTransform.SetSize(new Vector2(Math.Min(length / 2, MostWidth), length));
     }
 

@@ -52,7 +52,7 @@ public sealed class RollingBall : Component
         var x = Size / 4 + way * _shown;
         var phase = App.Clock.RealTime * JugglesPerSecond % 1;
         Ball.AnchoredPosition = new Vector2(x, _juggle * JuggleHeight * 4 * phase * (1 - phase));
-        Ball.LocalAngles = new Vector3(0, 0, -(x / (Size / 2) + _juggle * App.Clock.RealTime) * 180 / MathF.PI);
+        Ball.LocalAngles = new Vector3(0, 0, -Util.RadToDeg(x / (Size / 2) + _juggle * App.Clock.RealTime));
         Fill.Object.SetActive(_shown > 0);
         Fill.Stretch(Inset, Inset, Math.Max(Inset, Object.Rect.Rect.Width - x), Inset);
     }

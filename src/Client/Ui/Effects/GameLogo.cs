@@ -55,7 +55,7 @@ public sealed class GameLogo : Component
             var angle = (x + width / 2) / Radius;
             x += width;
             var copies = layers.Select((layer, i) => layer.AddLabel($"{rune}", $"{rune}", s_layers[i]).Centered(Anchor.Center, 0, 0, Size * 1.6f, Size * 1.6f).Object.Rect).ToArray();
-            foreach (var copy in copies) copy.LocalAngles = new Vector3(0, 0, -angle * 180 / MathF.PI);
+            foreach (var copy in copies) copy.LocalAngles = new Vector3(0, 0, -Util.RadToDeg(angle));
             Place(copies, angle, 0);
             _letters.Add((copies, angle));
         }

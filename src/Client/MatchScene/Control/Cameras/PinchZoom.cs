@@ -28,5 +28,5 @@ public sealed class PinchZoom : Component
     }
 
     private static float AngleBetween(Vector2 from, Vector2 to) =>
-        MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)) * 180 / MathF.PI;
+        Util.RadToDeg(MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)));
 }

@@ -34,7 +34,7 @@ internal sealed partial class OrderMarkers
         var (way, length) = (to - from, Vector3.Distance(from, to));
         arrow.Transform.LocalPosition = ((from + to) / 2) with { Y = GroundHeight };
         arrow.Transform.LocalScale = new Vector3((length + 1) * 0.5f, length * 1.5f, length);
-        arrow.Transform.Rotation = Angles.About(Vector3.UnitY, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)));
+        arrow.Transform.Rotation = Angles.About(Vector3.UnitY, Util.RadToDeg(MathF.Atan2(way.X, way.Z)));
         arrow.SetActive(true);
     }
 

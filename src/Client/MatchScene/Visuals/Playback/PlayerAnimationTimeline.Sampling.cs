@@ -20,7 +20,7 @@ public sealed partial class PlayerAnimationTimeline
         var (a, b) = (keyFrames[i], keyFrames[i + 1]);
         if (a.moving && !b.moving) f = 1 - MathF.Pow(1 - f, 1.5f);
         else if (!a.moving && b.moving) f = MathF.Pow(f, 1.5f);
-        var smooth = f * f * (3 - 2 * f);
+        var smooth = Theme.Motions.Smooth(f);
         var nearer = f >= 0.5f ? b : a;
         return new Keyframe(this)
         {

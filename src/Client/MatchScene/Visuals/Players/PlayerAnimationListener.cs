@@ -38,7 +38,7 @@ public sealed class PlayerAnimationListener : Component
 
         if (_animator is not { } animator) return;
         animator.LookPoint = _gazePoint;
-        animator.LookWeight = _gazeWeight > 0.01f ? _gazeWeight * _gazeWeight * (3 - 2 * _gazeWeight) : 0;
+        animator.LookWeight = _gazeWeight > 0.01f ? Theme.Motions.Smooth(_gazeWeight) : 0;
     }
 
     /// <summary>The ball or whoever has it, or none when it isn't worth a look.</summary>

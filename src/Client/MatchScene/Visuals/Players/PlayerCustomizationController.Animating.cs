@@ -113,7 +113,7 @@ public sealed partial class PlayerCustomizationController
     /// <summary>Begins a kick early enough for the foot to be there when the ball leaves.</summary>
     private void Anticipate(Animator body, Keyframe next)
     {
-        if (next.t * 0.5f - pod.TimelineTime >= KickLead) return;
+        if (next.t * TurnResult.SecondsPerStep - pod.TimelineTime >= KickLead) return;
         _anticipatedFrame = next.animType is AnimType.KickHigh or AnimType.KickLow || IsLastTouch(next);
         if (_anticipatedFrame) body.SetTrigger(next.animType == AnimType.KickHigh ? s_kickHigh : s_kickLow);
     }

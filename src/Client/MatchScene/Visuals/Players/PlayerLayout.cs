@@ -5,7 +5,6 @@ namespace Zendria.Client.MatchScene.Visuals.Players;
 /// <summary>The tree of a player's view.</summary>
 internal static class PlayerLayout
 {
-
     // From high above, true proportions look lost on the pitch.
     private const float BodySize = 1.14f;
 

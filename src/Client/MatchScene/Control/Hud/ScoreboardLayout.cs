@@ -119,7 +119,11 @@ internal static class ScoreboardLayout
         [
             new("intro", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, IntroTop)),
             new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Top)),
-            new("winners", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result)),
+            new("winners", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result))
+            {
+                // The word above them is larger there.
+                wide = new("", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result - 44)),
+            },
             new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result))
             {
                 wide = new("", Anchor.Left - Anchor.Center, Vector2.Zero, new Vector2(StatsLayout.WideMiddle + side * FromMiddle, StatsLayout.WideTop)),

@@ -1,3 +1,7 @@
+using Zendria.Core.Records.Matches;
+using Zendria.Core.Simulation.Bots;
+using Zendria.LocalBackend.Matches;
+
 namespace Zendria.Bench;
 
 /// <summary>Looks for three orders that win the ball whenever a bot kicks off.</summary>
@@ -5,29 +9,46 @@ internal static class KickOffBench
 {
     private const int Orders = 3;
     private const int Finalists = 40;
+    private const int TurnsToGoal = 4;
 
-    /// <returns>Whether the best plan fails at least every second time.</returns>
+    /// <returns>Whether the best plan fails at least every second time against whoever plays to win.</returns>
     public static bool Run()
+    {
+        var plans = Plans(BotMatch.KickOff()).ToList();
+        Console.WriteLine($"At a bot's kick-off the best of {plans.Count} plans has the ball, at 0 : 0 and after a user's goal:");
+        var highest = 0.0;
+        foreach (var (name, type, rating) in BotTypeBench.Bots)
+        {
+            foreach (var goals in (int[])[0, 1])
+            {
+                var (share, plan) = FindBest(plans, type, rating, goals);
+                Console.WriteLine($"{name,-13}{goals} : 0{share,6:P0}  {string.Join(", ", plan.Select(order => $"player {order.Player + 1} to {order.Tile}"))}");
+                if (type != BotType.Losing) highest = Math.Max(highest, share);
+            }
+        }
+        return highest <= 0.5;
+    }
+
+    private static (double Share, (int Player, FPoint Tile)[] Plan) FindBest(List<(int Player, FPoint Tile)[]> plans, BotType type, int rating, int goals)
     {
         // The best of many plans has been lucky, too: others decide how good it is.
         var (trials, finals) = (KickOffs(0, 60), KickOffs(60, 600));
-        var plans = Plans(BotMatch.KickOff()).ToList();
-        var best = plans.AsParallel().OrderByDescending(plan => Wins(plan, trials)).Take(Finalists).ToList()
-            .Select(plan => (Plan: plan, Share: (double)Wins(plan, finals) / finals.Count)).MaxBy(plan => plan.Share);
-        Console.WriteLine($"At a bot's kick-off the best of {plans.Count} plans has the ball in {best.Share:P0} of the cases:");
-        foreach (var (player, tile) in best.Plan) Console.WriteLine($"  player {player + 1} to {tile}");
-        return best.Share <= 0.5;
+        return plans.AsParallel().OrderByDescending(plan => Wins(plan, trials)).Take(Finalists).ToList()
+            .AsParallel().Select(plan => ((double)Wins(plan, finals) / finals.Count, plan)).MaxBy(plan => plan.Item1);
+
+        List<PlayerAction[]> KickOffs(int first, int count) =>
+            [.. Enumerable.Range(first, count).AsParallel().AsOrdered().Select(i => PlanOf(MatchBots.Create(type, i + 1, rating, new Random(i)), goals))];
     }
 
-    /// <summary>What different bots do with the ball at the first kick-off.</summary>
-    private static List<PlayerAction[]> KickOffs(int first, int count) => [.. Enumerable.Range(first, count).Select(i =>
+    /// <summary>What a bot does with the ball, depending on how many goals the user has scored.</summary>
+    private static PlayerAction[] PlanOf(AIPlayer bot, int goals)
     {
         var match = KickOff();
-        var bot = BotMatch.CreateBot(i);
+        (match.HomeScore, match.TurnID) = (goals, goals * TurnsToGoal);
         bot.Initialize(match.AwayTeam, match, UserSide.Away);
         bot.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
-        return Enumerable.Range(0, match.Rules.PlayerCount).Select(player => new PlayerAction(match.GetPlayer(1, player)!.Action)).ToArray();
-    })];
+        return [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(player => new PlayerAction(match.GetPlayer(1, player)!.Action))];
+    }
 
     private static MatchSnapshot KickOff()
     {

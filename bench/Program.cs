@@ -18,6 +18,8 @@ switch (args)
         return 0;
     case ["bot-types", ..]:
         return BotTypeBench.Run(count) ? 0 : 1;
+    case ["kick-offs", ..]:
+        return KickOffBench.Run() ? 0 : 1;
     case ["shots", ..]:
         return ShotBench.Run() ? 0 : 1;
     case ["watch", ..]:

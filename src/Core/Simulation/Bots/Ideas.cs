@@ -65,6 +65,18 @@ internal sealed class Ideas(Pitch pitch, NormalAI firstThoughts, Random random)
         select (Func<bool>)(() => OrderAnew(mate, mate.EnqueueKickTo, tile, needsPowerup: true)()
             && OrderAnew(holder, holder.EnqueueKickTo, mate.Position)());
 
+    /// <summary>Every way to kick off: he runs anywhere but back, or plays to a team-mate.</summary>
+    public List<Func<bool>> FindBeginnings(PlayerInstance holder) =>
+    [
+        .. from tile in pitch.ReachableTiles(holder)
+           where !IsFurtherBack(tile) && tile != holder.Position
+           select OrderAnew(holder, holder.EnqueueMoveTo, tile),
+        .. from tile in Pitch.KickTargets(holder)
+           from mate in pitch.MyPlayers
+           where mate != holder && !mate.IsGoalkeeper && Pitch.CanReach(mate, tile)
+           select (Func<bool>)(() => OrderAnew(holder, holder.EnqueueKickTo, tile)() && OrderAnew(mate, mate.EnqueueMoveTo, tile)()),
+    ];
+
     private IEnumerable<Func<bool>> FindWaysForward(PlayerInstance holder)
     {
         return

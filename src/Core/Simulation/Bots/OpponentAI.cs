@@ -12,10 +12,6 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 {
     private const int FirstThoughts = 3;
     private const int Scenes = 6;
-
-    // A kick-off comes again and again, and a thoughtless one can be learnt by heart.
-    private const int KickOffScenes = 22;
-    private const int KickOffIdeas = 44;
     private const double Unthinkable = 1_000_000;
 
     /// <summary>Who is behind always goes forward; now everybody does who isn't ahead.</summary>
@@ -29,6 +25,7 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
     // Few scenes: who thinks of everything does the same each time, and that can be learnt, too.
     private const int AlertScenes = 2;
+    private const int AlertIdeas = 44;
     private const int AlertError = 20;
 
     /// <summary>Whoever is so far off never thinks about where his keeper should go.</summary>
@@ -62,7 +59,9 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
         var mind = new Pitch(new MatchSnapshot(match.Rules, match.HomeTeam, match.HomeFormation, match.AwayTeam, match.AwayFormation), side);
         var planner = new NormalAI(NormalAI.PlayMode.Normal, null, _rnd);
         planner.Initialize(team, mind.Match, side);
-        _views = new(new Pitch(match, side), mind, new Ideas(mind, planner, _rnd), new Expectation(mind, _rnd, skill.Empathy), new GoalGuard(mind, _rnd));
+        var ideas = new Ideas(mind, planner, _rnd);
+        _views = new(
+            new Pitch(match, side), mind, ideas, new Expectation(mind, _rnd, skill.Empathy), new GoalGuard(mind, _rnd), new KickOffDraw(mind, ideas, _rnd));
     }
 
     public void PlayTurn(IReadOnlyList<PlayerAction>? actions)
@@ -96,10 +95,16 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
         _turnsSinceKickOff = Mind.Match.IsKickOff ? 0 : _turnsSinceKickOff + 1;
         var holder = Mind.Match.PlayerWithBall;
         var hasBall = holder is not null && Mind.IsMine(holder);
+        if (hasBall && Mind.Match.IsKickOff && truth is null)
+        {
+            _turnsWithBall = 1;
+            return Seen.KickOff.Choose(holder!);
+        }
+
         var isAlert = !hasBall && (_turnsSinceKickOff <= AlertTurns || Mind.EnemyKeeperHolds);
         var isSurprised = skill.Empathy == 0 && holder is not null && !hasBall && !isAlert && !Expected.KnowsSituation;
         var isMisled = isSurprised && truth is not null;
-        var (scenes, changes) = isAlert ? (AlertScenes, KickOffIdeas) : Mind.Match.IsKickOff ? (KickOffScenes, KickOffIdeas) : (Scenes, skill.Ideas);
+        var (scenes, changes) = isAlert ? (AlertScenes, AlertIdeas) : (Scenes, skill.Ideas);
         var guesses = Expected.Guess(scenes);
         var post = isAlert || hasBall || truth is not null ? default(FPoint?) : Seen.Guard.Choose(_rnd.Next(Thoughtless) < skill.Error);
 
@@ -141,5 +146,5 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
     /// <param name="Field">The match itself.</param>
     /// <param name="Mind">A copy of it, to try turns out.</param>
-    private sealed record Views(Pitch Field, Pitch Mind, Ideas Ideas, Expectation Expected, GoalGuard Guard);
+    private sealed record Views(Pitch Field, Pitch Mind, Ideas Ideas, Expectation Expected, GoalGuard Guard, KickOffDraw KickOff);
 }

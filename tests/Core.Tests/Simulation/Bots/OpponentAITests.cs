@@ -40,6 +40,21 @@ public sealed class OpponentAITests
     }
 
     [Fact]
+    public void A_kick_off_after_a_goal_cannot_be_learnt_by_heart()
+    {
+        var losses = Enumerable.Range(0, Attempts).Count(seed =>
+        {
+            var match = KickOff.ByHome(UseShipped);
+            (match.AwayScore, match.TurnID) = (1, 4);
+            Plan(match, new() { Ideas = 10, Error = 120 }, seed);
+            match.Player("A2").EnqueueMoveTo(5, 8);
+            match.Player("A3").EnqueueMoveTo(3, 10);
+            return TurnProcessor.Process(match, null, false).BallLine.Last.Owner?.MatchTeamID == 1;
+        });
+        Assert.InRange(losses, 0, Attempts / 2);
+    }
+
+    [Fact]
     public void A_keeper_who_holds_the_ball_is_robbed()
     {
         var goals = Enumerable.Range(0, Attempts).Count(seed =>

@@ -19,7 +19,7 @@ public sealed class KitFigure : Component, JerseyRenderer.TextureReceiver
     public Animator? Animator => _body?.GetComponent<Animator>();
 
     /// <summary>His kit's set, as goalkeepers wear another one.</summary>
-    public static string SetOf(TeamPlayer player) => player.Type.IsGoalkeeper ? "jersey-alternative" : "jersey-primary";
+    public static string SetOf(TeamPlayer player) => player.Type.IsGoalkeeper ? KitLook.GoalkeeperSet : KitLook.PlayersSet;
 
     /// <summary>The tag of his body, or none.</summary>
     public static string? BodyOf(TeamPlayer player) =>

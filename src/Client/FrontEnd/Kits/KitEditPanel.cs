@@ -11,8 +11,7 @@ namespace Zendria.Client.FrontEnd.Kits;
 /// </summary>
 public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationController.ChangeListener
 {
-    // The goalkeeper's kit counts as an alternative one.
-    private static readonly string[] s_sets = ["jersey-primary", "jersey-alternative"];
+    private static readonly string[] s_sets = [KitLook.PlayersSet, KitLook.GoalkeeperSet];
 
     private bool _dirty;
 

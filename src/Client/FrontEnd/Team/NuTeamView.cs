@@ -4,6 +4,7 @@ using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
+using Zendria.Core.Customization;
 using Zendria.Core.Records.Competition;
 using Zendria.Engine.Ui.Icons;
 
@@ -98,7 +99,7 @@ internal sealed class NuTeamView
         Name.Text = team.Name;
         Crest.CrestData = team.Customization;
         _largeCrest.CrestData = team.Customization;
-        KitPartButton.ShowWorn(_shirt, team, KitPart.Shirt, "jersey-primary");
+        KitPartButton.ShowWorn(_shirt, team, KitPart.Shirt, KitLook.PlayersSet);
         _formation = formation;
         ShowPhoto();
         EditKit.Object.SetActive(UIManager.HasPanel("edit-kit"));

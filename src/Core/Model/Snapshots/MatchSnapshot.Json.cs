@@ -1,3 +1,5 @@
+using Zendria.Core.Customization;
+
 namespace Zendria.Core.Model;
 
 public sealed partial class MatchSnapshot
@@ -87,10 +89,10 @@ public sealed partial class MatchSnapshot
 
         RulesDeserialized = carriesRules;
         _rules = rules;
-        homePlayersSet = json.StrValueOr("home-players-set", DefaultPlayersSet);
-        homeGoalkeeperSet = json.StrValueOr("home-goalkeeper-set", DefaultGoalkeeperSet);
-        awayPlayersSet = json.StrValueOr("away-players-set", DefaultPlayersSet);
-        awayGoalkeeperSet = json.StrValueOr("away-goalkeeper-set", DefaultGoalkeeperSet);
+        homePlayersSet = json.StrValueOr("home-players-set", KitLook.PlayersSet);
+        homeGoalkeeperSet = json.StrValueOr("home-goalkeeper-set", KitLook.GoalkeeperSet);
+        awayPlayersSet = json.StrValueOr("away-players-set", KitLook.PlayersSet);
+        awayGoalkeeperSet = json.StrValueOr("away-goalkeeper-set", KitLook.GoalkeeperSet);
         CurrentStadium = json.HasKey("stadium") ? new Stadium(json.ObjectValue("stadium")) : null;
         var (home, away) = RequirePair<JObject>(json, "teams");
         var (homeFormation, awayFormation) = RequirePair<JObject>(json, "formations");

@@ -1,3 +1,5 @@
+using Zendria.Core.Customization;
+
 namespace Zendria.Core.Model;
 
 /// <summary>
@@ -6,9 +8,6 @@ namespace Zendria.Core.Model;
 /// </summary>
 public sealed partial class MatchSnapshot : GameEntity
 {
-    private const string DefaultPlayersSet = "jersey-primary";
-    private const string DefaultGoalkeeperSet = "jersey-alternative";
-
     private readonly GameRules? _defRules;
     private readonly UserTeam?[] _teams = new UserTeam?[2];
     private readonly TeamFormation?[] _formations = new TeamFormation?[2];
@@ -98,13 +97,13 @@ public sealed partial class MatchSnapshot : GameEntity
     public bool RulesDeserialized { get; private set; }
 
     /// <summary>The kits of this match: names of sets in the teams' customizations.</summary>
-    public string homePlayersSet { get; set; } = DefaultPlayersSet;
+    public string homePlayersSet { get; set; } = KitLook.PlayersSet;
 
-    public string homeGoalkeeperSet { get; set; } = DefaultGoalkeeperSet;
+    public string homeGoalkeeperSet { get; set; } = KitLook.GoalkeeperSet;
 
-    public string awayPlayersSet { get; set; } = DefaultPlayersSet;
+    public string awayPlayersSet { get; set; } = KitLook.PlayersSet;
 
-    public string awayGoalkeeperSet { get; set; } = DefaultGoalkeeperSet;
+    public string awayGoalkeeperSet { get; set; } = KitLook.GoalkeeperSet;
 
     /// <summary>A match from its dynamic state alone, between two teams without names or looks.</summary>
     public static MatchSnapshot FromDynamicStateOnly(JObject json, GameRules? rules)

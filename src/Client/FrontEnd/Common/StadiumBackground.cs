@@ -2,8 +2,8 @@ using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.FrontEnd.Common;
 
-/// <summary>The stadium behind a match's teams by night, so that lights and colours in front of it shine.</summary>
-internal static class StadiumNight
+/// <summary>The stadium behind a match's teams, mostly by night: lights and colours in front of it shine then.</summary>
+internal static class StadiumBackground
 {
     // Beyond the edges, which would show when the screen trembles.
     private const float Bleed = 30;
@@ -12,7 +12,7 @@ internal static class StadiumNight
 
     /// <param name="screen">What it fills.</param>
     /// <param name="above">How far the picture reaches beyond the upper edge: the more, the higher lies the grass.</param>
-    /// <param name="light">Another one than the moon's.</param>
+    /// <param name="light">Left out, it is the moon's.</param>
     public static void Add(SceneObject screen, float above, Color? light = null)
     {
         var picture = TitlePicture.Add(screen, hasHeroes: false).Object;

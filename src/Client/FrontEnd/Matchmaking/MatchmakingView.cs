@@ -37,7 +37,7 @@ internal sealed class MatchmakingView
 
     public MatchmakingView(SceneObject screen)
     {
-        StadiumNight.Add(screen, 0);
+        StadiumBackground.Add(screen, 0);
         Other = new TeamStage(screen, "Opponent", isUpper: true, Color.Lerp(Theme.Colors.Berry, Theme.Colors.BerryDeep, 0.7f));
         Mine = new TeamStage(screen, "User", isUpper: false, Color.Lerp(Theme.Colors.Sky, Theme.Colors.SkyDeep, 0.6f));
         var search = OpponentSearch.Add(Other.Team.Parent!, "Search").Object;

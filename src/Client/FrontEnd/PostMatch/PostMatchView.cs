@@ -48,9 +48,9 @@ internal sealed class PostMatchView
 
     public PostMatchView(SceneObject screen)
     {
-        StadiumNight.Add(screen, 340);
+        StadiumBackground.Add(screen, 340);
         var day = screen.AddGroup("Day");
-        StadiumNight.Add(day, 340, s_daylight);
+        StadiumBackground.Add(day, 340, s_daylight);
         Day = day.AddShutter(speed: 3, isShown: true, grows: false);
         Left = new ResultSide(screen, "User", -1);
         Right = new ResultSide(screen, "Opponent", 1);

@@ -13,8 +13,14 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
 
     private const float Air = 8, ArrowWidth = 30;
 
+    /// <summary>What of somebody's height is below his head.</summary>
+    private const float Body = 0.7f;
+
     // A rough look first: then few places near by are left to compare.
     private static readonly float[] s_steps = [80, 20];
+
+    /// <summary>An arrow's head, as a share of its length.</summary>
+    private const float Head = 0.3f;
 
     /// <summary>For so many units the bubble would rather cover a button.</summary>
     private const float Patience = 500;
@@ -86,7 +92,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     private float CountArrowFaults(Vector2 place, Vector2 root)
     {
         var (_, from, to) = FindArrow(place, root);
-        return (to - from < LeastArrow * 0.8f ? HidesArrow : 0) + Crosses * CountCrossed(place, root, Bystanders);
+        return (to - from < Math.Max(LeastArrow * 0.8f, Head * to) ? HidesArrow : 0) + Crosses * CountCrossed(place, root, Bystanders);
     }
 
     private int CountCrossed(Vector2 place, Vector2 root, IReadOnlyList<Rect> parts)
@@ -94,8 +100,8 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         var ((way, from, to), count) = (FindArrow(place, root), 0);
         foreach (var part in parts)
         {
-            // Whoever stands on the target is pointed at, too.
-            if (part.Contains(Target!.Value.Middle)) continue;
+            // Whoever stands on the target is pointed at, too; but not whoever stands before it and hides it with his head.
+            if (part.Contains(Target!.Value.Middle) && Target.Value.Middle.Y < part.Min.Y + Body * part.Height) continue;
             var wide = new Rect(part.Min - new Vector2(ArrowWidth / 2), part.Size + new Vector2(ArrowWidth));
             var passed = from;
             while (passed < to && !wide.Contains(place + root + way * passed)) passed += ArrowWidth;

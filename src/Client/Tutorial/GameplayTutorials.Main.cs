@@ -117,7 +117,7 @@ public static partial class GameplayTutorials
             if (HasPowerups)
             {
                 Add(Passing, Passing);
-                Add(GameplayTutorials.Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42")));
+                Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => [.. _sights.Selected, _sights.Ball]));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
                 Add(Passing);
                 Add(Tap(4, 0, "TUT_MAIN_45"));
@@ -133,8 +133,8 @@ public static partial class GameplayTutorials
         {
             // Until the picture of the new turn rests: a message would have to make way for players who still move in it.
             Add(new PauseStep(1));
-            Add(GameplayTutorials.Show(gmgr.turnPanel.lblTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
-            Add(GameplayTutorials.Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
+            Add(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
+            Add(Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
             Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: () => LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, gmgr.App.Graphics.IsWide)));
             Add(new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
             Add(new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, true), new MasterMarkTutorialComplete());
@@ -159,7 +159,9 @@ public static partial class GameplayTutorials
 
         private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [_subjects.Ball, .. _subjects.Plan] };
 
-        private static PressButtonStep Press(Button button, string key) => new(button, Text(key));
+        private static ShowElementStep Show(Component target, string text, Func<IEnumerable<Rect>>? about = null) => new(target, text, arrow: true, ring: true) { Spare = about };
+
+    private static PressButtonStep Press(Button button, string key) => new(button, Text(key));
 
         private SubmitTurnStep Submit(string key) => new(_server, gmgr.turnPanel.submitButton, Text(key), false) { Spare = () => _subjects.Plan };
 

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.Tutorial;
@@ -11,13 +12,13 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
 
     /// <summary>While the teams come out, nobody is spoken of yet.</summary>
     public IEnumerable<Rect> Everybody =>
-        DoZiriVadeded.State < MatchState.TurnStaging ? [] : [.. match.Views.Select(view => Figure(view.Transform.Position)), Ball];
+        DoZiriVadeded.State < MatchState.TurnStaging ? [] : [.. match.Views.Select(view => Figure(view)), Ball];
 
     /// <summary>With its ring.</summary>
     public Rect Ball => Eye.See(match.ball.Transform.Position, UnmovedLens.HalfWidth, 0);
 
     /// <summary>Whose turn it is to be told something.</summary>
-    public IEnumerable<Rect> Selected => match.playerSelection.SelectedPlayer is { } view ? [Figure(view.Transform.Position)] : [];
+    public IEnumerable<Rect> Selected => match.playerSelection.SelectedPlayer is { } view ? [Figure(view)] : [];
 
     /// <summary>Whoever has an order, and the way that it leads.</summary>
     public IEnumerable<Rect> Plan
@@ -27,7 +28,7 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
             foreach (var view in match.playerWrangler.teamMgrs[0])
             {
                 if (view.PlayerInstance is not { Action: { IsIdle: false } order } player) continue;
-                yield return Figure(view.Transform.Position);
+                yield return Figure(view);
                 if (order.IsMoving) yield return Tile(order.MoveTarget);
                 if (order.IsKicking) yield return Tile(order.KickTarget);
                 for (var i = 0; i < player.MoveQueueLength; i++) yield return Tile(player.GetMoveQueueStep(i));
@@ -52,5 +53,5 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
         }
     }
 
-    private Rect Figure(Vector3 feet) => Eye.SeeFigure(feet);
+    private Rect Figure(PlayerManager view) => Eye.SeeFigure(view.Transform.Position + view.Aside);
 }

@@ -13,9 +13,6 @@ internal static class TutorialArt
     /// <summary>Twice as high as wide. Its point touches the upper edge.</summary>
     public static Sprite Arrow { get; } = new(PaintedTexture.Create("Tutorial arrow", Width, Height, PaintArrow));
 
-    /// <summary>The same for what is only talked about. It belongs to the bubble.</summary>
-    public static Sprite Pointer { get; } = new(PaintedTexture.Create("Tutorial pointer", Width, Height, PaintPointer));
-
     public static Sprite Ring { get; } = new(PaintedTexture.Create("Tutorial ring", Width, Width, PaintRing));
 
     /// <summary>Like the ring, for buttons.</summary>
@@ -25,12 +22,6 @@ internal static class TutorialArt
     {
         using var arrow = Shapes.Svg("M128 12 L226 146 L164 146 L154 500 L102 500 L92 146 L30 146 Z").Softened(14);
         canvas.Solid(arrow, 0xFFFFF27A, 0xFFF2901C);
-    }
-
-    private static void PaintPointer(SKCanvas canvas)
-    {
-        using var pointer = Shapes.Svg("M128 12 L184 500 L72 500 Z").Softened(8);
-        canvas.Solid(pointer, 0xFFFFF8E6, 0xFFF6E6C4);
     }
 
     private static void PaintFrame(SKCanvas canvas)

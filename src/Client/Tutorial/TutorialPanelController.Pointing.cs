@@ -64,8 +64,6 @@ public sealed partial class TutorialPanelController
     private void ShowPointer(bool arrow, bool ring, float gap = 0)
     {
         imgArrow.Enabled = arrow;
-        // Gold is what the user has to press.
-        imgArrow.Sprite = ring ? TutorialArt.Arrow : TutorialArt.Pointer;
         imgArrow.Object.SetActive(arrow);
         imgArrow.Object.Rect.OffsetMax = new Vector2(0, -gap);
         imgRing.Enabled = ring;

@@ -29,8 +29,6 @@ public sealed partial class TeamEditPanel
         if (!_isCarrying) return;
         View.Carried.Follow(pixel);
         playerSelection.SetHover(FindUnder(pixel) is { Highlighted: true } partner ? partner : null);
-        // It matters who he is, not where he could run.
-        tileManager.KillHover();
     }
 
     public void LetGo(Vector2 pixel)

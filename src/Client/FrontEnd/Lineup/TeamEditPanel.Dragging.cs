@@ -35,11 +35,9 @@ public sealed partial class TeamEditPanel
         _movingPlayer = true;
         _playerStart = player.Position;
         _playerLast = s_nowhere;
-        tileManager.Deselect();
         _marker?.ShowMoving(true);
         _acting?.Lift(view);
         view.PulseAuraOutward();
-        tileManager.ShowHoverFor(player, specialMasks: false);
     }
 
     public void SpecialDragTile(int x, int y)
@@ -49,8 +47,7 @@ public sealed partial class TeamEditPanel
         if (cell != _playerLast) UIManager.GUIAudio?.PlayOnce(sndDragPlayer);
         _playerLast = cell;
         Stand(view, player, cell);
-        tileManager.Dehover();
-        tileManager.ShowHoverFor(player, specialMasks: false);
+        tileManager.ShowPlayerMovementAndKickTiles(player);
         _marker?.ShowValid(IsValid(player.BasePlayer, cell));
     }
 
@@ -64,7 +61,6 @@ public sealed partial class TeamEditPanel
         (camController.specialEdgeScroll, _movingPlayer) = (false, false);
         _marker?.ShowMoving(false);
         _acting?.PutDown(isValid);
-        tileManager.KillHover();
         if (playerSelection.SelectedPlayer is not { PlayerInstance: { } player } view) return;
         Stand(view, player, isValid ? _playerLast : _playerStart);
         if (isValid)

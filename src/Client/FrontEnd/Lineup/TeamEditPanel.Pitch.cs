@@ -47,7 +47,7 @@ public sealed partial class TeamEditPanel
         (View.Scroller.camController, pitch.TileManager.viewScroller) = (pitch.Rig, View.Scroller);
         pitch.Selection.selectionChanged += pitch.TileManager.OnPlayerSelectionChange;
         pitch.Selection.selectionChanged += OnSelect;
-        pitch.Selection.hoverChanged += pitch.TileManager.OnPlayerHoverChange;
+        pitch.Selection.hoverChanged += ShowReach;
         var match = NewSnapshot();
         pitch.Wrangler.SpawnTeam(match, pitch.Players, View.Names, doHome: true, doAway: false, pitch.Camera, textureQuality: 1);
         pitch.Wrangler.OnGamestateChanged(MatchState.Intro, MatchState.TurnStaging);

@@ -31,6 +31,12 @@ public sealed partial class TeamEditPanel
 
     public void ProcessRightClick() { }
 
+    // Whoever is under the pointer shows what he can do as if he were chosen. Of somebody who may change places it matters who he is.
+    private void ShowReach(PlayerManager? hovered)
+    {
+        if (!_isCarrying) tileManager.ShowPlayerMovementAndKickTiles((hovered ?? playerSelection.SelectedPlayer)?.PlayerInstance);
+    }
+
     public void selectPlayer(PlayerInstance? pinstance) => playerSelection.SetSelection(playerWrangler.Get(pinstance));
 
     /// <summary>Selects a player of the squad, wherever he is; none deselects.</summary>

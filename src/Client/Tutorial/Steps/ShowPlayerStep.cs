@@ -12,14 +12,14 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
     /// <summary>Also shows where he could go, as if the mouse were on him.</summary>
     public bool ShowsReach { get; init; }
 
-    private Vector3 Target => pmgr.Transform.Position + s_offset;
+    private Vector3 Target => pmgr.Transform.Position + pmgr.Aside + s_offset;
 
     private static TileManager Tiles => DoZiriVadeded.Current.tileManager;
 
     public override bool Start(TutorialRunner runner)
     {
         runner.AllowsHovering = ShowsReach;
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: false, allowNext: true);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: true);
         return true;
     }
 

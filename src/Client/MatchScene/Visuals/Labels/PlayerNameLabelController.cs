@@ -106,7 +106,7 @@ public sealed partial class PlayerNameLabelController : Component
             _isPlain = isPlayed;
             pullData();
         }
-        var size = isPlayed ? PlayedSize : DoZiriVadeded.Instance != null && App.Graphics.IsWide ? WideSize : 1;
+        var size = isPlayed ? PlayedSize : App.Graphics.IsWide ? WideSize : 1;
         _size += (size - _size) * App.Clock.Ease(Softness);
         Object.Rect.LocalScale = new Vector3(_size * GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
         Place(Head);

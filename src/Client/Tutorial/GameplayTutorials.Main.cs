@@ -94,7 +94,7 @@ public static partial class GameplayTutorials
         private void Pass()
         {
             Add(new TileClear(gmgr.tileManager), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
-            Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
+            Add(Tap(0, "TUT_MAIN_16", about: gmgr.semaphores[0].xpText), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
             Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21"));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
             Add(Passing, Passing);
@@ -117,7 +117,7 @@ public static partial class GameplayTutorials
             if (HasPowerups)
             {
                 Add(Passing, Passing);
-                Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => [.. _sights.Selected, _sights.Ball]));
+                Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => [.. _subjects.Selected, _subjects.Ball]));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
                 Add(Passing);
                 Add(Tap(4, 0, "TUT_MAIN_45"));
@@ -151,8 +151,8 @@ public static partial class GameplayTutorials
 
         private void Add(params ReadOnlySpan<TutorialRunner.TutorialStep> steps) => _steps.AddRange(steps);
 
-        private TapPlayerStep Tap(int player, string key, string? wideText = null) =>
-            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => [_subjects.Ball] };
+        private TapPlayerStep Tap(int player, string key, string? wideText = null, Component? about = null) =>
+            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => about == null ? [_subjects.Ball] : [_subjects.Ball, about.Object.Rect.WorldArea] };
 
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, _subjects.Ball, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };

@@ -76,6 +76,8 @@ public sealed partial class RewardsPanel
             spread.Move(phase);
             yield return null;
         }
+        // It spoke of the last card only.
+        View.DescriptionBox.Hide();
         View.BottomSpray.EmitParticles(Sparks, 0.2f);
     }
 

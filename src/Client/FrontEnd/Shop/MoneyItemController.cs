@@ -7,8 +7,6 @@ public sealed class MoneyItemController : StoreTile
 {
     public const float Width = 214, Height = 258;
 
-    private static readonly Color s_bonds = new(0.9765f, 0.4039f, 0.9157f), s_coins = new(1, 0.9333f, 0.0706f);
-
     public static Template Template { get; } = new("Money", static tile => tile.AddComponent<MoneyItemController>());
 
     private Parts View => field ??= new(Object, onClick);
@@ -29,8 +27,7 @@ public sealed class MoneyItemController : StoreTile
     private void ShowPrice(StorePrice? price)
     {
         View.Amount.Text = price is { Received: > 0 and var received } ? $"{received:#,##0}" : "";
-        if (price is { } cost) View.Price.Show(cost, cost.Hard >= 1 ? s_bonds : s_coins);
-        else View.Price.ShowUnknown();
+        View.Price.Offer(price);
     }
 
     private sealed class Parts
@@ -49,7 +46,6 @@ public sealed class MoneyItemController : StoreTile
             Title = face.AddLabel("Title", "", Theme.Texts.Strong with { Size = 23, Smallest = 15, MostLines = 1 }).Row(156, 32, 8, 8);
             Price = new PriceTag(face, 54);
             Price.Ground.At(Anchor.Bottom, 0, 8, Width - 20, 54);
-            Price.Ground.Color = Theme.Colors.Night;
         }
     }
 }

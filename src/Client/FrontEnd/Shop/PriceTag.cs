@@ -1,3 +1,4 @@
+using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
@@ -6,6 +7,10 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>A price on a ground whose colour says whether it can be paid: coins, bonds, or both side by side.</summary>
 internal sealed class PriceTag
 {
+    /// <summary>Of the ground, for what the user can have, can't have yet, or can't have at all.</summary>
+    public static readonly Color Payable = Color.Lerp(Theme.Colors.Grass, Theme.Colors.GrassDeep, 0.55f),
+        TooDear = Color.Lerp(Theme.Colors.Berry, Theme.Colors.BerryDeep, 0.7f), Closed = Theme.Colors.Stone;
+
     private static readonly PanelStyle s_ground = new(18, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
 
     private readonly Label _soft;
@@ -28,11 +33,17 @@ internal sealed class PriceTag
 
     public Panel Ground { get; }
 
-    public void Show(StorePrice price) => Show(price, Theme.Colors.Snow);
-
-    public void Show(StorePrice price, Color color)
+    /// <summary>Also says whether the user can pay.</summary>
+    /// <param name="price">None for what isn't sold now.</param>
+    public void Offer(StorePrice? price)
     {
-        (_soft.Color, _hard.Color) = (color, color);
+        if (price is { } cost) Show(cost);
+        else ShowUnknown();
+        Ground.Color = price is not { } asked ? Closed : IUserSession.Current is { } session && asked.IsAffordable(session.Wallet) ? Payable : TooDear;
+    }
+
+    public void Show(StorePrice price)
+    {
         var (showsSoft, showsHard) = (price.Hard < 1 || price.Soft >= 1, price.Hard >= 1);
         Set(_coin, _soft, showsSoft, price.Soft);
         Set(_bond, _hard, showsHard, price.Hard);

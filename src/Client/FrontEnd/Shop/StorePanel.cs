@@ -79,6 +79,8 @@ public sealed partial class StorePanel : ManagedPanel
             button.Clicked += open;
     }
 
+    protected override void OnFrame() => View.Fit();
+
     /// <summary>A package of which a part is owned isn't sold any more: there is another one.</summary>
     private static bool IsBroken(VorizaMarketItem package, UserInventory inventory) =>
         package.Items.Exists(part => !part.Item.Countable && inventory.HasItem(part.Item.Id)) && !inventory.IsAllOwned(package);
@@ -95,6 +97,7 @@ public sealed partial class StorePanel : ManagedPanel
     private void Refresh()
     {
         featuredList.RefreshExistingData();
+        dezozList.RefreshExistingData();
         View.ShowCategories();
     }
 

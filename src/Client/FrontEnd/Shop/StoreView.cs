@@ -16,7 +16,7 @@ internal sealed class StoreView
     private const float Gap = 12, HeadingHeight = 42, MoneyHeight = MoneyItemController.Height + 18;
 
     // In a wide window, a day's offers fill a row at about this size.
-    private const float MostScale = 1.44f, DoorsWidth = 940;
+    private const float MostScale = 1.44f, DoorsWidth = 940, MostWidth = 2300;
 
     // What stands on each door: the kind of part and one of its designs.
     private static readonly (string Title, string Type, string Tag)[] s_doors =
@@ -36,6 +36,8 @@ internal sealed class StoreView
     public readonly IReadOnlyList<CustomButton> Categories;
 
     private readonly List<Image> _pictures = [];
+    private readonly SceneObject _halves, _doors;
+    private (Vector2, float, int) _fitted;
 
     public StoreView(SceneObject screen)
     {
@@ -47,17 +49,28 @@ internal sealed class StoreView
         AddHeading(shelves, "STORE_FEATURED");
         FeaturedContent = shelves.AddGroup("Featured");
         Featured = AddShelf(FeaturedContent, StoreItemController.Template, new Vector2(StoreItemView.Width, StoreItemView.Height));
-        var halves = shelves.AddHalves("Halves", Gap);
-        var doors = halves.AddStack("Doors", Gap).Wide(DoorsWidth);
-        Categories = [.. s_doors.Chunk(4).SelectMany(row => AddDoors(doors.AddRow("Row", Gap), row))];
-        var money = halves.AddStack("Money", Gap).Tall(HeadingHeight + Gap + MoneyHeight);
+        _halves = shelves.AddHalves("Halves", Gap);
+        _doors = _halves.AddStack("Doors", Gap);
+        Categories = [.. s_doors.Chunk(4).SelectMany(row => AddDoors(_doors.AddRow("Row", Gap), row))];
+        var money = _halves.AddStack("Money", Gap).Tall(HeadingHeight + Gap + MoneyHeight);
         AddHeading(money, "STORE_MONEY");
         Dezoz = AddShelf(money.AddGroup("Shelf"), MoneyItemController.Template, new Vector2(MoneyItemController.Width, MoneyItemController.Height));
-        screen.WhenTurned(isWide =>
-        {
-            Featured.mostScale = Dezoz.mostScale = isWide ? MostScale : 1;
-            FeaturedContent.Tall(StoreItemView.Height * Featured.mostScale + 18);
-        });
+        Main.Object.Rect.MostWidth = MostWidth;
+        screen.WhenTurned(isWide => Featured.mostScale = isWide ? MostScale : 1);
+    }
+
+    /// <summary>The offers take no more height than they need. Where money has no room beside the doors, it stands two by two.</summary>
+    public void Fit()
+    {
+        var room = _halves.Rect.Rect.Size;
+        if (_fitted == (room, Featured.scale, Dezoz.Count)) return;
+        _fitted = (room, Featured.scale, Dezoz.Count);
+        FeaturedContent.Tall(StoreItemView.Height * Featured.scale + 18);
+        var (isWide, tile) = (Featured.App.Graphics.IsWide, new Vector2(MoneyItemController.Width, MoneyItemController.Height) + new Vector2(Gap));
+        var isNarrow = isWide && room.X < DoorsWidth + Dezoz.Count * tile.X;
+        (Dezoz.rows, Dezoz.mostScale) = (isNarrow ? 2 : 1, isNarrow ? 0 : isWide ? MostScale : 1);
+        if (isNarrow) Dezoz.scale = (room.Y - HeadingHeight - 2 * Gap) / (2 * tile.Y);
+        _doors.Wide(isNarrow ? room.X - (Dezoz.Count + 1) / 2 * tile.X * Dezoz.scale - ScreenFrame.Margin : DoorsWidth);
     }
 
     /// <summary>In the colours that the team wears now.</summary>
@@ -84,7 +97,7 @@ internal sealed class StoreView
     {
         var list = shelf.AddStrip<MarketItemList, MarketItemWrapper>("Items", list =>
         {
-            (list.listItemTemplate, list.itemSize, list.hSpacing) = (tile, size, Gap);
+            (list.listItemTemplate, list.itemSize, list.hSpacing, list.vSpacing) = (tile, size, Gap, Gap);
             (list.paddingTop, list.paddingLeft, list.paddingRight) = (14 + Overhang, ScreenFrame.Margin, ScreenFrame.Margin);
         });
         // From edge to edge of the screen.

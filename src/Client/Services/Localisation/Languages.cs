@@ -5,12 +5,12 @@ public static class Languages
 {
     public const string DefaultTag = "en";
 
-    private const string NoBreakSpace = "\u00A0";
+    public const string NoBreakSpace = "\u00A0";
 
     public static IReadOnlyList<LocMan.LanguageEntry> All { get; } =
     [
         new(DefaultTag, "English", PluralForm.R01_Germanic_FinnoUgric_Greek_Semitic_Romanic, "Languages/english"),
-        new("pl", "Polski", PluralForm.R09_Polish, "Languages/polish", "Languages/polish-phrases", NoBreakSpace, ",", "„”"),
+        new("pl", "Polski", PluralForm.R09_Polish, "Languages/polish", "Languages/polish-phrases", NoBreakSpace, ",", "„”", "aiouwz"),
     ];
 
     /// <summary>The tag of the system's language if the game has it, else of its own.</summary>

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Zendria.Client.Services.Localisation;
 
@@ -113,14 +114,19 @@ public sealed partial class LocMan : Component
             return false;
         }
 
-        _entries = entries;
-        _phrases = ReadPhrases(language);
+        _entries = TieLetters(entries, language);
+        _phrases = TieLetters(ReadPhrases(language), language);
         _language = language;
         SetGroupSeparator(language.GroupSeparator);
         EngineLog.Info(
             $"Language '{LanguageName}' ({LanguageTag}) loaded, with total of {entries.Count} entries.");
         return true;
     }
+
+    // No line may end in a word of one letter: it stays with the next word.
+    private static Dictionary<string, string> TieLetters(Dictionary<string, string> texts, LanguageEntry language) => language.TiedLetters.Length == 0
+        ? texts
+        : texts.ToDictionary(static text => text.Key, text => Regex.Replace(text.Value, $@"\b([{language.TiedLetters}])\x20", $"$1{Languages.NoBreakSpace}", RegexOptions.IgnoreCase));
 
     // Nothing else of the culture changes: files and the backend get their numbers in it, too.
     private static void SetGroupSeparator(string separator)
@@ -137,7 +143,8 @@ public sealed partial class LocMan : Component
     /// <param name="GroupSeparator">Stands between the thousands of a large number.</param>
     /// <param name="DecimalSeparator">Stands before a fraction.</param>
     /// <param name="Quotes">Stand before and after a name.</param>
+    /// <param name="TiedLetters">Words of one letter after which no line ends.</param>
     public sealed record LanguageEntry(
         string Tag, string LanguageName, PluralForm PluralRules, string DataFile, string? PhraseBook = null,
-        string GroupSeparator = ",", string DecimalSeparator = ".", string Quotes = "\"\"");
+        string GroupSeparator = ",", string DecimalSeparator = ".", string Quotes = "\"\"", string TiedLetters = "");
 }

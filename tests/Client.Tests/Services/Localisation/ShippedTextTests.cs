@@ -70,7 +70,7 @@ public sealed partial class ShippedTextTests : IDisposable
         Assert.Equal([], offered.Distinct().Where(phrase => !book.Contains(phrase!) && LocMan.Translate(phrase) == phrase));
         var lines = ((JObject)world["lines"]!).PropertyValues().SelectMany(static group => group).Select(static line => (string)line!);
         Assert.Equal([], lines.Where(static line => LocMan.TranslateChat(line) == line));
-        Assert.Equal("Monety: 1\u00A0400. Na zawodników, stroje i wszystko, czego potrzebuje klub.", LocMan.Translate("1,400 coins. " + goods["lines"]!["COIN"]));
+        Assert.Equal("Monety: 1\u00A0400. Na zawodników, stroje i\u00A0wszystko, czego potrzebuje klub.", LocMan.Translate("1,400 coins. " + goods["lines"]!["COIN"]));
     }
 
     [Fact]
@@ -82,9 +82,9 @@ public sealed partial class ShippedTextTests : IDisposable
         Assert.All(["This username is taken.", "You are in 7 leagues already.", "The fee is 100 to 5000 coins.", "A new season has started."], sentence => Assert.Contains(sentence, said));
         Assert.Equal([], said.Where(static sentence => LocMan.Translate(sentence) == sentence));
         Assert.Equal(
-            "Liga „Niedzielny Spacer” dobiegła końca, a w Ligach czeka na ciebie nagroda!",
+            "Liga „Niedzielny Spacer” dobiegła końca, a\u00A0w\u00A0Ligach czeka na ciebie nagroda!",
             LocMan.Translate("\"Sunday Stroll\" is over, and your prize is waiting in Leagues!"));
-        Assert.EndsWith(" z 2026-12-25 18:05.", LocMan.Translate("A file of the game was damaged. All is back as it was on 2026-12-25 18:05."));
+        Assert.EndsWith(" z\u00A02026-12-25 18:05.", LocMan.Translate("A file of the game was damaged. All is back as it was on 2026-12-25 18:05."));
     }
 
     [Fact]

@@ -88,8 +88,7 @@ public sealed partial class PlayerManager
         var own = IsSeenAsOwn;
         AuraRenderer.Material.Color = own ? Color.White : new Color(0, 0, 0, 0.5f);
         GlowRenderer.Material.Color = own ? new Color(0.5f, 1, 1, 0.8f) : new Color(1, 0.2f, 0.2f, 0.8f);
-        // Without a match the tiles around him don't have that colour either.
-        hoverColor = !own ? GamePrefs.opponentHoverColor : DoZiriVadeded.Instance == null ? Color.White : GamePrefs.myHoverColor;
+        hoverColor = own ? GamePrefs.myHoverColor : GamePrefs.opponentHoverColor;
         selectionColor = own ? Color.White : GamePrefs.opponentHoverColor;
     }
 

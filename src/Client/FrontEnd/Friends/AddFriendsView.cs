@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Core.Records.People;
 using Zendria.Engine.Ui.Icons;
 
@@ -16,13 +17,16 @@ internal sealed class AddFriendsView
     /// <summary>Before the first search.</summary>
     public readonly Shutter Hint;
 
+    public readonly TeamSide Side;
+
     public AddFriendsView(SceneObject screen, Action search)
     {
         var frame = screen.AddFrame(LocMan.Get("ADD_FRIENDS_TITLE")).Widen();
         Back = frame.Back;
-        var rows = frame.Body.AddStack("Rows", gap: 16, margin: 0);
+        var halves = frame.Body.AddHalves("Halves", gap: 0);
+        var rows = halves.AddStack("Rows", gap: 16, margin: 0);
+        Side = new TeamSide(halves, TeamPose.Greeting);
         var field = rows.AddGroup("Search").Tall(104);
-        field.Rect.MostWidth = ScreenFrame.ColumnWidth;
         Term = field.AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
         var place = rows.AddGroup("Place");
         Empty = place.AddEmptySign(IconSet.Search, LocMan.Get("ADD_FRIENDS_NOBODY")).Sign;

@@ -11,7 +11,7 @@ public sealed class FriendsPanel : FriendsScreen
 
     public Label lblOnlineCount => View.OnlineCount;
 
-    public Button btnAddFriends => View.Side.Button;
+    public Button btnAddFriends => View.AddFriends;
 
     private FriendsView View => field ??= new(Object);
 
@@ -36,7 +36,7 @@ public sealed class FriendsPanel : FriendsScreen
         return true;
     }
 
-    protected override void InternalAwake() => View.Side.Button.Clicked += OnAddFriendClick;
+    protected override void InternalAwake() => View.AddFriends.Clicked += OnAddFriendClick;
 
     protected override void recreateItems()
     {

@@ -13,7 +13,7 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     public LeagueList leagueList => View.Leagues;
 
-    public Button btnCreate => View.Side.Button;
+    public Button btnCreate => View.Create;
 
     public Shutter pnlLoading => View.Loading;
 
@@ -90,5 +90,5 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     private void Introduce() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.LeaguesPanelIntro(this));
 
-    protected override void InternalAwake() => View.Side.Button.Clicked += OnCreate;
+    protected override void InternalAwake() => View.Create.Clicked += OnCreate;
 }

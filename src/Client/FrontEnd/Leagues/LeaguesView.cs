@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Team;
+using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Leagues;
@@ -10,6 +11,7 @@ internal sealed class LeaguesView
 
     public readonly LeagueList Leagues;
     public readonly TeamSide Side;
+    public readonly CustomButton Create;
     public readonly Shutter Loading;
     public readonly Shutter Main;
 
@@ -25,7 +27,8 @@ internal sealed class LeaguesView
         var halves = main.AddHalves("Halves", gap: 16);
         var list = halves.AddGroup("List");
         Leagues = LeagueRowView.AddList(list, list.AddEmptySign(IconSet.Trophy, LocMan.Get("LEAGUES_EMPTY")).Sign);
-        Side = new TeamSide(halves, TeamPose.Winning, LocMan.Get("LEAGUES_CREATE"), IconSet.Plus, 104);
+        Side = new TeamSide(halves, TeamPose.Winning);
+        Create = Side.AddButton(LocMan.Get("LEAGUES_CREATE"), IconSet.Plus, 104);
         screen.WhenTurned(isWide => Leagues.mostScale = isWide ? MostScale : 1);
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class DoZiriVadeded
         Keys.Read(App, tutRunner);
         if (Client.State == MatchState.TurnStaging) PreviewOrder();
         ReportTimes();
-        Signs.Advance(App.Clock.Delta, _grid);
+        Signs.Advance(App.Clock.Delta, _grid, cameraController.cameraAngle);
         Prompts.Advance(App.Clock.Delta);
         if (Client.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall) PlayCamera.FollowPlay(FindDuel() is { } duel ? playerWrangler.Get(duel.Winner) : null);
     }

@@ -42,14 +42,16 @@ internal sealed class GrassSigns(MeshRenderer homeCrest, MeshRenderer awayCrest,
         arrow.Object.SetActive(true);
     }
 
-    public void Advance(float seconds, PitchGrid grid)
+    /// <param name="viewAngle">How far the camera has turned about the pitch: crests stand upright in the picture.</param>
+    public void Advance(float seconds, PitchGrid grid, float viewAngle)
     {
-        if (_hasCrests) FadeCrests(seconds);
+        if (_hasCrests) FadeCrests(seconds, viewAngle);
         if (IsPointing) MoveArrow(seconds, grid);
     }
 
-    private void FadeCrests(float seconds)
+    private void FadeCrests(float seconds, float viewAngle)
     {
+        homeCrest.Transform.LocalRotation = awayCrest.Transform.LocalRotation = Angles.About(Vector3.UnitY, viewAngle);
         _crestsLeft -= seconds / CrestSeconds;
         _hasCrests = _crestsLeft > 0;
         SetCrests(_hasCrests);

@@ -22,6 +22,9 @@ internal sealed partial class NameLabelSpacing : Component
     // What a name hides counts less where it stands already: it mustn't hop.
     private const float Habit = 0.7f;
 
+    // Two names in one place can't be read; a body behind a name is still seen.
+    private const float Crowding = 5;
+
     private const int Hidden = -1, PathPoints = 16;
 
     private static readonly (bool IsShort, bool IsBelow)[] s_forms = [(false, false), (true, false), (false, true), (true, true)];
@@ -29,8 +32,8 @@ internal sealed partial class NameLabelSpacing : Component
     // The best first: a name, wherever it stands, says more than a kind.
     private static readonly int[] s_choices = [0, 2, 1, 3];
 
-    // The forms with a name, and how far it may stand aside in a crowd, as a share of its width.
-    private static readonly int[] s_named = [0, 2];
+    // The forms with and without a name, and how far it may stand aside in a crowd, as a share of its width.
+    private static readonly int[] s_named = [0, 2], s_nameless = [1, 3];
     private static readonly float[] s_asides = [0, -0.2f, 0.2f, -0.35f, 0.35f];
 
     private readonly List<PlayerNameLabelController> _labels = [];
@@ -111,22 +114,23 @@ internal sealed partial class NameLabelSpacing : Component
         if (IsPlaying) return ChooseForPlay(label);
         // A name under the pointer stays there.
         if (label is { Form: not Hidden, Player.Hovered: true }) return label.Form & 2;
-        if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) && CountCovered(label, 0) <= CountCovered(label, 2) ? 0 : 2;
-        foreach (var form in s_choices)
+        if (IsInFocus(label)) return IsInView(label, BoxOf(label, 0)) && CostOf(label, 0) <= CostOf(label, 2) ? 0 : 2;
+        var isHolder = IsPlanning && label.Player is { PlayerInstance.BallPossesion: true };
+        foreach (var form in isHolder && !IsThreat(label) ? s_named : s_choices)
         {
             // A label that changed with every step would flicker.
             var box = BoxOf(label, form).Grow(label.Form == form ? 0 : Calm);
             if (IsInView(label, box) && IsFree(label, box)) return form;
         }
-        if (!IsPlanning || label.Player is not { PlayerInstance.BallPossesion: true }) return Hidden;
-        return IsThreat(label) ? 1 : ChooseInCrowd(label, stood);
+        if (!isHolder) return Hidden;
+        return ChooseInCrowd(label, stood, IsThreat(label) ? s_nameless : s_named);
     }
 
     // No place is free: the one where his name hides least, still over his head or under his feet.
-    private int ChooseInCrowd(PlayerNameLabelController label, (int Form, float Aside) stood)
+    private int ChooseInCrowd(PlayerNameLabelController label, (int Form, float Aside) stood, int[] forms)
     {
-        var (best, least) = ((Form: 0, Aside: 0f), float.MaxValue);
-        foreach (var form in s_named)
+        var (best, least) = ((Form: forms[0], Aside: 0f), float.MaxValue);
+        foreach (var form in forms)
             foreach (var aside in s_asides)
             {
                 label.Aside = aside;
@@ -138,7 +142,7 @@ internal sealed partial class NameLabelSpacing : Component
     }
 
     private float HarmOf(PlayerNameLabelController label, Box box) => !IsInView(label, box) ? float.MaxValue
-        : _taken.Sum(box.Common) + _labels.Where(other => other != label).Sum(other => box.Common(BodyOf(other)));
+        : Crowding * _taken.Sum(box.Common) + _labels.Where(other => other != label).Sum(other => box.Common(BodyOf(other)));
 
     // Only those who matter, and always at their feet: names that jump draw the eye from the ball.
     private int ChooseForPlay(PlayerNameLabelController label)
@@ -162,6 +166,9 @@ internal sealed partial class NameLabelSpacing : Component
 
     private static bool IsInView(PlayerNameLabelController label, Box box) =>
         box.High.Y < label.CanvasSize.Y / 2 - ScoreboardReach;
+
+    private int CostOf(PlayerNameLabelController label, int form) =>
+        CountCovered(label, form) + (_taken.Exists(BoxOf(label, form).Overlaps) ? 1000 : 0);
 
     // Tiles to tap. A shot counts more than all others, and more than that the only one that a lesson lets the user tap.
     private int CountCovered(PlayerNameLabelController label, int form)

@@ -40,8 +40,10 @@ public sealed partial class TileManager
     public void OnPlayerHoverChange(PlayerManager? view)
     {
         if (!respondToHovers) return;
-        // At a penalty the offered tiles say it all, and while a turn is played there is nothing to plan.
-        if (view is not { Match.PenaltyMode: false } || DoZiriVadeded.Instance != null && DoZiriVadeded.State != MatchState.TurnStaging)
+        // At a penalty the offered tiles say it all, and while a turn is played there is nothing to plan. Whoever looks for somebody to pass to
+        // wants to see where the ball can go.
+        if (view is not { Match.PenaltyMode: false } || DoZiriVadeded.Instance != null && DoZiriVadeded.State != MatchState.TurnStaging
+            || PlayerKickShown && view.MatchTeamID == mySide)
         {
             KillHover();
             return;

@@ -147,7 +147,8 @@ internal sealed class ResultSide
         Sticker.pulsePeriod = 1.9f;
         Sticker.pulseScale = 1.14f;
         Sticker.pulseRotate = 6;
-        var hint = place.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Top, side * 22, -462, 300, 66).Object;
+        var hint = place.AddPanel("Hint", Theme.Panels.Pill).Object;
+        hint.WhenTurned(isWide => hint.Centered(Anchor.Top, side * (isWide ? 259 : 22), isWide ? -1149 : -462, 300, 66));
         hint.AddLabel("Text", LocMan.Get("POST_PACK"), Theme.Texts.Strong with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(18, 4, 18, 6);
         _packHint = hint.AddShutter();
         _packHint.InstantHide();

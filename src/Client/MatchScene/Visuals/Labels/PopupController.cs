@@ -26,6 +26,8 @@ public sealed class PopupController : Component
     // How far it has given way to words that were there before.
     private float _drop;
 
+    private bool _hangsBelow;
+
     public Label? myText { get; set; }
 
     /// <summary>For words that are about one player.</summary>
@@ -125,6 +127,8 @@ public sealed class PopupController : Component
         var size = canvasRect?.Rect.Size ?? Vector2.Zero;
         var place = (viewport - new Vector2(0.5f)) * size;
         var (width, above) = (TextSize.X, TextSize.Y / 2);
+        // Whoever is at the upper edge would vanish behind his own news: from then on it hangs below his feet.
+        _hangsBelow |= staysInSight && Told is { } news && place.Y + (news.Rise + news.Above) * weight > size.Y / 2 - NameLabelSpacing.ScoreboardReach + HiddenHead;
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
         var hero = place.X;
         // What happens at the far goal is the best of all: the boards mustn't hide it.
@@ -132,14 +136,12 @@ public sealed class PopupController : Component
         // A word at the edge of the picture is shown as a whole.
         var room = Math.Max((size.X - width) / 2 - Margin, 0);
         var isSeen = Math.Abs(place.X) < (size.X + width) / 2;
-        // Whoever is at the upper edge would vanish behind his own news: it hangs below his feet.
-        var isBelow = staysInSight && place.Y > highest + HiddenHead;
-        if (isBelow) place.Y = FindFeet(size) - Transform.LocalScale.Y * above;
+        if (_hangsBelow) place.Y = FindFeet(size) - Transform.LocalScale.Y * above;
         var across = isSeen || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(LeaveCorner(place.Y, across - width / 2, size), highest));
         place = LeaveGoal(place, new Vector2(width / 2, Transform.LocalScale.Y * above), room, size);
         Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
-        Told?.PointDown(!isBelow && viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
+        Told?.PointDown(!_hangsBelow && viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
     }
 
     private float FindFeet(Vector2 canvas) =>

@@ -24,7 +24,7 @@ internal sealed class KickOffDraw(Pitch pitch, Ideas ideas, Random random)
         return plans[DrawLots(plans.Count, FindTackles(plans))];
     }
 
-    /// <summary>For each opponent and each of his runs: the plans that he spoils by it, whatever the others do.</summary>
+    /// <summary>For each opponent and each of his runs, the first of which leads away: the plans that he spoils by it.</summary>
     private List<List<int[]>> FindTackles(List<PlayerAction[]> plans)
     {
         pitch.Match.ResetQueues();
@@ -37,7 +37,7 @@ internal sealed class KickOffDraw(Pitch pitch, Ideas ideas, Random random)
             // The others are out of the way meanwhile.
             for (var i = 0; i < starts.Length; i++)
                 pitch.EnemyPlayers[i].Position = pitch.EnemyPlayers[i] == player ? starts[i] : new FPoint(i, pitch.EnemyGoalY);
-            tackles.Add(tiles.ConvertAll(tile => FindSpoilt(plans, player, tile)));
+            tackles.Add([[], .. tiles.Select(tile => FindSpoilt(plans, player, tile)).Where(spoilt => spoilt.Length > 0)]);
         }
         for (var i = 0; i < starts.Length; i++)
             pitch.EnemyPlayers[i].Position = starts[i];
@@ -65,7 +65,7 @@ internal sealed class KickOffDraw(Pitch pitch, Ideas ideas, Random random)
             var spoilt = new bool[plans];
             foreach (var player in tackles)
             {
-                foreach (var plan in player.MaxBy(tackle => tackle.Sum(plan => spoilt[plan] ? 0 : chosen[plan])) ?? [])
+                foreach (var plan in player.MaxBy(tackle => tackle.Sum(plan => spoilt[plan] ? 0 : chosen[plan]))!)
                     spoilt[plan] = true;
             }
             for (var plan = 0; plan < plans; plan++)

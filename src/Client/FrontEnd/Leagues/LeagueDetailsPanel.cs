@@ -57,6 +57,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
 
     private void PullData()
     {
+        View.ShowTeam();
         View.ShowLeague(League, IsMember);
         PullScores();
         PullDetails();

@@ -138,6 +138,22 @@ public sealed class ListTests
     }
 
     [Theory]
+    [InlineData(2, 300, 1, 2)]
+    [InlineData(8, 253, 2, 1.1f)]
+    [InlineData(8, 100, 2, 400 / 310f)]
+    public void Rows_grow_as_long_as_all_fit_and_fill_the_width_where_they_have_to_be_scrolled(int count, float height, int columns, float scale)
+    {
+        using var stage = Make(out var list, static made =>
+            (made.itemSize, made.vSpacing, made.fitsColumns, made.leastWidth, made.mostScale) = (new Vector2(0, 50), 10, true, 150, 2));
+        list.Set(Items(count));
+        list.Object.At(Anchor.Center, 0, 0, 400, height);
+        stage.Host.Step(2);
+        var last = list.ItemControllers[columns - 1].Object.Rect;
+        Assert.Equal(scale, list.scale, 3);
+        Assert.Equal(400, last.AnchoredPosition.X + last.Rect.Width * scale, 1);
+    }
+
+    [Theory]
     [InlineData(200, 0, -180)]
     [InlineData(320, 165, 0)]
     [InlineData(600, 305, 0)]

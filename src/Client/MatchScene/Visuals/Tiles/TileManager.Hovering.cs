@@ -34,9 +34,6 @@ public sealed partial class TileManager
         HoveredPlayer = null;
     }
 
-    /// <summary>Leaves everything as it is shown.</summary>
-    public void Dehover() => HoveredPlayer = null;
-
     public void OnPlayerHoverChange(PlayerManager? view)
     {
         if (!respondToHovers) return;

@@ -134,6 +134,18 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_season_that_has_not_begun_is_none_to_stay_in()
+    {
+        LogIn();
+        _fixture.Step(3);
+        Assert.Equal(0, Calls("user/group"));
+        // The clock was ahead, and has been put right.
+        Session.MyGroup!.OpeningTime = CoreClock.UtcNow.AddDays(1);
+        _fixture.Step(3);
+        Assert.Equal(1, Calls("user/group"));
+    }
+
+    [Fact]
     public void A_team_that_was_changed_without_a_connection_is_saved_later()
     {
         LogIn();

@@ -152,6 +152,8 @@ internal sealed class ResultSide
         hint.AddLabel("Text", LocMan.Get("POST_PACK"), Theme.Texts.Strong with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(18, 4, 18, 6);
         _packHint = hint.AddShutter();
         _packHint.InstantHide();
+        // The coin that they fly to stays in front.
+        Coins.destImposter.SetParent(place);
     }
 
     /// <param name="outcome">1 for a win, -1 for a loss.</param>

@@ -24,9 +24,8 @@ internal sealed class BuyButtonView
         Spinner = Button.AddBusySign();
         (Spinner.buttonText, Spinner.buttonIcon) = (_text, null);
         Spinner.spinnerImage!.Object.Rect.AnchoredPosition = new Vector2(-(PriceWidth + 12) / 2, 0);
-        _price = new PriceTag(content, 78);
+        _price = new PriceTag(content, 78, Theme.Colors.Night);
         _price.Ground.At(Anchor.Right, -20, 0, PriceWidth, 78);
-        _price.Ground.Color = Theme.Colors.Night;
         _status = root.AddLabel("Status", "", Theme.Texts.Caption with { Size = 28, MostLines = 1 }).Row(ButtonHeight + 6, 40);
     }
 

@@ -7,6 +7,8 @@ public sealed class MoneyItemController : StoreTile
 {
     public const float Width = 214, Height = 258;
 
+    private static readonly Color s_bonds = new(0.9765f, 0.4039f, 0.9157f), s_coins = new(1, 0.9333f, 0.0706f);
+
     public static Template Template { get; } = new("Money", static tile => tile.AddComponent<MoneyItemController>());
 
     private Parts View => field ??= new(Object, onClick);
@@ -27,7 +29,8 @@ public sealed class MoneyItemController : StoreTile
     private void ShowPrice(StorePrice? price)
     {
         View.Amount.Text = price is { Received: > 0 and var received } ? $"{received:#,##0}" : "";
-        View.Price.Offer(price);
+        if (price is { } cost) View.Price.Show(cost, cost.Hard >= 1 ? s_bonds : s_coins);
+        else View.Price.ShowUnknown();
     }
 
     private sealed class Parts
@@ -44,7 +47,7 @@ public sealed class MoneyItemController : StoreTile
             Main = ground.Object.AddImage("Picture", null).Fill(6, 16, 6, 2);
             Amount = ground.Object.AddLabel("Amount", "", Theme.Texts.Number with { Size = 40 }).Row(104, 44, 4, 4);
             Title = face.AddLabel("Title", "", Theme.Texts.Strong with { Size = 23, Smallest = 15, MostLines = 1 }).Row(156, 32, 8, 8);
-            Price = new PriceTag(face, 54);
+            Price = new PriceTag(face, 54, Theme.Colors.Night);
             Price.Ground.At(Anchor.Bottom, 0, 8, Width - 20, 54);
         }
     }

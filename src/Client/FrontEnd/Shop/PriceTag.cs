@@ -1,4 +1,3 @@
-using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
@@ -7,11 +6,10 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>A price on a ground whose colour says whether it can be paid: coins, bonds, or both side by side.</summary>
 internal sealed class PriceTag
 {
-    /// <summary>Of the ground, for what the user can have, can't have yet, or can't have at all.</summary>
-    public static readonly Color Payable = Color.Lerp(Theme.Colors.Grass, Theme.Colors.GrassDeep, 0.55f),
-        TooDear = Color.Lerp(Theme.Colors.Berry, Theme.Colors.BerryDeep, 0.7f), Closed = Theme.Colors.Stone;
-
     private static readonly PanelStyle s_ground = new(18, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
+
+    // Over the ground: pure green and red side by side belong to no palette.
+    private static readonly PanelStyle s_shade = new(14, new Color(0.42f, 0.44f, 0.46f, 0.55f), new Color(0.36f, 0.38f, 0.42f, 0.55f));
 
     private readonly Label _soft;
     private readonly Label _hard;
@@ -21,11 +19,14 @@ internal sealed class PriceTag
 
     /// <param name="parent">What is for sale.</param>
     /// <param name="height">Everything in the tag follows it.</param>
-    public PriceTag(SceneObject parent, float height)
+    /// <param name="color">Of the ground, if it never says whether the price can be paid.</param>
+    public PriceTag(SceneObject parent, float height, Color? color = null)
     {
         _height = height;
         Ground = parent.AddPanel("Price", s_ground);
         Ground.CatchesPointer = false;
+        if (color is { } lasting) Ground.Color = lasting;
+        else Ground.Object.AddPanel("Shade", s_shade).Fill(4, 4, 4, 4).CatchesPointer = false;
         Ground.AddGlaze();
         (_coin, _bond) = (Ground.Object.AddIcon(IconSet.Coin), Ground.Object.AddIcon(IconSet.Bond));
         (_soft, _hard) = (AddAmount(), AddAmount());
@@ -33,17 +34,11 @@ internal sealed class PriceTag
 
     public Panel Ground { get; }
 
-    /// <summary>Also says whether the user can pay.</summary>
-    /// <param name="price">None for what isn't sold now.</param>
-    public void Offer(StorePrice? price)
-    {
-        if (price is { } cost) Show(cost);
-        else ShowUnknown();
-        Ground.Color = price is not { } asked ? Closed : IUserSession.Current is { } session && asked.IsAffordable(session.Wallet) ? Payable : TooDear;
-    }
+    public void Show(StorePrice price) => Show(price, Theme.Colors.Snow);
 
-    public void Show(StorePrice price)
+    public void Show(StorePrice price, Color color)
     {
+        (_soft.Color, _hard.Color) = (color, color);
         var (showsSoft, showsHard) = (price.Hard < 1 || price.Soft >= 1, price.Hard >= 1);
         Set(_coin, _soft, showsSoft, price.Soft);
         Set(_bond, _hard, showsHard, price.Hard);

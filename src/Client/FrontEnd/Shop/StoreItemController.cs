@@ -64,6 +64,7 @@ public sealed partial class StoreItemController : StoreTile
 
     protected override void OnFrame()
     {
+        if (IsSpecialOffer) PulsePrice();
         var frame = App.Clock.FrameCount;
         if (View.Main.Enabled || Math.Abs(frame - s_lastPicture) < FramesForPicture) return;
         (View.Main.Enabled, s_lastPicture) = (true, frame);

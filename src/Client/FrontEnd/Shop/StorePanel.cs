@@ -97,7 +97,6 @@ public sealed partial class StorePanel : ManagedPanel
     private void Refresh()
     {
         featuredList.RefreshExistingData();
-        dezozList.RefreshExistingData();
         View.ShowCategories();
     }
 

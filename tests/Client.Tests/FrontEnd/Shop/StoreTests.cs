@@ -8,6 +8,8 @@ namespace Zendria.Client.Tests.FrontEnd.Shop;
 
 public sealed class StoreTests : IDisposable
 {
+    private static readonly Color s_green = new(0, 1, 0), s_red = new(1, 0, 0), s_grey = new(0.5f, 0.5f, 0.5f);
+
     private StoreFixture _store = new();
 
     public void Dispose() => _store.Dispose();
@@ -73,7 +75,7 @@ public sealed class StoreTests : IDisposable
     {
         StorePanel.OnShirts();
         _store.Settle();
-        var tile = StoreFixture.Tiles.First(static tile => ColorOf(tile) == "green");
+        var tile = StoreFixture.Tiles.First(static tile => Ground(tile).Color == s_green);
         var shirt = tile.MarketItem!;
         tile.OnClick();
         _store.Settle();
@@ -89,7 +91,7 @@ public sealed class StoreTests : IDisposable
 
         _store.Settle();
         Assert.Equal(("store-list", true), (StoreFixture.Shown, UIManager.DialogMgr.DialogActive));
-        Assert.Equal("grey", ColorOf(StoreFixture.Tiles.First(tile => tile.MarketItem == shirt)));
+        Assert.Equal(s_grey, Ground(StoreFixture.Tiles.First(tile => tile.MarketItem == shirt)).Color);
     }
 
     [Fact]
@@ -123,7 +125,7 @@ public sealed class StoreTests : IDisposable
 
         var stranger = SampleStore.Describe("x", "Stranger", "player", ("type", "PlayerType"), ("tag", "nobody"));
         tile.MarketItem = Sell(stranger, 1, 0, 37);
-        Assert.Equal(("Stranger", "37", "red"), (StoreFixture.TextOf(tile, "Name"), StoreFixture.PriceOf(tile), ColorOf(tile)));
+        Assert.Equal(("Stranger", "37", s_red), (StoreFixture.TextOf(tile, "Name"), StoreFixture.PriceOf(tile), Ground(tile).Color));
         Assert.DoesNotContain(tile.Object.GetComponentsInChildren<Label>(), static label => label.Object.Name is "Count" or "Symbol" && label.Enabled);
 
         tile.SingleItem = _store.Offer("s_jersey-shirts_plain").Items[0].Item;
@@ -144,13 +146,6 @@ public sealed class StoreTests : IDisposable
         _store.Host.Step(5);
         Assert.Equal(new Rect(0.25f, 0.75f, 0.25f, 0.25f), sticker.mainImage.UvRect);
     }
-
-    private static string ColorOf(StoreItemController tile) => Ground(tile).Color switch
-    {
-        var color when color.G > Math.Max(color.R, color.B) => "green",
-        var color when color.R > Math.Max(color.G, color.B) => "red",
-        _ => "grey",
-    };
 
     private static Panel Ground(StoreItemController tile) => tile.Object.GetComponentsInChildren<Panel>(includeInactive: true).First(static panel => panel.Object.Name == "Price");
 

@@ -5,6 +5,6 @@ public sealed class Rotate : Component
 {
     private const float DegreesPerSecond = 100;
 
-    protected override void OnFrame() => Transform.Rotation =
-        Quaternion.CreateFromAxisAngle(Vector3.UnitY, DegreesPerSecond * MathF.PI / 180 * App.Clock.Delta) * Transform.Rotation;
+    protected override void OnFrame() =>
+        Transform.Rotation = Angles.About(Vector3.UnitY, DegreesPerSecond * App.Clock.Delta) * Transform.Rotation;
 }

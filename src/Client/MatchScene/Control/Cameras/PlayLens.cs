@@ -134,7 +134,7 @@ public sealed class PlayLens : Component
         // In a wide window one attacks to the right, otherwise upwards.
         var isWide = App.Graphics.IsWide;
         var height = isWide ? WideHeight : Math.Max(TallHeight, LeastWidth * size.Y / size.X);
-        rig.baseFOV = 2 * MathF.Atan(height / 2 / RestDistance) * 180 / MathF.PI;
+        rig.baseFOV = Util.RadToDeg(2 * MathF.Atan(height / 2 / RestDistance));
         if (isWide == _isWide) return;
         _isWide = isWide;
         rig.nextAngle += isWide ? -90 : 90;

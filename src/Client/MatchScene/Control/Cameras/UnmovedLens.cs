@@ -39,7 +39,7 @@ internal sealed class UnmovedLens
         _view = Quaternion.Conjugate(rotation);
         _eye = pivot - Vector3.Transform(Vector3.UnitZ, rotation) * (PlayLens.RestDistance * distance);
         var size = rig.App.Graphics.Size;
-        var height = 2 * MathF.Tan(rig.baseFOV * MathF.PI / 360) / distance;
+        var height = 2 * MathF.Tan(Util.DegToRad(rig.baseFOV / 2)) / distance;
         _scale = new Vector2(1 / (height * size.X / size.Y), 1 / height);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class ZiZezoriDivodivova
     /// <summary>The <see cref="zoom"/> that shows everything so many times as large: it divides the lens's angle, not the size of what that sees.</summary>
     internal float NarrowingFor(float size)
     {
-        var half = baseFOV * MathF.PI / 360;
+        var half = Util.DegToRad(baseFOV / 2);
         return half / MathF.Atan(MathF.Tan(half) / size);
     }
 

@@ -62,7 +62,7 @@ internal static class ShotsLayout
     // Up to the very view in which the first turn is planned.
     private static void AddWideEnd(SceneObject shots)
     {
-        var (sine, cosine) = MathF.SinCos(PlayLens.HighPitch * MathF.PI / 180);
+        var (sine, cosine) = MathF.SinCos(Util.DegToRad(PlayLens.HighPitch));
         var (end, seen) = (new Vector3(cosine, sine, 0) * PlayLens.RestDistance, new Vector3(-0.35f, 0, 0));
         var shot = AddIntro(shots, 2.8f, end * 0.75f, seen, end, seen, tilt: 0);
         (shot.IsForWide, shot.startFOV, shot.endFOV) = (true, 42, 34);

@@ -43,15 +43,8 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
     public Rect Tile(FPoint cell) => Eye.See(match.FieldToWorldCoords(cell), UnmovedLens.HalfWidth, 0);
 
     /// <summary>All tiles that a player could run or kick to.</summary>
-    public IEnumerable<Rect> ReachOf(PlayerInstance player)
-    {
-        var rules = DoZiriVadeded.rules;
-        for (var x = 0; x < rules.FieldWidth; x++)
-        for (var y = 0; y < rules.FieldLength; y++)
-        {
-            if (player.GetMoveValueForField(x, y, 0, true) > 0 || player.GetKickValueForField(x, y, 0) > 0) yield return Tile(new FPoint(x, y));
-        }
-    }
+    public IEnumerable<Rect> ReachOf(PlayerInstance player) =>
+        match.tiles.SelectMany(static column => column).Where(tile => player.CanUse(tile.Cell, 0)).Select(tile => Tile(tile.Cell));
 
     private Rect Figure(PlayerManager view) => Eye.SeeFigure(view.Transform.Position + view.Aside);
 }

@@ -42,6 +42,11 @@ public sealed partial class PlayerInstance
         return mask?.GetMaskValueC(x - PosX, y - PosY, IsAway) ?? 0;
     }
 
+    /// <summary>Whether the player may run or kick to a tile.</summary>
+    /// <param name="maskOverride">Masks of the player's type, or -1 for the current ones.</param>
+    public bool CanUse(FPoint tile, int maskOverride) =>
+        GetMoveValueForField(tile.X, tile.Y, maskOverride, true) > 0 || GetKickValueForField(tile.X, tile.Y, maskOverride) > 0;
+
     /// <summary>Makes room for the longest way through any mask of the player's type.</summary>
     public void calcMaxSteps()
     {

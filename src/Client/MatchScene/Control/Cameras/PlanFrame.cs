@@ -113,16 +113,13 @@ internal sealed class PlanFrame
             _choices.Clear();
             foreach (var column in DoZiriVadeded.Current.tiles)
             foreach (var tile in column)
-                if (CanUse(player, tile.Cell)) _choices.Add(new Part(tile.position, 0));
+                if (player.CanUse(tile.Cell, -1)) _choices.Add(new Part(tile.position, 0));
             var choices = MeasureAll(_choices);
             if (!HasRoomFor(choices, box)) continue;
             box = box.With(choices);
             _frame.AddRange(_choices);
         }
     }
-
-    private static bool CanUse(PlayerInstance player, FPoint cell) =>
-        player.GetMoveValueForField(cell.X, cell.Y, -1, true) > 0 || player.GetKickValueForField(cell.X, cell.Y, -1) > 0;
 
     private static bool HasRoomFor(SeenBox choices, SeenBox box) => box.With(choices).Room >= Math.Min(UsualZoom, box.Room);
 

@@ -10,8 +10,6 @@ namespace Zendria.Core.Simulation.Bots;
 /// <param name="random">For repeatable matches; otherwise every bot has its own.</param>
 public sealed class OpponentAI(OpponentSkill skill, int character, Random? random = null) : AIPlayer
 {
-    private const int FirstThoughts = 3;
-    private const int Scenes = 6;
     private const double Unthinkable = 1_000_000;
 
     /// <summary>Who is behind always goes forward; now everybody does who isn't ahead.</summary>
@@ -22,11 +20,6 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
     /// <summary>So many turns after a kick-off everybody watches out for an attack that the opponents have learnt by heart.</summary>
     private const int AlertTurns = 2;
-
-    // Few scenes: who thinks of everything does the same each time, and that can be learnt, too.
-    private const int AlertScenes = 2;
-    private const int AlertIdeas = 44;
-    private const int AlertError = 20;
 
     /// <summary>Whoever is so far off never thinks about where his keeper should go.</summary>
     private const int Thoughtless = 400;
@@ -90,8 +83,6 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
     private PlayerAction[] FindPlan(PlayerAction[]? truth)
     {
         Expected.Watch();
-
-        // Without the ball most play their first thought, unless they are on their guard or have seen the same before.
         _turnsSinceKickOff = Mind.Match.IsKickOff ? 0 : _turnsSinceKickOff + 1;
         var holder = Mind.Match.PlayerWithBall;
         var hasBall = holder is not null && Mind.IsMine(holder);
@@ -101,12 +92,9 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
             return Seen.KickOff.Choose(holder!);
         }
 
-        var isAlert = !hasBall && (_turnsSinceKickOff <= AlertTurns || Mind.EnemyKeeperHolds);
-        var isSurprised = skill.Empathy == 0 && holder is not null && !hasBall && !isAlert && !Expected.KnowsSituation;
-        var isMisled = isSurprised && truth is not null;
-        var (scenes, changes) = isAlert ? (AlertScenes, AlertIdeas) : (Scenes, skill.Ideas);
-        var guesses = Expected.Guess(scenes);
-        var post = isAlert || hasBall || truth is not null ? default(FPoint?) : Seen.Guard.Choose(_rnd.Next(Thoughtless) < skill.Error);
+        var mood = FindMood(holder);
+        var guesses = Expected.Guess(mood.Scenes);
+        var post = mood.IsAlert || hasBall || truth is not null ? default(FPoint?) : Seen.Guard.Choose(_rnd.Next(Thoughtless) < skill.Error);
 
         var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall, TurnsToCome));
         _turnsWithBall = hasBall ? _turnsWithBall + 1 : 0;
@@ -114,10 +102,10 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
         var mine = Seen.Ideas;
         IEnumerable<Func<bool>> ideas =
         [
-            .. Enumerable.Repeat(mine.ThinkAfresh, isSurprised && !isMisled ? 1 : FirstThoughts),
-            .. isMisled ? [] : mine.FindObvious(holder, mustAttack),
-            .. isAlert && holder is not null ? mine.FindBlocks(holder) : [],
-            .. Enumerable.Repeat(mine.ChangeSomething, isSurprised ? 0 : changes),
+            .. Enumerable.Repeat(mine.ThinkAfresh, mood.FirstThoughts),
+            .. mood.IsMisled ? [] : mine.FindObvious(holder, mustAttack),
+            .. mood.IsAlert && holder is not null ? mine.FindBlocks(holder) : [],
+            .. Enumerable.Repeat(mine.ChangeSomething, mood.Changes),
         ];
         if (post is { } tile)
             ideas = ideas.Select(idea => mine.WithKeeperAt(tile, idea));
@@ -127,14 +115,27 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
         double Rate()
         {
-            var worth = isMisled ? -judge.Rate(Mind.Try(truth!)) : judge.Rate(guesses);
-            worth += (_rnd.NextDouble() - 0.5) * (isAlert ? Math.Min(skill.Error, AlertError) : skill.Error);
+            var worth = mood.IsMisled ? -judge.Rate(Mind.Try(truth!)) : judge.Rate(guesses);
+            worth += (_rnd.NextDouble() - 0.5) * mood.Error;
             if (mustAttack && mine.GoesBack(holder!))
                 worth -= Judgement.Goal;
             if (mine.LeavesGoal())
                 worth -= Judgement.Goal / 4;
             return truth is null ? worth : worth + PreferSaves(Mind.Try(truth));
         }
+    }
+
+    private Mood FindMood(PlayerInstance? holder)
+    {
+        if (holder is not null && Mind.IsMine(holder))
+            return Mood.Calm(skill);
+        if (_turnsSinceKickOff <= AlertTurns || Mind.EnemyKeeperHolds)
+            return Mood.Alert(skill);
+
+        // Whoever doesn't put himself in the opponents' place is surprised by what he hasn't seen yet.
+        if (holder is null || skill.Empathy > 0 || Expected.KnowsSituation)
+            return Mood.Calm(skill);
+        return IsMerciful ? Mood.Misled(skill) : Mood.Surprised(skill);
     }
 
     private double PreferSaves(TurnResult result) => result.Type switch

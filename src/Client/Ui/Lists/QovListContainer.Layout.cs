@@ -154,33 +154,18 @@ public partial class QovListContainer<T>
 
     private void FitColumns()
     {
-        if (FillsContent && mostScale > 0) scale = FindScale();
-        var room = (ViewSize.X - paddingLeft - paddingRight) / scale;
+        var (width, gap) = FillsContent ? (leastWidth, vSpacing) : (itemSize.X, LeastGap);
+        var view = ViewSize - new Vector2(paddingLeft + paddingRight, paddingTop + paddingBottom);
+        var fit = new ColumnFit(view, new Vector2(width, itemSize.Y), gap, secondColumn);
+        if (FillsContent && mostScale > 0) scale = Math.Clamp(fit.FindScale(_dataItems.Count + listSuffix.Count), 1, mostScale);
+        var room = view.X / scale;
         if (room == _fittedRoom || room < itemSize.X) return;
         _fittedRoom = room;
-        var (width, gap) = FillsContent ? (leastWidth, vSpacing) : (itemSize.X, LeastGap);
-        columns = Math.Clamp((int)((room + gap) / (width + gap)), 1, secondColumn > 0 ? 2 : int.MaxValue);
+        columns = fit.CountColumns(scale);
         hSpacing = FillsContent ? gap : columns > 1 ? (room - columns * width) / (columns - 1) : 0;
         PlaceAll();
         FitContent();
         if (trackVisiblity) UpdateVisibility();
-    }
-
-    /// <summary>As large as all rows still fit. Where they have to be scrolled anyway, they fill the width.</summary>
-    private float FindScale()
-    {
-        var room = ViewSize - new Vector2(paddingLeft + paddingRight, paddingTop + paddingBottom);
-        var (count, most) = (_dataItems.Count + listSuffix.Count, Math.Max(1, (int)((room.X + vSpacing) / (leastWidth + vSpacing))));
-        if (secondColumn > 0) most = Math.Min(most, 2);
-        var best = 0f;
-        for (var i = 1; i <= most; i++)
-        {
-            var below = i == 2 && secondColumn > 0 ? Math.Max(secondColumn, count - secondColumn) : (count + i - 1) / i;
-            best = Math.Max(best, Math.Min(ScaleOf(room.X, i, leastWidth), ScaleOf(room.Y, below, itemSize.Y)));
-        }
-        return Math.Clamp(best >= 1 ? best : ScaleOf(room.X, most, leastWidth), 1, mostScale);
-
-        float ScaleOf(float length, int parts, float part) => length / Math.Max(1, parts * (part + vSpacing) - vSpacing);
     }
 
     private void PlaceAll()

@@ -1,6 +1,3 @@
-using Zendria.Client.FrontEnd.Home;
-using Zendria.Client.FrontEnd.Shop;
-using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.FrontEnd.Common;
@@ -12,14 +9,6 @@ public static class ScreenFraming
 
     /// <summary>The first thing that a view adds. Screens of layer 0 have the tab bar below them.</summary>
     public static ScreenFrame AddFrame(this SceneObject screen, string title, bool hasTabs = false) => new(screen, title, hasTabs);
-
-    /// <summary>In a wide window all headings end with the purse, which leads to the store. In a tall one, only those where money is spent do.</summary>
-    public static void AddWidePurse(this SceneObject head)
-    {
-        var purse = MoneyButtonController.AddTo(head).Object;
-        purse.AddComponent<CustomButton>().Clicked += PlayPanel.OnMoney;
-        head.WhenTurned(purse.SetActive);
-    }
 
     /// <summary>
     /// Fills its place in a tall window. In a wide one it takes this size in the middle, and is shown as large as there is room.

@@ -3,6 +3,7 @@ using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Packs;
 using Zendria.Client.FrontEnd.Portraits;
+using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;

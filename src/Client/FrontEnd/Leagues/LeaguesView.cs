@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;

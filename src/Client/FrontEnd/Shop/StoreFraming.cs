@@ -1,4 +1,6 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.Ui.Controls;
 
 namespace Zendria.Client.FrontEnd.Shop;
 
@@ -15,6 +17,14 @@ internal static class StoreFraming
         frame.Title.Align = TextAlign.Left;
         frame.Title.Fill(hasTabs ? 4 : 100, 16, MoneyButtonController.Width + 22, 20);
         return frame;
+    }
+
+    /// <summary>In a wide window all headings end with the purse, which leads to the store. In a tall one, only those where money is spent do.</summary>
+    public static void AddWidePurse(this SceneObject head)
+    {
+        var purse = MoneyButtonController.AddTo(head).Object;
+        purse.AddComponent<CustomButton>().Clicked += PlayPanel.OnMoney;
+        head.WhenTurned(purse.SetActive);
     }
 
     /// <summary>Below whatever is for sale.</summary>

@@ -122,31 +122,23 @@ public sealed partial class PostMatchPanel
         View.Score.Strike();
         if (IsAborted) View.Remark(AbortTexts.Explain(Match.AbortReason, Snapshot));
         else if (Match.FakeMatch && Snapshot.HomeScore <= Snapshot.AwayScore) View.Remark(LocMan.Get("POST_TRAINING_COUNTS"));
-        if (RewardsOf(_own).Outcome == -1) Comfort(others - mine);
-    }
-
-    /// <summary>Whoever has lost reads of himself before he reads of the winner.</summary>
-    private void Comfort(int missing)
-    {
-        View.Left.ComfortText?.Text = LocMan.Get(missing == 1 ? "POST_CLOSE" : "POST_NEXT_TIME");
-        View.Left.Comfort?.Show();
-        View.Left.Spotlight.Show();
+        if (RewardsOf(_own).Outcome == -1) View.Left.Stage.Comfort(LocMan.Get(others - mine == 1 ? "POST_CLOSE" : "POST_NEXT_TIME"));
     }
 
     private void ShowTitle()
     {
         var (title, text, color, key) = RewardsOf(_own).Outcome switch
         {
-            1 => (View.Left.Title, View.Left.TitleText, s_winnerColor, "POST_WINNER"),
-            -1 => (View.Right.Title, View.Right.TitleText, s_winnerColor, "POST_WINNER"),
+            1 => (View.Left.Stage.Title, View.Left.Stage.TitleText, s_winnerColor, "POST_WINNER"),
+            -1 => (View.Right.Stage.Title, View.Right.Stage.TitleText, s_winnerColor, "POST_WINNER"),
             _ => (View.DrawTitle, View.DrawText, s_drawColor, "POST_DRAW"),
         };
         (text.Text, text.Color) = (LocMan.Get(key), color);
         title.Show();
-        View.Left.React(RewardsOf(_own).Outcome);
-        View.Right.React(RewardsOf(_other).Outcome);
+        View.Left.Stage.React(RewardsOf(_own).Outcome);
+        View.Right.Stage.React(RewardsOf(_other).Outcome);
         if (RewardsOf(_own).Outcome == 1) View.Day.Show();
-        if (RewardsOf(_own).Outcome is 1 or -1) View.Sides[RewardsOf(_own).Outcome == 1 ? 0 : 1].Celebrate();
+        if (RewardsOf(_own).Outcome is 1 or -1) View.Sides[RewardsOf(_own).Outcome == 1 ? 0 : 1].Stage.Celebrate();
     }
 
     /// <summary>From the arena's prize to what was paid out.</summary>

@@ -98,19 +98,13 @@ internal sealed class PostMatchView
     {
         foreach (var side in Sides)
         {
-            foreach (var confetti in new[] { side.BackConfetti, side.FrontConfetti })
-            {
-                confetti.emissionEnabled = false;
-                confetti.Clear();
-            }
+            side.Stage.Reset();
             side.ShowRatingPulse(0, default);
-            foreach (var shutter in new[] { side.Title, side.RatingChange, side.Money, side.Gain, side.Sticker, side.Spotlight }) shutter.InstantHide();
+            foreach (var shutter in new[] { side.RatingChange, side.Money, side.Gain, side.Sticker }) shutter.InstantHide();
         }
-        Left.Comfort?.InstantHide();
         Refusal.Text = "";
-        Left.Triumph?.InstantHide();
         foreach (var shutter in new[] { Day, _abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
-        Left.TitleText.Fill(0, 0, 0, 0);
+        Left.Stage.TitleText.Fill(0, 0, 0, 0);
         Score.Hide();
         _spread = 1;
         Prize.InstantShow();
@@ -128,7 +122,7 @@ internal sealed class PostMatchView
     {
         _abortText.Text = text;
         _abort.Show();
-        Left.TitleText.Fill(0, 0, 0, 34);
+        Left.Stage.TitleText.Fill(0, 0, 0, 34);
     }
 
     /// <param name="share">Of the time for a rematch, from 1 down to 0.</param>

@@ -1,0 +1,144 @@
+using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Ui.Effects;
+
+namespace Zendria.Client.FrontEnd.PostMatch;
+
+/// <summary>
+/// A captain who learns how the match has ended, with light, paper and letters around him. In a wide window he is as large as there
+/// is room between the gains and the edge.
+/// </summary>
+internal sealed class CaptainStage
+{
+    // What he needs in a wide window, and how much higher he stands there.
+    private const float Rise = 172;
+    private static readonly Vector2 s_size = new(310, 674);
+
+    private static readonly Sprite? s_rays = DataWrangler.GetSprite("Pictures/ladder/flare");
+
+    /// <summary>What he stands on. It lies before the light and the paper.</summary>
+    public readonly SceneObject Floor;
+    public readonly Shutter Title;
+    public readonly Label TitleText;
+
+    private readonly bool _isOwn;
+    private readonly SceneObject _ground;
+    private readonly Shutter _spotlight;
+
+    // Rays behind a user who has won, and words for one who has lost. Only his side has them.
+    private readonly Shutter? _triumph, _comfort;
+    private readonly Label? _comfortText;
+    private readonly Confetti _backConfetti, _frontConfetti;
+    private readonly RawImage _light;
+    private readonly CaptainFilm _captain;
+
+    /// <inheritdoc cref="ResultSide(SceneObject, string, int)"/>
+    public CaptainStage(SceneObject screen, string name, int side)
+    {
+        _isOwn = side < 0;
+        _ground = AddPlace(screen, name + " ground", side);
+        if (_isOwn) _triumph = AddRays(_ground);
+        _spotlight = Results.AddShutter(Results.AddBeam(_ground));
+        _light = _spotlight.Object.GetComponent<RawImage>()!;
+        // The user's own victory has the whole screen.
+        var party = _isOwn ? screen.AddGroup(name + " party") : _ground;
+        _backConfetti = party.AddConfetti("Back confetti", Shower);
+        // Nothing covers a face: whoever jumps for joy does so before the letters and the paper.
+        (Title, TitleText) = _isOwn
+            ? Results.AddTitle(party.AddHeading(1.3f, 59), "Title", -224, 690, 116)
+            : Results.AddTitle(party, "Title", -254, ResultSide.Width, 44);
+        _frontConfetti = party.AddConfetti("Front confetti", Shower);
+        Floor = AddPlace(screen, name, side);
+        if (_isOwn) (_comfort, _comfortText) = Results.AddTitle(Floor.AddHeading(0.8f, -66), "Comfort", -250, ResultSide.Width + 10, 64);
+        Results.AddShadow(Floor);
+        _captain = CaptainFilm.Add(Floor, side);
+        var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
+        // He grows from his feet.
+        (captain.Pivot, captain.AnchoredPosition) = (Anchor.Bottom, new Vector2(-20 * side, -ResultSide.GainTop));
+        captain.Object.AddCatcher("Body").At(Anchor.Bottom, 0, 20, 170, 380);
+    }
+
+    /// <param name="outcome">1 for a win, -1 for a loss.</param>
+    public void Show(TeamPlayer captain, UserTeam team, int outcome)
+    {
+        // By day a beam is hardly seen.
+        _light.Color = Color.White.WithAlpha(_isOwn && outcome > 0 ? 0.3f : 1);
+        _captain.Show(captain, team, outcome);
+    }
+
+    public void Reset()
+    {
+        foreach (var confetti in new[] { _backConfetti, _frontConfetti })
+        {
+            confetti.emissionEnabled = false;
+            confetti.Clear();
+        }
+        foreach (var shutter in new[] { Title, _spotlight, _triumph, _comfort }) shutter?.InstantHide();
+    }
+
+    /// <summary>The captain learns how it ended. Nobody is greater than a user who has won.</summary>
+    /// <param name="outcome">1 for a win, -1 for a loss.</param>
+    public void React(int outcome) =>
+        _captain.React(outcome, (_isOwn, outcome) switch { (true, 1) => 1.04f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 });
+
+    public void Celebrate()
+    {
+        _spotlight.Show();
+        _triumph?.Show();
+        _backConfetti.RestartEmission();
+        _frontConfetti.RestartEmission();
+    }
+
+    /// <summary>Whoever has lost reads of himself before he reads of the winner.</summary>
+    public void Comfort(string words)
+    {
+        _comfortText?.Text = words;
+        _comfort?.Show();
+        _spotlight.Show();
+    }
+
+    public void Scale(float scale) => Floor.Rect.LocalScale = _ground.Rect.LocalScale = new Vector3(scale);
+
+    private static SceneObject AddPlace(SceneObject screen, string name, int side)
+    {
+        var room = screen.AddGroup(name + " room");
+        var place = room.AddGroup(name);
+        var grower = place.AddComponent<GrowToRoom>();
+        place.WhenTurned(isWide =>
+        {
+            (grower.Size, grower.Enabled) = (s_size, isWide);
+            room.Rect.Stretch();
+            if (isWide)
+            {
+                (room.Rect.AnchorMin, room.Rect.AnchorMax) = side < 0 ? (Anchor.BottomLeft, Anchor.Top) : (Anchor.Bottom, Anchor.TopRight);
+                (room.Rect.OffsetMin, room.Rect.OffsetMax) =
+                    (new Vector2(side < 0 ? 0 : ResultSide.Reach, Rise), new Vector2(side < 0 ? -ResultSide.Reach : 0, Rise));
+                place.Centered(Anchor.Center, 0, 0, s_size.X, s_size.Y);
+            }
+            else place.At(Anchor.Top, side * (ResultSide.Width + ResultSide.Gap) / 2, 0, ResultSide.Width, ResultSide.Height);
+        });
+        return place;
+    }
+
+    // Nearly white: a yellow light would turn green over what is blue.
+    private static Shutter AddRays(SceneObject ground)
+    {
+        var rays = ground.AddImage("Triumph", s_rays);
+        ground.WhenTurned(isWide => rays.Centered(Anchor.Top, 0, isWide ? -40 : 130, isWide ? 900 : 1240, isWide ? 900 : 1240));
+        rays.Color = Color.Lerp(Color.White, Theme.Colors.Sun, 0.45f).WithAlpha(0.9f);
+        var shutter = Results.AddShutter(rays.Object);
+        shutter.periodicPulse = true;
+        (shutter.pulsePeriod, shutter.pulseLength) = (2.6f, 1.2f);
+        (shutter.pulseScale, shutter.pulseRotate) = (1.08f, 4);
+        return shutter;
+    }
+
+    // On the user's own party it falls everywhere, on another's are a few pieces.
+    private void Shower(Confetti confetti)
+    {
+        ConfettiLooks.Shower(confetti);
+        (confetti.maxParticles, confetti.emissionEnabled, confetti.emissionInterval) = _isOwn ? (150, false, 0.03f) : (6, false, 0.7f);
+        confetti.Object.WhenTurned(isWide => (confetti.emissionCenter, confetti.emissionArea) = _isOwn
+            ? (new Vector2(0, 680), new Vector2(isWide ? 1100 : 380, 20))
+            : (new Vector2(0, 460), new Vector2(ResultSide.Width / 2, 20)));
+    }
+}

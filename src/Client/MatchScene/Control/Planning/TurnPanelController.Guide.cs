@@ -11,9 +11,6 @@ public sealed partial class TurnPanelController
 
     private static readonly Vector2 s_hintSize = new(540, 60);
 
-    // Matches after which nobody needs to be told how to begin.
-    private const int FirstMatches = 3;
-
     // In a tall window it shares its row with their button.
     private const float BesideStickers = 44;
 
@@ -28,12 +25,6 @@ public sealed partial class TurnPanelController
         !IsAsked || !DoZiriVadeded.match.PenaltyMode ? null
         : DoZiriVadeded.match.PenaltyTeam == DoZiriVadeded.MyTeamID ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
 
-    private static bool IsBeginner => StaticData.masterClient is not { MyGlobalScore.MatchesPlayed: >= FirstMatches };
-
-    // Whoever runs onto his tile scores, and as long as he keeps it, nothing comes of the match.
-    private static bool KeeperHasToKick => DoZiriVadeded.match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true, IsIdle: true } keeper
-        && keeper.MatchTeamID == DoZiriVadeded.MyTeamID;
-
     // Whoever stands there is to be seen and tapped.
     private bool IsHintFree()
     {
@@ -44,34 +35,9 @@ public sealed partial class TurnPanelController
         return !Scene.Views.Any(view => hint.Overlaps(camera.SeeFigure(view.Transform.Position)));
     }
 
-    private string ChooseHint(string? penalty)
-    {
-        if (penalty != null) return LocMan.Get(penalty);
-        if (KeeperHasToKick) return LocMan.Get("GAME_PLAN_HINT_KEEPER");
-        if (IsOwnKickOff) return LocMan.Get("GAME_PLAN_HINT_KICKOFF");
-        // The training leaves more time.
-        if (DoZiriVadeded.match.TurnID == 0) return LocMan.Format("GAME_PLAN_HINT_FIRST", DoZiriVadeded.match.Rules.TurnTime);
-        // Nobody scores without the ball.
-        if (DoZiriVadeded.match.PlayerWithBall is not { } holder) return LocMan.Get("GAME_PLAN_HINT_LOOSE");
-        if (holder.MatchTeamID != DoZiriVadeded.MyTeamID) return LocMan.Get("GAME_PLAN_HINT_DEFEND");
-        return LocMan.Get((App.Graphics.IsWide, AttacksBack) switch
-        {
-            (false, false) => "GAME_PLAN_HINT",
-            (false, true) => "GAME_PLAN_HINT_BACK",
-            (true, false) => "GAME_PLAN_HINT_WIDE",
-            (true, true) => "GAME_PLAN_HINT_WIDE_BACK",
-        });
-    }
-
-    // Past an opponent every other ball is lost there, and it looks like a trap.
-    private static bool IsOwnKickOff => DoZiriVadeded.match is { IsKickOff: true, PlayerWithBall: { } holder } && holder.MatchTeamID == DoZiriVadeded.MyTeamID;
-
-    // Whoever plays away and wants to see the pitch as the home side does.
-    private static bool AttacksBack => DoZiriVadeded.IsAway && !Scene.flippedSides;
-
     private void WriteHint(string? penalty)
     {
-        lblHint.Text = ChooseHint(penalty);
+        lblHint.Text = penalty == null ? PlanHint.Choose(App.Graphics.IsWide) : LocMan.Get(penalty);
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
         pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = App.Graphics.IsWide ? 0 : BesideStickers };
         pnlHint.Object.Rect.SizeDelta = penalty == null ? s_hintSize : new Vector2(540, 84);
@@ -81,7 +47,7 @@ public sealed partial class TurnPanelController
     {
         var count = IsPlanning ? Scene.myPlayers.Count(PlannedOrder.IsGivenTo) : -1;
         var penalty = PenaltyHint();
-        var isLost = (count == 0 && IsBeginner || count >= 0 && KeeperHasToKick) && playerSelection.NoSelection && !Scene.TutorialActive && IsHintFree();
+        var isLost = count >= 0 && PlanHint.IsNeeded(count) && playerSelection.NoSelection && !Scene.TutorialActive && IsHintFree();
         var needsHint = (penalty != null || isLost) && !Scene.emoteSender.emoticonsPanel.IsShown;
         if (needsHint) WriteHint(penalty);
         if (needsHint && !pnlHint.IsOpen) pnlHint.Show();

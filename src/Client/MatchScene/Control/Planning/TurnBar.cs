@@ -11,9 +11,10 @@ internal sealed class TurnBar : Component
     // As wide as the strip above it, with the usual edges.
     private const float Width = 720;
 
-    private const float Step = TurnPanelLayout.Height + 10;
+    // Of the action button, unless the menu is in the same row.
+    private const float ActionWidth = 448;
 
-    private bool _isWide;
+    private const float Edge = TurnPanelLayout.Edge, Height = TurnPanelLayout.Height, Gap = 10;
 
     public TurnPanelController Turn { get => Need(field); set; }
 
@@ -21,25 +22,23 @@ internal sealed class TurnBar : Component
 
     public SceneObject NextKey { get => Need(field); set; }
 
+    public void Arrange(bool isWide)
+    {
+        Object.Rect.MostWidth = isWide ? Width : float.PositiveInfinity;
+        var menu = isWide ? 0 : Height + Gap;
+        Turn.btnNextPlayer.Centered(Anchor.BottomLeft, Edge + menu, Edge, Height, Height);
+        Turn.pnlTurnTime.Centered(Anchor.BottomLeft, Edge + menu + Height + Gap, Edge, 132, Height);
+        Turn.submitButton.At(Anchor.BottomRight, -Edge, Edge, ActionWidth - menu, Height);
+        Turn.submitShield.At(Anchor.BottomRight, -Edge, Edge, ActionWidth - menu, Height);
+    }
+
     protected override void OnFrame()
     {
         var isWide = App.Graphics.IsWide;
-        if (isWide != _isWide) Arrange(isWide);
         // The way out stands below the team, beside the statistics.
         Object.Rect.AnchoredPosition = new Vector2(isWide && DoZiriVadeded.Current.statsPanel.IsOpen ? StatsLayout.WideReach / 2 : 0, 0);
         NextKey.SetActive(isWide && !App.Platform.IsPhone);
         // Together with what the button says.
         EndKey.SetActive(NextKey.ActiveSelf && Turn.lblSubmit.Color.A > 0.5f);
-    }
-
-    private void Arrange(bool isWide)
-    {
-        _isWide = isWide;
-        Object.Rect.MostWidth = isWide ? Width : float.PositiveInfinity;
-        var step = isWide ? Step : -Step;
-        foreach (var rect in (ReadOnlySpan<RectTransform>)[Turn.btnNextPlayer.Object.Rect, Turn.pnlTurnTime.Object.Rect])
-            rect.AnchoredPosition -= new Vector2(step, 0);
-        foreach (var rect in (ReadOnlySpan<RectTransform>)[Turn.submitButton.Object.Rect, Turn.submitShield.Object.Rect])
-            rect.SizeDelta += new Vector2(step, 0);
     }
 }

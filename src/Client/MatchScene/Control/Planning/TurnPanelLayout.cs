@@ -29,18 +29,18 @@ internal static class TurnPanelLayout
             AddWatchers(group, turn);
             AddHint(group, turn);
             turn.btnMenu = group.AddCustomButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, Edge, Edge, Height, Height);
-            turn.btnNextPlayer = bar.AddCustomButton(IconSet.NextPlayer, Theme.Buttons.Normal, match.OnNextPlayer)
-                .Centered(Anchor.BottomLeft, 114, Edge, Height, Height).Object.AddHiddenShutter();
+            turn.btnNextPlayer = bar.AddCustomButton(IconSet.NextPlayer, Theme.Buttons.Normal, match.OnNextPlayer).Object.AddHiddenShutter();
         });
-        bar.AddComponent<TurnBar>(shape => (shape.Turn, shape.EndKey, shape.NextKey) = (
+        var parts = bar.AddComponent<TurnBar>(made => (made.Turn, made.EndKey, made.NextKey) = (
             match.turnPanel,
             AddKey(match.turnPanel.submitButton.Content!.Object, "KEY_SPACE").Centered(Anchor.Right, -18, 0, 88, 38),
             AddKey(match.turnPanel.btnNextPlayer.Object, "KEY_TAB").Centered(Anchor.Bottom, 0, -10, 58, 30)));
+        bar.WhenTurned(parts.Arrange);
     }
 
     private static void AddAction(SceneObject group, TurnPanelController turn)
     {
-        var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, turn.OnSubmit).At(Anchor.BottomRight, -Edge, Edge, 350, Height);
+        var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, turn.OnSubmit);
         button.playsAudio = false;
         turn.busyAnswer = button.Object.AddComponent<Pokable>();
         var content = button.Content!.Object;
@@ -49,7 +49,7 @@ internal static class TurnPanelLayout
         turn.lblPlanned = content.AddLabel("Planned", "", Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Left, 78, -23, 256, 28);
         turn.submitSpinner = button.AddBusySign();
         turn.submitSpinner.spinnerImage?.Centered(Anchor.Left, 14, 0, 50, 50);
-        turn.submitShield = group.AddPressShield().At(Anchor.BottomRight, -Edge, Edge, 350, Height);
+        turn.submitShield = group.AddPressShield();
         turn.submitShield.Answer = turn.busyAnswer;
         turn.lblWaiting = content.AddLabel("Waiting", "", Theme.Texts.Caption with { Size = 24, Smallest = 16, MostLines = 1 }).Fill(70, 6, 10, 6);
     }
@@ -71,7 +71,7 @@ internal static class TurnPanelLayout
         block.AddComponent<Pokable>();
         turn.lblState = block.AddLabel("State", "", Theme.Texts.Caption with { Size = 20 }).Row(7, 24, 6, 6);
         turn.lblTurnTime = block.AddLabel("Seconds", "", Theme.Texts.Heading with { Size = 48 }).Row(28, 54, 6, 6);
-        turn.pnlTurnTime = block.AddHiddenShutter().Centered(Anchor.BottomLeft, 212, Edge, 132, Height);
+        turn.pnlTurnTime = block.AddHiddenShutter();
     }
 
     private static void AddSigns(SceneObject group, TurnPanelController turn)

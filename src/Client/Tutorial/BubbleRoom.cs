@@ -102,7 +102,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         {
             // Whoever stands on the target is pointed at, too; but not whoever stands before it and hides it with his head.
             if (part.Contains(Target!.Value.Middle) && Target.Value.Middle.Y < part.Min.Y + Body * part.Height) continue;
-            var wide = new Rect(part.Min - new Vector2(ArrowWidth / 2), part.Size + new Vector2(ArrowWidth));
+            var wide = part.Grow(ArrowWidth / 2);
             var passed = from;
             while (passed < to && !wide.Contains(place + root + way * passed)) passed += ArrowWidth;
             if (passed < to) count++;
@@ -120,7 +120,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         return (way, Math.Min(edges.X, edges.Y), line.Length() - mark.Reach(line, hasRing));
     }
 
-    private Rect AreaAt(Vector2 place) => new(place - bubble / 2 - new Vector2(Air), bubble + new Vector2(2 * Air));
+    private Rect AreaAt(Vector2 place) => new Rect(place - bubble / 2, bubble).Grow(Air);
 
     // Half of something large is better than all of it.
     private float CountCovered(Vector2 place, IReadOnlyList<Rect> parts)
@@ -129,8 +129,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         foreach (var part in parts)
         {
             if (!area.Overlaps(part)) continue;
-            var common = Vector2.Min(area.Max, part.Max) - Vector2.Max(area.Min, part.Min);
-            count += 0.5f + 0.5f * common.X * common.Y / (part.Width * part.Height);
+            count += 0.5f + 0.5f * area.FindCommonArea(part) / (part.Width * part.Height);
         }
         return count;
     }

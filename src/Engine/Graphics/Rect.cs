@@ -20,4 +20,14 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 
     public bool Overlaps(Rect other) =>
         Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
+
+    /// <summary>To all four sides.</summary>
+    public Rect Grow(float by) => new(Min - new Vector2(by), Size + new Vector2(2 * by));
+
+    /// <summary>The area that both cover.</summary>
+    public float FindCommonArea(Rect other)
+    {
+        var common = Vector2.Max(Vector2.Min(Max, other.Max) - Vector2.Max(Min, other.Min), Vector2.Zero);
+        return common.X * common.Y;
+    }
 }

@@ -51,15 +51,15 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>How far up the picture it reaches, from 0 to 1. 0 while it isn't there, or hangs elsewhere than below.</summary>
     public float Top => _animating && _room == s_below ? 0.5f + s_below.Place.Y + s_below.Share.Y / 2 : 0;
 
-    /// <summary>What it covers of the picture, from 0 to 1: the lower left and the upper right corner. None while it isn't there.</summary>
-    public (Vector2 Low, Vector2 High)? Covered
+    /// <summary>What it covers of the picture, from 0 to 1. None while it isn't there.</summary>
+    public Rect? Covered
     {
         get
         {
             if (!_animating || _camera is not { } camera) return null;
             var view = camera.ViewAt(Distance);
-            var (middle, half) = (new Vector2(0.5f) + _room.Place, SizeIn(view) * Size / view / 2);
-            return (middle - half, middle + half);
+            var size = SizeIn(view) * Size / view;
+            return new Rect(new Vector2(0.5f) + _room.Place - size / 2, size);
         }
     }
 

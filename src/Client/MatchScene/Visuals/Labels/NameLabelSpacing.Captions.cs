@@ -21,7 +21,7 @@ internal sealed partial class NameLabelSpacing
             var form = ChooseCaption(label);
             var box = CaptionOf(label, form);
             _taken.Add(box);
-            label.PlaceCaption(form, (box.Low + box.High) / 2, share);
+            label.PlaceCaption(form, box.Center, share);
         }
     }
 
@@ -56,7 +56,7 @@ internal sealed partial class NameLabelSpacing
     }
 
     // Over his head, under his feet, or further away; always as a whole.
-    private static Box CaptionOf(PlayerNameLabelController label, int form)
+    private static Rect CaptionOf(PlayerNameLabelController label, int form)
     {
         var (size, canvas) = (label.CaptionSize, label.CanvasSize / 2);
         var (above, below) = (label.Top + Gap, label.Feet.Y - 0.35f * label.Metre - size.Y);
@@ -65,6 +65,6 @@ internal sealed partial class NameLabelSpacing
         var low = new Vector2(
             Math.Clamp(label.Feet.X, -room, room) - size.X / 2,
             Math.Clamp(bottom, TurnPanelLayout.StripBottom - canvas.Y, canvas.Y - ScoreboardReach - size.Y));
-        return new Box(low, low + size);
+        return new Rect(low, size);
     }
 }

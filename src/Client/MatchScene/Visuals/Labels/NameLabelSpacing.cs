@@ -37,7 +37,7 @@ internal sealed partial class NameLabelSpacing : Component
     private static readonly float[] s_asides = [0, -0.2f, 0.2f, -0.35f, 0.35f];
 
     private readonly List<PlayerNameLabelController> _labels = [];
-    private readonly List<Box> _taken = [];
+    private readonly List<Rect> _taken = [];
     private readonly List<Vector2> _paths = [];
     // About players.
     private readonly List<PopupController> _words = [];
@@ -100,9 +100,9 @@ internal sealed partial class NameLabelSpacing : Component
     private static void Place(PlayerNameLabelController label, int form, float share)
     {
         var box = BoxOf(label, Math.Max(form, 0));
-        if (form != Hidden) label.Lift += (box.Low.Y - label.Head.Y - label.Lift) * share;
+        if (form != Hidden) label.Lift += (box.Min.Y - label.Head.Y - label.Lift) * share;
         label.Slide += (label.Aside - label.Slide) * share;
-        var middle = (box.Low.X + box.High.X) / 2 + (label.Slide - label.Aside) * (box.High.X - box.Low.X);
+        var middle = box.Center.X + (label.Slide - label.Aside) * box.Width;
         label.Place(new Vector2(middle, label.Head.Y + label.Lift));
     }
 
@@ -141,8 +141,8 @@ internal sealed partial class NameLabelSpacing : Component
         return best.Form;
     }
 
-    private float HarmOf(PlayerNameLabelController label, Box box) => !IsInView(label, box) ? float.MaxValue
-        : Crowding * _taken.Sum(box.Common) + _labels.Where(other => other != label).Sum(other => box.Common(BodyOf(other)));
+    private float HarmOf(PlayerNameLabelController label, Rect box) => !IsInView(label, box) ? float.MaxValue
+        : Crowding * _taken.Sum(box.FindCommonArea) + _labels.Where(other => other != label).Sum(other => box.FindCommonArea(BodyOf(other)));
 
     // Only those who matter, and always at their feet: names that jump draw the eye from the ball.
     private int ChooseForPlay(PlayerNameLabelController label)
@@ -153,7 +153,7 @@ internal sealed partial class NameLabelSpacing : Component
         return _taken.Exists(taken => taken.Overlaps(box)) ? Hidden : 2;
     }
 
-    private static Box BoxOf(PlayerNameLabelController label, int form)
+    private static Rect BoxOf(PlayerNameLabelController label, int form)
     {
         var size = label.SizeOf(s_forms[form].IsShort);
         var bottom = s_forms[form].IsBelow ? label.Feet.Y - size.Y - 0.28f * label.Metre : label.Top + Gap;
@@ -161,11 +161,11 @@ internal sealed partial class NameLabelSpacing : Component
         var room = (label.CanvasSize.X - size.X) / 2 - Gap;
         var wanted = label.Head.X + label.Aside * size.X;
         var middle = Math.Abs(label.Feet.X) < label.CanvasSize.X / 2 ? Math.Clamp(wanted, -room, room) : wanted;
-        return new Box(new Vector2(middle - size.X / 2, bottom), new Vector2(middle + size.X / 2, bottom + size.Y));
+        return new Rect(new Vector2(middle - size.X / 2, bottom), size);
     }
 
-    private static bool IsInView(PlayerNameLabelController label, Box box) =>
-        box.High.Y < label.CanvasSize.Y / 2 - ScoreboardReach;
+    private static bool IsInView(PlayerNameLabelController label, Rect box) =>
+        box.Max.Y < label.CanvasSize.Y / 2 - ScoreboardReach;
 
     private int CostOf(PlayerNameLabelController label, int form) =>
         CountCovered(label, form) + (_taken.Exists(BoxOf(label, form).Overlaps) ? 1000 : 0);
@@ -179,7 +179,7 @@ internal sealed partial class NameLabelSpacing : Component
             .Sum(tile => tile == tiles.Tinted ? 10_000 : tile.Meaning == TileMeaning.Shot ? 100 : 1);
     }
 
-    private bool IsFree(PlayerNameLabelController label, Box box)
+    private bool IsFree(PlayerNameLabelController label, Rect box)
     {
         foreach (var taken in _taken)
             if (taken.Grow(Gap).Overlaps(box)) return false;
@@ -190,18 +190,17 @@ internal sealed partial class NameLabelSpacing : Component
         return true;
     }
 
-    private static Box BodyOf(PlayerNameLabelController label)
+    private static Rect BodyOf(PlayerNameLabelController label)
     {
         // With the ball beside him he is broader.
         var half = (label.Player?.PlayerInstance is { BallPossesion: true } ? 0.5f : 0.3f) * label.Metre;
-        return new Box(label.Feet - new Vector2(half, 0), new Vector2(label.Feet.X + half, label.Top));
+        return new Rect(label.Feet.X - half, label.Feet.Y, 2 * half, label.Top - label.Feet.Y);
     }
 
     private void TakeBall()
     {
         if (DoZiriVadeded.Instance is not { } match || _labels.Count == 0) return;
-        var (place, size) = (_labels[0].ToCanvas(match.ball.Transform.Position), new Vector2(0.2f * _labels[0].Metre));
-        _taken.Add(new Box(place - size, place + size));
+        _taken.Add(new Rect(_labels[0].ToCanvas(match.ball.Transform.Position), Vector2.Zero).Grow(0.2f * _labels[0].Metre));
     }
 
     // What happens matters more than who stands there.
@@ -213,8 +212,7 @@ internal sealed partial class NameLabelSpacing : Component
         {
             if (child.GetComponent<PopupController>() is not { IsRunning: true } popup) continue;
             if (popup.Frame is { Player: not null }) _words.Add(popup);
-            var (low, high) = popup.Room;
-            _taken.Add(new Box(low, high));
+            _taken.Add(popup.Room);
         }
     }
 
@@ -234,21 +232,5 @@ internal sealed partial class NameLabelSpacing : Component
     {
         var end = label.ToCanvas(DoZiriVadeded.Current.FieldToWorldCoords(target));
         for (var i = 1; i <= PathPoints; i++) _paths.Add(Vector2.Lerp(label.Feet, end, (float)i / PathPoints));
-    }
-
-    private readonly record struct Box(Vector2 Low, Vector2 High)
-    {
-        public Box Grow(float by) => new(Low - new Vector2(by), High + new Vector2(by));
-
-        public bool Contains(Vector2 point) => point.X > Low.X && point.X < High.X && point.Y > Low.Y && point.Y < High.Y;
-
-        /// <summary>The area that both cover.</summary>
-        public float Common(Box other)
-        {
-            var size = Vector2.Max(Vector2.Min(High, other.High) - Vector2.Max(Low, other.Low), Vector2.Zero);
-            return size.X * size.Y;
-        }
-
-        public bool Overlaps(Box other) => Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y;
     }
 }

@@ -71,15 +71,13 @@ public sealed class PopupController : Component
     /// <summary>The room that the words take on the canvas at their largest.</summary>
     internal Vector2 TextSize => myText is { } text ? new Vector2(text.PreferredWidth, text.PreferredHeight) : Vector2.Zero;
 
-    /// <summary>What it covers of the canvas at its largest: the lower left and the upper right corner.</summary>
-    internal (Vector2 Low, Vector2 High) Room
+    /// <summary>What it covers of the canvas at its largest.</summary>
+    internal Rect Room
     {
         get
         {
-            var half = TextSize / 2;
-            var (width, below, above) = Told is { } told ? (told.Width / 2, told.Rise, told.Above) : (half.X, half.Y, half.Y);
-            var place = Object.Rect.AnchoredPosition;
-            return (place - new Vector2(width, below) * weight, place + new Vector2(width, above) * weight);
+            var (width, below, above) = Told is { } told ? (told.Width, told.Rise, told.Above) : (TextSize.X, TextSize.Y / 2, TextSize.Y / 2);
+            return new Rect(Object.Rect.AnchoredPosition - new Vector2(width / 2, below) * weight, new Vector2(width, below + above) * weight);
         }
     }
 
@@ -159,7 +157,7 @@ public sealed class PopupController : Component
     private Vector2 LeaveGoal(Vector2 place, Vector2 reach, float room, Vector2 canvas)
     {
         if (DoZiriVadeded.Current.goalSplash.Covered is not { } word) return place;
-        var (low, high) = ((word.Low - new Vector2(0.5f)) * canvas, (word.High - new Vector2(0.5f)) * canvas);
+        var (low, high) = ((word.Min - new Vector2(0.5f)) * canvas, (word.Max - new Vector2(0.5f)) * canvas);
         var below = Transform.LocalScale.Y * (Told?.Rise ?? TextSize.Y / 2);
         if (place.X + reach.X <= low.X || place.X - reach.X >= high.X || place.Y + reach.Y <= low.Y || place.Y - below >= high.Y) return place;
         var (left, right) = (low.X - reach.X, high.X + reach.X);
@@ -176,11 +174,11 @@ public sealed class PopupController : Component
         foreach (var child in Object.Parent?.Children ?? [])
         {
             if (child.GetComponent<PopupController>() is not { IsRunning: true, Told: not null } other || other.weight <= weight) continue;
-            var (low, high) = other.Room;
-            var (aside, apart) = (place.X - child.Rect.AnchoredPosition.X, (told.Width * weight + high.X - low.X) / 2);
+            var taken = other.Room;
+            var (aside, apart) = (place.X - child.Rect.AnchoredPosition.X, (told.Width * weight + taken.Width) / 2);
             if (MathF.Abs(aside) >= apart) continue;
-            if (place.Y - below >= high.Y || place.Y + above <= low.Y) continue;
-            if (high.Y + below <= highest) place.Y = high.Y + below;
+            if (place.Y - below >= taken.Max.Y || place.Y + above <= taken.Min.Y) continue;
+            if (taken.Max.Y + below <= highest) place.Y = taken.Max.Y + below;
             else place.X += aside < 0 ? -apart - aside : apart - aside;
         }
         return place;

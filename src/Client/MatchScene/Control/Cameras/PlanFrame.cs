@@ -16,6 +16,9 @@ internal sealed class PlanFrame
 
     private const float AttackReach = 11, DefenceReach = 5, GoalHeight = 1.35f, NetDepth = 0.85f;
 
+    // Whoever has the ball leads it beside him, and his name is wider than he is.
+    private const float BallRoom = 1;
+
     // Opponents and the own goal belong in it only where that costs little.
     private const float LeastZoom = 0.46f, UsualZoom = 0.63f, OwnGoalZoom = 0.95f, OpponentZoom = 1.12f, MostZoom = 1.6f;
 
@@ -26,8 +29,8 @@ internal sealed class PlanFrame
     private (int Turn, Vector2 Window) _moment;
     private Vector3 _ball, _pivot;
 
-    // The own goalkeeper has the ball: he and the whole goal behind him are seen.
-    private bool _startsAtGoal;
+    // The ball is near the own goal: nothing on that side may leave the picture for the other one.
+    private bool _isAtOwnGoal;
     private readonly List<Part> _choices = [];
     private readonly UnmovedLens _lens = new();
 
@@ -72,7 +75,7 @@ internal sealed class PlanFrame
     // Across a wide window the goal to attack is seen as a whole if its posts are. That costs some margin behind the own one, and no tile gets smaller.
     private (Vector2 Shift, float Slack) ShowNet(Vector2 shift, float slack, float zoom, bool isWide)
     {
-        if (!isWide || _startsAtGoal) return (shift, slack);
+        if (!isWide || _isAtOwnGoal) return (shift, slack);
         var posts = MeasureGoal(0, GoalHeight);
         var goal = posts.With(MeasureGoal(NetDepth / 2, GoalHeight)).With(MeasureGoal(NetDepth, 0));
         if (!IsInside(posts.Low.X) || !IsInside(posts.High.X)) return (shift, slack);
@@ -136,7 +139,7 @@ internal sealed class PlanFrame
     private void Gather(DoZiriVadeded scene, Vector3 ball)
     {
         _parts.Clear();
-        Add(Weight.Ball, ball, 0);
+        Add(Weight.Ball, ball, 0, BallRoom);
         foreach (var view in scene.playerWrangler.allMgrs)
         {
             if (view?.PlayerInstance is not { } player) continue;
@@ -156,10 +159,12 @@ internal sealed class PlanFrame
         {
             var line = (DoZiriVadeded.rules.FieldLength - 1) / 2f;
             AddPosts(line - ball.Z * Ahead < AttackReach ? Weight.Goal : Weight.Far, Ahead);
-            AddPosts(line + ball.Z * Ahead < DefenceReach ? Weight.Goal : Weight.OwnGoal, -Ahead);
-            _startsAtGoal = scene.App.Graphics.IsWide && DoZiriVadeded.match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true } keeper
-                && scene.playerWrangler.Get(keeper) is { IsSeenAsOwn: true };
-            if (_startsAtGoal) AddPosts(Weight.Ball, -Ahead, NetDepth);
+            _isAtOwnGoal = line + ball.Z * Ahead < DefenceReach;
+            AddPosts(_isAtOwnGoal ? Weight.Goal : Weight.OwnGoal, -Ahead);
+
+            // The own goalkeeper has the ball: he and the whole goal behind him are seen.
+            if (scene.App.Graphics.IsWide && DoZiriVadeded.match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true } keeper
+                && scene.playerWrangler.Get(keeper) is { IsSeenAsOwn: true }) AddPosts(Weight.Ball, -Ahead, NetDepth);
         }
 
         // Whoever sees them and the ball also sees the gold tiles.

@@ -69,20 +69,14 @@ internal sealed class LineupLens : Component
     // From afar the half fills its room, however large that is.
     private void LookAcross(Camera camera)
     {
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var point in _outline)
-        {
-            var seen = camera.WorldToViewport(point);
-            (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
-        }
-        var (room, screen) = (WideRoom.Rect.WorldArea, App.Graphics.Size);
-        var fit = room.Size / screen / (high - low);
+        var (seen, room, screen) = (camera.See(_outline), WideRoom.Rect.WorldArea, App.Graphics.Size);
+        var fit = room.Size / seen.Size;
         var nearness = 1 + (Rig.distanceMax - camera.Transform.LocalPosition.Y) / GrowthWay;
         var size = Math.Min(fit.X, fit.Y) * nearness;
         Rig.zoom = Rig.NarrowingFor(size);
         camera.FieldOfView = Rig.baseFOV / Rig.zoom;
         var middle = new Vector2(0.5f);
-        var half = middle + ((low + high) / 2 - middle) * size;
+        var half = middle + (seen.Center / screen - middle) * size;
         camera.LensShift = room.Center / screen - Vector2.Lerp(camera.WorldToViewport(Rig.Transform.Position), half, Theme.Motions.Smooth(2 - nearness));
     }
 }

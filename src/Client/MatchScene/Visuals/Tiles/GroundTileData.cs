@@ -3,8 +3,6 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 /// <summary>One tile of the ground: what it offers to the selected player, and what a hovered player could do there.</summary>
 public sealed partial class GroundTileData : Component
 {
-    private const float SeenThrough = 1;
-
     // Of a sign, beside that of the plate below it.
     private const float SignOpacity = 1.8f;
 
@@ -74,7 +72,7 @@ public sealed partial class GroundTileData : Component
         if (id < 0) return;
         plate.Show(TilePictures.Choose(id, Occupant, Meaning), Meaning is TileMeaning.Armed or TileMeaning.Added ? InFrame : 1);
         plate.Color = _curMainColor = mainColor;
-        ShineThrough(0);
+        plate.ShineThrough(0);
         _edge?.Material.Color = TilePictures.EdgeColorOf(id, Meaning);
     }
 
@@ -90,8 +88,7 @@ public sealed partial class GroundTileData : Component
     public void SetMainColor(Color color) => _main?.Color = color;
 
     /// <summary>Seen even behind a player. Only until the next icon.</summary>
-    /// <param name="share">How clearly.</param>
-    public void ShineThrough(float share = SeenThrough) => _main?.ShineThrough(share);
+    public void ShineThrough() => _main?.ShineThrough(1);
 
     /// <summary>Of what is offered only the edge is seen before everybody: more than a line would seem to be painted on their faces.</summary>
     /// <param name="share">How clearly.</param>

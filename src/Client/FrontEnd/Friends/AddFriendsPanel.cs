@@ -16,7 +16,6 @@ public sealed class AddFriendsPanel : PushedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
-        View.Side.ShowTeam();
         if (UIManager.StackPreviousPanelName == "friends")
         {
             txtTerm.ClearText(sound: false);

@@ -17,15 +17,13 @@ internal sealed class AddFriendsView
     /// <summary>Before the first search.</summary>
     public readonly Shutter Hint;
 
-    public readonly TeamSide Side;
-
     public AddFriendsView(SceneObject screen, Action search)
     {
         var frame = screen.AddFrame(LocMan.Get("ADD_FRIENDS_TITLE")).Widen();
         Back = frame.Back;
         var halves = frame.Body.AddHalves("Halves", gap: 0);
         var rows = halves.AddStack("Rows", gap: 16, margin: 0);
-        Side = new TeamSide(halves, TeamPose.Greeting);
+        OwnTeamPhoto.Add(halves, TeamPose.Greeting).Wide(TeamSide.Width);
         var field = rows.AddGroup("Search").Tall(104);
         Term = field.AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
         var place = rows.AddGroup("Place");

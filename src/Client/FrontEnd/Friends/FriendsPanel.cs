@@ -15,12 +15,6 @@ public sealed class FriendsPanel : FriendsScreen
 
     private FriendsView View => field ??= new(Object);
 
-    public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
-    {
-        base.PrepareToShow(type, data);
-        View.Side.ShowTeam();
-    }
-
     public override void FullyShown() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.FriendsPanelIntro(this));
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)

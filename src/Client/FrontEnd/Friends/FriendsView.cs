@@ -10,7 +10,6 @@ internal sealed class FriendsView
 {
     public readonly Label OnlineCount;
     public readonly FriendsList Friends;
-    public readonly TeamSide Side;
     public readonly CustomButton AddFriends;
 
     public FriendsView(SceneObject screen)
@@ -24,8 +23,7 @@ internal sealed class FriendsView
 
         var halves = frame.Body.AddHalves("Halves", gap: 16);
         Friends = AddTo(halves.AddGroup("Place"), NuFriendItemController.Template, LocMan.Get("FRIENDS_EMPTY")).List;
-        Side = new TeamSide(halves, TeamPose.Greeting);
-        AddFriends = Side.AddButton(LocMan.Get("FRIENDS_ADD"), IconSet.Search, 108);
+        AddFriends = TeamSide.Add(halves, TeamPose.Greeting, LocMan.Get("FRIENDS_ADD"), IconSet.Search, 108);
         frame.Head.AddWidePurse();
         screen.WhenTurned(isWide => online.At(Anchor.Right, isWide ? -MoneyButtonController.Width - 24 : 0, -2, 196, 64));
     }

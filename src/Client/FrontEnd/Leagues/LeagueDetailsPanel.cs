@@ -57,7 +57,6 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
 
     private void PullData()
     {
-        View.ShowTeam();
         View.ShowLeague(League, IsMember);
         PullScores();
         PullDetails();

@@ -2,7 +2,6 @@ using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.FrontEnd.Team;
-using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Core.Records.Competition;
@@ -51,7 +50,6 @@ internal sealed class LeagueDetailsView
     private readonly Shutter _gain;
     private readonly Label _gainText;
     private readonly DezozTransfer _coins;
-    private readonly TeamPhoto _photo;
 
     public LeagueDetailsView(SceneObject screen)
     {
@@ -83,8 +81,8 @@ internal sealed class LeagueDetailsView
         Loading = table.AddBusyBall(Anchor.Center, 0, 150);
         Empty = table.AddEmptySign(IconSet.Friends, LocMan.Get("LEAGUE_NO_MEMBERS")).Sign;
 
-        var photo = rows.AddGroup("Photo");
-        _photo = new TeamPhoto(photo, TeamPose.Winning);
+        // Where the table is in a tall window.
+        OwnTeamPhoto.Add(rows, TeamPose.Winning);
 
         var prizes = rows.AddGroup("Prize").Tall(96);
         CollectGlow = prizes.AddPanel("Glow", s_glow).Fill(-10, -12, -10, -8).Object;
@@ -118,15 +116,7 @@ internal sealed class LeagueDetailsView
         {
             table.SetParent(isWide ? largeTable : between, keepWorld: false);
             between.SetActive(!isWide);
-            photo.SetActive(isWide);
-            ShowTeam();
         });
-    }
-
-    /// <summary>In a wide window, two of the user's own players stand where the table is in a tall one.</summary>
-    public void ShowTeam()
-    {
-        if (_name.App.Graphics.IsWide) _photo.Show(IUserSession.Current?.TeamManager.DefaultFormation);
     }
 
     /// <summary>Coins that were won fly into the purse, which counts them already.</summary>

@@ -25,7 +25,6 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
-        View.Side.ShowTeam();
         // Others join meanwhile, and new leagues open: what is known is only the beginning.
         Session.RequestPrivateLeaguesReload();
         if (Session.IsLeaguesReady)

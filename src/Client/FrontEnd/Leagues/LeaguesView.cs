@@ -11,7 +11,6 @@ internal sealed class LeaguesView
     private const float MostScale = 1.5f;
 
     public readonly LeagueList Leagues;
-    public readonly TeamSide Side;
     public readonly CustomButton Create;
     public readonly Shutter Loading;
     public readonly Shutter Main;
@@ -28,8 +27,7 @@ internal sealed class LeaguesView
         var halves = main.AddHalves("Halves", gap: 16);
         var list = halves.AddGroup("List");
         Leagues = LeagueRowView.AddList(list, list.AddEmptySign(IconSet.Trophy, LocMan.Get("LEAGUES_EMPTY")).Sign);
-        Side = new TeamSide(halves, TeamPose.Winning);
-        Create = Side.AddButton(LocMan.Get("LEAGUES_CREATE"), IconSet.Plus, 104);
+        Create = TeamSide.Add(halves, TeamPose.Winning, LocMan.Get("LEAGUES_CREATE"), IconSet.Plus, 104);
         screen.WhenTurned(isWide => Leagues.mostScale = isWide ? MostScale : 1);
     }
 }

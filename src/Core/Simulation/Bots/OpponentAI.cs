@@ -18,6 +18,9 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
     /// <summary>So many turns somebody may keep the ball before he has to go forward.</summary>
     private const int Patience = 3;
 
+    /// <summary>From the middle of a goal. Who stands nearer can save a shot.</summary>
+    private const int GuardReach = 2;
+
     /// <summary>So many turns after a kick-off everybody watches out for an attack that the opponents have learnt by heart.</summary>
     private const int AlertTurns = 2;
 
@@ -43,7 +46,11 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
     private Views Seen => _views ?? throw new InvalidOperationException("The bot has no match to play.");
 
-    private bool IsMerciful => skill.Mode == NormalAI.PlayMode.Losing;
+    private bool IsMerciful => skill.Mode == NormalAI.PlayMode.Losing && !IsAtLeftGoal;
+
+    /// <summary>Nobody believes somebody who never shoots, however long he has the ball and nobody guards the goal.</summary>
+    private bool IsAtLeftGoal => _turnsWithBall > Patience && Mind.Match.PlayerWithBall is { } holder && Mind.IsMine(holder)
+        && !Array.Exists(Mind.EnemyPlayers, player => Pitch.StepDistance(player.Position, new FPoint(Mind.GoalCenter, Mind.EnemyGoalY)) <= GuardReach);
 
     public void Initialize(UserTeam? team, MatchSnapshot? match, UserSide side)
     {

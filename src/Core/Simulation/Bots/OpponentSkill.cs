@@ -3,7 +3,7 @@ namespace Zendria.Core.Simulation.Bots;
 /// <summary>How well somebody plays.</summary>
 public sealed record OpponentSkill
 {
-    /// <summary>A bot that is to lose shoots too, but always where somebody saves it.</summary>
+    /// <summary>A bot that is to lose shoots too, but always where somebody saves it, unless nobody has guarded the goal for long.</summary>
     public NormalAI.PlayMode Mode { get; init; }
 
     /// <summary>How many other things he thinks of after his first thoughts.</summary>

@@ -24,6 +24,24 @@ public sealed class OpponentAITests
         Assert.InRange(goals, atLeast, atMost);
     }
 
+    [Fact]
+    public void Whoever_leaves_his_goal_for_long_concedes_one_even_from_a_bot_that_is_to_lose()
+    {
+        var match = KickOff.ByHome(UseShipped);
+        for (var i = 0; i < match.Rules.PlayerCount; i++)
+            match.GetPlayer(1, i)!.Place(i, 13);
+        var bot = new OpponentAI(new() { Mode = NormalAI.PlayMode.Losing, Ideas = 5 }, 1, new Random(1));
+        bot.Initialize(match.HomeTeam, match, UserSide.Home);
+        var turns = 0;
+        for (var type = TurnResultType.OK; type == TurnResultType.OK && turns < Attempts; turns++)
+        {
+            match.ResetQueues();
+            bot.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
+            type = TurnProcessor.Process(match, null, true).Type;
+        }
+        Assert.InRange(turns, 5, 10);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(10)]

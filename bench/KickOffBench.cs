@@ -34,7 +34,7 @@ internal static class KickOffBench
         // The best of many plans has been lucky, too: others decide how good it is.
         var (trials, finals) = (KickOffs(0, 60), KickOffs(60, 600));
         return plans.AsParallel().OrderByDescending(plan => Wins(plan, trials)).Take(Finalists).ToList()
-            .AsParallel().Select(plan => ((double)Wins(plan, finals) / finals.Count, plan)).MaxBy(plan => plan.Item1);
+            .AsParallel().Select(plan => (Share: (double)Wins(plan, finals) / finals.Count, Plan: plan)).MaxBy(best => best.Share);
 
         List<PlayerAction[]> KickOffs(int first, int count) =>
             [.. Enumerable.Range(first, count).AsParallel().AsOrdered().Select(i => PlanOf(MatchBots.Create(type, i + 1, rating, new Random(i)), goals))];

@@ -5,8 +5,8 @@ public sealed partial class Choreographer
     /// <summary>A named place: fractions of the canvas and of the element's own size, and an offset in units.</summary>
     public sealed record CState(string name, Vector2 canvasAlign, Vector2 sizeAlign, Vector2 delta, bool visible = true)
     {
-        /// <summary>The same place in a wide window, if it lies elsewhere there.</summary>
-        public CState? wide { get; init; }
+        /// <summary>Where the place lies in a wide window, if that is elsewhere.</summary>
+        public (Vector2 canvasAlign, Vector2 delta)? wide { get; init; }
 
         internal CState BlendWith(CState to, float share) => this with
         {

@@ -85,7 +85,8 @@ public sealed partial class Choreographer : Component
             Apply(Fit(_currentState));
     }
 
-    private CState Fit(CState state) => App.Graphics.IsWide && state.wide is { } place ? place : state;
+    private CState Fit(CState state) =>
+        App.Graphics.IsWide && state.wide is var (align, delta) ? state with { canvasAlign = align, delta = delta } : state;
 
     private void Apply(CState state)
     {

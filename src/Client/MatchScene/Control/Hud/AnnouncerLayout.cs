@@ -39,9 +39,9 @@ internal static class AnnouncerLayout
             [
                 new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
                 new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -148)),
-                new("winners", Vector2.Zero, Vector2.Zero, new Vector2(0, Result)) { wide = new("", Vector2.Zero, Vector2.Zero, new Vector2(0, WideResult)) },
+                new("winners", Vector2.Zero, Vector2.Zero, new Vector2(0, Result)) { wide = (Vector2.Zero, new Vector2(0, WideResult)) },
                 // Above the team.
-                new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, Result)) { wide = new("", Vector2.Zero, Vector2.Zero, new Vector2(StatsLayout.WideReach / 2, WideResult)) },
+                new("stats", Vector2.Zero, Vector2.Zero, new Vector2(0, Result)) { wide = (Vector2.Zero, new Vector2(StatsLayout.WideReach / 2, WideResult)) },
             ];
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
         });

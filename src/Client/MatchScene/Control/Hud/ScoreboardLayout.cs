@@ -122,11 +122,11 @@ internal static class ScoreboardLayout
             new("winners", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result))
             {
                 // The word above them is larger there.
-                wide = new("", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result - 44)),
+                wide = (Vector2.Zero, new Vector2(side * FromMiddle, Result - 44)),
             },
             new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result))
             {
-                wide = new("", Anchor.Left - Anchor.Center, Vector2.Zero, new Vector2(StatsLayout.WideMiddle + side * FromMiddle, StatsLayout.WideTop)),
+                wide = (Anchor.Left - Anchor.Center, new Vector2(StatsLayout.WideMiddle + side * FromMiddle, StatsLayout.WideTop)),
             },
         ];
         (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.5f);

@@ -57,20 +57,6 @@ public sealed class TileGridTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_tile_that_is_asked_for_is_seen_through_players_and_only_until_the_next_offer()
-    {
-        _grid.ShowPlayerMovementTiles(Attacker, false);
-        _host.Step(60);
-        var asked = Shown[0];
-        _grid.Tint(asked.posX, asked.posY, Color.White);
-        Assert.Equal([asked], Shown.Where(IsSeenThrough));
-        _grid.ShowPlayerMovementTiles(Attacker, false);
-        Assert.DoesNotContain(Shown, IsSeenThrough);
-
-        static bool IsSeenThrough(GroundTileData tile) => tile.tilePlane!.GetComponent<MeshRenderer>()!.Material.GetFloat(Renderer.ThroughSolids) > 0;
-    }
-
-    [Fact]
     public void Runs_and_kicks_together_have_icons_of_their_own()
     {
         (_grid.autoShowMove, _grid.autoShowKick) = (true, true);

@@ -5,7 +5,7 @@ namespace Zendria.Client.Tutorial.Steps;
 /// <summary>The user sends the selected player, or his kick, to a tile.</summary>
 public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera cam, string message) : TutorialRunner.TutorialStep
 {
-    // More than full: the plates are half clear, and this one covers whoever stands before it.
+    // More than full: the plates are half clear.
     private static readonly Color s_target = Color.White.WithAlpha(1.8f);
 
     private Vector3 Target => gmgr.FieldToWorldCoords(posX, posY);

@@ -72,7 +72,6 @@ public sealed partial class GroundTileData : Component
         if (id < 0) return;
         plate.Show(TilePictures.Choose(id, Occupant, Meaning), Meaning is TileMeaning.Armed or TileMeaning.Added ? InFrame : 1);
         plate.Color = _curMainColor = mainColor;
-        plate.ShineThrough(0);
         _edge?.Material.Color = TilePictures.EdgeColorOf(id, Meaning);
     }
 
@@ -86,9 +85,6 @@ public sealed partial class GroundTileData : Component
 
     /// <summary>Only until the next icon.</summary>
     public void SetMainColor(Color color) => _main?.Color = color;
-
-    /// <summary>Seen even behind a player. Only until the next icon.</summary>
-    public void ShineThrough() => _main?.ShineThrough(1);
 
     /// <summary>Of what is offered only the edge is seen before everybody: more than a line would seem to be painted on their faces.</summary>
     /// <param name="share">How clearly.</param>

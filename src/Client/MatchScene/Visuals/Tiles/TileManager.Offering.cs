@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 // The main icons: what the selected player can be told to do.
 public sealed partial class TileManager
 {
-    private const float HalfTile = 0.5f, ThroughPlayer = 0.9f, ThroughSelected = 0.45f;
+    private const float HalfTile = 0.5f, ThroughPlayer = 0.3f;
 
     /// <summary>A new selection shows where the player can run.</summary>
     public bool autoShowMove { get; set; } = true;
@@ -39,20 +39,19 @@ public sealed partial class TileManager
         if (DoZiriVadeded.Instance == null || playerWrangler is not { } players) return;
         foreach (var column in _tiles)
         foreach (var tile in column)
-            tile.ShowEdge(tile.GetMainIcon() >= 0 && tile != Tinted ? FindClearness(tile, players.allMgrs, eye) : 0);
+            tile.ShowEdge(tile.GetMainIcon() >= 0 && IsHidden(tile, players.allMgrs, eye) ? ThroughPlayer : 0);
     }
 
-    private float FindClearness(GroundTileData tile, PlayerManager?[] players, Vector3 eye)
+    private bool IsHidden(GroundTileData tile, PlayerManager?[] players, Vector3 eye)
     {
-        var share = 0f;
+        var isHidden = false;
         foreach (var view in players)
         {
             if (view?.PlayerInstance is not { } player || !view.StandsBetween(eye, tile.position, HalfTile)) continue;
-            if (IsOffered(player.Position) || IsAimedAt(player)) return 0;
-            // Whoever gets the order should still be seen himself.
-            share = Math.Max(share, view.Selected ? ThroughSelected : ThroughPlayer);
+            if (IsOffered(player.Position) || IsAimedAt(player)) return false;
+            isHidden = true;
         }
-        return share;
+        return isHidden;
     }
 
     /// <param name="showCenter">Also offers to stay.</param>
@@ -113,12 +112,11 @@ public sealed partial class TileManager
         ShowSmoothly();
     }
 
-    /// <summary>Makes an offered tile stand out until the next offer, whoever stands before it.</summary>
+    /// <summary>Makes an offered tile stand out until the next offer.</summary>
     public void Tint(int x, int y, Color color)
     {
         Tinted = _tiles[x][y];
         Tinted.SetMainColor(color);
-        Tinted.ShineThrough();
     }
 
     public void Deselect()

@@ -27,12 +27,5 @@ internal sealed class TilePlate
         IsShown = true;
     }
 
-    /// <summary>Seen even behind a player.</summary>
-    public void ShineThrough(float share)
-    {
-        _plate.Material.SetFloat(Renderer.ThroughSolids, share);
-        _sign.Material.SetFloat(Renderer.ThroughSolids, share);
-    }
-
     private static MeshRenderer Find(SceneObject plane) => plane.GetComponent<MeshRenderer>() ?? throw new ArgumentException("It shows nothing.", nameof(plane));
 }

@@ -21,7 +21,7 @@ public partial class QovListContainer<T>
     {
         if (myScroller is not { } scroller) return;
         var count = Math.Min(_existingItems.Count, _dataItems.Count);
-        FindVisible(scroller.Object.Rect.WorldArea, count);
+        FindVisible(scroller, count);
         for (var i = 0; i < count; i++)
         {
             var row = _existingItems[i];
@@ -50,14 +50,23 @@ public partial class QovListContainer<T>
         UpdateVisibility();
     }
 
-    private void FindVisible(Rect view, int count)
+    // By the content's own measures: a dialog that only begins to grow takes nothing of the screen yet, nor does any row.
+    private void FindVisible(ScrollView scroller, int count)
     {
+        var (viewport, content) = (scroller.Viewport.Rect, scroller.Content.LocalPosition);
+        var view = viewport with { Min = viewport.Min - new Vector2(content.X, content.Y) };
         (_firstVisible, _lastVisible) = (count, -1);
         for (var i = 0; i < count; i++)
         {
-            if (!view.Overlaps(_existingItems[i].Object.Rect.WorldArea)) continue;
+            if (!view.Overlaps(PlaceOf(_existingItems[i].Object.Rect))) continue;
             _firstVisible = Math.Min(_firstVisible, i);
             _lastVisible = i;
         }
+    }
+
+    private static Rect PlaceOf(RectTransform row)
+    {
+        var (rect, scale, place) = (row.Rect, row.LocalScale.X, row.LocalPosition);
+        return new Rect(new Vector2(place.X, place.Y) + rect.Min * scale, rect.Size * scale);
     }
 }

@@ -100,6 +100,16 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void A_list_in_a_dialog_that_only_begins_to_grow_isnt_empty()
+    {
+        using var stage = Make(out var list, static made => made.trackVisiblity = true);
+        list.Object.Transform.LocalScale = Vector3.Zero;
+        list.Set(Items(20));
+        stage.Host.Step(2);
+        Assert.Equal([0, 1, 2, 3], Visible(list));
+    }
+
+    [Fact]
     public void A_list_that_fits_has_a_place_in_numbers()
     {
         using var stage = Make(out var list);

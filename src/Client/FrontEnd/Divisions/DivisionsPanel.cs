@@ -98,6 +98,11 @@ public sealed partial class DivisionsPanel : PushedPanel
     {
         View.Back.Clicked += OnBack;
         View.ContinueButton.Clicked += OnContinue;
+        Object.WhenTurned(_ =>
+        {
+            View.FitRungs();
+            PlaceCrest();
+        });
         // The rows tell of themselves when the screen is first shown: too late for a climb that waits or runs.
         divList.itemsCreated += () =>
         {

@@ -54,7 +54,7 @@ internal sealed class DivisionsView
         BackFlare = stage.AddImage("Flare", DataWrangler.GetSprite("Pictures/ladder/flare")).Centered(Anchor.Center, 0, 26, 1300, 1300);
         BackFlare.Color = Theme.Colors.Sun;
         (LeftLight, RightLight) = (AddLight(stage, -1), AddLight(stage, 1));
-        Divisions = stage.AddLadder("Divisions");
+        Divisions = stage.AddLargeColumn().AddLadder("Divisions");
         Divisions.myScroller?.HideBar();
         Crest = new LadderCrest(Divisions);
         Gloom = stage.AddPanel("Gloom", new PanelStyle(0, Theme.Colors.Ink.WithAlpha(0.72f), Theme.Colors.Night.WithAlpha(0.45f))).Object.AddShutter(speed: 1.2f, grows: false);
@@ -63,6 +63,7 @@ internal sealed class DivisionsView
         LadderSky.Add(stage, Divisions.myScroller);
         StartSpray = stage.AddConfetti("Stars", ConfettiLooks.Sparks);
         Rain = stage.AddConfetti("Rain", ConfettiLooks.Rain);
+        stage.WhenTurned(isWide => (Rain.emissionArea, Rain.emissionInterval) = isWide ? (new Vector2(1600, 30), 0.004f) : (new Vector2(480, 30), 0.012f));
         (LeftSpray, RightSpray) = (AddSpray(stage, -1), AddSpray(stage, 1));
 
         var frame = screen.AddFrame(LocMan.Get("DIVISIONS_TITLE"));

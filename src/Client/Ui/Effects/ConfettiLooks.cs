@@ -68,7 +68,7 @@ public static class ConfettiLooks
     {
         confetti.particleTexture = EffectArt.Ray;
         confetti.colorGradients = [new((0, Theme.Colors.Sky.WithAlpha(0.5f)), (1, Theme.Colors.Snow.WithAlpha(0.4f)))];
-        confetti.maxParticles = 90;
+        confetti.maxParticles = 300;
         confetti.emissionInterval = 0.012f;
         confetti.aspectRatio = new Vector2(0.05f, 1);
         confetti.emissionEnabled = false;

@@ -10,8 +10,8 @@ namespace Zendria.Client.Customization.Editing;
 /// <summary>One thing that can be put into a slot, or bought for it.</summary>
 public sealed class CustItemController : QovListItem<ResourceNode>
 {
-    // A green ghost of what could be owned.
-    private static readonly Color s_missing = new(0.55f, 1, 0.66f, 0.62f);
+    // What could be owned shows its colours, only paler.
+    private static readonly Color s_missing = Color.White.WithAlpha(0.5f);
 
     private VorizaUserItem? _myItem;
 

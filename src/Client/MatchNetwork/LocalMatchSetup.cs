@@ -32,7 +32,8 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
         if (tutorial) (rules.TurnTime, rules.GameTime) = (TutorialTurnTime, TutorialGameTime);
         Prepare(rules);
         var home = session != null ? new Squad(session.Team, session.TeamManager.DefaultFormation) : preset;
-        return new LocalMatchSetup(rules, home ?? DefaultSquad(rules, "Home Team"), Opponents(rules))
+        home ??= DefaultSquad(rules, "Home Team");
+        return new LocalMatchSetup(rules, home, Opponents(rules, home.Team))
         {
             ServerName = "Local practice server",
             Start = tutorial ? new StartingState { Dynamic = JsonText.ParseObject(GameBootstrapper.tutorialStartingSnapshot) } : null,
@@ -46,7 +47,8 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
         var rules = StaticData.launchRules ?? ShippedRules();
         Prepare(rules);
         Log(preset != null ? "Home team set" : "No home team set, autogenerating");
-        return new LocalMatchSetup(rules, preset ?? DefaultSquad(rules, "Home Team"), Opponents(rules));
+        var home = preset ?? DefaultSquad(rules, "Home Team");
+        return new LocalMatchSetup(rules, home, Opponents(rules, home.Team));
     }
 
     public static LocalMatchSetup Replay(ReplayDecoder replay)
@@ -75,26 +77,28 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
         return rules;
     }
 
-    private static Squad Opponents(GameRules rules)
+    private static Squad Opponents(GameRules rules, UserTeam home)
     {
         if (StaticData.launchTeamAway is { } team && StaticData.launchTeamAwayFormation is { } formation)
             return new Squad(team, formation);
         Log("No away team set, autogenerating");
-        return InventOpponents(rules, "Away Team");
+        return InventOpponents(rules, "Away Team", home);
     }
 
-    /// <summary>A team that doesn't exist, but whose players have names.</summary>
-    public static Squad InventOpponents(GameRules rules, string name)
+    /// <summary>A team that doesn't exist, but whose players have names, and kits for which nobody of the other team has to change.</summary>
+    public static Squad InventOpponents(GameRules rules, string name, UserTeam against)
     {
-        const int tries = 50;
+        const int tries = 200;
         var squad = DefaultSquad(rules, name);
-        for (var i = 0; i < tries && KitLook.IsDull(squad.Team.Customization); i++)
+        for (var i = 0; i < tries && !IsClear(squad.Team.Customization); i++)
         {
             squad.Team.CreateRandomCustomizations();
             UserTeam.checkTeamCustomization(squad.Team);
         }
         foreach (var (player, playerName) in squad.Team.Players.Zip(s_opponents)) player.Name = playerName;
         return squad;
+
+        bool IsClear(CustomizationInstance? look) => !KitLook.IsDull(look) && KitLook.Compare(against.Customization, look) > KitLook.NobodyChanges;
     }
 
     private static Squad DefaultSquad(GameRules rules, string name)

@@ -54,6 +54,16 @@ public sealed class SceneRulesTests
         Assert.Equal(wears, KitClash.ResolveKeeper(Dress(players, keeper), default, Dress(opponents, "plain lavender white"), default));
 
     [Theory]
+    // Brown with light in it is orange.
+    [InlineData("ffb020", "6b3f26", "2a8fe0", "2a8fe0")]
+    [InlineData("ffb020", "2a8fe0", "ffffff", "2a8fe0")]
+    public void The_sides_rings_are_told_apart(string own, string first, string second, string ring)
+    {
+        var kit = new TeamColors(Parse(first), Parse(second), Color.White);
+        Assert.Equal((Parse(own), Parse(ring)), TeamDisc.ChooseRings(new(Parse(own), Color.White, Color.Black), kit));
+    }
+
+    [Theory]
     [InlineData("6b1229", "12603a")]
     [InlineData("ffffff", "1b1d21")]
     [InlineData("ffffff", "ffffff")]
@@ -63,9 +73,9 @@ public sealed class SceneRulesTests
         var (first, second) = (Parse(own), Parse(other));
         Assert.InRange(Luma(TeamDisc.ChooseOnLight(new(first, first, Color.Black))), 0, 0.75f);
         Assert.InRange(Luma(TeamDisc.ChooseOnDark(second)), 0.35f, 1);
-
-        static Color Parse(string text) => Color.Hex(Convert.ToUInt32(text, 16));
     }
+
+    private static Color Parse(string text) => Color.Hex(Convert.ToUInt32(text, 16));
 
     private static UserTeam Dress(params string[] shirts)
     {

@@ -27,6 +27,9 @@ public sealed class FirstMatchTests
         UIManager.DialogMgr.OnQuestionBoxYes();
         game.Host.StepUntil(static () => !Runner.Running);
         Assert.True(SettingsManager.Instance["tutorial.main-gameplay"].AsBool && GameBootstrapper.otherClient!.AIEnabled);
+        // Nobody has to change his shirt, not even the goalkeepers.
+        var players = DoZiriVadeded.Current.playerWrangler;
+        Assert.All(players.jerseyOverrides.Concat(players.keeperOverrides), static wears => Assert.Equal(default, wears));
         DoZiriVadeded.Current.turnPanel.OnSubmit();
         game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnPlayback);
     }

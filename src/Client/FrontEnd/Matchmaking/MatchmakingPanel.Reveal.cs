@@ -119,7 +119,7 @@ public sealed partial class MatchmakingPanel
 
     private (UserTeam Team, TeamFormation Formation) InventOpponent()
     {
-        var (team, formation) = LocalMatchSetup.InventOpponents(Session.ServerRules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"));
+        var (team, formation) = LocalMatchSetup.InventOpponents(Session.ServerRules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"), Session.TeamManager.Team);
         View.Other.Ribbon.SetTeam(team, hideRating: true);
         View.Other.Ribbon.SetRating(0);
         return (team, formation);

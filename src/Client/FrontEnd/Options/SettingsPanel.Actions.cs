@@ -112,7 +112,7 @@ public sealed partial class SettingsPanel
     private static void PlayTutorialMatch()
     {
         var (rules, team) = (Session.ServerRules, Session.TeamManager);
-        var (opponents, formation) = LocalMatchSetup.InventOpponents(rules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"));
+        var (opponents, formation) = LocalMatchSetup.InventOpponents(rules, LocMan.Get("INTRO_OPPONENT_TEAM_NAME"), team.Team);
         Stored["tutorial.main-gameplay"].AsBool = false;
         UIManager.instance?.StartPracticeMatch(rules, team.Team, team.DefaultFormation, opponents, formation);
     }

@@ -23,7 +23,7 @@ public sealed partial class DoZiriVadeded
     /// <summary>Colours the ball's marker and trail by whose ball it is. A loose ball keeps its colour.</summary>
     public void UpdatePossesionColors()
     {
-        if (match.PlayerWithBall is { } holder) BallGlow.Dye(holder.MatchTeamID == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion);
+        if (match.PlayerWithBall is { } holder) BallGlow.Dye(RingOf(holder.MatchTeamID));
     }
 
     /// <summary>It lies somewhere, and everybody has been told so.</summary>
@@ -34,6 +34,9 @@ public sealed partial class DoZiriVadeded
     public Color goodPossesion => BallGlow.Good;
 
     public Color badPossesion => BallGlow.Bad;
+
+    /// <summary>Of the plates under a side's players, and of all else on the grass that is theirs.</summary>
+    public Color RingOf(int team) => team == (EffectiveHomeSide ? 0 : 1) ? goodPossesion : badPossesion;
 
     private CrowdMood Crowd => field ??= new(stadiumInfo, audienceController);
 

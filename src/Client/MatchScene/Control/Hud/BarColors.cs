@@ -15,11 +15,6 @@ internal static class BarColors
         return (first, Choose(right, s_card, first));
     }
 
-    // The shirt's colour, or else the kit's second one.
-    private static Color Choose(TeamColors kit, params Color[] others)
-    {
-        foreach (var color in new[] { kit.Primary, kit.Secondary, kit.Contrast })
-            if (TeamDisc.ChooseOnDark(color) is var lit && others.All(other => Util.deltaE2k(Util.rgb2lab(lit), Util.rgb2lab(other)) >= LeastDifference)) return lit;
-        return Theme.Colors.SunDeep;
-    }
+    private static Color Choose(TeamColors kit, params Color[] others) =>
+        TeamDisc.ChooseOnDark(kit, LeastDifference, others) ?? Theme.Colors.SunDeep;
 }

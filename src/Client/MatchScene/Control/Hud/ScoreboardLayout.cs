@@ -27,7 +27,7 @@ internal static class ScoreboardLayout
     private static readonly PanelStyle s_frame = new(23, Theme.Colors.Ink, Theme.Colors.Ink) { Shadow = 8 };
     private static readonly PanelStyle s_own = new(28, Theme.Colors.Sun, Theme.Colors.SunDeep);
     private static readonly PanelStyle s_scoreBack = new(14, Theme.Colors.Ink.WithAlpha(0.28f), Theme.Colors.Ink.WithAlpha(0.4f));
-    private static readonly PanelStyle s_ownSign = new(11, Theme.Colors.Sun, Theme.Colors.SunDeep);
+    private static readonly PanelStyle s_ownSign = new(13, Theme.Colors.Sun, Theme.Colors.SunDeep) { Border = 3, BorderColor = Theme.Colors.Ink };
     private static readonly PanelStyle s_dot = new(13, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
 
     private static readonly TextStyle s_name = Theme.Texts.Caption with { Outline = 0.15f, Drop = 0.03f, LineHeight = 0.95f };

@@ -16,8 +16,7 @@ internal sealed class BallGlow(BallController ball)
     private TrailRenderer? Trail => ball.ballObject?.GetComponent<TrailRenderer>();
 
     /// <summary>Takes the colours of the plates under the players.</summary>
-    public void TakeColors(TeamColors own, TeamColors other) =>
-        (Good, Bad) = (TeamDisc.ChooseRing(own, true), TeamDisc.ChooseRing(other, false));
+    public void TakeColors(TeamColors own, TeamColors other) => (Good, Bad) = TeamDisc.ChooseRings(own, other);
 
     public void Show(bool shown)
     {

@@ -35,7 +35,7 @@ internal sealed class AttackWay : Component
         if (winner.TimelineTime > duel.Contact || scene.ball.FindCarrier() is not { } carrier || carrier.MatchCode != duel.Loser) return false;
         var target = ball.Transform.Position with { Y = 0 };
         if (Vector3.Distance(_from, target) < Least) return false;
-        Way.LayToBall(_from, target, TeamDisc.ChooseOnDark(scene.teamColors[duel.Winner.T].Primary));
+        Way.LayToBall(_from, target, TeamDisc.ChooseOnDark(scene.RingOf(duel.Winner.T)));
         return true;
     }
 }

@@ -41,7 +41,7 @@ internal sealed class WalkedWays : Component
             var cells = FindCells(turn.LineOf(view.MatchCode), turn.Length);
             if (cells.Count < 2) continue;
             if (used == _ways.Count) _ways.Add(new WalkedWay(Object));
-            var color = TeamDisc.ChooseOnDark(scene.teamColors[view.MatchTeamID].Primary);
+            var color = TeamDisc.ChooseOnDark(scene.RingOf(view.MatchTeamID));
             _ways[used++].Lay(cells.ConvertAll(scene.FieldToWorldCoords), color, view.PlayerInstance == quiet?.Holder ? 1 : Faint, view);
         }
         for (var i = used; i < _ways.Count; i++) _ways[i].Leave();

@@ -97,7 +97,7 @@ public sealed partial class PlayerManager
     {
         var scene = DoZiriVadeded.Instance;
         teamDisc.Object.SetActive(ShowsMarker && scene != null);
-        if (scene != null) teamDisc.Show(scene.teamColors[MatchTeamID], IsSeenAsOwn);
+        if (scene != null) teamDisc.Show(scene.RingOf(MatchTeamID), IsSeenAsOwn);
     }
 
     private void ShowMarker(PlayerMarker marker, bool shown, bool powered)

@@ -9,6 +9,9 @@ public sealed class TeamDisc : Component
     // What stands out from white, and what from dark ground.
     private const float MostOnLight = 0.75f, LeastOnDark = 0.35f, Shining = 0.9f;
 
+    // Below, two colours have one name.
+    private const float LeastDifference = 25;
+
     private static readonly Color s_light = Color.White, s_dark = Color.Hex(0x10162C), s_slate = Color.Hex(0x67737F);
 
     private Color _ground = Color.White, _ring = Color.White;
@@ -29,13 +32,18 @@ public sealed class TeamDisc : Component
         }
     } = 1;
 
-    public void Show(TeamColors colors, bool isOwn)
+    public void Show(Color ring, bool isOwn)
     {
-        (_ground, _ring) = (isOwn ? s_light : s_dark, ChooseRing(colors, isOwn));
+        (_ground, _ring) = (isOwn ? s_light : s_dark, ring);
         Paint();
     }
 
-    public static Color ChooseRing(TeamColors colors, bool isOwn) => isOwn ? ChooseOnLight(colors) : ChooseOnDark(colors.Primary);
+    /// <summary>The other side shows the second colour of its kit where the first would look like the own side's.</summary>
+    public static (Color Own, Color Other) ChooseRings(TeamColors own, TeamColors other)
+    {
+        var ring = ChooseOnLight(own);
+        return (ring, ChooseOnDark(other, LeastDifference, ring) ?? s_light);
+    }
 
     public static Color ChooseOnLight(TeamColors colors) =>
         Util.getLuma(colors.Primary) < MostOnLight ? colors.Primary
@@ -45,6 +53,14 @@ public sealed class TeamDisc : Component
     /// <summary>The same hue, but with light in it.</summary>
     public static Color ChooseOnDark(Color color) =>
         Util.getLuma(color) >= LeastOnDark ? color : Brighten(color, MathF.Max(color.R, MathF.Max(color.G, color.B)));
+
+    /// <summary>The shirt's colour, or else another of the kit, that is told from all these. None may be.</summary>
+    public static Color? ChooseOnDark(TeamColors kit, float leastDifference, params Color[] others)
+    {
+        foreach (var color in new[] { kit.Primary, kit.Secondary, kit.Contrast })
+            if (ChooseOnDark(color) is var lit && others.All(other => Util.deltaE2k(Util.rgb2lab(lit), Util.rgb2lab(other)) >= leastDifference)) return lit;
+        return null;
+    }
 
     private void Paint() => (Ground.Material.Color, Ring.Material.Color) = ((_ground * Light).WithAlpha(1), (_ring * Light).WithAlpha(1));
 

@@ -5,7 +5,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The banner, and the graphic after a goal.</summary>
 internal static class AnnouncerLayout
 {
-    private const float Widest = 680, Height = 66, TurnScale = 0.75f, Gap = 16, Result = -64, WideResult = -48;
+    private const float Widest = 680, Height = 66, TurnScale = 0.75f, Gap = 16, Result = -64, WideResult = -48, WideIntro = -34;
 
     // How large the result is at most, and how wide.
     private static readonly (float Scale, float Width) s_tallResult = (1.8f, Widest), s_wideResult = (2.6f, 1100);
@@ -37,7 +37,7 @@ internal static class AnnouncerLayout
         {
             choreographer.states =
             [
-                new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)),
+                new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, ScoreboardLayout.IntroTop)) { wide = (Vector2.Zero, new Vector2(0, WideIntro)) },
                 new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(0, -148)),
                 new("winners", Vector2.Zero, Vector2.Zero, new Vector2(0, Result)) { wide = (Vector2.Zero, new Vector2(0, WideResult)) },
                 // Above the team.

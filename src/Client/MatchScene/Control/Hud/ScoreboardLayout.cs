@@ -12,6 +12,9 @@ internal static class ScoreboardLayout
 
     private const float Width = 284, Top = -14, Result = -196;
 
+    // During the intro, a wide window has the line-ups in its upper corners: between them are the players, and below them the goalkeepers.
+    private const float WideEdge = 24;
+
     /// <summary>With a narrow row at the lower edge, for what matters less.</summary>
     public const float Height = 88 + Footer;
 
@@ -117,7 +120,10 @@ internal static class ScoreboardLayout
     {
         choreographer.states =
         [
-            new("intro", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, IntroTop)),
+            new("intro", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, IntroTop))
+            {
+                wide = (new Vector2(side * 0.5f, 0), new Vector2(-side * (WideEdge + Width / 2), Top)),
+            },
             new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Top)),
             new("winners", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result))
             {

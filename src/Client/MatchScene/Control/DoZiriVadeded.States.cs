@@ -84,6 +84,8 @@ public sealed partial class DoZiriVadeded
             UpdateSemaphores();
         }
         else EngineLog.Info("Match snapshot is up to date.");
+        // The last goal may just have fallen.
+        goalSplash.StopAnimation();
         ShowTeam();
         _expectConnectionLoss = true;
         ShowEndAnnouncement();

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Control.Hud;
@@ -16,21 +17,22 @@ public sealed class GoalSplashAnimator : Component
     // For the side that swings towards the camera.
     private const float Room = 0.6f;
 
-    // Where it hangs from the middle of the view, and how large it is at most. It leaves the ball in the net free, or lies between
-    // the scoreboard and the scorer's name.
-    private static readonly (Vector2 Place, Vector2 Share) s_below = (new(0, -0.25f), new(0.8f, 0.4f)), s_above = (new(0, 0.235f), new(0.64f, 0.32f));
+    // Seen with a wide lens, that side would grow out of the picture: the graphic is so many times flatter than it is broad.
+    private const float Flatness = 5;
 
-    // A wide view has room beside the scorer's name.
-    private const float AsideAbove = 0.2f;
+    // Shares of the picture.
+    private const float MostWidth = 0.8f, MostWideWidth = 0.5f, Least = 0.2f, Gap = 0.015f;
 
-    // Or the graphic takes all that is left beside the scorer and the ball, if that is enough to be large.
-    private const float HeroRoom = 0.08f, Edge = 0.02f, LeastBeside = 0.34f, MostBeside = 0.6f, HighBeside = 0.76f;
+    private const float BallWidth = 0.25f;
+
+    // Of the picture, between the scoreboard and the turn's bar.
+    private static readonly Rect s_free = new(0.02f, 0.1f, 0.96f, 0.78f);
 
     private float _phase;
     private bool _animating;
 
     // Chosen once for each camera: a graphic that jumps out of the ball's way would be all that one sees.
-    private (Vector2 Place, Vector2 Share) _room = s_below;
+    private Rect _room = s_free;
     private Camera? _camera;
 
     /// <summary>What is shown and turned.</summary>
@@ -48,9 +50,6 @@ public sealed class GoalSplashAnimator : Component
     /// <summary>Where his name is shown.</summary>
     internal ScorerPlate Plate { get => Need(field); set; }
 
-    /// <summary>How far up the picture it reaches, from 0 to 1. 0 while it isn't there, or hangs elsewhere than below.</summary>
-    public float Top => _animating && _room == s_below ? 0.5f + s_below.Place.Y + s_below.Share.Y / 2 : 0;
-
     /// <summary>What it covers of the picture, from 0 to 1. None while it isn't there.</summary>
     public Rect? Covered
     {
@@ -59,7 +58,7 @@ public sealed class GoalSplashAnimator : Component
             if (!_animating || _camera is not { } camera) return null;
             var view = camera.ViewAt(Distance);
             var size = SizeIn(view) * Size / view;
-            return new Rect(new Vector2(0.5f) + _room.Place - size / 2, size);
+            return new Rect(_room.Center - size / 2, size);
         }
     }
 
@@ -68,7 +67,7 @@ public sealed class GoalSplashAnimator : Component
     {
         _camera = camera;
         GiveRoom(camera);
-        Transform.LocalScale = new Vector3((camera.Near + Room) / Distance);
+        Transform.LocalScale = new Vector3(Flatness, Flatness, 1) * ((camera.Near + Room) / Distance);
     }
 
     public void StartAnimation()
@@ -97,18 +96,40 @@ public sealed class GoalSplashAnimator : Component
         playerNames?.Alpha = shown ? 0 : 1;
     }
 
+    // Both the scorer and the ball in the net are to be seen. Where they leave too little, at least he is.
     private void GiveRoom(Camera camera)
     {
         if (DoZiriVadeded.Instance is not { ball: { } ball }) return;
-        var place = camera.WorldToViewport(ball.Transform.Position);
-        var hero = Scorer is { } scorer ? camera.WorldToViewport(scorer.Transform.Position).X : place.X;
-        var (left, right) = (Math.Min(place.X, hero) - HeroRoom, 1 - Math.Max(place.X, hero) - HeroRoom);
-        var (side, room) = (left < right ? 1 : -1, Math.Min(Math.Max(left, right) - Edge, MostBeside));
-        if (App.Graphics.IsWide && room >= LeastBeside) _room = (new(side * (0.5f - Edge - room / 2), 0), new(room, HighBeside));
-        // As a goalkeeper sees it who looks out of his goal.
-        else if (place.Y < 0.4f) _room = s_above with { Place = s_above.Place with { X = App.Graphics.IsWide ? (place.X < 0.5f ? 1 : -1) * AsideAbove : 0 } };
-        else _room = s_below;
+        var picture = App.Graphics.Size;
+        List<Rect> seen = [];
+        if (Scorer is { } scorer) seen.Add(Share(camera.SeeFigure(scorer.Transform.Position + scorer.Aside)));
+        seen.Add(Share(camera.See(ball.Transform.Position, BallWidth, BallWidth)));
+        _room = FindRoom(seen);
+        if (WidthIn(_room) < Least && seen.Count > 1) _room = FindRoom(seen[..1]);
+        if (WidthIn(_room) < Least) _room = s_free with { Size = s_free.Size with { Y = s_free.Height / 2 } };
+
+        Rect Share(Rect pixels) => new Rect(pixels.Min / picture, pixels.Size / picture).Grow(Gap);
     }
+
+    /// <summary>The part of the picture beside all these, or above or below them, in which the graphic is largest.</summary>
+    private Rect FindRoom(List<Rect> seen)
+    {
+        var best = new Rect(s_free.Center, Vector2.Zero);
+        foreach (var left in seen.Select(static rect => rect.Max.X).Append(s_free.Min.X))
+        foreach (var right in seen.Select(static rect => rect.Min.X).Append(s_free.Max.X))
+        foreach (var low in seen.Select(static rect => rect.Max.Y).Append(s_free.Min.Y))
+        foreach (var high in seen.Select(static rect => rect.Min.Y).Append(s_free.Max.Y))
+        {
+            var (min, max) = (Vector2.Max(new(left, low), s_free.Min), Vector2.Min(new(right, high), s_free.Max));
+            var room = new Rect(min, max - min);
+            if (room.Width > 0 && room.Height > 0 && WidthIn(room) > WidthIn(best) && !seen.Exists(room.Overlaps)) best = room;
+        }
+        return best;
+    }
+
+    /// <summary>How wide the graphic is there, as a share of the picture.</summary>
+    private float WidthIn(Rect room) =>
+        Math.Min(Math.Min(room.Width, App.Graphics.IsWide ? MostWideWidth : MostWidth), room.Height * Size.X / Size.Y * App.Graphics.Size.Y / App.Graphics.Size.X);
 
     private void Turn()
     {
@@ -116,13 +137,9 @@ public sealed class GoalSplashAnimator : Component
         if (_camera is not { } camera) return;
         // The lens may zoom and the window change meanwhile.
         var view = camera.ViewAt(Distance);
-        pivotObject.Transform.LocalScale = new Vector3(SizeIn(view));
-        pivotObject.Transform.LocalPosition = new Vector3((_room.Place - camera.LensShift) * view, Distance);
+        pivotObject.Transform.LocalScale = new Vector3(SizeIn(view) / Flatness);
+        pivotObject.Transform.LocalPosition = new Vector3((_room.Center - new Vector2(0.5f) - camera.LensShift) * view / Flatness, Distance);
     }
 
-    private float SizeIn(Vector2 view)
-    {
-        var room = view * _room.Share / Size;
-        return Math.Min(room.X, room.Y);
-    }
+    private float SizeIn(Vector2 view) => WidthIn(_room) * view.X / Size.X;
 }

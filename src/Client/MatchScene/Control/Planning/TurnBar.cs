@@ -16,7 +16,11 @@ internal sealed class TurnBar : Component
 
     private const float Edge = TurnPanelLayout.Edge, Height = TurnPanelLayout.Height, Gap = 10;
 
+    private const float FadeSpeed = 12;
+
     public TurnPanelController Turn { get => Need(field); set; }
+
+    public CanvasGroup Fade { get => Need(field); set; }
 
     public SceneObject EndKey { get => Need(field); set; }
 
@@ -37,6 +41,8 @@ internal sealed class TurnBar : Component
         var isWide = App.Graphics.IsWide;
         // The way out stands below the team, beside the statistics.
         Object.Rect.AnchoredPosition = new Vector2(isWide && DoZiriVadeded.Current.statsPanel.IsOpen ? StatsLayout.WideReach / 2 : 0, 0);
+        // Nobody has to be told to watch a goal.
+        Fade.Alpha = App.Clock.Approach(Fade.Alpha, DoZiriVadeded.Current.goalSplash.Covered is null ? 1 : 0, FadeSpeed);
         NextKey.SetActive(isWide && !App.Platform.IsPhone);
         // Together with what the button says.
         EndKey.SetActive(NextKey.ActiveSelf && Turn.lblSubmit.Color.A > 0.5f);

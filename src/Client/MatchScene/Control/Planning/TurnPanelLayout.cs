@@ -31,8 +31,9 @@ internal static class TurnPanelLayout
             turn.btnMenu = group.AddCustomButton(IconSet.Settings, Theme.Buttons.Plain, match.ShowMenu).At(Anchor.BottomLeft, Edge, Edge, Height, Height);
             turn.btnNextPlayer = bar.AddCustomButton(IconSet.NextPlayer, Theme.Buttons.Normal, match.OnNextPlayer).Object.AddHiddenShutter();
         });
-        var parts = bar.AddComponent<TurnBar>(made => (made.Turn, made.EndKey, made.NextKey) = (
+        var parts = bar.AddComponent<TurnBar>(made => (made.Turn, made.Fade, made.EndKey, made.NextKey) = (
             match.turnPanel,
+            bar.AddComponent<CanvasGroup>(),
             AddKey(match.turnPanel.submitButton.Content!.Object, "KEY_SPACE").Centered(Anchor.Right, -18, 0, 88, 38),
             AddKey(match.turnPanel.btnNextPlayer.Object, "KEY_TAB").Centered(Anchor.Bottom, 0, -10, 58, 30)));
         bar.WhenTurned(parts.Arrange);

@@ -145,12 +145,11 @@ public sealed class PopupController : Component
     private float FindFeet(Vector2 canvas) =>
         Told?.Player is { } player && myCamera is { } camera ? (camera.WorldToViewport(player.Transform.Position + player.Aside).Y - 0.5f) * canvas.Y - BelowFeet : 0;
 
-    // There is the stickers' button, and beside it, after a goal, the great graphic.
+    // There is the stickers' button.
     private float LeaveCorner(float height, float left, Vector2 canvas)
     {
         var (corner, below) = (EmotesLayout.ButtonCorner - canvas / 2, Transform.LocalScale.Y * (Told?.Rise ?? TextSize.Y / 2));
-        if (left >= corner.X || height - below >= corner.Y) return height;
-        return below + Math.Max(corner.Y, (DoZiriVadeded.Current.goalSplash.Top - 0.5f) * canvas.Y);
+        return left >= corner.X || height - below >= corner.Y ? height : below + corner.Y;
     }
 
     // The great word is the best moment of a match: whatever is told meanwhile stands beside it, or below or above it where that is too narrow.

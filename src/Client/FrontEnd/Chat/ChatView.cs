@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Chat;
@@ -18,7 +19,7 @@ internal sealed class ChatView
     {
         var frame = screen.AddFrame(LocMan.Get("CHAT_TITLE")).Widen();
         Back = frame.Back;
-        var rows = frame.Body.AddLargeColumn().AddStack("Rows", gap: 16, margin: 0);
+        var rows = TeamSide.AddColumn(frame.Body, TeamPose.Greeting).AddStack("Rows", gap: 16, margin: 0);
         var sheet = rows.AddPanel("Sheet", Theme.Panels.Card).Object;
         _silence = sheet.AddEmptySign(IconSet.Chat, LocMan.Get("CHAT_EMPTY"), Theme.Texts.CardTitle).Sign;
         _silence.InstantShow();

@@ -1,5 +1,6 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records.People;
@@ -29,7 +30,7 @@ internal sealed class ConversationView
         Frame = screen.AddFrame("").Widen();
         Profile = Frame.Head.AddCustomButton("Profile", Theme.Buttons.Plain).At(Anchor.Right, 0, -2, 92, 92);
         Crest = Profile.Content!.Object.AddCrest("Crest").Share(0.82f);
-        var rows = Frame.Body.AddLargeColumn().AddStack("Rows", gap: 14, margin: 0);
+        var rows = TeamSide.AddColumn(Frame.Body, TeamPose.Greeting).AddStack("Rows", gap: 14, margin: 0);
 
         var match = rows.AddGroup("Match").Tall(92);
         (MatchInvite, var invitation) = AddStrip(match, "Invitation", Theme.Panels.RowChosen);

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Team;
 
 namespace Zendria.Client.FrontEnd.Standings;
 
@@ -9,8 +10,9 @@ internal sealed class GlobalScoresView
 
     public GlobalScoresView(SceneObject screen)
     {
-        Back = screen.AddFrame(LocMan.Get("SCORES_GLOBAL_TITLE")).Back;
-        Scores = screen.AddGroupScores("Scores");
-        Scores.Object.Rect.Stretch(0, ScreenFrame.Margin, 0, 120);
+        Back = screen.AddFrame(LocMan.Get("SCORES_GLOBAL_TITLE")).Widen().Back;
+        var place = screen.AddGroup("Place");
+        place.WhenTurned(isWide => place.Rect.Stretch(0, ScreenFrame.Margin, isWide ? ScreenFrame.Margin : 0, 120));
+        Scores = TeamSide.AddColumn(place, TeamPose.Winning).AddGroupScores("Scores");
     }
 }

@@ -122,7 +122,7 @@ public sealed partial class GroupScoreItem : QovListItem<VorizaUserScore?>
     }
 
     /// <summary>Each user's look is read once and kept with all records of him.</summary>
-    private static CustomizationInstance? FindCrest(SimpleUser user)
+    internal static CustomizationInstance? FindCrest(SimpleUser user)
     {
         if (user.ParsedCustomizations is { } known) return known;
         var profile = IUserSession.Current?.Users.GetSimpleUser(user.UserID);

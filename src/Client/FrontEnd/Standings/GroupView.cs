@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Client.Ui.Lists;
@@ -52,7 +53,7 @@ internal sealed class GroupView
     public GroupView(SceneObject screen)
     {
         _table = screen.AddGroup("Table");
-        Scores = _table.AddLargeColumn().AddGroupScores("Scores");
+        Scores = TeamSide.AddColumn(_table, TeamPose.Calm, air: 22).AddGroupScores("Scores");
         Masking = Scores.myScroller?.Edges ?? throw new InvalidOperationException("The table has no edges.");
         Scores.myScroller?.HideBar();
         var content = Scores.contentPanel.Object;
@@ -82,15 +83,19 @@ internal sealed class GroupView
         _zone.AddLabel("Text", LocMan.Get("SCORES_PROMOTION_ZONE"), Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 18 }).Fill(62, 4, 18, 8);
         _zone.AddImage("Arrow", DataWrangler.GetSprite("Pictures/ladder/way")).Centered(Anchor.Left, 16, 0, 42, 42).Color = Theme.Colors.Grass;
         AddBar(screen, "Foot", FootHeight);
-        screen.AddLabel("Title", LocMan.Get("GROUP_STANDINGS"), Theme.Texts.Title with { Size = 52, Smallest = 30 }).Row(10, 72, 24, 24);
+        var title = screen.AddLabel("Title", LocMan.Get("GROUP_STANDINGS"), Theme.Texts.Title with { Size = 52, Smallest = 30 });
         var division = screen.AddGroup("Division");
         _header = division.AddLargeColumn().AddGroupHeader("Header").Fill(40, 0, ScreenFrame.Margin, 0);
         screen.WhenTurned(isWide =>
         {
+            var (top, margin) = isWide ? (ScreenFrame.Margin, ScreenFrame.Margin) : (HeadHeight, 0);
             var height = GroupScoreHeaderLayout.Height * (isWide ? ScreenFraming.ColumnScale : 1);
-            division.Row(HeadHeight, height);
-            head.Row(-10, HeadHeight + height + 28);
-            _table.Rect.Stretch(0, FootHeight, 0, HeadHeight + height + 18);
+            division.Row(top, height, 0, margin);
+            title.Row(isWide ? top : 10, isWide ? height : 72, 24, 24);
+            // Above the table and the team, or above each other.
+            (division.Rect.AnchorMax, title.Object.Rect.AnchorMin) = isWide ? (new Vector2(0.5f, 1), new Vector2(0.5f, 1)) : (Anchor.TopRight, Anchor.TopLeft);
+            head.Row(-10, top + height + 28);
+            _table.Rect.Stretch(0, FootHeight, margin, top + height + 18);
         });
         TimeGlow = Clock.AddPanel("Over", new PanelStyle(24, Theme.Colors.Berry.WithAlpha(0.5f), Theme.Colors.BerryDeep.WithAlpha(0.5f))).Object;
         TimeGlow.SiblingIndex = 1;

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
@@ -17,8 +18,9 @@ internal sealed class NuScoresView
         var frame = screen.AddFrame(LocMan.Get("GROUP_STANDINGS")).Widen();
         Back = frame.Back;
         var place = screen.AddGroup("Place");
-        place.Rect.Stretch(0, ScreenFrame.Margin, 0, 120);
-        var rows = place.AddLargeColumn().AddStack("Stack", gap: 14, margin: 0);
+        // Rows are as wide as a tall screen.
+        place.WhenTurned(isWide => place.Rect.Stretch(0, ScreenFrame.Margin, isWide ? ScreenFrame.Margin : 0, 120));
+        var rows = TeamSide.AddColumn(place, TeamPose.Calm).AddStack("Stack", gap: 14, margin: 0);
         Header = rows.AddGroup("Head").Tall(GroupScoreHeaderLayout.Height).AddGroupHeader("Header").Fill(40, 0, ScreenFrame.Margin, 0);
         Scores = rows.AddGroupScores("Scores");
         var buttons = rows.AddGroup("Buttons").Tall(104).AddGroup("Inside");

@@ -1,3 +1,4 @@
+using Zendria.Client.Customization;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 using Zendria.Core.Records.Competition;
@@ -40,7 +41,13 @@ internal static class ScoreTableLayout
         item.Background = row.AddPanel("Ground", s_row).Fill(0, 3, 0, 3);
         (item.evenColor, item.oddColor, item.highlightedColor) = (Theme.Colors.Night.WithAlpha(0.45f), Theme.Colors.Night.WithAlpha(0.75f), Theme.Colors.GrassDeep.WithAlpha(0.9f));
         item.txtRank = row.AddLabel("Rank", "", number).Centered(Anchor.Left, 8, 0, 78, 50);
-        item.txtName = row.AddLabel("Name", "", text, TextAlign.Left).Fill(96, 8, Wins + 20, 8);
+        item.Crest = row.AddCrest("Crest").At(Anchor.Left, 94, 0, 56, 56);
+        item.txtName = row.AddLabel("Name", "", text, TextAlign.Left);
+        row.WhenTurned(isWide =>
+        {
+            item.Crest.Object.SetActive(isWide);
+            item.txtName.Fill(isWide ? 164 : 96, 8, Wins + 20, 8);
+        });
         (item.txtVictories, item.txtDraws, item.txtLosses) = (AddNumber(Wins), AddNumber(Draws), AddNumber(Losses));
         item.txtScore = row.AddLabel("Score", "", number).Centered(Anchor.Right, 20 + 55 - Score, 0, 110, 50);
         var button = row.AddCatcher("Area").Object.AddComponent<CustomButton>();

@@ -1,3 +1,4 @@
+using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
@@ -15,6 +16,8 @@ public sealed class ScoreboardItemController : QovListItem<VorizaUserScore>
     public Panel Background { get => Need(field); set; }
 
     public Label txtRank { get => Need(field); set; }
+
+    public CrestDisplay Crest { get => Need(field); set; }
 
     public Label txtName { get => Need(field); set; }
 
@@ -38,6 +41,7 @@ public sealed class ScoreboardItemController : QovListItem<VorizaUserScore>
     {
         myRank = MyItem.Ordinal;
         txtRank.Text = LocMan.Format("SCORES_RANK", myRank);
+        Crest.CrestData = MyItem.User is { } user ? GroupScoreItem.FindCrest(user) : null;
         txtName.Text = MyItem.User?.Name ?? "";
         Show(txtVictories, MyItem.Wins);
         Show(txtLosses, MyItem.Losses);

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Team;
 
 namespace Zendria.Client.FrontEnd.Standings;
 
@@ -11,7 +12,7 @@ internal sealed class ScoresView
     {
         var frame = screen.AddFrame(LocMan.Get("SCORES_GLOBAL_TITLE")).Widen();
         Back = frame.Back;
-        var column = frame.Body.AddLargeColumn();
+        var column = TeamSide.AddColumn(frame.Body, TeamPose.Winning);
         ScoreTableLayout.AddHeads(column);
         Scores = column.AddScoreboard("Scores");
         Scores.Object.Rect.Stretch(0, 0, 0, ScoreTableLayout.HeadHeight);

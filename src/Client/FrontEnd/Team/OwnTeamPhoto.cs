@@ -7,10 +7,15 @@ internal sealed class OwnTeamPhoto : Component
 {
     private TeamPhoto Photo { get => Need(field); set; }
 
-    public static SceneObject Add(SceneObject parent, TeamPose pose)
+    /// <param name="parent">Where it gets its place.</param>
+    /// <param name="pose">What they do.</param>
+    /// <param name="air">Above and below it.</param>
+    public static SceneObject Add(SceneObject parent, TeamPose pose, float air = 0)
     {
         var place = parent.AddGroup("Photo");
-        place.AddComponent<OwnTeamPhoto>(own => own.Photo = new TeamPhoto(place, pose));
+        var inside = place.AddGroup("Inside");
+        inside.Rect.Stretch(0, air, 0, air);
+        place.AddComponent<OwnTeamPhoto>(own => own.Photo = new TeamPhoto(inside, pose));
         parent.WhenTurned(place.SetActive);
         return place;
     }

@@ -1,15 +1,26 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Team;
 
-/// <summary>Two of the team beside a list in a wide window, above the one button that the screen has. In a tall window there is only the button.</summary>
+/// <summary>Some of the team beside what a screen is about, in a wide window.</summary>
 internal static class TeamSide
 {
     public const float Width = 600;
 
     private const float WideButtonHeight = 150;
 
+    /// <summary>A large column, for what stays one column of rows. In a wide window the team has the other half.</summary>
+    public static SceneObject AddColumn(SceneObject place, TeamPose pose, float air = 0)
+    {
+        var halves = place.AddHalves("Halves");
+        var column = halves.AddGroup("Place").AddLargeColumn();
+        OwnTeamPhoto.Add(halves, pose, air);
+        return column;
+    }
+
+    /// <summary>Two of the team above the one button that the screen has. In a tall window there is only the button.</summary>
     /// <param name="halves">Has the list already.</param>
     /// <param name="pose">What the two do.</param>
     /// <param name="text">On the button.</param>

@@ -73,7 +73,10 @@ public static class MatchSceneLayout
     private static void BuildBoards(SceneObject panels, DoZiriVadeded match)
     {
         // The stands behind the bars would make them hard to read.
-        panels.AddPanel("Upper band", s_band).Row(0, 126).CatchesPointer = false;
+        var upper = panels.AddPanel("Upper band", s_band).Row(0, 126);
+        upper.CatchesPointer = false;
+        // A wide window shows the boards and the first rows there, beside the bars.
+        panels.WhenTurned(isWide => upper.Object.SetActive(!isWide));
         var lower = panels.AddPanel("Lower band", s_band with { Upper = s_band.Lower, Lower = s_band.Upper });
         lower.Fill().CatchesPointer = false;
         (lower.Object.Rect.AnchorMax, lower.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, 150));

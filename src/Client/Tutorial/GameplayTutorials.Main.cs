@@ -55,7 +55,11 @@ public static partial class GameplayTutorials
         private void Greet() => Add(
             new PauseStep(0.5f),
             new ClientSubmitTurnStep(_bot),
-            new IntroMessageStep(_server, _user, Text("TUT_MAIN_00"), false) { Spare = See(() => gmgr.semaphores.SelectMany(static side => (Component?[])[side, side.lineupList])) },
+            new IntroMessageStep(_server, _user, Text("TUT_MAIN_00"), false)
+            {
+                // A tall window has room for it only before the players' faces or their names.
+                Spare = See(() => gmgr.App.Graphics.IsWide ? gmgr.semaphores.SelectMany(static side => (Component?[])[side, side.lineupList]) : gmgr.semaphores),
+            },
             new SkipToGameplay(_server, _user),
             new ClientSwitchAI(_bot, false));
 
@@ -106,7 +110,7 @@ public static partial class GameplayTutorials
         {
             // Closer to it, the goal would lie under the scoreboard.
             Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 5));
-            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_subjects.Ball, _subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, new TileClear(gmgr.tileManager));
+            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [.. _subjects.Always, _subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, new TileClear(gmgr.tileManager));
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));
         }
@@ -117,7 +121,7 @@ public static partial class GameplayTutorials
             if (HasPowerups)
             {
                 Add(Passing, Passing);
-                Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => [.. _subjects.Selected, _subjects.Ball]));
+                Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => [.. _subjects.Selected, .. _subjects.Always]));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
                 Add(Passing);
                 Add(Tap(4, 0, "TUT_MAIN_45"));
@@ -152,12 +156,12 @@ public static partial class GameplayTutorials
         private void Add(params ReadOnlySpan<TutorialRunner.TutorialStep> steps) => _steps.AddRange(steps);
 
         private TapPlayerStep Tap(int player, string key, string? wideText = null, Component? about = null) =>
-            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => about == null ? [_subjects.Ball] : [_subjects.Ball, about.Object.Rect.WorldArea] };
+            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => about == null ? _subjects.Always : [.. _subjects.Always, about.Object.Rect.WorldArea] };
 
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
-            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, _subjects.Ball, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };
+            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Always, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };
 
-        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [_subjects.Ball, .. _subjects.Plan] };
+        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Always, .. _subjects.Plan] };
 
         private static ShowElementStep Show(Component target, string text, Func<IEnumerable<Rect>>? about = null) => new(target, text, arrow: true, ring: true) { Spare = about };
 

@@ -12,10 +12,12 @@ public static partial class GameplayTutorials
     /// <summary>The place in a type's tag that tells a special player.</summary>
     private const int SpecialMark = 3;
 
-    public static TutorialRunner.TutorialSequence TeamPanelIntro(NuTeamPanel panel) => Tour("team-panel",
-    [
-        [Say("TUT_TEAM_00"), Say("TUT_TEAM_01"), Point(panel.lblTeamName, "TUT_TEAM_02"), Last("TUT_TEAM_03")],
-    ]);
+    public static TutorialRunner.TutorialSequence TeamPanelIntro(NuTeamPanel panel)
+    {
+        return Tour("team-panel", [[Tell("TUT_TEAM_00"), Tell("TUT_TEAM_01"), Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", Done)]]);
+
+        SimpleMessageStep Tell(string key, string button = Next) => new(LocMan.Format(key), false, button, button == Done) { Spare = () => panel.Faces };
+    }
 
     public static TutorialRunner.TutorialSequence FormationPanelIntro(TeamEditPanel teamPanel)
     {

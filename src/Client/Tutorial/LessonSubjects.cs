@@ -17,6 +17,10 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
     /// <summary>With its ring.</summary>
     public Rect Ball => Eye.See(match.ball.Transform.Position, UnmovedLens.HalfWidth, 0);
 
+    /// <summary>Nobody wants to lose sight of it.</summary>
+    public IEnumerable<Rect> Always => new[] { Ball }.Concat(
+        ((Component?[])[.. match.semaphores, match.gameTimePanel.txtGameTime]).OfType<Component>().Select(static part => part.Object.Rect.WorldArea));
+
     /// <summary>Whose turn it is to be told something.</summary>
     public IEnumerable<Rect> Selected => match.playerSelection.SelectedPlayer is { } view ? [Figure(view)] : [];
 

@@ -9,6 +9,12 @@ public sealed partial class TutorialPanelController
     // Between them lies what the message speaks of.
     private const float UpperEdge = 500, LowerEdge = -450;
 
+    /// <summary>Just above the buttons at a tall window's lower edge.</summary>
+    private const float Foot = -500;
+
+    /// <summary>Of a wide canvas, from its middle.</summary>
+    private const float Side = 0.3f;
+
     /// <summary>Where a message stands that points at nothing. None while it does.</summary>
     private BubblePlace? _stand;
 
@@ -33,7 +39,13 @@ public sealed partial class TutorialPanelController
     private void Stand(BubblePlace place)
     {
         var half = panelTransform.Rect.Size.Y / 2;
-        var wish = new Vector2(0, place switch { BubblePlace.Above => UpperEdge - half, BubblePlace.Below => LowerEdge + half, _ => 0 });
+        var wish = place switch
+        {
+            BubblePlace.Above => new Vector2(0, UpperEdge - half),
+            BubblePlace.Below => new Vector2(0, LowerEdge + half),
+            BubblePlace.Aside => App.Graphics.IsWide ? new Vector2(Side * myCanvas.Size.X, 0) : new Vector2(0, Foot + half),
+            _ => Vector2.Zero,
+        };
         Rect[] ring = imgRing.Enabled && Shade.Target is { } lit ? [new Rect(lit.Middle - lit.Mark.Size / 2, lit.Mark.Size)] : [];
         Settle(new BubbleRoom(panelTransform.Rect.Size, myCanvas.Size, [.. FindSpared(), .. ring]) { Margin = Margin }, Vector2.Zero, [wish]);
     }

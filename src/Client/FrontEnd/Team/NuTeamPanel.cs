@@ -23,6 +23,9 @@ public sealed partial class NuTeamPanel : ManagedPanel
 
     public Button btnEditKit => View.EditKit;
 
+    /// <summary>Those on the photograph, in pixels.</summary>
+    public IEnumerable<Rect> Faces => View.Faces;
+
     private NuTeamView View => field ??= new(Object);
 
     private static IUserSession Session => Need(IUserSession.Current);

@@ -94,6 +94,11 @@ internal sealed class NuTeamView
         });
     }
 
+    /// <summary>In pixels.</summary>
+    public IEnumerable<Rect> Faces => Photo.Faces;
+
+    private TeamPhoto Photo => Name.App.Graphics.IsWide ? _largePhoto : _photo;
+
     public void ShowTeam(UserTeam team, TeamFormation? formation)
     {
         Name.Text = team.Name;
@@ -118,7 +123,7 @@ internal sealed class NuTeamView
     private void OnPlayer(int place) => PlayerChosen?.Invoke(place);
 
     // Only the one that is seen: both want photographs of everybody.
-    private void ShowPhoto() => (Name.App.Graphics.IsWide ? _largePhoto : _photo).Show(_formation);
+    private void ShowPhoto() => Photo.Show(_formation);
 
     /// <summary>What a wide window has room for in place of the button's icon and text.</summary>
     /// <returns>The place of the picture.</returns>

@@ -13,6 +13,9 @@ internal sealed class TeamGroup
     // His picture is wider than he is, and would cover his neighbours.
     private const float BodyWidth = 132;
 
+    // From his feet.
+    private const float Chin = 200, FaceWidth = 130, FaceHeight = 90;
+
     private static readonly Lazy<Sprite> s_shadow = new(static () => new Sprite(PaintedTexture.Create("Shadow", 128, 40, PaintShadow)));
 
     // The picture of somebody who is happy has room for his arms.
@@ -34,6 +37,9 @@ internal sealed class TeamGroup
     }
 
     public IReadOnlyList<Image> Players => _players;
+
+    /// <summary>Of all who are seen, in pixels.</summary>
+    public IEnumerable<Rect> Faces => Enumerable.Range(0, _players.Length).Where(i => _players[i].IsRunning).Select(FindFace);
 
     /// <summary>They can't stand still, and jump when they are pressed.</summary>
     /// <param name="chosen">Hears whose place in the formation was clicked.</param>
@@ -60,6 +66,13 @@ internal sealed class TeamGroup
             if (_pose.Places[i].Gesture is { } gesture) _players[i].ShowJoy(player, gesture);
             else _players[i].ShowBody(player);
         }
+    }
+
+    // Where he stands, however he jumps.
+    private Rect FindFace(int index)
+    {
+        var (ground, place) = (_players[index].Transform.Parent!.Matrix, _pose.Places[index]);
+        return new Rect(new Vector2(ground.M41, ground.M42) + new Vector2(place.X - FaceWidth / 2, place.Y + Chin) * ground.M11, new Vector2(FaceWidth, FaceHeight) * ground.M11);
     }
 
     private int PlaceOf(int index) => (index + 1) % _players.Length;

@@ -33,6 +33,9 @@ internal sealed class TeamPhoto
         if (pose.HasCup) group.AddIcon(IconSet.Trophy).At(Anchor.Bottom, 0, -6, CupSize, CupSize);
     }
 
+    /// <summary>In pixels.</summary>
+    public IEnumerable<Rect> Faces => _team.Faces;
+
     public void Show(TeamFormation? formation) => _team.Show(formation);
 
     private static void Paint(SKCanvas canvas)

@@ -13,8 +13,8 @@ public sealed class IntroMessageStep(MatchNetworkServer server, GenericNetworkCl
         if (client.State < MatchState.TurnStaging)
         {
             runner.ShowMessage(message, close, !close, blockClose: true, LocMan.Get("TUT_GENERIC_NEXT"));
-            // Below it the teams are introduced.
-            runner.MessagePanel.StandAside(BubblePlace.Above);
+            // In the middle the players are seen from near.
+            runner.MessagePanel.StandAside(BubblePlace.Aside);
             return true;
         }
         server.pauseTimers();

@@ -96,6 +96,7 @@ public sealed class PlayLens : Component
         // What belongs in the picture counts more than what lies beyond the pitch.
         shift.X = Math.Clamp(shift.X, wanted.Shift.X - slack, wanted.Shift.X + slack);
         shift = Vector2.Clamp(shift, new(-MostShift), new(MostShift));
+        if (_isWide && !rig.animInterrupted) shift.Y = StandEdge.Settle(camera, rig.Transform.Position, shift.Y);
         camera.LensShift += (shift - camera.LensShift) * ease;
     }
 

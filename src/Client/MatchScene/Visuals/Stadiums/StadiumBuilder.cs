@@ -6,6 +6,9 @@ public static class StadiumBuilder
     /// <summary>The name under which the crowd's drive looks for its figures.</summary>
     public const string CrowdName = "Publika";
 
+    /// <summary>Of somebody who sits, from the step below him.</summary>
+    public const float SpectatorHeight = 0.95f;
+
     private const float BoardGap = 0.12f;
     private const float StandGap = 0.55f;
 
@@ -20,6 +23,10 @@ public static class StadiumBuilder
     /// <summary>The stadium on a day without a match, below an object at the world's origin.</summary>
     public static void BuildEmpty(SceneObject root, StadiumLook look, FieldPlan plan) =>
         Build(root.AddChild("Pitch"), root.AddChild("Decorations"), look, plan);
+
+    /// <returns>How far from the middle of a pitch of this width the people in a row sit, and how high.</returns>
+    public static (float Away, float Up) FindRow(int width, int row) =>
+        (width / 2f + PitchPainter.Margin + StandGap + row * StandBuilder.RowDepth, (row + 1) * StandBuilder.RowHeight);
 
     private static StandBuilder Build(SceneObject pitch, SceneObject decorations, StadiumLook look, FieldPlan plan)
     {

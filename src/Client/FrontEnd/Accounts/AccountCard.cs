@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Ui.Icons;
 
@@ -13,7 +14,7 @@ internal static class AccountCard
     /// <summary>Fill it with rows as wide as itself: then the Tab key goes down from one to the next.</summary>
     public static SceneObject AddAccountCard(this SceneObject screen, float height)
     {
-        var card = screen.AddPanel("Card", Theme.Panels.Card).At(Anchor.Bottom, 0, Bottom, Width, height).Object;
+        var card = screen.AddTitleCard(Bottom, Width, height);
         card.AddComponent<GUITabNav>();
         return card;
     }

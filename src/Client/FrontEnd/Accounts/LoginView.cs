@@ -31,8 +31,7 @@ internal sealed class LoginView
 
     public LoginView(SceneObject screen)
     {
-        TitlePicture.Add(screen);
-        Logo = GameLogo.Add(screen, LocMan.Get("GAME_NAME")).Object.AddHiddenButton("Area");
+        Logo = GameLogo.Add(TitlePicture.AddWithRoom(screen), LocMan.Get("GAME_NAME")).Object.AddHiddenButton("Area");
         Secrets = [.. new[] { Anchor.TopLeft, Anchor.TopRight, Anchor.Right, Anchor.Left }.Select(place => AddSecret(screen, place))];
 
         var isPhone = screen.Scene.App.Platform.IsPhone;

@@ -15,8 +15,7 @@ internal sealed class RegisterView
 
     public RegisterView(SceneObject screen)
     {
-        TitlePicture.Add(screen);
-        GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
+        GameLogo.Add(TitlePicture.AddWithRoom(screen), LocMan.Get("GAME_NAME"));
         var card = screen.AddAccountCard(660);
         var rows = card.AddStack("Rows", gap: 16, margin: 36);
         rows.AddLabel("Title", LocMan.Get("REGISTER_TITLE"), Theme.Texts.CardTitle with { Size = 40, MostLines = 1 }).Tall(60);

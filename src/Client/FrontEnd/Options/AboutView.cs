@@ -19,20 +19,20 @@ internal sealed class AboutView
 
     public AboutView(SceneObject screen)
     {
-        TitlePicture.Add(screen);
-        GameLogo.Add(screen, LocMan.Get("GAME_NAME"));
+        var picture = TitlePicture.AddWithRoom(screen);
+        GameLogo.Add(picture, LocMan.Get("GAME_NAME"));
         // Around the heroes.
-        var heroes = screen.AddGroup("Heroes").Centered(Anchor.Center, 0, 60, 660, 480);
+        var heroes = picture.AddGroup("Secrets").Centered(Anchor.Center, 0, 60, 660, 480);
         (Up, Down) = (AddSecret(heroes, Anchor.Top), AddSecret(heroes, Anchor.Bottom));
         (Left, Right) = (AddSecret(heroes, Anchor.Left), AddSecret(heroes, Anchor.Right));
 
-        var card = screen.AddPanel("Card", Theme.Panels.Card).At(Anchor.Bottom, 0, 44, 660, CardHeight).Object;
+        var card = screen.AddTitleCard(44, 660, CardHeight);
         var rows = card.AddStack("Rows", gap: 8, margin: 34);
         AddPart(rows, "ABOUT_GAME_TITLE", "ABOUT_GAME", 96);
         AddPart(rows, "ABOUT_PARTS_TITLE", "ABOUT_PARTS", 96);
         AddPart(rows, "ABOUT_THANKS_TITLE", "ABOUT_THANKS", 66);
         screen.AddLabel("Build", BuildLabel.Text, Theme.Texts.OnColor with { Size = 16, Color = Theme.Colors.Snow.WithAlpha(0.7f) }).At(Anchor.Bottom, 0, 10, 680, 24);
-        Back = screen.AddColumn().AddCustomButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.TopLeft, ScreenFrame.Margin, -16, 84, 84);
+        Back = screen.AddColumn().Widen().AddCustomButton(IconSet.Back, Theme.Buttons.Normal).At(Anchor.TopLeft, ScreenFrame.Margin, -16, 84, 84);
     }
 
     private static void AddPart(SceneObject rows, string titleKey, string textKey, float height)

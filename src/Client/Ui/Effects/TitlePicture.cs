@@ -3,6 +3,9 @@ namespace Zendria.Client.Ui.Effects;
 /// <summary>The game's title picture. It fills the screen whatever its shape, and the goal stays in the middle.</summary>
 public sealed class TitlePicture : Component
 {
+    // As a share of the width.
+    private const float Aside = 0.14f;
+
     private RawImage Picture => field ??= Need(Object.GetComponent<RawImage>());
 
     /// <summary>With the heroes of the first screens, or with room for others.</summary>
@@ -12,6 +15,24 @@ public sealed class TitlePicture : Component
         picture.AddComponent<RawImage>(image =>
             (image.Texture, image.CatchesPointer) = (DataWrangler.GetTexture(hasHeroes ? "Pictures/title" : "Pictures/title-empty"), false));
         return picture.AddComponent<TitlePicture>();
+    }
+
+    /// <summary>In a wide window the heroes go aside, for a card. What is then missing of the picture is its mirror image.</summary>
+    /// <returns>For all that goes with them.</returns>
+    public static SceneObject AddWithRoom(SceneObject screen)
+    {
+        var (rest, heroes) = (screen.AddGroup("Rest"), screen.AddGroup("Heroes"));
+        Add(rest);
+        Add(heroes);
+        rest.Transform.LocalScale = new Vector3(-1, 1, 1);
+        screen.WhenTurned(isWide =>
+        {
+            var end = isWide ? 1 - Aside : 1;
+            (heroes.Rect.AnchorMin, heroes.Rect.AnchorMax) = (new Vector2(end - 1, 0), new Vector2(end, 1));
+            (rest.Rect.AnchorMin, rest.Rect.AnchorMax) = (new Vector2(end, 0), new Vector2(end + 1, 1));
+            rest.SetActive(isWide);
+        });
+        return heroes;
     }
 
     protected override void OnFirstFrame() => Fit();

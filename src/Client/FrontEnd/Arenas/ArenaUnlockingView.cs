@@ -7,7 +7,7 @@ namespace Zendria.Client.FrontEnd.Arenas;
 /// <summary>The card in the dark, before beams of light, and at last in the stadium.</summary>
 internal sealed class ArenaUnlockingView
 {
-    private const float ArenaWidth = 600;
+    private const float ArenaWidth = 600, WideArenaWidth = 720;
 
     private static readonly Vector2 s_arenaPlace = new(0, 10);
     private static readonly PanelStyle s_night = new(0, Color.Hex(0x2B3A86), Color.Hex(0x141A3C));
@@ -61,10 +61,16 @@ internal sealed class ArenaUnlockingView
         });
         IdleConfetti = [back, screen.AddConfetti("Paper", ConfettiLooks.Idle)];
 
-        var title = screen.AddPanel("Title", Theme.Panels.Ribbon).Centered(Anchor.Top, 0, -56, 600, 120).Object;
+        var title = screen.AddPanel("Title", Theme.Panels.Ribbon).Object;
         title.AddLabel("Text", LocMan.Get("ARENA_UNLOCKED"), Theme.Texts.Title).Fill(24, 8, 24, 14);
         Title = title.AddShutter(speed: 3);
-        var button = screen.AddGroup("Continue").Centered(Anchor.Bottom, 0, 56, 430, 124);
+        var button = screen.AddGroup("Continue");
+        screen.WhenTurned(isWide =>
+        {
+            var margin = isWide ? 24 : 56;
+            title.Centered(Anchor.Top, 0, -margin, 600, 120);
+            button.Centered(Anchor.Bottom, 0, margin, 430, 124);
+        });
         button.AddCustomButton("Button", LocMan.Get("ARENA_UNLOCK_CONTINUE"), Theme.Buttons.Hero, goOn);
         Continue = button.AddShutter(speed: 3);
     }
@@ -79,7 +85,7 @@ internal sealed class ArenaUnlockingView
         foreach (var effect in (ReadOnlySpan<Confetti>)[.. Lights, Confetti, .. IdleConfetti]) effect.Kill();
     }
 
-    public void FitArena(RectTransform card) => Arena.LieLike(card, s_arenaPlace, ArenaWidth);
+    public void FitArena(RectTransform card) => Arena.LieLike(card, s_arenaPlace, card.Object.Scene.App.Graphics.IsWide ? WideArenaWidth : ArenaWidth);
 
     private static void AddRays(SceneObject layer)
     {

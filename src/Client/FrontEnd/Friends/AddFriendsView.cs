@@ -21,9 +21,9 @@ internal sealed class AddFriendsView
     {
         var frame = screen.AddFrame(LocMan.Get("ADD_FRIENDS_TITLE")).Widen();
         Back = frame.Back;
-        var halves = frame.Body.AddHalves("Halves", gap: 0);
+        var halves = frame.Body.AddHalves("Halves");
         var rows = halves.AddStack("Rows", gap: 16, margin: 0);
-        OwnTeamPhoto.Add(halves, TeamPose.Greeting).Wide(TeamSide.Width);
+        OwnTeamPhoto.Add(halves, TeamPose.Greeting);
         var field = rows.AddGroup("Search").Tall(104);
         Term = field.AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
         var place = rows.AddGroup("Place");

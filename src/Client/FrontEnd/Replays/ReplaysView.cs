@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
 using Zendria.Engine.Ui.Icons;
@@ -10,8 +11,8 @@ internal sealed class ReplaysView
     public readonly ScreenFrame Frame;
     public readonly ReplayList List;
 
-    /// <summary>Where recordings are put. A click copies it.</summary>
-    public readonly Label Folder;
+    /// <summary>Where recordings are put.</summary>
+    public readonly ClickToCopy Folder;
 
     public readonly CustomButton DeleteAll;
 
@@ -30,11 +31,12 @@ internal sealed class ReplaysView
             list.paddingBottom = 12;
             list.emptySign = empty;
         }).Fill(right: -ScreenFrame.Margin);
-        var rows = below.Tall(258).Wide(620).AddStack("Rows", gap: 18, margin: 0);
-        var note = rows.AddPanel("Note", Theme.Panels.Glass).Object.Tall(148);
+        place.WhenTurned(isWide => List.mostScale = isWide ? 1.5f : 1);
+        var rows = below.Tall(294).Wide(620).AddStack("Rows", gap: 18, margin: 0);
+        OwnTeamPhoto.Add(rows, TeamPose.Greeting);
+        var note = rows.AddPanel("Note", Theme.Panels.Glass).Object.Tall(184);
         note.AddLabel("Text", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, MostLines = 3, Smallest = 17 }).Row(10, 88, 20, 20);
-        Folder = note.AddLabel("Folder", "", Theme.Texts.OnColor with { Size = 22, Color = Theme.Colors.Sun, MostLines = 1, Smallest = 12 }).Row(98, 40, 20, 20);
-        Folder.Object.AddComponent<ClickToCopy>();
+        Folder = note.AddCustomButton("Folder", LocMan.Get("REPLAYS_FOLDER"), Theme.Buttons.Normal).At(Anchor.Bottom, 0, 14, 440, 68).Object.AddComponent<ClickToCopy>();
         DeleteAll = rows.AddGroup("Below").Tall(92).AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).At(Anchor.Center, 0, 0, 360, 92);
     }
 }

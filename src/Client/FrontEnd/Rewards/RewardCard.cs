@@ -7,10 +7,11 @@ namespace Zendria.Client.FrontEnd.Rewards;
 /// <summary>A card as large as the screen allows. It comes face down, gives way when it lands, and turns over.</summary>
 public sealed class RewardCard : QovListItem<MarketItemWrapper>
 {
-    /// <summary>Seconds in which the best cards tremble before they turn over.</summary>
-    public const float Suspense = 0.55f;
+    // Seconds. The best cards tremble before they turn over.
+    private const float Suspense = 0.55f, TurningTime = 0.34f;
 
-    private const float TurningTime = 0.34f;
+    // Nobody knows a card sooner: a press before that was meant for its back.
+    private const float Glance = 0.3f;
 
     private const float Leap = 110;
 
@@ -18,12 +19,20 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
     private float _turn;
     private bool _turns;
     private float _suspense;
+    private float _pace = 1;
+    private float _seen;
     private float _emerged = 1;
 
     public static Vector2 Size { get; } = new(RewardCardView.Width, RewardCardView.Height);
 
     /// <summary>Whether the user had none of these before.</summary>
     public bool IsNew { get; set; }
+
+    /// <summary>It still keeps its secret, and trembles.</summary>
+    public bool IsTense => _suspense > 0;
+
+    /// <summary>Its face has been up long enough to be known.</summary>
+    public bool IsSeen => _seen >= Glance;
 
     private RewardCardView View => field ??= new(Object);
 
@@ -36,10 +45,13 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
 
     public void Land(bool isTreasure)
     {
-        _suspense = isTreasure ? Suspense : 0;
+        (_suspense, _pace, _seen) = (isTreasure ? Suspense : 0, 1, 0);
         _squash.Jump(0.84f);
         _turns = true;
     }
+
+    /// <summary>Turns over faster.</summary>
+    public void Hurry() => _pace *= 3;
 
     internal void ShowRank(CardRank rank) => View.ShowRank(rank);
 
@@ -51,7 +63,7 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
     }
 
     /// <summary>Shows the card as it is after its landing.</summary>
-    public void TurnUp() => (_turns, _turn) = (true, 1);
+    public void TurnUp() => (_turns, _turn, _seen) = (true, 1, Glance);
 
     protected override void pullData()
     {
@@ -62,9 +74,11 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
     protected override void OnFrame()
     {
         _squash.Target = 1;
-        _squash.Step(App.Clock.Delta);
-        if (_suspense > 0) _suspense = Math.Max(0, _suspense - App.Clock.Delta);
-        else if (_turns) _turn = Math.Min(1, _turn + App.Clock.Delta / TurningTime);
+        var delta = App.Clock.Delta;
+        _squash.Step(delta);
+        if (IsTense) _suspense = Math.Max(0, _suspense - delta * _pace);
+        else if (_turn >= 1) _seen += delta;
+        else if (_turns) _turn = Math.Min(1, _turn + delta * _pace / TurningTime);
         Pose();
     }
 
@@ -76,7 +90,7 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
         near *= _emerged;
         View.Whole.LocalScale = new Vector3(Math.Max(0.02f, width) * near * (2 - _squash.Value), near * _squash.Value, 1);
         View.Whole.AnchoredPosition = new Vector2(0, Leap * MathF.Sin(_emerged * MathF.PI));
-        var tremble = _suspense > 0 ? 4.5f * (1 - _suspense / Suspense) * MathF.Sin(_suspense * 60) : 0;
+        var tremble = IsTense ? 4.5f * (1 - _suspense / Suspense) * MathF.Sin(_suspense * 60) : 0;
         View.Whole.LocalAngles = new Vector3(0, 0, 24 * (1 - _emerged) + tremble);
         View.TurnOver(isUp: turned > 0.5f, isNew: IsNew && turned > 0.5f);
     }

@@ -9,7 +9,7 @@ public sealed partial class RewardsPanel
 {
     private const int Sparks = 50;
 
-    private const float LastLook = 1.3f, GatheringTime = 0.7f;
+    private const float LastLook = 1, GatheringTime = 0.7f;
 
     private int _currentItemIndex;
     private float _animSpeed;
@@ -24,10 +24,13 @@ public sealed partial class RewardsPanel
 
     private float Delta => App.Clock.Delta;
 
-    /// <summary>To the next card, or on with the game. A card that still falls becomes faster.</summary>
+    private RewardCard? LastLanded => View.List.ItemControllers.ElementAtOrDefault(_currentItemIndex - 1) as RewardCard;
+
+    /// <summary>To the next card, or on with the game. A card that still falls or turns over becomes faster, but none is left unseen.</summary>
     public void OnNext()
     {
-        if (_landed) _skipped = true;
+        if (LastLanded is { IsSeen: false } card) card.Hurry();
+        else if (_landed) _skipped = true;
         else if (_currentItemIndex >= StickersCount) OnContinue();
         else _animSpeed *= 3;
     }
@@ -50,7 +53,7 @@ public sealed partial class RewardsPanel
         {
             yield return Slide(_currentItemIndex);
             Land(_currentItemIndex++);
-            while (!_skipped && _currentItemIndex < StickersCount) yield return null;
+            while (LastLanded is { IsSeen: false } || !_skipped && _currentItemIndex < StickersCount) yield return null;
             _landed = false;
             if (_currentItemIndex == StickersCount) break;
             View.DescriptionBox.Hide();
@@ -129,9 +132,9 @@ public sealed partial class RewardsPanel
     }
 
     /// <summary>When the card turns over, not before.</summary>
-    private IEnumerator Celebrate()
+    private IEnumerator Celebrate(RewardCard card)
     {
-        yield return Wait.Seconds(RewardCard.Suspense);
+        while (card.IsTense) yield return null;
         View.Fanfare.RestartEmission(2 * Sparks, clear: true);
         Sounds.Opening.Play();
     }
@@ -150,6 +153,6 @@ public sealed partial class RewardsPanel
         var card = (RewardCard)View.List.ItemControllers[index];
         card.ShowProgress();
         card.Land(rank.IsTreasure);
-        if (rank.IsTreasure) StartRoutine(Celebrate());
+        if (rank.IsTreasure) StartRoutine(Celebrate(card));
     }
 }

@@ -25,8 +25,8 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
 
     public int StickersCount => myStickers.Count;
 
-    /// <summary>How many of them have landed.</summary>
-    public int ShownCount => _currentItemIndex;
+    /// <summary>How many of them have landed and turned their faces up, long enough to be known.</summary>
+    public int ShownCount => LastLanded is { IsSeen: false } ? _currentItemIndex - 1 : _currentItemIndex;
 
     private RewardsView View => field ??= new(Object, OnNext, OnContinue);
 

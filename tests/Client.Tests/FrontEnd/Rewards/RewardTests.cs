@@ -1,7 +1,9 @@
 using Zendria.Client.FrontEnd.Rewards;
 using Zendria.Client.Tests.FrontEnd.Packs;
 using Zendria.Core.Records.Possessions;
+using Zendria.Engine.Input;
 using Zendria.Gallery.Screens.Samples;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.FrontEnd.Rewards;
 
@@ -21,20 +23,20 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(("Rare", 3, 25, 2), (report["packType"], report["stickersCount"], report["moneySoft"], report["moneyHard"]));
         Assert.Equal([("0", 1), ("1", 1), ("2", 1), ("COIN", 25), ("BOND", 2)], Screen.myStickers.Select(static won => (won.ItemId, won.Count)));
 
-        // Opening 1.6 seconds, flying 1, and the first card falls for 0.467.
-        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 1), 175, 195);
+        // Opening 1.6 seconds, flying 1, the first card falls for 0.467, and its face is known after 0.64.
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 1), 213, 233);
         _packs.Host.Step(100);
         Assert.Equal(1, Screen.ShownCount);
         Screen.OnNext();
-        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 2), 39, 43);
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 2), 78, 84);
         Screen.OnNext();
         _packs.Host.Step(2);
         Screen.OnNext();
         Screen.OnNext();
-        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 3), 3, 6);
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 3), 42, 46);
         // A press beside the button means the same, but after the last card it doesn't lead away.
         EventSystem.Click(Button("Anywhere"));
-        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 4), 39, 43);
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 4), 57, 63);
         Screen.OnNext();
         _packs.Await(static () => Screen.ShownCount == 5);
         EventSystem.Click(Button("Anywhere"));
@@ -93,6 +95,33 @@ public sealed class RewardTests : IDisposable
             Assert.All(landed, place => Assert.True(place.Min.X >= 0 && place.Max.X <= width, $"{place} is out of sight."));
             Screen.OnNext();
         }
+    }
+
+    // Once in so many frames, from the first moment to the last.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(14)]
+    [InlineData(37)]
+    public void However_hasty_the_presses_all_that_was_won_is_seen(int pause)
+    {
+        Open(3, VorizaMoneyValue.MakeCoins(25));
+        var cards = Screen.Object.GetComponentsInChildren<RewardCard>().ToArray();
+        var seen = new int[cards.Length];
+        var (input, width) = (_packs.Host.App.Input, _packs.Host.App.Graphics.Width);
+        input.Move(GalleryScript.MiddleOf(Button("Next")));
+        for (var frame = 0; PackFixture.Shown == "rewards"; frame++)
+        {
+            Assert.True(frame < 2000, "The screen can't be left.");
+            if (frame % pause == 0) input.Press(MouseButton.Left);
+            else if (frame % pause == 1) input.Release(MouseButton.Left);
+            _packs.Host.Step();
+            for (var i = 0; i < cards.Length; i++)
+                if (LiesInSight(cards[i].Object)) seen[i]++;
+        }
+        Assert.All(seen, static frames => Assert.True(frames >= 15, $"It was seen for {frames} frames only."));
+
+        bool LiesInSight(SceneObject card) =>
+            card.Rect.AnchoredPosition.Y == 0 && PackFixture.Read(card).Length > 0 && Area(card.Rect) is { Min.X: >= 0 } place && place.Max.X <= width;
     }
 
     [Fact]

@@ -88,17 +88,12 @@ internal sealed record LocalMatchSetup(GameRules Rules, Squad Home, Squad Away)
     /// <summary>A team that doesn't exist, but whose players have names, and kits for which nobody of the other team has to change.</summary>
     public static Squad InventOpponents(GameRules rules, string name, UserTeam against)
     {
-        const int tries = 200;
-        var squad = DefaultSquad(rules, name);
-        for (var i = 0; i < tries && !IsClear(squad.Team.Customization); i++)
-        {
-            squad.Team.CreateRandomCustomizations();
-            UserTeam.checkTeamCustomization(squad.Team);
-        }
+        const int tries = 60;
+        var squad = Enumerable.Range(0, tries).Select(_ => DefaultSquad(rules, name)).MaxBy(made => Compare(made.Team.Customization))!;
         foreach (var (player, playerName) in squad.Team.Players.Zip(s_opponents)) player.Name = playerName;
         return squad;
 
-        bool IsClear(CustomizationInstance? look) => !KitLook.IsDull(look) && KitLook.Compare(against.Customization, look) > KitLook.NobodyChanges;
+        float Compare(CustomizationInstance? look) => KitLook.IsDull(look) ? 0 : KitLook.Compare(against.Customization, look);
     }
 
     private static Squad DefaultSquad(GameRules rules, string name)

@@ -15,7 +15,7 @@ public sealed partial class TutorialPanelController
     /// <summary>Of a wide canvas, from its middle.</summary>
     private const float Side = 0.3f;
 
-    /// <summary>Where a message stands that points at nothing. None while it does.</summary>
+    /// <summary>Where a message stands that points at nothing. None while it does, and while it goes.</summary>
     private BubblePlace? _stand;
 
     // The place that the present message has found, as seen from its target, and what was in the way even there.

@@ -137,7 +137,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
 
     public void OnFullyShown() => (_fullyShown, _shownSince) = (true, App.Clock.RealTime);
 
-    public void OnStartedHiding() => _fullyShown = false;
+    public void OnStartedHiding() => (_fullyShown, _stand) = (false, null);
 
     public void OnFullyHidden()
     {

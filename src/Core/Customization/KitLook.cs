@@ -13,9 +13,6 @@ public sealed record KitLook(Vector3 First, Vector3 Second, float SecondShare, V
 
     public const float LeastSum = 60;
 
-    /// <summary>Two teams that <see cref="Compare"/> finds further apart all wear their own, goalkeepers too.</summary>
-    public const float NobodyChanges = 0.75f;
-
     private const float LeastFirstDifference = 25;
 
     /// <summary>Red and orange shirts are this far apart. Below, one has to look twice.</summary>

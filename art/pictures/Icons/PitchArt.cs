@@ -195,9 +195,9 @@ internal static class PitchArt
             [.. Enumerable.Range(0, 32).Select(i => Polar.Around(i * 11.25f, i % 2 == 0 ? 122 : 96))], true)).Softened(4);
         using var hole = Shapes.Circle(128, 128, 80);
         using var ring = rays.Op(hole, SKPathOp.Difference);
-        canvas.Line(ring, Ink, 6);
-        canvas.Flat(ring, White);
-        canvas.Flat(hole, 0x50FFFFFF);
+        // Its colours are as bright as can be: the grass tones them down.
+        canvas.Flat(ring, 0x80FFFFFF);
+        canvas.Flat(hole, 0x38FFFFFF);
     }
 
     /// <summary>A soft frame that flashes on a tapped cell.</summary>

@@ -109,7 +109,7 @@ public sealed class RewardTests : IDisposable
         var seen = new int[cards.Length];
         var (input, width) = (_packs.Host.App.Input, _packs.Host.App.Graphics.Width);
         input.Move(GalleryScript.MiddleOf(Button("Next")));
-        for (var frame = 0; PackFixture.Shown == "rewards"; frame++)
+        for (var frame = 0; PackFixture.Shown == "rewards" || UIManager.IsTransitioningPanels; frame++)
         {
             Assert.True(frame < 2000, "The screen can't be left.");
             if (frame % pause == 0) input.Press(MouseButton.Left);
@@ -118,6 +118,8 @@ public sealed class RewardTests : IDisposable
             for (var i = 0; i < cards.Length; i++)
                 if (LiesInSight(cards[i].Object)) seen[i]++;
         }
+        // The screen is left only once.
+        Assert.Empty(_packs.Host.Errors);
         Assert.All(seen, static frames => Assert.True(frames >= 15, $"It was seen for {frames} frames only."));
 
         bool LiesInSight(SceneObject card) =>

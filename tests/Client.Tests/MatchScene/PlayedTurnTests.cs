@@ -144,6 +144,18 @@ public sealed class PlayedTurnTests
         Assert.Empty(new TurnFilm(game, 1).FindJumps(30));
     }
 
+    /// <summary>Whoever presses at once must hit.</summary>
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1600, 900)]
+    public void The_picture_stands_still_as_soon_as_a_turn_begins(int width, int height)
+    {
+        using var game = new SceneFixture(3600);
+        game.Host.Resize(width, height);
+        var film = new TurnFilm(game, 1);
+        for (var turn = 0; turn < 5; turn++) Assert.InRange(film.MeasureDrift(from: 15), 0, 0.003f);
+    }
+
     private static bool Tells(string word) => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>()
         .Any(popup => popup.myText?.Text.Split('\n')[0] == LocMan.Get(word)) == true;
 

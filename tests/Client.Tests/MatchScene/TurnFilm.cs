@@ -2,6 +2,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Recordings;
 using Zendria.Core.Simulation.Bots;
+using Zendria.Gallery.Match.Planning;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -30,6 +31,24 @@ internal sealed class TurnFilm(SceneFixture game, int seed)
             foreach (var fault in Watch()) yield return $"seed {seed}, turn {turn}: {fault}";
         }
     }
+
+    /// <summary>Plays a turn.</summary>
+    /// <param name="from">A frame of the next one.</param>
+    /// <returns>How far the picture of the pitch still moves from then on, in shares of its height.</returns>
+    public float MeasureDrift(int from)
+    {
+        game.Until(MatchState.TurnStaging);
+        Plan();
+        game.Until(MatchState.TurnPlayback);
+        game.Until(MatchState.TurnStaging);
+        game.Host.Step(from);
+        var before = SeePitch();
+        game.Host.Step(90);
+        return before.Zip(SeePitch(), Vector2.Distance).Max() / game.Host.App.Graphics.Size.Y;
+    }
+
+    private static Vector2[] SeePitch() =>
+        [.. new FPoint[] { new(1, 3), new(7, 3), new(4, 8), new(1, 12), new(7, 12) }.Select(MatchPosition.PixelOf)];
 
     private IEnumerable<string> Watch()
     {

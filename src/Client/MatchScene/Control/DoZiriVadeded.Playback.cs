@@ -37,6 +37,9 @@ public sealed partial class DoZiriVadeded
 
     internal VainEffort? Vain => Player.Vain;
 
+    /// <summary>Until the turn that is played back is over. Without end if a goal or a penalty comes of it.</summary>
+    internal float SecondsToPlan => Player.SecondsToPlan;
+
     internal Duel? FindDuel() => Player.Duel;
 
     internal IEnumerable<PlayerManager> Views => playerWrangler.teamMgrs.SelectMany(static team => team);

@@ -127,13 +127,15 @@ public sealed partial class DoZiriVadeded
         if (currentAnim is { Type: not TurnResultType.OK }) ReturnToFormation();
         if (ActivePlayerMode) Signs.PointWay(IsHome);
         if (_recording == null) AnnounceTurn();
+        var isCut = currentCamera != mainCamera;
         SwitchToCamera(match.PenaltyMode ? penaltyCamera : mainCamera);
         Client.LoadLatestSnapshot();
         if (match.PenaltyShootoutMode) UpdateViewFromMatch(true);
         Goal.RememberScore(match);
         Own.SortByBall(match);
-        if (GamePrefs.cameraFollowsBall) MoveCameraToBall();
+        if (GamePrefs.cameraFollowsBall) PlayCamera.ShowBall(PlayLens.ArrivalSeconds);
         SelectForUser();
+        if (isCut && GamePrefs.cameraFollowsBall) mainCamera.Object.GetComponent<PlayLens>()?.Arrive();
         _recording?.Arrive();
     }
 

@@ -8,7 +8,7 @@ internal sealed class PlayCamera(ZiZezoriDivodivova rig, BallController ball)
 {
     private const float SecondsAhead = 1.5f;
 
-    public void ShowBall() => Show(ball.Transform.Position, 1);
+    public void ShowBall(float seconds = 1) => Show(ball.Transform.Position, seconds);
 
     public void Show(PlayerManager player) => Show(player.Transform.Position, 1);
 

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Visuals.Ball;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
@@ -37,9 +38,16 @@ public sealed class PlayLens : Component
 
     private const float Speed = 3.7f, MostShift = 0.4f;
 
+    /// <summary>What the way to where a turn is planned may take of it: whoever presses at once must hit.</summary>
+    public const float ArrivalSeconds = 0.25f;
+
+    // It begins with the last moments of the turn before.
+    private const float ReturnSeconds = 0.7f;
+
     private readonly PlanFrame _plan = new();
     private readonly PlayFrame _play = new();
     private bool _isWide;
+    private float _plannedFor;
 
     public ZiZezoriDivodivova? Rig { get; set; }
 
@@ -51,6 +59,19 @@ public sealed class PlayLens : Component
         if (Rig is not { cameraComponent: { } camera } rig || !Follows(rig)) return;
         rig.zoom *= 1.09f;
         camera.LensShift += new Vector2(0.006f, -0.012f);
+    }
+
+    /// <summary>After a cut nothing glides: all that moves the picture is where it belongs.</summary>
+    public void Arrive()
+    {
+        if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
+        rig.Arrive();
+        // What lies beyond the pitch is told from where the camera stands.
+        for (var pass = 0; pass < 3; pass++)
+        {
+            Plan(rig, camera, ball, 1);
+            rig.PlaceCamera();
+        }
     }
 
     internal static float PlannedPitch(GameApp app) => app.Graphics.IsWide ? HighPitch : RestPitch;
@@ -69,26 +90,41 @@ public sealed class PlayLens : Component
     {
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
-        var planned = App.Graphics.IsWide ? s_plannedAcross : s_plannedAlong;
-        if (Follows(rig)) Move(rig, camera, _play.Fit(rig, camera, ball), HighPitch, s_played);
+        var isPlanned = DoZiriVadeded.State == MatchState.TurnStaging;
+        // Nothing moves away under the finger.
+        rig.IsHeld = isPlanned && !rig.animInterrupted && App.Input.IsHeld(MouseButton.Left);
+        if (rig.IsHeld) return;
+        _plannedFor = isPlanned ? _plannedFor + App.Clock.Delta : 0;
+        var ease = App.Clock.Ease(Speed);
+        if (Follows(rig)) Move(rig, camera, _play.Fit(rig, camera, ball), HighPitch, s_played, ease);
         // Who moves the camera himself keeps what he sees.
-        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), PlannedPitch(App), planned, rig.moveZoom);
-        else if (GamePrefs.cameraFollowsBall && DoZiriVadeded.State == MatchState.TurnStaging) Plan(rig, camera, ball.Transform.Position, planned);
-        else Move(rig, camera, (1, Vector2.Zero), PlannedPitch(App), planned);
+        else if (rig.animInterrupted) Move(rig, camera, (rig.zoom, camera.LensShift), PlannedPitch(App), PlannedEdges, ease, rig.moveZoom);
+        else if (GamePrefs.cameraFollowsBall && (isPlanned || IsReturning)) Plan(rig, camera, ball, Math.Max(ease, EaseToPlan()));
+        else Move(rig, camera, (1, Vector2.Zero), PlannedPitch(App), PlannedEdges, ease);
     }
 
-    private void Plan(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, (Vector2 Low, Vector2 High) edges)
+    private (Vector2 Low, Vector2 High) PlannedEdges => App.Graphics.IsWide ? s_plannedAcross : s_plannedAlong;
+
+    private static bool IsReturning => DoZiriVadeded.State == MatchState.TurnPlayback && DoZiriVadeded.Current.SecondsToPlan < ReturnSeconds;
+
+    // Ever slower, and there in time.
+    private float EaseToPlan()
+    {
+        var left = ArrivalSeconds - _plannedFor + (IsReturning ? DoZiriVadeded.Current.SecondsToPlan : 0);
+        return left <= 0 ? 0 : 1 - MathF.Pow(Math.Max(1 - App.Clock.Delta / left, 0), 3);
+    }
+
+    private void Plan(ZiZezoriDivodivova rig, Camera camera, BallController ball, float ease)
     {
         var distance = App.Graphics.IsWide ? 1 : PlannedDistance;
-        var (zoom, shift, slack) = _plan.Fit(rig, camera, ball, distance);
-        Move(rig, camera, (zoom, shift), PlannedPitch(App), edges, distance, slack);
+        var (zoom, shift, slack) = _plan.Fit(rig, camera, ball.Transform.Position, distance);
+        Move(rig, camera, (zoom, shift), PlannedPitch(App), PlannedEdges, ease, distance, slack);
     }
 
-    private void Move(
-        ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float pitch, (Vector2 Low, Vector2 High) edges, float distance = 1,
-        float slack = float.PositiveInfinity)
+    private static void Move(
+        ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float pitch, (Vector2 Low, Vector2 High) edges, float ease,
+        float distance = 1, float slack = float.PositiveInfinity)
     {
-        var ease = App.Clock.Ease(Speed);
         rig.moveZoom += (distance - rig.moveZoom) * ease;
         rig.zoom += (wanted.Zoom - rig.zoom) * ease;
         rig.cameraPitch += (pitch - rig.cameraPitch) * ease;
@@ -101,7 +137,7 @@ public sealed class PlayLens : Component
     }
 
     private static bool Follows(ZiZezoriDivodivova rig) =>
-        DoZiriVadeded.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall && !rig.animInterrupted;
+        DoZiriVadeded.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall && !rig.animInterrupted && !IsReturning;
 
     private static Vector2 Unshifted(Camera camera, Vector3 point) => camera.WorldToViewport(point) - camera.LensShift;
 

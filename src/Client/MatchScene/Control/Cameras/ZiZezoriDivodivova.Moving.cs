@@ -24,6 +24,9 @@ public sealed partial class ZiZezoriDivodivova
 
     public bool IsMovingToTarget => _movingToTarget;
 
+    /// <summary>Stands still, and goes on afterwards.</summary>
+    internal bool IsHeld { get; set; }
+
     public bool HasInertia => inertia.LengthSquared() > 0.01f;
 
     public void SetBounds(Vector3 a, Vector3 b) => (_fieldBoundA, _fieldBoundB, _boundsSet) = (a, b, true);
@@ -40,6 +43,9 @@ public sealed partial class ZiZezoriDivodivova
         _moveDelta = 1 / duration;
         inertia = Vector2.Zero;
     }
+
+    /// <summary>At once, wherever it is going.</summary>
+    public void Arrive() => (Transform.Position, _movingToTarget) = (Destination, false);
 
     public void resetInterruption() => animInterrupted = false;
 
@@ -98,7 +104,7 @@ public sealed partial class ZiZezoriDivodivova
             (_rushToTarget, _movingToTarget) = (false, false);
             return _moveTarget;
         }
-        if (!_movingToTarget) return place;
+        if (!_movingToTarget || IsHeld) return place;
         _movePhase = Math.Min(1, _movePhase + _moveDelta * App.Clock.Delta);
         _movingToTarget = _movePhase < 1;
         return Vector3.Lerp(_animStartPos, _moveTarget, MathF.Cos(_movePhase * MathF.PI - MathF.PI) * 0.5f + 0.5f);

@@ -74,7 +74,7 @@ public sealed partial class ZiZezoriDivodivova : Component
         EaseTurn();
     }
 
-    private void PlaceCamera()
+    internal void PlaceCamera()
     {
         var tilt = Angles.About(-Vector3.UnitX, Math.Clamp(90 - cameraPitch, 0, 90));
         Transform.Rotation = Angles.About(Vector3.UnitY, cameraAngle) * tilt;

@@ -42,6 +42,19 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     /// <summary>What came to nothing, if that has to be explained.</summary>
     public VainEffort? Vain { get; private set; }
 
+    /// <summary>Until everybody plans again. Without end if the turn leads elsewhere.</summary>
+    public float SecondsToPlan
+    {
+        get
+        {
+            if (Turn is not { Type: TurnResultType.OK } turn || Match.PenaltyMode) return float.PositiveInfinity;
+            if (!IsPlaying) return 0;
+            var isFightAhead = (Step < _steps - 1 || !_isHalfShown) && TurnPace.IsFight(turn, _steps - 1);
+            var steps = (_steps - Step - _phase) * TurnResult.SecondsPerStep / DoZiriVadeded.timescale;
+            return Math.Max(steps, _afterglow) + (isFightAhead ? FightSeconds : 0);
+        }
+    }
+
     /// <summary>Where each player looked at the end of the last turn, in degrees, by team.</summary>
     public float[][] Angles { get; } = [[], []];
 

@@ -17,7 +17,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
 
     private OwnPlayers Own => field ??= new(playerSelection, playerWrangler, tileManager);
 
-    private PitchTaps Taps => field ??= new(playerSelection, Own, TileOrders, viewScroller, turnPanel);
+    private PitchTaps Taps => field ??= new(playerSelection, Own, TileOrders, viewScroller, turnPanel, new(tileManager, playerHUD, CreatePopup));
 
     private OpponentReach Reach => field ??= new(playerWrangler, playerSelection, ProcessHover);
 

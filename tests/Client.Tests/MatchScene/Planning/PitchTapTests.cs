@@ -1,5 +1,7 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Gallery.Match.Planning;
 using Zendria.Gallery.Shell;
@@ -159,6 +161,29 @@ public sealed class PitchTapTests : PlanningFixture
         Place(mate, place);
         TapBody(mate, 1.1f);
         Assert.Equal((true, mate), (passer.IsIdle, Selected));
+        // Or he would believe that the pass is planned.
+        Assert.Equal([LocMan.Get("GAME_PLAN_TOO_FAR")], Told);
+    }
+
+    [Fact]
+    public void A_press_out_of_reach_says_so_unless_it_asks_for_nothing()
+    {
+        var (runner, corner) = (Own(1), new FPoint(0, 0));
+        Order(Own(2), static () => Offered(TileIcon.Move));
+        // Beside the pitch, on a team mate, and for somebody who has his order.
+        foreach (var (player, place) in new[] { (runner, Vector2.Zero), (runner, MatchPosition.PixelOf(Own(3).Position)), (Own(2), MatchPosition.PixelOf(corner)) })
+        {
+            Scene.SelectPlayer(player);
+            Game.Host.Step(30);
+            Tap(place);
+            Assert.NotSame(player, Selected);
+            Assert.Empty(Told);
+        }
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        Tap(corner);
+        Assert.Null(Selected);
+        Assert.Equal([LocMan.Get("GAME_PLAN_TOO_FAR")], Told);
     }
 
     /// <summary>His tiles would cover the plan, and nobody has asked for them.</summary>
@@ -208,6 +233,9 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.Null(Selected);
         Assert.Same(opponent, Scene.tileManager.HoveredPlayer);
     }
+
+    private static IEnumerable<string?> Told =>
+        Scene.popupContainer.GetComponentsInChildren<PopupController>().Select(static popup => popup.myText?.Text);
 
     private static Vector2 PixelOf(PlayerInstance player, float height) =>
         MatchPosition.PixelOf(Scene.playerWrangler.Get(player)!.shown!.Transform.Position + height * Vector3.UnitY);

@@ -1,7 +1,8 @@
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 /// <summary>A tap on the pitch: an order for whoever is selected and can get there, otherwise another selection.</summary>
-internal sealed class PitchTaps(PlayerSelectionManager selection, OwnPlayers own, TileOrders orders, DuRariRororado pointer, TurnPanelController turnPanel)
+internal sealed class PitchTaps(
+    PlayerSelectionManager selection, OwnPlayers own, TileOrders orders, DuRariRororado pointer, TurnPanelController turnPanel, VainPress vain)
 {
     private static MatchSnapshot Match => DoZiriVadeded.match;
 
@@ -10,7 +11,11 @@ internal sealed class PitchTaps(PlayerSelectionManager selection, OwnPlayers own
     {
         var selected = selection.SelectedPlayerInstance;
         if (selected != null && tile && orders.CanBeTold(selected, x, y)) TellSelected(x, y);
-        else if (!Match.PenaltyMode && (player == null || player != selected)) SwitchTo(player);
+        else if (!Match.PenaltyMode && (player == null || player != selected))
+        {
+            if (selected != null) vain.Explain(selected, player, new FPoint(x, y));
+            SwitchTo(player);
+        }
     }
 
     /// <summary>Sends the selected player, or his ball, to a tile. Where he can't, nobody is selected any more.</summary>

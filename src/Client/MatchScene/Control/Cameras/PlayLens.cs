@@ -121,7 +121,7 @@ public sealed class PlayLens : Component
         Move(rig, camera, (zoom, shift), PlannedPitch(App), PlannedEdges, ease, distance, slack);
     }
 
-    private static void Move(
+    private void Move(
         ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float pitch, (Vector2 Low, Vector2 High) edges, float ease,
         float distance = 1, float slack = float.PositiveInfinity)
     {

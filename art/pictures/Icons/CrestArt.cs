@@ -10,12 +10,11 @@ internal static class CrestArt
 {
     public static void NoLogo(SKCanvas canvas) => canvas.At(128, 125, 0.94f, () => DrawNoLogo(canvas));
 
-    /// <summary>Thin corners that leave the crest free.</summary>
+    /// <summary>A soft shadow on which the crest stands: lines around it would cross some shapes.</summary>
     public static void Frame(SKCanvas canvas)
     {
-        using var corners = Shapes.Svg(
-            "M8 44 V26 Q8 8 26 8 H44 M212 8 H230 Q248 8 248 26 V44 M248 212 V230 Q248 248 230 248 H212 M44 248 H26 Q8 248 8 230 V212");
-        canvas.Line(corners, 0xFFD8BC8C, 8);
+        using var shadow = new SKPaint { Color = new SKColor(0x5A1B2352), IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5) };
+        canvas.DrawOval(128, 243, 62, 5, shadow);
     }
 
     private static void DrawNoLogo(SKCanvas canvas)

@@ -2,7 +2,7 @@ using Zendria.Core.Customization;
 
 namespace Zendria.Client.Customization;
 
-/// <summary>Shows a team's crest in a frame. Its object's children are the back, the front, the frame, and what shows without a crest.</summary>
+/// <summary>Shows a team's crest with what frames it. Its object's children are the back, the front, the frame, and what shows without a crest.</summary>
 public sealed class CrestDisplayImage : Component
 {
     private Image? _backImage;

@@ -46,8 +46,7 @@ internal sealed class MatchCard
         public Team(SceneObject card, SceneObject score, Vector2 corner, float nameWidth)
         {
             var inwards = corner.X == 0 ? 1 : -1;
-            Shadow = card.AddImage("Shadow", DataWrangler.GetSprite("Pictures/crests/no-logo")).At(corner, inwards * 22, -16, CrestSize, CrestSize);
-            Shadow.Color = Theme.Colors.Ink.WithAlpha(0.35f);
+            Shadow = card.AddImage("Shadow", DataWrangler.GetSprite("Pictures/crests/frame")).At(corner, inwards * 22, -10, CrestSize, CrestSize);
             Crest = card.AddCrest("Crest", hiRes: true).At(corner, inwards * 22, -10, CrestSize, CrestSize);
             var align = corner.X == 0 ? TextAlign.Left : TextAlign.Right;
             Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 28, MostLines = 2, Smallest = 16 }, align).At(corner with { Y = 0 }, inwards * 20, 12, nameWidth, 66);

@@ -5,7 +5,8 @@ namespace Zendria.Client.Ui.Lists;
 /// <param name="item">What one of them wants before it grows.</param>
 /// <param name="gap">Between two of them.</param>
 /// <param name="secondColumn">The item that begins it; 0 fills row after row.</param>
-internal readonly struct ColumnFit(Vector2 room, Vector2 item, float gap, int secondColumn)
+/// <param name="secondColumnCount">How many it takes at most.</param>
+internal readonly struct ColumnFit(Vector2 room, Vector2 item, float gap, int secondColumn, int secondColumnCount)
 {
     public int CountColumns(float scale) =>
         Math.Clamp((int)((room.X / scale + gap) / (item.X + gap)), 1, secondColumn > 0 ? 2 : int.MaxValue);
@@ -19,8 +20,12 @@ internal readonly struct ColumnFit(Vector2 room, Vector2 item, float gap, int se
         return best >= 1 ? best : ScaleOf(room.X, most, item.X);
     }
 
-    private int CountRows(int count, int columns) =>
-        columns == 2 && secondColumn > 0 ? Math.Max(secondColumn, count - secondColumn) : (count + columns - 1) / columns;
+    private int CountRows(int count, int columns)
+    {
+        if (columns != 2 || secondColumn == 0) return (count + columns - 1) / columns;
+        var second = Math.Min(count - secondColumn, secondColumnCount);
+        return Math.Max(count - second, second);
+    }
 
     private float ScaleOf(float length, int parts, float part) => length / Math.Max(1, parts * (part + gap) - gap);
 }

@@ -78,6 +78,9 @@ public partial class QovListContainer<T>
         }
     }
 
+    /// <summary>How many items the second column takes. Those behind them go on below the first.</summary>
+    public int secondColumnCount { get; set; } = int.MaxValue;
+
     private bool FillsContent => itemSize.X <= 0;
 
     private float ItemWidth => FillsContent ? FillingWidth : itemSize.X;
@@ -156,7 +159,7 @@ public partial class QovListContainer<T>
     {
         var (width, gap) = FillsContent ? (leastWidth, vSpacing) : (itemSize.X, LeastGap);
         var view = ViewSize - new Vector2(paddingLeft + paddingRight, paddingTop + paddingBottom);
-        var fit = new ColumnFit(view, new Vector2(width, itemSize.Y), gap, secondColumn);
+        var fit = new ColumnFit(view, new Vector2(width, itemSize.Y), gap, secondColumn, secondColumnCount);
         if (FillsContent && mostScale > 0) scale = Math.Clamp(fit.FindScale(_dataItems.Count + listSuffix.Count), 1, mostScale);
         var room = view.X / scale;
         if (room == _fittedRoom || room < itemSize.X) return;
@@ -211,7 +214,11 @@ public partial class QovListContainer<T>
 
     private (int Column, int Row) CellOf(int index)
     {
-        if (columns == 2 && secondColumn > 0) return index < secondColumn ? (0, index) : (1, index - secondColumn);
+        if (columns == 2 && secondColumn > 0)
+        {
+            if (index < secondColumn) return (0, index);
+            return index - secondColumn < secondColumnCount ? (1, index - secondColumn) : (0, index - secondColumnCount);
+        }
         if (columns >= 1 && rows >= 0) return (index % columns, index / columns);
         return columns == 0 && rows >= 1 ? (index / rows, index % rows) : (0, index);
     }

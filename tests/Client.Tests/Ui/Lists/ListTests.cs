@@ -179,6 +179,19 @@ public sealed class ListTests
     }
 
     [Theory]
+    [InlineData(200, -300)]
+    [InlineData(320, -120)]
+    public void What_follows_the_second_chapter_goes_on_below_the_first(float width, float top)
+    {
+        using var stage = Make(out var list, static made => (made.itemSize, made.vSpacing, made.fitsColumns, made.leastWidth) = (new Vector2(0, 50), 10, true, 150));
+        (list.secondColumn, list.secondColumnCount) = (2, 3);
+        list.Set(Items(7));
+        list.Object.At(Anchor.Center, 0, 0, width, 300);
+        stage.Host.Step(3);
+        Assert.Equal(new Vector2(0, top), list.ItemControllers[5].Object.Rect.AnchoredPosition);
+    }
+
+    [Theory]
     [InlineData(2.3f, -100, 2)]
     [InlineData(2.3f, -200, 3)]
     [InlineData(2.7f, 200, 2)]

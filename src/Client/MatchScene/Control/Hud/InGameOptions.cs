@@ -69,7 +69,10 @@ public sealed class InGameOptions : Component, SettingsEntry.SettingsContainer
         GatherCategory("hud.", LocMan.Translate("Interface"), SettingsManager.VIS_INGAME, hidden);
         GatherCategory("video.", LocMan.Translate("Graphics"), SettingsManager.VIS_INGAME, hidden);
         GatherCategory("ingame.", LocMan.Translate("Gameplay"), SettingsManager.VIS_INGAME, hidden);
-        settingsList.Set(_categories.SelectMany(static category => SettingsPanel.ConstructCategory(category, false, s_noExclusions)));
+        var chapters = _categories.ConvertAll(static category => SettingsPanel.ConstructCategory(category, false, s_noExclusions));
+        // In two columns, what is seen stands beside sound and gameplay: each is about as long.
+        (settingsList.secondColumn, settingsList.secondColumnCount) = (chapters[0].Count, chapters[1].Count + chapters[2].Count);
+        settingsList.Set(chapters.SelectMany(static rows => rows));
     }
 
     private void ApplyAndClose()

@@ -122,7 +122,8 @@ internal sealed class RewardStage
 
     /// <param name="time">Since the game was started.</param>
     /// <param name="delta">Since the last frame.</param>
-    public void Turn(float time, float delta)
+    /// <param name="shift">Of the lens, once the prize has made room.</param>
+    public void Turn(float time, float delta, Vector2 shift)
     {
         _backRays.Transform.LocalAngles = new Vector3(0, 7.3f * time, 0);
         _backGlow.Transform.LocalAngles = new Vector3(0, -10 * time, 0);
@@ -130,10 +131,11 @@ internal sealed class RewardStage
         Shine(delta);
         _room = Math.Min(_roomToMake, _room + delta * 1.6f);
         var (room, away) = (Theme.Motions.Smooth(_room), Theme.Motions.Smooth(_room - 1));
-        Camera.LensShift = new Vector2(0, float.Lerp(0.02f, 0.27f, room) - 0.2f * away);
+        Camera.LensShift = Vector2.Lerp(Vector2.Lerp(new Vector2(0, 0.02f), shift, room), new Vector2(0, 0.07f), away);
         _platform.Transform.LocalScale = new Vector3(1 - away);
         _platform.Transform.LocalPosition = new Vector3(0, away, 0);
-        Camera.FieldOfView = float.Lerp(29, 40, room);
+        // Beside the cards it may stay large.
+        Camera.FieldOfView = float.Lerp(29, shift.X == 0 ? 40 : float.Lerp(32, 40, away), room);
     }
 
     /// <summary>Light breaks out of the open prize, and some of it stays.</summary>

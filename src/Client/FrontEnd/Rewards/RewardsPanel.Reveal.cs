@@ -24,6 +24,8 @@ public sealed partial class RewardsPanel
 
     private float Delta => App.Clock.Delta;
 
+    private Vector2 Mouth => View.FindMouth(Stage.Camera.LensShift.X, raiseHeight);
+
     private RewardCard? LastLanded => View.List.ItemControllers.ElementAtOrDefault(_currentItemIndex - 1) as RewardCard;
 
     /// <summary>To the next card, or on with the game. A card that still falls or turns over becomes faster, but none is left unseen.</summary>
@@ -72,10 +74,12 @@ public sealed partial class RewardsPanel
         yield return Wait.Seconds(LastLook);
         View.Halo.Hide();
         Stage.Clear();
+        for (var i = 0; i < StickersCount; i++) ((RewardCard)View.List.ItemControllers[i]).IsNew = _new[i];
         var spread = new CardSpread(View.List, View.Room);
         for (var phase = 0f; phase < 1;)
         {
             phase = Math.Min(1, phase + Delta / GatheringTime);
+            View.Gather(Theme.Motions.Smooth(2 * phase));
             spread.Move(phase);
             yield return null;
         }
@@ -111,21 +115,20 @@ public sealed partial class RewardsPanel
 
     private IEnumerator Slide(int index)
     {
-        var (card, list, aside) = ((RewardCard)View.List.ItemControllers[index], View.List, FindAside(index));
+        var (card, list) = ((RewardCard)View.List.ItemControllers[index], View.List);
         var (startScroll, endScroll) = (ScrollFor(index - 1), ScrollFor(index));
-        View.MoveLights(aside);
         _animSpeed = baseAnimSpeed;
         Sounds.PlayFallDown();
-        View.SlideDownSpray.emissionCenter = new Vector2(-aside, raiseHeight);
+        View.SlideDownSpray.emissionCenter = Mouth;
         View.SlideDownSpray.StartEmission();
         Stage.Puff();
         for (var phase = index == 0 ? 0.3f : 0; phase < 1;)
         {
             phase = Math.Min(1, phase + Delta * _animSpeed);
-            var height = raiseHeight * (1 - Theme.Motions.Smooth((phase - 0.2f) * 1.25f));
-            SetHeight(card, height);
+            var way = Theme.Motions.Smooth((phase - 0.2f) * 1.25f);
+            Place(card, way);
             Stage.Shake(phase);
-            View.SlideDownSpray.emissionCenter = new Vector2(-aside * height / raiseHeight, height + 200);
+            View.SlideDownSpray.emissionCenter = (1 - way) * Mouth + new Vector2(0, 200);
             list.myScroller!.HorizontalPosition = float.Lerp(startScroll, endScroll, Theme.Motions.Smooth(2 * phase));
             yield return null;
         }
@@ -152,6 +155,8 @@ public sealed partial class RewardsPanel
         View.ShowHalo(rank);
         var card = (RewardCard)View.List.ItemControllers[index];
         card.ShowProgress();
+        // The sign of a card below this one would stick out.
+        if (index > 0) ((RewardCard)View.List.ItemControllers[index - 1]).IsNew = false;
         card.Land(rank.IsTreasure);
         if (rank.IsTreasure) StartRoutine(Celebrate(card));
     }

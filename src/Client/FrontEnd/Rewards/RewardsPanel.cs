@@ -89,7 +89,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
         UIManager.PopPanel();
     }
 
-    protected override void OnFrame() => Stage.Turn(App.Clock.RealTime, Delta);
+    protected override void OnFrame() => Stage.Turn(App.Clock.RealTime, Delta, View.PrizeShift);
 
     private void SetUp(IReadOnlyDictionary<string, object?> data)
     {
@@ -128,32 +128,27 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
             // Money has no secret.
             if (i < landed) card.ShowProgress();
             if (i < landed || myStickers[i].Item.Meta("type") == "Money") card.TurnUp();
-            if (i >= landed) SetHeight(card, raiseHeight);
+            if (i >= landed) Place(card, 0);
         }
         _currentItemIndex = landed;
         list.myScroller!.HorizontalPosition = ScrollFor(landed - 1);
         View.Cards.CatchesPointer = landed == StickersCount;
-        if (landed > 1) new CardSpread(list, View.Room).Move(1);
+        if (landed < 2) return;
+        View.Gather(1);
+        new CardSpread(list, View.Room).Move(1);
     }
 
     /// <summary>The inventory has what was won already.</summary>
     private static bool IsFirst(VorizaUserItem won) =>
         won.Item.Meta("type") != "Money" && IUserSession.Current?.Inventory is { } owned && !owned.HasItems(won.Item.Id, won.Count + 1);
 
-    /// <summary>High up, all cards are in the middle, where the prize is.</summary>
-    private void SetHeight(RewardCard card, float height)
+    /// <param name="card">What comes out of the prize.</param>
+    /// <param name="way">0 inside of it, 1 where the card lands.</param>
+    private void Place(RewardCard card, float way)
     {
-        var (list, way) = (View.List, 1 - height / raiseHeight);
         card.Emerge(way);
-        var place = list.paddingLeft + card.MyIndex * View.Step;
-        card.Object.Rect.AnchoredPosition = new Vector2(place - (1 - way) * FindAside(card.MyIndex), height);
+        card.Object.Rect.AnchoredPosition = new Vector2(View.List.paddingLeft + card.MyIndex * View.Step, 0) + (1 - way) * Mouth;
     }
 
-    /// <summary>The card in the middle of those that are seen when this one has landed; between two of them it is a half.</summary>
-    private float FindMiddle(int index) => Math.Max(index / 2f, index - (View.CardsInView - 1) / 2f);
-
-    /// <summary>How far from the middle a card lands.</summary>
-    private float FindAside(int index) => (index - FindMiddle(index)) * View.Step;
-
-    private float ScrollFor(int index) => StickersCount < 2 || index < 0 ? 0 : FindMiddle(index) / (StickersCount - 1);
+    private float ScrollFor(int index) => StickersCount < 2 || index < 0 ? 0 : index / (StickersCount - 1f);
 }

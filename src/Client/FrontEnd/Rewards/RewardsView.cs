@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
@@ -11,10 +12,13 @@ internal sealed class RewardsView
     // From the lower edge up.
     private const float ButtonPlace = 44, ButtonHeight = 124, TextPlace = 186, TextHeight = 104, CardPlace = 314;
 
-    private const float Margin = 16, Gap = 22;
+    private const float Margin = 16;
 
-    // Beside each other, cards are small enough to let the prize be seen above them, and large enough to be read.
-    private const float LeastScale = 0.42f, MostScale = 0.8f;
+    // In a wide window the cards come to lie beside the prize, each on those before it, whose edges are still seen.
+    private const float CardAside = 370, PrizeAside = 400, WideScale = 1.2f, Edge = 36, MostEdges = 240;
+
+    // The prize, and with it its mouth, stands lower beside the cards than above them.
+    private const float WideRise = 0.7f;
 
     public readonly Label Title;
     public readonly Label Description;
@@ -33,18 +37,19 @@ internal sealed class RewardsView
 
     private readonly SceneObject _screen;
     private readonly SceneObject _place;
-    private readonly SceneObject _lights;
+    private readonly SceneObject _prize;
+    private float _gathered;
 
     public RewardsView(SceneObject screen, Action next, Action goOn)
     {
         _screen = screen;
         screen.AddCatcher("Anywhere");
         var place = _place = screen.AddGroup("Cards");
-        _lights = place.AddGroup("Lights");
-        Halo = AddHalo(_lights);
-        Fanfare = _lights.AddConfetti("Fanfare", RewardSprays.Fanfare);
-        SlideDownSpray = _lights.AddConfetti("Trail", RewardSprays.Trail);
-        BottomSpray = _lights.AddConfetti("Landing", RewardSprays.Landing);
+        _prize = screen.AddGroup("Prize").Centered(Anchor.Center, -PrizeAside, 0, 0, 0);
+        Halo = AddHalo(place);
+        Fanfare = place.AddConfetti("Fanfare", RewardSprays.Fanfare);
+        SlideDownSpray = place.AddConfetti("Trail", RewardSprays.Trail);
+        BottomSpray = place.AddConfetti("Landing", RewardSprays.Landing);
         Cards = place.AddComponent<CanvasGroup>();
         List = place.AddStrip<RewardsList, MarketItemWrapper>("List", static list =>
         {
@@ -60,6 +65,11 @@ internal sealed class RewardsView
         var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
         Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 31, MostLines = 2, Smallest = 18 }).Fill(34, 12, 34, 10);
         DescriptionBox = box.Object.AddShutter(speed: 5);
+        screen.WhenTurned(isWide =>
+        {
+            box.At(Anchor.Bottom, isWide ? CardAside : 0, TextPlace, 640, TextHeight);
+            Gather(_gathered);
+        });
         Next = AddButton(screen, "Next", "REWARDS_NEXT", Theme.Buttons.Hero, next);
         Continue = AddButton(screen, "Continue", "REWARDS_CONTINUE", Theme.Buttons.Hero, goOn);
     }
@@ -67,27 +77,39 @@ internal sealed class RewardsView
     /// <summary>What all cards together may take.</summary>
     public Vector2 Room => new(Width - 2 * Margin, Canvas.DesignSize.Y - CardPlace - 176);
 
-    /// <summary>How many cards lie side by side while they come.</summary>
-    public int CardsInView => Math.Max(1, (int)((Width - 2 * Margin) / Step + 0.01f));
+    /// <summary>Where the camera shows the prize while cards come out of it: above them, or beside them in a wide window.</summary>
+    public Vector2 PrizeShift => IsWide ? _prize.FindLensShift() : new Vector2(0, 0.27f);
 
     /// <summary>From one card to the next.</summary>
     public float Step => List.itemSize.X * List.scale;
 
-    private float Width => List.App.Graphics.IsWide ? _screen.Rect.Rect.Width : Canvas.DesignSize.X;
+    private bool IsWide => List.App.Graphics.IsWide;
 
-    /// <summary>In a tall window a card has the screen for itself, in a wide one it lies beside the others.</summary>
+    private float Width => IsWide ? _screen.Rect.Rect.Width : Canvas.DesignSize.X;
+
+    /// <summary>In a tall window a card has the screen for itself, in a wide one it hides most of those before it.</summary>
     public void MakeRoomForCards(int count)
     {
-        var (width, isWide) = (Width, List.App.Graphics.IsWide);
-        List.itemSize = RewardCard.Size with { X = isWide ? RewardCard.Size.X + Gap : width };
-        List.scale = isWide ? Math.Clamp((width - 2 * Margin) / (Math.Max(1, count) * List.itemSize.X), LeastScale, MostScale) : 1;
+        var width = Width;
+        List.itemSize = RewardCard.Size with { X = IsWide ? Math.Min(Edge, MostEdges / Math.Max(1, count)) : width };
+        List.scale = IsWide ? WideScale : 1;
         List.paddingLeft = List.paddingRight = (width - Step) / 2;
         _place.At(Anchor.Bottom, 0, CardPlace, width, RewardCard.Size.Y * List.scale);
+        Gather(0);
     }
 
-    /// <summary>Light and sparks belong to the card that comes now.</summary>
-    /// <param name="aside">How far from the middle its place is.</param>
-    public void MoveLights(float aside) => _lights.Rect.AnchoredPosition = new Vector2(aside, 0);
+    /// <param name="way">0 where the cards land, 1 in the middle of the screen.</param>
+    public void Gather(float way)
+    {
+        _gathered = way;
+        _place.Rect.AnchoredPosition = new Vector2(IsWide ? CardAside * (1 - way) : 0, CardPlace);
+    }
+
+    /// <summary>The way from a card's place back into the prize.</summary>
+    /// <param name="shift">Of the camera's lens, which has the prize in its middle.</param>
+    /// <param name="height">In a tall window.</param>
+    public Vector2 FindMouth(float shift, float height) =>
+        new(shift * Width - _place.Rect.AnchoredPosition.X, IsWide ? WideRise * height : height);
 
     public void ShowHalo(CardRank rank)
     {

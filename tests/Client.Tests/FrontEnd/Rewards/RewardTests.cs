@@ -91,7 +91,7 @@ public sealed class RewardTests : IDisposable
         for (var i = 1; i <= count; i++)
         {
             _packs.Await(() => Screen.ShownCount == i);
-            var landed = Screen.Object.GetComponentsInChildren<RewardCard>().Take(i).Select(static card => Area(card.Object.Rect));
+            var landed = Screen.Object.GetComponentsInChildren<RewardCard>().Take(i).Select(static card => Area(card.Object.Children[0].Rect));
             Assert.All(landed, place => Assert.True(place.Min.X >= 0 && place.Max.X <= width, $"{place} is out of sight."));
             Screen.OnNext();
         }
@@ -99,11 +99,14 @@ public sealed class RewardTests : IDisposable
 
     // Once in so many frames, from the first moment to the last.
     [Theory]
-    [InlineData(2)]
-    [InlineData(14)]
-    [InlineData(37)]
-    public void However_hasty_the_presses_all_that_was_won_is_seen(int pause)
+    [InlineData(2, false)]
+    [InlineData(14, false)]
+    [InlineData(37, false)]
+    [InlineData(2, true)]
+    [InlineData(14, true)]
+    public void However_hasty_the_presses_all_that_was_won_is_seen(int pause, bool isWide)
     {
+        if (isWide) _packs.Host.Resize(1600, 900);
         Open(3, VorizaMoneyValue.MakeCoins(25));
         var cards = Screen.Object.GetComponentsInChildren<RewardCard>().ToArray();
         var seen = new int[cards.Length];
@@ -116,14 +119,14 @@ public sealed class RewardTests : IDisposable
             else if (frame % pause == 1) input.Release(MouseButton.Left);
             _packs.Host.Step();
             for (var i = 0; i < cards.Length; i++)
-                if (LiesInSight(cards[i].Object)) seen[i]++;
+                if (LiesInSight(cards[i].Object) && !cards.Skip(i + 1).Any(static later => later.Object.Rect.AnchoredPosition.Y == 0)) seen[i]++;
         }
         // The screen is left only once.
         Assert.Empty(_packs.Host.Errors);
         Assert.All(seen, static frames => Assert.True(frames >= 15, $"It was seen for {frames} frames only."));
 
         bool LiesInSight(SceneObject card) =>
-            card.Rect.AnchoredPosition.Y == 0 && PackFixture.Read(card).Length > 0 && Area(card.Rect) is { Min.X: >= 0 } place && place.Max.X <= width;
+            card.Rect.AnchoredPosition.Y == 0 && PackFixture.Read(card).Length > 0 && Area(card.Children[0].Rect) is { Min.X: >= 0 } place && place.Max.X <= width;
     }
 
     [Fact]

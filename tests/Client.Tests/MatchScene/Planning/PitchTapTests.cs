@@ -57,13 +57,15 @@ public sealed class PitchTapTests : PlanningFixture
     }
 
     [Fact]
-    public void A_tap_on_a_name_means_its_player()
+    public void A_tap_on_a_name_means_its_player_and_so_does_a_double_click_though_the_name_moves_away()
     {
         Game.Host.Step(30);
         var name = Scene.playerWrangler.Get(Own(1))!.nameController!;
         var place = GalleryScript.MiddleOf(name.backgroundPanel.Object);
         Tap(place);
         Assert.Same(Own(1), Selected);
+        Tap(place);
+        Assert.Equal((Own(1), true), (Selected, Own(1).IsIdle));
     }
 
     [Fact]

@@ -7,12 +7,17 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
     // Seconds. However far the finger slipped, such a short press is a tap.
     private const float ShortPress = 0.15f;
 
+    // Seconds and pixels between the two presses of a double click.
+    private const float SecondPress = 0.6f, SecondSlip = 6;
+
     private bool _pointerDown;
     private float _pointerDownTime;
 
     // Where an order was given, and who is under the pointer there by chance.
     private Vector2? _restsAt;
     private PlayerInstance? _unasked;
+
+    private (Vector2 Pixel, float Time, Selection What) _tapped = (default, float.NegativeInfinity, default);
 
     public void OnPointerDown(PointerEvent press)
     {
@@ -72,7 +77,11 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
     {
         (_restsAt, _unasked) = (null, null);
         if (selectionListener is not { } listener) return;
-        var found = Select(pixel, selectionPriority);
+        var now = App.Clock.RealTime;
+        // Whoever was chosen by his name has moved it away: a double click still means him, not the tile that it hid.
+        var isSecond = now - _tapped.Time < SecondPress && Vector2.Distance(pixel, _tapped.Pixel) < SecondSlip;
+        var found = isSecond ? _tapped.What : Select(pixel, selectionPriority);
+        _tapped = (pixel, now, found);
         listener.ProcessSelection(found.Player, found.IsTile, found.Tile.X, found.Tile.Y);
     }
 

@@ -10,6 +10,9 @@ public sealed partial class DivisionController
     /// <summary>Below the division's name.</summary>
     public Panel plate { get => Need(field); set; }
 
+    /// <summary>Carries the plate in a wide window.</summary>
+    public Panel pillar { get => Need(field); set; }
+
     public Image glowImage { get => Need(field); set; }
 
     public Image divisionIcon { get => Need(field); set; }

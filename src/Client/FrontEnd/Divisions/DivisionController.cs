@@ -47,7 +47,7 @@ public sealed partial class DivisionController : QovListItem<Division>
         idText.Text = (MyItem.Id + 2).ToString(CultureInfo.InvariantCulture);
         infoText.Text = "";
         title.Color = idText.Color = textColor;
-        plate.Style = DivisionLook.PlateOf(MyItem);
+        (plate.Style, pillar.Style) = (DivisionLook.PlateOf(MyItem), DivisionLook.PillarOf(MyItem));
         (backgroundFrame.Color, glowImage.Color) = (DivisionLook.LightOf(MyItem).WithAlpha(DivisionsPanel.FrameAlpha), DivisionLook.LightOf(MyItem).WithAlpha(DivisionsPanel.GlowAlpha));
         var icon = "DataFiles/division-icons/" + MyItem.DivisionIcon;
         divisionIcon.Sprite = DataWrangler.GetSprite(icon);

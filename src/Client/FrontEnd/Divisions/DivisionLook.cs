@@ -17,6 +17,13 @@ internal static class DivisionLook
 
     public static PanelStyle PlateOf(Division division) => s_plates[(division.Id + 1) % s_plates.Length];
 
+    /// <summary>The darker the deeper.</summary>
+    public static PanelStyle PillarOf(Division division)
+    {
+        var (light, dark) = (PlateOf(division).Upper, PlateOf(division).Lower);
+        return new PanelStyle(0, Color.Lerp(light, dark, 0.6f), Color.Lerp(dark, Theme.Colors.Night, 0.5f)) { Border = 6, BorderColor = Theme.Colors.Ink };
+    }
+
     /// <summary>The light in which a division's rung stands.</summary>
     public static Color LightOf(Division division) => Color.Lerp(PlateOf(division).Upper, Color.White, 0.72f);
 

@@ -9,10 +9,10 @@ internal static class DivisionRungLayout
 {
     public const float Height = 292;
 
-    // A little more than the rails, also in a wide window.
+    // A little more than the rails.
     private const float FrameWidth = 672;
 
-    private const float BadgeSize = 236, BadgeUp = 26, Wreath = 249, WreathRadius = 127;
+    private const float PlateHeight = 84, PlateUp = 12, PillarHeight = 1200, NumberRoom = 76, BadgeSize = 236, BadgeUp = 26, Wreath = 249, WreathRadius = 127;
 
     // Where the stem's foot lies in the picture.
     private static readonly Vector2 s_foot = new(20 / 256f, 50 / 256f);
@@ -34,7 +34,8 @@ internal static class DivisionRungLayout
 
     private static void Build(SceneObject row)
     {
-        foreach (var x in new[] { -268f, 268 }) row.AddPanel("Rail", s_rail).Centered(Anchor.Center, x, 0, 36, Height + 12);
+        var rails = row.AddGroup("Rails");
+        foreach (var x in new[] { -268f, 268 }) rails.AddPanel("Rail", s_rail).Centered(Anchor.Center, x, 0, 36, Height + 12);
         row.AddComponent<DivisionController>(rung =>
         {
             row = row.AddGroup("Rung");
@@ -43,6 +44,7 @@ internal static class DivisionRungLayout
             row.AddComponent<Pokable>(body => body.Poked += rung.OnPoked);
             rung.backgroundFrame = row.AddPanel("Frame", s_frame).Fill(0, 6, 0, 6);
             rung.backgroundFrame.Object.Rect.MostWidth = FrameWidth;
+            rung.pillar = row.AddPanel("Pillar", s_frame).Fill(0, -PillarHeight, 0, Height - PlateUp - PlateHeight / 2);
             var badge = row.AddGroup("Badge").Centered(Anchor.Center, 0, BadgeUp, BadgeSize, BadgeSize);
             rung.glowImage = badge.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 540, 540);
             (rung.leftLaurel, rung.rightLaurel) = (AddWing(badge), AddWing(badge));
@@ -54,7 +56,22 @@ internal static class DivisionRungLayout
             rung.laurelCloseCurve = s_close;
             rung.laurelOpenCurve = s_open;
             rung.tiltCurve = s_tilt;
+            row.WhenTurned(isWide =>
+            {
+                rails.SetActive(!isWide);
+                ShapeStep(rung, isWide);
+            });
         });
+    }
+
+    /// <summary>In a wide window the plate is a step on a pillar.</summary>
+    private static void ShapeStep(DivisionController rung, bool isWide)
+    {
+        rung.pillar.Object.SetActive(isWide);
+        rung.backgroundFrame.Object.SetActive(!isWide);
+        rung.title.Fill(NumberRoom, 4, isWide ? NumberRoom : 30, 8);
+        if (isWide) rung.plate.Fill(0, PlateUp, 0, Height - PlateUp - PlateHeight);
+        else rung.plate.Centered(Anchor.Bottom, 0, PlateUp, 420, PlateHeight);
     }
 
     private static Image AddWing(SceneObject badge)
@@ -74,9 +91,9 @@ internal static class DivisionRungLayout
 
     private static void AddPlate(DivisionController rung, SceneObject row)
     {
-        rung.plate = row.AddPanel("Plate", Theme.Panels.Ribbon).Centered(Anchor.Bottom, 0, 12, 420, 84);
+        rung.plate = row.AddPanel("Plate", Theme.Panels.Ribbon);
         var plate = rung.plate.Object;
-        rung.title = plate.AddLabel("Title", "", Theme.Texts.Heading with { Size = 44, MostLines = 1, Smallest = 20 }).Fill(76, 4, 30, 8);
+        rung.title = plate.AddLabel("Title", "", Theme.Texts.Heading with { Size = 44, MostLines = 1, Smallest = 20 });
         var number = plate.AddPanel("Number", Theme.Panels.Pill).Centered(Anchor.Left, -16, 2, 88, 88).Object;
         rung.idText = number.AddLabel("Text", "", Theme.Texts.Number with { Size = 42 }).Fill(4, 4, 4, 8);
         var info = row.AddPanel("Info", Theme.Panels.Pill).Centered(Anchor.Center, 0, 10, 600, 78).Object;

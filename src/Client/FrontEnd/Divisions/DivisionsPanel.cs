@@ -98,11 +98,6 @@ public sealed partial class DivisionsPanel : PushedPanel
     {
         View.Back.Clicked += OnBack;
         View.ContinueButton.Clicked += OnContinue;
-        Object.WhenTurned(_ =>
-        {
-            View.FitRungs();
-            PlaceCrest();
-        });
         // The rows tell of themselves when the screen is first shown: too late for a climb that waits or runs.
         divList.itemsCreated += () =>
         {
@@ -112,6 +107,7 @@ public sealed partial class DivisionsPanel : PushedPanel
 
     protected override void OnFrame()
     {
+        if (View.FitRungs()) divList.ScrollTo(View.Crest.Stay());
         if (!_queuedStart) return;
         _queuedStart = false;
         StartClimb();

@@ -13,7 +13,7 @@ internal sealed class DivisionsView
     /// <summary>Where the ladder's middle lies on the screen, from the bottom up.</summary>
     public const float Middle = 0.5f - HeadHeight / 2 / 1280;
 
-    private const float HeadHeight = 116, ShadeHeight = 240;
+    private const float HeadHeight = 116, ShadeHeight = 240, PastEdges = 125;
 
     private static readonly PanelStyle s_good = new(44, Theme.Colors.Sun, Theme.Colors.SunDeep) { Border = 6, BorderColor = Theme.Colors.Ink, Lip = 10, LipColor = Color.Lerp(Theme.Colors.SunDeep, Theme.Colors.Ink, 0.4f), Gloss = 0.2f, Rim = 0.6f, Shadow = 14 };
     private static readonly PanelStyle s_bad = Theme.Panels.Glass with { Radius = 44, Shadow = 14 };
@@ -54,8 +54,10 @@ internal sealed class DivisionsView
         BackFlare = stage.AddImage("Flare", DataWrangler.GetSprite("Pictures/ladder/flare")).Centered(Anchor.Center, 0, 26, 1300, 1300);
         BackFlare.Color = Theme.Colors.Sun;
         (LeftLight, RightLight) = (AddLight(stage, -1), AddLight(stage, 1));
-        Divisions = stage.AddLargeColumn().AddLadder("Divisions");
+        Divisions = stage.AddLargeColumn().Widen().AddLadder("Divisions");
         Divisions.myScroller?.HideBar();
+        // A wide window's pillars go on past its edges.
+        stage.WhenTurned(isWide => Divisions.Fill(0, isWide ? -PastEdges : 0, 0, isWide ? -PastEdges : 0));
         Crest = new LadderCrest(Divisions);
         Gloom = stage.AddPanel("Gloom", new PanelStyle(0, Theme.Colors.Ink.WithAlpha(0.72f), Theme.Colors.Night.WithAlpha(0.45f))).Object.AddShutter(speed: 1.2f, grows: false);
         Gloom.Object.SiblingIndex = 0;
@@ -77,7 +79,9 @@ internal sealed class DivisionsView
         _reasonText = _reason.AddLabel("Text", "", Theme.Texts.Caption with { Size = 28, MostLines = 1, Smallest = 18 }).Fill(24, 2, 24, 6);
         var next = screen.AddGroup("Next");
         (next.Rect.AnchorMax, next.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, ShadeHeight));
-        next.AddPanel("Shade", s_shade);
+        var shade = next.AddPanel("Shade", s_shade).Object;
+        // Beside the button there are steps in a wide window.
+        next.WhenTurned(isWide => shade.SetActive(!isWide));
         ContinueButton = next.AddCustomButton("Continue", LocMan.Get("POST_CONTINUE"), Theme.Buttons.Hero).Centered(Anchor.Bottom, 0, 36, 480, 128);
         Continue = next.AddShutter(growingPart: ContinueButton.Object);
         (Rise, Fall) = (screen.AddSound("division-rise"), screen.AddSound("division-fall"));
@@ -85,8 +89,14 @@ internal sealed class DivisionsView
     }
 
     /// <summary>Every rung can stand in the middle, also the first and the last one.</summary>
-    public void FitRungs() =>
-        Divisions.paddingTop = Divisions.paddingBottom = Math.Max(0, (Divisions.Object.Rect.Rect.Height - DivisionRungLayout.Height) / 2);
+    /// <returns>Whether the rungs have moved for it.</returns>
+    public bool FitRungs()
+    {
+        var padding = Math.Max(0, (Divisions.Object.Rect.Rect.Height - DivisionRungLayout.Height) / 2);
+        if (padding == Divisions.paddingTop) return false;
+        Divisions.paddingTop = Divisions.paddingBottom = padding;
+        return true;
+    }
 
     public void ClearStage()
     {

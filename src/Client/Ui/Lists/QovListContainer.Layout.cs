@@ -20,7 +20,9 @@ public partial class QovListContainer<T>
         {
             if (field == value) return;
             field = value;
+            if (_existingItems.Count == 0) return;
             PlaceAll();
+            FitContent();
         }
     }
 

@@ -20,7 +20,7 @@ public static partial class GameplayTutorials
 
         private static readonly FPoint s_goal = new(4, 0);
 
-        private static readonly Color s_yellow = new(1, 0.92156863f, 0.015686275f), s_green = new(0, 1, 0);
+        private static readonly Color s_green = new(0, 1, 0);
 
         private readonly GenericNetworkClient _user = Need(DoZiriVadeded.netClient);
         private readonly GenericNetworkClient _bot = Need(GameBootstrapper.otherClient);
@@ -41,7 +41,7 @@ public static partial class GameplayTutorials
             HandOver();
             var sequence = new TutorialRunner.TutorialSequence 
             {
-                allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu, Bystanders = () => _subjects.Everybody,
+                allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu, Spare = () => _subjects.Always, Bystanders = () => _subjects.Everybody,
             };
             sequence.steps.AddRange(_steps);
             sequence.cancelSteps.AddRange(
@@ -57,8 +57,7 @@ public static partial class GameplayTutorials
             new ClientSubmitTurnStep(_bot),
             new IntroMessageStep(_server, _user, Text("TUT_MAIN_00"), false)
             {
-                // A tall window has room for it only before the players' faces or their names.
-                Spare = See(() => gmgr.App.Graphics.IsWide ? gmgr.semaphores.SelectMany(static side => (Component?[])[side, side.lineupList]) : gmgr.semaphores),
+                Spare = See(() => gmgr.semaphores.SelectMany(static side => (Component?[])[side, side.lineupList])),
             },
             new SkipToGameplay(_server, _user),
             new ClientSwitchAI(_bot, false));
@@ -88,10 +87,10 @@ public static partial class GameplayTutorials
         private void StealBall()
         {
             Add(new PauseStep(0.75f), Passing);
-            Add(Highlight(3, 8, s_yellow), Show(3, 8, "TUT_MAIN_12"));
+            Add(Highlight(3, 8, GamePrefs.opponentHoverColor), Show(3, 8, "TUT_MAIN_12"));
             Add(Tap(0, "TUT_MAIN_13"), Tap(4, 8, "TUT_MAIN_14"));
             // The orders have wiped it away.
-            Add(Highlight(3, 8, s_yellow), Submit("TUT_MAIN_15"));
+            Add(Highlight(3, 8, GamePrefs.opponentHoverColor), Submit("TUT_MAIN_15"));
             PlayBot((0, 3, 9));
         }
 
@@ -110,7 +109,7 @@ public static partial class GameplayTutorials
         {
             // Closer to it, the goal would lie under the scoreboard.
             Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 5));
-            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [.. _subjects.Always, _subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, new TileClear(gmgr.tileManager));
+            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, new TileClear(gmgr.tileManager));
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));
         }
@@ -121,7 +120,7 @@ public static partial class GameplayTutorials
             if (HasPowerups)
             {
                 Add(Passing, Passing);
-                Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => [.. _subjects.Selected, .. _subjects.Always]));
+                Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => _subjects.Selected));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
                 Add(Passing);
                 Add(Tap(4, 0, "TUT_MAIN_45"));
@@ -156,16 +155,16 @@ public static partial class GameplayTutorials
         private void Add(params ReadOnlySpan<TutorialRunner.TutorialStep> steps) => _steps.AddRange(steps);
 
         private TapPlayerStep Tap(int player, string key, string? wideText = null, Component? about = null) =>
-            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = () => about == null ? _subjects.Always : [.. _subjects.Always, about.Object.Rect.WorldArea] };
+            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = See(about == null ? null : () => [about]) };
 
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
-            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Always, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };
+            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Plan, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };
 
-        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Always, .. _subjects.Plan] };
+        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => _subjects.Plan };
 
         private static ShowElementStep Show(Component target, string text, Func<IEnumerable<Rect>>? about = null) => new(target, text, arrow: true, ring: true) { Spare = about };
 
-    private static PressButtonStep Press(Button button, string key) => new(button, Text(key));
+        private static PressButtonStep Press(Button button, string key) => new(button, Text(key));
 
         private SubmitTurnStep Submit(string key) => new(_server, gmgr.turnPanel.submitButton, Text(key), false) { Spare = () => _subjects.Plan };
 

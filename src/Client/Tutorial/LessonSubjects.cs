@@ -17,9 +17,9 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
     /// <summary>With its ring.</summary>
     public Rect Ball => Eye.See(match.ball.Transform.Position, UnmovedLens.HalfWidth, 0);
 
-    /// <summary>Nobody wants to lose sight of it.</summary>
-    public IEnumerable<Rect> Always => new[] { Ball }.Concat(
-        ((Component?[])[.. match.semaphores, match.gameTimePanel.txtGameTime]).OfType<Component>().Select(static part => part.Object.Rect.WorldArea));
+    /// <summary>Nobody wants to lose sight of the ball and the score.</summary>
+    public IEnumerable<Rect> Always => DoZiriVadeded.State < MatchState.TurnStaging ? [] : ((Component?[])[.. match.semaphores, match.gameTimePanel.txtGameTime])
+        .OfType<Component>().Select(static part => part.Object.Rect.WorldArea).Append(Ball);
 
     /// <summary>Whose turn it is to be told something.</summary>
     public IEnumerable<Rect> Selected => match.playerSelection.SelectedPlayer is { } view ? [Figure(view)] : [];

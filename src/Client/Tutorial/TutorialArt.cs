@@ -13,6 +13,9 @@ internal static class TutorialArt
     /// <summary>Twice as high as wide. Its point touches the upper edge.</summary>
     public static Sprite Arrow { get; } = new(PaintedTexture.Create("Tutorial arrow", Width, Height, PaintArrow));
 
+    /// <summary>The bubble's own tail, as long as an arrow: it only tells of what the message speaks.</summary>
+    public static Sprite Tail { get; } = new(PaintedTexture.Create("Tutorial tail", Width, Height, PaintTail));
+
     public static Sprite Ring { get; } = new(PaintedTexture.Create("Tutorial ring", Width, Width, PaintRing));
 
     /// <summary>Like the ring, for buttons.</summary>
@@ -22,6 +25,12 @@ internal static class TutorialArt
     {
         using var arrow = Shapes.Svg("M128 12 L226 146 L164 146 L154 500 L102 500 L92 146 L30 146 Z").Softened(14);
         canvas.Solid(arrow, 0xFFFFF27A, 0xFFF2901C);
+    }
+
+    private static void PaintTail(SKCanvas canvas)
+    {
+        using var tail = Shapes.Svg("M128 12 L198 500 L58 500 Z").Softened(14);
+        canvas.Solid(tail, (uint)Theme.Colors.Cream.ToSkia(), (uint)Theme.Colors.Cream.ToSkia());
     }
 
     private static void PaintFrame(SKCanvas canvas)

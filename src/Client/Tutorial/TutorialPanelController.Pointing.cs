@@ -63,6 +63,8 @@ public sealed partial class TutorialPanelController
 
     private void ShowPointer(bool arrow, bool ring, float gap = 0)
     {
+        // What is to be pressed and what is only shown differ at a glance.
+        imgArrow.Sprite = IsNextOffered ? TutorialArt.Tail : TutorialArt.Arrow;
         imgArrow.Enabled = arrow;
         imgArrow.Object.SetActive(arrow);
         imgArrow.Object.Rect.OffsetMax = new Vector2(0, -gap);

@@ -21,6 +21,9 @@ public sealed partial class TutorialRunner
         /// <summary>Something on the screen that also asks whether to stop.</summary>
         public Button? WayOut { get; init; }
 
+        /// <summary>What no message may cover, in pixels.</summary>
+        public Func<IEnumerable<Rect>>? Spare { get; init; }
+
         /// <summary>Who stands around, in pixels: no arrow crosses them and, where there is room for that, no message covers them.</summary>
         public Func<IEnumerable<Rect>>? Bystanders { get; init; }
     }

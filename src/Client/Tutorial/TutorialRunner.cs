@@ -1,5 +1,3 @@
-using Zendria.Client.Tutorial.Steps;
-
 namespace Zendria.Client.Tutorial;
 
 /// <summary>
@@ -47,7 +45,7 @@ public sealed partial class TutorialRunner : Component
     internal IEnumerable<Rect> Bystanders => Script?.Bystanders?.Invoke() ?? [];
 
     /// <summary>What the message has to leave free besides its target, in pixels.</summary>
-    public IEnumerable<Rect> Spared => (_currentStep?.Spare?.Invoke() ?? []).Concat(App.Graphics.IsWide ? Bystanders : []);
+    public IEnumerable<Rect> Spared => [.. _currentStep?.Spare?.Invoke() ?? [], .. Script?.Spare?.Invoke() ?? [], .. App.Graphics.IsWide ? Bystanders : []];
 
     private TutorialSequence? Script => Running ? _playing : sequence;
 
@@ -111,10 +109,10 @@ public sealed partial class TutorialRunner : Component
         blocker.clickCallback = null;
     }
 
-    /// <summary>A key that stands for a button does what a press there would, as long as the user is asked for that.</summary>
+    /// <summary>A key that stands for a button does what a press there would.</summary>
     public void PressByKey(Button button)
     {
-        if (Running && !UIManager.DialogMgr.DialogActive && _currentStep is PressButtonStep step && step.AsksFor(button)) blockerPanel?.Press(button.Object.Rect.WorldArea.Center);
+        if (Running && !UIManager.DialogMgr.DialogActive) blockerPanel?.Press(button.Object.Rect.WorldArea.Center);
     }
 
     internal void clickThrough(Vector2 position) => _currentStep?.ClickThrough(this);

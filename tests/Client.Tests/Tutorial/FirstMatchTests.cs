@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services.Localisation;
@@ -53,6 +54,29 @@ public sealed class FirstMatchTests
         }
         game.Host.Press(Key.Space);
         Assert.True(DoZiriVadeded.SubmittedThisTurn);
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1600, 900)]
+    public void The_picture_rests_while_a_turn_is_planned(int width, int height)
+    {
+        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        game.Host.Resize(width, height);
+        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        var (turn, planned) = (-1, Vector2.Zero);
+        var moved = new List<string>();
+        game.Host.Learn(static () => Runner, _ =>
+        {
+            if (DoZiriVadeded.State != MatchState.TurnStaging || !Runner.MessagePanel.IsFullyShown) return;
+            var (scene, now) = (SceneFixture.Scene, SceneFixture.Match.TurnID);
+            var seen = scene.mainCamera.WorldToScreen(scene.FieldToWorldCoords(4, 5));
+            if (now == turn && Vector2.Distance(seen, planned) <= 3) return;
+            if (now == turn) moved.Add($"{Runner.StepID}: {planned} {seen}");
+            (turn, planned) = (now, seen);
+        });
+        Assert.Empty(moved);
     }
 
     [Theory]

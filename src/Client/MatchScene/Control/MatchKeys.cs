@@ -15,9 +15,13 @@ internal sealed class MatchKeys(
     {
         EventSystem.Of(app).SendsNavigation = menu.IsCovering;
         var input = app.Input;
-        if (lesson is { Running: true } && input.WasPressed(Key.Escape)) AskToStop(lesson);
-        if (lesson is { Running: true } && input.WasPressed(Key.Space)) lesson.PressByKey(turnPanel.submitButton);
-        if (lesson is { Running: true } || EventSystem.Of(app).IsTyping) return;
+        if (lesson is { Running: true })
+        {
+            if (input.WasPressed(Key.Escape)) AskToStop(lesson);
+            if (input.WasPressed(Key.Space)) EndTurnIn(lesson);
+            return;
+        }
+        if (EventSystem.Of(app).IsTyping) return;
         if (input.IsHeld(Key.LeftAlt) && input.WasPressed(Key.B))
         {
             if (input.IsHeld(Key.LeftControl) && CanToggleEditing) editing.Toggle();
@@ -39,6 +43,13 @@ internal sealed class MatchKeys(
 
     private bool CanSubmit =>
         DoZiriVadeded.ActivePlayerMode && DoZiriVadeded.State is >= MatchState.Intro and not MatchState.TurnPlayback && !turnPanel.submitShield.IsUp;
+
+    private void EndTurnIn(TutorialRunner lesson)
+    {
+        if (lesson.IsBinding) lesson.PressByKey(turnPanel.submitButton);
+        // A replay may be skipped.
+        else if (CanSubmit) turnPanel.OnSubmit();
+    }
 
     private static void AskToStop(TutorialRunner lesson)
     {

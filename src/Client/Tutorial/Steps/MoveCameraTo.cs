@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.Tutorial.Steps;
 
-/// <summary>Shows a place of the pitch, and waits until the camera is there.</summary>
+/// <summary>Shows a place of the pitch, and waits until the camera rests. Where the place is seen already, nothing moves away under the pointer.</summary>
 public sealed class MoveCameraTo : TutorialRunner.TutorialStep
 {
     private const float Seconds = 0.6f;
@@ -23,7 +23,7 @@ public sealed class MoveCameraTo : TutorialRunner.TutorialStep
     {
         // The user may have scrolled before; now he is led.
         _camController.resetInterruption();
-        _camController.MoveToTarget(_target, Seconds);
+        if (_camController.cameraComponent is not { } camera || !PlanFrame.Shows(camera, _target)) _camController.MoveToTarget(_target, Seconds);
         done = false;
         return true;
     }

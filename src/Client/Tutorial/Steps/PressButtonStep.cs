@@ -5,8 +5,6 @@ public class PressButtonStep(Button target, string message) : TutorialRunner.Tut
 {
     private bool _isPressed;
 
-    public bool AsksFor(Button button) => button == target;
-
     public override bool Start(TutorialRunner runner)
     {
         done = false;

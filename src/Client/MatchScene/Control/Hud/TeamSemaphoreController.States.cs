@@ -1,3 +1,5 @@
+using Zendria.Client.MatchNetwork;
+
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 // What is shown in the states of a match, and the kicks of a shoot-out.
@@ -9,7 +11,8 @@ public sealed partial class TeamSemaphoreController
 
     public void PrepForIntro()
     {
-        lineupShutter.Show();
+        // A newcomer is greeted there in a tall window.
+        if (App.Graphics.IsWide || !GameBootstrapper.tutorial) lineupShutter.Show();
         gameplayHUD.Hide();
         choreographer.TransitionTo("intro", 0.01f);
     }

@@ -100,12 +100,12 @@ public sealed partial class TileManager
     public bool IsOffered(FPoint cell) =>
         cell.X >= 0 && cell.Y >= 0 && cell.X < _tiles.Length && cell.Y < _tiles[cell.X].Length && _tiles[cell.X][cell.Y].GetMainIcon() >= 0;
 
-    /// <summary>Points at a single tile.</summary>
+    /// <summary>Points at a single tile, which isn't offered.</summary>
     public void ShowTile(int x, int y, int icon, Color color)
     {
         if (x < 0 || y < 0 || x >= _tiles.Length || y >= _tiles[x].Length) return;
         var tile = _tiles[x][y];
-        (tile.Occupant, tile.Meaning) = (TileOccupant.None, TileMeaning.Usual);
+        (tile.Occupant, tile.Meaning) = (TileOccupant.None, TileMeaning.Subject);
         tile.SetMainIcon(icon);
         tile.ShowAnim(0);
         tile.SetMainColor(color);

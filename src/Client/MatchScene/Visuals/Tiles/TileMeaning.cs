@@ -5,6 +5,9 @@ internal enum TileMeaning
 {
     Usual,
 
+    /// <summary>Nothing: a lesson speaks of the tile.</summary>
+    Subject,
+
     /// <summary>A ball that gets here is a goal.</summary>
     Shot,
 

@@ -36,6 +36,7 @@ internal static class TilePictures
     /// <returns>What takes the tile's colour, and the sign on it, if it hasn't one of its own.</returns>
     public static (Texture? Plate, Texture? Sign) Choose(int icon, TileOccupant occupant, TileMeaning meaning) => (meaning, occupant) switch
     {
+        (TileMeaning.Subject, _) => ChooseReach(icon),
         (TileMeaning.Shot, TileOccupant.Opponent) => (s_contestedShot, null),
         (TileMeaning.Shot, _) => (s_shots[icon], null),
         (TileMeaning.Armed or TileMeaning.Added, _) => (meaning == TileMeaning.Added ? s_added : s_armed, Choose(icon, occupant, TileMeaning.Usual).Plate),

@@ -51,6 +51,8 @@ public sealed class OpponentAITests
         {
             var match = KickOff.ByHome();
             match.AwayScore = 1;
+            // Kick-offs are planned in another way.
+            match.Player("A5").Place(3, 0);
             var holder = match.PlayerWithBall!;
             Plan(match, new() { Ideas = 10, Error = 120 }, seed, turnsToCome);
             Assert.False(holder.IsMoving && !holder.IsKicking && holder.MoveTargetY > holder.PosY);

@@ -10,7 +10,7 @@ internal static class SessionMatchBench
     {
         var watch = Stopwatch.StartNew();
         List<SessionMatch> played = [];
-        List<string> errors;
+        List<string> errors = [];
         using (new SilentLog())
         using (var world = new OnlineWorld())
         {
@@ -19,8 +19,10 @@ internal static class SessionMatchBench
                 // Every third match has a line that loses every third reply.
                 world.Line.LosesEvery = i % 3 == 0 ? 3 : 0;
                 played.Add(new SessionMatch(world, i));
+                // Whoever gets no reply complains of it.
+                if (world.Line.LosesEvery == 0) errors.AddRange(world.Errors);
+                world.Errors.Clear();
             }
-            errors = world.Errors;
         }
 
         var (differences, wrong) = (played.Sum(static match => match.Differences), played.Sum(static match => match.WrongAccounts));

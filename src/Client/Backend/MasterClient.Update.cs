@@ -54,9 +54,9 @@ public sealed partial class MasterClient
 
     private void CheckGroup()
     {
+        if (MyGroup is not { } group || Requests.GetSecondsSinceLast(RequestTypes.CheckForNewGroup) <= SecondsBetweenGroupChecks) return;
         // One that hasn't begun is of a time in which the clock was ahead.
-        var isOfNow = MyGroup is not { } group || (!group.TimeForNewRound && group.OpeningTime <= CoreClock.UtcNow);
-        if (isOfNow || Requests.GetSecondsSinceLast(RequestTypes.CheckForNewGroup) <= SecondsBetweenGroupChecks) return;
+        if (!group.TimeForNewRound && group.OpeningTime <= CoreClock.UtcNow) return;
         Log("Checking for group change...");
         Submit(new CheckForNewGroup());
     }

@@ -50,7 +50,7 @@ public sealed class ServerRequest(
 
     public NetWrapper.ResponseHandler? responseHandler { get; } = responseHandler;
 
-    /// <summary>Set once, at the end. Other threads may wait for it.</summary>
+    /// <summary>Set at the end. Other threads may wait for it.</summary>
     public ServerResponse? response => _response;
 
     public bool dispatched => internalReq != null || response != null;

@@ -2,7 +2,7 @@ namespace Zendria.Client.Ui;
 
 public sealed partial class Choreographer
 {
-    /// <summary>A named place: fractions of the canvas and of the element's own size, and an offset in units.</summary>
+    /// <summary>A named place: fractions of its parent's and of the element's own size, and an offset in units.</summary>
     public sealed record CState(string name, Vector2 canvasAlign, Vector2 sizeAlign, Vector2 delta, bool visible = true)
     {
         /// <summary>Where the place lies in a wide window, if that is elsewhere.</summary>

@@ -9,7 +9,6 @@ public sealed partial class Choreographer : Component
     private CState? _currentState;
     private CState? _fromState;
     private CState? _toState;
-    private Canvas? _canvas;
     private bool _initDone;
     private bool _firstFrame;
     private bool _animating;
@@ -76,7 +75,6 @@ public sealed partial class Choreographer : Component
         _initDone = true;
         s_allInstances.Add(this);
         foreach (var state in states) _stateMap.Add(state.name, state);
-        _canvas = Object.GetComponentInParent<Canvas>();
         if (initialState.Length == 0)
             EngineLog.Error($"Initial state not specified, object '{Object.Name}', states: {KnownNames}");
         else if (!_stateMap.TryGetValue(initialState, out _currentState))
@@ -93,7 +91,7 @@ public sealed partial class Choreographer : Component
         var rect = myTransform ?? Object.Rect;
         var scale = rect.LocalScale;
         var size = new Vector2(rect.GetWidth() * scale.X, rect.GetHeight() * scale.Y);
-        rect.AnchoredPosition = state.delta + state.canvasAlign * (_canvas?.Size ?? Vector2.Zero) + state.sizeAlign * size;
+        rect.AnchoredPosition = state.delta + state.canvasAlign * (Object.Parent?.Rect.Rect.Size ?? Vector2.Zero) + state.sizeAlign * size;
     }
 
     private void MoveShutter(Shutter shutter, bool visible)

@@ -137,12 +137,11 @@ public sealed class ShootoutTests
         Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse, "No"));
         game.Step(0.4f);
         Assert.False(Scene.shootoutConfirmation.IsOpen || rematch.IsOpen);
-        game.Step(1);
-        var yes = rematch.Object.FindDeepChild("Yes")!;
-        Assert.Equal(0, game.Host.Click(yes));
+        game.Step(1.5f);
+        foreach (var answer in (string[])["No", "Yes"]) Assert.Equal(0, game.Host.Click(rematch.Object.FindDeepChild(answer)!));
         Assert.True(rematch.IsOpen);
         game.Step(0.5f);
-        Assert.Equal(1, game.Host.Click(yes));
+        Assert.Equal(1, game.Host.Click(rematch.Object.FindDeepChild("Yes")!));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Engine.Graphics3D;
 using Zendria.Gallery.Match.Planning;
 
@@ -90,5 +91,43 @@ public sealed class PlanningPictureTests : PlanningFixture
                      new(-x, 0, line), new(x, 0, line), new(-x, 1.3f, line), new(x, 1.3f, line), new(-x, 0, line + 0.78f), new(x, 0, line + 0.78f)])
             Assert.InRange(Scene.mainCamera.WorldToViewport(place with { Z = ahead * place.Z }).X, 0, 1);
         Assert.InRange(Scene.mainCamera.WorldToViewport(Scene.FieldToWorldCoords(goalkeeper.Position)).X, 0, 1);
+    }
+
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1200, 900)]
+    [InlineData(2560, 1080)]
+    [InlineData(560, 996)]
+    public void No_offered_tile_lies_below_a_panel(int width, int height)
+    {
+        Game.Host.Resize(width, height);
+        List<string> covered = [];
+        foreach (var ball in (FPoint[])[new(0, 9), new(10, 9), new(10, 2), new(0, 16)])
+        {
+            Place(Own(0), ball);
+            Match.PlayerWithBall = Own(0);
+            Scene.UpdateViewFromMatch(false);
+            Scene.MoveCameraToBall();
+            for (var i = 0; i < 5; i++)
+            {
+                Scene.SelectPlayer(Own(i));
+                Scene.tileManager.ShowPlayerMovementAndKickTiles(Own(i));
+                Game.Host.Step(40);
+                Assert.Equal(MatchState.TurnStaging, DoZiriVadeded.State);
+                foreach (var tile in Scene.tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0))
+                    if (IsCovered(tile.position)) covered.Add($"{ball}: {i} -> {tile.Cell}");
+                Scene.SelectPlayer(null);
+            }
+        }
+        Assert.Empty(covered);
+
+        static bool IsCovered(Vector3 place)
+        {
+            List<SceneObject> found = [];
+            EventSystem.Current.FindAll(MatchPosition.PixelOf(place), found);
+            return found.Exists(static part => IsPanel(part));
+        }
+
+        static bool IsPanel(SceneObject? part) => part != null && (part == Scene.gameplayUI || part == Scene.statsPanel.Object.Parent || IsPanel(part.Parent));
     }
 }

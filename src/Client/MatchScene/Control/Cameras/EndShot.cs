@@ -95,7 +95,7 @@ internal sealed class EndShot : Component
     private void Frame(Pose pose, float yaw)
     {
         var view = Camera.ViewAt(1);
-        var taken = IsBeside && _scene is { } scene ? StatsLayout.WideReach / scene.myCanvas.Size.X : 0;
+        var taken = IsBeside && _scene is { } scene ? StatsLayout.WideReach / scene.gameplayUI.Rect.Rect.Width : 0;
         Camera.LensShift = new Vector2(taken / 2, 0);
         var distance = Math.Max((_team.Length * pose.Shoulders + Elbows) / (1 - taken) / view.X, BodyHeight / pose.Height / view.Y);
         var down = Util.RadToDeg(MathF.Atan(pose.Down * view.Y));

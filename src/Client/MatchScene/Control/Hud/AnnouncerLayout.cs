@@ -5,10 +5,10 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The banner, and the graphic after a goal.</summary>
 internal static class AnnouncerLayout
 {
-    private const float Widest = 680, Height = 66, TurnScale = 0.75f, Gap = 16, Result = -64, WideResult = -48, WideIntro = -34;
+    private const float Widest = 680, Height = 66, TurnScale = 0.75f, Gap = 16, Result = -64, WideResult = -38, WideIntro = -34;
 
     // How large the result is at most, and how wide.
-    private static readonly (float Scale, float Width) s_tallResult = (1.8f, Widest), s_wideResult = (2.6f, 1100);
+    private static readonly (float Scale, float Width) s_tallResult = (1.8f, Widest), s_wideResult = (2.1f, 880);
 
     private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 36 };
 

@@ -9,7 +9,7 @@ internal static class StatsLayout
     public const float WideReach = Edge + Width, WideMiddle = Edge + Width / 2;
 
     /// <summary>Where the scoreboards are in a wide window.</summary>
-    public const float WideTop = -190;
+    public const float WideTop = -28;
 
     private const int Rows = 6;
     private const float RowHeight = 68, Width = 692, Edge = 56;

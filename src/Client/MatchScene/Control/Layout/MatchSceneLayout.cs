@@ -56,11 +56,11 @@ public static class MatchSceneLayout
         match.playerNamesContainer.SetActive(false);
         match.popupContainer = canvas.AddGroup("Popups");
         PopupLayout.Build(match.popupContainer, match);
-        var boards = canvas.AddGroup("Boards");
+        var boards = AddLarge(canvas, "Boards");
         BuildBoards(boards, match);
-        match.gameplayUI = canvas.AddGroup("Gameplay");
+        match.gameplayUI = AddLarge(canvas, "Gameplay");
         BuildPanels(match.gameplayUI, match);
-        match.replayUI = canvas.AddGroup("Replay");
+        match.replayUI = AddLarge(canvas, "Replay");
         ReplayLayout.Build(match.replayUI, match);
         var menus = canvas.AddGroup("Menus");
         MenuLayout.Build(menus, match);
@@ -97,6 +97,13 @@ public static class MatchSceneLayout
     }
 
     private static readonly PanelStyle s_band = new(0, Theme.Colors.Night.WithAlpha(0.95f), Theme.Colors.Night.WithAlpha(0));
+
+    private static SceneObject AddLarge(SceneObject canvas, string name)
+    {
+        var group = canvas.AddGroup(name);
+        group.AddComponent<HudGrowth>();
+        return group;
+    }
 
     private static Canvas AddCanvas(Scene scene, string name) => scene.AddRect(name).AddComponent<Canvas>();
 }

@@ -1,6 +1,5 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.MatchScene.Control.Planning;
-using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 
@@ -12,21 +11,21 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// </summary>
 internal static class PromptsLayout
 {
-    private const float Width = 600;
+    private const float Width = 600, NewsWidth = 552;
 
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), match.OnShootoutYes, match.OnShootoutNo);
         // It takes the place of the other question, whose answer may be on its way.
-        match.rematchConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_REMATCH"), match.OnRematchYes, match.OnRematchtNo, surprise: 1);
+        match.rematchConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_REMATCH"), match.OnRematchYes, match.OnRematchtNo, surprise: 1.5f);
         match.othersAnswer = AddNews(panels);
     }
 
     private static AnnouncerController AddNews(SceneObject panels)
     {
         var banner = panels.AddPanel("Answer", Theme.Panels.Ribbon);
-        // Beside the button for stickers.
-        banner.Object.WhenTurned(isWide => banner.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? EmotesLayout.ButtonCorner.X + 16 : 24, TurnPanelLayout.StripBottom, 552, 64));
+        // In a tall window it stands beside the button for stickers.
+        banner.Object.WhenTurned(isWide => banner.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? StatsLayout.WideMiddle - NewsWidth / 2 : 24, TurnPanelLayout.StripBottom, NewsWidth, 64));
         banner.CatchesPointer = false;
         var text = banner.Object.AddLabel("Text", "", Theme.Texts.OnColor).Fill(16, 6, 16, 2);
         return panels.AddGroup("Answers").AddComponent<AnnouncerController>(news =>
@@ -40,7 +39,7 @@ internal static class PromptsLayout
     private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no, float surprise = PressShield.UsualLength)
     {
         var prompt = panels.AddPanel(question, Theme.Panels.Card).Object;
-        prompt.WhenTurned(isWide => prompt.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? StatsLayout.WideMiddle - Width / 2 : 0, isWide ? 210 : 190, Width, 210));
+        prompt.WhenTurned(isWide => prompt.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? StatsLayout.WideMiddle - Width / 2 : 0, isWide ? 196 : 190, Width, 210));
         prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);
         prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), Theme.Buttons.Danger, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
         prompt.AddCustomButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);

@@ -55,13 +55,20 @@ public sealed partial class PlayerHUD : Component
         ShowTiles(player, tileManager.PlayerKickShown && player.BallPossesion);
     }
 
+    internal void PlaceSwitch()
+    {
+        var besidePowerup = Selected is { } player && HasPowerup(player);
+        var x = App.Graphics.IsWide ? PlayerHudLayout.BesideBar : besidePowerup ? PlayerHudLayout.BesidePowerup : PlayerHudLayout.Alone;
+        pnlMoveKick.Object.Rect.AnchoredPosition = new Vector2(x, 60);
+    }
+
     protected override void OnCreated() => Scene.gameInit += OnInit;
 
     private void PrepareTurn(PlayerInstance player)
     {
         if (player.BallPossesion)
         {
-            pnlMoveKick.Object.Rect.AnchoredPosition = new Vector2(HasPowerup(player) ? 140 : 0, 60);
+            PlaceSwitch();
             kickSwitch.SetRightSelected(false);
             kickSwitch.isShotNear = tileManager.CanShoot(player);
             pnlMoveKick.Show();

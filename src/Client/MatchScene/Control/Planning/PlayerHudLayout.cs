@@ -6,10 +6,16 @@ using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-/// <summary>A strip above the turn's button: the power-up on the left, run or kick on the right.</summary>
+/// <summary>
+/// A strip above the turn's button: the power-up on the left, run or kick on the right. A wide window has them at both sides of the
+/// turn's bar, where no tile lies below them; whoever misses them there hits "next player" rather than the end of the turn.
+/// </summary>
 internal static class PlayerHudLayout
 {
-    private const float Height = 84;
+    /// <summary>Where the choice between run and kick is, from the middle: alone or beside a power-up, and in a wide window.</summary>
+    public const float Alone = 0, BesidePowerup = 140, BesideBar = -(TurnBar.Width + SwitchWidth) / 2;
+
+    private const float Height = 84, SwitchWidth = 256, PowerupWidth = 348;
 
     // Of the switch's middle, as the panel places it.
     private const float SwitchHeight = 60;
@@ -30,8 +36,18 @@ internal static class PlayerHudLayout
             AddHint(strip, hud);
             AddCancel(strip, hud);
             AddPowerup(strip, hud);
-            hud.myShutter = strip.AddHiddenShutter().Centered(Anchor.Bottom, 0, TurnPanelLayout.StripBottom, 688, Height);
+            hud.myShutter = strip.AddHiddenShutter();
         });
+        strip.WhenTurned(isWide => Arrange(match.playerHUD, isWide));
+    }
+
+    private static void Arrange(PlayerHUD hud, bool isWide)
+    {
+        hud.myShutter.Centered(Anchor.Bottom, 0, isWide ? TurnPanelLayout.Edge : TurnPanelLayout.StripBottom, isWide ? TurnBar.Width + 2 * PowerupWidth : 688, Height);
+        hud.pnlMoveOnly.Centered(Anchor.Bottom, isWide ? BesideBar : BesidePowerup, 0, SwitchWidth, Height);
+        hud.cancelShutter.Centered(isWide ? Anchor.Left : Anchor.Right, 0, 0, 72, Height);
+        hud.powerupShutter.Centered(isWide ? Anchor.Right : Anchor.Left, 0, 0, PowerupWidth, Height);
+        hud.PlaceSwitch();
     }
 
     private static void AddSwitch(SceneObject strip, PlayerHUD hud)
@@ -49,7 +65,7 @@ internal static class PlayerHudLayout
             (choice.rightIcon, choice.rightText, hud.kickButton) = AddSide(panel, s_kick, "GAME_PLAN_KICK", 62, () => choice.Choose(true));
             choice.switchEvent += hud.OnKickSwitch;
         });
-        hud.pnlMoveKick = panel.AddHiddenShutter().Centered(Anchor.Bottom, 0, 0, 256, Height);
+        hud.pnlMoveKick = panel.AddHiddenShutter().Centered(Anchor.Bottom, 0, 0, SwitchWidth, Height);
     }
 
     private static (Graphic Icon, Graphic Text, Button Button) AddSide(SceneObject panel, Sprite? sprite, string text, float x, Action choose)
@@ -72,7 +88,7 @@ internal static class PlayerHudLayout
 
     private static void AddHint(SceneObject strip, PlayerHUD hud)
     {
-        var panel = strip.AddPanel("Run only", Theme.Panels.Glass).Centered(Anchor.Bottom, 140, 0, 256, Height);
+        var panel = strip.AddPanel("Run only", Theme.Panels.Glass);
         hud.onlyIcon = panel.Object.AddImage("Order", null).Centered(Anchor.Left, 14, 0, 52, 52);
         hud.lblOnly = panel.Object.AddLabel("Text", "", Theme.Texts.Caption with { Size = 22 }).Fill(68, 4, 10, 4);
         panel.Object.AddComponent<Pokable>();
@@ -81,7 +97,7 @@ internal static class PlayerHudLayout
 
     private static void AddCancel(SceneObject strip, PlayerHUD hud)
     {
-        var button = strip.AddCustomButton("Cancel", Theme.Buttons.Danger, hud.OnCancelAction).Centered(Anchor.Right, 0, 0, 72, Height);
+        var button = strip.AddCustomButton("Cancel", Theme.Buttons.Danger, hud.OnCancelAction);
         hud.cancelIcon = button.Content!.Object.AddImage("Order", null).Centered(Anchor.Center, -6, 5, 50, 50);
         button.Content.Object.AddIcon(IconSet.Close).Centered(Anchor.BottomRight, -4, 4, 34, 34);
         hud.cancelShutter = button.Object.AddHiddenShutter();
@@ -102,7 +118,7 @@ internal static class PlayerHudLayout
         hud.puCostBack = content.AddPanel("Cost", s_cost).Centered(Anchor.Right, -8, 0, 70, 46);
         hud.puCostBack.Object.AddIcon(IconSet.Bolt).Centered(Anchor.Left, 0, 0, 38, 38);
         hud.puCostText = hud.puCostBack.Object.AddLabel("Points", "", Theme.Texts.Number with { Size = 30 }).Fill(30, 0, 4, 0);
-        hud.powerupShutter = box.AddHiddenShutter().Centered(Anchor.Left, 0, 0, 348, Height);
+        hud.powerupShutter = box.AddHiddenShutter();
     }
 
     private static readonly PanelStyle s_glow = new(34, Theme.Colors.Sun, Theme.Colors.Sun) { Shadow = 6 };

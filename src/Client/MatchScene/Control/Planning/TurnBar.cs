@@ -8,8 +8,8 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 /// </summary>
 internal sealed class TurnBar : Component
 {
-    // As wide as the strip above it, with the usual edges.
-    private const float Width = 720;
+    /// <summary>With the usual edges.</summary>
+    public const float Width = 720;
 
     // Of the action button, unless the menu is in the same row.
     private const float ActionWidth = 448;

@@ -9,10 +9,12 @@ public sealed partial class TurnPanelController
     private static readonly TextStyle s_planHint = Theme.Texts.Caption with { Size = 24 };
     private static readonly TextStyle s_penaltyHint = Theme.Texts.Caption with { Size = 36 };
 
-    private static readonly Vector2 s_hintSize = new(540, 60);
+    private static readonly Vector2 s_hintSize = new(540, 60), s_wideHintSize = new(338, 84);
 
-    // In a tall window it shares its row with their button.
-    private const float BesideStickers = 44;
+    // In a tall window it stands beside the stickers' button. In a wide one it is where the panels of a chosen player come.
+    private static readonly Vector2
+        s_tallHint = new(44, TurnPanelLayout.StripBottom + 38),
+        s_wideHint = new(-(TurnBar.Width + s_wideHintSize.X) / 2, TurnPanelLayout.Edge + TurnPanelLayout.Height / 2);
 
     private int _shownCount = -1;
 
@@ -28,7 +30,7 @@ public sealed partial class TurnPanelController
     // Whoever stands there is to be seen and tapped.
     private bool IsHintFree()
     {
-        if (Scene.currentCamera is not { } camera) return true;
+        if (App.Graphics.IsWide || Scene.currentCamera is not { } camera) return true;
         var (canvas, middle) = (Scene.myCanvas, pnlHint.Object.Rect.AnchoredPosition);
         var corner = middle + new Vector2(canvas.Size.X / 2, 0) - s_hintSize / 2;
         var hint = new Rect(corner * canvas.ScaleFactor, s_hintSize * canvas.ScaleFactor);
@@ -39,8 +41,8 @@ public sealed partial class TurnPanelController
     {
         lblHint.Text = penalty == null ? PlanHint.Choose(App.Graphics.IsWide) : LocMan.Get(penalty);
         lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
-        pnlHint.Object.Rect.AnchoredPosition = pnlHint.Object.Rect.AnchoredPosition with { X = App.Graphics.IsWide ? 0 : BesideStickers };
-        pnlHint.Object.Rect.SizeDelta = penalty == null ? s_hintSize : new Vector2(540, 84);
+        (pnlHint.Object.Rect.AnchoredPosition, pnlHint.Object.Rect.SizeDelta) =
+            App.Graphics.IsWide ? (s_wideHint, s_wideHintSize) : (s_tallHint, penalty == null ? s_hintSize : new Vector2(540, 84));
     }
 
     private void Guide()

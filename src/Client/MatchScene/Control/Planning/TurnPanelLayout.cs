@@ -103,7 +103,7 @@ internal static class TurnPanelLayout
 
     private static void AddHint(SceneObject group, TurnPanelController turn)
     {
-        var hint = group.AddPanel("Hint", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, StripBottom + 8, 264, 60).Object;
+        var hint = group.AddPanel("Hint", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, 0, 0, 0).Object;
         hint.AddIcon(IconSet.Friends).Centered(Anchor.Left, 14, 0, 44, 44);
         turn.lblHint = hint.AddLabel("Text", LocMan.Get("GAME_PLAN_HINT"), Theme.Texts.Caption).Fill(62, 4, 14, 4);
         hint.AddComponent<Pokable>();

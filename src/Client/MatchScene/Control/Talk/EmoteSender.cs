@@ -52,7 +52,6 @@ public sealed class EmoteSender : Component
         }
         // One way to talk at a time.
         DoZiriVadeded.Current.OnChatHide();
-        PlacePicker();
         emoticonsPanel.Show();
     }
 
@@ -86,14 +85,6 @@ public sealed class EmoteSender : Component
         if (IsPointedAt(emoticonsPanel) || IsPointedAt(parentShutter)) return;
         EngineLog.Info("Outside click! Hiding!");
         Hide();
-    }
-
-    // In a wide window the middle is far from the button.
-    private void PlacePicker()
-    {
-        var (button, picker) = (parentShutter.Object.Rect, emoticonsPanel.Object.Rect);
-        var room = (Object.Rect.Rect.Width - picker.SizeDelta.X) / 2;
-        picker.AnchoredPosition = picker.AnchoredPosition with { X = App.Graphics.IsWide ? button.AnchoredPosition.X - button.SizeDelta.X / 2 - room : 0 };
     }
 
     private bool IsPointedAt(Shutter part)

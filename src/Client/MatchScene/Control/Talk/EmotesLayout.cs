@@ -24,7 +24,10 @@ internal static class EmotesLayout
         match.runtimeStickers = group.AddComponent<RuntimeStickers>();
         match.emoteSender = group.AddComponent<EmoteSender>(sender =>
         {
-            var button = group.AddCustomButton("Open", Theme.Buttons.Plain, sender.OnClick).Centered(Anchor.BottomLeft, TurnPanelLayout.Edge, TurnPanelLayout.StripBottom, ButtonSize, ButtonSize);
+            var button = group.AddCustomButton("Open", Theme.Buttons.Plain, sender.OnClick);
+            // Opposite the menu, where a wide window has room beside the bar.
+            button.Object.WhenTurned(isWide => button.Centered(
+                isWide ? Anchor.BottomRight : Anchor.BottomLeft, isWide ? -TurnPanelLayout.Edge : TurnPanelLayout.Edge, isWide ? TurnPanelLayout.Edge : TurnPanelLayout.StripBottom, ButtonSize, ButtonSize));
             button.Content!.Object.AddImage("Face", DataWrangler.GetSprite("DataFiles/stickers/thumbs/emo-laugh-thumb")).Share(0.84f);
             sender.parentShutter = button.Object.AddHiddenShutter();
             AddPicker(group, sender);
@@ -36,7 +39,9 @@ internal static class EmotesLayout
 
     private static void AddPicker(SceneObject group, EmoteSender sender)
     {
-        var picker = group.AddPanel("Picker", Theme.Panels.Card).Centered(Anchor.Bottom, 0, TurnPanelLayout.StripBottom + 88, Columns * CellSize + 44, 2.4f * CellSize + 26).Object;
+        var picker = group.AddPanel("Picker", Theme.Panels.Card).Object;
+        picker.WhenTurned(isWide => picker.Centered(
+            isWide ? Anchor.BottomRight : Anchor.Bottom, isWide ? -TurnPanelLayout.Edge : 0, TurnPanelLayout.StripBottom + (isWide ? 0 : 88), Columns * CellSize + 44, 2.4f * CellSize + 26));
         sender.stickerList = picker.AddList<StickerList, RuntimeStickers.LoadedSticker>("Stickers", static list =>
             (list.listItemTemplate, list.itemSize, list.columns) = (s_cell, new(CellSize), Columns)).Fill(22, 22, 10, 16);
         sender.stickerList.itemsCreated += sender.OnItemsCreated;

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
@@ -10,11 +11,11 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 internal sealed partial class NameLabelSpacing : Component
 {
     /// <summary>How far the boards at the upper edge reach down during a match, with some room below them.</summary>
-    public const float ScoreboardReach = 142;
+    public static float ScoreboardReach => 142 * HudGrowth.ScaleIn(DoZiriVadeded.Current.App.Graphics.Size);
 
     private const float Gap = 3, Calm = 8, Softness = 12, PathWidth = 8;
     // How far up the lower panels reach.
-    private const float PanelReach = 110;
+    private static float PanelReach => 110 * HudGrowth.ScaleIn(DoZiriVadeded.Current.App.Graphics.Size);
 
     // From the middle of a tile, in metres: nearer to it a name is in the way.
     private const float TileReach = 0.5f;

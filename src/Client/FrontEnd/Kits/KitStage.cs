@@ -31,7 +31,7 @@ internal sealed class KitStage
         Rig.Transform.LocalPosition = new Vector3(PlayerX, 0, 0);
         var eye = Rig.AddChild("Camera");
         eye.Transform.LocalPosition = new Vector3(0, 0, -Distance);
-        Camera = eye.AddComponent<Camera>(static camera => (camera.Near, camera.Enabled) = (0.1f, false));
+        Camera = eye.AddComponent<Camera>(static camera => (camera.Near, camera.IsFine, camera.Enabled) = (0.1f, true, false));
         StageWall.Add(Camera);
         Root.AddComponent<PlayerSelectionManager>();
         Wrangler = Root.AddComponent<PlayerWrangler>();

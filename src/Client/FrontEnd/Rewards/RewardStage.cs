@@ -41,7 +41,7 @@ internal sealed class RewardStage
         rig.Transform.LocalAngles = new Vector3(14, 0, 0);
         var eye = rig.AddChild("Camera");
         eye.Transform.LocalPosition = new Vector3(0, 0, -Distance);
-        Camera = eye.AddComponent<Camera>(static camera => (camera.FieldOfView, camera.Enabled) = (32, false));
+        Camera = eye.AddComponent<Camera>(static camera => (camera.FieldOfView, camera.IsFine, camera.Enabled) = (32, true, false));
         _back = RewardArt.Wall();
         StageWall.Add(Camera, _back, 2 * Distance);
 

@@ -18,6 +18,9 @@ public sealed class Camera : Component
 
     public Color Background { get; set; } = Color.Black;
 
+    /// <summary>For things that are shown large on the screen: their outlines become smoother, at nearly twice the cost.</summary>
+    public bool IsFine { get; set; }
+
     public CameraTexture? Target { get; set; }
 
     /// <summary>The camera on the screen, or none.</summary>

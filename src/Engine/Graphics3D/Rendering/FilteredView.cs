@@ -12,8 +12,12 @@ internal sealed class FilteredView(string filterFile, int fineness = 1)
     private readonly uint _noVertices = Rlgl.LoadVertexArray();
     private (int Width, int Height) _size;
     private RenderTarget? _target;
+    private SampledTarget? _samples;
 
-    public void Begin(int width, int height)
+    /// <param name="width">Of where it is shown.</param>
+    /// <param name="height">Of where it is shown.</param>
+    /// <param name="isFine">Takes several samples of each pixel, if the graphics card can.</param>
+    public void Begin(int width, int height, bool isFine = false)
     {
         if (_target == null || _size != (width, height))
         {
@@ -21,7 +25,15 @@ internal sealed class FilteredView(string filterFile, int fineness = 1)
             (_target, _size) = (new RenderTarget(width * fineness, height * fineness, withDepth: true), (width, height));
         }
 
-        _target.Begin();
+        if (isFine) _samples ??= new SampledTarget(width * fineness, height * fineness);
+        else ReleaseSamples();
+        if (_samples?.IsUsable == true) _samples.Begin();
+        else _target.Begin();
+    }
+
+    public void End()
+    {
+        if (_samples?.IsUsable == true) _samples.CopyTo(_target!.Frame);
     }
 
     /// <summary>Draws the result into the target that is in use now.</summary>
@@ -43,5 +55,12 @@ internal sealed class FilteredView(string filterFile, int fineness = 1)
     {
         _target?.Dispose();
         _target = null;
+        ReleaseSamples();
+    }
+
+    private void ReleaseSamples()
+    {
+        _samples?.Dispose();
+        _samples = null;
     }
 }

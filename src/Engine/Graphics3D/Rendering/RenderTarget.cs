@@ -8,28 +8,29 @@ internal sealed unsafe class RenderTarget : IDisposable
     private readonly int _width;
     private readonly int _height;
     private readonly uint _depth;
-    private uint _frame;
 
     public RenderTarget(int width, int height, bool withDepth)
     {
         (_width, _height) = (width, height);
-        _frame = Rlgl.LoadFramebuffer();
+        Frame = Rlgl.LoadFramebuffer();
         TextureId = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(TextureId, GlCode.WhenEnlarged, GlCode.Linear);
         Rlgl.TextureParameters(TextureId, GlCode.WhenReduced, GlCode.Linear);
-        Rlgl.FramebufferAttach(_frame, TextureId, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(Frame, TextureId, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (!withDepth) return;
         _depth = Rlgl.LoadTextureDepth(width, height, true);
-        Rlgl.FramebufferAttach(_frame, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        Rlgl.FramebufferAttach(Frame, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     ~RenderTarget() => Free();
+
+    public uint Frame { get; private set; }
 
     public uint TextureId { get; }
 
     public void Begin()
     {
-        Rlgl.EnableFramebuffer(_frame);
+        Rlgl.EnableFramebuffer(Frame);
         Rlgl.Viewport(0, 0, _width, _height);
     }
 
@@ -63,14 +64,14 @@ internal sealed unsafe class RenderTarget : IDisposable
 
     private void Free()
     {
-        if (_frame == 0) return;
-        var (frame, texture) = (_frame, TextureId);
+        if (Frame == 0) return;
+        var (frame, texture) = (Frame, TextureId);
         // Unloading the frame also unloads the depth that hangs on it.
         GpuGarbage.Add(() =>
         {
             Rlgl.UnloadFramebuffer(frame);
             Rlgl.UnloadTexture(texture);
         });
-        _frame = 0;
+        Frame = 0;
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private readonly ShaderProgram _ground = new("ground.vert", "ground.frag");
     private readonly ShaderProgram _crowd = new("crowd.vert", "crowd.frag");
     private readonly ShaderProgram _flat = new("flat.vert", "flat.frag");
-    // Smoothing by contrast looks as good as several samples a pixel and costs a fraction where no graphics card helps.
+    // From afar, smoothing by contrast is enough, and costs a fraction of several samples a pixel where no graphics card helps.
     private readonly FilteredView _screen = new("smooth.frag");
     // On a clear ground it would leave no half-clear pixels, and outlines as if cut out with scissors.
     private readonly FilteredView _picture = new("reduce.frag", fineness: 2);
@@ -49,8 +49,9 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         RenderTarget.End(width, height);
         if (_world.ScreenCamera is { } screen)
         {
-            _screen.Begin(width, height);
+            _screen.Begin(width, height, screen.IsFine);
             DrawView(screen, width, height);
+            _screen.End();
             RenderTarget.End(width, height);
             _screen.Show();
         }

@@ -1,5 +1,3 @@
-using Zendria.Client.MatchScene.Control;
-
 namespace Zendria.Gallery.Match.Planning;
 
 /// <summary>A team mate stands before the only corner that the goalkeeper leaves free.</summary>
@@ -16,10 +14,6 @@ internal sealed class BlockedShotPage : PlanningPage
             match.GetPlayer(1, 3)?.Position = new FPoint(7, 4);
             match.PlayerWithBall = match.GetPlayer(0, 1);
         }));
-        script.Do("the camera goes there", static () => Match.MoveCameraToBall());
-        Wait(script, 60);
-        script.Do("the one with the ball is chosen", static () => Match.SelectPlayer(DoZiriVadeded.match.GetPlayer(0, 1)));
-        Wait(script, 30);
-        ChooseKicks(script);
+        ChooseKicksOfHolder(script);
     }
 }

@@ -1,5 +1,3 @@
-using Zendria.Client.MatchScene.Control;
-
 namespace Zendria.Gallery.Match.Planning;
 
 /// <summary>The own goalkeeper has the ball and must kick it.</summary>
@@ -11,10 +9,6 @@ internal sealed class KeeperPage : PlanningPage
     {
         script.Do("he has caught it", static () => MatchPosition.Arrange(static match =>
             match.PlayerWithBall = Enumerable.Range(0, match.Rules.PlayerCount).Select(player => match.GetPlayer(0, player)).First(static player => player is { IsGoalkeeper: true })));
-        script.Do("the camera goes there", static () => Match.MoveCameraToBall());
-        Wait(script, 60);
-        script.Do("he is chosen", static () => Match.SelectPlayer(DoZiriVadeded.match.PlayerWithBall));
-        Wait(script, 30);
-        ChooseKicks(script);
+        ChooseKicksOfHolder(script);
     }
 }

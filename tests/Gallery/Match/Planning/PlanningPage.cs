@@ -33,6 +33,15 @@ internal abstract class PlanningPage : LiveMatchPage
         Wait(script, 30);
     }
 
+    private protected static void ChooseKicksOfHolder(GalleryScript script)
+    {
+        script.Do("the camera goes there", static () => Match.MoveCameraToBall());
+        Wait(script, 60);
+        script.Do("the one with the ball is chosen", static () => Match.SelectPlayer(DoZiriVadeded.match.PlayerWithBall));
+        Wait(script, 30);
+        ChooseKicks(script);
+    }
+
     /// <summary>Lets things move into place.</summary>
     private protected static void Wait(GalleryScript script, int frames)
     {

@@ -14,9 +14,6 @@ internal sealed class ShotPage : PlanningPage
             match.GetPlayer(1, 3)?.Position = new FPoint(5, 2);
             match.PlayerWithBall = match.GetPlayer(0, 1);
         }));
-        script.Do("the camera goes there", static () => Match.MoveCameraToBall());
-        Wait(script, 60);
-        Tap(script, "him", static () => PlaceOf(1));
-        ChooseKicks(script);
+        ChooseKicksOfHolder(script);
     }
 }

@@ -1,6 +1,5 @@
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Core.Customization;
-using Zendria.Core.Foundation;
 using Zendria.Core.Model;
 using Zendria.ReplayRecorder;
 
@@ -10,9 +9,8 @@ if (args is not [("samples" or "shipped") and var kind, var folder])
     return 1;
 }
 
-_ = new CustomizationManager("DataFiles/master-server", true);
-var rules = new GameRules(
-    JsonText.ParseObject(File.ReadAllText(Path.Combine(AssetFolder.Find(), "DataFiles", "default-rules.json"))));
+CustomizationManager.EnsureRegistered();
+var rules = GameRules.LoadShipped();
 rules.SetAsDefault();
 Directory.CreateDirectory(folder);
 if (kind == "samples")

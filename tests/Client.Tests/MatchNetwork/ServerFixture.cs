@@ -16,11 +16,7 @@ internal sealed class ServerFixture : IDisposable
 
     public ServerFixture(Action<GameRules>? change = null, MatchServerSettings? settings = null)
     {
-        if (CustomizationManager.Instance is not { IsOK: true })
-        {
-            _ = new CustomizationManager("DataFiles/master-server", true);
-        }
-
+        CustomizationManager.EnsureRegistered();
         Rules = GameRules.LoadShipped();
         change?.Invoke(Rules);
         Rules.SetAsDefault();

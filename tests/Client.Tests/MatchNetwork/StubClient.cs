@@ -22,11 +22,7 @@ internal sealed class StubClient : GenericNetworkClient
 
     public static MatchSnapshot CreateMatch()
     {
-        if (CustomizationManager.Instance is not { IsOK: true })
-        {
-            _ = new CustomizationManager("DataFiles/master-server", true);
-        }
-
+        CustomizationManager.EnsureRegistered();
         var rules = new GameRules();
         rules.SetAsDefault();
         UserTeam.CreateDefaultTeam(rules, "Reds", out var home, out var homeFormation);

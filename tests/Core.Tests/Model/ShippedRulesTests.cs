@@ -2,8 +2,7 @@ namespace Zendria.Core.Tests.Model;
 
 public class ShippedRulesTests
 {
-    private static readonly GameRules s_rules =
-        new(JsonText.ParseObject(File.ReadAllText(Path.Combine(AssetFolder.Find(), "DataFiles", "default-rules.json"))));
+    private static readonly GameRules s_rules = GameRules.LoadShipped();
 
     [Fact]
     public void They_are_valid_and_hold_the_types_that_the_tutorial_names()

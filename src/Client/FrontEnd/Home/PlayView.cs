@@ -17,7 +17,7 @@ namespace Zendria.Client.FrontEnd.Home;
 internal sealed class PlayView
 {
     private const float MostCardWidth = 610, CardMargin = 12, WideCardMargin = 34;
-    private const float Gap = 12, TopMargin = 16, HeadHeight = 80, WideHeadTop = 4, ActionsHeight = 96, PacksHeight = 150, WidestBelow = 1760;
+    private const float Gap = 12, TopMargin = 16, HeadHeight = 80, WideHeadTop = 4, ActionsHeight = 96, PacksHeight = 150, WidthBelow = 1500, GrowthBelow = 1.2f;
 
     private static readonly PanelStyle s_tag = new(22, Theme.Colors.Sky, Theme.Colors.SkyDeep) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.4f };
     private static readonly ButtonStyle s_division = new(Theme.Colors.Sky, Theme.Colors.SkyDeep, 22, 3, 4) { DisabledFace = s_tag };
@@ -94,7 +94,8 @@ internal sealed class PlayView
             });
         });
 
-        var below = rows.AddHalves("Below", Gap);
+        var foot = rows.AddGroup("Foot");
+        var below = foot.AddGroup("Size").GrowInWideWindow(WidthBelow, PacksHeight).AddHalves("Below", Gap);
         Actions = below.AddRow("Actions", gap: 12).Tall(ActionsHeight);
         Practice = AddPractice(Actions);
         PackSlots = below.AddRow("Packs", gap: 12).Tall(PacksHeight);
@@ -108,8 +109,8 @@ internal sealed class PlayView
             head.Row(isWide ? WideHeadTop : 0, HeadHeight);
             foreach (var purse in Purses) purse.Object.SetActive(!isWide);
             HeadRoom.SiblingIndex = isWide ? int.MaxValue : Purses.Length;
-            below.Tall(isWide ? PacksHeight : ActionsHeight + Gap + PacksHeight);
-            below.Rect.MostWidth = isWide ? WidestBelow : ScreenFrame.ColumnWidth;
+            foot.Tall(isWide ? PacksHeight * GrowthBelow : ActionsHeight + Gap + PacksHeight);
+            foot.Rect.MostWidth = isWide ? float.PositiveInfinity : ScreenFrame.ColumnWidth;
         });
 
         _build = screen.AddLabel("Build", "", Theme.Texts.Hint with { Size = 13, Color = Theme.Colors.Snow.WithAlpha(0.6f) }).Row(1, 16, 20, 20);

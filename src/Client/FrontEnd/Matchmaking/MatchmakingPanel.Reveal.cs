@@ -21,7 +21,8 @@ public sealed partial class MatchmakingPanel
     private IEnumerator AnimateStart()
     {
         EngineLog.Info("Animating START");
-        View.Finding.Hide();
+        // They share a place.
+        View.Finding.InstantHide();
         View.Found.Show();
         View.Cancelling.Hide();
         if (!_fake) yield return WaitForMatch();

@@ -10,11 +10,11 @@ namespace Zendria.Client.Tutorial;
 // These tours are offered when their screen is opened. While the user turns a colour wheel, they say nothing.
 public static partial class GameplayTutorials
 {
-    /// <summary>Rows of a list that show what is spoken of.</summary>
+    /// <summary>Rows of a list that show what is spoken of where there is no room beside it.</summary>
     private const int Enough = 2;
 
-    /// <summary>So many logos are everybody's. They come first in their list.</summary>
-    private const int FirstDesigns = 5;
+    /// <summary>The lower end of a shield, which leaves room beside it.</summary>
+    private const float CrestTip = 0.25f;
 
     public static TutorialRunner.TutorialSequence PlayPanelIntro(PlayPanel panel)
     {
@@ -31,18 +31,18 @@ public static partial class GameplayTutorials
             [Say("TUT_LEAGUES_00", Leagues), Say("TUT_LEAGUES_01", Leagues), Say("TUT_LEAGUES_02", Leagues)],
             [
                 Point(panel.btnCreate, "TUT_LEAGUES_03"), Message(LocMan.Format("TUT_LEAGUES_04", LeaguesPanel.LEAGUES_MAX), about: Leagues),
-                Last("TUT_LEAGUES_05"),
+                Last("TUT_LEAGUES_05", Leagues),
             ],
         ]);
 
-        IEnumerable<Component> Leagues() => panel.leagueList.ItemControllers.Take(Enough);
+        IEnumerable<Component> Leagues() => Rows(panel.leagueList.ItemControllers, panel.btnCreate);
     }
 
     public static TutorialRunner.TutorialSequence FriendsPanelIntro(FriendsPanel panel)
     {
-        return Tour("friends-panel", [[Say("TUT_FRIENDS_00", Friends), Say("TUT_FRIENDS_01", Friends)], [Point(panel.btnAddFriends, "TUT_FRIENDS_02"), Last("TUT_FRIENDS_03")]]);
+        return Tour("friends-panel", [[Say("TUT_FRIENDS_00", Friends), Say("TUT_FRIENDS_01", Friends)], [Point(panel.btnAddFriends, "TUT_FRIENDS_02"), Last("TUT_FRIENDS_03", Friends)]]);
 
-        IEnumerable<Component> Friends() => panel.friendsList.ItemControllers.Take(Enough);
+        IEnumerable<Component> Friends() => Rows(panel.friendsList.ItemControllers, panel.btnAddFriends);
     }
 
     public static TutorialRunner.TutorialSequence ScoresPanelIntro() => Tour("scores-panel", [[Last("TUT_SCORES_00")]]);
@@ -59,13 +59,20 @@ public static partial class GameplayTutorials
     public static TutorialRunner.TutorialSequence CrestPanelIntro(CrestEditPanel panel)
     {
         return Tour("crest-panel",
-            [[Passing, Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"), Beside(panel.OpenEditor.firstColor, "TUT_CREST_03"), Passing]]);
+            [[Passing, Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"), Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false), Passing]]);
 
-        ShowElementStep Beside(Component target, string key) => Point(target, key, Subjects);
+        // An arrow from below the crest to the tabs would cross the designs.
+        ShowElementStep Beside(Component target, string key, bool ringed = true) =>
+            new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = ringed, Spare = Subjects };
 
         // A tall window has no room beside all of them.
-        IEnumerable<Component> Subjects() => !panel.App.Graphics.IsWide ? [panel.Crest]
-            : [panel.Crest, panel.Heading, panel.btnShape, panel.btnEmblem, .. panel.OpenEditor.custList.ItemControllers.Take(FirstDesigns)];
+        IEnumerable<Rect> Subjects()
+        {
+            var crest = panel.Crest.Object.Rect.WorldArea;
+            if (!panel.App.Graphics.IsWide) return [crest];
+            var shield = new Rect(crest.Min + new Vector2(0, CrestTip * crest.Height), crest.Size * new Vector2(1, 1 - CrestTip));
+            return new Component[] { panel.Heading, panel.btnShape, panel.btnEmblem, panel.OpenEditor }.Select(static part => part.Object.Rect.WorldArea).Append(shield);
+        }
     }
 
     public static TutorialRunner.TutorialSequence KitPanelIntro(KitEditPanel panel)
@@ -78,13 +85,22 @@ public static partial class GameplayTutorials
                 PointBeside(editor.custList, "TUT_KIT_02"), PointBeside(editor.firstColor, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
             ],
             [
-                PointBeside(panel.btnPlayerShorts, "TUT_KIT_05"), PointBeside(panel.btnKeeperSel, "TUT_KIT_06"),
+                Ring(panel.btnPlayerShorts, "TUT_KIT_05"), Ring(panel.btnKeeperSel, "TUT_KIT_06"),
                 new SimpleMessageStep(LocMan.Format("TUT_KIT_07"), false, Done, true) { Spare = Figure },
             ],
         ], panel.btnPlayerShirt, panel.btnPlayerShorts);
 
         ShowElementStep PointBeside(Component target, string key) => new(target, LocMan.Format(key), arrow: true, ring: false) { Spare = Figure };
 
+        ShowElementStep Ring(Component target, string key) => new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, Spare = FigureAndParts };
+
         IEnumerable<Rect> Figure() => [panel.FigureArea];
+
+        IEnumerable<Rect> FigureAndParts() =>
+            panel.App.Graphics.IsWide ? panel.PlayerParts.Select(static part => part.Object.Rect.WorldArea).Append(panel.FigureArea) : Figure();
     }
+
+    /// <summary>A wide window has the own team beside the list, which nobody speaks of.</summary>
+    private static IEnumerable<Component> Rows(IReadOnlyList<Component> rows, Button button) =>
+        button.App.Graphics.IsWide ? rows.Append(button) : rows.Take(Enough);
 }

@@ -55,7 +55,8 @@ public static partial class GameplayTutorials
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
     {
-        var sequence = new TutorialRunner.TutorialSequence { confirmCancel = true };
+        // Whoever sees a bright PLAY presses it.
+        var sequence = new TutorialRunner.TutorialSequence { confirmCancel = true, Darkness = 0.5f };
         sequence.steps.AddRange(steps);
         return sequence;
     }

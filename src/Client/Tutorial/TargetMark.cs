@@ -7,7 +7,7 @@ namespace Zendria.Client.Tutorial;
 public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
 {
     // Long ones, like names, need more room at their ends; short ones have close neighbours.
-    private const float Margin = 36, Growth = 1.05f, MostGap = 60;
+    private const float Margin = 36, Growth = 1.05f, Depth = 60;
 
     public static readonly TargetMark Player = new(new Vector2(150), 24);
 
@@ -25,7 +25,7 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
         // Only the ring has a margin.
         var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : (Size - new Vector2(Margin)) / Growth) / 2);
         var edge = 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
-        // Without one the tip lies on the element, so that nobody takes its neighbour for it.
-        return hasRing ? edge : Math.Min(edge / 2, MostGap);
+        // Without one the tip lies on the element, so that nobody takes its neighbour for it, but not far into a large one.
+        return hasRing ? edge : Math.Max(edge / 2, edge - Depth);
     }
 }

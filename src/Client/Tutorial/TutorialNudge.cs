@@ -3,7 +3,7 @@ namespace Zendria.Client.Tutorial;
 /// <summary>The answer to a press that leads nowhere yet: a word, which flies from there to what has to be pressed.</summary>
 public sealed class TutorialNudge : Component
 {
-    private const float Pop = 0.15f, Departure = 0.55f, Arrival = 0.95f, End = 1.1f;
+    private const float Pop = 0.15f, Departure = 1, Arrival = 1.4f, End = 1.55f;
 
     /// <summary>How far from the edges of the canvas it keeps.</summary>
     private const float Margin = 16;

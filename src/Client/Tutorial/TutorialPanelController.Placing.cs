@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.Tutorial;
@@ -96,8 +97,11 @@ public sealed partial class TutorialPanelController
 
     private Rect[] FindSpared() => [.. (parentRunner?.Spared ?? []).Select(ToUnits)];
 
+    /// <summary>What can be pressed, and the faces of the team beside it.</summary>
     private Rect[] FindControls() =>
     [
+        .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<OwnTeamPhoto>())
+            .Where(static photo => photo.IsRunning).SelectMany(static photo => photo.Faces).Select(ToUnits),
         .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<IPointerPress>()).OfType<Component>()
             .Where(static part => part is { IsRunning: true, Transform: RectTransform } and not Pokable && part.Object.GetComponentInParent<TutorialPanelController>() == null)
             .Select(part => ToUnits(part.Object.Rect.WorldArea)),

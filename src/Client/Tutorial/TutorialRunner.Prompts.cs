@@ -103,9 +103,9 @@ public sealed partial class TutorialRunner
     /// <summary>The more the user has to find the one thing that he may press, the darker is the rest.</summary>
     private void ShadeScreen()
     {
-        const float alone = 0.12f, reading = 0.08f, pause = 0.35f;
+        const float reading = 0.08f, pause = 0.35f;
         var shade = tutPanel.Shade;
-        if (tutPanel.Object.ActiveSelf) (_silence, shade.Strength) = (0, !IsBinding ? 0 : tutPanel.IsNextOffered ? reading : alone);
+        if (tutPanel.Object.ActiveSelf) (_silence, shade.Strength) = (0, !IsBinding ? 0 : tutPanel.IsNextOffered ? reading : Script?.Darkness ?? 0);
         // From one message to the next it stays dark.
         else if ((_silence += App.Clock.Delta) > pause) shade.Strength = 0;
     }

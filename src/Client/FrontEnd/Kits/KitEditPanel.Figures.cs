@@ -20,7 +20,7 @@ public sealed partial class KitEditPanel
         get
         {
             if (_figures[_selectedPlayer] is not { } figure) return default;
-            var (height, halfWidth) = App.Graphics.IsWide ? (1.05f, 0.4f) : (0.65f, 0.3f);
+            var (height, halfWidth) = App.Graphics.IsWide ? (1.05f, 0.5f) : (0.65f, 0.3f);
             return Stage.Camera.See(figure.Transform.Position + new Vector3(0, FigureTop - height, 0), halfWidth, height);
         }
     }

@@ -23,6 +23,8 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
 
     public Button btnPlayerShorts => FindPlayerPart(KitPart.Shorts);
 
+    public IEnumerable<Button> PlayerParts => View.Parts[0].Object.GetComponentsInChildren<Button>(includeInactive: true);
+
     public Button btnKeeperSel => View.Sides[1];
 
     public Button btnBackOut => View.Frame.Back;
@@ -84,8 +86,7 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
 
     private void Introduce() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.KitPanelIntro(this));
 
-    private Button FindPlayerPart(KitPart part) =>
-        View.Parts[0].Object.GetComponentsInChildren<Button>(includeInactive: true).First(button => button.Object.Name == part.Slot);
+    private Button FindPlayerPart(KitPart part) => PlayerParts.First(button => button.Object.Name == part.Slot);
 
     private void StartAnew()
     {

@@ -5,6 +5,9 @@ namespace Zendria.Client.FrontEnd.Team;
 /// <summary>A photograph of the user's own players in a wide window. Whenever it comes into sight it is a new one: they may wear something else.</summary>
 internal sealed class OwnTeamPhoto : Component
 {
+    /// <summary>Where they are on the screen, in pixels.</summary>
+    public IEnumerable<Rect> Faces => Photo.Faces;
+
     private TeamPhoto Photo { get => Need(field); set; }
 
     /// <param name="parent">Where it gets its place.</param>

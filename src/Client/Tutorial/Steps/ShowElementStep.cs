@@ -5,20 +5,34 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 {
     public ShowElementStep(Component target, string message, bool arrow, bool ring) : this(target.Object.Rect, message, arrow, ring) { }
 
+    /// <summary>Where there, an arrow would cross what the message speaks of.</summary>
+    public bool RingsInWideWindow { get; init; }
+
     private bool IsThere => target.Object.ActiveInHierarchy;
 
     public override bool Start(TutorialRunner runner)
     {
         done = false;
-        runner.ShowRectPrompt(message, target, arrow && IsThere, ring && IsThere, allowNext: true);
+        var (hasArrow, hasRing) = Pointers(runner);
+        runner.ShowRectPrompt(message, target, hasArrow, hasRing, allowNext: true);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateRectPosition(target, arrow && IsThere, ring && IsThere);
+    public override void Update(TutorialRunner runner)
+    {
+        var (hasArrow, hasRing) = Pointers(runner);
+        runner.UpdateRectPosition(target, hasArrow, hasRing);
+    }
 
     public override void MessageHidden(TutorialRunner runner) => done = true;
 
     public override void ClickThrough(TutorialRunner runner) => runner.hideMessage();
 
     public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
+
+    private (bool Arrow, bool Ring) Pointers(TutorialRunner runner)
+    {
+        var onlyRing = RingsInWideWindow && runner.App.Graphics.IsWide;
+        return (arrow && IsThere && !onlyRing, (ring || onlyRing) && IsThere);
+    }
 }

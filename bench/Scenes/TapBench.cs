@@ -8,7 +8,7 @@ namespace Zendria.Bench.Scenes;
 
 /// <summary>
 /// Points at the middle of every tile that is offered to anybody, in positions from bots' matches, and counts how often a press
-/// there would mean something else. The same for passes: there it points at the body of whoever shall get the ball.
+/// there would mean something else. The same for everybody's team mates: a press on one means his tile where that is offered, and otherwise chooses him.
 /// </summary>
 internal static class TapBench
 {
@@ -18,14 +18,14 @@ internal static class TapBench
 
     private static readonly (int Width, int Height)[] s_windows = [(540, 960), (900, 1200), (1280, 720), (1600, 900)];
 
-    // From his boots to his head.
-    private static readonly float[] s_heights = [0.2f, 0.7f, 1.1f];
+    // The middle of his body, and his head.
+    private static readonly float[] s_heights = [0.6f, 1.07f];
 
     private static DoZiriVadeded Scene => DoZiriVadeded.Current;
 
     private static IEnumerable<FPoint> Offered => Scene.tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0).Select(static tile => tile.Cell);
 
-    /// <returns>False when too many tiles are missed in one of the windows.</returns>
+    /// <returns>False when too much is missed in one of the windows.</returns>
     public static bool Run(int positions)
     {
         using var log = new SilentLog();
@@ -42,10 +42,10 @@ internal static class TapBench
             foreach (var (width, height) in s_windows)
             {
                 game.Host.Resize(width, height);
-                var (tiles, bodies) = (new Tally(), new Tally());
-                for (var i = 0; i < positions; i++) Measure(game, CreatePosition(i), tiles, bodies);
-                log.Output.WriteLine($"{side} {width,4} x {height,-4}  tiles: {tiles}   passes: {bodies}");
-                isGood &= tiles.Share <= MostMissed;
+                var (tiles, takers, others) = (new Tally(), new Tally(), new Tally());
+                for (var i = 0; i < positions; i++) Measure(game, CreatePosition(i), tiles, takers, others);
+                log.Output.WriteLine($"{side} {width,4} x {height,-4}  tiles: {tiles}   mates on offered tiles: {takers}   other mates: {others}");
+                isGood &= tiles.Share <= MostMissed && others.Share <= MostMissed;
             }
         }
         return isGood;
@@ -66,7 +66,7 @@ internal static class TapBench
         return match;
     }
 
-    private static void Measure(SceneFixture game, MatchSnapshot position, Tally tiles, Tally bodies)
+    private static void Measure(SceneFixture game, MatchSnapshot position, Tally tiles, Tally takers, Tally others)
     {
         MatchPosition.Arrange(match =>
         {
@@ -82,47 +82,48 @@ internal static class TapBench
         {
             Scene.SelectPlayer(player);
             game.Host.Step(40);
-            PointAtTiles(game, tiles);
+            Point(game, player, tiles, takers, others);
             if (!player.BallPossesion) continue;
             Scene.playerHUD.kickSwitch.Choose(true);
             game.Host.Step(40);
-            PointAtTiles(game, tiles);
-            PointAtMates(game, bodies);
+            Point(game, player, tiles, takers, others);
         }
     }
 
-    private static void PointAtTiles(SceneFixture game, Tally tally)
+    private static void Point(SceneFixture game, PlayerInstance selected, Tally tiles, Tally takers, Tally others)
     {
-        foreach (var cell in Offered.ToList()) tally.Count(cell, FindTarget(game, Scene.FieldToWorldCoords(cell)));
-    }
-
-    private static void PointAtMates(SceneFixture game, Tally tally)
-    {
-        foreach (var mate in Scene.myPlayers.Where(static mate => Offered.Contains(mate.Position)))
+        foreach (var cell in Offered.ToList())
+        {
+            PointAt(game, Scene.FieldToWorldCoords(cell));
+            tiles.Count(Scene.viewScroller.Target == cell);
+        }
+        foreach (var mate in Scene.myPlayers.Where(mate => mate != selected))
         foreach (var height in s_heights)
-            tally.Count(mate.Position, FindTarget(game, Scene.playerWrangler.Get(mate)!.shown!.Transform.Position + height * Vector3.UnitY));
+        {
+            PointAt(game, Scene.playerWrangler.Get(mate)!.shown!.Transform.Position + height * Vector3.UnitY);
+            if (Offered.Contains(mate.Position)) takers.Count(Scene.viewScroller.Target == mate.Position);
+            else others.Count(Scene.viewScroller.Target == null && Scene.playerSelection.HoveredPlayerInstance == mate);
+        }
     }
 
-    private static FPoint? FindTarget(SceneFixture game, Vector3 place)
+    private static void PointAt(SceneFixture game, Vector3 place)
     {
         game.Host.App.Input.Move(MatchPosition.PixelOf(place));
         game.Host.Step();
-        return Scene.viewScroller.Target;
     }
 
     private sealed class Tally
     {
-        private int _all, _otherTiles, _nothing;
+        private int _all, _missed;
 
-        public double Share => (double)(_otherTiles + _nothing) / Math.Max(_all, 1);
+        public double Share => (double)_missed / Math.Max(_all, 1);
 
-        public void Count(FPoint wanted, FPoint? found)
+        public void Count(bool isHit)
         {
             _all++;
-            if (found == null) _nothing++;
-            else if (found != wanted) _otherTiles++;
+            if (!isHit) _missed++;
         }
 
-        public override string ToString() => $"{_all,5}, {Share,4:P1} missed ({_otherTiles} another tile, {_nothing} none)";
+        public override string ToString() => $"{Share,5:P1} of {_all,4} missed";
     }
 }

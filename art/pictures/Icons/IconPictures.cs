@@ -65,7 +65,10 @@ internal static class IconPictures
         ["Pictures/tiles/shot-contested"] = PitchArt.Shot(PitchArt.Way.Kick, contested: true),
         ["Pictures/tiles/hover-frame"] = PitchArt.HoverFrame,
         ["Pictures/tiles/highlight"] = PitchArt.Highlight,
-        ["Pictures/tiles/edge"] = PitchArt.Edge,
+        ["Pictures/tiles/badge-run"] = PitchArt.Badge(PitchArt.Way.Walk),
+        ["Pictures/tiles/badge-kick"] = PitchArt.Badge(PitchArt.Way.Kick),
+        ["Pictures/tiles/badge-lob"] = PitchArt.Badge(PitchArt.Way.Lob),
+        ["Pictures/tiles/badge-shot"] = PitchArt.Badge(PitchArt.Way.Kick, scores: true),
 
         ["Pictures/markers/ball"] = PitchArt.Ball,
         ["Pictures/markers/circle"] = PitchArt.Ring,

@@ -47,12 +47,15 @@ internal static class PitchArt
         canvas.Line(frame, White, isNew ? 19 : 8);
     };
 
-    /// <summary>All that is seen of a tile where somebody stands before it.</summary>
-    public static void Edge(SKCanvas canvas)
+    /// <summary>Stands for a tile that somebody hides, and is seen before him.</summary>
+    public static Action<SKCanvas> Badge(Way way, bool scores = false) => canvas =>
     {
-        using var tile = Outline();
-        canvas.Line(tile, White, 11);
-    }
+        using var disc = Shapes.Circle(128, 128, 100);
+        canvas.Line(disc, 0xFF182040, 44);
+        canvas.Flat(disc, scores ? 0xFFFFB01E : ColorOf(way));
+        canvas.Line(disc, White, 24);
+        Sign(canvas, way, 128, 128, 0.62f);
+    };
 
     /// <summary>What somebody could do takes his side's colour, and lies below everything that can be tapped: runs as a strong place, kicks as a pale one.</summary>
     public static Action<SKCanvas> Reach(bool isRun) => canvas =>

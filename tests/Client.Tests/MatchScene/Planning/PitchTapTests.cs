@@ -128,23 +128,26 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.Equal((true, ball), (runner.IsMoving, runner.MoveTarget));
     }
 
-    /// <summary>He has nothing to do yet, so nobody can run to where he stands: the edge of the tile that he hides is seen before him.</summary>
+    /// <summary>He has nothing to do yet, so nobody can run to where he stands. The tile that he hides has a badge over his head.</summary>
     [Theory]
-    [InlineData(0.1f, false)]
-    [InlineData(1.1f, true)]
-    public void Whoever_stands_on_no_offered_tile_is_chosen_by_his_feet_and_hides_none_behind_him(float height, bool runs)
+    [InlineData(0.1f)]
+    [InlineData(0.6f)]
+    [InlineData(1.07f)]
+    [InlineData(null)]
+    public void A_press_on_somebody_chooses_him_and_one_on_the_badge_means_the_tile_behind_him(float? height)
     {
         var (runner, idle) = (Own(2), Own(3));
         Place(idle, new FPoint(runner.PosX - 1, runner.PosY));
         Scene.SelectPlayer(runner);
         Game.Host.Step(30);
         var hidden = Scene.tiles[idle.PosX][idle.PosY - 1];
-        Assert.True(hidden.tileEdge!.GetComponent<MeshRenderer>()!.Enabled);
+        var place = height is { } body ? PixelOf(idle, body) : MatchPosition.PixelOf(hidden.Badge!.Transform.Position);
         // What a press will take is told before.
-        Game.Host.App.Input.Move(PixelOf(idle, height));
+        Game.Host.App.Input.Move(place);
         Game.Host.Step(2);
+        var runs = height == null;
         Assert.Equal((runs ? null : idle, runs), (Scene.playerSelection.HoveredPlayerInstance, Scene.tileManager.AimFrame!.ActiveSelf));
-        TapBody(idle, height);
+        Tap(place);
         Assert.Equal((runs, runs ? null : idle), (runner.IsMoving, Selected));
         if (runs) Assert.Equal(hidden.Cell, runner.MoveTarget);
     }
@@ -161,7 +164,7 @@ public sealed class PitchTapTests : PlanningFixture
         var place = Scene.tiles.SelectMany(static column => column).Select(static tile => tile.Cell).First(static cell =>
             !Scene.tileManager.IsOffered(cell) && Scene.tileManager.IsOffered(new FPoint(cell.X, cell.Y - 1)) && Scene.playerWrangler.allMgrs.All(view => view?.PlayerInstance?.Position != cell));
         Place(mate, place);
-        TapBody(mate, 1.1f);
+        TapBody(mate, 0.7f);
         Assert.Equal((true, mate), (passer.IsIdle, Selected));
         // Or he would believe that the pass is planned.
         Assert.Equal([LocMan.Get("GAME_PLAN_TOO_FAR")], Told);

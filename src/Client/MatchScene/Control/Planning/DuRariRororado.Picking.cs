@@ -22,9 +22,9 @@ public sealed partial class DuRariRororado
             SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectPlayer(hits, 1) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground =>
-                SelectOccupied(pixel, hits) ?? SelectAimedAt(hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 0) ?? SelectRest(),
+                SelectSeen(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground =>
-                SelectOccupied(pixel, hits) ?? SelectAimedAt(hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 1) ?? SelectRest(),
+                SelectSeen(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 1) ?? SelectRest(),
             _ => SelectGround(hits) with { Player = FindPlayer(hits, -1) },
         };
 
@@ -34,15 +34,24 @@ public sealed partial class DuRariRororado
     }
 
     /// <summary>
-    /// The ball that is seen there, or else the player, or whose name it is, means the own tile when that is offered. If it isn't, he hides none.
+    /// What is seen there: the badge of a hidden tile, the ball or a player, or somebody's name. Each means its own tile if that is offered, and a player
+    /// himself if it isn't.
     /// </summary>
-    private Selection? SelectOccupied(Vector2 pixel, List<RayHit> hits) =>
-        SelectOffered(findBall?.Invoke(pixel)) ?? SelectOffered((FindSeen(hits, -1) ?? findNamed?.Invoke(pixel))?.Position);
+    private Selection? SelectSeen(Vector2 pixel, List<RayHit> hits)
+    {
+        var player = FindSeen(hits, -1);
+        return SelectOffered(FindBadge(hits)) ?? SelectOffered(findBall?.Invoke(pixel)) ?? SelectOffered((player ?? findNamed?.Invoke(pixel))?.Position)
+            ?? (player != null && hidesTiles?.Invoke(player) == true ? new Selection(player, false, player.Position) : null);
+    }
 
     private Selection? SelectOffered(FPoint? cell) => cell is { } tile && isOffered?.Invoke(tile) == true ? new Selection(null, true, tile) : null;
 
-    private Selection? SelectAimedAt(List<RayHit> hits) =>
-        FindSeen(hits, -1) is { } player && isAimedAt?.Invoke(player) == true ? new Selection(player, false, player.Position) : null;
+    private static FPoint? FindBadge(List<RayHit> hits)
+    {
+        foreach (var hit in hits)
+            if (hit.Object.GetComponent<TileBadge>() is { } badge) return badge.Tile.Cell;
+        return null;
+    }
 
     // Who is seen there, then who is missed by a hair.
     private static Selection? SelectPlayer(IReadOnlyList<RayHit> hits, int firstTeam) =>

@@ -36,7 +36,7 @@ public sealed partial class DuRariRororado : Component
     public Func<FPoint, bool>? isOffered { get; set; }
 
     /// <summary>Whether a press on a player means him, whatever is offered behind him.</summary>
-    public Func<PlayerInstance, bool>? isAimedAt { get; set; }
+    public Func<PlayerInstance, bool>? hidesTiles { get; set; }
 
     /// <summary>Also tells of what lies under the pointer when it is pressed.</summary>
     public bool checkOnDown { get; set; }

@@ -10,7 +10,7 @@ internal static class SurfaceLayout
         match.viewScroller.PreferPlayers(0);
         (match.tileManager.viewScroller, match.tileManager.playerWrangler) = (match.viewScroller, match.playerWrangler);
         match.viewScroller.isOffered = match.tileManager.IsOffered;
-        match.viewScroller.isAimedAt = match.tileManager.IsAimedAt;
+        match.viewScroller.hidesTiles = match.tileManager.IsHiding;
         match.viewScroller.findBall = match.ball.FindAt;
     }
 }

@@ -11,7 +11,6 @@ public sealed partial class GroundTileData : Component
 
     private TilePlate? _main;
     private TilePlate? _hover;
-    private MeshRenderer? _edge;
     private int _mainIcon = TileIcon.None;
     private int _hoverIcon = TileIcon.None;
     private Color _curMainColor = Color.White;
@@ -31,8 +30,7 @@ public sealed partial class GroundTileData : Component
 
     public SceneObject? tileHover { get; set; }
 
-    /// <summary>Of what is offered, where somebody stands before it.</summary>
-    public SceneObject? tileEdge { get; set; }
+    public TileBadge? Badge { get; set; }
 
     /// <summary>For the next main icon.</summary>
     public Color mainColor { get; set; } = Color.White;
@@ -72,7 +70,7 @@ public sealed partial class GroundTileData : Component
         if (id < 0) return;
         plate.Show(TilePictures.Choose(id, Occupant, Meaning), Meaning is TileMeaning.Armed or TileMeaning.Added ? InFrame : 1);
         plate.Color = _curMainColor = mainColor;
-        _edge?.Material.Color = TilePictures.EdgeColorOf(id, Meaning);
+        Badge?.Picture.Material.MainTexture = TilePictures.ChooseBadge(id, Meaning);
     }
 
     public void SetHoverIcon(int id)
@@ -86,20 +84,11 @@ public sealed partial class GroundTileData : Component
     /// <summary>Only until the next icon.</summary>
     public void SetMainColor(Color color) => _main?.Color = color;
 
-    /// <summary>Of what is offered only the edge is seen before everybody: more than a line would seem to be painted on their faces.</summary>
-    /// <param name="share">How clearly.</param>
-    public void ShowEdge(float share)
-    {
-        _edge?.Enabled = share > 0;
-        _edge?.Material.SetFloat(Renderer.ThroughSolids, share);
-    }
-
     protected override void OnCreated()
     {
         if (tilePlane == null) return;
         tilePlane.Transform.LocalScale = Vector3.Zero;
         (_main, _hover) = (new(tilePlane), tileHover == null ? null : new(tileHover));
-        _edge = tileEdge?.GetComponent<MeshRenderer>();
         RestoreColors();
     }
 

@@ -7,8 +7,6 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 // The main icons: what the selected player can be told to do.
 public sealed partial class TileManager
 {
-    private const float HalfTile = 0.5f, ThroughPlayer = 0.3f;
-
     /// <summary>A new selection shows where the player can run.</summary>
     public bool autoShowMove { get; set; } = true;
 
@@ -32,26 +30,13 @@ public sealed partial class TileManager
     /// <summary>The one that stands out.</summary>
     internal GroundTileData? Tinted { get; private set; }
 
-    // Whoever's own tile isn't offered hides none that is: a press on him means the one behind him.
-    private void ShineThroughPlayers(Vector3 eye)
+    private void ShowBadges(Camera camera)
     {
         // Only there can they be pressed.
         if (DoZiriVadeded.Instance == null || playerWrangler is not { } players) return;
         foreach (var column in _tiles)
         foreach (var tile in column)
-            tile.ShowEdge(tile.GetMainIcon() >= 0 && IsHidden(tile, players.allMgrs, eye) ? ThroughPlayer : 0);
-    }
-
-    private bool IsHidden(GroundTileData tile, PlayerManager?[] players, Vector3 eye)
-    {
-        var isHidden = false;
-        foreach (var view in players)
-        {
-            if (view?.PlayerInstance is not { } player || !view.StandsBetween(eye, tile.position, HalfTile)) continue;
-            if (IsOffered(player.Position) || IsAimedAt(player)) return false;
-            isHidden = true;
-        }
-        return isHidden;
+            tile.Badge?.Show(players.allMgrs, camera);
     }
 
     /// <param name="showCenter">Also offers to stay.</param>
@@ -93,9 +78,8 @@ public sealed partial class TileManager
         else ShowAutoTilesFor(view);
     }
 
-    /// <summary>A press on him never sends the ball to a tile behind him: who presses on a team mate wants to pass to him, even where that can't be.</summary>
-    internal bool IsAimedAt(PlayerInstance player) =>
-        PlayerKickShown && player.MatchTeamID == mySide && player.Match is { PenaltyMode: false } && playerWrangler?.Get(player) is { Selected: false };
+    /// <summary>A press on him isn't meant for a tile behind him, which has its badge. Whoever is selected needn't be chosen again, and at a penalty nobody can be.</summary>
+    internal bool IsHiding(PlayerInstance player) => player.Match is { PenaltyMode: false } && playerWrangler?.Get(player) is { Selected: false };
 
     public bool IsOffered(FPoint cell) =>
         cell.X >= 0 && cell.Y >= 0 && cell.X < _tiles.Length && cell.Y < _tiles[cell.X].Length && _tiles[cell.X][cell.Y].GetMainIcon() >= 0;

@@ -68,7 +68,7 @@ public sealed partial class TileManager : Component
     protected override void OnFrame()
     {
         if ((viewScroller?.raycastCamera ?? viewScroller?.camController?.cameraComponent) is not { } camera) return;
-        ShineThroughPlayers(camera.Transform.Position);
+        ShowBadges(camera);
         // A penalty is seen along the pitch, whichever way the rig looks at it.
         var quarters = (int)MathF.Round(Angles.Of(camera.Transform.Rotation).Y / 90);
         if (quarters == _quarters) return;

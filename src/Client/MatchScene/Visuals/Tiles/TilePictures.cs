@@ -22,16 +22,13 @@ internal static class TilePictures
     // The running colours of an armed power-up lie round the tile: what it is for stays as plain as ever.
     private static readonly Texture? s_armed = Find("frame-armed"), s_added = Find("frame-added");
 
-    // Those of the pictures' own edges.
-    private static readonly Color s_run = Color.Hex(0x62BDFF), s_kick = Color.Hex(0xFFD84A), s_lob = Color.Hex(0xF5692A);
+    private static readonly Texture?[] s_badges = [.. new[] { "run", "kick", "kick", "lob", "lob" }.Select(static name => Find("badge-" + name))];
+    private static readonly Texture? s_shotBadge = Find("badge-shot");
 
     /// <summary>Lies round an icon that is offered.</summary>
     public static Texture? HoverFrame { get; } = Find("hover-frame");
 
     public static Texture? Flash { get; } = Find("highlight");
-
-    /// <summary>Of a tile that somebody hides.</summary>
-    public static Texture? Edge { get; } = Find("edge");
 
     /// <returns>What takes the tile's colour, and the sign on it, if it hasn't one of its own.</returns>
     public static (Texture? Plate, Texture? Sign) Choose(int icon, TileOccupant occupant, TileMeaning meaning) => (meaning, occupant) switch
@@ -49,13 +46,7 @@ internal static class TilePictures
     /// <summary>What somebody under the pointer could do there.</summary>
     public static (Texture? Plate, Texture? Sign) ChooseReach(int icon) => (icon is TileIcon.LowKick or TileIcon.Lob ? s_kickPlate : s_runPlate, s_signs[icon]);
 
-    public static Color EdgeColorOf(int icon, TileMeaning meaning) => (icon, meaning) switch
-    {
-        (_, TileMeaning.Shot) => Color.White,
-        (TileIcon.LowKick, _) => s_kick,
-        (TileIcon.Lob, _) => s_lob,
-        _ => s_run,
-    };
+    public static Texture? ChooseBadge(int icon, TileMeaning meaning) => meaning == TileMeaning.Shot ? s_shotBadge : s_badges[icon];
 
     public static Sprite? SpriteOf(int icon) => DataWrangler.GetSprite(Folder + s_names[icon]);
 

@@ -20,8 +20,7 @@ public static class TilesLayout
         {
             tile.tilePlane = AddPlane(root, "Main icon", 0.008f, MeshShapes.Plane);
             tile.tileHover = AddPlane(root, "Hover icon", 0.012f, s_double);
-            tile.tileEdge = AddPicture(tile.tilePlane, "Edge", 0.004f, MeshShapes.Plane);
-            tile.tileEdge.GetComponent<MeshRenderer>()?.Material.MainTexture = TilePictures.Edge;
+            tile.Badge = TileBadge.Add(tile.tilePlane, tile);
         });
     });
 

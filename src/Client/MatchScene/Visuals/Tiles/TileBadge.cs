@@ -1,0 +1,52 @@
+using Zendria.Client.MatchScene.Visuals.Players;
+
+namespace Zendria.Client.MatchScene.Visuals.Tiles;
+
+/// <summary>
+/// Stands for an offered tile whose middle somebody hides, and looks out over his head. A press on it means the tile, one beside it whoever stands there.
+/// </summary>
+public sealed class TileBadge : Component
+{
+    // A tile's planes have ten units. It is reached a little beyond its picture, down to the tile's middle.
+    private const float Size = 4.2f, Reach = 2.6f;
+
+    // What a player hides, and how far the badge gives way to his head.
+    private const float HalfWidth = 0.28f, Height = 1.5f, LongestWay = 0.35f;
+
+    public GroundTileData Tile { get => Need(field); set; }
+
+    public MeshRenderer Picture { get => Need(field); set; }
+
+    public static TileBadge Add(SceneObject plane, GroundTileData tile)
+    {
+        var badge = plane.AddChild("Badge");
+        var picture = badge.AddComponent<MeshRenderer>(static picture =>
+        {
+            (picture.Mesh, picture.Material) = (MeshShapes.Level(Size, Size), new Material(ShaderNames.Flat));
+            picture.Material.SetFloat(Renderer.ThroughSolids, 1);
+        });
+        badge.AddComponent<CapsuleCollider>(static ball => (ball.Radius, ball.Height) = (Reach, 0));
+        badge.SetActive(false);
+        return badge.AddComponent<TileBadge>(component => (component.Tile, component.Picture) = (tile, picture));
+    }
+
+    public void Show(PlayerManager?[] players, Camera camera)
+    {
+        var eye = camera.Transform.Position;
+        var hider = Tile.GetMainIcon() < 0 ? null : FindHider(players, eye);
+        Object.SetActive(hider != null);
+        if (hider == null) return;
+        var way = (Tile.position - eye) with { Y = 0 };
+        var (distance, ahead) = (way.Length(), Vector3.Normalize(way));
+        var seenBehindHim = Vector3.Dot(hider.Transform.Position - eye, ahead) * eye.Y / (eye.Y - Height);
+        Transform.Position = Tile.position + Math.Clamp(seenBehindHim - distance, 0, LongestWay) * ahead;
+        Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
+    }
+
+    private PlayerManager? FindHider(PlayerManager?[] players, Vector3 eye)
+    {
+        foreach (var view in players)
+            if (view is { modelContainer.ActiveSelf: true } && view.PlayerInstance?.Position != Tile.Cell && view.StandsBetween(eye, Tile.position, HalfWidth)) return view;
+        return null;
+    }
+}

@@ -13,8 +13,6 @@ internal static class CamerasLayout
         match.introCamera = AddCamera(cameras, "Intro camera");
         match.introCamera.Object.AddComponent<IntroCameraGenericController>();
         match.penaltyCamera = AddCamera(cameras, "Penalty camera");
-        // The whole goal, from so near.
-        match.penaltyCamera.FieldOfView = 76;
         match.endCamera = AddCamera(cameras, "End camera");
         match.endCamera.FieldOfView = 52;
         match.endCamera.Object.AddComponent<EndShot>();

@@ -136,7 +136,7 @@ public static partial class GameplayTutorials
         {
             // Until the picture of the new turn rests: a message would have to make way for players who still move in it.
             Add(new PauseStep(1));
-            Add(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime)));
+            Add(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime, GameRules.LoadShipped().TurnTime)));
             Add(Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
             Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: () => LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, gmgr.App.Graphics.IsWide)));
             Add(new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));

@@ -109,10 +109,12 @@ public sealed partial class TutorialRunner : Component
         blocker.clickCallback = null;
     }
 
-    /// <summary>A key that stands for a button does what a press there would.</summary>
+    /// <summary>A key that stands for a button does what a press there would. While somebody reads, it only turns the page.</summary>
     public void PressByKey(Button button)
     {
-        if (Running && !UIManager.DialogMgr.DialogActive) blockerPanel?.Press(button.Object.Rect.WorldArea.Center);
+        if (!Running || UIManager.DialogMgr.DialogActive) return;
+        if (tutPanel.IsNextOffered) Pulse();
+        else blockerPanel?.Press(button.Object.Rect.WorldArea.Center);
     }
 
     internal void clickThrough(Vector2 position) => _currentStep?.ClickThrough(this);

@@ -55,6 +55,30 @@ public sealed class PlanningPictureTests : PlanningFixture
         }
     }
 
+    [Theory]
+    [InlineData(560, 996)]
+    [InlineData(1600, 900)]
+    [InlineData(1200, 900)]
+    [InlineData(2560, 1080)]
+    public void The_picture_rests_while_the_goalkeeper_chooses_where_to_kick(int width, int height)
+    {
+        Game.Host.Resize(width, height);
+        var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+        Match.PlayerWithBall = goalkeeper;
+        Scene.UpdateViewFromMatch(false);
+        Scene.MoveCameraToBall();
+        Game.Host.Step(180);
+        var planned = MatchPosition.PixelOf(new FPoint(4, 8));
+        Scene.SelectPlayer(goalkeeper);
+        foreach (var mask in new[] { -1, goalkeeper.BasePlayer.Type.Powerup.KickMask })
+        {
+            Scene.tileManager.kickMaskOverride = mask;
+            Scene.tileManager.ShowPlayerKickTiles(goalkeeper);
+            Game.Host.Step(60);
+            Assert.True(Vector2.Distance(planned, MatchPosition.PixelOf(new FPoint(4, 8))) < 2, $"With the mask {mask} it moved.");
+        }
+    }
+
     [Fact]
     public void A_new_turn_shows_the_ball_the_goal_and_all_who_can_be_sent_there()
     {

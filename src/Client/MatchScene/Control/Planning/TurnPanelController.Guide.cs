@@ -7,6 +7,10 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 public sealed partial class TurnPanelController
 {
     private static readonly TextStyle s_planHint = Theme.Texts.Caption with { Size = 24 };
+
+    // The clock runs already, and a newcomer's eyes are on the pitch.
+    private static readonly TextStyle s_firstHint = s_planHint with { Size = 28, Color = Theme.Colors.Sun };
+
     private static readonly TextStyle s_penaltyHint = Theme.Texts.Caption with { Size = 36 };
 
     private static readonly Vector2 s_hintSize = new(540, 60), s_wideHintSize = new(338, 84);
@@ -40,7 +44,7 @@ public sealed partial class TurnPanelController
     private void WriteHint(string? penalty)
     {
         lblHint.Text = penalty == null ? PlanHint.Choose(App.Graphics.IsWide) : LocMan.Get(penalty);
-        lblHint.Style = penalty == null ? s_planHint : s_penaltyHint;
+        lblHint.Style = penalty != null ? s_penaltyHint : DoZiriVadeded.match.TurnID == 0 ? s_firstHint : s_planHint;
         (pnlHint.Object.Rect.AnchoredPosition, pnlHint.Object.Rect.SizeDelta) =
             App.Graphics.IsWide ? (s_wideHint, s_wideHintSize) : (s_tallHint, penalty == null ? s_hintSize : new Vector2(540, 84));
     }

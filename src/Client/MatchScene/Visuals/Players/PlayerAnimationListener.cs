@@ -3,10 +3,10 @@ using Zendria.Client.MatchScene.Visuals.Playback;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;
 
-/// <summary>Turns a player's head to the ball while it lies before him.</summary>
+/// <summary>Turns a player's head to the ball while it lies before him, or up to his manager.</summary>
 public sealed class PlayerAnimationListener : Component
 {
-    private const float EyeHeight = 0.9f;
+    private const float EyeHeight = 0.9f, ManagerDistance = 3;
 
     private Animator? _animator;
     private Vector3 _gazePoint;
@@ -44,6 +44,7 @@ public sealed class PlayerAnimationListener : Component
     /// <summary>The ball or whoever has it, or none when it isn't worth a look.</summary>
     private Vector3? FindTarget(DoZiriVadeded scene, PlayerManager view)
     {
+        if (cust?.WayToManager is { } way) return view.Transform.Position + Vector3.UnitY * EyeHeight + way * ManagerDistance;
         var lift = 0f;
         if (scene.ball is { TimelineAnimating: true, CurrentKeyframe: { } ball })
         {

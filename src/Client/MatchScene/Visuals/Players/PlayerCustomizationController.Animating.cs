@@ -57,6 +57,7 @@ public sealed partial class PlayerCustomizationController
         if (pod is { TimelineAnimating: true, PenaltyKeeping: { } keeping }) FacePenalty(body, keeping);
         else if (pod is { TimelineAnimating: true, CurrentKeyframe: { } frame }) Follow(body, frame);
         else Rest(body);
+        TurnToManager();
         ShowLateMood(body);
         // The mood is for the users to see.
         if (_mood != null && DoZiriVadeded.postGoal && !_lastRunning && !IsStar && DoZiriVadeded.State == MatchState.TurnPlayback && scene.currentCamera.OrNone() is { } camera && pod is { Save: null, PenaltyKeeping: null })

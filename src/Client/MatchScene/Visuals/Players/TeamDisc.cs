@@ -9,10 +9,13 @@ public sealed class TeamDisc : Component
     // What stands out from white, and what from dark ground.
     private const float MostOnLight = 0.75f, LeastOnDark = 0.35f, Shining = 0.9f;
 
+    // Of the ring's colour, in the dark ground.
+    private const float Tone = 0.5f;
+
     // Below, two colours have one name.
     private const float LeastDifference = 25;
 
-    private static readonly Color s_light = Color.White, s_dark = Color.Hex(0x10162C), s_slate = Color.Hex(0x67737F);
+    private static readonly Color s_light = Color.White.WithAlpha(0.77f), s_dark = Color.Hex(0x10162C), s_slate = Color.Hex(0x67737F);
 
     private Color _ground = Color.White, _ring = Color.White;
 
@@ -34,7 +37,7 @@ public sealed class TeamDisc : Component
 
     public void Show(Color ring, bool isOwn)
     {
-        (_ground, _ring) = (isOwn ? s_light : s_dark, ring);
+        (_ground, _ring) = (isOwn ? s_light : Color.Lerp(s_dark, ring, Tone), ring);
         Paint();
     }
 
@@ -42,7 +45,7 @@ public sealed class TeamDisc : Component
     public static (Color Own, Color Other) ChooseRings(TeamColors own, TeamColors other)
     {
         var ring = ChooseOnLight(own);
-        return (ring, ChooseOnDark(other, LeastDifference, ring) ?? s_light);
+        return (ring, ChooseOnDark(other, LeastDifference, ring) ?? Color.White);
     }
 
     public static Color ChooseOnLight(TeamColors colors) =>
@@ -62,7 +65,7 @@ public sealed class TeamDisc : Component
         return null;
     }
 
-    private void Paint() => (Ground.Material.Color, Ring.Material.Color) = ((_ground * Light).WithAlpha(1), (_ring * Light).WithAlpha(1));
+    private void Paint() => (Ground.Material.Color, Ring.Material.Color) = ((_ground * Light).WithAlpha(_ground.A), (_ring * Light).WithAlpha(1));
 
     private static Color Brighten(Color color, float strongest) =>
         strongest < 0.2f ? s_slate : (color * (Shining / strongest)).WithAlpha(1);

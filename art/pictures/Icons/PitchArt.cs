@@ -130,8 +130,8 @@ internal static class PitchArt
     public static void TeamRim(SKCanvas canvas)
     {
         using var ring = Shapes.Circle(128, 128, RingRadius);
-        canvas.Flat(ring, 0xB8FFFFFF);
-        canvas.Line(ring, 0xD0FFFFFF, RingWidth + 15);
+        canvas.Flat(ring, 0xF0FFFFFF);
+        canvas.Line(ring, White, RingWidth + 15);
     }
 
     /// <summary>The edges of the ring under a player's feet.</summary>
@@ -220,19 +220,17 @@ internal static class PitchArt
         canvas.Flat(dot, White);
     }
 
-    /// <summary>The ball goes over this cell's head: whoever stands here may catch it.</summary>
+    /// <summary>Stands above whoever is in the ball's way.</summary>
     public static void LobWarning(SKCanvas canvas)
     {
         using var sign = Shapes.Svg("M128 30 L232 214 H24 Z").Softened(30);
         canvas.Line(sign, Ink, 24);
-        canvas.Flat(sign, 0x90FFFFFF);
+        canvas.Flat(sign, White);
         canvas.Line(sign, White, 15);
         using var mark = Shapes.Svg("M128 92 V146");
-        canvas.Line(mark, Ink, 34);
-        canvas.Line(mark, White, 24);
-        using var dot = Shapes.Circle(128, 184, 13);
-        canvas.Line(dot, Ink, 10);
-        canvas.Flat(dot, White);
+        canvas.Line(mark, Ink, 27);
+        using var dot = Shapes.Circle(128, 184, 15);
+        canvas.Flat(dot, Ink);
     }
 
     /// <summary>

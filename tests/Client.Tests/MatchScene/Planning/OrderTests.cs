@@ -44,10 +44,10 @@ public sealed class OrderTests : PlanningFixture
         var target = Offered(TileIcon.Lob);
         Scene.SelectGroundTile(target.X, target.Y);
         var warning = Marker("LobWarning_1_1");
-        var free = ColorOf(warning);
+        Assert.False(warning.ActiveSelf);
         Match.GetPlayer(1, 3)!.Position = passer.GetKickQueueStep(0);
         Scene.actionPaths.UpdateActionFor(passer);
-        Assert.True(warning.ActiveSelf && ColorOf(warning) != free);
+        Assert.True(warning.ActiveSelf);
         Scene.SelectPlayer(passer);
         Panel.OnCancelAction();
         Assert.False(warning.ActiveSelf || Marker("HighKick_1_1").ActiveSelf);

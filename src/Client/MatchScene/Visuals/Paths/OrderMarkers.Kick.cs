@@ -4,9 +4,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 internal sealed partial class OrderMarkers
 {
-    private const float GroundHeight = 0.01f;
-    private static readonly Color s_danger = new(1, 0.2f, 0.2f);
-    private static readonly Color s_free = new(1, 1, 1, 0.5f);
+    private const float GroundHeight = 0.01f, AboveOpponent = 1.9f;
 
     public void ShowKick(PlayerInstance player)
     {
@@ -17,7 +15,7 @@ internal sealed partial class OrderMarkers
         _kickTarget.Transform.LocalPosition = ToWorld(player.KickTarget) with { Y = 0.02f };
         _kickTarget.Object.SetActive(true);
         PlaceDots(from, player);
-        if (player.Action.IsHighKicking && !player.IsGoalkeeper && !DoZiriVadeded.match.PenaltyMode) WarnOfLob(player.GetKickQueueStep(0));
+        if (player.Action.IsHighKicking && !player.IsGoalkeeper && !DoZiriVadeded.match.PenaltyMode) WarnOfLob(player);
     }
 
     private void HideKick()
@@ -49,13 +47,11 @@ internal sealed partial class OrderMarkers
         }
     }
 
-    // An opponent can reach the ball there, before it is high enough.
-    private void WarnOfLob(FPoint cell)
+    // Whoever stands there gets the ball before it is high enough.
+    private void WarnOfLob(PlayerInstance kicker)
     {
-        _lobWarning.Transform.LocalPosition = ToWorld(cell) with { Y = GroundHeight };
-        _lobWarning.SetActive(true);
-        if (!DoZiriVadeded.ActivePlayerMode) return;
-        var isBlocked = DoZiriVadeded.match.getPlayerPosAt(1 - DoZiriVadeded.MyTeamID, cell.X, cell.Y) != null;
-        _lobWarning.GetComponent<MeshRenderer>()?.Material.Color = isBlocked ? s_danger : s_free;
+        var cell = kicker.GetKickQueueStep(0);
+        _lobWarning.Transform.LocalPosition = ToWorld(cell) + new Vector3(0, AboveOpponent, 0);
+        _lobWarning.SetActive(DoZiriVadeded.match.getPlayerPosAt(1 - kicker.MatchTeamID, cell.X, cell.Y) != null);
     }
 }

@@ -13,7 +13,7 @@ internal sealed partial class OrderMarkers
     private const int SamplesPerBend = 24;
 
     private readonly SceneObject _line;
-    private readonly Mesh _ribbon = new(), _far = new();
+    private readonly Mesh _ribbon = new();
     private readonly Color _color;
     private readonly MeshRenderer[] _runDots;
     private readonly MeshRenderer[] _kickDots;
@@ -27,12 +27,10 @@ internal sealed partial class OrderMarkers
         (Code, _color) = (code, color);
         var suffix = $"_{code.T + 1}_{code.P + 1}";
         _line = container.AddChild("PathLine" + suffix);
-        _line.AddComponent<MeshRenderer>(line => (line.Mesh, line.Material) = (_ribbon, PathMaterials.Make("ribbon", color)));
+        _line.AddComponent<MeshRenderer>(line => (line.Mesh, line.Material) = (_ribbon, PathMaterials.MakeSeenThrough("ribbon", color)));
         var edge = _line.AddChild("Edge");
         edge.Transform.LocalPosition = new Vector3(0, -0.001f, 0);
-        edge.AddComponent<MeshRenderer>(line => (line.Mesh, line.Material) = (_ribbon, PathMaterials.Make("ribbon-edge", Color.White)));
-        var seenThrough = _line.AddChild("Seen through others");
-        seenThrough.AddComponent<MeshRenderer>(line => (line.Mesh, line.Material) = (_far, PathMaterials.MakeSeenThrough("ribbon-edge", Color.White)));
+        edge.AddComponent<MeshRenderer>(line => (line.Mesh, line.Material) = (_ribbon, PathMaterials.MakeSeenThrough("ribbon-edge", Color.White)));
         _runDots = AddDots(_line, 0.025f, color);
         _kickDots = AddDots(dotsContainer, 0.03f, s_faintWhite);
         _lowArrow = Copy(PathsLayout.LowKickArrow, "LowKick");
@@ -63,9 +61,6 @@ internal sealed partial class OrderMarkers
         if (!_line.ActiveSelf) return;
         var bends = LayBends([ToWorld(player.Position), .. Enumerable.Range(0, player.MoveQueueLength).Select(i => ToWorld(player.GetMoveQueueStep(i)))]);
         Util.ReticulateSpline(bends, SamplesPerBend, Vector3.UnitY, RibbonWidth, true, 0.9f, 0.95f, _ribbon);
-        // His own back only covers what is right before him.
-        if (player.MoveQueueLength > 1) Util.ReticulateSpline(bends[3..], SamplesPerBend, Vector3.UnitY, RibbonWidth, true, 0.9f, 0.95f, _far);
-        else _far.SetTriangles([]);
         // Each player's ribbon has its own height, or crossing ones would flicker.
         _line.Transform.Position = new Vector3(0, 0.06f - 0.005f * Code.P, 0);
         for (var i = 0; i < DotMax; i++)

@@ -11,8 +11,8 @@ internal static class PathMaterials
     /// <summary>What has been ordered can be followed even behind a crowd.</summary>
     public static Material MakeSeenThrough(string name, Color color)
     {
-        var material = Make(name, color.WithAlpha(SeenThrough));
-        material.SetFloat(Renderer.ThroughSolids, 1);
+        var material = Make(name, color);
+        material.SetFloat(Renderer.ThroughSolids, SeenThrough);
         return material;
     }
 }

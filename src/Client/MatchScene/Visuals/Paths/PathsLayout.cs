@@ -3,7 +3,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// <summary>The containers of the planned orders' markers, and the templates of those that have a shape of their own.</summary>
 internal static class PathsLayout
 {
-    private static readonly Color s_kick = Color.Hex(0xFFD23C);
+    private static readonly Color s_kick = Color.Hex(0xFFD23C), s_flight = Color.Hex(0xFF8A3C);
 
     private const float ArrowWidth = 0.42f;
     // A third of the way in height is about how a high ball flies.
@@ -11,22 +11,18 @@ internal static class PathsLayout
 
     // One unit long: they are stretched to the length of the kick.
     public static Template LowKickArrow { get; } = new("Low kick", static arrow =>
-    {
-        AddMesh(arrow, MeshShapes.Level(ArrowWidth, 1), "low-kick", s_kick);
-        // Begins faintly, as the kicker's own back is no obstacle.
-        arrow.AddChild("Seen through others").AddComponent<MeshRenderer>(static way =>
-            (way.Mesh, way.Material) = (MeshShapes.Level(ArrowWidth * 0.7f, 1), PathMaterials.MakeSeenThrough("flight", s_kick)));
-    });
+        AddMesh(arrow, MeshShapes.Level(ArrowWidth, 1), PathMaterials.MakeSeenThrough("low-kick", s_kick)));
 
     /// <summary>The ball's flight, and below it the way on the ground: seen from behind, the arc alone doesn't tell where it ends.</summary>
     public static Template HighKickArrow { get; } = new("High kick", static arrow =>
     {
-        var flight = Color.Hex(0xFF8A3C);
-        AddMesh(arrow, MeshShapes.Level(ArrowWidth * 0.7f, 1), "flight", Color.Black.WithAlpha(0.3f));
-        AddMesh(arrow.AddChild("Flight"), MakeArc(), "flight", flight);
+        AddMesh(arrow, MeshShapes.Level(ArrowWidth * 0.7f, 1), PathMaterials.Make("flight", Color.Black.WithAlpha(0.3f)));
+        AddMesh(arrow.AddChild("Flight"), MakeArc(), PathMaterials.MakeSeenThrough("flight", s_flight));
     });
 
-    public static Template LobWarning { get; } = Marker("Lob warning", MeshShapes.Level(0.9f, 0.9f), "lob-warning", Color.White);
+    /// <summary>Turned to the camera, above whoever stands in the way.</summary>
+    public static Template LobWarning { get; } = new("Lob warning", static warning =>
+        AddMesh(warning, MeshShapes.Level(0.7f, 0.7f), PathMaterials.Make("lob-warning", Theme.Colors.Sun)));
 
     public static ActionPathsManager Build(SceneObject root)
     {
@@ -35,11 +31,8 @@ internal static class PathsLayout
             (paths.Enabled, paths.objPathMarkersContainer, paths.kickArrowDotsContainer) = (false, lines, dots));
     }
 
-    private static Template Marker(string name, Mesh mesh, string picture, Color color) =>
-        new(name, marker => AddMesh(marker, mesh, picture, color));
-
-    private static void AddMesh(SceneObject marker, Mesh mesh, string picture, Color color) =>
-        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, PathMaterials.Make(picture, color)));
+    private static void AddMesh(SceneObject marker, Mesh mesh, Material material) =>
+        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (mesh, material));
 
     private static Mesh MakeArc()
     {

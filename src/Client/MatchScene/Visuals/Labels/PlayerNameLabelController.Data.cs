@@ -5,6 +5,8 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 public sealed partial class PlayerNameLabelController
 {
+    private static readonly Color s_otherSide = Color.Hex(0x7A2436);
+
     /// <summary>Fills the label from its player.</summary>
     public void pullData()
     {
@@ -15,12 +17,11 @@ public sealed partial class PlayerNameLabelController
         tagBackground.Object.SetActive(!_isPlain);
         txtPlayerName.Text = player.BasePlayer.Name;
         _lastBallPossesion = player.BallPossesion;
-        ShowName();
         PullPowerup(type.Powerup, player.BasePlayer.Rules is { PowerupsEnabled: true });
+        ShowName();
         if (DoZiriVadeded.Instance != null)
         {
-            var own = Player.IsSeenAsOwn;
-            backgroundPanel.Color = _isPlain ? DoZiriVadeded.Instance.teamColors[Player.MatchTeamID].Primary : own ? new Color(0, 2, 3, 0.3f) : new Color(0.2f, 0, 0, 0.3f);
+            backgroundPanel.Color = _isPlain ? DoZiriVadeded.Instance.teamColors[Player.MatchTeamID].Primary : Player.IsSeenAsOwn ? Theme.Colors.Night : s_otherSide;
         }
     }
 
@@ -28,8 +29,6 @@ public sealed partial class PlayerNameLabelController
     {
         var shown = powerup.IsPowerup && allowed && !_isPlain;
         powerupPanel.SetActive(shown);
-        // Plate and power-up together have their middle over the player.
-        if (backgroundPanel.Object.Parent is { } plate) plate.Rect.AnchoredPosition = new Vector2(-PowerupRoom / 2 * PlateScale, 0);
         powerupActiveText.Enabled = powerup.IsPowerup && allowed;
         if (!powerupActiveText.Enabled) return;
         icoPowerup.Sprite = PowerupIcons.Get(powerup);

@@ -7,7 +7,8 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 public sealed partial class PlayerNameLabelController
 {
     private const float Height = 32, PlateScale = 1.75f;
-    private static readonly PanelStyle s_back = new(10, Color.White, Color.White);
+    private static readonly PanelStyle s_back = new(11, Color.White, Color.Hex(0xC4C8DC)) { Border = 2.5f, BorderColor = Theme.Colors.Ink, Shadow = 3 };
+    private static readonly PanelStyle s_tag = new(8, Color.White, Color.White);
     private static readonly TextStyle s_text = Theme.Texts.Caption with { Size = 20, Drop = 0 };
 
     private static readonly TextStyle s_caption = Theme.Texts.Caption with { Size = 40 };
@@ -45,7 +46,7 @@ public sealed partial class PlayerNameLabelController
         plate.Transform.LocalScale = new Vector3(PlateScale);
         backgroundPanel = plate.AddPanel("Back", s_back).At(Anchor.Bottom, 0, 0, nameWidth + 40, Height);
         var back = backgroundPanel.Object;
-        tagBackground = back.AddPanel("Band", s_back).At(Anchor.Left, 0, 0, 35, Height);
+        tagBackground = back.AddPanel("Band", s_tag).At(Anchor.Left, 3.5f, 0, 35, Height - 7);
         tagBackground.AddGlaze();
         txtTypeTag = tagBackground.Object.AddLabel("Type", "", s_text with { Size = 16 }).At(Anchor.Right, -1, 0, 33, Height);
         txtPlayerName = back.AddLabel("Name", "", s_text).At(Anchor.Right, -4, 0, nameWidth - 4, Height);
@@ -53,7 +54,7 @@ public sealed partial class PlayerNameLabelController
         _group = back.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
         // Beside his head, wherever the plate is: an order that has been given stays plain to see.
         icoCheck = Object.AddImage("Check", s_done).At(Anchor.Center, 0, 0, 52, 52);
-        icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, -16, 0, 34, 34);
+        icoBall = back.AddIcon(IconSet.Ball).Centered(Anchor.Left, 5, 0, 21, 21);
         BuildPowerup(back);
         BuildCaption();
         foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
@@ -94,10 +95,10 @@ public sealed partial class PlayerNameLabelController
     private void BuildPowerup(SceneObject back)
     {
         powerupPanel = back.AddGroup("Power-up");
-        _powerupRing = powerupPanel.AddImage("Ring", s_ring).Centered(Anchor.Right, 35, 0, 36, 36);
-        icoPowerup = powerupPanel.AddImage("Icon", null).Centered(Anchor.Right, 30.5f, 0, 27, 27);
+        _powerupRing = powerupPanel.AddImage("Ring", s_ring).Centered(Anchor.Right, -4, 0, 25, 25);
+        icoPowerup = powerupPanel.AddImage("Icon", null).Centered(Anchor.Right, -6.5f, 0, 20, 20);
         // The ring tells what the colours mean; the picture in it must stay clear.
-        (powerupCanActivate, powerupCannotActivate) = (new Color(0.6f, 1, 0.6f), new Color(0.78f, 0.8f, 0.88f, 0.6f));
+        (powerupCanActivate, powerupCannotActivate) = (new Color(0.85f, 1, 0.85f), new Color(0.78f, 0.8f, 0.88f, 0.4f));
         (powerupActivated, powerupNeutral) = (new Color(0.5f, 1, 1), new Color(1, 1, 1, 0.6f));
     }
 

@@ -23,8 +23,8 @@ public sealed partial class PlayerNameLabelController
 
     public Color powerupNeutral { get; set; } = new(1, 1, 1, 0.2f);
 
-    /// <summary>Beside the plate, in its own units.</summary>
-    private float PowerupRoom => powerupPanel.ActiveSelf ? 36 : 0;
+    /// <summary>On the plate, in its own units.</summary>
+    private float PowerupRoom => powerupPanel.ActiveSelf ? 28 : 0;
 
     /// <summary>His power-up is at work, and its name is shown.</summary>
     internal bool HasCaption { get; private set; }
@@ -58,11 +58,11 @@ public sealed partial class PlayerNameLabelController
         _powerupRing?.Color = RingOf(icoPowerup.Color);
     }
 
-    // The same colour, as strong as it can be.
+    // The same hue, as strong as it can be.
     private static Color RingOf(Color color)
     {
-        var least = Math.Min(color.R, Math.Min(color.G, color.B));
-        return least >= 0.99f ? color : new Color(color.R - least * 0.7f, color.G - least * 0.7f, color.B - least * 0.7f, color.A);
+        var (least, most) = (0.95f * Math.Min(color.R, Math.Min(color.G, color.B)), Math.Max(color.R, Math.Max(color.G, color.B)));
+        return new Color((color.R - least) / (most - least), (color.G - least) / (most - least), (color.B - least) / (most - least), color.A);
     }
 
     private void ShowPlan(PlayerInstance player)

@@ -46,22 +46,21 @@ public sealed partial class PlayerNameLabelController : Component
 
     internal Vector2 CanvasSize => _canvasRect?.Rect.Size ?? Vector2.Zero;
 
-    /// <summary>Without the name, a label hides less of those behind it.</summary>
-    internal bool IsShort
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            ShowName();
-        }
-    }
-
     internal float Opacity { get => _group?.Alpha ?? 1; set => _group?.Alpha = value; }
 
-    /// <summary>Which of its forms it has, as the one who gives it room counts them.</summary>
-    internal int Form { get; set; }
+    internal bool IsShown { get; set; }
+
+    /// <summary>Under his feet, or over his head.</summary>
+    internal bool IsBelow { get; set; }
+
+    /// <summary>It hides neither a face nor another label.</summary>
+    internal bool IsFree { get; set; }
+
+    /// <summary>Changes whenever it may need another place.</summary>
+    internal Vector3 Stand => new(Feet, Size.X);
+
+    /// <summary>When it got its place.</summary>
+    internal Vector3 PlannedStand { get; set; }
 
     /// <summary>From <see cref="Head"/> to the label.</summary>
     internal float Lift { get; set; }
@@ -117,14 +116,13 @@ public sealed partial class PlayerNameLabelController : Component
 
     internal Vector2 ToCanvas(Vector3 world) => ((myCamera?.WorldToViewport(world) ?? default) - new Vector2(0.5f)) * CanvasSize;
 
-    /// <summary>The room that it takes on the canvas with or without the name.</summary>
-    internal Vector2 SizeOf(bool isShort) => Object.Rect.LocalScale.X * PlateScale
-        * new Vector2((isShort ? 0 : NameRoom) + RoomBeside(_lastBallPossesion) + PowerupRoom, Height);
+    /// <summary>The room that it takes on the canvas.</summary>
+    internal Vector2 Size => Object.Rect.LocalScale.X * PlateScale * backgroundPanel.Object.Rect.SizeDelta;
 
     internal bool Covers(Vector2 pixel)
     {
-        var (back, point) = (backgroundPanel.Object.Rect.Rect, backgroundPanel.Object.Rect.ToLocal(new Vector3(pixel, 0)));
-        return new Rect(back.Min, back.Size + new Vector2(PowerupRoom, 0)).Contains(new Vector2(point.X, point.Y));
+        var point = backgroundPanel.Object.Rect.ToLocal(new Vector3(pixel, 0));
+        return backgroundPanel.Object.Rect.Rect.Contains(new Vector2(point.X, point.Y));
     }
 
     internal void Place(Vector2 place)
@@ -138,16 +136,12 @@ public sealed partial class PlayerNameLabelController : Component
     {
         var isPlanned = PlannedOrder.IsGivenTo(player);
         icoCheck.Enabled = isPlanned && DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging && view.IsOwn;
-        icoBall.Object.Rect.AnchoredPosition = new Vector2(0, 5 * MathF.Sin(5 * App.Clock.RealTime));
     }
 
     // A short name needs no long label.
-    private float NameRoom => Math.Clamp(txtPlayerName.PreferredWidth + 10, 44, 95);
-
     private void ShowName()
     {
-        txtPlayerName.Enabled = !IsShort;
-        nameWidth = IsShort ? 0 : NameRoom;
+        nameWidth = Math.Clamp(txtPlayerName.PreferredWidth + 10, 44, 95);
         SetWidth(txtPlayerName, nameWidth - 4);
         ShowBall(_lastBallPossesion);
     }
@@ -156,12 +150,10 @@ public sealed partial class PlayerNameLabelController : Component
     {
         _lastBallPossesion = has;
         icoBall.Enabled = has;
-        SetWidth(backgroundPanel, nameWidth + RoomBeside(has));
+        SetWidth(backgroundPanel, nameWidth + (has ? 20 : 0) + (_isPlain ? 6 : 40) + PowerupRoom);
         SetWidth(tagBackground, has ? 55 : 35);
+        txtPlayerName.Object.Rect.AnchoredPosition = new Vector2(-4 - PowerupRoom, 0);
     }
-
-    // For his kind and the ball.
-    private float RoomBeside(bool hasBall) => (hasBall ? 20 : 0) + (_isPlain ? 6 : 40);
 
     private static void SetWidth(Component element, float width) =>
         element.Object.Rect.SizeDelta = element.Object.Rect.SizeDelta with { X = width };

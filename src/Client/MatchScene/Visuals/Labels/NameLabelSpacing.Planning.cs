@@ -1,0 +1,103 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Tiles;
+
+namespace Zendria.Client.MatchScene.Visuals.Labels;
+
+// A turn is planned by pressing on players and their names: each name keeps its place as long as the picture stands still.
+internal sealed partial class NameLabelSpacing
+{
+    // Two names in one place can't be read, and a face is worth more than a body.
+    private const float Crowding = 5, Face = 2;
+
+    // What a name hides counts less where it stands already.
+    private const float Habit = 0.7f;
+
+    // On the canvas. What moves less stands still.
+    private const float Stillness = 1.5f;
+
+    // From the middle of a tile, in metres: nearer to it a name is in the way.
+    private const float TileReach = 0.3f;
+
+    // Above him or below, and how far aside, as a share of the name's width. The best first.
+    private static readonly (bool IsBelow, float Aside)[] s_places =
+    [
+        (false, 0), (false, -0.2f), (false, 0.2f), (true, 0), (true, -0.2f), (true, 0.2f),
+        (false, -0.35f), (false, 0.35f), (true, -0.35f), (true, 0.35f),
+    ];
+
+    private Vector2 _ball;
+
+    private void Plan()
+    {
+        if (HasMoved()) ChoosePlaces();
+        FindArrows();
+        _taken.Clear();
+        TakeEvents();
+        // While an order is chosen, the tiles must be seen.
+        var isChoosing = _labels.Exists(static label => label.Player is { Selected: true });
+        foreach (var label in _labels.OrderByDescending(FocusOf))
+            label.IsShown = (FocusOf(label) > 0 ? !HidesAim(label) : IsWanted(label, isChoosing) && (label.IsFree || IsOwnHolder(label))) && !HidesOrder(label) && Claim(label);
+    }
+
+    private bool HasMoved()
+    {
+        var ball = _taken.Count > 0 ? _taken[0].Center : default;
+        if (Vector2.Distance(ball, _ball) < Stillness && !_labels.Exists(static label => Vector3.Distance(label.Stand, label.PlannedStand) > Stillness)) return false;
+        _ball = ball;
+        foreach (var label in _labels) label.PlannedStand = label.Stand;
+        return true;
+    }
+
+    private void ChoosePlaces()
+    {
+        foreach (var label in _labels)
+        {
+            var (stood, best, least) = ((label.IsBelow, label.Aside), s_places[0], float.MaxValue);
+            foreach (var place in s_places)
+            {
+                (label.IsBelow, label.Aside) = place;
+                var harm = FindHarm(label, BoxOf(label)) * (place == stood ? Habit : 1);
+                if (harm < least) (best, least) = (place, harm);
+            }
+            (label.IsBelow, label.Aside) = best;
+            var box = BoxOf(label);
+            label.IsFree = !_taken.Exists(box.Overlaps) && !_labels.Exists(other => other != label && FaceOf(other).Overlaps(box));
+            if (RankOf(label) > 0) _taken.Add(box.Grow(Gap));
+        }
+    }
+
+    private float FindHarm(PlayerNameLabelController label, Rect box) => box.Max.Y >= label.CanvasSize.Y / 2 - ScoreboardReach ? float.MaxValue
+        : Crowding * _taken.Sum(box.FindCommonArea) + _labels.Where(other => other != label).Sum(other => box.FindCommonArea(BodyOf(other)) + Face * box.FindCommonArea(FaceOf(other)));
+
+    private bool Claim(PlayerNameLabelController label)
+    {
+        var box = BoxOf(label);
+        if (_taken.Exists(box.Overlaps)) return false;
+        _taken.Add(box);
+        return true;
+    }
+
+    private static int FocusOf(PlayerNameLabelController label) => label.Player switch { { Selected: true } => 2, { Hovered: true } => 1, _ => 0 };
+
+    // Everybody plans around the opponent who has the ball. The names of others who take no orders only cover the grass.
+    private static bool IsWanted(PlayerNameLabelController label, bool isChoosing) => DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true }
+        ? !isChoosing && label.Top > PanelReach - label.CanvasSize.Y / 2
+        : label.Player is { PlayerInstance.BallPossesion: true };
+
+    private static bool IsOwnHolder(PlayerNameLabelController label) => label.Player is { IsSeenAsOwn: true, PlayerInstance.BallPossesion: true };
+
+    // Neither a shot nor the only tile that a lesson lets the user tap.
+    private static bool HidesAim(PlayerNameLabelController label)
+    {
+        if (DoZiriVadeded.Instance is not { tileManager: { } tiles }) return false;
+        var box = BoxOf(label).Grow(TileReach * label.Metre);
+        return tiles.Offered.Any(tile => (tile == tiles.Tinted || tile.Meaning == TileMeaning.Shot) && box.Contains(label.ToCanvas(tile.position)));
+    }
+
+    // With the room over his head: a name there would seem to be his.
+    private static Rect BodyOf(PlayerNameLabelController label) =>
+        new(label.Feet.X - 0.3f * label.Metre, label.Feet.Y, 0.6f * label.Metre, label.Top - label.Feet.Y + label.Size.Y);
+
+    private static Rect FaceOf(PlayerNameLabelController label) =>
+        new(label.Feet.X - 0.3f * label.Metre, label.Top - 0.6f * label.Metre, 0.6f * label.Metre, 0.6f * label.Metre);
+}

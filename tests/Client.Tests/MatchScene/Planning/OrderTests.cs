@@ -54,6 +54,19 @@ public sealed class OrderTests : PlanningFixture
     }
 
     [Fact]
+    public void Names_keep_their_places_whatever_is_ordered()
+    {
+        Game.Host.Step(60);
+        var before = FindNames();
+        Order(Own(1), static () => Furthest());
+        Order(Own(0), static () => Furthest());
+        Game.Host.Step(60);
+        Assert.All(before.Zip(FindNames(), Vector2.Distance), static way => Assert.InRange(way, 0, 1));
+
+        static List<Vector2> FindNames() => [.. Scene.playerWrangler.allMgrs.Select(static view => view!.nameController!.Object.Rect.AnchoredPosition)];
+    }
+
+    [Fact]
     public void The_highlight_starts_again_when_orders_become_shorter()
     {
         var (walker, runner) = (Own(0), Own(1));

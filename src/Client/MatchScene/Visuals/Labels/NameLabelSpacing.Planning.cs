@@ -36,7 +36,7 @@ internal sealed partial class NameLabelSpacing
         // While an order is chosen, the tiles must be seen.
         var isChoosing = _labels.Exists(static label => label.Player is { Selected: true });
         foreach (var label in _labels.OrderByDescending(FocusOf))
-            label.IsShown = (FocusOf(label) > 0 ? !HidesAim(label) : IsWanted(label, isChoosing) && (label.IsFree || IsOwnHolder(label))) && !HidesOrder(label) && Claim(label);
+            label.IsShown = (FocusOf(label) > 0 ? !HidesAim(label) : !isChoosing && IsWanted(label) && (label.IsFree || IsOwnHolder(label))) && !HidesOrder(label) && Claim(label);
     }
 
     private bool HasMoved()
@@ -80,8 +80,8 @@ internal sealed partial class NameLabelSpacing
     private static int FocusOf(PlayerNameLabelController label) => label.Player switch { { Selected: true } => 2, { Hovered: true } => 1, _ => 0 };
 
     // Everybody plans around the opponent who has the ball. The names of others who take no orders only cover the grass.
-    private static bool IsWanted(PlayerNameLabelController label, bool isChoosing) => DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true }
-        ? !isChoosing && label.Top > PanelReach - label.CanvasSize.Y / 2
+    private static bool IsWanted(PlayerNameLabelController label) => DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true }
+        ? label.Top > PanelReach - label.CanvasSize.Y / 2
         : label.Player is { PlayerInstance.BallPossesion: true };
 
     private static bool IsOwnHolder(PlayerNameLabelController label) => label.Player is { IsSeenAsOwn: true, PlayerInstance.BallPossesion: true };

@@ -51,7 +51,7 @@ internal sealed partial class NameLabelSpacing : Component
         : _labels.Find(label => label is { IsShown: true, IsDestroyed: false } && label.Covers(pixel))?.Player?.PlayerInstance;
 
     private static int RankOf(PlayerNameLabelController label) =>
-        label.Player?.PlayerInstance is { BallPossesion: true } ? 2 : label.Player is { IsSeenAsOwn: true } ? 1 : 0;
+        (label.Player is { IsSeenAsOwn: true } ? 2 : 0) + (label.Player?.PlayerInstance is { BallPossesion: true } ? 1 : 0);
 
     private static void Place(PlayerNameLabelController label, float share)
     {

@@ -1,12 +1,11 @@
 using Zendria.Client.Figures;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 public sealed partial class PlayerNameLabelController
 {
-    private static readonly Color s_otherSide = Color.Hex(0x7A2436);
-
     /// <summary>Fills the label from its player.</summary>
     public void pullData()
     {
@@ -19,9 +18,10 @@ public sealed partial class PlayerNameLabelController
         _lastBallPossesion = player.BallPossesion;
         PullPowerup(type.Powerup, player.BasePlayer.Rules is { PowerupsEnabled: true });
         ShowName();
-        if (DoZiriVadeded.Instance != null)
+        if (DoZiriVadeded.Instance is { } scene)
         {
-            backgroundPanel.Color = _isPlain ? DoZiriVadeded.Instance.teamColors[Player.MatchTeamID].Primary : Player.IsSeenAsOwn ? Theme.Colors.Night : s_otherSide;
+            backgroundPanel.Color = _isPlain ? scene.teamColors[Player.MatchTeamID].Primary
+                : Player.IsSeenAsOwn ? Theme.Colors.Night : TeamDisc.Darken(scene.RingOf(Player.MatchTeamID));
         }
     }
 

@@ -45,6 +45,7 @@ public sealed partial class PlayerNameLabelController
         var plate = Object.AddGroup("Plate");
         plate.Transform.LocalScale = new Vector3(PlateScale);
         backgroundPanel = plate.AddPanel("Back", s_back).At(Anchor.Bottom, 0, 0, nameWidth + 40, Height);
+        backgroundPanel.Color = Theme.Colors.Night;
         var back = backgroundPanel.Object;
         tagBackground = back.AddPanel("Band", s_tag).At(Anchor.Left, 3.5f, 0, 35, Height - 7);
         tagBackground.AddGlaze();

@@ -104,6 +104,7 @@ public sealed partial class PlayerManager : Component
     {
         _lastSide = side;
         UpdateMarker();
+        nameController?.pullData();
     }
 
     public void OnTurnSubmitted()

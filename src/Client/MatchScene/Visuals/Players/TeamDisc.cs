@@ -37,7 +37,7 @@ public sealed class TeamDisc : Component
 
     public void Show(Color ring, bool isOwn)
     {
-        (_ground, _ring) = (isOwn ? s_light : Color.Lerp(s_dark, ring, Tone), ring);
+        (_ground, _ring) = (isOwn ? s_light : Darken(ring), ring);
         Paint();
     }
 
@@ -52,6 +52,9 @@ public sealed class TeamDisc : Component
         Util.getLuma(colors.Primary) < MostOnLight ? colors.Primary
         : Util.getLuma(colors.Secondary) < MostOnLight ? colors.Secondary
         : s_slate;
+
+    /// <summary>What the other side's things stand on.</summary>
+    public static Color Darken(Color ring) => Color.Lerp(s_dark, ring, Tone);
 
     /// <summary>The same hue, but with light in it.</summary>
     public static Color ChooseOnDark(Color color) =>

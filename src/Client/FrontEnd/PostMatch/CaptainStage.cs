@@ -44,7 +44,7 @@ internal sealed class CaptainStage
         _backConfetti = party.AddConfetti("Back confetti", Shower);
         // Nothing covers a face: whoever jumps for joy does so before the letters and the paper.
         (Title, TitleText) = _isOwn
-            ? Results.AddTitle(party.AddHeading(1.3f, 59), "Title", -224, 690, 116)
+            ? Results.AddTitle(party.AddHeading(1.5f, 107), "Title", -226, 690, 100)
             : Results.AddTitle(party, "Title", -254, ResultSide.Width, 44);
         _frontConfetti = party.AddConfetti("Front confetti", Shower);
         Floor = AddPlace(screen, name, side);
@@ -75,10 +75,10 @@ internal sealed class CaptainStage
         foreach (var shutter in new[] { Title, _spotlight, _triumph, _comfort }) shutter?.InstantHide();
     }
 
-    /// <summary>The captain learns how it ended. Nobody is greater than a user who has won.</summary>
+    /// <summary>The captain learns how it ended. Nobody is greater than a user who has won, and who still jumps below the letters.</summary>
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
     public void React(int outcome) =>
-        _captain.React(outcome, (_isOwn, outcome) switch { (true, 1) => 1.04f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 });
+        _captain.React(outcome, (_isOwn, outcome) switch { (true, 1) => 0.96f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 });
 
     public void Celebrate()
     {

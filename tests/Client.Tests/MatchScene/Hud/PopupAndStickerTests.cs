@@ -1,3 +1,4 @@
+using Zendria.Client.Foundation;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Visuals.Labels;
@@ -49,6 +50,27 @@ public sealed class PopupAndStickerTests
         game.Step(0.6f);
         var gap = first.Object.Rect.AnchoredPosition.Y - second.Object.Rect.AnchoredPosition.Y;
         Assert.InRange(gap, first.myText!.PreferredHeight * 0.8f, first.myText.PreferredHeight * 1.1f);
+    }
+
+    /// <summary>In a tall window a crowd can leave no room for them: then at least the ball is seen.</summary>
+    [Theory]
+    [InlineData(1600, 900, 10)]
+    [InlineData(560, 996, 0)]
+    public void What_ended_a_turn_hides_neither_ball_nor_players_while_the_next_one_is_planned(int width, int height, int players)
+    {
+        using var game = new HudFixture();
+        game.Host.Resize(width, height);
+        var scene = HudFixture.Scene;
+        scene.SwitchToCamera(scene.mainCamera);
+        game.Step(1);
+        var words = scene.CreatePopup(4, 8, true, "Save!", false, 1);
+        words.TellOf(scene.playerWrangler.Get(HudFixture.Match.PlayerWithBall)!, scene.teamColors[1], "Both there: ball changes teams");
+        game.Step(1.5f);
+        var area = words.Object.FindDeepChild("Frame")!.Rect.WorldArea;
+        Assert.InRange(area.Width, 100, width);
+        foreach (var place in scene.playerWrangler.allMgrs.Take(players).Select(static view => view!.Transform.Position).Append(scene.ball.Transform.Position))
+        foreach (var part in (float[])[0, 0.7f, 1.2f])
+            Assert.False(area.Contains(scene.mainCamera.WorldToScreen(place + part * Vector3.UnitY)));
     }
 
     [Fact]

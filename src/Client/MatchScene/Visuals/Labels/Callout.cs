@@ -9,7 +9,10 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 /// <summary>Frames a popup's text as what is said of one player: his name on his side's colour, and a tip that points at him.</summary>
 public sealed class Callout : Component
 {
-    private const float Padding = 26, Edge = 9, NameHeight = 62, ReasonHeight = 58, Overlap = 14, TipSize = 44;
+    /// <summary>What it is lower with its tip.</summary>
+    public const float TipSize = 44;
+
+    private const float Padding = 26, Edge = 9, NameHeight = 62, ReasonHeight = 58, Overlap = 14;
 
     private const float AboveHead = 1.6f;
 

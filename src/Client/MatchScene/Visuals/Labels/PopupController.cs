@@ -5,7 +5,7 @@ using Zendria.Client.MatchScene.Visuals.Players;
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 /// <summary>A short text that floats up from a place on the pitch, and then ends its object.</summary>
-public sealed class PopupController : Component
+public sealed partial class PopupController : Component
 {
     private const float ToldSeconds = 4;
 
@@ -138,8 +138,8 @@ public sealed class PopupController : Component
         var across = isSeen || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(LeaveCorner(place.Y, across - width / 2, size), highest));
         place = LeaveGoal(place, new Vector2(width / 2, Transform.LocalScale.Y * above), room, size);
-        Object.Rect.AnchoredPosition = Told is { } callout ? Stack(place, callout, highest) : GiveWay(place);
-        Told?.PointDown(!_hangsBelow && viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
+        Object.Rect.AnchoredPosition = Told is { } callout ? StepAside(Stack(place, callout, highest), callout, size) : GiveWay(place);
+        Told?.PointDown(!_hangsBelow && !_isAside && viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
     }
 
     private float FindFeet(Vector2 canvas) =>

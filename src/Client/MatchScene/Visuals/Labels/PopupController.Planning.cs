@@ -1,0 +1,70 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.MatchScene.Control.Planning;
+
+namespace Zendria.Client.MatchScene.Visuals.Labels;
+
+// What ended a turn is still read while the next one is planned: then it stands where it hides neither ball, goals nor players.
+public sealed partial class PopupController
+{
+    private const float Step = 16, Air = 6, AsideSpeed = 9, BallWidth = 0.3f, CrossbarHeight = 1.35f;
+
+    private static readonly Vector2[] s_ways = [.. Enumerable.Range(0, 16).Select(static way => new Vector2(MathF.Sin(way * MathF.Tau / 16), MathF.Cos(way * MathF.Tau / 16)))];
+
+    // With how much each counts.
+    private readonly List<(Rect Area, int Weight)> _seen = [];
+
+    // Where it is free, and how far it has come: both from the player whom it is about.
+    private Vector2 _free, _way;
+
+    private bool _isAside;
+
+    private Vector2 StepAside(Vector2 place, Callout told, Vector2 canvas)
+    {
+        if (DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.match.PenaltyMode || myCamera is not { } camera) return place;
+        ListSeen(camera, canvas);
+        _free = FindFree(place, told, canvas);
+        _isAside |= _free != Vector2.Zero;
+        _way += (_free - _way) * App.Clock.Ease(AsideSpeed);
+        return place + _way;
+    }
+
+    private Vector2 FindFree(Vector2 place, Callout told, Vector2 canvas)
+    {
+        // There it has no tip.
+        var bottom = told.Rise - Callout.TipSize;
+        var (low, size) = (new Vector2(-told.Width / 2, -bottom) * PlanningWeight, new Vector2(told.Width, bottom + told.Above) * PlanningWeight);
+        var most = canvas / 2 - new Vector2(Margin, NameLabelSpacing.ScoreboardReach);
+        var least = new Vector2(Margin, TurnPanelLayout.StripBottom * HudGrowth.ScaleIn(App.Graphics.Size)) - canvas / 2;
+        // It stays where it is as long as it can.
+        var (best, fewest) = (_free, CountHidden(_free));
+        for (var reach = 0f; reach < canvas.X / 2 && fewest > 0; reach += Step)
+            foreach (var way in s_ways)
+                if (CountHidden(way * reach) is var hidden && hidden < fewest) (best, fewest) = (way * reach, hidden);
+        return best;
+
+        int CountHidden(Vector2 aside)
+        {
+            var area = new Rect(place + aside + low, size);
+            var isInside = area.Min.X >= least.X && area.Min.Y >= least.Y && area.Max.X <= most.X && area.Max.Y <= most.Y;
+            return isInside ? _seen.Sum(part => part.Area.Overlaps(area) ? part.Weight : 0) : int.MaxValue;
+        }
+    }
+
+    private void ListSeen(Camera camera, Vector2 canvas)
+    {
+        _seen.Clear();
+        var (scene, goal, line) = (DoZiriVadeded.Current, DoZiriVadeded.rules.GoalWidth / 2f, DoZiriVadeded.rules.FieldLength / 2f);
+        foreach (var view in scene.Views) Add(camera.SeeFigure(view.Transform.Position + view.Aside), 1);
+        Add(camera.See(scene.ball.Transform.Position, BallWidth, BallWidth), 3);
+        foreach (var end in (ReadOnlySpan<float>)[-line, line])
+            Add(camera.See(new(-goal, 0, end), new(goal, 0, end), new(-goal, CrossbarHeight, end), new(goal, CrossbarHeight, end)), 3);
+
+        void Add(Rect pixels, int weight)
+        {
+            var scale = canvas / App.Graphics.Size;
+            _seen.Add((new Rect(pixels.Min * scale - canvas / 2, pixels.Size * scale).Grow(Air), weight));
+        }
+    }
+}

@@ -37,6 +37,18 @@ public sealed class MatchStateTests
     }
 
     [Fact]
+    public void It_is_a_kick_off_only_with_the_ball_and_everybody_in_their_places()
+    {
+        var match = KickOff.ByAway();
+        Assert.True(match.IsKickOff);
+        match.BallPosition = match.Player("A3").Position;
+        Assert.False(match.IsKickOff);
+        match.ResetBall(-1);
+        match.Player("A3").Place(0, 0);
+        Assert.False(match.IsKickOff);
+    }
+
+    [Fact]
     public void Power_up_points_are_scaled_and_capped()
     {
         var match = KickOff.ByHome(rules =>

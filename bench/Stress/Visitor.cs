@@ -58,7 +58,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
     private int _lastDialog = -1;
     private float _lastLook;
     private string? _leagueErrand;
-    private string? _lastDerby;
+    private string? _lastPlayed;
 
     /// <summary>He finishes what he has begun, and begins nothing new.</summary>
     public bool IsTired { get; set; }
@@ -116,9 +116,9 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
         {
             note(PlayedMatch);
             // One of the two counts it.
-            if (IsDerby && StaticData.masterClient?.CurrentMatchClient is { IsHome: true } client && client.MatchID != _lastDerby) note(PlayedDerby);
+            if (IsDerby && StaticData.masterClient?.CurrentMatchClient is { IsHome: true } client && client.MatchID != _lastPlayed) note(PlayedDerby);
             // Penalties end it a second time.
-            _lastDerby = StaticData.masterClient?.CurrentMatchClient?.MatchID;
+            _lastPlayed = StaticData.masterClient?.CurrentMatchClient?.MatchID;
         }
         if (game.Place == "match MatchAborted" && !_seen.StartsWith("match MatchAborted", StringComparison.Ordinal)) note("matches broken off");
         (_seen, _seenSince) = (situation, Now);

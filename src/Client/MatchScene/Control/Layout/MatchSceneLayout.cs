@@ -75,11 +75,15 @@ public static class MatchSceneLayout
         // The stands behind the bars would make them hard to read.
         var upper = panels.AddPanel("Upper band", s_band).Row(0, 126);
         upper.CatchesPointer = false;
-        // A wide window shows the boards and the first rows there, beside the bars.
-        panels.WhenTurned(isWide => upper.Object.SetActive(!isWide));
-        var lower = panels.AddPanel("Lower band", s_band with { Upper = s_band.Lower, Lower = s_band.Upper });
+        var lower = panels.AddPanel("Lower band", s_band);
         lower.Fill().CatchesPointer = false;
         (lower.Object.Rect.AnchorMax, lower.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(0, 150));
+        panels.WhenTurned(isWide =>
+        {
+            // A wide window shows the boards and the first rows there, beside the bars, and below them grass that lies in the shade.
+            upper.Object.SetActive(!isWide);
+            lower.Style = new(0, s_band.Lower, isWide ? Theme.Colors.Ink.WithAlpha(0.6f) : s_band.Upper);
+        });
         ScoreboardLayout.Build(panels, match);
         ClockLayout.Build(panels, match);
         StatsLayout.Build(panels, match);

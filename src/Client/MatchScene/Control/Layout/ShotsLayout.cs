@@ -17,9 +17,16 @@ internal static class ShotsLayout
         // A wide window would also show the nearest stand, and that from behind: there the camera stays within the boards.
         var wide = AddIntro(shots, 2.8f, new(4.4f, 5, -7.3f), s_beyondMiddle, new(4, 4.2f, -6.4f), s_beyondMiddle, WideTilt);
         (wide.IsForWide, wide.startFOV, wide.endFOV) = (true, 54, 51);
-        // Each side's last defender, with his goal behind him.
-        AddIntro(shots, 2.2f, new(-1.2f, 1.5f, -0.9f), new(0, 0.85f, -4.5f), new(-0.7f, 1.3f, -1.3f), new(0, 0.9f, -4.5f));
-        AddIntro(shots, 2.2f, new(1.2f, 1.5f, 0.9f), new(0, 0.85f, 4.5f), new(0.7f, 1.3f, 1.3f), new(0, 0.9f, 4.5f));
+        // Each side's last defender, with his goal behind him. Across a wide window he stands between the line-ups.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            foreach (var isWide in (ReadOnlySpan<bool>)[false, true])
+            {
+                AddIntro(shots, 2.2f, new(1.2f * side, 1.5f, 0.9f * side), new(0, 0.85f, 4.5f * side), new(0.7f * side, 1.3f, 1.3f * side), new(0, 0.9f, 4.5f * side), isWide ? 0 : IntroTilt)
+                    .IsForWide = isWide;
+            }
+        }
+
         AddIntro(shots, 2.8f, new(0, 11.5f, -12.5f), s_middle, new(0, 15, -13), s_middle).IsForWide = false;
         AddWideEnd(shots);
         // The home side scores at the far end.

@@ -6,7 +6,11 @@ namespace Zendria.Pictures.Title;
 /// <summary>Turns photographs into the title picture: the crowd lies out of focus, light falls in from behind the stand and paper rains.</summary>
 internal static class TitleArt
 {
+    /// <summary>Of the square with the heroes, which is as high as the whole picture.</summary>
     public const int Size = 1400;
+
+    /// <summary>Right of that square, wide windows show more of the stadium.</summary>
+    public const int Width = Size * 7 / 5;
 
     /// <summary>Where the stand ends and the grass begins.</summary>
     private const float GrassFrom = 0.6f;
@@ -18,19 +22,19 @@ internal static class TitleArt
         Save("title", canvas =>
         {
             PaintGround(canvas, all, arena);
-            PaintPaper(canvas, 150, 7, 3, 11);
+            PaintFarPaper(canvas);
             canvas.DrawBitmap(actors, 0, 0, SKSamplingOptions.Default);
             PaintPaper(canvas, 26, 21, 5, 9);
         });
         Save("title-empty", canvas =>
         {
             PaintGround(canvas, arena, arena);
-            PaintPaper(canvas, 150, 7, 3, 11);
+            PaintFarPaper(canvas);
         });
 
         void Save(string name, Action<SKCanvas> paint)
         {
-            using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var picture = new SKBitmap(new SKImageInfo(Width, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
             using (var canvas = new SKCanvas(picture))
             {
                 paint(canvas);
@@ -80,6 +84,15 @@ internal static class TitleArt
             });
             canvas.DrawPath(beam, beams);
         }
+    }
+
+    private static void PaintFarPaper(SKCanvas canvas)
+    {
+        PaintPaper(canvas, 150, 7, 3, 11);
+        canvas.Save();
+        canvas.Translate(Size, 0);
+        PaintPaper(canvas, 150, 8, 3, 11);
+        canvas.Restore();
     }
 
     private static void PaintPaper(SKCanvas canvas, int count, int seed, float smallest, float largest)

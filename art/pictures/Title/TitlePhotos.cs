@@ -9,7 +9,7 @@ namespace Zendria.Pictures.Title;
 /// <summary>Photographs the game's title picture in layers: everything, the arena alone, the actors alone.</summary>
 internal sealed class TitlePhotos : IFrameSystem, IDisposable
 {
-    private const int Size = 2800;
+    private const int Width = 2 * TitleArt.Width, Height = 2 * TitleArt.Size;
     private const int StepsToSettle = 12;
 
     private static readonly (bool Arena, bool Actors)[] s_layers = [(true, true), (true, false), (false, true)];
@@ -17,7 +17,7 @@ internal sealed class TitlePhotos : IFrameSystem, IDisposable
     private readonly GameApp _app;
     private readonly string _folder;
     private readonly List<SKBitmap> _photos = [];
-    private readonly CameraTexture _film = new(Size, Size);
+    private readonly CameraTexture _film = new(Width, Height);
     private TitleScene? _scene;
     private int _steps;
 
@@ -57,8 +57,8 @@ internal sealed class TitlePhotos : IFrameSystem, IDisposable
 
     private SKBitmap Develop()
     {
-        using var photo = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var photo = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         _film.CopyPixels(photo.GetPixelSpan());
-        return PictureFile.Resize(photo, TitleArt.Size, TitleArt.Size);
+        return PictureFile.Resize(photo, TitleArt.Width, TitleArt.Size);
     }
 }

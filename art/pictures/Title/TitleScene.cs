@@ -40,7 +40,7 @@ internal sealed class TitleScene
         var (blue, red) = (ExhibitionTeams.Create(rules, 0).Team, ExhibitionTeams.Create(rules, 1).Team);
         Add(blue, 1, s_striker, "KickHigh", 0.34f, new Vector3(0.06f, 0, 3.35f), 205);
         Add(blue, 2, s_mate, "Happy1", 0.3f, new Vector3(-0.46f, 0, 4.35f), 165);
-        Add(red, 1, s_opponent, "LoseBall", 0.18f, new Vector3(0.55f, 0, 4.2f), 212);
+        Add(red, 1, s_opponent, "LoseBall", 0.13f, new Vector3(0.55f, 0, 4.2f), 212);
         var ball = Actors.AddChild("Ball place");
         (ball.Transform.Position, ball.Transform.LocalScale) = (new Vector3(-0.2f, 0.12f, 2.8f), new Vector3(1.1f));
         BallBuilder.Build(ball);
@@ -63,7 +63,9 @@ internal sealed class TitleScene
     {
         var eye = scene.Add("Camera");
         (eye.Transform.Position, eye.Transform.LocalAngles) = (new Vector3(0, 0.6f, 0.75f), new Vector3(-2, 0, 0));
-        return eye.AddComponent<Camera>(static camera => (camera.FieldOfView, camera.Near, camera.LensShift) = (43, 0.1f, new Vector2(0, 0.07f)));
+        // The heroes stand in the square at the picture's left.
+        const float aside = 0.5f * TitleArt.Size / TitleArt.Width - 0.5f;
+        return eye.AddComponent<Camera>(static camera => (camera.FieldOfView, camera.Near, camera.LensShift) = (43, 0.1f, new Vector2(aside, 0.07f)));
     }
 
     private void Add(UserTeam team, int player, FigureLook look, string clip, float phase, Vector3 place, float angle)

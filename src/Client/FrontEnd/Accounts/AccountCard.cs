@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Ui.Controls;
+using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Accounts;
@@ -11,12 +12,14 @@ internal static class AccountCard
 
     private const float Width = 640, Bottom = 56;
 
-    /// <summary>Fill it with rows as wide as itself: then the Tab key goes down from one to the next.</summary>
-    public static SceneObject AddAccountCard(this SceneObject screen, float height)
+    /// <summary>Fill the card with rows as wide as itself: then the Tab key goes down from one to the next.</summary>
+    public static (SceneObject Card, SceneObject Logo) AddAccountCard(this SceneObject screen, float height)
     {
-        var card = screen.AddTitleCard(Bottom, Width, height);
+        TitlePicture.Add(screen);
+        var stage = new TitleStage(screen, Width, height, Bottom);
+        var card = stage.Room.AddPanel("Card", Theme.Panels.Card).Object;
         card.AddComponent<GUITabNav>();
-        return card;
+        return (card, stage.Logo);
     }
 
     /// <summary>What the form is filled in for.</summary>

@@ -31,12 +31,12 @@ internal sealed class LoginView
 
     public LoginView(SceneObject screen)
     {
-        Logo = GameLogo.Add(TitlePicture.AddWithRoom(screen), LocMan.Get("GAME_NAME")).Object.AddHiddenButton("Area");
-        Secrets = [.. new[] { Anchor.TopLeft, Anchor.TopRight, Anchor.Right, Anchor.Left }.Select(place => AddSecret(screen, place))];
-
         var isPhone = screen.Scene.App.Platform.IsPhone;
         var pageHeight = 3 * ButtonHeight + 2 * Gap + (isPhone ? ButtonHeight + Gap : 0);
-        var card = screen.AddAccountCard(pageHeight + TitleHeight + 3 * Gap + Margin);
+        var (card, logo) = screen.AddAccountCard(pageHeight + TitleHeight + 3 * Gap + Margin);
+        Logo = logo.AddHiddenButton("Area");
+        Secrets = [.. new[] { Anchor.TopLeft, Anchor.TopRight, Anchor.Right, Anchor.Left }.Select(place => AddSecret(screen, place))];
+
         _title = card.AddLabel("Title", LocMan.Get("LOGIN_TITLE"), Theme.Texts.CardTitle with { Size = 40, MostLines = 1 }).Row(Gap + 6, TitleHeight, Margin, Margin);
         Servers = card.AddDropdown("Servers", [], -1).Row(Gap + 6, TitleHeight, Margin, Margin);
 

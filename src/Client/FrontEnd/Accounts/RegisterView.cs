@@ -1,5 +1,4 @@
 using Zendria.Client.Ui.Controls;
-using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.FrontEnd.Accounts;
 
@@ -15,8 +14,7 @@ internal sealed class RegisterView
 
     public RegisterView(SceneObject screen)
     {
-        GameLogo.Add(TitlePicture.AddWithRoom(screen), LocMan.Get("GAME_NAME"));
-        var card = screen.AddAccountCard(660);
+        var (card, _) = screen.AddAccountCard(660);
         var rows = card.AddStack("Rows", gap: 16, margin: 36);
         rows.AddLabel("Title", LocMan.Get("REGISTER_TITLE"), Theme.Texts.CardTitle with { Size = 40, MostLines = 1 }).Tall(60);
         Username = rows.AddTypedField("Username", "ACCOUNT_USERNAME");

@@ -18,8 +18,9 @@ internal sealed class BootView
     {
         _title = new TitleView(screen);
         Build = _title.Build;
-        _retryBox = screen.AddGroup("Retry box");
-        Retry = _retryBox.AddCustomButton("Retry", LocMan.Get("BOOT_RETRY"), Theme.Buttons.Hero, icon: IconSet.Replay).At(Anchor.Bottom, 0, 90, 460, 136);
+        _retryBox = _title.Room.AddGroup("Retry box");
+        Retry = _retryBox.AddCustomButton("Retry", LocMan.Get("BOOT_RETRY"), Theme.Buttons.Hero, icon: IconSet.Replay);
+        screen.WhenTurned(isWide => Retry.At(Anchor.Bottom, 0, isWide ? 34 : 90, 460, isWide ? 120 : 136));
         Secrets = [.. new[] { Anchor.TopLeft, Anchor.TopRight, Anchor.BottomRight, Anchor.BottomLeft }.Select(corner => AddSecret(screen, corner))];
         ShowPreparing();
     }

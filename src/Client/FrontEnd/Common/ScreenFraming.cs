@@ -25,19 +25,6 @@ public static class ScreenFraming
         return element;
     }
 
-    /// <summary>A card below the title picture's heroes, or beside them in a wide window.</summary>
-    public static SceneObject AddTitleCard(this SceneObject screen, float bottom, float width, float height)
-    {
-        var place = screen.AddGroup("Card's place");
-        place.WhenTurned(isWide =>
-        {
-            if (isWide) place.Rect.Stretch(0, bottom, bottom, bottom);
-            else place.At(Anchor.Bottom, 0, bottom, width, height);
-            if (isWide) place.Rect.AnchorMin = new Vector2(0.63f, 0);
-        });
-        return place.AddGroup("Size").GrowInWideWindow(width, height).AddPanel("Card", Theme.Panels.Card).Object;
-    }
-
     /// <summary>A column for what has to be read from top to bottom in every window. A wide one shows it larger.</summary>
     public static SceneObject AddLargeColumn(this SceneObject place)
     {

@@ -19,15 +19,14 @@ internal sealed class AboutView
 
     public AboutView(SceneObject screen)
     {
-        var picture = TitlePicture.AddWithRoom(screen);
-        GameLogo.Add(picture, LocMan.Get("GAME_NAME"));
+        TitlePicture.Add(screen);
+        var stage = new TitleStage(screen, 660, CardHeight, 44);
         // Around the heroes.
-        var heroes = picture.AddGroup("Secrets").Centered(Anchor.Center, 0, 60, 660, 480);
+        var heroes = stage.Heroes.AddGroup("Secrets").Centered(Anchor.Center, 0, 60, 660, 480);
         (Up, Down) = (AddSecret(heroes, Anchor.Top), AddSecret(heroes, Anchor.Bottom));
         (Left, Right) = (AddSecret(heroes, Anchor.Left), AddSecret(heroes, Anchor.Right));
 
-        var card = screen.AddTitleCard(44, 660, CardHeight);
-        var rows = card.AddStack("Rows", gap: 8, margin: 34);
+        var rows = stage.Room.AddPanel("Card", Theme.Panels.Card).Object.AddStack("Rows", gap: 8, margin: 34);
         AddPart(rows, "ABOUT_GAME_TITLE", "ABOUT_GAME", 96);
         AddPart(rows, "ABOUT_PARTS_TITLE", "ABOUT_PARTS", 96);
         AddPart(rows, "ABOUT_THANKS_TITLE", "ABOUT_THANKS", 66);

@@ -1,10 +1,12 @@
+using SkiaSharp;
+
 namespace Zendria.Client.Ui.Effects;
 
-/// <summary>The game's title picture. It fills the screen whatever its shape, and the goal stays in the middle.</summary>
+/// <summary>The game's title picture. It fills the screen whatever its shape, and lies just where the game's first one does.</summary>
 public sealed class TitlePicture : Component
 {
-    // As a share of the width.
-    private const float Aside = 0.14f;
+    /// <summary>In a wide window the goal goes aside with the heroes, for what stands beside them. Otherwise it stays in the middle.</summary>
+    public bool GoesAside { get; set; }
 
     private RawImage Picture => field ??= Need(Object.GetComponent<RawImage>());
 
@@ -14,25 +16,7 @@ public sealed class TitlePicture : Component
         var picture = screen.AddGroup("Title picture");
         picture.AddComponent<RawImage>(image =>
             (image.Texture, image.CatchesPointer) = (DataWrangler.GetTexture(hasHeroes ? "Pictures/title" : "Pictures/title-empty"), false));
-        return picture.AddComponent<TitlePicture>();
-    }
-
-    /// <summary>In a wide window the heroes go aside, for a card. What is then missing of the picture is its mirror image.</summary>
-    /// <returns>For all that goes with them.</returns>
-    public static SceneObject AddWithRoom(SceneObject screen)
-    {
-        var (rest, heroes) = (screen.AddGroup("Rest"), screen.AddGroup("Heroes"));
-        Add(rest);
-        Add(heroes);
-        rest.Transform.LocalScale = new Vector3(-1, 1, 1);
-        screen.WhenTurned(isWide =>
-        {
-            var end = isWide ? 1 - Aside : 1;
-            (heroes.Rect.AnchorMin, heroes.Rect.AnchorMax) = (new Vector2(end - 1, 0), new Vector2(end, 1));
-            (rest.Rect.AnchorMin, rest.Rect.AnchorMax) = (new Vector2(end, 0), new Vector2(end + 1, 1));
-            rest.SetActive(isWide);
-        });
-        return heroes;
+        return picture.AddComponent<TitlePicture>(title => title.GoesAside = hasHeroes);
     }
 
     protected override void OnFirstFrame() => Fit();
@@ -42,9 +26,9 @@ public sealed class TitlePicture : Component
     private void Fit()
     {
         var size = Object.Rect.Rect.Size;
-        if (size.X <= 0 || size.Y <= 0) return;
-        // The picture is a square. It lies just where the game's first one does.
-        var part = size / Math.Max(size.X, size.Y);
-        Picture.UvRect = new Rect((1 - part.X) / 2, (1 - part.Y) * CoverPainter.CutBelow, part.X, part.Y);
+        if (Picture.Texture is not { } picture || size.X <= 0 || size.Y <= 0) return;
+        var whole = new SKSize(GoesAside ? picture.Width : picture.Height, picture.Height);
+        var part = CoverPainter.FindPart(whole, new SKSize(size.X, size.Y));
+        Picture.UvRect = new Rect(part.Left / picture.Width, 1 - part.Bottom / picture.Height, part.Width / picture.Width, part.Height / picture.Height);
     }
 }

@@ -56,7 +56,7 @@ internal sealed class FaderHalf
 
     private static PixelTexture PaintPlain()
     {
-        var texture = new PixelTexture(1, Shades);
+        var texture = new PixelTexture(Shades, Shades);
         texture.Paint(static (_, y) => Color.Lerp(Color.Hex(0x2740AE), Color.Hex(0x5F8FF5), (y + 0.5f) / Shades));
         return texture;
     }

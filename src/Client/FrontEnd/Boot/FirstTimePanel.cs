@@ -21,7 +21,7 @@ public sealed class FirstTimePanel : ManagedPanel
     /// <summary>Has the team photographed while the user waits anyway.</summary>
     public override void Initialize(bool initial, bool cold)
     {
-        if (StaticData.masterClient is { } session && IsFor(session)) View.Team.Show(session.TeamManager.DefaultFormation);
+        if (StaticData.masterClient is { } session && IsFor(session)) View.ShowTeam(session.TeamManager.DefaultFormation);
     }
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
@@ -30,7 +30,7 @@ public sealed class FirstTimePanel : ManagedPanel
         if (IUserSession.Current is not { } session) return;
         myRibbon.SetTeam(session.TeamManager.Team, hideRating: true);
         myRibbon.SetRating(0);
-        View.Team.Show(session.TeamManager.DefaultFormation);
+        View.ShowTeam(session.TeamManager.DefaultFormation);
     }
 
     public override void FullyShown() => View.Enter();

@@ -191,6 +191,38 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.Equal([LocMan.Get("GAME_PLAN_TOO_FAR")], Told);
     }
 
+    [Fact]
+    public void An_order_that_needs_no_armed_power_up_says_that_it_is_kept()
+    {
+        var passer = Own(0);
+        passer.BasePlayer.Type = Match.Rules.GetPlayerType("atk0-0-0");
+        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
+        Scene.SelectPlayer(passer);
+        Panel.OnActivatePowerup();
+        Game.Host.Step(30);
+        Tap(Offered(TileIcon.LowKick));
+        Assert.Equal((true, 0), (passer.IsKicking, Match.TotalPowerupCost(0)));
+        Assert.Equal([LocMan.Format("GAME_PLAN_POWERUP_KEPT", LocMan.Get("POWERUP_LONG_PASS"))], Told);
+    }
+
+    /// <summary>It is seen beside a team mate who could get a pass.</summary>
+    [Theory]
+    [InlineData(0.45f, -0.4f)]
+    [InlineData(0.3f, 0.2f)]
+    public void A_press_on_the_goal_out_of_reach_means_nobody_before_it(float aside, float ahead)
+    {
+        var (passer, mate) = (Own(0), Own(1));
+        Place(mate, new FPoint(3, 1));
+        Place(passer, new FPoint(3, 4));
+        Scene.SelectPlayer(passer);
+        Panel.kickSwitch.Choose(true);
+        Game.Host.Step(30);
+        Assert.True(Scene.tileManager.IsOffered(mate.Position));
+        Tap(MatchPosition.PixelOf(Scene.tiles[3][0].position + new Vector3(aside, 0, ahead)));
+        Assert.Equal((true, null), (passer.IsIdle, Selected));
+        Assert.Equal([LocMan.Get("GAME_PLAN_TOO_FAR")], Told);
+    }
+
     /// <summary>His tiles would cover the plan, and nobody has asked for them.</summary>
     [Fact]
     public void Whoever_is_under_the_mouse_when_an_order_is_given_shows_his_reach_only_once_it_comes_back()

@@ -21,12 +21,13 @@ public sealed partial class DuRariRororado
         {
             SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectPlayer(hits, 0) ?? SelectRest(),
             SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectPlayer(hits, 1) ?? SelectRest(),
-            SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground =>
-                SelectSeen(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 0) ?? SelectRest(),
-            SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground =>
-                SelectSeen(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectPlayer(hits, 1) ?? SelectRest(),
+            SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground => SelectMarked(0),
+            SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground => SelectMarked(1),
             _ => SelectGround(hits) with { Player = FindPlayer(hits, -1) },
         };
+
+        Selection SelectMarked(int firstTeam) =>
+            SelectSeen(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectGoal(hits) ?? SelectPlayer(hits, firstTeam) ?? SelectRest();
 
         // Names stand beside their players, and over the ground.
         Selection SelectRest() => findNamed?.Invoke(pixel) is { } named ? new Selection(named, false, named.Position)
@@ -62,6 +63,9 @@ public sealed partial class DuRariRororado
     // Tiles reach a little beyond their pictures: whoever misses one by a hair means it all the same.
     private static Selection? SelectMarkedGround(List<RayHit> hits, bool isClose) =>
         (isClose ? FindOffered(hits) : FindTile(hits, true)) is { } tile ? new Selection(null, true, tile.Cell) : null;
+
+    // Whoever presses beside a team mate there misses nobody: he wants to score.
+    private Selection? SelectGoal(List<RayHit> hits) => SelectGround(hits) is { IsTile: true } ground && isGoal?.Invoke(ground.Tile) == true ? ground : null;
 
     private static GroundTileData? FindOffered(List<RayHit> hits) => FindTile(hits, true) is { } tile && tile == FindTile(hits, false) ? tile : null;
 

@@ -38,6 +38,9 @@ public sealed partial class DuRariRororado : Component
     /// <summary>Whether a press on a player means him, whatever is offered behind him.</summary>
     public Func<PlayerInstance, bool>? hidesTiles { get; set; }
 
+    /// <summary>Whether the ball is to be kicked into that goal.</summary>
+    public Func<FPoint, bool>? isGoal { get; set; }
+
     /// <summary>Also tells of what lies under the pointer when it is pressed.</summary>
     public bool checkOnDown { get; set; }
 

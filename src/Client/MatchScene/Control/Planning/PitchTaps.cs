@@ -26,7 +26,9 @@ internal sealed class PitchTaps(
             if (!Match.PenaltyMode) own.Select(null);
             return;
         }
+        var armed = vain.Armed;
         if (!orders.Give(player, x, y)) return;
+        vain.ExplainUnused(player, armed, new FPoint(x, y));
         own.Select(null);
         pointer.Rest();
         if (Match.PenaltyMode) turnPanel.OnSubmit();

@@ -11,6 +11,7 @@ internal static class SurfaceLayout
         (match.tileManager.viewScroller, match.tileManager.playerWrangler) = (match.viewScroller, match.playerWrangler);
         match.viewScroller.isOffered = match.tileManager.IsOffered;
         match.viewScroller.hidesTiles = match.tileManager.IsHiding;
+        match.viewScroller.isGoal = match.tileManager.IsAimedAt;
         match.viewScroller.findBall = match.ball.FindAt;
     }
 }

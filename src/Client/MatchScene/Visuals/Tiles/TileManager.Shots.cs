@@ -18,6 +18,9 @@ public sealed partial class TileManager
     /// <summary>There is no <see cref="BestShot"/>, because this team mate would get the ball.</summary>
     public PlayerInstance? ShotBlocker { get; private set; }
 
+    /// <summary>In the goal that a kick is meant for.</summary>
+    internal bool IsAimedAt(FPoint cell) => PlayerKickShown && myRules?.IsPositionInGoalArea(cell, 1 - mySide) == true;
+
     private void ForgetShots() => (OffersShot, BestShot, ShotBlocker) = (false, null, null);
 
     /// <returns>None where the ball would be no goal.</returns>

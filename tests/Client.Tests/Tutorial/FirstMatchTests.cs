@@ -98,6 +98,22 @@ public sealed class FirstMatchTests
         Assert.Equal((1, 0), (SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore));
     }
 
+    [Fact]
+    public void The_key_on_the_button_skips_the_replay_of_the_first_goal()
+    {
+        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        var (input, secondsLeft) = (game.Host.App.Input, 0);
+        game.Host.Learn(static () => Runner, frame =>
+        {
+            if (frame % 2 == 1) input.Release(Key.Space);
+            else if (DoZiriVadeded.State == MatchState.PostGoal) input.Press(Key.Space);
+            if (DoZiriVadeded.State == MatchState.PostGoal) secondsLeft = DoZiriVadeded.netClient!.StateTimeRemaining;
+        });
+        Assert.InRange(secondsLeft, 5, 20);
+    }
+
     [Theory]
     [InlineData(true, 115)]
     [InlineData(false, 109)]

@@ -12,7 +12,7 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
 
     /// <summary>While the teams come out, nobody is spoken of yet.</summary>
     public IEnumerable<Rect> Everybody =>
-        DoZiriVadeded.State < MatchState.TurnStaging ? [] : [.. match.Views.Select(view => Figure(view)), Ball];
+        DoZiriVadeded.State < MatchState.TurnStaging ? [] : [.. match.Views.Select(view => Figure(view)), Ball, .. Passes];
 
     /// <summary>With its ring.</summary>
     public Rect Ball => Eye.See(match.ball.Transform.Position, UnmovedLens.HalfWidth, 0);
@@ -36,10 +36,14 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
                 if (order.IsMoving) yield return Tile(order.MoveTarget);
                 if (order.IsKicking) yield return Tile(order.KickTarget);
                 for (var i = 0; i < player.MoveQueueLength; i++) yield return Tile(player.GetMoveQueueStep(i));
-                for (var i = 0; i < player.KickQueueLength; i++) yield return Tile(player.GetKickQueueStep(i));
             }
+            foreach (var part in Passes) yield return part;
         }
     }
+
+    /// <summary>Where balls will roll.</summary>
+    private IEnumerable<Rect> Passes => match.playerWrangler.teamMgrs[0].Select(static view => view.PlayerInstance).OfType<PlayerInstance>()
+        .SelectMany(player => Enumerable.Range(0, player.KickQueueLength).Select(step => Tile(player.GetKickQueueStep(step))));
 
     /// <summary>Where a kick of the selected player would fly.</summary>
     public IEnumerable<Rect> Lobs => match.tileManager.Offered.Where(static tile => tile.GetMainIcon() is TileIcon.Lob or TileIcon.MoveAndLob).Select(tile => Tile(tile.Cell));

@@ -11,7 +11,10 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
 {
     public const float LeastArrow = 84;
 
-    private const float Air = 8, ArrowWidth = 30;
+    private const float Air = 8, ArrowWidth = 30, TailWidth = 50;
+
+    /// <summary>No bubble with a tail is lower.</summary>
+    private const float MostTailWidth = 200;
 
     /// <summary>What of somebody's height is below his head.</summary>
     private const float Body = 0.7f;
@@ -87,6 +90,13 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
             if (CountArrowFaults(place, root) is var faults && faults < least) (best, least) = (root, faults);
         }
         return best;
+    }
+
+    /// <returns>How wide the bubble's tail begins in there to be well seen where it comes out.</returns>
+    public float FindTailWidth(Vector2 place, Vector2 root)
+    {
+        var (_, from, to) = FindArrow(place, root);
+        return Math.Min(TailWidth * to / Math.Max(to - from, 1), MostTailWidth);
     }
 
     private float CountArrowFaults(Vector2 place, Vector2 root)

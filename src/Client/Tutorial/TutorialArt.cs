@@ -29,7 +29,7 @@ internal static class TutorialArt
 
     private static void PaintTail(SKCanvas canvas)
     {
-        using var tail = Shapes.Svg("M128 12 L198 500 L58 500 Z").Softened(14);
+        using var tail = Shapes.Svg("M128 12 L246 500 L10 500 Z").Softened(14);
         canvas.Solid(tail, (uint)Theme.Colors.Cream.ToSkia(), (uint)Theme.Colors.Cream.ToSkia());
     }
 

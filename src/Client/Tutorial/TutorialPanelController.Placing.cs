@@ -23,6 +23,7 @@ public sealed partial class TutorialPanelController
     private Vector2 _offset;
     private float _faults;
     private Vector2 _canvasSize;
+    private float _tailWidth;
 
     // The button that closes it sticks out.
     private float Margin => btnClose.Object.ActiveSelf ? 56 : 24;
@@ -62,6 +63,7 @@ public sealed partial class TutorialPanelController
         var place = Settle(room, target, FindWishes(room, target, mark));
         var root = room.FindRoot(place);
         arrowTransform.LocalPosition = new Vector3(root, 0);
+        _tailWidth = room.FindTailWidth(place, root);
         return place + root;
     }
 

@@ -58,7 +58,7 @@ public sealed partial class TutorialPanelController
         var way = new Vector2(arrowTransform.Position.X, arrowTransform.Position.Y) - target;
         var length = way.Length() / myCanvas.ScaleFactor;
         arrowTransform.LocalAngles = new Vector3(0, 0, Util.RadToDeg(MathF.Atan2(way.Y, way.X)) + 90);
-        arrowTransform.SetSize(new Vector2(Math.Min(length / 2, MostWidth), length));
+        arrowTransform.SetSize(new Vector2(IsNextOffered ? _tailWidth : Math.Min(length / 2, MostWidth), length));
     }
 
     private void ShowPointer(bool arrow, bool ring, float gap = 0)

@@ -48,7 +48,7 @@ public sealed class TutorialShade : Component
         // A new light opens where it is needed; it doesn't travel there.
         if (Target is { } next) (_middle, _roundness) = (next.Middle, next.Mark.IsBox ? 6 : 2);
         _half += (size - _half) * share;
-        Mesh.Color = Color.White.WithAlpha(Math.Min(_strength + _flash, 0.9f));
+        Mesh.Color = Color.White.WithAlpha(_strength + _flash * (1 - _strength));
         Shape();
     }
 

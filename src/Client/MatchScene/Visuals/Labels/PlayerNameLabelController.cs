@@ -102,7 +102,8 @@ public sealed partial class PlayerNameLabelController : Component
         var isPlayed = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
         if (isPlayed != _isPlain)
         {
-            _isPlain = isPlayed;
+            // It appears anew, in another dress and at another place.
+            (_isPlain, Opacity) = (isPlayed, 0);
             pullData();
         }
         var size = isPlayed ? PlayedSize : App.Graphics.IsWide ? WideSize : 1;

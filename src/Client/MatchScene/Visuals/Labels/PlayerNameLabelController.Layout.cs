@@ -99,7 +99,7 @@ public sealed partial class PlayerNameLabelController
         _powerupRing = powerupPanel.AddImage("Ring", s_ring).Centered(Anchor.Right, -4, 0, 25, 25);
         icoPowerup = powerupPanel.AddImage("Icon", null).Centered(Anchor.Right, -6.5f, 0, 20, 20);
         // The ring tells what the colours mean; the picture in it must stay clear.
-        (powerupCanActivate, powerupCannotActivate) = (new Color(0.85f, 1, 0.85f), new Color(0.78f, 0.8f, 0.88f, 0.4f));
+        (powerupCanActivate, powerupCannotActivate) = (new Color(0.85f, 1, 0.85f), new Color(0.78f, 0.8f, 0.88f, 0.5f));
         (powerupActivated, powerupNeutral) = (new Color(0.5f, 1, 1), new Color(1, 1, 1, 0.6f));
     }
 

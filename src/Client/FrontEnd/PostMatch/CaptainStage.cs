@@ -77,8 +77,13 @@ internal sealed class CaptainStage
 
     /// <summary>The captain learns how it ended. Nobody is greater than a user who has won, and who still jumps below the letters.</summary>
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
-    public void React(int outcome) =>
-        _captain.React(outcome, (_isOwn, outcome) switch { (true, 1) => 0.96f, (false, -1) => 0.84f, (false, 1) => 0.94f, _ => 1 });
+    public void React(int outcome) => _captain.React(outcome, (_isOwn, outcome) switch
+    {
+        (true, 1) => 0.96f,
+        (false, -1) => GameApp.Current.Graphics.IsWide ? 0.88f : 0.84f,
+        (false, 1) => 0.94f,
+        _ => 1,
+    });
 
     public void Celebrate()
     {
@@ -123,7 +128,8 @@ internal sealed class CaptainStage
     private static Shutter AddRays(SceneObject ground)
     {
         var rays = ground.AddImage("Triumph", s_rays);
-        ground.WhenTurned(isWide => rays.Centered(Anchor.Top, 0, isWide ? -40 : 130, isWide ? 900 : 1240, isWide ? 900 : 1240));
+        // Across a wide window they shine from behind his head, over the stands: on grass they look green.
+        ground.WhenTurned(isWide => rays.Centered(Anchor.Top, 0, isWide ? 170 : 130, isWide ? 820 : 1240, isWide ? 820 : 1240));
         rays.Color = Color.Lerp(Color.White, Theme.Colors.Sun, 0.45f).WithAlpha(0.9f);
         var shutter = Results.AddShutter(rays.Object);
         shutter.periodicPulse = true;

@@ -13,13 +13,7 @@ internal sealed class OpeningPage : IGalleryScene
         scene.Add("Texts").AddComponent<LocMan>();
         FaderPanelController.OpeningPicture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
         HubLayout.BuildMatch(scene);
-        scene.Add("Wait").AddComponent<Waiting>();
     }
 
     public void Script(GalleryScript script) { }
-
-    private sealed class Waiting : Component
-    {
-        protected override void OnFirstFrame() => UIManager.Fader.InstaShowLoading();
-    }
 }

@@ -42,6 +42,7 @@ internal static class DivisionRungLayout
             row.AddComponent<RungPose>();
             row = row.AddGroup("Body");
             row.AddComponent<Pokable>(body => body.Poked += rung.OnPoked);
+            row.AddCatcher("Area");
             rung.backgroundFrame = row.AddPanel("Frame", s_frame).Fill(0, 6, 0, 6);
             rung.backgroundFrame.Object.Rect.MostWidth = FrameWidth;
             rung.pillar = row.AddPanel("Pillar", s_frame).Fill(0, -PillarHeight, 0, Height - PlateUp - PlateHeight / 2);

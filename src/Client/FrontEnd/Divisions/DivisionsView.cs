@@ -62,13 +62,13 @@ internal sealed class DivisionsView
         Gloom = stage.AddPanel("Gloom", new PanelStyle(0, Theme.Colors.Ink.WithAlpha(0.72f), Theme.Colors.Night.WithAlpha(0.45f))).Object.AddShutter(speed: 1.2f, grows: false);
         Gloom.Object.SiblingIndex = 0;
         Gloom.Object.Rect.Stretch(0, 0, 0, -HeadHeight);
-        LadderSky.Add(stage, Divisions.myScroller);
+        LadderSky.Add(screen, Divisions.myScroller);
         StartSpray = stage.AddConfetti("Stars", ConfettiLooks.Sparks);
         Rain = stage.AddConfetti("Rain", ConfettiLooks.Rain);
         stage.WhenTurned(isWide => (Rain.emissionArea, Rain.emissionInterval) = isWide ? (new Vector2(1600, 30), 0.004f) : (new Vector2(480, 30), 0.012f));
         (LeftSpray, RightSpray) = (AddSpray(stage, -1), AddSpray(stage, 1));
 
-        var frame = screen.AddFrame(LocMan.Get("DIVISIONS_TITLE"));
+        var frame = screen.AddFrame(LocMan.Get("DIVISIONS_TITLE")).Widen();
         (Title, Back) = (frame.Title, frame.Back);
         var announcer = screen.AddGroup("Announcer").Centered(Anchor.Top, 0, -134, 600, 150);
         Announcer = announcer.AddShutter();

@@ -14,9 +14,9 @@ internal sealed class LadderSky : Component
 
     private ScrollView? Scroller { get; set; }
 
-    public static void Add(SceneObject stage, ScrollView? scroller)
+    public static void Add(SceneObject screen, ScrollView? scroller)
     {
-        var sky = stage.AddGroup("Sky").At(Anchor.Bottom, 0, 0, s_size.X, s_size.Y);
+        var sky = screen.AddGroup("Sky").At(Anchor.Bottom, 0, 0, s_size.X, s_size.Y);
         sky.SiblingIndex = 0;
         sky.AddComponent<RawImage>(static image => (image.Texture, image.CatchesPointer) = (s_sky.Value, false));
         sky.AddComponent<LadderSky>(sky => sky.Scroller = scroller);

@@ -17,6 +17,9 @@ internal static class PlayerHudLayout
 
     private const float Height = 84, SwitchWidth = 256, PowerupWidth = 348;
 
+    // Between run and kick, from the switch's middle: a lesson's frame round KICK leaves RUN to be read.
+    private const float Border = 6;
+
     // Of the switch's middle, as the panel places it.
     private const float SwitchHeight = 60;
 
@@ -61,21 +64,21 @@ internal static class PlayerHudLayout
         hud.kickSwitch = panel.AddComponent<KickSwitch>(choice =>
         {
             (choice.selectorTransform, choice.width, choice.yOffset) = (selector.Object.Rect, 62, 0);
-            (choice.leftIcon, choice.leftText, _) = AddSide(panel, s_run, "GAME_PLAN_RUN", -62, () => choice.Choose(false));
-            (choice.rightIcon, choice.rightText, hud.kickButton) = AddSide(panel, s_kick, "GAME_PLAN_KICK", 62, () => choice.Choose(true));
+            (choice.leftIcon, choice.leftText, _) = AddSide(panel, s_run, "GAME_PLAN_RUN", -SwitchWidth / 2, Border, () => choice.Choose(false));
+            (choice.rightIcon, choice.rightText, hud.kickButton) = AddSide(panel, s_kick, "GAME_PLAN_KICK", Border, SwitchWidth / 2, () => choice.Choose(true));
             choice.switchEvent += hud.OnKickSwitch;
         });
         hud.pnlMoveKick = panel.AddHiddenShutter().Centered(Anchor.Bottom, 0, 0, SwitchWidth, Height);
     }
 
-    private static (Graphic Icon, Graphic Text, Button Button) AddSide(SceneObject panel, Sprite? sprite, string text, float x, Action choose)
+    private static (Graphic Icon, Graphic Text, Button Button) AddSide(SceneObject panel, Sprite? sprite, string text, float left, float right, Action choose)
     {
-        var side = panel.AddCatcher(text).Centered(Anchor.Center, x, 0, 128, Height).Object;
+        var side = panel.AddCatcher(text).Centered(Anchor.Center, (left + right) / 2, 0, right - left, Height).Object;
         var button = side.AddComponent<CustomButton>(static button => button.playsAudio = false);
         button.Clicked += choose;
         return (
-            side.AddImage("Picture", sprite).Centered(Anchor.Center, -34, 0, 46, 46),
-            side.AddText(text, Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Center, 22, 0, 72, 40),
+            side.AddImage("Picture", sprite).Centered(Anchor.Left, 8, 0, 42, 42),
+            side.AddText(text, Theme.Texts.Caption with { Size = 21 }).Centered(Anchor.Left, 48, 0, 68, 40),
             button);
     }
 

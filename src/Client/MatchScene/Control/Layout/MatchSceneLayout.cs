@@ -62,9 +62,8 @@ public static class MatchSceneLayout
         BuildPanels(match.gameplayUI, match);
         match.replayUI = AddLarge(canvas, "Replay");
         ReplayLayout.Build(match.replayUI, match);
-        var menus = canvas.AddGroup("Menus");
-        MenuLayout.Build(menus, match);
-        OptionsLayout.Build(menus, match);
+        MenuLayout.Build(AddLarge(canvas, "Menus"), match);
+        OptionsLayout.Build(canvas.AddGroup("Settings"), match);
         DebugLayout.Build(canvas, match);
         EditorLayout.Build(scene, match, boards, match.gameplayUI);
     }

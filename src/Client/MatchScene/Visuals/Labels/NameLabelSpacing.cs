@@ -43,7 +43,7 @@ internal sealed partial class NameLabelSpacing : Component
         PlaceCaptions(share);
         if (IsPlanning) Plan();
         else
-            foreach (var label in _labels) (label.IsBelow, label.Aside, label.IsShown) = (true, 0, ShowsFaces || IsPlaying && IsFreeInPlay(label));
+            foreach (var label in _labels) (label.IsBelow, label.Aside, label.PlannedStand, label.IsShown) = (true, 0, default, ShowsFaces || IsPlaying && IsFreeInPlay(label));
         foreach (var label in _labels) Place(label, share);
     }
 

@@ -3,7 +3,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 /// <summary>Materials of what lies flat on the pitch and shows orders.</summary>
 internal static class PathMaterials
 {
-    private const float SeenThrough = 0.45f;
+    private const float SeenThrough = 0.55f;
 
     public static Material Make(string name, Color color) =>
         new(ShaderNames.Flat) { MainTexture = DataWrangler.GetTexture("Pictures/paths/" + name), Color = color };

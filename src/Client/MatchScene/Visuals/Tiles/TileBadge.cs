@@ -33,7 +33,8 @@ public sealed class TileBadge : Component
     public void Show(PlayerManager?[] players, Camera camera)
     {
         var eye = camera.Transform.Position;
-        var hider = Tile.GetMainIcon() < 0 ? null : FindHider(players, eye);
+        // Whoever stands on the tile looks out himself.
+        var hider = Tile.GetMainIcon() < 0 || Tile.Occupant != TileOccupant.None ? null : FindHider(players, eye);
         Object.SetActive(hider != null);
         if (hider == null) return;
         var way = (Tile.position - eye) with { Y = 0 };
@@ -46,7 +47,7 @@ public sealed class TileBadge : Component
     private PlayerManager? FindHider(PlayerManager?[] players, Vector3 eye)
     {
         foreach (var view in players)
-            if (view is { modelContainer.ActiveSelf: true } && view.PlayerInstance?.Position != Tile.Cell && view.StandsBetween(eye, Tile.position, HalfWidth)) return view;
+            if (view is { modelContainer.ActiveSelf: true } && view.StandsBetween(eye, Tile.position, HalfWidth)) return view;
         return null;
     }
 }

@@ -17,8 +17,8 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
     /// <summary>With its ring.</summary>
     public Rect Ball => Eye.See(match.ball.Transform.Position, UnmovedLens.HalfWidth, 0);
 
-    /// <summary>Nobody wants to lose sight of the ball and the score.</summary>
-    public IEnumerable<Rect> Always => DoZiriVadeded.State < MatchState.TurnStaging ? [] : ((Component?[])[.. match.semaphores, match.gameTimePanel.txtGameTime])
+    /// <summary>Nobody wants to lose sight of the ball, the score and what ends the turn.</summary>
+    public IEnumerable<Rect> Always => DoZiriVadeded.State < MatchState.TurnStaging ? [] : ((Component?[])[.. match.semaphores, match.gameTimePanel.txtGameTime, match.turnPanel.pnlTurnTime, match.turnPanel.submitButton])
         .OfType<Component>().Select(static part => part.Object.Rect.WorldArea).Append(Ball);
 
     /// <summary>Whose turn it is to be told something.</summary>
@@ -43,6 +43,7 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
 
     /// <summary>Where balls will roll.</summary>
     private IEnumerable<Rect> Passes => match.playerWrangler.teamMgrs[0].Select(static view => view.PlayerInstance).OfType<PlayerInstance>()
+        .Where(static player => player.Action is { IsKicking: true })
         .SelectMany(player => Enumerable.Range(0, player.KickQueueLength).Select(step => Tile(player.GetKickQueueStep(step))));
 
     /// <summary>Where a kick of the selected player would fly.</summary>

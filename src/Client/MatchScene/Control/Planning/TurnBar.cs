@@ -3,7 +3,7 @@ using Zendria.Client.MatchScene.Control.Hud;
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 /// <summary>
-/// Holds what ends the turn and leads from player to player. A wide window has it in the middle, right below what they can be told,
+/// Holds what ends the turn and leads from player to player. A wide window has it in the middle, between what they can be told,
 /// and the menu alone at the edge: its place goes to the buttons, which then show their keys.
 /// </summary>
 internal sealed class TurnBar : Component

@@ -13,7 +13,7 @@ internal static class EmotesLayout
     private const int Columns = 6;
     private const float CellSize = 92, ButtonSize = 80;
 
-    /// <summary>Where the button ends, from the lower left corner of the picture.</summary>
+    /// <summary>Where the button ends in a tall window, from the lower left corner of the picture.</summary>
     public static readonly Vector2 ButtonCorner = new(TurnPanelLayout.Edge + ButtonSize, TurnPanelLayout.StripBottom + ButtonSize);
 
     private static readonly Template s_cell = new("Sticker", BuildCell);

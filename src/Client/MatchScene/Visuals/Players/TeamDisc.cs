@@ -10,7 +10,7 @@ public sealed class TeamDisc : Component
     private const float MostOnLight = 0.75f, LeastOnDark = 0.35f, Shining = 0.9f;
 
     // Of the ring's colour, in the dark ground.
-    private const float Tone = 0.5f;
+    private const float Tone = 0.42f;
 
     // Below, two colours have one name.
     private const float LeastDifference = 25;

@@ -79,6 +79,28 @@ public sealed class PlanningPictureTests : PlanningFixture
         }
     }
 
+    [Theory]
+    [InlineData(560, 996)]
+    [InlineData(1600, 900)]
+    public void No_name_lies_on_the_badge_over_a_chosen_players_head(int width, int height)
+    {
+        Game.Host.Resize(width, height);
+        Scene.MoveCameraToBall();
+        Game.Host.Step(120);
+        var seen = 0;
+        for (var i = 0; i < 5; i++)
+        {
+            Scene.SelectPlayer(Own(i));
+            Game.Host.Step(60);
+            foreach (var badge in Scene.tiles.SelectMany(static column => column).Select(static tile => tile.Badge!).Where(static badge => badge.Object.ActiveInHierarchy))
+            {
+                seen++;
+                Assert.Null(Scene.viewScroller.findNamed!(MatchPosition.PixelOf(badge.Transform.Position + 0.15f * Scene.mainCamera.Transform.Up)));
+            }
+        }
+        Assert.NotEqual(0, seen);
+    }
+
     [Fact]
     public void A_new_turn_shows_the_ball_the_goal_and_all_who_can_be_sent_there()
     {

@@ -25,6 +25,9 @@ internal sealed partial class NameLabelSpacing
         (false, -0.35f), (false, 0.35f), (true, -0.35f), (true, 0.35f),
     ];
 
+    // How far the badge of a hidden tile looks out over his hair, in metres.
+    private const float BadgeReach = 0.24f;
+
     private Vector2 _ball;
 
     private void Plan()
@@ -61,13 +64,13 @@ internal sealed partial class NameLabelSpacing
             }
             (label.IsBelow, label.Aside) = best;
             var box = BoxOf(label);
-            label.IsFree = !_taken.Exists(box.Overlaps) && !_labels.Exists(other => other != label && FaceOf(other).Overlaps(box));
+            label.IsFree = !_taken.Exists(box.Overlaps) && !_labels.Exists(other => other != label && HeadOf(other).Overlaps(box));
             if (RankOf(label) > 0) _taken.Add(box.Grow(Gap));
         }
     }
 
     private float FindHarm(PlayerNameLabelController label, Rect box) => box.Max.Y >= label.CanvasSize.Y / 2 - ScoreboardReach ? float.MaxValue
-        : Crowding * _taken.Sum(box.FindCommonArea) + _labels.Where(other => other != label).Sum(other => box.FindCommonArea(BodyOf(other)) + Face * box.FindCommonArea(FaceOf(other)));
+        : Crowding * _taken.Sum(box.FindCommonArea) + _labels.Where(other => other != label).Sum(other => box.FindCommonArea(BodyOf(other)) + Face * box.FindCommonArea(HeadOf(other)));
 
     private bool Claim(PlayerNameLabelController label)
     {
@@ -98,6 +101,7 @@ internal sealed partial class NameLabelSpacing
     private static Rect BodyOf(PlayerNameLabelController label) =>
         new(label.Feet.X - 0.3f * label.Metre, label.Feet.Y, 0.6f * label.Metre, label.Top - label.Feet.Y + label.Size.Y);
 
-    private static Rect FaceOf(PlayerNameLabelController label) =>
-        new(label.Feet.X - 0.3f * label.Metre, label.Top - 0.6f * label.Metre, 0.6f * label.Metre, 0.6f * label.Metre);
+    // With room for such a badge, also where there is none now: names would hop with each order.
+    private static Rect HeadOf(PlayerNameLabelController label) =>
+        new(label.Feet.X - 0.3f * label.Metre, label.Top - 0.6f * label.Metre, 0.6f * label.Metre, (0.6f + BadgeReach) * label.Metre);
 }

@@ -79,7 +79,7 @@ internal sealed partial class NameLabelSpacing : Component
     private static Rect BoxOf(PlayerNameLabelController label)
     {
         var size = label.Size;
-        var bottom = label.IsBelow ? label.Feet.Y - size.Y - 0.28f * label.Metre : label.Top + Gap;
+        var bottom = label.IsBelow ? label.Feet.Y - size.Y - 0.28f * label.Metre : HeadOf(label).Max.Y;
         // Whoever is in the picture shows his name as a whole.
         var room = (label.CanvasSize.X - size.X) / 2 - Gap;
         var wanted = label.Head.X + label.Aside * size.X;

@@ -26,6 +26,9 @@ public sealed class Camera : Component
     /// <summary>The camera on the screen, or none.</summary>
     public static Camera? Current => World3D.Of(GameApp.Current).ScreenCamera;
 
+    /// <summary>For a level picture that is to look at this camera, upright.</summary>
+    public Quaternion FacingRotation => Transform.Rotation * Angles.About(Vector3.UnitX, -90);
+
     private Vector2 PixelSize => Target is { } target ? new Vector2(target.Width, target.Height) : App.Graphics.Size;
 
     // Of the line from the eye to the upper edge of the picture.

@@ -35,14 +35,8 @@ internal sealed class HiddenBall : Component
         var hidden = matters && IsBehind(Wrangler?.allMgrs ?? [], eye, place) ? 1 : 0;
         _shown = App.Clock.Approach(_shown, hidden, Softness);
         Picture.Material.Color = Color.White.WithAlpha(0.85f * _shown);
-        Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
+        Transform.Rotation = camera.FacingRotation;
     }
 
-    /// <summary>One of them stands in the line of sight.</summary>
-    public static bool IsBehind(IEnumerable<PlayerManager?> players, Vector3 eye, Vector3 place)
-    {
-        foreach (var view in players)
-            if (view is { modelContainer.ActiveSelf: true } && view.StandsBetween(eye, place, BodyWidth)) return true;
-        return false;
-    }
+    public static bool IsBehind(IEnumerable<PlayerManager?> players, Vector3 eye, Vector3 place) => SightLines.FindHider(players, eye, place, BodyWidth) != null;
 }

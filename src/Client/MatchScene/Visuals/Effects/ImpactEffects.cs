@@ -57,7 +57,7 @@ internal sealed class ImpactEffects : Component
         var squash = 0.42f * _force * MathF.Exp(-8 * _age) * MathF.Cos(24 * _age);
         shape.Transform.LocalScale = new Vector3(1 + squash * 0.7f, 1 - squash, 1 + squash * 0.7f) * CarriedBallSide.Size;
         if (DoZiriVadeded.Instance?.currentCamera.OrNone() is { } camera && _flash is { } flash)
-            flash.Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
+            flash.Transform.Rotation = camera.FacingRotation;
         Grow(_flash, _age / FlashSeconds, 1.1f, 1.9f);
         Grow(_wave, _age / WaveSeconds, 0.4f, 2.2f);
     }

@@ -3,7 +3,7 @@ using Zendria.Client.MatchScene.Visuals.Ball;
 
 namespace Zendria.Client.MatchScene.Visuals.Players;
 
-/// <summary>Finds the place from which a turn's ball is hidden the least.</summary>
+/// <summary>Who hides what, and from where a turn's ball is hidden the least.</summary>
 internal static class SightLines
 {
     private const int Samples = 24;
@@ -26,6 +26,14 @@ internal static class SightLines
             Bodies: views.FindAll(view => view.Save is not { } save || time < save.Meets - KeeperSave.Lead)
                 .ConvertAll(view => view.AnimationTimeline?.GetInterpolatedFrame(time, out _, out _)?.position ?? view.Transform.Position))).ToList();
         return places.MinBy(place => moments.Select((moment, i) => (i + 1f) / Samples * Cost(place, moment.Ball, moment.Bodies)).Sum());
+    }
+
+    /// <returns>One of them who hides the target from the eye.</returns>
+    public static PlayerManager? FindHider(IEnumerable<PlayerManager?> players, Vector3 eye, Vector3 target, float width)
+    {
+        foreach (var view in players)
+            if (view is { modelContainer.ActiveSelf: true } && view.StandsBetween(eye, target, width)) return view;
+        return null;
     }
 
     private static float Cost(Vector3 eye, Vector3 ball, List<Vector3> bodies) =>

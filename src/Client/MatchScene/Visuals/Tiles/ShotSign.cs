@@ -23,6 +23,6 @@ internal sealed class ShotSign : Component
         var place = blocker?.Transform.Position + new Vector3(0, AboveMate, 0)
             ?? Tiles.BestShot!.position + new Vector3(0, Height + (Tiles.BestShot.Occupant == TileOccupant.None ? 0 : AboveKeeper), 0);
         Transform.Position = place + new Vector3(0, Hop * MathF.Abs(MathF.Sin(4 * App.Clock.RealTime)), 0);
-        Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
+        Transform.Rotation = camera.FacingRotation;
     }
 }

@@ -34,20 +34,13 @@ public sealed class TileBadge : Component
     {
         var eye = camera.Transform.Position;
         // Whoever stands on the tile looks out himself.
-        var hider = Tile.GetMainIcon() < 0 || Tile.Occupant != TileOccupant.None ? null : FindHider(players, eye);
+        var hider = Tile.GetMainIcon() < 0 || Tile.Occupant != TileOccupant.None ? null : SightLines.FindHider(players, eye, Tile.position, HalfWidth);
         Object.SetActive(hider != null);
         if (hider == null) return;
         var way = (Tile.position - eye) with { Y = 0 };
         var (distance, ahead) = (way.Length(), Vector3.Normalize(way));
         var seenBehindHim = Vector3.Dot(hider.Transform.Position - eye, ahead) * eye.Y / (eye.Y - Height);
         Transform.Position = Tile.position + Math.Clamp(seenBehindHim - distance, 0, LongestWay) * ahead;
-        Transform.Rotation = camera.Transform.Rotation * Angles.About(Vector3.UnitX, -90);
-    }
-
-    private PlayerManager? FindHider(PlayerManager?[] players, Vector3 eye)
-    {
-        foreach (var view in players)
-            if (view is { modelContainer.ActiveSelf: true } && view.StandsBetween(eye, Tile.position, HalfWidth)) return view;
-        return null;
+        Transform.Rotation = camera.FacingRotation;
     }
 }

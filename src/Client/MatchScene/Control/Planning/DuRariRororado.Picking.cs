@@ -42,7 +42,7 @@ public sealed partial class DuRariRororado
     {
         var player = FindSeen(hits, -1);
         return SelectOffered(FindBadge(hits)) ?? SelectOffered(findBall?.Invoke(pixel)) ?? SelectOffered((player ?? findNamed?.Invoke(pixel))?.Position)
-            ?? (player != null && hidesTiles?.Invoke(player) == true ? new Selection(player, false, player.Position) : null);
+            ?? (player != null && canChoose?.Invoke(player) == true ? new Selection(player, false, player.Position) : null);
     }
 
     private Selection? SelectOffered(FPoint? cell) => cell is { } tile && isOffered?.Invoke(tile) == true ? new Selection(null, true, tile) : null;

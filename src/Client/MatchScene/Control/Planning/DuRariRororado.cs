@@ -36,7 +36,7 @@ public sealed partial class DuRariRororado : Component
     public Func<FPoint, bool>? isOffered { get; set; }
 
     /// <summary>Whether a press on a player means him, whatever is offered behind him.</summary>
-    public Func<PlayerInstance, bool>? hidesTiles { get; set; }
+    public Func<PlayerInstance, bool>? canChoose { get; set; }
 
     /// <summary>Whether the ball is to be kicked into that goal.</summary>
     public Func<FPoint, bool>? isGoal { get; set; }

@@ -42,6 +42,9 @@ public sealed class PlayerSelectionManager : Component
 
     public int HoverID => HoveredPlayer?.MatchCode.P ?? -1;
 
+    /// <summary>Whoever is selected needn't be chosen again, and at a penalty nobody can be.</summary>
+    internal bool CanChoose(PlayerInstance player) => player.Match is { PenaltyMode: false } && player != SelectedPlayerInstance;
+
     public void SetSelection(PlayerManager? view)
     {
         if (view == SelectedPlayer) return;

@@ -10,8 +10,8 @@ internal static class SurfaceLayout
         match.viewScroller.PreferPlayers(0);
         (match.tileManager.viewScroller, match.tileManager.playerWrangler) = (match.viewScroller, match.playerWrangler);
         match.viewScroller.isOffered = match.tileManager.IsOffered;
-        match.viewScroller.hidesTiles = match.tileManager.IsHiding;
-        match.viewScroller.isGoal = match.tileManager.IsAimedAt;
+        match.viewScroller.canChoose = match.playerSelection.CanChoose;
+        match.viewScroller.isGoal = match.tileManager.IsGoal;
         match.viewScroller.findBall = match.ball.FindAt;
     }
 }

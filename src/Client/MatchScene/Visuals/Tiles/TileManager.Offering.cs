@@ -78,9 +78,6 @@ public sealed partial class TileManager
         else ShowAutoTilesFor(view);
     }
 
-    /// <summary>A press on him isn't meant for a tile behind him, which has its badge. Whoever is selected needn't be chosen again, and at a penalty nobody can be.</summary>
-    internal bool IsHiding(PlayerInstance player) => player.Match is { PenaltyMode: false } && playerWrangler?.Get(player) is { Selected: false };
-
     public bool IsOffered(FPoint cell) =>
         cell.X >= 0 && cell.Y >= 0 && cell.X < _tiles.Length && cell.Y < _tiles[cell.X].Length && _tiles[cell.X][cell.Y].GetMainIcon() >= 0;
 

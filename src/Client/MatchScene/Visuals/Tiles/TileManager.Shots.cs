@@ -19,7 +19,7 @@ public sealed partial class TileManager
     public PlayerInstance? ShotBlocker { get; private set; }
 
     /// <summary>In the goal that a kick is meant for.</summary>
-    internal bool IsAimedAt(FPoint cell) => PlayerKickShown && myRules?.IsPositionInGoalArea(cell, 1 - mySide) == true;
+    internal bool IsGoal(FPoint cell) => PlayerKickShown && myRules?.IsPositionInGoalArea(cell, 1 - mySide) == true;
 
     private void ForgetShots() => (OffersShot, BestShot, ShotBlocker) = (false, null, null);
 

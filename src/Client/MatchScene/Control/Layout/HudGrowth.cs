@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control.Planning;
+
 namespace Zendria.Client.MatchScene.Control.Layout;
 
 /// <summary>
@@ -10,8 +12,20 @@ internal sealed class HudGrowth : Component
     // Before stacks lay what has changed.
     public override int Order => -1;
 
-    public static float ScaleIn(Vector2 window) =>
-        window.X > window.Y ? Math.Min(MostScale, Canvas.DesignSize.Y * window.X / window.Y / RowWidth) : 1;
+    /// <summary>How far down the boards come from the canvas's upper edge during a match, with some room below them.</summary>
+    public static float BoardsReach => 142 * Scale;
+
+    /// <summary>How far up the turn's bar comes from its lower edge.</summary>
+    public static float BarReach => TurnPanelLayout.StripBottom * Scale;
+
+    private static float Scale
+    {
+        get
+        {
+            var graphics = GameApp.Current.Graphics;
+            return graphics.IsWide ? Math.Min(MostScale, Canvas.DesignSize.Y * graphics.Size.X / graphics.Size.Y / RowWidth) : 1;
+        }
+    }
 
     protected override void OnCreated() => Fit();
 
@@ -19,7 +33,7 @@ internal sealed class HudGrowth : Component
 
     private void Fit()
     {
-        var scale = ScaleIn(App.Graphics.Size);
+        var scale = Scale;
         (Object.Rect.AnchorMin, Object.Rect.AnchorMax) = (new Vector2(0.5f - 0.5f / scale), new Vector2(0.5f + 0.5f / scale));
         Transform.LocalScale = new Vector3(scale);
     }

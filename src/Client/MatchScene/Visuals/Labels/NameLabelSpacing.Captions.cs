@@ -1,4 +1,4 @@
-using Zendria.Client.MatchScene.Control.Planning;
+using Zendria.Client.MatchScene.Control.Layout;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
@@ -30,7 +30,7 @@ internal sealed partial class NameLabelSpacing
     {
         var half = label.CanvasSize / 2;
         var middle = new Vector2(label.Feet.X, (label.Feet.Y + label.Top) / 2) + label.Speed * secondsAhead;
-        return Math.Abs(middle.X) < half.X && middle.Y > PanelReach - half.Y && middle.Y < half.Y - ScoreboardReach;
+        return Math.Abs(middle.X) < half.X && middle.Y > HudGrowth.BarReach - half.Y && middle.Y < half.Y - HudGrowth.BoardsReach;
     }
 
     // Not if he is about to leave the picture.
@@ -64,7 +64,7 @@ internal sealed partial class NameLabelSpacing
         var room = Math.Max(0, canvas.X - size.X / 2);
         var low = new Vector2(
             Math.Clamp(label.Feet.X, -room, room) - size.X / 2,
-            Math.Clamp(bottom, TurnPanelLayout.StripBottom - canvas.Y, canvas.Y - ScoreboardReach - size.Y));
+            Math.Clamp(bottom, HudGrowth.BarReach - canvas.Y, canvas.Y - HudGrowth.BoardsReach - size.Y));
         return new Rect(low, size);
     }
 }

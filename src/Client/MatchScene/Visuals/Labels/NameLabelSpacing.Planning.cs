@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
@@ -69,7 +70,7 @@ internal sealed partial class NameLabelSpacing
         }
     }
 
-    private float FindHarm(PlayerNameLabelController label, Rect box) => box.Max.Y >= label.CanvasSize.Y / 2 - ScoreboardReach ? float.MaxValue
+    private float FindHarm(PlayerNameLabelController label, Rect box) => box.Max.Y >= label.CanvasSize.Y / 2 - HudGrowth.BoardsReach ? float.MaxValue
         : Crowding * _taken.Sum(box.FindCommonArea) + _labels.Where(other => other != label).Sum(other => box.FindCommonArea(BodyOf(other)) + Face * box.FindCommonArea(HeadOf(other)));
 
     private bool Claim(PlayerNameLabelController label)
@@ -84,7 +85,7 @@ internal sealed partial class NameLabelSpacing
 
     // Everybody plans around the opponent who has the ball. The names of others who take no orders only cover the grass.
     private static bool IsWanted(PlayerNameLabelController label) => DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true }
-        ? label.Top > PanelReach - label.CanvasSize.Y / 2
+        ? label.Top > HudGrowth.BarReach - label.CanvasSize.Y / 2
         : label.Player is { PlayerInstance.BallPossesion: true };
 
     private static bool IsOwnHolder(PlayerNameLabelController label) => label.Player is { IsSeenAsOwn: true, PlayerInstance.BallPossesion: true };

@@ -1,18 +1,11 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.MatchScene.Control.Layout;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
 /// <summary>Gives every player's label a free place beside him: off the other players, their labels and the ball.</summary>
 internal sealed partial class NameLabelSpacing : Component
 {
-    /// <summary>How far the boards at the upper edge reach down during a match, with some room below them.</summary>
-    public static float ScoreboardReach => 142 * HudGrowth.ScaleIn(DoZiriVadeded.Current.App.Graphics.Size);
-
     private const float Gap = 9, Calm = 8, Softness = 12;
-
-    // How far up the lower panels reach.
-    private static float PanelReach => 110 * HudGrowth.ScaleIn(DoZiriVadeded.Current.App.Graphics.Size);
 
     private readonly List<PlayerNameLabelController> _labels = [];
     private readonly List<Rect> _taken = [];

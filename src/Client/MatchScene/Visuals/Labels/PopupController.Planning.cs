@@ -1,7 +1,6 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Cameras;
 using Zendria.Client.MatchScene.Control.Layout;
-using Zendria.Client.MatchScene.Control.Planning;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
@@ -35,8 +34,8 @@ public sealed partial class PopupController
         // There it has no tip.
         var bottom = told.Rise - Callout.TipSize;
         var (low, size) = (new Vector2(-told.Width / 2, -bottom) * PlanningWeight, new Vector2(told.Width, bottom + told.Above) * PlanningWeight);
-        var most = canvas / 2 - new Vector2(Margin, NameLabelSpacing.ScoreboardReach);
-        var least = new Vector2(Margin, TurnPanelLayout.StripBottom * HudGrowth.ScaleIn(App.Graphics.Size)) - canvas / 2;
+        var most = canvas / 2 - new Vector2(Margin, HudGrowth.BoardsReach);
+        var least = new Vector2(Margin, HudGrowth.BarReach) - canvas / 2;
         // It stays where it is as long as it can.
         var (best, fewest) = (_free, CountHidden(_free));
         for (var reach = 0f; reach < canvas.X / 2 && fewest > 0; reach += Step)

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Visuals.Players;
 
@@ -126,11 +127,11 @@ public sealed partial class PopupController : Component
         var place = (viewport - new Vector2(0.5f)) * size;
         var (width, above) = (TextSize.X, TextSize.Y / 2);
         // Whoever is at the upper edge would vanish behind his own news: from then on it hangs below his feet.
-        _hangsBelow |= staysInSight && Told is { } news && place.Y + (news.Rise + news.Above) * weight > size.Y / 2 - NameLabelSpacing.ScoreboardReach + HiddenHead;
+        _hangsBelow |= staysInSight && Told is { } news && place.Y + (news.Rise + news.Above) * weight > size.Y / 2 - HudGrowth.BoardsReach + HiddenHead;
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
         var hero = place.X;
         // What happens at the far goal is the best of all: the boards mustn't hide it.
-        var highest = size.Y / 2 - NameLabelSpacing.ScoreboardReach - Transform.LocalScale.Y * above;
+        var highest = size.Y / 2 - HudGrowth.BoardsReach - Transform.LocalScale.Y * above;
         // A word at the edge of the picture is shown as a whole.
         var room = Math.Max((size.X - width) / 2 - Margin, 0);
         var isSeen = Math.Abs(place.X) < (size.X + width) / 2;
@@ -145,10 +146,11 @@ public sealed partial class PopupController : Component
     private float FindFeet(Vector2 canvas) =>
         Told?.Player is { } player && myCamera is { } camera ? (camera.WorldToViewport(player.Transform.Position + player.Aside).Y - 0.5f) * canvas.Y - BelowFeet : 0;
 
-    // There is the stickers' button.
+    // There is the stickers' button. In a wide window it stands in a row with the turn's bar.
     private float LeaveCorner(float height, float left, Vector2 canvas)
     {
-        var (corner, below) = (EmotesLayout.ButtonCorner - canvas / 2, Transform.LocalScale.Y * (Told?.Rise ?? TextSize.Y / 2));
+        var corner = (App.Graphics.IsWide ? new Vector2(canvas.X, HudGrowth.BarReach) : EmotesLayout.ButtonCorner) - canvas / 2;
+        var below = Transform.LocalScale.Y * (Told?.Rise ?? TextSize.Y / 2);
         return left >= corner.X || height - below >= corner.Y ? height : below + corner.Y;
     }
 

@@ -36,6 +36,7 @@ internal sealed class ImpactEffects : Component
                 dust.Colors = [Fade(0xF4FFE0), Fade(0xD9E8B4), Fade(0xFFFFFF)];
             });
             shown._flash = AddPicture(effects, "Flash", ImpactArt.Star);
+            shown._flash.AddComponent<CameraFacing>();
             shown._wave = AddPicture(effects, "Wave", ImpactArt.Wave);
         });
     }
@@ -56,8 +57,6 @@ internal sealed class ImpactEffects : Component
         // It springs back as a ball does.
         var squash = 0.42f * _force * MathF.Exp(-8 * _age) * MathF.Cos(24 * _age);
         shape.Transform.LocalScale = new Vector3(1 + squash * 0.7f, 1 - squash, 1 + squash * 0.7f) * CarriedBallSide.Size;
-        if (DoZiriVadeded.Instance?.currentCamera.OrNone() is { } camera && _flash is { } flash)
-            flash.Transform.Rotation = camera.FacingRotation;
         Grow(_flash, _age / FlashSeconds, 1.1f, 1.9f);
         Grow(_wave, _age / WaveSeconds, 0.4f, 2.2f);
     }

@@ -9,7 +9,6 @@ internal sealed partial class OrderMarkers
     public void Highlight(PlayerInstance player, HighlightSweep sweep)
     {
         if (_line.ActiveSelf) HighlightRun(player, sweep);
-        if (_lobWarning.ActiveSelf && Camera.Current is { } camera) _lobWarning.Transform.Rotation = camera.FacingRotation;
         for (var i = 0; i < Math.Min(player.KickQueueLength, DotMax); i++)
         {
             var pulse = i == sweep.Step && sweep.IsOnKick ? sweep.Pulse : 0;

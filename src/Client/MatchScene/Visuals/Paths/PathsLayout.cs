@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Visuals.Effects;
+
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 /// <summary>The containers of the planned orders' markers, and the templates of those that have a shape of their own.</summary>
@@ -22,7 +24,10 @@ internal static class PathsLayout
 
     /// <summary>Turned to the camera, above whoever stands in the way.</summary>
     public static Template LobWarning { get; } = new("Lob warning", static warning =>
-        AddMesh(warning, MeshShapes.Level(0.7f, 0.7f), PathMaterials.Make("lob-warning", Theme.Colors.Sun)));
+    {
+        AddMesh(warning, MeshShapes.Level(0.7f, 0.7f), PathMaterials.Make("lob-warning", Theme.Colors.Sun));
+        warning.AddComponent<CameraFacing>();
+    });
 
     public static ActionPathsManager Build(SceneObject root)
     {

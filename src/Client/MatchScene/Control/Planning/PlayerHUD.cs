@@ -59,7 +59,7 @@ public sealed partial class PlayerHUD : Component
     {
         var besidePowerup = Selected is { } player && HasPowerup(player);
         var x = App.Graphics.IsWide ? PlayerHudLayout.BesideBar : besidePowerup ? PlayerHudLayout.BesidePowerup : PlayerHudLayout.Alone;
-        pnlMoveKick.Object.Rect.AnchoredPosition = new Vector2(x, 60);
+        pnlMoveKick.Object.Rect.AnchoredPosition = new Vector2(x, PlayerHudLayout.SwitchHeight);
     }
 
     protected override void OnCreated() => Scene.gameInit += OnInit;

@@ -8,20 +8,20 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 
 /// <summary>
 /// A strip above the turn's button: the power-up on the left, run or kick on the right. A wide window has them at both sides of the
-/// turn's bar, where no tile lies below them; whoever misses them there hits "next player" rather than the end of the turn.
+/// turn's bar, where they lie on no tile: run or kick, pressed most, on the left, where a slip only leads to the next player.
 /// </summary>
 internal static class PlayerHudLayout
 {
     /// <summary>Where the choice between run and kick is, from the middle: alone or beside a power-up, and in a wide window.</summary>
     public const float Alone = 0, BesidePowerup = 140, BesideBar = -(TurnBar.Width + SwitchWidth) / 2;
 
+    /// <summary>Of the switch's middle.</summary>
+    public const float SwitchHeight = 60;
+
     private const float Height = 84, SwitchWidth = 256, PowerupWidth = 348;
 
     // Between run and kick, from the switch's middle: a lesson's frame round KICK leaves RUN to be read.
     private const float Border = 6;
-
-    // Of the switch's middle, as the panel places it.
-    private const float SwitchHeight = 60;
 
     // The same pictures as on the tiles: they tell what the colours mean.
     private static readonly Sprite? s_run = TilePictures.SpriteOf(TileIcon.Move);

@@ -9,9 +9,9 @@ namespace Zendria.Client.FrontEnd.PostMatch;
 /// </summary>
 internal sealed class CaptainStage
 {
-    // What he needs in a wide window, and how much higher he stands there.
-    private const float Rise = 172;
-    private static readonly Vector2 s_size = new(310, 674);
+    // What he needs in a wide window beside the air left and right of him, and how high he stands there.
+    private const float Air = 84, WideGround = 124;
+    private static readonly Vector2 s_size = new(185, 514);
 
     private static readonly Sprite? s_rays = DataWrangler.GetSprite("Pictures/ladder/flare");
 
@@ -28,7 +28,6 @@ internal sealed class CaptainStage
     private readonly Shutter? _triumph, _comfort;
     private readonly Label? _comfortText;
     private readonly Confetti _backConfetti, _frontConfetti;
-    private readonly RawImage _light;
     private readonly CaptainFilm _captain;
 
     /// <inheritdoc cref="ResultSide(SceneObject, string, int)"/>
@@ -38,7 +37,6 @@ internal sealed class CaptainStage
         _ground = AddPlace(screen, name + " ground", side);
         if (_isOwn) _triumph = AddRays(_ground);
         _spotlight = Results.AddShutter(Results.AddBeam(_ground));
-        _light = _spotlight.Object.GetComponent<RawImage>()!;
         // The user's own victory has the whole screen.
         var party = _isOwn ? screen.AddGroup(name + " party") : _ground;
         _backConfetti = party.AddConfetti("Back confetti", Shower);
@@ -58,12 +56,7 @@ internal sealed class CaptainStage
     }
 
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
-    public void Show(TeamPlayer captain, UserTeam team, int outcome)
-    {
-        // By day a beam is hardly seen.
-        _light.Color = Color.White.WithAlpha(_isOwn && outcome > 0 ? 0.3f : 1);
-        _captain.Show(captain, team, outcome);
-    }
+    public void Show(TeamPlayer captain, UserTeam team, int outcome) => _captain.Show(captain, team, outcome);
 
     public void Reset()
     {
@@ -87,8 +80,8 @@ internal sealed class CaptainStage
 
     public void Celebrate()
     {
-        _spotlight.Show();
-        _triumph?.Show();
+        // By day there is no need of a spotlight.
+        (_triumph ?? _spotlight).Show();
         _backConfetti.RestartEmission();
         _frontConfetti.RestartEmission();
     }
@@ -114,10 +107,11 @@ internal sealed class CaptainStage
             room.Rect.Stretch();
             if (isWide)
             {
-                (room.Rect.AnchorMin, room.Rect.AnchorMax) = side < 0 ? (Anchor.BottomLeft, Anchor.Top) : (Anchor.Bottom, Anchor.TopRight);
-                (room.Rect.OffsetMin, room.Rect.OffsetMax) =
-                    (new Vector2(side < 0 ? 0 : ResultSide.Reach, Rise), new Vector2(side < 0 ? -ResultSide.Reach : 0, Rise));
-                place.Centered(Anchor.Center, 0, 0, s_size.X, s_size.Y);
+                (room.Rect.AnchorMin, room.Rect.AnchorMax) = side < 0
+                    ? (Anchor.BottomLeft, new Vector2(0.5f - ResultSide.Share, 1))
+                    : (new Vector2(0.5f + ResultSide.Share, 0), Anchor.TopRight);
+                (room.Rect.OffsetMin, room.Rect.OffsetMax) = (new Vector2(Air, 0), new Vector2(-Air, 0));
+                place.At(Anchor.Bottom, 0, WideGround, s_size.X, ResultSide.GainTop);
             }
             else place.At(Anchor.Top, side * (ResultSide.Width + ResultSide.Gap) / 2, 0, ResultSide.Width, ResultSide.Height);
         });

@@ -60,12 +60,13 @@ internal sealed class PostMatchView
         var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -100, 300, 122).Object;
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
         Score = Slam.Wrap(score, screen);
-        var abort = screen.AddPanel("Abort", Theme.Panels.Pill).Centered(Anchor.Top, 0, -206, 520, 46).Object;
+        var abort = screen.AddPanel("Abort", Theme.Panels.Pill).Object;
+        abort.WhenTurned(isWide => abort.Centered(Anchor.Top, 0, isWide ? -230 : -206, 520, 46));
         _abortText = abort.AddLabel("Text", "", Theme.Texts.CardTitle with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(18, 2, 18, 4);
         _abort = Results.AddShutter(abort);
 
         var prize = screen.AddGroup("Prize");
-        prize.WhenTurned(isWide => prize.Centered(Anchor.Top, 46, isWide ? -860 : -1096, 270, 112));
+        prize.WhenTurned(isWide => prize.Centered(Anchor.Top, 46, isWide ? -940 : -1096, 270, 112));
         prize.Rect.LocalScale = new Vector3(1.35f);
         prize.AddLight("Light", Theme.Colors.Sun.WithAlpha(0.5f)).Centered(Anchor.Center, -30, 0, 620, 420);
         prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });
@@ -73,7 +74,8 @@ internal sealed class PostMatchView
         PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 66, MostLines = 1, Smallest = 28 }).Fill(94, 2, 14, 6);
         prize.AddPanel("Caption", Theme.Panels.Pill).Centered(Anchor.Top, 20, 30, 130, 40).Object
             .AddLabel("Text", LocMan.Get("ARENA_MONEY_PRIZE"), Theme.Texts.CardTitle with { Size = 22, MostLines = 1, Smallest = 14 }).Fill(10, 2, 10, 4);
-        var change = prize.AddPanel("Change", s_change).Centered(Anchor.Right, 96, 26, 124, 58).Object;
+        // Both are read as one: it is the prize that has changed.
+        var change = prize.AddPanel("Change", s_change).Centered(Anchor.Top, 142, 39, 124, 58).Object;
         ChangeText = change.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1 }).Fill(10, 2, 10, 4);
         (Prize, Change) = (Results.AddShutter(prize), Results.AddShutter(change));
 

@@ -17,11 +17,11 @@ internal sealed class ResultSide
     /// <summary>The upper edge of the gains.</summary>
     public const float GainTop = 676;
 
-    /// <summary>In a wide window, from the middle to the outer edge of the gains.</summary>
-    public const float Reach = Gap + Width * GainScale;
+    /// <summary>Of a wide window's width: from its middle to the outer edge of the gains.</summary>
+    public const float Share = 0.224f;
 
-    // How much larger and higher they are there.
-    private const float GainScale = 1.3f, GainRise = 364;
+    // Where the gains begin there, and what lets them grow no higher than there is room.
+    private const float WideTop = 520, WideHeight = 856;
 
     // How much lower a tall window shows them as long as nothing is below them. The captain grows by as much.
     private const float Drop = 130;
@@ -66,11 +66,18 @@ internal sealed class ResultSide
         Stage = new CaptainStage(screen, name, side);
         // They fly behind the numbers.
         Coins = screen.AddCoinTransfer(name + " coins");
-        var place = _gains = screen.AddGroup(name + " gains");
+        var room = screen.AddGroup(name + " gains");
+        var place = _gains = room.AddGroup("Gains");
+        var grower = place.AddComponent<GrowToRoom>();
         place.WhenTurned(isWide =>
         {
-            var scale = isWide ? GainScale : 1;
-            place.At(Anchor.Top, side * (Width * scale + Gap) / 2, isWide ? GainRise : 0, Width, Height).Rect.LocalScale = new Vector3(scale);
+            grower.Size = isWide ? new Vector2(Width + Gap, WideHeight) : new Vector2(float.PositiveInfinity);
+            room.Rect.Stretch();
+            place.At(Anchor.Top, isWide ? 0 : side * (Width + Gap) / 2, 0, Width, Height);
+            if (!isWide) return;
+            room.Rect.AnchorMin = new Vector2(side < 0 ? 0.5f - Share : 0.5f, 0);
+            room.Rect.AnchorMax = new Vector2(side < 0 ? 0.5f : 0.5f + Share, 1);
+            (place.Rect.Pivot, place.Rect.AnchoredPosition) = (new Vector2(0.5f, 1 - GainTop / Height), new Vector2(0, -WideTop));
         });
         var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -GainTop, Width, 158).Object;
         team.AddComponent<Pokable>();

@@ -1,15 +1,25 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Rewards;
+using Zendria.Client.FrontEnd.Team;
+using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.FrontEnd.Arenas;
 
-/// <summary>The card in the dark, before beams of light, and at last in the stadium.</summary>
+/// <summary>
+/// The card in the dark, before beams of light, and at last in the stadium. A wide window shows the new arena itself behind it, and the
+/// user's team beside it.
+/// </summary>
 internal sealed class ArenaUnlockingView
 {
-    private const float ArenaWidth = 600, WideArenaWidth = 720;
+    private const float ArenaWidth = 600, WideArenaWidth = 760;
 
-    private static readonly Vector2 s_arenaPlace = new(0, 10);
+    // Of an arena's picture: its frame and the ball before the pitch come to lie outside the window.
+    private const float Inside = 740, Foreground = 0.242f, SmallestStadium = 3.2f;
+
+    private static readonly Vector2 s_arenaPlace = new(0, 10), s_wideArenaPlace = new(0, 76);
+    private static readonly Color s_evening = new(0.3f, 0.34f, 0.62f);
     private static readonly PanelStyle s_night = new(0, Color.Hex(0x2B3A86), Color.Hex(0x141A3C));
 
     public readonly ArenaItem Arena;
@@ -23,21 +33,35 @@ internal sealed class ArenaUnlockingView
     public readonly Confetti Confetti;
     public readonly Confetti[] IdleConfetti;
 
+    private readonly Image[] _stadiums;
+    private readonly TeamGroup _team;
+
     public ArenaUnlockingView(SceneObject screen, Action goOn)
     {
         screen.AddPanel("Night", s_night);
+        var evening = AddStadium(screen, s_evening);
         LightRays = screen.AddGroup("Light rays").AddShutter(speed: 3, grows: false);
-        AddRays(LightRays.Object);
+        AddRays(AddCardPlace(LightRays.Object));
         Background = screen.AddGroup("Background").AddShutter(speed: 3, grows: false);
-        TitlePicture.Add(Background.Object, hasHeroes: false);
+        var background = Background.Object;
+        TitlePicture.Add(background, hasHeroes: false);
+        _stadiums = [evening, AddStadium(background, Color.White)];
+        var team = background.AddGroup("Team");
+        team.Rect.Stretch(0, 40, 0, 210);
+        team.Rect.AnchorMax = new Vector2(0.5f, 1);
+        var players = team.AddGroup("Players").At(Anchor.Bottom, 0, 0, 0, 0);
+        players.AddComponent<GrowToRoom>(static grow => grow.Size = TeamPose.Crowding.Size);
+        _team = new TeamGroup(players, TeamPose.Crowding);
+        _team.Enliven();
         screen.AddConfetti("Fireflies", ConfettiLooks.Fireflies);
         var back = screen.AddConfetti("Paper behind", ConfettiLooks.Shower);
-        Beams = screen.AddConfetti("Beams", static beams =>
+        var place = AddCardPlace(screen);
+        Beams = place.AddConfetti("Beams", static beams =>
         {
             ConfettiLooks.Rays(beams);
             (beams.emissionArea, beams.maxSize, beams.initalSpeed) = (new Vector2(250), 330, 110);
         });
-        Sparks = screen.AddConfetti("Sparks", static sparks =>
+        Sparks = place.AddConfetti("Sparks", static sparks =>
         {
             ConfettiLooks.Sparks(sparks);
             sparks.emissionArea = new Vector2(260, 330);
@@ -51,9 +75,9 @@ internal sealed class ArenaUnlockingView
             (lights.maxSize, lights.emissionInterval, lights.maxLifetime) = (46, 0.05f, 2.4f);
         });
 
-        Arena = screen.AddArenaCard("Arena");
+        Arena = place.AddArenaCard("Arena");
         Arena.justForShow = true;
-        Confetti = screen.AddConfetti("Confetti", static paper =>
+        Confetti = place.AddConfetti("Confetti", static paper =>
         {
             ConfettiLooks.Cannon(paper, 90);
             (paper.angleRangeStart, paper.angleRangeEnd, paper.angleMidpointWeight) = (0, 360, 0);
@@ -61,15 +85,18 @@ internal sealed class ArenaUnlockingView
         });
         IdleConfetti = [back, screen.AddConfetti("Paper", ConfettiLooks.Idle)];
 
-        var title = screen.AddPanel("Title", Theme.Panels.Ribbon).Object;
-        title.AddLabel("Text", LocMan.Get("ARENA_UNLOCKED"), Theme.Texts.Title).Fill(24, 8, 24, 14);
+        var title = screen.AddGroup("Title");
+        title.AddHeadline(62, 150).Text = LocMan.Get("ARENA_UNLOCKED");
         Title = title.AddShutter(speed: 3);
-        var button = screen.AddGroup("Continue");
+        var button = AddCardPlace(screen).AddGroup("Continue");
         screen.WhenTurned(isWide =>
         {
-            var margin = isWide ? 24 : 56;
-            title.Centered(Anchor.Top, 0, -margin, 600, 120);
-            button.Centered(Anchor.Bottom, 0, margin, 430, 124);
+            team.SetActive(isWide);
+            title.Centered(Anchor.Top, 0, isWide ? -30 : -56, isWide ? 840 : 600, isWide ? 210 : 120);
+            if (isWide) title.Rect.AnchorMin = title.Rect.AnchorMax = new Vector2(0.25f, 1);
+            foreach (var paper in IdleConfetti) paper.emissionArea = new Vector2(isWide ? 1100 : 380, 20);
+            button.Centered(Anchor.Bottom, 0, isWide ? 24 : 56, 430, 124);
+            ShowTeam();
         });
         button.AddCustomButton("Button", LocMan.Get("ARENA_UNLOCK_CONTINUE"), Theme.Buttons.Hero, goOn);
         Continue = button.AddShutter(speed: 3);
@@ -81,11 +108,43 @@ internal sealed class ArenaUnlockingView
     /// <summary>Only the card in the dark.</summary>
     public void Reset()
     {
+        foreach (var stadium in _stadiums) stadium.Sprite = Arena.arenaIcon.Sprite;
+        ShowTeam();
         foreach (var shown in (ReadOnlySpan<Shutter>)[Continue, Title, Background, LightRays]) shown.InstantHide();
         foreach (var effect in (ReadOnlySpan<Confetti>)[.. Lights, Confetti, .. IdleConfetti]) effect.Kill();
     }
 
-    public void FitArena(RectTransform card) => Arena.LieLike(card, s_arenaPlace, card.Object.Scene.App.Graphics.IsWide ? WideArenaWidth : ArenaWidth);
+    public void FitArena(RectTransform card)
+    {
+        if (IsWide) Arena.LieLike(card, s_wideArenaPlace, WideArenaWidth);
+        else Arena.LieLike(card, s_arenaPlace, ArenaWidth);
+    }
+
+    private bool IsWide => Arena.App.Graphics.IsWide;
+
+    // Only where it is seen: it wants photographs of everybody.
+    private void ShowTeam()
+    {
+        if (IsWide) _team.Show(IUserSession.Current?.TeamManager.DefaultFormation);
+    }
+
+    private static Image AddStadium(SceneObject parent, Color light)
+    {
+        var stadium = parent.AddImage("Stadium", null).At(Anchor.Bottom, 0, 0, 800, 560);
+        stadium.Color = light;
+        stadium.Object.Rect.Pivot = new Vector2(0.5f, Foreground);
+        stadium.Object.AddComponent<GrowToRoom>(static grow => (grow.Size, grow.Smallest) = (new Vector2(Inside, 1), SmallestStadium));
+        parent.WhenTurned(stadium.Object.SetActive);
+        return stadium;
+    }
+
+    /// <summary>The whole screen, or the half of a wide one that is the card's.</summary>
+    private static SceneObject AddCardPlace(SceneObject parent)
+    {
+        var place = parent.AddGroup("Card's place");
+        parent.WhenTurned(isWide => place.Rect.AnchorMin = new Vector2(isWide ? 0.5f : 0, 0));
+        return place;
+    }
 
     private static void AddRays(SceneObject layer)
     {

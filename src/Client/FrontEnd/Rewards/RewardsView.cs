@@ -59,14 +59,15 @@ internal sealed class RewardsView
         List.myScroller!.Edges!.Enabled = List.myScroller.Horizontal = false;
 
         // Above the cards, which come from behind it.
-        Title = screen.AddPanel("Title", Theme.Panels.Ribbon).Centered(Anchor.Top, 0, -34, 600, 104).Object
-            .AddLabel("Text", "", Theme.Texts.Title with { Size = 50, MostLines = 1, Smallest = 28 }).Fill(24, 8, 24, 14);
+        var title = screen.AddGroup("Title");
+        Title = title.AddHeadline(50, 104);
 
         var box = screen.AddPanel("Description", Theme.Panels.Card).At(Anchor.Bottom, 0, TextPlace, 640, TextHeight);
         Description = box.Object.AddLabel("Text", "", Theme.Texts.Strong with { Size = 31, MostLines = 2, Smallest = 18 }).Fill(34, 12, 34, 10);
         DescriptionBox = box.Object.AddShutter(speed: 5);
         screen.WhenTurned(isWide =>
         {
+            title.Centered(Anchor.Top, 0, -34, isWide ? 1200 : 600, isWide ? 150 : 104);
             box.At(Anchor.Bottom, isWide ? CardAside : 0, TextPlace, 640, TextHeight);
             Gather(_gathered);
         });

@@ -9,6 +9,8 @@ namespace Zendria.Client.FrontEnd.Home;
 /// <summary>The packs of the front end's home: free ones, those for ten wins, what waits in the inbox, and the four slots.</summary>
 internal sealed class PacksView
 {
+    private const float WideEdge = 18;
+
     private static readonly PanelStyle s_bar = new(4, Theme.Colors.Snow.WithAlpha(0.24f), Theme.Colors.Snow.WithAlpha(0.24f));
     private static readonly PanelStyle s_filledBar = new(4, Theme.Colors.Sun, Theme.Colors.SunDeep);
 
@@ -20,6 +22,7 @@ internal sealed class PacksView
     private readonly SceneObject _count;
     private readonly Label _countText;
     private readonly SceneObject _quest;
+    private readonly Label _won;
     private readonly Panel[] _questBars;
 
     /// <param name="actions">Takes the buttons.</param>
@@ -38,8 +41,26 @@ internal sealed class PacksView
         _winners = new PackButton(actions.AddGroup("Winners' pack"), "PLAY_WINNERS_PACK", PlayPanel.OnCollectWinnersPack);
         _winners.Crown(IconSet.Crown);
         _quest = _winners.Waiting.AddGroup("Quest");
-        _quest.AddLabel("Counted", LocMan.Get("PLAY_WIN_PACK_COUNTED"), Theme.Texts.Caption with { Size = 22, MostLines = 1, Smallest = 12 }).Fill(86, 22, 4, 0);
-        var bars = _quest.AddRow("Bars", gap: 2).At(Anchor.Bottom, 0, 14, 140, 14);
+        _won = _quest.AddLabel("Won", "", Theme.Texts.Caption with { Size = 34, MostLines = 1, Smallest = 20 });
+        var counted = _quest.AddLabel("Counted", LocMan.Get("PLAY_WIN_PACK_COUNTED"), Theme.Texts.Caption with { Size = 22, MostLines = 1, Smallest = 12 });
+        var bars = _quest.AddRow("Bars", gap: 2);
+        // Side by side in a tall window, below each other in a wide one, whose tiles are higher.
+        _quest.WhenTurned(isWide =>
+        {
+            _won.Align = counted.Align = isWide ? TextAlign.Left : TextAlign.Center;
+            if (isWide)
+            {
+                _won.Row(22, 46, WideEdge, 4);
+                counted.Row(66, 32, WideEdge, 4);
+                bars.At(Anchor.BottomLeft, WideEdge, 28, 140, 14);
+            }
+            else
+            {
+                _won.Fill(0, 22, 74, 0);
+                counted.Fill(86, 22, 4, 0);
+                bars.At(Anchor.Bottom, 0, 14, 140, 14);
+            }
+        });
         _questBars = [.. Enumerable.Range(0, CardPack.WinsForWinnersPack).Select(i => bars.AddPanel($"Win {i + 1}", s_bar))];
 
         Ad = actions.AddCustomButton(IconSet.Play, Theme.Buttons.Special, watchAds).Wide(76);
@@ -54,8 +75,7 @@ internal sealed class PacksView
     {
         var won = _questBars.Length - winsLeft;
         for (var i = 0; i < _questBars.Length; i++) _questBars[i].Style = i < won ? s_filledBar : s_bar;
-        (_winners.Text.Text, _winners.Text.Style) = ($"{won}/{_questBars.Length}", Theme.Texts.Caption with { Size = 34, MostLines = 1, Smallest = 20 });
-        _winners.Text.Fill(0, 22, 74, 0);
+        _won.Text = $"{won}/{_questBars.Length}";
     }
 
     public void ShowTimes(IUserSession session)
@@ -68,8 +88,8 @@ internal sealed class PacksView
         if (_winners.Show(session.WinnerCardPackReady)) return;
         var hasWon = session.WinnerPackWinsRemaining < 1;
         _quest.SetActive(!hasWon);
+        _winners.Text.Object.SetActive(hasWon);
         if (!hasWon) return;
-        _winners.Text.Fill();
         var time = session.NextWinnerCardPackTime;
         (_winners.Text.Text, _winners.Text.Style) =
             (Countdown.IsEndless(time) ? LocMan.Get("PLAY_NO_WINNERS_PACK_AVAILABLE") : Countdown.To(time), Theme.Texts.Caption with { Size = 26, MostLines = 3, Smallest = 13 });

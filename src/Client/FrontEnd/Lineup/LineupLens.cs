@@ -21,7 +21,7 @@ internal sealed class LineupLens : Component
     // Between the card and the strip.
     private static readonly Vector2 s_tallRoom = new(0.5f, 0.415f);
 
-    private readonly Vector3[] _outline = new Vector3[6];
+    private readonly Vector3[] _outline = new Vector3[6], _pitch = new Vector3[12];
     private Vector3 _middle;
     private bool _isWide;
 
@@ -38,6 +38,8 @@ internal sealed class LineupLens : Component
             _middle = new Vector3(0, 0, end / 2);
             Vector3[] outline = [new(-side, 0, 0), new(side, 0, 0), new(-side, 0, end), new(side, 0, end), new(-goal, GoalHeight, end), new(goal, 0, end - GoalDepth)];
             outline.CopyTo(_outline, 0);
+            outline.CopyTo(_pitch, 0);
+            for (var i = 0; i < outline.Length; i++) _pitch[outline.Length + i] = outline[i] with { Z = -outline[i].Z };
         }
     }
 
@@ -66,17 +68,19 @@ internal sealed class LineupLens : Component
         camera.LensShift = s_tallRoom - camera.WorldToViewport(Vector3.Lerp(Rig.Transform.Position, _middle, share));
     }
 
-    // From afar the half fills its room, however large that is.
+    // From afar the half fills its room, however large that is, as long as the far goal is in the picture, too.
     private void LookAcross(Camera camera)
     {
-        var (seen, room, screen) = (camera.See(_outline), WideRoom.Rect.WorldArea, App.Graphics.Size);
+        var (seen, pitch, room, screen) = (camera.See(_outline), camera.See(_pitch), WideRoom.Rect.WorldArea, App.Graphics.Size);
         var fit = room.Size / seen.Size;
+        var rest = Math.Min(Math.Min(fit.X, fit.Y), screen.X / pitch.Width);
+        var beyond = room.Center.X + (pitch.Max.X - seen.Center.X) * rest - screen.X;
         var nearness = 1 + (Rig.distanceMax - camera.Transform.LocalPosition.Y) / GrowthWay;
-        var size = Math.Min(fit.X, fit.Y) * nearness;
+        var size = rest * nearness;
         Rig.zoom = Rig.NarrowingFor(size);
         camera.FieldOfView = Rig.baseFOV / Rig.zoom;
         var middle = new Vector2(0.5f);
         var half = middle + (seen.Center / screen - middle) * size;
-        camera.LensShift = room.Center / screen - Vector2.Lerp(camera.WorldToViewport(Rig.Transform.Position), half, Theme.Motions.Smooth(2 - nearness));
+        camera.LensShift = (room.Center - new Vector2(Math.Max(0, beyond), 0)) / screen - Vector2.Lerp(camera.WorldToViewport(Rig.Transform.Position), half, Theme.Motions.Smooth(2 - nearness));
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class DivisionsPanel : PushedPanel
         var isOpen = Session?.MyGroup?.OpeningTime < CoreClock.UtcNow;
         var news = LocMan.Get(isOpen ? "DIVISIONS_NEW_SEASON_MESSAGE" : "DIVISIONS_SEASON_ENDED_MESSAGE");
         if (LastPlace > 0) news += "\n" + LocMan.Format("DIVISIONS_LAST_PLACE", LocUtil.GetOrdinal(LastPlace));
-        UIManager.DialogMgr.ShowMessageBox(news, LocMan.Get("DLG_OK"), MessageHandler);
+        UIManager.DialogMgr.ShowMessageAside(news, LocMan.Get("DLG_OK"), MessageHandler);
     }
 
     /// <summary>Whatever led away from here, the next screen must be usable.</summary>

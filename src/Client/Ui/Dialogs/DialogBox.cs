@@ -3,6 +3,11 @@ namespace Zendria.Client.Ui;
 /// <summary>The elements of one kind of box. Those that a kind doesn't have are missing.</summary>
 internal sealed partial class DialogBox
 {
+    // From the middle, as shares of the screen.
+    private static readonly Vector2 s_aside = new(-0.29f, 0.2f);
+
+    private bool _standsAside;
+
     public SceneObject Object { get; }
 
     public InputField? Field { get; }
@@ -13,6 +18,7 @@ internal sealed partial class DialogBox
     /// <summary>Fills the box and activates it, still invisible.</summary>
     public void Open(DialogEntry dialog)
     {
+        _standsAside = dialog.StandsAside;
         _message.Text = dialog.Message;
         _title?.Text = dialog.Title;
         SetButton(_button1, dialog.Button1);
@@ -29,7 +35,8 @@ internal sealed partial class DialogBox
     {
         var rest = 1 - phase;
         _group.Alpha = Theme.Motions.Smooth(phase);
-        Object.Transform.LocalPosition = new Vector3(0, -0.5f * Object.Rect.GetHeight() * rest * rest, 0);
+        var place = _standsAside && Object.Scene.App.Graphics.IsWide && Object.Parent is { } screen ? s_aside * screen.Rect.Rect.Size : Vector2.Zero;
+        Object.Transform.LocalPosition = new Vector3(place.X, place.Y - 0.5f * Object.Rect.GetHeight() * rest * rest, 0);
     }
 
     private static void SetButton(Button? button, string text)

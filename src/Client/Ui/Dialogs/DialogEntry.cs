@@ -16,6 +16,9 @@ internal sealed record DialogEntry(DialogManager.DialogType Type, string Message
     /// <summary>Puts another picture into the place of the kind's own emblem.</summary>
     public Action<Image>? DressEmblem { get; init; }
 
+    /// <summary>Leaves the middle of a wide window to what the message speaks of.</summary>
+    public bool StandsAside { get; init; }
+
     public int DialogID { get; init; }
 
     public DialogManager.DialogResultHandler? ResultHandler { get; init; }

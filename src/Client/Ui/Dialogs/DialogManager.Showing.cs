@@ -16,6 +16,10 @@ public sealed partial class DialogManager
     public int ShowPrizeBox(string message, string buttonText, Action<Image> dressEmblem) =>
         Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText, DressEmblem = dressEmblem }, null, 0, 0, null);
 
+    /// <summary>In a wide window the message stands at the upper left: what it speaks of is in the middle.</summary>
+    public int ShowMessageAside(string message, string buttonText, DialogResultHandler resultHandler) =>
+        Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText, StandsAside = true }, resultHandler, 0, 0, null);
+
     /// <summary>A question after which nothing happens unless the user agrees.</summary>
     public int Ask(string message, Action agreed) => ShowQuestionBox(message, (_, result, _, _) =>
     {

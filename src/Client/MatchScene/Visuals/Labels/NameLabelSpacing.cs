@@ -7,6 +7,9 @@ internal sealed partial class NameLabelSpacing : Component
 {
     private const float Gap = 9, Calm = 8, Softness = 12;
 
+    // From his feet down to his name, in metres. Across a wide line-up it would lie on the icon of the next tile.
+    private const float Drop = 0.28f, WideFaceDrop = 0.13f;
+
     private readonly List<PlayerNameLabelController> _labels = [];
     private readonly List<Rect> _taken = [];
 
@@ -32,6 +35,8 @@ internal sealed partial class NameLabelSpacing : Component
         _taken.Clear();
         TakeBall();
         if (!IsPlanning) TakeEvents();
+        var drop = ShowsFaces && App.Graphics.IsWide ? WideFaceDrop : Drop;
+        foreach (var label in _labels) label.Drop = drop;
         var share = App.Clock.Ease(Softness);
         PlaceCaptions(share);
         if (IsPlanning) Plan();
@@ -72,7 +77,7 @@ internal sealed partial class NameLabelSpacing : Component
     private static Rect BoxOf(PlayerNameLabelController label)
     {
         var size = label.Size;
-        var bottom = label.IsBelow ? label.Feet.Y - size.Y - 0.28f * label.Metre : HeadOf(label).Max.Y;
+        var bottom = label.IsBelow ? label.Feet.Y - size.Y - label.Drop * label.Metre : HeadOf(label).Max.Y;
         // Whoever is in the picture shows his name as a whole.
         var room = (label.CanvasSize.X - size.X) / 2 - Gap;
         var wanted = label.Head.X + label.Aside * size.X;

@@ -53,6 +53,9 @@ public sealed partial class PlayerNameLabelController : Component
     /// <summary>Under his feet, or over his head.</summary>
     internal bool IsBelow { get; set; }
 
+    /// <summary>How far under his feet, in metres.</summary>
+    internal float Drop { get; set; }
+
     /// <summary>It hides neither a face nor another label.</summary>
     internal bool IsFree { get; set; }
 

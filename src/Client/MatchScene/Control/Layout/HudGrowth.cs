@@ -18,7 +18,7 @@ internal sealed class HudGrowth : Component
     /// <summary>How far up the turn's bar comes from its lower edge.</summary>
     public static float BarReach => TurnPanelLayout.StripBottom * Scale;
 
-    private static float Scale
+    public static float Scale
     {
         get
         {

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Paths;
 using Zendria.Client.MatchScene.Visuals.Players;
 
@@ -12,8 +13,8 @@ public sealed partial class PlayerNameLabelController : Component
     // While a turn is watched there are few of them.
     private const float PlayedSize = 1.5f, Softness = 8;
 
-    // In a wide window the pitch is seen from further away than its height allows for.
-    private const float WideSize = 1.45f;
+    // In a wide window the pitch is seen from further away than its height allows for: names grow more than the panels.
+    private const float WideSize = 1.16f;
 
     private RectTransform? _canvasRect;
     private bool _lastBallPossesion;
@@ -109,7 +110,7 @@ public sealed partial class PlayerNameLabelController : Component
             (_isPlain, Opacity) = (isPlayed, 0);
             pullData();
         }
-        var size = isPlayed ? PlayedSize : App.Graphics.IsWide ? WideSize : 1;
+        var size = isPlayed ? PlayedSize : App.Graphics.IsWide ? WideSize * HudGrowth.Scale : 1;
         _size += (size - _size) * App.Clock.Ease(Softness);
         Object.Rect.LocalScale = new Vector3(_size * GamePrefs.playerLabelScale * (App.Platform.IsPhone ? 1 : DESKTOP_SCALE));
         Place(Head);

@@ -41,7 +41,7 @@ public sealed class PlayerAnimationListener : Component
         animator.LookWeight = _gazeWeight > 0.01f ? Theme.Motions.Smooth(_gazeWeight) : 0;
     }
 
-    /// <summary>The ball or whoever has it, or none when it isn't worth a look.</summary>
+    /// <summary>The manager while he waits, otherwise the ball or whoever has it. None when that isn't worth a look.</summary>
     private Vector3? FindTarget(DoZiriVadeded scene, PlayerManager view)
     {
         if (cust?.WayToManager is { } way) return view.Transform.Position + Vector3.UnitY * EyeHeight + way * ManagerDistance;

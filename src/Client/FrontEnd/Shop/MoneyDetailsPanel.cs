@@ -20,7 +20,7 @@ public sealed class MoneyDetailsPanel : Component
     {
         var showcase = new Showcase(root, BeamGround.Gold);
         (panel.itemName, panel.itemDescription) = (showcase.Name, showcase.Description);
-        panel.imgMain = showcase.Ground.Object.AddImage("Money", null).Centered(Anchor.Center, 0, 22, Showcase.PictureSize, Showcase.PictureSize);
+        panel.imgMain = showcase.Stage.AddImage("Money", null).Centered(Anchor.Center, 0, 22, Showcase.PictureSize, Showcase.PictureSize);
         panel.sparkleSystem = panel.imgMain.Object.AddConfetti("Sparkles", static sparkles =>
         {
             ConfettiLooks.Glitter(sparkles);

@@ -13,10 +13,7 @@ internal sealed class PlayerDetailsView
 {
     public const float Height = 880;
 
-    /// <summary>With both cards side by side.</summary>
-    public static readonly Vector2 LyingSize = new(1364, Height - FieldTop);
-
-    private const float CardHeight = 420, FieldTop = 440, GridSize = 350, Size = 372, Edge = 7;
+    private const float CardHeight = 420, FieldTop = 440, FieldHeight = Height - FieldTop, GridSize = 350, Size = 372, Edge = 7, Left = 292, Right = 24;
     private const int GrassCell = 60;
 
     private static readonly PanelStyle s_type = new(14, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
@@ -44,6 +41,7 @@ internal sealed class PlayerDetailsView
     public readonly TileMatrixView Reach;
 
     private readonly SceneObject _card;
+    private readonly RawImage _ground;
     private readonly SceneObject _field;
     private readonly SceneObject _keys;
     private readonly SceneObject _cards;
@@ -55,24 +53,24 @@ internal sealed class PlayerDetailsView
     public PlayerDetailsView(SceneObject root)
     {
         var card = _card = root.AddPanel("Card", Theme.Panels.Card).Object;
-        var ground = PortraitGround.Add(card).At(Anchor.TopLeft, 20, -20, 250, 370);
-        MainImage = ground.Object.AddImage("Player", null).Fill(-6, 4, -6, -10);
-        const float left = 292, right = 24;
-        Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 36, MostLines = 1 }, TextAlign.Left).Row(22, 48, left, right + 60);
+        _ground = PortraitGround.Add(card);
+        MainImage = _ground.Object.AddImage("Player", null).Fill(-6, 4, -6, -10);
+        Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 36, MostLines = 1 }, TextAlign.Left);
         // Like on the tiles of the line-up.
         TypeBack = card.AddPanel("Type", s_type).At(Anchor.TopLeft, 10, -10, 92, 48);
         TypeBack.AddGlaze();
         TypeName = TypeBack.Object.AddLabel("Symbol", "", Theme.Texts.Caption with { Size = 24 }).Fill(4, 2, 4, 2);
-        Description = card.AddLabel("Description", "", Theme.Texts.Body, TextAlign.TopLeft).Row(80, 96, left, right);
+        Description = card.AddLabel("Description", "", Theme.Texts.Body, TextAlign.TopLeft);
 
-        Powerup = card.AddPanel("Power-up", Theme.Panels.Row).Row(184, 206, left, right).Object;
+        Powerup = card.AddPanel("Power-up", Theme.Panels.Row).Object;
         PowerupIcon = Powerup.AddImage("Icon", null).At(Anchor.TopLeft, 12, -12, 64, 64);
         PowerupName = Powerup.AddLabel("Name", "", Theme.Texts.Strong with { MostLines = 1 }, TextAlign.Left).Row(12, 34, 88, 12);
         PowerupCost = Powerup.AddLabel("Cost", "", Theme.Texts.Hint, TextAlign.Left).Row(46, 30, 88, 12);
         PowerupDescription = Powerup.AddLabel("Text", "", Theme.Texts.Body with { Size = 21, LineHeight = 1.2f }, TextAlign.TopLeft).Row(84, 108, 16, 12);
-        NoPowerup = card.AddLabel("No power-up", LocMan.Get("STORE_NO_POWERUP"), Theme.Texts.Hint, TextAlign.TopLeft).Row(190, 60, left, right);
+        NoPowerup = card.AddLabel("No power-up", LocMan.Get("STORE_NO_POWERUP"), Theme.Texts.Hint, TextAlign.TopLeft);
 
-        var field = _field = root.AddPanel("Field", Theme.Panels.Card).Object;
+        _field = root.AddPanel("Field", Theme.Panels.Card).Object;
+        var field = _field.AddGroup("Inside").Row(0, FieldHeight);
         field.AddPanel("Frame", s_frame).At(Anchor.Left, 20, 4, Size + 2 * Edge, Size + 2 * Edge);
         _grass = field.AddImage("Grass", null).At(Anchor.Left, 20 + Edge, 4, Size, Size);
         var scaled = _grass.Object.AddGroup("Scale").Centered(Anchor.Center, 0, 0, GridSize, GridSize);
@@ -90,12 +88,20 @@ internal sealed class PlayerDetailsView
         Lie(false);
     }
 
-    /// <summary>Puts both cards side by side, or below each other.</summary>
+    /// <summary>Puts both cards side by side, with room for the button that buys below the grass, or below each other.</summary>
     public void Lie(bool lies)
     {
-        var beside = lies ? (LyingSize.X + FieldTop - CardHeight) / 2 : 0;
-        _card.Row(0, lies ? LyingSize.Y : CardHeight, 0, beside);
-        _field.Row(lies ? 0 : FieldTop, LyingSize.Y, beside);
+        var size = StoreFraming.WideSize;
+        var beside = lies ? (size.X + FieldTop - CardHeight) / 2 : 0;
+        _card.Row(0, lies ? size.Y : CardHeight, 0, beside);
+        _field.Row(lies ? 0 : FieldTop, lies ? size.Y : FieldHeight, beside);
+        // Whoever has more room above and below him also gets more to his sides.
+        var (wider, taller) = lies ? (90, size.Y - CardHeight) : (0, 0);
+        _ground.At(Anchor.TopLeft, 20, -20, 250 + wider, 370 + taller);
+        Name.Row(22, 48, Left + wider, Right + 60 - wider);
+        Description.Row(80, 96 + taller / 2, Left + wider, Right);
+        Powerup.Row(184 + taller, 206, Left + wider, Right);
+        NoPowerup.Row(190 + taller, 60, Left + wider, Right);
     }
 
     private static void AddKey(SceneObject field, string text, int tile, float y)

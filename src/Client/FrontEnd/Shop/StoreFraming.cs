@@ -6,8 +6,8 @@ namespace Zendria.Client.FrontEnd.Shop;
 
 internal static class StoreFraming
 {
-    /// <summary>What a wide window has above the button that buys.</summary>
-    public const float WideRoom = 930;
+    /// <summary>Of all that a page of the store shows in a wide window, with the button that buys it.</summary>
+    public static readonly Vector2 WideSize = new(1364, 698);
 
     /// <summary>A screen's frame with the purse at the right of the heading.</summary>
     public static ScreenFrame AddStoreFrame(this SceneObject screen, string title, bool hasTabs = false)
@@ -27,12 +27,19 @@ internal static class StoreFraming
         head.WhenTurned(purse.SetActive);
     }
 
-    /// <summary>Below whatever is for sale.</summary>
-    public static BuyButtonController AddBuyButton(this ScreenFrame frame)
+    /// <summary>Where a page shows what is for sale.</summary>
+    public static SceneObject AddGoods(this ScreenFrame frame) => frame.Widen().Body.AddGroup("Goods").GrowInWideWindow(WideSize.X, WideSize.Y);
+
+    /// <summary>Below whatever is for sale, or at the lower right of its card.</summary>
+    public static BuyButtonController AddBuyButton(this SceneObject goods)
     {
-        var button = frame.Body.AddGroup("Buy").AddComponent<BuyButtonController>();
+        var button = goods.AddGroup("Buy").AddComponent<BuyButtonController>();
         button.Object.Rect.MostWidth = ScreenFrame.ColumnWidth;
-        button.Object.WhenTurned(isWide => button.Row((isWide ? WideRoom : PlayerDetailsView.Height) + 36, BuyButtonView.Height));
+        button.Object.WhenTurned(isWide =>
+        {
+            if (isWide) button.Row(WideSize.Y - BuyButtonView.Height - 22, BuyButtonView.Height, Showcase.WideSide + 22, 22);
+            else button.Row(PlayerDetailsView.Height + 36, BuyButtonView.Height);
+        });
         return button;
     }
 }

@@ -7,6 +7,9 @@ namespace Zendria.Client.FrontEnd.Shop;
 
 internal sealed class StoreItemPageView
 {
+    // Beside whoever wears it.
+    private const float SmallPicture = 150;
+
     public readonly ScreenFrame Frame;
     public readonly CustItemDisplayPanel Part;
     public readonly PlayerDetailsPanel Player;
@@ -14,17 +17,19 @@ internal sealed class StoreItemPageView
     public readonly MoneyDetailsPanel Money;
     public readonly BuyButtonController Buy;
 
+    private FittingRoom? _fitting;
+
     public StoreItemPageView(SceneObject screen)
     {
-        Frame = screen.AddStoreFrame("").Widen();
-        var goods = Frame.Body.AddGroup("Goods").Row(0, StoreFraming.WideRoom);
-        Part = AddPart(Showcase.AddPlace(goods, "Part"));
-        Player = goods.AddGroup("Player").GrowInWideWindow(PlayerDetailsView.LyingSize.X, PlayerDetailsView.LyingSize.Y).AddComponent<PlayerDetailsPanel>();
+        Frame = screen.AddStoreFrame("");
+        var goods = Frame.AddGoods();
+        Part = AddPart(goods.AddGroup("Part"));
+        Player = goods.AddGroup("Player").AddComponent<PlayerDetailsPanel>();
         Player.LieInWideWindow();
-        Sticker = StickerDetailsPanel.AddTo(Showcase.AddPlace(goods, "Sticker"));
-        Money = MoneyDetailsPanel.AddTo(Showcase.AddPlace(goods, "Money"));
+        Sticker = StickerDetailsPanel.AddTo(goods.AddGroup("Sticker"));
+        Money = MoneyDetailsPanel.AddTo(goods.AddGroup("Money"));
         foreach (var view in new Component[] { Part, Player, Sticker, Money }) view.Object.SetActive(false);
-        Buy = Frame.AddBuyButton();
+        Buy = goods.AddBuyButton();
     }
 
     /// <summary>In the colours that the team wears.</summary>
@@ -34,12 +39,21 @@ internal sealed class StoreItemPageView
         Part.defaultPreviewMaterial = PreviewMaterials.Remapped.In(first, second);
         Part.polyRemappedMaterial = PreviewMaterials.PolyRemapped.In(first, second);
         Part.SetItem(item);
+        _fitting?.Show(item);
     }
 
-    private static CustItemDisplayPanel AddPart(SceneObject root) => root.AddComponent<CustItemDisplayPanel>(panel =>
+    private CustItemDisplayPanel AddPart(SceneObject root) => root.AddComponent<CustItemDisplayPanel>(panel =>
     {
         var showcase = new Showcase(root, BeamGround.Sky);
         (panel.itemName, panel.itemType, panel.itemDescription) = (showcase.Name, showcase.Kind, showcase.Description);
-        panel.mainImage = showcase.Ground.Object.AddImage("Picture", null).Centered(Anchor.Center, 0, 0, Showcase.PictureSize, Showcase.PictureSize);
+        var worn = showcase.Ground.Object.AddGroup("Worn");
+        _fitting = new FittingRoom(worn);
+        panel.mainImage = showcase.Ground.Object.AddImage("Picture", null);
+        root.WhenTurned(isWide =>
+        {
+            worn.SetActive(isWide);
+            if (isWide) panel.mainImage.At(Anchor.BottomRight, -16, 16, SmallPicture, SmallPicture);
+            else panel.mainImage.Centered(Anchor.Center, 0, 0, Showcase.PictureSize, Showcase.PictureSize);
+        });
     });
 }

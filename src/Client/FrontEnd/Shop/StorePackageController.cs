@@ -23,6 +23,7 @@ public sealed class StorePackageController : PushedPanel
         var package = Need(_packageItem.MarketItem);
         View.Frame.Title.Text = (package.Title is { Length: > 0 } title ? LocMan.Translate(title) : LocMan.Get("STORE_PACKAGE")).ToUpperInvariant();
         buyButton.SetItem(_packageItem);
+        View.Fitting.Show(package.Items.Select(static part => part.Item));
         View.List.Set(StorePanel.WrapItems(package.Items));
     }
 

@@ -7,20 +7,26 @@ internal sealed class StorePackageView
     private const float Gap = 12;
 
     public readonly ScreenFrame Frame;
+    public readonly FittingRoom Fitting;
     public readonly MarketItemList List;
     public readonly BuyButtonController Buy;
 
     public StorePackageView(SceneObject screen)
     {
-        Frame = screen.AddStoreFrame("").Widen();
-        List = StoreListView.AddTiles(Frame.Body, StoreItemView.BareHeight);
+        Frame = screen.AddStoreFrame("");
+        var goods = Frame.AddGoods();
+        var card = goods.AddGroup("Worn");
+        Fitting = new FittingRoom(new Showcase(card, BeamGround.Sky).Ground.Object);
+        List = StoreListView.AddTiles(goods, StoreItemView.BareHeight);
         List.hSpacing = Gap;
-        Buy = Frame.AddBuyButton();
+        Buy = goods.AddBuyButton();
         screen.WhenTurned(isWide =>
         {
-            (List.columns, List.scale) = isWide ? (3, 2.4f) : (2, 1.5f);
-            List.Row(isWide ? 130 : 0, isWide ? StoreFraming.WideRoom - 130 : PlayerDetailsView.Height);
-            List.Object.Rect.MostWidth = List.columns * Step - Gap * List.scale;
+            card.SetActive(isWide);
+            (List.columns, List.scale) = isWide ? (3, 0.955f) : (2, 1.5f);
+            if (isWide) List.Row(118, 300, Showcase.WideSide + 22);
+            else List.Row(0, PlayerDetailsView.Height);
+            List.Object.Rect.MostWidth = isWide ? float.PositiveInfinity : List.columns * Step - Gap * List.scale;
             CenterLast();
         });
     }

@@ -50,6 +50,8 @@ public sealed partial class ConversationController : ManagedPanel
     {
         _readUntil = default;
         PullData();
+        ShowTeam();
+        if (myPeer is { UserID: var id } && Session?.Users.HasUser(id) == false) Session.GetUserProfile(id, _ => ShowTeam());
         _scrollToBottomQueued = 2;
     }
 
@@ -126,6 +128,11 @@ public sealed partial class ConversationController : ManagedPanel
         View.Crest.CrestData = friend.Customization;
         UpdateHeader();
         PullMessages();
+    }
+
+    private void ShowTeam()
+    {
+        if (myPeer is { UserID: var id } && Session is { } session) View.ShowTeam(session.Users.GetUser(id), session.ServerRules);
     }
 
     private void PullMessages() => convoList.Set((Peer?.Conversation ?? []).OrderBy(static message => message.SendTime));

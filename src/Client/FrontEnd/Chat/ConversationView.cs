@@ -1,5 +1,6 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;
@@ -25,12 +26,19 @@ internal sealed class ConversationView
     public readonly Label Empty;
     public readonly InputField Text;
 
+    private readonly TeamPhoto _photo;
+    private ShownTeam? _team;
+
     public ConversationView(SceneObject screen, Action send)
     {
         Frame = screen.AddFrame("").Widen();
         Profile = Frame.Head.AddCustomButton("Profile", Theme.Buttons.Plain).At(Anchor.Right, 0, -2, 92, 92);
         Crest = Profile.Content!.Object.AddCrest("Crest").Share(0.82f);
-        var rows = TeamSide.AddColumn(Frame.Body, TeamPose.Greeting).AddStack("Rows", gap: 14, margin: 0);
+        var halves = Frame.Body.AddHalves("Halves");
+        var rows = halves.AddGroup("Place").AddLargeColumn().AddStack("Rows", gap: 14, margin: 0);
+        var photo = halves.AddGroup("Photo");
+        _photo = new TeamPhoto(photo, TeamPose.Greeting);
+        halves.WhenTurned(photo.SetActive);
 
         var match = rows.AddGroup("Match").Tall(92);
         (MatchInvite, var invitation) = AddStrip(match, "Invitation", Theme.Panels.RowChosen);
@@ -55,6 +63,15 @@ internal sealed class ConversationView
         // Each message is as high as its text.
         Messages.myScroller?.StackContent(gap: 14);
         Text = rows.AddGroup("Write").Tall(104).AddWritingRow(LocMan.Get("GAME_CHAT_HINT"), IconSet.Play, send);
+    }
+
+    /// <summary>Some of the friend's players, who greet the user in a wide window.</summary>
+    /// <param name="friend">None while his team isn't known.</param>
+    /// <param name="rules">His team plays by them.</param>
+    public void ShowTeam(VorizaUser? friend, GameRules rules)
+    {
+        _team = friend is null ? null : ShownTeam.Read(friend, rules, _team);
+        _photo.Show(_team?.Formation);
     }
 
     private static (Shutter Shutter, SceneObject Strip) AddStrip(SceneObject parent, string name, PanelStyle style)

@@ -1,12 +1,15 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Chat;
 using Zendria.Core.Records.People;
+using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Client.Tests.FrontEnd.Chat;
 
 public sealed class TalkTests : IDisposable
 {
     private readonly SocialFixture _game = new();
+
+    public TalkTests() => _game.Session.AddProfile("p0");
 
     private Client.Metagame.FriendsList.Friend Friend => _game.Session.Friends["p0"];
 

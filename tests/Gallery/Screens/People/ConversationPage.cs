@@ -1,11 +1,16 @@
 using Zendria.Client.FrontEnd.Chat;
+using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Gallery.Screens.People;
 
 /// <summary>Writes to a friend, who wants to play.</summary>
 internal sealed class ConversationPage() : SocialPage("Conversation", "conversation")
 {
-    protected override void Prepare() => ConversationController.myPeer = Session.Friends["p0"];
+    protected override void Prepare()
+    {
+        Session.AddProfile("p0");
+        ConversationController.myPeer = Session.Friends["p0"];
+    }
 
     protected override void Play(GalleryScript script)
     {

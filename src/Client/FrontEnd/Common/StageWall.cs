@@ -16,6 +16,7 @@ public sealed class StageWall : Component
 
     private Camera? _camera;
     private float _distance;
+    private bool _hasBeams;
 
     /// <param name="camera">What sees the wall.</param>
     /// <param name="paint">Another look than the usual one.</param>
@@ -26,16 +27,17 @@ public sealed class StageWall : Component
         (wall.Transform.LocalPosition, wall.Transform.LocalAngles) = (new Vector3(0, 0, distance), new Vector3(-90, 0, 0));
         wall.AddComponent<MeshRenderer>(renderer =>
             (renderer.Mesh, renderer.Material) = (MeshShapes.Level(1, 1), paint ?? new Material(ShaderNames.Flat) { MainTexture = s_picture.Value }));
-        return wall.AddComponent<StageWall>(added => (added._camera, added._distance) = (camera, distance));
+        return wall.AddComponent<StageWall>(added => (added._camera, added._distance, added._hasBeams) = (camera, distance, paint is null));
     }
 
     protected override void OnAfterFrame()
     {
         if (_camera is not { } camera) return;
         var view = camera.ViewAt(_distance);
-        var side = MathF.Max(view.X, view.Y);
+        // A shifted lens moves the wall, too. Its beams go along: they come from behind whoever stands there.
+        var beside = _hasBeams ? MathF.Abs(camera.LensShift.X) : 0;
+        var side = MathF.Max(view.X * (1 + 2 * beside), view.Y);
         Transform.LocalScale = new Vector3(side, 1, side);
-        // A shifted lens moves the wall, too.
-        Transform.LocalPosition = new Vector3(-camera.LensShift.X * side, -camera.LensShift.Y * view.Y, _distance);
+        Transform.LocalPosition = new Vector3(_hasBeams ? 0 : -camera.LensShift.X * side, -camera.LensShift.Y * view.Y, _distance);
     }
 }

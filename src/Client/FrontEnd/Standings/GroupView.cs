@@ -53,7 +53,7 @@ internal sealed class GroupView
     public GroupView(SceneObject screen)
     {
         _table = screen.AddGroup("Table");
-        Scores = TeamSide.AddColumn(_table, TeamPose.Calm, air: 22).AddGroupScores("Scores");
+        Scores = TeamSide.AddColumn(_table, TeamPose.Lined, air: 22).AddGroupScores("Scores");
         Masking = Scores.myScroller?.Edges ?? throw new InvalidOperationException("The table has no edges.");
         Scores.myScroller?.HideBar();
         var content = Scores.contentPanel.Object;

@@ -4,12 +4,20 @@ namespace Zendria.Client.FrontEnd.Standings;
 
 internal static class TableScrolling
 {
-    /// <summary>Brings the highlighted user's row into the middle, or the top of the table without one.</summary>
+    /// <summary>
+    /// Brings the highlighted user's row into the middle, or the top of the table without one. A wide window begins with a whole row.
+    /// </summary>
     public static void ShowHighlighted(this GroupScoreList list, List<VorizaUserScore?> scores)
     {
         var index = Math.Max(0, scores.IndexOf(GroupScoreItem.HighlightedID));
         if (index < list.ItemControllers.Count) list.ItemControllers[index].RefreshData();
-        list.myScroller?.VerticalPosition = list.CalculateNormalizedVerticalPosition(index);
+        if (list.myScroller is { } scroller)
+        {
+            scroller.VerticalPosition = list.CalculateNormalizedVerticalPosition(index);
+            var hidden = scroller.Content.Rect.Height - scroller.Viewport.Rect.Height;
+            if (list.App.Graphics.IsWide && hidden > 0)
+                scroller.VerticalPosition = 1 - MathF.Round((1 - scroller.VerticalPosition) * hidden / list.itemSize.Y) * list.itemSize.Y / hidden;
+        }
         list.UpdateVisibility();
     }
 }

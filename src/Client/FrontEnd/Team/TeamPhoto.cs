@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Zendria.Client.Ui.Effects;
-using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Team;
 
@@ -8,7 +7,6 @@ namespace Zendria.Client.FrontEnd.Team;
 internal sealed class TeamPhoto
 {
     private const int Width = 672, Height = 500, Grass = 96;
-    private const float CupSize = 210;
 
     private static readonly PanelStyle s_frame = new(34, Theme.Colors.Snow, Theme.Colors.Snow) { Border = 5, BorderColor = Theme.Colors.Ink, Shadow = 14 };
 
@@ -24,13 +22,12 @@ internal sealed class TeamPhoto
         var inside = stage.AddPanel("Frame", s_frame).Object.AddGroup("Inside");
         inside.Rect.Stretch(12, 12, 12, 12);
         inside.AddComponent<Mask>(static mask => mask.Radius = 24);
-        if (pose == TeamPose.Calm) inside.AddGroup("Ground").AddComponent<RawImage>(static image => image.Texture = s_ground.Value);
+        if (pose.Places.All(static place => place.Gesture is null)) inside.AddGroup("Ground").AddComponent<RawImage>(static image => image.Texture = s_ground.Value);
         else TitlePicture.Add(inside, hasHeroes: false);
         var group = inside.AddGroup("Team").At(Anchor.Bottom, 0, 0, 0, 0);
         group.AddComponent<GrowToRoom>(grow => grow.Size = pose.Size);
         _team = new TeamGroup(group, pose);
         _team.Enliven(chosen);
-        if (pose.HasCup) group.AddIcon(IconSet.Trophy).At(Anchor.Bottom, 0, -6, CupSize, CupSize);
     }
 
     /// <summary>In pixels.</summary>

@@ -10,7 +10,8 @@ namespace Zendria.Client.FrontEnd.Leagues;
 internal sealed class CreateLeagueView
 {
     private const int LongestName = 40, LongestDescription = 140, LongestPasscode = 40;
-    private const float Caption = 200, Unit = 138, FormHeight = 572, WideWidth = 800;
+    private const float Caption = 200, Unit = 138, FormHeight = 572, EndHeight = 112, Gap = 16;
+    private const float WideWidth = 740, WideHeight = 600, WideEnd = 140, WideTop = 36;
 
     public readonly ScreenFrame Frame;
     public readonly InputField Name;
@@ -38,7 +39,7 @@ internal sealed class CreateLeagueView
         Frame = screen.AddStoreFrame(LocMan.Get("LEAGUE_FORM_TITLE"));
         var (thing, choices) = Frame.AddHalves(gap: 16);
 
-        var form = thing.Tall(FormHeight).AddGroup("Place").GrowInWideWindow(WideWidth, FormHeight).AddPanel("Form", Theme.Panels.Card).Object.AddStack("Rows", gap: 10, margin: 22);
+        var form = thing.Tall(FormHeight).AddGroup("Place").GrowInWideWindow(WideWidth, WideHeight).AddPanel("Form", Theme.Panels.Card).Object.AddStack("Rows", gap: 10, margin: 22);
         Name = form.AddInputField("Name", LocMan.Get("LEAGUE_FORM_NAME"), LongestName).Tall(76);
         Description = form.AddInputField("Description", LocMan.Get("LEAGUE_FORM_DESCRIPTION"), LongestDescription).Tall(76);
         var passcode = AddLine(form, "LEAGUE_FORM_PASSCODE");
@@ -50,10 +51,18 @@ internal sealed class CreateLeagueView
         (PlayerRange, PlayerCount) = AddNumber(numbers, "Players", "10");
         (FeeRange, EntryFee) = AddNumber(numbers, "Fee", "100");
 
-        var rows = choices.AddGroup("Place").GrowInWideWindow(WideWidth, FormHeight).AddStack("Rows", gap: 16, margin: 0);
-        _shares = new(rows.AddPanel("Shares", Theme.Panels.Card).Tall(LeagueSharesView.Height).Object);
+        var rows = choices.AddGroup("Place").GrowInWideWindow(WideWidth, WideHeight).AddStack("Rows", Gap, margin: 0);
+        var shares = rows.AddPanel("Shares", Theme.Panels.Card).Object;
+        var inside = shares.AddGroup("Inside");
+        _shares = new(inside);
 
-        var end = rows.AddRow("End").Tall(112);
+        var end = rows.AddRow("End");
+        screen.WhenTurned(isWide =>
+        {
+            shares.Tall(isWide ? WideHeight - WideEnd - Gap : LeagueSharesView.Height);
+            inside.Rect.Stretch(top: isWide ? WideTop : 0);
+            end.Tall(isWide ? WideEnd : EndHeight);
+        });
         var price = end.AddPanel("Price", Theme.Panels.Glass).Wide(230).Object;
         PriceTag = price.AddComponent<Pokable>();
         price.AddIcon(IconSet.Coin).At(Anchor.Left, 12, 0, 74, 74);

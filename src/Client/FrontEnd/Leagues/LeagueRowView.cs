@@ -34,7 +34,7 @@ internal sealed class LeagueRowView
         _league = row.AddCustomButton("League", s_other, onClick);
         var face = _league.Content!.Object;
         face.AddIcon(IconSet.Trophy).Centered(Anchor.Left, 14, 3, IconSize, IconSize);
-        _name = face.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 32, Smallest = 20, MostLines = 1 }, TextAlign.Left).Row(16, 46, Left, Right);
+        _name = face.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 32 }, TextAlign.Left).Row(11, 56, Left, Right);
         Status = face.AddImage("Status", null).At(Anchor.TopLeft, Left, -68, 34, 34);
         Description = face.AddLabel("Description", "", Theme.Texts.Strong with { Size = 24, Smallest = 16, MostLines = 1 }, TextAlign.Left).Row(66, 38, Left + 42, 120);
         _lock = face.AddIcon(IconSet.Lock).At(Anchor.TopRight, -112, -16, 48, 48);

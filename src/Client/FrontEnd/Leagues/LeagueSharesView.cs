@@ -37,6 +37,7 @@ internal sealed class LeagueSharesView
         var amounts = card.AddGroup("Amounts").Row(BarTop + BarHeight + LinkHeight, 160, Margin, Margin);
         for (var i = 0; i < s_icons.Length; i++) AddAmount(amounts, i);
         amounts.AddLabel("Condition", LocMan.Get("LEAGUE_FORM_FULL"), s_hint).Row(140, 26);
+        card.WhenTurned(_ => ShowCut());
     }
 
     public void Show(float[] percentages, int players, int fee)
@@ -52,14 +53,15 @@ internal sealed class LeagueSharesView
         }
     }
 
-    /// <summary>The ball rolls along, and its text keeps to the side where there is more room.</summary>
+    /// <summary>The ball rolls along, and its text keeps to the side where there is more room. A wide window has room above it.</summary>
     private void ShowCut()
     {
-        var isLow = Cut.Value < 10;
+        var isWide = Cut.App.Graphics.IsWide;
+        var isLow = Cut.Value < 10 && !isWide;
         _ball.LocalAngles = new Vector3(0, 0, Cut.Share * -3 * 360);
         _percentage.Text = $"{MathF.Round(Cut.Value)}%";
         _percentage.Style = isLow ? s_low : s_high;
-        _percentage.Object.Rect.AnchoredPosition = new Vector2(isLow ? TextOffset : -TextOffset, 0);
+        _percentage.Object.Rect.AnchoredPosition = isWide ? new Vector2(0, 46) : new Vector2(isLow ? TextOffset : -TextOffset, 0);
         _links[0].SetActive(MathF.Round(Cut.Value) > 0);
     }
 

@@ -12,7 +12,7 @@ public static class SampleLeagues
 
     private static readonly (string Name, int Start, bool IsOwn, int Players, int Free, bool IsProtected)[] s_leagues =
     [
-        ("Night Owls Trophy of the Northern Harb", -2, true, 20, 8, true),
+        ("Night Owls Trophy of the Northern Harbor", -2, true, 20, 8, true),
         ("Office League", -27, true, 12, 2, false),
         ("Sunday Ramblers", 30, true, 8, 7, false),
         ("Golden Boot Cup", -120, true, 16, 1, false),

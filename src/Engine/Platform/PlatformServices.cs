@@ -43,12 +43,17 @@ public sealed class PlatformServices
     public Func<string, bool> IsAppInstalled { get; set; } = static _ => false;
 
     /// <summary>Opens a web page in the user's browser. Anything but a web address is refused.</summary>
-    public static bool OpenPage(string address)
+    public static bool OpenPage(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is ("https" or "http") && Open(page.AbsoluteUri);
+
+    /// <summary>Shows a folder in the user's file manager.</summary>
+    public static bool OpenFolder(string path) => Directory.Exists(path) && Open(path);
+
+    private static bool Open(string target)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http")) return false;
         try
         {
-            using var browser = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+            using var program = Process.Start(new ProcessStartInfo(target) { UseShellExecute = true });
             return true;
         }
         catch (Win32Exception failure)

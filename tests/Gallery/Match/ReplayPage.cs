@@ -1,9 +1,11 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
+using Zendria.Core.Foundation;
+using Zendria.Core.Simulation.Replays;
 
 namespace Zendria.Gallery.Match;
 
-/// <summary>A recorded match: the bar goes to any of its turns, the button plays one.</summary>
+/// <summary>A recorded match that comes with the game: the bar goes to any of its turns, the button plays one.</summary>
 internal sealed class ReplayPage : LiveMatchPage
 {
     public override string Name => "Match/Replay";
@@ -18,5 +20,5 @@ internal sealed class ReplayPage : LiveMatchPage
         WaitFor(script, MatchState.TurnStaging);
     }
 
-    private protected override void Change(JObject rules) => GameBootstrapper.replay = SampleReplay.Open();
+    private protected override void Change(JObject rules) => GameBootstrapper.replay = new ReplayDecoder(Path.Combine(AssetFolder.Find(), "Replays", "sharks-at-home.zuvo"));
 }

@@ -1,3 +1,4 @@
+using Zendria.Engine.Platform;
 using Zendria.Core.Customization;
 using Zendria.Core.Simulation.Replays;
 
@@ -13,6 +14,8 @@ public sealed partial class ReplaysPanel : PushedPanel
     public IReadOnlyList<ReplayEntry> replays => _replays;
 
     private static DialogManager Dialogs => UIManager.DialogMgr;
+
+    private string Folder => ReplayFolder.Find(App.Platform.DataFolder);
 
     private ReplaysView View => field ??= new(this);
 
@@ -30,9 +33,7 @@ public sealed partial class ReplaysPanel : PushedPanel
         CustomizationManager.EnsureRegistered();
         try
         {
-            var folder = ReplayFolder.Find(App.Platform.DataFolder);
-            View.Folder.Text = Path.GetFullPath(folder);
-            var files = Directory.GetFiles(folder, ReplayFolder.Files);
+            var files = Directory.GetFiles(Folder, ReplayFolder.Files);
             EngineLog.Info($"Found {files.Length} replay files.");
             _replays.AddRange(files.Select(TryRead).OfType<ReplayEntry>().Order());
             EngineLog.Info($"Parsed {_replays.Count} replays.");
@@ -53,17 +54,20 @@ public sealed partial class ReplaysPanel : PushedPanel
         Tell(isDeleted ? "REPLAYS_SINGLE_DELETED" : "REPLAYS_SINGLE_ERROR");
     }
 
+    /// <summary>New recordings go there. Whoever can't be shown it is told where it is.</summary>
+    public void OnOpenFolder()
+    {
+        var folder = Path.GetFullPath(Folder);
+        if (!PlatformServices.OpenFolder(folder)) Dialogs.ShowMessageBox(folder);
+    }
+
     public void OnDeleteAll()
     {
         if (_replays.Count == 0) Tell("REPLAYS_NONE_TO_DELETE");
         else Dialogs.Ask(LocMan.Get("REPLAYS_DELETE_ALL_CONFIRM"), () => Dialogs.Ask(LocMan.Get("REPLAYS_DELETE_ALL_CONFIRM_2"), DeleteAll));
     }
 
-    protected override void InternalAwake()
-    {
-        View.Frame.Back.Clicked += OnClose;
-        View.DeleteAll.Clicked += OnDeleteAll;
-    }
+    protected override void InternalAwake() => View.Frame.Back.Clicked += OnClose;
 
     private static void Tell(string key) => Dialogs.ShowMessageBox(LocMan.Get(key));
 

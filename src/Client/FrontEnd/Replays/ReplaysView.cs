@@ -11,9 +11,6 @@ internal sealed class ReplaysView
     public readonly ScreenFrame Frame;
     public readonly ReplayList List;
 
-    /// <summary>Where recordings are put.</summary>
-    public readonly ClickToCopy Folder;
-
     public readonly CustomButton DeleteAll;
 
     public ReplaysView(ReplaysPanel panel)
@@ -32,11 +29,11 @@ internal sealed class ReplaysView
             list.emptySign = empty;
         }).Fill(right: -ScreenFrame.Margin);
         place.WhenTurned(isWide => List.mostScale = isWide ? 1.5f : 1);
-        var rows = below.Tall(294).Wide(620).AddStack("Rows", gap: 18, margin: 0);
+        var rows = below.Tall(136).Wide(620).AddStack("Rows", gap: 12, margin: 0);
         OwnTeamPhoto.Add(rows, TeamPose.Greeting);
-        var note = rows.AddPanel("Note", Theme.Panels.Glass).Object.Tall(184);
-        note.AddLabel("Text", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, MostLines = 3, Smallest = 17 }).Row(10, 88, 20, 20);
-        Folder = note.AddCustomButton("Folder", LocMan.Get("REPLAYS_FOLDER"), Theme.Buttons.Normal).At(Anchor.Bottom, 0, 14, 440, 68).Object.AddComponent<ClickToCopy>();
-        DeleteAll = rows.AddGroup("Below").Tall(92).AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger).At(Anchor.Center, 0, 0, 360, 92);
+        rows.AddLabel("Note", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, Smallest = 16, MostLines = 1 }).Object.Tall(36);
+        var buttons = rows.AddRow("Buttons").Tall(88);
+        buttons.AddCustomButton("Folder", LocMan.Get("REPLAYS_FOLDER"), Theme.Buttons.Normal, panel.OnOpenFolder);
+        DeleteAll = buttons.AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger, panel.OnDeleteAll);
     }
 }

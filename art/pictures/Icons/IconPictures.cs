@@ -68,6 +68,7 @@ internal static class IconPictures
         ["Pictures/tiles/badge-run"] = PitchArt.Badge(PitchArt.Way.Walk),
         ["Pictures/tiles/badge-kick"] = PitchArt.Badge(PitchArt.Way.Kick),
         ["Pictures/tiles/badge-lob"] = PitchArt.Badge(PitchArt.Way.Lob),
+        ["Pictures/tiles/badge-dive"] = PitchArt.DiveBadge,
         ["Pictures/tiles/badge-shot"] = PitchArt.Badge(PitchArt.Way.Kick, scores: true),
 
         ["Pictures/markers/ball"] = PitchArt.Ball,

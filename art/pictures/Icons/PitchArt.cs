@@ -50,12 +50,15 @@ internal static class PitchArt
     /// <summary>Stands for a tile that somebody hides, and is seen before him.</summary>
     public static Action<SKCanvas> Badge(Way way, bool scores = false) => canvas =>
     {
-        using var disc = Shapes.Circle(128, 128, 100);
-        canvas.Line(disc, 0xFF182040, 44);
-        canvas.Flat(disc, scores ? 0xFFFFB01E : ColorOf(way));
-        canvas.Line(disc, White, 24);
+        Disc(canvas, scores ? 0xFFFFB01E : ColorOf(way));
         Sign(canvas, way, 128, 128, 0.62f);
     };
+
+    public static void DiveBadge(SKCanvas canvas)
+    {
+        Disc(canvas, Sky);
+        Glove(canvas, 0.56f);
+    }
 
     /// <summary>What somebody could do takes his side's colour, and lies below everything that can be tapped: runs as a strong place, kicks as a pale one.</summary>
     public static Action<SKCanvas> Reach(bool isRun) => canvas =>
@@ -75,6 +78,16 @@ internal static class PitchArt
         canvas.Line(frame, White, 24);
     }
 
+    private static void Disc(SKCanvas canvas, uint color)
+    {
+        using var disc = Shapes.Circle(128, 128, 100);
+        canvas.Line(disc, 0xFF182040, 44);
+        canvas.Flat(disc, color);
+        canvas.Line(disc, White, 24);
+    }
+
+    private static void Glove(SKCanvas canvas, float size) => canvas.At(128, 128, size, () => Glyphs.Glove(canvas, 0xFFFFE68A, 0xFFFF9A2E), 14);
+
     private static void Aim(SKCanvas canvas)
     {
         using var corner = Shapes.Svg("M22 92 V68 A46 46 0 0 1 68 22 H92");
@@ -91,7 +104,7 @@ internal static class PitchArt
     public static void Dive(SKCanvas canvas)
     {
         Frame(canvas, Sky);
-        canvas.At(128, 128, 0.66f, () => Glyphs.Glove(canvas, 0xFFFFE68A, 0xFFFF9A2E), 14);
+        Glove(canvas, 0.66f);
     }
 
     /// <summary>Stands over the goal and points at it.</summary>

@@ -1,5 +1,5 @@
-using Zendria.Client.MatchScene.Control.Talk;
 using Zendria.Client.MatchScene.Control;
+using EventType = Zendria.Client.MatchNetwork.Client.GenericNetworkClient.ClientEventType;
 
 namespace Zendria.Gallery.Match;
 
@@ -8,10 +8,6 @@ internal sealed class StickersPage() : HudPage("Stickers", MatchState.TurnStagin
     protected override void Show(DoZiriVadeded scene)
     {
         scene.emoteSender.OnClick();
-        if (scene.flyingEmoTemplate?.Instantiate<FlyingEmoticonController>(scene.myCanvas.Object) is not { } sticker) return;
-        sticker.mySticker = scene.runtimeStickers.Get("hahaha");
-        sticker.myIcon?.Texture = sticker.mySticker?.AnimationSheet?.Texture;
-        sticker.myText?.Text = "big_ben";
-        sticker.Transform.LocalPosition = new(240, 512, 0);
+        scene.handleNetClientEvent(new(EventType.EmoteReceived, """{"sender-username": "big_ben", "sender-type": "away", "emote": "hahaha"}"""));
     }
 }

@@ -107,6 +107,6 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
 
     private void ShowEmote(string message)
     {
-        if (flyingEmoTemplate is { } template) Talk.ShowSticker(message, template, myCanvas, runtimeStickers, emoUnknown, flippedSides ? 1 : -1);
+        if (flyingEmoTemplate is { } template) Talk.ShowSticker(message, template, myCanvas, runtimeStickers, emoUnknown);
     }
 }

@@ -21,6 +21,7 @@ internal static class ClockLayout
         {
             clock.Enabled = false;
             clock.txtGameTime = block.AddLabel("Time", "", Theme.Texts.Heading).Fill(6, 2, 6, 2);
+            clock.lblShootout = block.AddLabel("Shoot-out", LocMan.Get("GAME_PENALTY_SHOOTOUT"), Theme.Texts.Caption with { Size = 20, MostLines = 2 }).Row(50, 48, 8, 8);
             clock.gameTimeGlow = glow.Object.AddComponent<AlphaPulser>(static pulser =>
             {
                 pulser.initialAnimating = false;

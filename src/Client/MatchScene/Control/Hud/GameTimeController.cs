@@ -15,6 +15,9 @@ public sealed class GameTimeController : Component
 
     public Label? txtGameTime { get; set; }
 
+    /// <summary>Why no time is shown.</summary>
+    public Label? lblShootout { get; set; }
+
     public AlphaPulser? gameTimeGlow { get; set; }
 
     public Choreographer? gameTimeChoreo { get; set; }
@@ -32,6 +35,8 @@ public sealed class GameTimeController : Component
         var isShootout = DoZiriVadeded.match.PenaltyShootoutMode;
         txtGameTime?.Text = isShootout ? "--:--" : Write(left);
         txtGameTime?.Color = ColorFor(client, isShootout);
+        txtGameTime?.Object.Rect.AnchoredPosition = new Vector2(0, isShootout ? 24 : 0);
+        lblShootout?.Object.SetActive(isShootout);
         _lastGameTime = _minGameTime;
     }
 

@@ -110,9 +110,12 @@ internal static class ScoreboardLayout
     private static void AddShootout(SceneObject board, TeamSemaphoreController controller)
     {
         var kicks = GameBootstrapper.initRules?.PenaltyShootoutRoundLength ?? 5;
-        var row = board.AddPanel("Shoot-out", Theme.Panels.Glass).Centered(Anchor.Bottom, controller.leftAlign ? 46 : -46, -46, 32 * kicks + 20, 40).Object;
+        // Below the names, where the experience stands in play.
+        var (outer, side) = controller.leftAlign ? (Anchor.BottomLeft, 1) : (Anchor.BottomRight, -1);
+        var row = board.AddGroup("Shoot-out").Centered(outer, side * Column, 8, ColumnWidth, 26);
+        var step = ColumnWidth / kicks;
         controller.shootoutDots = [.. Enumerable.Range(0, kicks).Select(kick =>
-            row.AddPanel($"Kick {kick + 1}", s_dot).Centered(Anchor.Left, 12 + 32 * kick, 0, 28, 28))];
+            row.AddPanel($"Kick {kick + 1}", s_dot).Centered(Anchor.Left, step * kick, 0, Math.Min(step, 26), 26))];
         controller.shootoutShutter = row.AddHiddenShutter();
     }
 

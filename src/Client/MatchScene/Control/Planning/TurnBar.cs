@@ -39,12 +39,19 @@ internal sealed class TurnBar : Component
     protected override void OnFrame()
     {
         var isWide = App.Graphics.IsWide;
-        // The way out stands below the team, beside the statistics.
-        Object.Rect.AnchoredPosition = new Vector2(isWide && DoZiriVadeded.Current.statsPanel.IsOpen ? StatsLayout.WideReach / 2 : 0, 0);
+        Object.Rect.AnchoredPosition = new Vector2(isWide ? FindShift() : 0, 0);
         // Nobody has to be told to watch a goal.
         Fade.Alpha = App.Clock.Approach(Fade.Alpha, DoZiriVadeded.Current.goalSplash.Covered is null ? 1 : 0, FadeSpeed);
         NextKey.SetActive(isWide && !App.Platform.IsPhone);
         // Together with what the button says.
         EndKey.SetActive(NextKey.ActiveSelf && Turn.lblSubmit.Color.A > 0.5f);
+    }
+
+    private float FindShift()
+    {
+        // The way out stands below the team, beside the statistics.
+        if (DoZiriVadeded.Current.statsPanel.IsOpen) return StatsLayout.WideReach / 2;
+        // Alone, the button stands in the middle.
+        return Turn.pnlTurnTime.IsShown || Turn.btnNextPlayer.IsShown ? 0 : Edge + (ActionWidth - Width) / 2;
     }
 }

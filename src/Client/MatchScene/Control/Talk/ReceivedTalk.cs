@@ -7,8 +7,9 @@ namespace Zendria.Client.MatchScene.Control.Talk;
 /// <summary>Shows what the match's people say to each other.</summary>
 internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
 {
-    // Where a sticker flies: shares of the canvas, from its middle. After the match that is between the statistics and a question.
-    private const float AboveScoreboard = 0.4f, BelowResult = -0.118f;
+    // Where a sticker flies, from the middle of its sender's scoreboard. A tall window has no room beside that one: there it is below it, and after
+    // the match between the statistics and a question.
+    private const float Beside = 212, Below = -134, BelowStatistics = -541;
 
     public void ShowChat(string json, Sprite? icon)
     {
@@ -20,20 +21,26 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
 
     /// <param name="template">Of a sticker that flies in.</param>
     /// <param name="unknown">Stands for a sticker that this version of the game doesn't have.</param>
-    /// <param name="homeDirection">Where the home side's scoreboard is: -1 left, 1 right.</param>
-    public void ShowSticker(string json, Template template, Canvas canvas, RuntimeStickers stickers, Texture? unknown, int homeDirection)
+    public void ShowSticker(string json, Template template, Canvas canvas, RuntimeStickers stickers, Texture? unknown)
     {
         var (name, side, _, tag) = TalkMessage.Parse(json);
-        var flying = template.Instantiate<FlyingEmoticonController>(canvas.Object);
+        var scene = DoZiriVadeded.Current;
+        var board = side switch { "home" => scene.HomeSemaphore, "away" => scene.AwaySemaphore, _ => null };
+        var flying = template.Instantiate<FlyingEmoticonController>(board?.Object ?? canvas.Object);
         flying.mySticker = stickers.Get(tag);
         flying.myIcon?.Texture = flying.mySticker?.AnimationSheet?.Texture ?? unknown;
         flying.myText?.Text = name;
         if (IsFromOther(side)) voice.PlayOnce(sounds.emoticonReceive);
         EngineLog.Info($"EMOTE [{name}|{side}] : {tag}");
-        // On the sender's side.
-        var direction = side switch { "home" => homeDirection, "away" => -homeDirection, _ => 0 };
-        var height = DoZiriVadeded.State < MatchState.MatchOver ? AboveScoreboard : BelowResult;
-        flying.Transform.LocalPosition = new Vector3(direction * canvas.Size.X / 3, height * canvas.Size.Y, 0);
+        if (board != null) flying.Object.Rect.AnchoredPosition = FindPlace(board, canvas.App.Graphics.IsWide);
+    }
+
+    private static Vector2 FindPlace(TeamSemaphoreController board, bool isWide)
+    {
+        var isOver = DoZiriVadeded.State >= MatchState.MatchOver;
+        if (!isWide) return new Vector2(0, isOver ? BelowStatistics : Below);
+        // The statistics stand at the left edge, with a gap where the clock was.
+        return new Vector2(board.leftAlign && !isOver ? -Beside : Beside, 0);
     }
 
     private static bool IsFromOther(string side) =>

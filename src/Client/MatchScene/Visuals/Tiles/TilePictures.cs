@@ -23,7 +23,7 @@ internal static class TilePictures
     private static readonly Texture? s_armed = Find("frame-armed"), s_added = Find("frame-added");
 
     private static readonly Texture?[] s_badges = [.. new[] { "run", "kick", "kick", "lob", "lob" }.Select(static name => Find("badge-" + name))];
-    private static readonly Texture? s_shotBadge = Find("badge-shot");
+    private static readonly Texture? s_shotBadge = Find("badge-shot"), s_diveBadge = Find("badge-dive");
 
     /// <summary>Lies round an icon that is offered.</summary>
     public static Texture? HoverFrame { get; } = Find("hover-frame");
@@ -46,7 +46,12 @@ internal static class TilePictures
     /// <summary>What somebody under the pointer could do there.</summary>
     public static (Texture? Plate, Texture? Sign) ChooseReach(int icon) => (icon is TileIcon.LowKick or TileIcon.Lob ? s_kickPlate : s_runPlate, s_signs[icon]);
 
-    public static Texture? ChooseBadge(int icon, TileMeaning meaning) => meaning == TileMeaning.Shot ? s_shotBadge : s_badges[icon];
+    public static Texture? ChooseBadge(int icon, TileMeaning meaning) => meaning switch
+    {
+        TileMeaning.Shot => s_shotBadge,
+        TileMeaning.Dive => s_diveBadge,
+        _ => s_badges[icon],
+    };
 
     public static Sprite? SpriteOf(int icon) => DataWrangler.GetSprite(Folder + s_names[icon]);
 

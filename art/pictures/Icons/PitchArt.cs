@@ -57,7 +57,7 @@ internal static class PitchArt
     public static void DiveBadge(SKCanvas canvas)
     {
         Disc(canvas, Sky);
-        Glove(canvas, 0.56f);
+        Glove(canvas, 0.74f);
     }
 
     /// <summary>What somebody could do takes his side's colour, and lies below everything that can be tapped: runs as a strong place, kicks as a pale one.</summary>

@@ -13,6 +13,9 @@ internal static class PromptsLayout
 {
     private const float Width = 600, NewsWidth = 552;
 
+    // Costs nothing: one stays and can look at the statistics.
+    private static readonly ButtonStyle s_no = new(Theme.Colors.Snow, Theme.Colors.Stone) { Text = Theme.Texts.Strong with { Size = 36, Capitals = true } };
+
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), match.OnShootoutYes, match.OnShootoutNo);
@@ -41,7 +44,7 @@ internal static class PromptsLayout
         var prompt = panels.AddPanel(question, Theme.Panels.Card).Object;
         prompt.WhenTurned(isWide => prompt.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? StatsLayout.WideMiddle - Width / 2 : 0, isWide ? 196 : 190, Width, 210));
         prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);
-        prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), Theme.Buttons.Danger, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
+        prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), s_no, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
         prompt.AddCustomButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);
         var shield = prompt.AddPressShield();
         (shield.Length, shield.Answer) = (surprise, prompt.AddComponent<Pokable>());

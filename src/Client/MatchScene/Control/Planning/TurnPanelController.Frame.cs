@@ -28,6 +28,8 @@ public sealed partial class TurnPanelController
         if (lblTurnTime.IsRunning && HasCountdown(client.State)) CountDown(client.StateTimeRemaining);
     }
 
+    private static bool IsAskedAfterMatch => Scene.shootoutConfirmation.IsOpen || Scene.rematchConfirmation.IsOpen;
+
     private static bool HasCountdown(MatchState state) => state is
         MatchState.Intro or MatchState.TurnStaging or MatchState.PostGoal or MatchState.MatchOver or MatchState.MatchAborted;
 
@@ -43,7 +45,8 @@ public sealed partial class TurnPanelController
         var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
         submitShield.Length = ChooseSurprise();
         busyAnswer.Enabled = waits || submitShield.IsUp;
-        submitButton.Style = busyAnswer.Enabled ? s_waiting : Theme.Buttons.Play;
+        // A question has the green button then, and this one is just the way out.
+        submitButton.Style = busyAnswer.Enabled ? s_waiting : IsAskedAfterMatch ? Theme.Buttons.Normal : Theme.Buttons.Play;
         submitSpinner.spinSpeed = status switch
         {
             GenericNetworkClient.StateStatus.ResponseSent => 400,

@@ -13,6 +13,9 @@ public sealed class TileBadge : Component
     // What a player hides, and how far the badge gives way to his head.
     private const float HalfWidth = 0.28f, Height = 1.5f, LongestWay = 0.35f;
 
+    // Whoever may stay where he is has the badge before him.
+    private const float BeforeFeet = 0.3f;
+
     public GroundTileData Tile { get => Need(field); set; }
 
     public MeshRenderer Picture { get => Need(field); set; }
@@ -33,14 +36,25 @@ public sealed class TileBadge : Component
     public void Show(PlayerManager?[] players, Camera camera)
     {
         var eye = camera.Transform.Position;
-        // Whoever stands on the tile looks out himself.
-        var hider = Tile.GetMainIcon() < 0 || Tile.Occupant != TileOccupant.None ? null : SightLines.FindHider(players, eye, Tile.position, HalfWidth);
-        Object.SetActive(hider != null);
-        if (hider == null) return;
         var way = (Tile.position - eye) with { Y = 0 };
-        var (distance, ahead) = (way.Length(), Vector3.Normalize(way));
-        var seenBehindHim = Vector3.Dot(hider.Transform.Position - eye, ahead) * eye.Y / (eye.Y - Height);
-        Transform.Position = Tile.position + Math.Clamp(seenBehindHim - distance, 0, LongestWay) * ahead;
+        var ahead = Vector3.Normalize(way);
+        float? shift = Tile.GetMainIcon() < 0 ? null : Tile.Occupant switch
+        {
+            TileOccupant.None => FindWayOut(players, eye, way.Length(), ahead),
+            TileOccupant.Himself => -BeforeFeet,
+            // He looks out himself.
+            _ => null,
+        };
+        Object.SetActive(shift != null);
+        if (shift is not { } found) return;
+        Transform.Position = Tile.position + found * ahead;
         Transform.Rotation = camera.FacingRotation;
+    }
+
+    private float? FindWayOut(PlayerManager?[] players, Vector3 eye, float distance, Vector3 ahead)
+    {
+        if (SightLines.FindHider(players, eye, Tile.position, HalfWidth) is not { } hider) return null;
+        var seenBehindHim = Vector3.Dot(hider.Transform.Position - eye, ahead) * eye.Y / (eye.Y - Height);
+        return Math.Clamp(seenBehindHim - distance, 0, LongestWay);
     }
 }

@@ -145,8 +145,8 @@ public sealed partial class TileManager
     private TileOccupant FindOccupant(PlayerInstance player, GroundTileData tile) =>
         player.Match is not { } match ? TileOccupant.None
         : match.getPlayerPosAt(1 - player.MatchTeamID, tile.posX, tile.posY) is { } opponent && IsSeen(opponent) ? TileOccupant.Opponent
-        // Whoever may stay is told so by a badge: he hides his own tile.
-        : !IsOwnTile(player, tile.posX, tile.posY) && match.getPlayerPosAt(player.MatchTeamID, tile.posX, tile.posY) != null ? TileOccupant.Mate
+        : IsOwnTile(player, tile.posX, tile.posY) ? TileOccupant.Himself
+        : match.getPlayerPosAt(player.MatchTeamID, tile.posX, tile.posY) != null ? TileOccupant.Mate
         : TileOccupant.None;
 
     // Where only one side is shown, the other stands on the pitch all the same.

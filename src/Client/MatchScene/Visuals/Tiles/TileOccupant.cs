@@ -4,6 +4,9 @@ namespace Zendria.Client.MatchScene.Visuals.Tiles;
 internal enum TileOccupant
 {
     None,
+
+    /// <summary>He may stay.</summary>
+    Himself,
     Mate,
     Opponent,
 }

@@ -5,7 +5,7 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 {
     public ShowElementStep(Component target, string message, bool arrow, bool ring) : this(target.Object.Rect, message, arrow, ring) { }
 
-    /// <summary>Where there, an arrow would cross what the message speaks of.</summary>
+    /// <summary>For a target to which an arrow would cross what the message speaks of: there a wide window has only a ring.</summary>
     public bool RingsInWideWindow { get; init; }
 
     private bool IsThere => target.Object.ActiveInHierarchy;

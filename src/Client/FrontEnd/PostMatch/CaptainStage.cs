@@ -11,7 +11,7 @@ internal sealed class CaptainStage
 {
     // What he needs in a wide window beside the air left and right of him, and how high he stands there.
     private const float Air = 84, WideGround = 124;
-    private static readonly Vector2 s_size = new(185, 514);
+    private static readonly Vector2 s_size = new(192, 514);
 
     private static readonly Sprite? s_rays = DataWrangler.GetSprite("Pictures/ladder/flare");
 
@@ -46,7 +46,7 @@ internal sealed class CaptainStage
             : Results.AddTitle(party, "Title", -254, ResultSide.Width, 44);
         _frontConfetti = party.AddConfetti("Front confetti", Shower);
         Floor = AddPlace(screen, name, side);
-        if (_isOwn) (_comfort, _comfortText) = Results.AddTitle(Floor.AddHeading(0.8f, -66), "Comfort", -250, ResultSide.Width + 10, 64);
+        if (_isOwn) (_comfort, _comfortText) = Results.AddTitle(Floor.AddHeading(0.62f, -118), "Comfort", -250, ResultSide.Width + 10, 64);
         Results.AddShadow(Floor);
         _captain = CaptainFilm.Add(Floor, side);
         var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;

@@ -73,11 +73,15 @@ internal sealed class ResultSide
         {
             grower.Size = isWide ? new Vector2(Width + Gap, WideHeight) : new Vector2(float.PositiveInfinity);
             room.Rect.Stretch();
-            place.At(Anchor.Top, isWide ? 0 : side * (Width + Gap) / 2, 0, Width, Height);
-            if (!isWide) return;
-            room.Rect.AnchorMin = new Vector2(side < 0 ? 0.5f - Share : 0.5f, 0);
-            room.Rect.AnchorMax = new Vector2(side < 0 ? 0.5f : 0.5f + Share, 1);
-            (place.Rect.Pivot, place.Rect.AnchoredPosition) = (new Vector2(0.5f, 1 - GainTop / Height), new Vector2(0, -WideTop));
+            if (isWide)
+            {
+                room.Rect.AnchorMin = new Vector2(side < 0 ? 0.5f - Share : 0.5f, 0);
+                room.Rect.AnchorMax = new Vector2(side < 0 ? 0.5f : 0.5f + Share, 1);
+                place.At(side < 0 ? Anchor.TopRight : Anchor.TopLeft, side * Gap / 2, -WideTop, Width, Height);
+                // They grow from their own upper edge, and from the middle.
+                place.Rect.Pivot = place.Rect.Pivot with { Y = 1 - GainTop / Height };
+            }
+            else place.At(Anchor.Top, side * (Width + Gap) / 2, 0, Width, Height);
         });
         var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -GainTop, Width, 158).Object;
         team.AddComponent<Pokable>();
@@ -121,10 +125,15 @@ internal sealed class ResultSide
         Sticker.pulsePeriod = 1.9f;
         Sticker.pulseScale = 1.14f;
         Sticker.pulseRotate = 6;
-        var hint = place.AddPanel("Hint", Theme.Panels.Pill).Object;
-        hint.WhenTurned(isWide => hint.Centered(Anchor.Top, side * (isWide ? 259 : 22), isWide ? -1149 : -462, 300, 66));
-        hint.AddLabel("Text", LocMan.Get("POST_PACK"), Theme.Texts.Strong with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(18, 4, 18, 6);
-        _packHint = hint.AddShutter();
+        var hint = place.AddGroup("Hint");
+        hint.WhenTurned(isWide =>
+        {
+            hint.SetParent(isWide ? Stage.Floor : place, keepWorld: false);
+            hint.Centered(Anchor.Top, side * (isWide ? -110 : 22), isWide ? -674 : -462, 300, 66).Rect.LocalScale = new Vector3(isWide ? 0.55f : 1);
+        });
+        var words = hint.AddPanel("Words", Theme.Panels.Pill).Object;
+        words.AddLabel("Text", LocMan.Get("POST_PACK"), Theme.Texts.Strong with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(18, 4, 18, 6);
+        _packHint = words.AddShutter();
         _packHint.InstantHide();
         // The coin that they fly to stays in front.
         Coins.destImposter.SetParent(place);

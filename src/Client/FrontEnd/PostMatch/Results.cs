@@ -49,7 +49,9 @@ internal static class Results
     /// <summary>Light from above on whoever stands at its lower end.</summary>
     public static SceneObject AddBeam(SceneObject parent)
     {
-        var beam = parent.AddGroup("Spotlight").Centered(Anchor.Top, 0, -96, BeamWidth, BeamHeight);
+        var beam = parent.AddGroup("Spotlight");
+        // In a wide window he is so large that it would reach beyond the edge.
+        beam.WhenTurned(isWide => beam.Centered(Anchor.Top, 0, -96, isWide ? 260 : BeamWidth, BeamHeight));
         beam.AddComponent<RawImage>(image => (image.Texture, image.CatchesPointer) = (s_beam.Value, false));
         return beam;
     }

@@ -46,13 +46,7 @@ internal sealed class ArenaUnlockingView
         var background = Background.Object;
         TitlePicture.Add(background, hasHeroes: false);
         _stadiums = [evening, AddStadium(background, Color.White)];
-        var team = background.AddGroup("Team");
-        team.Rect.Stretch(0, 40, 0, 210);
-        team.Rect.AnchorMax = new Vector2(0.5f, 1);
-        var players = team.AddGroup("Players").At(Anchor.Bottom, 0, 0, 0, 0);
-        players.AddComponent<GrowToRoom>(static grow => grow.Size = TeamPose.Crowding.Size);
-        _team = new TeamGroup(players, TeamPose.Crowding);
-        _team.Enliven();
+        _team = AddTeam(background);
         screen.AddConfetti("Fireflies", ConfettiLooks.Fireflies);
         var back = screen.AddConfetti("Paper behind", ConfettiLooks.Shower);
         var place = AddCardPlace(screen);
@@ -91,7 +85,6 @@ internal sealed class ArenaUnlockingView
         var button = AddCardPlace(screen).AddGroup("Continue");
         screen.WhenTurned(isWide =>
         {
-            team.SetActive(isWide);
             title.Centered(Anchor.Top, 0, isWide ? -30 : -56, isWide ? 840 : 600, isWide ? 210 : 120);
             if (isWide) title.Rect.AnchorMin = title.Rect.AnchorMax = new Vector2(0.25f, 1);
             foreach (var paper in IdleConfetti) paper.emissionArea = new Vector2(isWide ? 1100 : 380, 20);
@@ -136,6 +129,19 @@ internal sealed class ArenaUnlockingView
         stadium.Object.AddComponent<GrowToRoom>(static grow => (grow.Size, grow.Smallest) = (new Vector2(Inside, 1), SmallestStadium));
         parent.WhenTurned(stadium.Object.SetActive);
         return stadium;
+    }
+
+    private static TeamGroup AddTeam(SceneObject parent)
+    {
+        var place = parent.AddGroup("Team");
+        place.Rect.Stretch(0, 40, 0, 210);
+        place.Rect.AnchorMax = new Vector2(0.5f, 1);
+        parent.WhenTurned(place.SetActive);
+        var players = place.AddGroup("Players").At(Anchor.Bottom, 0, 0, 0, 0);
+        players.AddComponent<GrowToRoom>(static grow => grow.Size = TeamPose.Crowding.Size);
+        var team = new TeamGroup(players, TeamPose.Crowding);
+        team.Enliven();
+        return team;
     }
 
     /// <summary>The whole screen, or the half of a wide one that is the card's.</summary>

@@ -8,7 +8,7 @@ namespace Zendria.Client.FrontEnd.Kits;
 internal sealed class KitStage
 {
     /// <summary>So far apart that even a wide window shows only one of them.</summary>
-    public const float PlayerX = -2, KeeperX = 2;
+    public const float PlayerX = -2.5f, KeeperX = 2.5f;
 
     // So high that nothing counts as a marker on the ground, which would be painted before the wall.
     private const float Floor = 10;

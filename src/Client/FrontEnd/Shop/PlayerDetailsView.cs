@@ -17,6 +17,8 @@ internal sealed class PlayerDetailsView
     private const int GrassCell = 60;
 
     private static readonly PanelStyle s_type = new(14, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
+    private static readonly TextStyle s_largeText = Theme.Texts.Body with { Size = 30, Smallest = 20 };
+    private static readonly TextStyle s_name = Theme.Texts.CardTitle with { Size = 36, MostLines = 1 };
     private static readonly PanelStyle s_frame = new(22, Theme.Colors.Ink, Theme.Colors.Ink);
     private static readonly PanelStyle s_ground = new(12, Color.Hex(0x7CC24F), Color.Hex(0x6FB545));
     private static readonly Lazy<Sprite> s_player = new(static () => new Sprite(PaintedTexture.Create("Player on the grass", 128, 128, PaintPlayer)));
@@ -55,7 +57,7 @@ internal sealed class PlayerDetailsView
         var card = _card = root.AddPanel("Card", Theme.Panels.Card).Object;
         _ground = PortraitGround.Add(card);
         MainImage = _ground.Object.AddImage("Player", null).Fill(-6, 4, -6, -10);
-        Name = card.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 36, MostLines = 1 }, TextAlign.Left);
+        Name = card.AddLabel("Name", "", s_name, TextAlign.Left);
         // Like on the tiles of the line-up.
         TypeBack = card.AddPanel("Type", s_type).At(Anchor.TopLeft, 10, -10, 92, 48);
         TypeBack.AddGlaze();
@@ -98,8 +100,9 @@ internal sealed class PlayerDetailsView
         // Whoever has more room above and below him also gets more to his sides.
         var (wider, taller) = lies ? (90, size.Y - CardHeight) : (0, 0);
         _ground.At(Anchor.TopLeft, 20, -20, 250 + wider, 370 + taller);
-        Name.Row(22, 48, Left + wider, Right + 60 - wider);
-        Description.Row(80, 96 + taller / 2, Left + wider, Right);
+        Name.Row(22, lies ? 56 : 48, Left + wider, lies ? Right : Right + 60);
+        Description.Row(lies ? 90 : 80, 96 + taller, Left + wider, Right);
+        (Name.Style, Description.Style) = lies ? (s_name with { Size = 46 }, s_largeText) : (s_name, Theme.Texts.Body);
         Powerup.Row(184 + taller, 206, Left + wider, Right);
         NoPowerup.Row(190 + taller, 60, Left + wider, Right);
     }

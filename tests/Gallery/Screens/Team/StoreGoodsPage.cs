@@ -34,6 +34,8 @@ internal abstract class StoreGoodsPage(string name, string screen, Func<StoreInv
 
     internal sealed class Crest() : StoreGoodsPage("crest", "store-item", static store => ShowItem(store, store.MarketItems.First(static item => item.CategoryId == "team-crests").Id));
 
+    internal sealed class Socks() : StoreGoodsPage("socks", "store-item", static store => ShowItem(store, store.MarketItems.First(static item => item.CategoryId == "jersey-socks").Id));
+
     internal sealed class Sticker() : StoreGoodsPage("sticker", "store-item", static store => ShowItem(store, "notbad-sticker"));
 
     internal sealed class Money() : StoreGoodsPage("money", "store-item", static store => ShowItem(store, "chest"));

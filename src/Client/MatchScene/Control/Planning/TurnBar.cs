@@ -16,7 +16,7 @@ internal sealed class TurnBar : Component
 
     private const float Edge = TurnPanelLayout.Edge, Height = TurnPanelLayout.Height, Gap = 10;
 
-    private const float FadeSpeed = 12;
+    private const float Speed = 12;
 
     public TurnPanelController Turn { get => Need(field); set; }
 
@@ -39,9 +39,9 @@ internal sealed class TurnBar : Component
     protected override void OnFrame()
     {
         var isWide = App.Graphics.IsWide;
-        Object.Rect.AnchoredPosition = new Vector2(isWide ? FindShift() : 0, 0);
+        Object.Rect.AnchoredPosition = new Vector2(isWide ? App.Clock.Approach(Object.Rect.AnchoredPosition.X, FindShift(), Speed) : 0, 0);
         // Nobody has to be told to watch a goal.
-        Fade.Alpha = App.Clock.Approach(Fade.Alpha, DoZiriVadeded.Current.goalSplash.Covered is null ? 1 : 0, FadeSpeed);
+        Fade.Alpha = App.Clock.Approach(Fade.Alpha, DoZiriVadeded.Current.goalSplash.Covered is null ? 1 : 0, Speed);
         NextKey.SetActive(isWide && !App.Platform.IsPhone);
         // Together with what the button says.
         EndKey.SetActive(NextKey.ActiveSelf && Turn.lblSubmit.Color.A > 0.5f);

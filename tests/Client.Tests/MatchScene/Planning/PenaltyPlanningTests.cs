@@ -64,7 +64,9 @@ public sealed class PenaltyPlanningTests : PlanningFixture
         Scene.SwitchToCamera(Scene.penaltyCamera);
         Scene.SelectPlayer(goalkeeper);
         Game.Host.Step(30);
-        Assert.Equal((TileIcon.Move, false), (Scene.tiles[goalkeeper.PosX][goalkeeper.PosY].GetMainIcon(), Scene.tileManager.PlayerKickShown));
+        var own = Scene.tiles[goalkeeper.PosX][goalkeeper.PosY];
+        // He covers it himself.
+        Assert.Equal((TileIcon.Move, true, false), (own.GetMainIcon(), own.Badge!.Object.ActiveInHierarchy, Scene.tileManager.PlayerKickShown));
         Tap(goalkeeper.Position);
         Assert.Equal((MatchState.TurnPlayback, true), (DoZiriVadeded.State, goalkeeper.IsIdle));
     }

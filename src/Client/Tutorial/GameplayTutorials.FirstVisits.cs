@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Friends;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Kits;
@@ -19,9 +20,23 @@ public static partial class GameplayTutorials
     public static TutorialRunner.TutorialSequence PlayPanelIntro(PlayPanel panel)
     {
         return Tour("play-panel",
-            [[Message(LocMan.Format("TUT_PLAY_00"), place: BubblePlace.Above, about: Arenas), Point(panel.btnPractice, "TUT_PLAY_01"), Last("TUT_PLAY_05", Arenas)]]);
+        [
+            [
+                new SimpleMessageStep(LocMan.Format("TUT_PLAY_00"), false, Next, false) { Place = BubblePlace.Above, Spare = See(Arenas), Subject = Prize },
+                Point(panel.btnPractice, "TUT_PLAY_01", Plays),
+                new SimpleMessageStep(LocMan.Format("TUT_PLAY_05"), false, Done, true) { Spare = See(Arenas), Subject = Prize },
+            ],
+        ]);
 
-        IEnumerable<Component> Arenas() => panel.arenaCarousel.ItemControllers;
+        // A newcomer's first arena stands in the middle, and those right of it are locked.
+        ArenaItem Arena() => (ArenaItem)panel.arenaCarousel.ItemControllers[Math.Max(1, panel.arenaCarousel.GetClosestItemIndexForCurrentPosition())];
+
+        Component Prize() => Arena().txtWinPrize;
+
+        IEnumerable<Component> Arenas() =>
+            panel.App.Graphics.IsWide ? [Arena().txtWinPrize, Arena().txtRatingWin, Arena().txtRatingLose, Arena().btnPlay] : panel.arenaCarousel.ItemControllers;
+
+        IEnumerable<Component> Plays() => panel.App.Graphics.IsWide ? panel.arenaCarousel.ItemControllers.Select(static card => ((ArenaItem)card).btnPlay) : [];
     }
 
     public static TutorialRunner.TutorialSequence LeaguesPanelIntro(LeaguesPanel panel)
@@ -47,14 +62,22 @@ public static partial class GameplayTutorials
 
     public static TutorialRunner.TutorialSequence ScoresPanelIntro() => Tour("scores-panel", [[Last("TUT_SCORES_00")]]);
 
-    public static TutorialRunner.TutorialSequence StorePanelIntro(StorePanel panel) => Tour("store-panel",
-    [
-        [Say("TUT_STORE_00", () => [panel.featuredList]), Point(panel.moneyButton, "TUT_STORE_01")],
+    public static TutorialRunner.TutorialSequence StorePanelIntro(StorePanel panel)
+    {
+        var tour = Tour("store-panel",
         [
-            new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: true, ring: false),
-            Last("TUT_STORE_03", () => [panel.featuredList, panel.dezozList]),
-        ],
-    ]);
+            [Say("TUT_STORE_00", Offers), Point(panel.moneyButton, "TUT_STORE_01")],
+            [
+                new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: true, ring: false) { IsPlainInWideWindow = true },
+                Last("TUT_STORE_03", () => [.. Offers(), panel.dezozList]),
+            ],
+        ]);
+        // There is something to buy everywhere else.
+        tour.IsFlat = true;
+        return tour;
+
+        IEnumerable<Component> Offers() => panel.App.Graphics.IsWide ? panel.featuredList.ItemControllers : [panel.featuredList];
+    }
 
     public static TutorialRunner.TutorialSequence CrestPanelIntro(CrestEditPanel panel)
     {

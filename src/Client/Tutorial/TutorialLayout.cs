@@ -7,7 +7,7 @@ namespace Zendria.Client.Tutorial;
 /// <summary>Builds a runner with its blocker and its speech bubble, which lies above all that the blocker covers.</summary>
 public static class TutorialLayout
 {
-    private const float Width = 560, PictureWidth = 500;
+    private const float Width = 560, FlatWidth = 960, PictureWidth = 500, ButtonWidth = 260;
 
     private static readonly TextStyle s_text = Theme.Texts.Strong with { Size = 32, LineHeight = 1.25f, Smallest = 20 };
 
@@ -72,13 +72,24 @@ public static class TutorialLayout
         panel.imgArrow.KeepsAspect = false;
     }
 
+    /// <summary>Places what a flat message has elsewhere.</summary>
+    internal static void Shape(TutorialPanelController panel)
+    {
+        var isFlat = panel.IsFlat;
+        panel.panelTransform.SetSize(panel.panelTransform.Rect.Size with { X = isFlat ? FlatWidth : Width });
+        panel.txtMessage.Fill(36, 36, isFlat ? 36 + ButtonWidth + 24 : 36, 32).Style = isFlat ? s_text with { MostLines = 2 } : s_text;
+        panel.btnNext.At(isFlat ? Anchor.Right : Anchor.Bottom, isFlat ? -36 : 0, isFlat ? 4 : 30, ButtonWidth, 88);
+        panel.btnClose.Centered(isFlat ? Anchor.Right : Anchor.TopRight, isFlat ? 30 : 22, isFlat ? 4 : 22, 66, 66);
+    }
+
     private static void AddFace(TutorialPanelController panel, SceneObject face)
     {
-        panel.txtMessage = face.AddLabel("Text", "", s_text).Fill(36, 36, 36, 32);
+        panel.txtMessage = face.AddLabel("Text", "", s_text);
         panel.imgPicture = face.AddImage("Picture", null).At(Anchor.Top, 0, -30, PictureWidth, 0);
         panel.imgPicture.Object.SetActive(false);
-        panel.btnNext = face.AddCustomButton("Next", "", Theme.Buttons.Play, panel.OnNext).At(Anchor.Bottom, 0, 30, 260, 88);
+        panel.btnNext = face.AddCustomButton("Next", "", Theme.Buttons.Play, panel.OnNext);
         panel.btnNext.Object.AddComponent<ScalePulser>(static pulser => (pulser.minScale, pulser.maxScale) = (Vector3.One, new Vector3(1.06f)));
-        panel.btnClose = face.AddCustomButton(IconSet.Close, Theme.Buttons.Danger, panel.OnClose).Centered(Anchor.TopRight, 22, 22, 66, 66);
+        panel.btnClose = face.AddCustomButton(IconSet.Close, Theme.Buttons.Danger, panel.OnClose);
+        Shape(panel);
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class TutorialPanelController
     /// <summary>Of a wide canvas, from its middle.</summary>
     private const float Side = 0.3f;
 
+    // From a subject to a message right of it.
+    private const float TailRoom = 80, TailRise = 40;
+
     /// <summary>Where a message stands that points at nothing. None while it does, and while it goes.</summary>
     private BubblePlace? _stand;
 
@@ -25,8 +28,10 @@ public sealed partial class TutorialPanelController
     private Vector2 _canvasSize;
     private float _tailWidth;
 
+    private Vector2 BesideHeading => new(0, (myCanvas.Size.Y - panelTransform.Rect.Size.Y) / 2 - Margin);
+
     // The button that closes it sticks out.
-    private float Margin => btnClose.Object.ActiveSelf ? 56 : 24;
+    private float Margin => IsFlat ? 12 : btnClose.Object.ActiveSelf ? 56 : 24;
 
     /// <summary>Moves the bubble to the middle of the screen, or next to what has to be seen there.</summary>
     public void center() => StandAside(BubblePlace.Middle);
@@ -38,10 +43,30 @@ public sealed partial class TutorialPanelController
         Stand(place);
     }
 
+    /// <summary>Right of what it points at, whatever lies there. Without room for that, above the middle.</summary>
+    public void StandRightOf(Vector2 position, TargetMark mark)
+    {
+        var (target, bubble) = (ToUnits(position), panelTransform.Rect.Size);
+        var (wish, most) = (target + new Vector2(mark.Size.X / 2 + TailRoom, TailRise) + bubble / 2, (myCanvas.Size - bubble) / 2 - new Vector2(Margin));
+        var place = Vector2.Min(wish, most);
+        if (place.X < wish.X - TailRoom)
+        {
+            hideArrow();
+            StandAside(BubblePlace.Above);
+            return;
+        }
+        _stand = null;
+        panelTransform.LocalPosition = new Vector3(place, 0);
+        arrowTransform.LocalPosition = Vector3.Zero;
+        _tailWidth = new BubbleRoom(bubble, myCanvas.Size, []) { Target = (target, mark, false) }.FindTailWidth(place, Vector2.Zero);
+        AimArrow(position);
+        ShowPointer(true, false, mark.Reach(target - place, false));
+    }
+
     private void Stand(BubblePlace place)
     {
         var half = panelTransform.Rect.Size.Y / 2;
-        var wish = place switch
+        var wish = IsFlat ? BesideHeading : place switch
         {
             BubblePlace.Above => new Vector2(0, UpperEdge - half),
             BubblePlace.Below => new Vector2(0, LowerEdge + half),
@@ -71,6 +96,7 @@ public sealed partial class TutorialPanelController
     private Vector2[] FindWishes(BubbleRoom room, Vector2 target, TargetMark mark)
     {
         var (bubble, side) = (panelTransform.Rect.Size, new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1));
+        if (IsFlat) return [BesideHeading with { X = target.X + side.X * ((bubble.X + mark.Size.X) / 2 + BubbleRoom.LeastArrow) }];
         // Between a small bubble and its target there must still be room for the arrow.
         var way = new Vector2(bubble.X / 2, Math.Max(bubble.Y * 1.2f, (bubble.Y + mark.Size.Y) / 2 + BubbleRoom.LeastArrow)) * side;
         var first = room.Keep(target + way);

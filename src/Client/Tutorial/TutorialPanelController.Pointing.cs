@@ -3,7 +3,7 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
-    private const float TextRoom = 36, ButtonRoom = 104, LeastHeight = 150, PictureGap = 20, MostWidth = 100, Overhang = 10;
+    private const float TextRoom = 36, FlatRoom = 24, ButtonRoom = 104, LeastHeight = 150, FlatHeight = 128, PictureGap = 20, MostWidth = 100, Overhang = 10;
 
     public void hideArrow()
     {
@@ -75,10 +75,12 @@ public sealed partial class TutorialPanelController
     /// <summary>Short messages get a small bubble.</summary>
     private void FitText()
     {
-        var button = btnNext.Object.ActiveSelf ? ButtonRoom : 0;
+        var (room, button) = IsFlat ? (FlatRoom, 0) : (TextRoom, btnNext.Object.ActiveSelf ? ButtonRoom : 0);
         var picture = imgPicture.Object.ActiveSelf ? imgPicture.Object.Rect.Rect.Size.Y + PictureGap : 0;
         var text = txtMessage.Object.Rect;
-        (text.OffsetMin, text.OffsetMax) = (text.OffsetMin with { Y = TextRoom + button }, text.OffsetMax with { Y = -TextRoom - picture });
-        panelTransform.SetSize(panelTransform.Rect.Size with { Y = Math.Max(LeastHeight, txtMessage.PreferredHeight + 2 * TextRoom) + picture + button });
+        (text.OffsetMin, text.OffsetMax) = (text.OffsetMin with { Y = room + button }, text.OffsetMax with { Y = -room - picture });
+        // A long text gets smaller in a flat bubble.
+        var height = IsFlat ? FlatHeight : Math.Max(LeastHeight, txtMessage.PreferredHeight + 2 * TextRoom);
+        panelTransform.SetSize(panelTransform.Rect.Size with { Y = height + picture + button });
     }
 }

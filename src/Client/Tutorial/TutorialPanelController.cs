@@ -63,6 +63,18 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
 
     internal string NextText { set => btnNext.Object.GetComponentInChildren<Label>(includeInactive: true)?.Text = value; }
 
+    /// <summary>Broad and low, with its button beside the text.</summary>
+    internal bool IsFlat
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            TutorialLayout.Shape(this);
+        }
+    }
+
     public void setMessage(string message)
     {
         txtMessage.Text = message;

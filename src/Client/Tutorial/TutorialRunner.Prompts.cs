@@ -50,6 +50,13 @@ public sealed partial class TutorialRunner
         tutPanel.completePointTo(MiddleOf(corners), arrow, ring, MarkAround(corners));
     }
 
+    /// <summary>To be called every frame: the message stands right of something and points at it, whatever lies there.</summary>
+    public void PointFromRight(RectTransform rect)
+    {
+        var corners = CornersOf(rect);
+        tutPanel.StandRightOf(MiddleOf(corners), MarkAround(corners));
+    }
+
     /// <param name="text">What to say.</param>
     /// <param name="worldPosition">The target.</param>
     /// <param name="camera">Of the scene.</param>
@@ -130,6 +137,7 @@ public sealed partial class TutorialRunner
 
     private void Prepare(string text, bool allowClose, bool allowNext)
     {
+        tutPanel.IsFlat = Script is { IsFlat: true } && App.Graphics.IsWide;
         tutPanel.SetPicture(null);
         tutPanel.setMessage(text);
         tutPanel.NextText = LocMan.Get("TUT_GENERIC_NEXT");

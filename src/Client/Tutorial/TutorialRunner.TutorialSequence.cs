@@ -18,6 +18,9 @@ public sealed partial class TutorialRunner
         /// <summary>How dark everything is that can't be pressed.</summary>
         public float Darkness { get; init; } = 0.12f;
 
+        /// <summary>In a wide window the messages are low enough to stand beside a screen's heading.</summary>
+        public bool IsFlat { get; set; }
+
         /// <summary>None for lessons and guides.</summary>
         public TutorialTour? Tour { get; init; }
 

@@ -8,11 +8,20 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
     /// <summary>For a target to which an arrow would cross what the message speaks of: there a wide window has only a ring.</summary>
     public bool RingsInWideWindow { get; init; }
 
+    /// <summary>Where there, the message stands at the target's heading, and needs no arrow.</summary>
+    public bool IsPlainInWideWindow { get; init; }
+
     private bool IsThere => target.Object.ActiveInHierarchy;
 
     public override bool Start(TutorialRunner runner)
     {
         done = false;
+        if (IsPlain(runner))
+        {
+            runner.ShowMessage(message, false, true, true, LocMan.Get("TUT_GENERIC_NEXT"));
+            runner.CenterMessage();
+            return true;
+        }
         var (hasArrow, hasRing) = Pointers(runner);
         runner.ShowRectPrompt(message, target, hasArrow, hasRing, allowNext: true);
         return true;
@@ -20,6 +29,7 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 
     public override void Update(TutorialRunner runner)
     {
+        if (IsPlain(runner)) return;
         var (hasArrow, hasRing) = Pointers(runner);
         runner.UpdateRectPosition(target, hasArrow, hasRing);
     }
@@ -29,6 +39,8 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
     public override void ClickThrough(TutorialRunner runner) => runner.hideMessage();
 
     public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
+
+    private bool IsPlain(TutorialRunner runner) => IsPlainInWideWindow && runner.App.Graphics.IsWide;
 
     private (bool Arrow, bool Ring) Pointers(TutorialRunner runner)
     {

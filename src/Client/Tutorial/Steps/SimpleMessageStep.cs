@@ -9,6 +9,9 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
     /// <summary>Keeps the middle free for what the message speaks of.</summary>
     public BubblePlace Place { get; init; }
 
+    /// <summary>In a wide window the message stands right of this, and points at it.</summary>
+    public Func<Component>? Subject { get; init; }
+
     /// <summary>Painted when it is shown: the pitch may lie otherwise by then.</summary>
     public Func<Sprite>? Picture { get; init; }
 
@@ -19,6 +22,11 @@ public sealed class SimpleMessageStep(string message, bool close, string buttonT
         if (Place == BubblePlace.Middle) runner.CenterMessage();
         else runner.MessagePanel.StandAside(Place);
         return true;
+    }
+
+    public override void Update(TutorialRunner runner)
+    {
+        if (Subject != null && runner.App.Graphics.IsWide) runner.PointFromRight(Subject().Object.Rect);
     }
 
     public override void MessageHidden(TutorialRunner runner) => done = true;

@@ -6,7 +6,7 @@ namespace Zendria.Client.FrontEnd.Arenas;
 /// <summary>All places to play, from left to right. In a wide window they become smaller to both sides, so that no card is cut.</summary>
 public sealed class ArenaCarousel : QovListContainer<Arena>
 {
-    private const float Margin = 14, LeastGap = 28, LeastLoss = 0.06f, MostLoss = 0.18f;
+    private const float Margin = 14, LeastGap = 28, LeastLoss = 0.06f, MostLoss = 0.24f;
 
     protected override void OnAfterFrame()
     {

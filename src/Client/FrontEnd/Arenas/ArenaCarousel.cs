@@ -8,9 +8,21 @@ public sealed class ArenaCarousel : QovListContainer<Arena>
 {
     private const float Margin = 14, LeastGap = 28, LeastLoss = 0.06f, MostLoss = 0.24f;
 
+    /// <summary>Brings a card into the middle at once, before another one flies to its place.</summary>
+    public void Center(ArenaItem card)
+    {
+        ScrollTo(card);
+        PlaceCards();
+    }
+
     protected override void OnAfterFrame()
     {
         base.OnAfterFrame();
+        PlaceCards();
+    }
+
+    private void PlaceCards()
+    {
         if (App.Graphics.IsWide && myScroller is { } scroller) PlaceCards(scroller.Viewport.Rect.Width, contentPanel.AnchoredPosition.X);
     }
 

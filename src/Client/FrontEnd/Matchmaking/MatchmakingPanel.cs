@@ -162,10 +162,11 @@ public sealed partial class MatchmakingPanel : ManagedPanel
     private void FlyBack(bool animateTransition)
     {
         if (UIManager.FindPanel<PlayPanel>("play") is not { selectedArena: { IsDestroyed: false } card } home) return;
-        if (card.GetComponent<ArenaItem>()?.backFrameShutter is { } frame)
+        if (card.GetComponent<ArenaItem>() is { } place)
         {
-            frame.responds = true;
-            frame.InstantShow();
+            place.backFrameShutter.responds = true;
+            place.backFrameShutter.InstantShow();
+            home.arenaCarousel.Center(place);
         }
         if (!animateTransition) return;
         View.ShowWholeCard(true);

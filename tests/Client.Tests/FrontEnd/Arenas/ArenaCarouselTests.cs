@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.Services.Localisation;
 using Zendria.Gallery.Shell;
@@ -23,5 +24,8 @@ public sealed class ArenaCarouselTests
         var edges = Enumerable.Range(0, 5).Select(i => arenas.ItemControllers[i].Object.Rect.WorldArea).SelectMany(static card => new[] { card.Min.X, card.Max.X }).ToArray();
         Assert.Equal(edges.Order(), edges);
         Assert.Equal(2 + 4 * sides, edges.Count(edge => edge > 0 && edge < width));
+        // Whoever flies back to a card that stood aside finds it in the middle.
+        arenas.Center((ArenaItem)arenas.ItemControllers[3]);
+        Assert.Equal(width / 2f, arenas.ItemControllers[3].Object.Rect.WorldArea.Center.X, 1f);
     }
 }

@@ -128,6 +128,25 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.Equal((true, ball), (runner.IsMoving, runner.MoveTarget));
     }
 
+    /// <summary>It lies at that tile's edge.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.4f, false)]
+    [InlineData(1, true)]
+    public void A_press_between_an_opponents_ball_and_the_middle_of_the_next_tile_means_what_is_nearer(float way, bool isBall)
+    {
+        var (runner, opponent) = (Own(2), Match.GetPlayer(1, 2)!);
+        Place(opponent, new FPoint(runner.PosX, runner.PosY - 1));
+        MatchPosition.Arrange(match => match.PlayerWithBall = match.GetPlayer(opponent.MatchCode));
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        var ball = Scene.ball.ballObject!.Transform;
+        var tile = Scene.tiles[opponent.PosX - 1][opponent.PosY];
+        ball.Position = tile.position + new Vector3(0.2f, ball.Position.Y, 0);
+        Tap(Vector2.Lerp(MatchPosition.PixelOf(tile.position), MatchPosition.PixelOf(ball.Position), way));
+        Assert.Equal((true, isBall ? opponent.Position : tile.Cell), (runner.IsMoving, runner.MoveTarget));
+    }
+
     /// <summary>He has nothing to do yet, so nobody can run to where he stands. The tile that he hides has a badge over his head.</summary>
     [Theory]
     [InlineData(0.1f)]

@@ -41,7 +41,7 @@ public sealed partial class DuRariRororado
     private Selection? SelectSeen(Vector2 pixel, List<RayHit> hits)
     {
         var player = FindSeen(hits, -1);
-        return SelectOffered(FindBadge(hits)) ?? SelectOffered(findBall?.Invoke(pixel)) ?? SelectOffered((player ?? findNamed?.Invoke(pixel))?.Position)
+        return SelectOffered(FindBadge(hits)) ?? SelectOffered(findBall?.Invoke(pixel, FindOffered(hits))) ?? SelectOffered((player ?? findNamed?.Invoke(pixel))?.Position)
             ?? (player != null && canChoose?.Invoke(player) == true ? new Selection(player, false, player.Position) : null);
     }
 

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Cameras;
+using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
@@ -29,8 +30,11 @@ public sealed partial class DuRariRororado : Component
     /// <summary>Whose name stands at a point of the screen. A tap there means him.</summary>
     public Func<Vector2, PlayerInstance?>? findNamed { get; set; }
 
-    /// <summary>The ball's tile, where the ball is seen at a point of the screen: it shows through whoever stands before it.</summary>
-    public Func<Vector2, FPoint?>? findBall { get; set; }
+    /// <summary>
+    /// The ball's tile, where the ball is seen at a point of the screen: it shows through whoever stands before it. It may lie at the edge of
+    /// the offered tile that is seen there.
+    /// </summary>
+    public Func<Vector2, GroundTileData?, FPoint?>? findBall { get; set; }
 
     /// <summary>Whether the selected player can be sent to a tile, or his ball.</summary>
     public Func<FPoint, bool>? isOffered { get; set; }

@@ -1,6 +1,7 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Visuals.Players;
+using Zendria.Client.MatchScene.Visuals.Tiles;
 using AnimType = Zendria.Client.MatchScene.Visuals.Playback.BallAnimationTimeline.AnimType;
 
 namespace Zendria.Client.MatchScene.Visuals.Ball;
@@ -154,11 +155,16 @@ public sealed partial class BallController : Component
     }
 
     /// <summary>Its cell, if its picture is at this point of the screen.</summary>
-    public FPoint? FindAt(Vector2 pixel)
+    /// <param name="ground">What else may be meant there. The ball of a carrier lies at the edge of the next tile, whose middle is close.</param>
+    public FPoint? FindAt(Vector2 pixel, GroundTileData? ground)
     {
         if (Match is not { } match || ballObject is not { } model || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera) return null;
-        var (middle, edge) = (camera.WorldToScreen(model.Transform.Position), camera.WorldToScreen(model.Transform.Position + TapRadius * camera.Transform.Right));
-        return Vector2.Distance(pixel, middle) <= Vector2.Distance(edge, middle) ? match.BallPosition : null;
+        var rival = ground?.Cell == match.BallPosition ? null : ground;
+        var radius = rival == null ? TapRadius : BallBuilder.Radius;
+        var (middle, edge) = (camera.WorldToScreen(model.Transform.Position), camera.WorldToScreen(model.Transform.Position + radius * camera.Transform.Right));
+        var distance = Vector2.Distance(pixel, middle);
+        if (rival != null && Vector2.Distance(pixel, camera.WorldToScreen(rival.position)) <= distance) return null;
+        return distance <= Vector2.Distance(edge, middle) ? match.BallPosition : null;
     }
 
     private Vector3 FindRestingPlace(MatchSnapshot match) =>

@@ -124,6 +124,34 @@ public sealed class MatchSceneTests
         Assert.False(menu.IsOpen);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_press_that_comes_too_late_for_SKIP_ends_no_turn_without_orders(bool isKey)
+    {
+        using var game = new SceneFixture();
+        var scene = SceneFixture.Scene;
+        game.Until(MatchState.Intro);
+        DoZiriVadeded.netClient?.Submit();
+        game.Until(MatchState.TurnStaging);
+        game.Host.Step(90);
+        Press();
+        Assert.False(DoZiriVadeded.SubmittedThisTurn);
+        scene.OnNextPlayer();
+        game.Host.Step(30);
+        var target = scene.tiles.SelectMany(static column => column).First(tile => scene.tileManager.IsOffered(tile.Cell));
+        scene.SelectGroundTile(target.posX, target.posY);
+        game.Host.Step(2);
+        Press();
+        Assert.True(DoZiriVadeded.SubmittedThisTurn);
+
+        void Press()
+        {
+            if (isKey) game.Host.Press(Key.Space);
+            else game.Host.Click(scene.turnPanel.submitButton.Object);
+        }
+    }
+
     [Fact]
     public void Whoever_opens_the_chat_writes_into_it_and_moves_nothing_else()
     {

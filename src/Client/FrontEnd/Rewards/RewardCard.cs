@@ -11,7 +11,7 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
     private const float Suspense = 0.55f, TurningTime = 0.34f;
 
     // Nobody knows a card sooner: a press before that was meant for its back.
-    private const float Glance = 0.3f;
+    private const float Glance = 0.5f;
 
     private const float Leap = 110;
 

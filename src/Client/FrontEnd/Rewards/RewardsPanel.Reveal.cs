@@ -48,14 +48,15 @@ public sealed partial class RewardsPanel
         _landed = false;
         yield return OpenPrize();
         yield return SpitOut();
-        View.Next.Show();
         Stage.MainSystem.Emitting = false;
         Stage.MakeRoom();
         while (_currentItemIndex < StickersCount)
         {
             yield return Slide(_currentItemIndex);
             Land(_currentItemIndex++);
-            while (LastLanded is { IsSeen: false } || !_skipped && _currentItemIndex < StickersCount) yield return null;
+            while (LastLanded is { IsSeen: false }) yield return null;
+            if (_currentItemIndex < StickersCount) View.Next.Show();
+            while (!_skipped && _currentItemIndex < StickersCount) yield return null;
             _landed = false;
             if (_currentItemIndex == StickersCount) break;
             View.DescriptionBox.Hide();

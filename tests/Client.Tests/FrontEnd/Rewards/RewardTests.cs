@@ -23,20 +23,21 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(("Rare", 3, 25, 2), (report["packType"], report["stickersCount"], report["moneySoft"], report["moneyHard"]));
         Assert.Equal([("0", 1), ("1", 1), ("2", 1), ("COIN", 25), ("BOND", 2)], Screen.myStickers.Select(static won => (won.ItemId, won.Count)));
 
-        // Opening 1.6 seconds, flying 1, the first card falls for 0.467, and its face is known after 0.64.
-        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 1), 213, 233);
+        // Opening 1.6 seconds, flying 1, the first card falls for 0.467, and its face is known after 0.84. Nothing offers to go on before.
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 1 || Button("Next").ActiveInHierarchy), 225, 245);
         _packs.Host.Step(100);
+        Assert.True(Button("Next").ActiveInHierarchy);
         Assert.Equal(1, Screen.ShownCount);
         Screen.OnNext();
-        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 2), 78, 84);
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 2), 90, 96);
         Screen.OnNext();
         _packs.Host.Step(2);
         Screen.OnNext();
         Screen.OnNext();
-        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 3), 42, 46);
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 3), 54, 58);
         // A press beside the button means the same, but after the last card it doesn't lead away.
         EventSystem.Click(Button("Anywhere"));
-        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 4), 57, 63);
+        Assert.InRange(_packs.Await(static () => Screen.ShownCount == 4), 69, 75);
         Screen.OnNext();
         _packs.Await(static () => Screen.ShownCount == 5);
         EventSystem.Click(Button("Anywhere"));
@@ -123,7 +124,7 @@ public sealed class RewardTests : IDisposable
         }
         // The screen is left only once.
         Assert.Empty(_packs.Host.Errors);
-        Assert.All(seen, static frames => Assert.True(frames >= 15, $"It was seen for {frames} frames only."));
+        Assert.All(seen, static frames => Assert.True(frames >= 27, $"It was seen for {frames} frames only."));
 
         bool LiesInSight(SceneObject card) =>
             card.Rect.AnchoredPosition.Y == 0 && PackFixture.Read(card).Length > 0 && Area(card.Children[0].Rect) is { Min.X: >= 0 } place && place.Max.X <= width;

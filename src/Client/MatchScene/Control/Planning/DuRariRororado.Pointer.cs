@@ -17,6 +17,14 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
     private Vector2? _restsAt;
     private PlayerInstance? _unasked;
 
+    // Pixels. That far a resting pointer may slip, and what it points at may sway.
+    private const float Rests = 2, Sways = 4;
+
+    private static readonly Vector2[] s_around = [new(Sways, 0), new(-Sways, 0), new(0, Sways), new(0, -Sways)];
+
+    // What was highlighted last: a press there takes it.
+    private (Vector2 Pixel, Selection What)? _aimed;
+
     private (Vector2 Pixel, float Time, Selection What) _tapped = (default, float.NegativeInfinity, default);
 
     public void OnPointerDown(PointerEvent press)
@@ -73,6 +81,15 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
         return _unasked == null ? player : null;
     }
 
+    private Selection? FindAimed(Vector2 pixel) => _aimed is { } aimed && Vector2.Distance(pixel, aimed.Pixel) <= Rests ? aimed.What : null;
+
+    // At a border, a resting pointer keeps what it points at as long as that is near.
+    private Selection Aim(Vector2 pixel, List<RayHit> hits)
+    {
+        var found = Select(pixel, hits, selectionPriority);
+        return FindAimed(pixel) is { } last && last != found && Array.Exists(s_around, way => Select(pixel + way, selectionPriority) == last) ? last : found;
+    }
+
     private void Tap(Vector2 pixel)
     {
         (_restsAt, _unasked) = (null, null);
@@ -80,7 +97,7 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
         var now = App.Clock.RealTime;
         // Whoever was chosen by his name has moved it away: a double click still means him, not the tile that it hid.
         var isSecond = now - _tapped.Time < SecondPress && Vector2.Distance(pixel, _tapped.Pixel) < SecondSlip;
-        var found = isSecond ? _tapped.What : Select(pixel, selectionPriority);
+        var found = isSecond ? _tapped.What : FindAimed(pixel) ?? Select(pixel, selectionPriority);
         _tapped = (pixel, now, found);
         listener.ProcessSelection(found.Player, found.IsTile, found.Tile.X, found.Tile.Y);
     }

@@ -86,7 +86,7 @@ public sealed partial class DuRariRororado : Component
     protected override void OnFrame()
     {
         if (_scrollTicks > 0) _scrollTicks--;
-        if (App.Platform.IsPhone) (HasTile, _selTile, Target) = (false, Nowhere, null);
+        if (App.Platform.IsPhone) (HasTile, _selTile, Target, _aimed) = (false, Nowhere, null, null);
         else Hover();
         if (CanStartSpecialDrag) StartSpecialDrag();
     }
@@ -100,8 +100,9 @@ public sealed partial class DuRariRororado : Component
         var pixel = App.Input.PointerPosition;
         var isFree = !EventSystem.Current.IsOverControl;
         var hits = isFree ? Hit(pixel) : [];
-        var (ground, aimed) = (SelectGround(hits), isFree ? Select(pixel, hits, selectionPriority) : new Selection(null, false, Nowhere));
+        var (ground, aimed) = (SelectGround(hits), isFree ? Aim(pixel, hits) : new Selection(null, false, Nowhere));
         (HasTile, _selTile, Target) = (ground.IsTile, ground.Tile, aimed.IsTile ? aimed.Tile : null);
+        _aimed = isFree ? (pixel, aimed) : null;
         selectionListener?.ProcessHover(Notice(aimed.Player ?? (FindSeen(hits, -1) is { } player && player.Position == Target ? player : null), pixel));
     }
 }

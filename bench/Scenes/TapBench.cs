@@ -101,10 +101,14 @@ internal static class TapBench
         foreach (var height in s_heights)
         {
             PointAt(game, Scene.playerWrangler.Get(mate)!.shown!.Transform.Position + height * Vector3.UnitY);
+            // The tile behind his head has its badge there.
+            if (height > 1 && HasBadge(Scene.viewScroller.Target)) continue;
             if (Offered.Contains(mate.Position)) takers.Count(Scene.viewScroller.Target == mate.Position);
             else others.Count(Scene.viewScroller.Target == null && Scene.playerSelection.HoveredPlayerInstance == mate);
         }
     }
+
+    private static bool HasBadge(FPoint? cell) => cell is { } tile && Scene.tiles[tile.X][tile.Y].Badge is { Object.ActiveSelf: true };
 
     private static void PointAt(SceneFixture game, Vector3 place)
     {

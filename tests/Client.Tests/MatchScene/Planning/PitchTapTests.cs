@@ -149,11 +149,11 @@ public sealed class PitchTapTests : PlanningFixture
 
     /// <summary>He has nothing to do yet, so nobody can run to where he stands. The tile that he hides has a badge over his head.</summary>
     [Theory]
-    [InlineData(0.1f)]
-    [InlineData(0.6f)]
-    [InlineData(1.07f)]
-    [InlineData(null)]
-    public void A_press_on_somebody_chooses_him_and_one_on_the_badge_means_the_tile_behind_him(float? height)
+    [InlineData(0.1f, false)]
+    [InlineData(0.6f, false)]
+    [InlineData(1.07f, true)]
+    [InlineData(null, true)]
+    public void A_press_on_somebody_chooses_him_and_one_on_his_head_means_the_tile_behind_it(float? height, bool runs)
     {
         var (runner, idle) = (Own(2), Own(3));
         Place(idle, new FPoint(runner.PosX - 1, runner.PosY));
@@ -164,11 +164,53 @@ public sealed class PitchTapTests : PlanningFixture
         // What a press will take is told before.
         Game.Host.App.Input.Move(place);
         Game.Host.Step(2);
-        var runs = height == null;
         Assert.Equal((runs ? null : idle, runs), (Scene.playerSelection.HoveredPlayerInstance, Scene.tileManager.AimFrame!.ActiveSelf));
         Tap(place);
         Assert.Equal((runs, runs ? null : idle), (runner.IsMoving, Selected));
         if (runs) Assert.Equal(hidden.Cell, runner.MoveTarget);
+    }
+
+    [Fact]
+    public void A_press_takes_what_was_highlighted_though_the_pointer_slips_over_the_border()
+    {
+        var (runner, idle) = (Own(2), Own(3));
+        Place(idle, new FPoint(runner.PosX - 1, runner.PosY));
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        var hidden = new FPoint(idle.PosX, idle.PosY - 1);
+        var last = MatchPosition.PixelOf(hidden);
+        while (Aims(last - Vector2.UnitY)) last.Y--;
+        Assert.True(Aims(last));
+        Press(last, last - Vector2.UnitY, 1);
+        Assert.Equal((true, hidden), (runner.IsMoving, runner.MoveTarget));
+
+        bool Aims(Vector2 pixel)
+        {
+            foreach (var place in new[] { Vector2.Zero, pixel })
+            {
+                Game.Host.App.Input.Move(place);
+                Game.Host.Step();
+            }
+            return Scene.viewScroller.Target == hidden;
+        }
+    }
+
+    /// <summary>He can't be told anything.</summary>
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(0.75f, true)]
+    [InlineData(1.07f, true)]
+    public void All_of_an_opponent_that_hides_an_offered_tile_means_it(float height, bool runs)
+    {
+        var (runner, opponent) = (Own(2), Match.GetPlayer(1 - DoZiriVadeded.MyTeamID, 2)!);
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        var place = FindPlaceBeforeOffered();
+        Place(opponent, place);
+        Scene.SelectPlayer(runner);
+        TapBody(opponent, height);
+        Assert.Equal((runs, false), (runner.IsMoving, Selected != null));
+        if (runs) Assert.Equal(new FPoint(place.X, place.Y - 1), runner.MoveTarget);
     }
 
     /// <summary>The ball would be lost behind him.</summary>
@@ -179,10 +221,7 @@ public sealed class PitchTapTests : PlanningFixture
         Scene.SelectPlayer(passer);
         Panel.kickSwitch.Choose(true);
         Game.Host.Step(30);
-        // Before a tile that the ball can go to, on one that it can't.
-        var place = Scene.tiles.SelectMany(static column => column).Select(static tile => tile.Cell).First(static cell =>
-            !Scene.tileManager.IsOffered(cell) && Scene.tileManager.IsOffered(new FPoint(cell.X, cell.Y - 1)) && Scene.playerWrangler.allMgrs.All(view => view?.PlayerInstance?.Position != cell));
-        Place(mate, place);
+        Place(mate, FindPlaceBeforeOffered());
         TapBody(mate, 0.7f);
         Assert.Equal((true, mate), (passer.IsIdle, Selected));
         // Or he would believe that the pass is planned.
@@ -295,6 +334,10 @@ public sealed class PitchTapTests : PlanningFixture
 
     private static Vector2 PixelOf(PlayerInstance player, float height) =>
         MatchPosition.PixelOf(Scene.playerWrangler.Get(player)!.shown!.Transform.Position + height * Vector3.UnitY);
+
+    /// <summary>Free, not offered, and before a tile that is.</summary>
+    private static FPoint FindPlaceBeforeOffered() => Scene.tiles.SelectMany(static column => column).Select(static tile => tile.Cell).First(static cell =>
+        !Scene.tileManager.IsOffered(cell) && Scene.tileManager.IsOffered(new FPoint(cell.X, cell.Y - 1)) && Scene.playerWrangler.allMgrs.All(view => view?.PlayerInstance?.Position != cell));
 
     private void TapBody(PlayerInstance player, float height)
     {

@@ -27,7 +27,7 @@ public sealed partial class DuRariRororado
         };
 
         Selection SelectMarked(int firstTeam) =>
-            SelectSeen(pixel, hits) ?? SelectMarkedGround(hits, isClose: true) ?? SelectGoal(hits) ?? SelectPlayer(hits, firstTeam) ?? SelectRest();
+            SelectSeen(pixel, hits, firstTeam) ?? SelectMarkedGround(hits, isClose: true) ?? SelectGoal(hits) ?? SelectPlayer(hits, firstTeam) ?? SelectRest();
 
         // Names stand beside their players, and over the ground.
         Selection SelectRest() => findNamed?.Invoke(pixel) is { } named ? new Selection(named, false, named.Position)
@@ -36,12 +36,13 @@ public sealed partial class DuRariRororado
 
     /// <summary>
     /// What is seen there: the badge of a hidden tile, the ball or a player, or somebody's name. Each means its own tile if that is offered, and a player
-    /// himself if it isn't.
+    /// himself if it isn't. An opponent can't be told anything, so an offered tile behind him comes first.
     /// </summary>
-    private Selection? SelectSeen(Vector2 pixel, List<RayHit> hits)
+    private Selection? SelectSeen(Vector2 pixel, List<RayHit> hits, int ownTeam)
     {
         var player = FindSeen(hits, -1);
         return SelectOffered(FindBadge(hits)) ?? SelectOffered(findBall?.Invoke(pixel, FindOffered(hits))) ?? SelectOffered((player ?? findNamed?.Invoke(pixel))?.Position)
+            ?? (player != null && player.MatchTeamID != ownTeam ? SelectMarkedGround(hits, isClose: true) : null)
             ?? (player != null && canChoose?.Invoke(player) == true ? new Selection(player, false, player.Position) : null);
     }
 
@@ -50,7 +51,7 @@ public sealed partial class DuRariRororado
     private static FPoint? FindBadge(List<RayHit> hits)
     {
         foreach (var hit in hits)
-            if (hit.Object.GetComponent<TileBadge>() is { } badge) return badge.Tile.Cell;
+            if ((hit.Object.GetComponent<TileBadge>() ?? hit.Object.GetComponent<GroundTileData>()?.Badge) is { } badge && badge.IsMeantAt(hit)) return badge.Tile.Cell;
         return null;
     }
 

@@ -3,15 +3,22 @@ using Zendria.Client.MatchScene.Visuals.Players;
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 /// <summary>
-/// Stands for an offered tile whose middle somebody hides, and looks out over his head. A press on it means the tile, one beside it whoever stands there.
+/// Stands for an offered tile whose middle somebody hides, and looks out over his head. A press on it or on that middle means the tile, one beside them
+/// whoever stands there.
 /// </summary>
 public sealed class TileBadge : Component
 {
-    // A tile's planes have ten units. It is reached a little beyond its picture, down to the tile's middle.
+    // A tile's planes have ten units. It is reached a little beyond its picture.
     private const float Size = 4.2f, Reach = 2.6f;
+
+    // Where everybody aims: to each side of the tile's middle.
+    private const float Middle = 0.25f;
 
     // What a player hides, and how far the badge gives way to his head.
     private const float HalfWidth = 0.28f, Height = 1.5f, LongestWay = 0.35f;
+
+    // Whoever sways at the edge of the tile's middle doesn't make it flicker.
+    private const float Sway = 0.04f;
 
     // Whoever may stay where he is has the badge before him.
     private const float BeforeFeet = 0.3f;
@@ -51,9 +58,16 @@ public sealed class TileBadge : Component
         Transform.Rotation = camera.FacingRotation;
     }
 
+    /// <param name="hit">The badge, or its tile behind whoever hides it.</param>
+    public bool IsMeantAt(RayHit hit)
+    {
+        var way = Vector3.Abs(hit.Point - Tile.position);
+        return Object.ActiveSelf && (hit.Object == Object || Math.Max(way.X, way.Z) < Middle);
+    }
+
     private float? FindWayOut(PlayerManager?[] players, Vector3 eye, float distance, Vector3 ahead)
     {
-        if (SightLines.FindHider(players, eye, Tile.position, HalfWidth) is not { } hider) return null;
+        if (SightLines.FindHider(players, eye, Tile.position, Object.ActiveSelf ? HalfWidth + Sway : HalfWidth) is not { } hider) return null;
         var seenBehindHim = Vector3.Dot(hider.Transform.Position - eye, ahead) * eye.Y / (eye.Y - Height);
         return Math.Clamp(seenBehindHim - distance, 0, LongestWay);
     }

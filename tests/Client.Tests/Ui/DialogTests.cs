@@ -219,6 +219,19 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["OK Foxes"], _answers);
     }
 
+    [Fact]
+    public void A_box_beside_its_subject_stays_in_a_window_that_turns()
+    {
+        _hub.Host.Resize(1600, 900);
+        Dialogs.ShowMessageAside("The season is over.", "OK", Note);
+        _hub.Host.Step(20);
+        var box = _hub.Host.App.Scenes.Active.FindPath("/Interface/Dialogs/Message")!.Rect;
+        Assert.True(box.WorldArea.Max.X < 800);
+        _hub.Host.Resize(540, 960);
+        _hub.Host.Step(2);
+        Assert.Equal(new Vector2(270, 480), box.WorldArea.Center);
+    }
+
     private void Note(int dialogID, DialogResult result, object? forwardedData, object? resultData) =>
         _answers.Add($"{result} {resultData}".Trim());
 }

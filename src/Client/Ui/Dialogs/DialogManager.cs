@@ -52,6 +52,8 @@ public sealed partial class DialogManager : Component
         // Nobody has aimed at a box that went by itself. Only what follows it has to be kept from the press.
         View.Group.CatchesPointer = !_wasReleased || _dialogQueue.Count > 0;
         if (_currentDialog is not { } dialog) return;
+        // Also while it stands: the window may turn.
+        CurrentBox?.Place(_phase);
         // A click beside the box must not take the keys from it.
         if (!_fadingIn && !_fadingOut && Events.Selected is null) SelectDefaultControl();
         if (!_fadingOut && dialog.AutoClose != 0 && dialog.AutoClose <= App.Clock.RealTime - _openTime) Answer(DialogResult.TimeOut);
@@ -82,7 +84,6 @@ public sealed partial class DialogManager : Component
             SelectDefaultControl();
         }
         Dim(Math.Max(View.Dim.Color.A, _phase * BackAlphaMax));
-        CurrentBox?.Place(_phase);
     }
 
     private void FadeOut()
@@ -90,7 +91,6 @@ public sealed partial class DialogManager : Component
         Advance(-FadeSpeed);
         // With more boxes to come the screen stays dim.
         if (_dialogQueue.Count == 0) Dim(Math.Min(View.Dim.Color.A, _phase * BackAlphaMax));
-        CurrentBox?.Place(_phase);
         if (_phase > 0) return;
         _fadingOut = false;
         CurrentBox?.Object.SetActive(false);

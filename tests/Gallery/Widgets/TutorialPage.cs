@@ -8,7 +8,7 @@ internal sealed class TutorialPage : IGalleryScene
 {
     private static readonly (string Name, Vector2 Place, string Text)[] s_stops =
     [
-        ("Crest", new(0.14f, 0.86f), "This is your crest. Tap it!"),
+        ("Crest", new(0.14f, 0.86f), "This is your crest. Click it!"),
         ("Purse", new(0.85f, 0.83f), "Here you see how rich you are. Every match you win adds to it, so you had better win a lot of them."),
         ("Team", new(0.2f, 0.14f), "Your team waits over there."),
         ("Friends", new(0.88f, 0.2f), "And these are your friends."),

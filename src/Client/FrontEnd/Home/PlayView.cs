@@ -74,6 +74,12 @@ internal sealed class PlayView
         var club = rows.AddGroup("Club").Tall(TeamRibbonLayout.Size.Y);
         var ribbon = club.AddGroup("Place");
         ribbon.Rect.MostWidth = ScreenFrame.ColumnWidth;
+        // The purse is beside it, however narrow a wide window is.
+        ribbon.WhenTurned(isWide =>
+        {
+            var side = isWide ? MoneyButtonController.Width + ScreenFrame.Margin : 0;
+            ribbon.Rect.Stretch(left: side, right: side);
+        });
         Ribbon = ribbon.AddTeamRibbon("Ribbon");
         (Profile, Rating) = (Ribbon.crestDisplay.Object.AddArea(), Ribbon.userRating.Object.Parent!.AddArea());
         Ribbon.teamName.Fill(148, 66, 186, 3);
@@ -95,7 +101,8 @@ internal sealed class PlayView
         });
 
         var foot = rows.AddGroup("Foot");
-        var below = foot.AddGroup("Size").GrowInWideWindow(WidthBelow, PacksHeight).AddHalves("Below", Gap);
+        var size = foot.AddGroup("Size").GrowInWideWindow(WidthBelow, PacksHeight);
+        var below = size.AddHalves("Below", Gap);
         Actions = below.AddRow("Actions", gap: 12).Tall(ActionsHeight);
         Practice = AddPractice(Actions);
         PackSlots = below.AddRow("Packs", gap: 12).Tall(PacksHeight);
@@ -110,6 +117,7 @@ internal sealed class PlayView
             foreach (var purse in Purses) purse.Object.SetActive(!isWide);
             HeadRoom.SiblingIndex = isWide ? int.MaxValue : Purses.Length;
             foot.Tall(isWide ? PacksHeight * GrowthBelow : ActionsHeight + Gap + PacksHeight);
+            size.GetComponent<GrowToRoom>()!.Smallest = isWide ? 0 : 1;
             foot.Rect.MostWidth = isWide ? float.PositiveInfinity : ScreenFrame.ColumnWidth;
         });
 

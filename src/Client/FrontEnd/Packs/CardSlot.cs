@@ -8,7 +8,7 @@ public sealed partial class CardSlot : Component
 {
     private const float RaisedText = 30;
 
-    private static readonly Color s_waiting = new(0.72f, 0.76f, 0.86f);
+    private static readonly Color s_waitingGround = new(0.36f, 0.4f, 0.56f), s_waitingText = new(0.66f, 0.69f, 0.8f);
 
     private SceneObject? _shown;
     private CardPackType _shownType;
@@ -71,8 +71,10 @@ public sealed partial class CardSlot : Component
             case CardSlotManager.SlotState.Empty: Show(emptySlot, null, "CARD_SLOT_EMPTY", emptySlotColor); break;
             case CardSlotManager.SlotState.Closed:
                 Show(fullSlot, fullImage, "CARD_SLOT_UNLOCK", closedSlotColor);
-                // Only one opens at a time, and the others wait for it.
-                FullGround.Color = session.CardSlots.OpeningInProgress ? s_waiting : Color.White;
+                // Only one opens at a time, and the others wait for it: nothing calls for a press there.
+                var waits = session.CardSlots.OpeningInProgress;
+                FullGround.Color = waits ? s_waitingGround : Color.White;
+                Time.Color = bigLabel.Color = waits ? s_waitingText : closedSlotColor;
                 break;
             case CardSlotManager.SlotState.Open: Show(readySlot, readyImage, "CARD_SLOT_OPEN", openSlotColor); break;
             case CardSlotManager.SlotState.Opening:

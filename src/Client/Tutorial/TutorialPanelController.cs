@@ -10,11 +10,14 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     /// <summary>So long nobody has read a message: whoever presses beside it sooner didn't mean it.</summary>
     private const float ReadingSeconds = 1;
 
+    private const float TurningSeconds = 0.5f;
+
     private Spring _hop = new(1);
     private bool _nextHide;
     private bool _closeHide;
     private bool _fullyShown;
     private float _shownSince;
+    private float _turned = float.MinValue;
 
     public Label txtMessage { get => Need(field); set; }
 
@@ -56,6 +59,9 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
 
     /// <summary>The pointer is over the bubble, not over what lies behind it.</summary>
     public bool IsPointedAt { get; private set; }
+
+    /// <summary>The next message stands elsewhere: a press that comes so soon was still meant for the last one's button.</summary>
+    public bool HasJustTurned => App.Clock.RealTime - _turned < TurningSeconds;
 
     public bool IsNextOffered => btnNext.Object.ActiveSelf && btnNext.Enabled;
 
@@ -143,6 +149,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     {
         // The answer to an early press is over: now there is something to do.
         Nudge.Object.SetActive(false);
+        if (_nextHide) _turned = App.Clock.RealTime;
         (_nextHide, _closeHide) = (false, false);
         UIManager.PlayPopupOpen();
     }
@@ -200,6 +207,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     private void Hide(bool isNext)
     {
         (_nextHide, _closeHide) = (isNext, !isNext);
+        if (isNext) _turned = App.Clock.RealTime;
         Shutter.Hide();
     }
 }

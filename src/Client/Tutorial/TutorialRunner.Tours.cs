@@ -33,7 +33,7 @@ public sealed partial class TutorialRunner
 
     /// <summary>Whether a press on a control is none of the tutorial's business.</summary>
     /// <param name="isTarget">It is what the message points at.</param>
-    internal bool LeavesAlone(bool isTarget) => Running && !IsBinding && !(isTarget && tutPanel.Object.ActiveSelf && !tutPanel.IsNextOffered);
+    internal bool LeavesAlone(bool isTarget) => Running && !IsBinding && !tutPanel.HasJustTurned && !(isTarget && tutPanel.Object.ActiveSelf && !tutPanel.IsNextOffered);
 
     internal bool IsWayOut(Vector2 point) =>
         Running && _playing?.WayOut is { IsRunning: true } button && TutorialBlocker.IsInside(CornersOf(button.Object.Rect), point);

@@ -50,6 +50,22 @@ public sealed class ScreenToursTests : IDisposable
         AwaitMessage("TUT_STORE_02");
     }
 
+    /// <summary>The next message stands elsewhere, and something else lies there now.</summary>
+    [Fact]
+    public void A_second_press_on_NEXT_does_nothing()
+    {
+        AwaitMessage("TUT_PLAY_00");
+        _host.Click(Runner.MessagePanel.btnNext.Object);
+        var store = UIManager.instance!.tabSwitcher!.Buttons[0].Object;
+        _host.Click(store);
+        AwaitMessage("TUT_PLAY_01");
+        _host.Click(store);
+        _host.Step(30);
+        Assert.Equal((true, "play"), (Runner.Running, UIManager.instance.CurrentPanel?.Tab.tabName));
+        _host.Click(store);
+        _host.AwaitScreen("store");
+    }
+
     [Fact]
     public void What_a_tour_points_at_can_be_pressed_and_the_tour_goes_on()
     {

@@ -104,7 +104,7 @@ internal static class ScoreboardLayout
     {
         var (corner, side) = controller.leftAlign ? (Anchor.BottomLeft, 1) : (Anchor.BottomRight, -1);
         controller.ownSign = board.AddPanel("You", s_ownSign).Centered(corner, side * 13, 7, 60, 24).Object;
-        controller.ownSign.AddLabel("Text", LocMan.Get("GAME_YOU"), Theme.Texts.Caption with { Size = 18 }).Fill();
+        controller.ownSign.AddLabel("Text", LocMan.Get("GAME_YOU"), Theme.Texts.CardNumber with { Size = 20 }).Fill();
     }
 
     private static void AddShootout(SceneObject board, TeamSemaphoreController controller)

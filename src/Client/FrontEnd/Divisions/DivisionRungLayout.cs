@@ -12,7 +12,7 @@ internal static class DivisionRungLayout
     // A little more than the rails.
     private const float FrameWidth = 672;
 
-    private const float PlateHeight = 84, PlateUp = 12, PillarHeight = 1200, NumberRoom = 76, BadgeSize = 236, BadgeUp = 26, Wreath = 249, WreathRadius = 127;
+    private const float PlateHeight = 84, PlateUp = 12, PillarHeight = 1200, NumberRoom = 76, BadgeSize = 236, BadgeUp = 26, WideBadgeUp = 62, Wreath = 249, WreathRadius = 127;
 
     // Where the stem's foot lies in the picture.
     private static readonly Vector2 s_foot = new(20 / 256f, 50 / 256f);
@@ -46,7 +46,8 @@ internal static class DivisionRungLayout
             rung.backgroundFrame = row.AddPanel("Frame", s_frame).Fill(0, 6, 0, 6);
             rung.backgroundFrame.Object.Rect.MostWidth = FrameWidth;
             rung.pillar = row.AddPanel("Pillar", s_frame).Fill(0, -PillarHeight, 0, Height - PlateUp - PlateHeight / 2);
-            var badge = row.AddGroup("Badge").Centered(Anchor.Center, 0, BadgeUp, BadgeSize, BadgeSize);
+            var badge = row.AddGroup("Badge");
+            badge.WhenTurned(isWide => badge.Centered(Anchor.Center, 0, isWide ? WideBadgeUp : BadgeUp, BadgeSize, BadgeSize));
             rung.glowImage = badge.AddImage("Glow", new Sprite(EffectArt.Spark)).Centered(Anchor.Center, 0, 0, 540, 540);
             (rung.leftLaurel, rung.rightLaurel) = (AddWing(badge), AddWing(badge));
             rung.divisionIcon = badge.AddImage("Icon", null);

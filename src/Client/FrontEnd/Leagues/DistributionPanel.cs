@@ -16,14 +16,14 @@ public sealed class DistributionPanel : Component
 
     public void Refresh()
     {
-        var (width, start) = (container.Rect.Width, 0f);
+        var start = 0f;
         for (var i = 0; i < percentages.Count; i++)
         {
-            fields[i].SetSize(fields[i].Rect.Size with { X = width * percentages[i] * 0.01f });
-            fields[i].AnchoredPosition = new Vector2(width * start * 0.01f, 0);
+            var end = start + percentages[i] * 0.01f;
+            (fields[i].AnchorMin, fields[i].AnchorMax) = (new Vector2(start, 0), new Vector2(end, 1));
             var rounded = MathF.Round(percentages[i]);
             (labels[i].Text, labels[i].Enabled) = ($"{rounded}%", rounded > LargestWithoutText);
-            start += percentages[i];
+            start = end;
         }
     }
 }

@@ -77,11 +77,13 @@ internal sealed class LeagueSharesView
 
     private static DistributionPanel AddBar(SceneObject card) => card.AddGroup("Bar").Row(BarTop, BarHeight, Margin, Margin).AddComponent<DistributionPanel>(bar =>
     {
-        var fields = s_colors.Select(color => bar.Object.AddPanel("Share", new PanelStyle(10, color, Color.Lerp(color, Theme.Colors.Ink, 0.12f)) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.6f })
-            .At(Anchor.Left, 0, 0, 0, BarHeight).Object).ToList();
+        var fields = s_colors.Select(color => bar.Object.AddPanel("Share", StyleOf(color)).Object).ToList();
         bar.fields = [.. fields.Select(static field => field.Rect)];
         bar.labels = [.. fields.Select(static field => field.AddLabel("Percentage", "", Theme.Texts.Strong with { Size = 27, Smallest = 16, MostLines = 1 }))];
     });
+
+    private static PanelStyle StyleOf(Color share) =>
+        new(10, share, Color.Lerp(share, Theme.Colors.Ink, 0.12f)) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.6f };
 
     private void AddAmount(SceneObject amounts, int i)
     {

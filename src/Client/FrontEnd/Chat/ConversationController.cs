@@ -110,6 +110,7 @@ public sealed partial class ConversationController : ManagedPanel
         View.Withdraw.Clicked += OnCancelMatchRequest;
         View.Accept.Clicked += OnAcceptMatchRequest;
         View.Reject.Clicked += OnRejectMatchRequest;
+        Object.WhenTurned(_ => _scrollToBottomQueued = 2);
     }
 
     // Bubbles find their places a frame after they have come.

@@ -89,6 +89,14 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
         UIManager.PopPanel();
     }
 
+    /// <summary>Cards that lie side by side do so in the window's new shape, too.</summary>
+    protected override void InternalAwake() => Object.WhenTurned(_ =>
+    {
+        if (StickersCount == 0 || !View.Cards.CatchesPointer) return;
+        View.List.DestroyCreatedItems();
+        LayCards(landed: StickersCount);
+    });
+
     protected override void OnFrame() => Stage.Turn(App.Clock.RealTime, Delta, View.PrizeShift);
 
     private void SetUp(IReadOnlyDictionary<string, object?> data)

@@ -56,8 +56,10 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(_packs.Host.Errors);
     }
 
-    [Fact]
-    public void At_last_all_cards_are_in_sight_and_those_that_are_new_say_so()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void At_last_all_cards_are_in_sight_and_those_that_are_new_say_so(bool turns)
     {
         const int count = 7;
         var pack = _packs.Open(count);
@@ -71,6 +73,8 @@ public sealed class RewardTests : IDisposable
             if (i < count) Screen.OnNext();
         }
         _packs.Host.Step(150);
+        if (turns) _packs.Host.Resize(1600, 900);
+        _packs.Host.Step(5);
 
         var cards = Screen.Object.GetComponentsInChildren<RewardCard>().ToArray();
         Assert.Equal([true, true, false, true, true, true, true], cards.Select(static card => PackFixture.Read(card.Object).Contains("NEW!", StringComparison.Ordinal)));

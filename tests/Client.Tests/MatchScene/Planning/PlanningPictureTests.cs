@@ -82,23 +82,34 @@ public sealed class PlanningPictureTests : PlanningFixture
     [Theory]
     [InlineData(560, 996)]
     [InlineData(1600, 900)]
-    public void No_name_lies_on_the_badge_over_a_chosen_players_head(int width, int height)
+    public void No_name_lies_on_the_badge_over_the_head_of_a_player_who_is_chosen_or_hovered(int width, int height)
     {
         Game.Host.Resize(width, height);
         Scene.MoveCameraToBall();
         Game.Host.Step(120);
         var seen = 0;
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
-            Scene.SelectPlayer(Own(i));
+            var (chosen, mate) = (Own(i), Own(i + 1));
+            Place(mate, new FPoint(chosen.PosX - 1, chosen.PosY));
+            Game.Host.App.Input.Move(Vector2.Zero);
+            Scene.SelectPlayer(chosen);
             Game.Host.Step(60);
-            foreach (var badge in Scene.tiles.SelectMany(static column => column).Select(static tile => tile.Badge!).Where(static badge => badge.Object.ActiveInHierarchy))
-            {
-                seen++;
-                Assert.Null(Scene.viewScroller.findNamed!(MatchPosition.PixelOf(badge.Transform.Position + 0.15f * Scene.mainCamera.Transform.Up)));
-            }
+            var badges = CountBadges();
+            Game.Host.App.Input.Move(MatchPosition.PixelOf(Scene.playerWrangler.Get(mate)!.Transform.Position + 0.5f * Vector3.UnitY));
+            Game.Host.Step(60);
+            Assert.Equal((mate, badges), (Scene.playerSelection.HoveredPlayerInstance, CountBadges()));
+            seen += badges;
         }
         Assert.NotEqual(0, seen);
+
+        static int CountBadges()
+        {
+            var badges = Scene.tiles.SelectMany(static column => column).Select(static tile => tile.Badge!).Where(static badge => badge.Object.ActiveInHierarchy).ToList();
+            Assert.All(badges, static badge =>
+                Assert.Null(Scene.viewScroller.findNamed!(MatchPosition.PixelOf(badge.Transform.Position + 0.15f * Scene.mainCamera.Transform.Up))));
+            return badges.Count;
+        }
     }
 
     [Fact]

@@ -7,6 +7,9 @@ public sealed partial class DuRariRororado
 {
     private const float Reach = 150;
 
+    // Where everybody aims, whoever's head is before it: so far from a tile's middle.
+    private const float Middle = 0.25f;
+
     private Selection Select(Vector2 pixel, SelectionPriorityMode mode) => Select(pixel, Hit(pixel), mode);
 
     private List<RayHit> Hit(Vector2 pixel)
@@ -35,13 +38,14 @@ public sealed partial class DuRariRororado
     }
 
     /// <summary>
-    /// What is seen there: the badge of a hidden tile, the ball or a player, or somebody's name. Each means its own tile if that is offered, and a player
-    /// himself if it isn't. An opponent can't be told anything, so an offered tile behind him comes first.
+    /// What is seen there: the badge of a hidden tile, the ball, the middle of a free tile, a player, or somebody's name. Each means its own tile if that
+    /// is offered, and a player himself if it isn't. An opponent can't be told anything, so an offered tile behind him comes first.
     /// </summary>
     private Selection? SelectSeen(Vector2 pixel, List<RayHit> hits, int ownTeam)
     {
         var player = FindSeen(hits, -1);
-        return SelectOffered(FindBadge(hits)) ?? SelectOffered(findBall?.Invoke(pixel, FindOffered(hits))) ?? SelectOffered((player ?? findNamed?.Invoke(pixel))?.Position)
+        return SelectOffered(FindBadge(hits)) ?? SelectOffered(findBall?.Invoke(pixel, FindOffered(hits))) ?? SelectOffered(FindFreeMiddle(hits))
+            ?? SelectOffered((player ?? findNamed?.Invoke(pixel))?.Position)
             ?? (player != null && player.MatchTeamID != ownTeam ? SelectMarkedGround(hits, isClose: true) : null)
             ?? (player != null && canChoose?.Invoke(player) == true ? new Selection(player, false, player.Position) : null);
     }
@@ -51,8 +55,22 @@ public sealed partial class DuRariRororado
     private static FPoint? FindBadge(List<RayHit> hits)
     {
         foreach (var hit in hits)
-            if ((hit.Object.GetComponent<TileBadge>() ?? hit.Object.GetComponent<GroundTileData>()?.Badge) is { } badge && badge.IsMeantAt(hit)) return badge.Tile.Cell;
+            if (hit.Object.GetComponent<TileBadge>() is { } badge) return badge.Tile.Cell;
         return null;
+    }
+
+    // Whoever stands on a tile is seen there himself.
+    private static FPoint? FindFreeMiddle(List<RayHit> hits)
+    {
+        foreach (var hit in hits)
+            if (hit.Object.GetComponent<GroundTileData>() is { Occupant: TileOccupant.None } tile && DistanceTo(tile, hit) < Middle) return tile.Cell;
+        return null;
+    }
+
+    private static float DistanceTo(GroundTileData tile, RayHit hit)
+    {
+        var way = Vector3.Abs(hit.Point - tile.position);
+        return Math.Max(way.X, way.Z);
     }
 
     // Who is seen there, then who is missed by a hair.
@@ -93,8 +111,7 @@ public sealed partial class DuRariRororado
         foreach (var hit in hits)
         {
             if (hit.Object.GetComponent<GroundTileData>() is not { } tile || onlyMarked && tile.GetMainIcon() < 0) continue;
-            var way = Vector3.Abs(hit.Point - tile.position);
-            var distance = Math.Max(way.X, way.Z);
+            var distance = DistanceTo(tile, hit);
             if (distance < least) (found, least) = (tile, distance);
         }
         return found;

@@ -3,16 +3,12 @@ using Zendria.Client.MatchScene.Visuals.Players;
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
 
 /// <summary>
-/// Stands for an offered tile whose middle somebody hides, and looks out over his head. A press on it or on that middle means the tile, one beside them
-/// whoever stands there.
+/// Stands for an offered tile whose middle somebody hides, and looks out over his head. A press on it means the tile.
 /// </summary>
 public sealed class TileBadge : Component
 {
     // A tile's planes have ten units. It is reached a little beyond its picture.
     private const float Size = 4.2f, Reach = 2.6f;
-
-    // Where everybody aims: to each side of the tile's middle.
-    private const float Middle = 0.25f;
 
     // What a player hides, and how far the badge gives way to his head.
     private const float HalfWidth = 0.28f, Height = 1.5f, LongestWay = 0.35f;
@@ -56,13 +52,6 @@ public sealed class TileBadge : Component
         if (shift is not { } found) return;
         Transform.Position = Tile.position + found * ahead;
         Transform.Rotation = camera.FacingRotation;
-    }
-
-    /// <param name="hit">The badge, or its tile behind whoever hides it.</param>
-    public bool IsMeantAt(RayHit hit)
-    {
-        var way = Vector3.Abs(hit.Point - Tile.position);
-        return Object.ActiveSelf && (hit.Object == Object || Math.Max(way.X, way.Z) < Middle);
     }
 
     private float? FindWayOut(PlayerManager?[] players, Vector3 eye, float distance, Vector3 ahead)

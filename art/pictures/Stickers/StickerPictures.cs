@@ -7,7 +7,7 @@ namespace Zendria.Pictures.Stickers;
 /// <summary>Every sticker by tag, as a sheet of frames from the upper left, and its thumbnail.</summary>
 internal static class StickerPictures
 {
-    private const int StillSize = 256, FrameSize = 160, ThumbSize = 128;
+    private const int StillSize = 512, FrameSize = 320, ThumbSize = 128;
 
     public static IReadOnlyDictionary<string, Sticker> All { get; } = new Dictionary<string, Sticker>
     {

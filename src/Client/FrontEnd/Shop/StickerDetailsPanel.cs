@@ -29,7 +29,7 @@ public sealed class StickerDetailsPanel : Component
         var showcase = new Showcase(root, BeamGround.Grape);
         (panel.itemName, panel.itemDescription) = (showcase.Name, showcase.Description);
         showcase.Kind.Text = LocMan.Get("STORE_KIND_STICKER");
-        panel.mainImage = showcase.Stage.AddGroup("Sticker").AddComponent<RawImage>().Centered(Anchor.Center, 0, 0, Showcase.PictureSize, Showcase.PictureSize);
+        panel.mainImage = showcase.Stage.AddGroup("Sticker").AddComponent<RawImage>().Centered(Anchor.Center, 0, 22, Showcase.PictureSize, Showcase.PictureSize);
         panel.mainImage.Object.AddComponent<CustomButton>().Clicked += panel.OnClick;
         panel.replayNote = showcase.Ground.Object.AddPanel("Again", Theme.Panels.Glass).At(Anchor.Bottom, 0, 16, 300, 56).Object;
         panel.replayNote.AddLabel("Text", LocMan.Get("STORE_STICKER_REPLAY"), Theme.Texts.Caption).Fill(12, 4, 12, 6);

@@ -137,11 +137,7 @@ internal sealed class ArenaUnlockingView
         place.Rect.Stretch(0, 40, 0, 210);
         place.Rect.AnchorMax = new Vector2(0.5f, 1);
         parent.WhenTurned(place.SetActive);
-        var players = place.AddGroup("Players").At(Anchor.Bottom, 0, 0, 0, 0);
-        players.AddComponent<GrowToRoom>(static grow => grow.Size = TeamPose.Crowding.Size);
-        var team = new TeamGroup(players, TeamPose.Crowding);
-        team.Enliven();
-        return team;
+        return TeamGroup.Fill(place, TeamPose.Crowding);
     }
 
     /// <summary>The whole screen, or the half of a wide one that is the card's.</summary>

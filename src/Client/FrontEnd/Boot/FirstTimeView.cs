@@ -28,10 +28,9 @@ internal sealed class FirstTimeView
         var team = stage.Heroes.AddGroup("Team").At(Anchor.Bottom, 0, 452, 680, 460);
         _team = new TeamGroup(team);
         _team.Enliven();
-        var largeTeam = stage.Heroes.AddGroup("Large team").At(Anchor.Bottom, 0, 60, 0, 0);
-        largeTeam.AddComponent<GrowToRoom>(static grow => grow.Size = TeamPose.Crowding.Size);
-        _largeTeam = new TeamGroup(largeTeam, TeamPose.Crowding);
-        _largeTeam.Enliven();
+        var largeTeam = stage.Heroes.AddGroup("Large team");
+        largeTeam.Rect.Stretch(bottom: 60, top: -60);
+        _largeTeam = TeamGroup.Fill(largeTeam, TeamPose.Crowding);
 
         Ribbon = stage.Room.AddTeamRibbon("Ribbon").At(Anchor.Bottom, 0, RibbonBottom, TeamRibbonLayout.Size.X, TeamRibbonLayout.Size.Y);
         Ribbon.Object.AddComponent<Pokable>();

@@ -1,6 +1,5 @@
 using Zendria.Client.Customization;
 using Zendria.Client.FrontEnd.Common;
-using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Lists;

@@ -1,6 +1,6 @@
-using Zendria.Engine.Platform;
 using Zendria.Core.Customization;
 using Zendria.Core.Simulation.Replays;
+using Zendria.Engine.Platform;
 
 namespace Zendria.Client.FrontEnd.Replays;
 

@@ -38,6 +38,19 @@ internal sealed class TeamGroup
 
     public IReadOnlyList<Image> Players => _players;
 
+    /// <summary>A lively group that is as large as there is room.</summary>
+    /// <param name="room">They stand in the middle of its lower edge.</param>
+    /// <param name="pose">What they do.</param>
+    /// <param name="chosen">Hears whose place in the formation was clicked.</param>
+    public static TeamGroup Fill(SceneObject room, TeamPose pose, Action<int>? chosen = null)
+    {
+        var ground = room.AddGroup("Team").At(Anchor.Bottom, 0, 0, 0, 0);
+        ground.AddComponent<GrowToRoom>(grow => grow.Size = pose.Size);
+        var team = new TeamGroup(ground, pose);
+        team.Enliven(chosen);
+        return team;
+    }
+
     /// <summary>Of all who are seen, in pixels.</summary>
     public IEnumerable<Rect> Faces => Enumerable.Range(0, _players.Length).Where(i => _players[i].IsRunning).Select(FindFace);
 

@@ -24,10 +24,7 @@ internal sealed class TeamPhoto
         inside.AddComponent<Mask>(static mask => mask.Radius = 24);
         if (pose.Places.All(static place => place.Gesture is null)) inside.AddGroup("Ground").AddComponent<RawImage>(static image => image.Texture = s_ground.Value);
         else TitlePicture.Add(inside, hasHeroes: false);
-        var group = inside.AddGroup("Team").At(Anchor.Bottom, 0, 0, 0, 0);
-        group.AddComponent<GrowToRoom>(grow => grow.Size = pose.Size);
-        _team = new TeamGroup(group, pose);
-        _team.Enliven(chosen);
+        _team = TeamGroup.Fill(inside, pose, chosen);
     }
 
     /// <summary>In pixels.</summary>

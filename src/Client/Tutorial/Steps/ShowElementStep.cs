@@ -8,7 +8,7 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
     /// <summary>For a target to which an arrow would cross what the message speaks of: there a wide window has only a ring.</summary>
     public bool RingsInWideWindow { get; init; }
 
-    /// <summary>Where there, the message stands at the target's heading, and needs no arrow.</summary>
+    /// <summary>For a message that stands beside the target's heading in a wide window, and needs neither arrow nor ring there.</summary>
     public bool IsPlainInWideWindow { get; init; }
 
     private bool IsThere => target.Object.ActiveInHierarchy;

@@ -1,6 +1,6 @@
 using Zendria.Core.Records.People;
 
-namespace Zendria.Client.FrontEnd.Profiles;
+namespace Zendria.Client.FrontEnd.Team;
 
 /// <summary>The team and the formation of somebody's account. What can't be read is missing, and spoils nothing else.</summary>
 internal sealed class ShownTeam

@@ -88,7 +88,7 @@ public static partial class GameplayTutorials
         {
             Add(new PauseStep(0.75f), Passing);
             Add(Highlight(3, 8, GamePrefs.opponentHoverColor), Show(3, 8, "TUT_MAIN_12"));
-            Add(Tap(0, "TUT_MAIN_13"), Tap(4, 8, "TUT_MAIN_14"));
+            Add(Tap(0, "TUT_MAIN_13", over: new(3, 8)), Tap(4, 8, "TUT_MAIN_14"));
             // The orders have wiped it away.
             Add(Highlight(3, 8, GamePrefs.opponentHoverColor), Submit("TUT_MAIN_15"));
             PlayBot((0, 3, 9));
@@ -123,7 +123,7 @@ public static partial class GameplayTutorials
                 Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => _subjects.Selected));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
                 Add(Passing);
-                Add(Tap(4, 0, "TUT_MAIN_45"));
+                Add(Tap(4, 0, "TUT_MAIN_45", () => _subjects.Offered));
             }
             else Add(Tap(3, 0, "TUT_MAIN_54"));
             Add(Submit("TUT_MAIN_46"));
@@ -154,8 +154,16 @@ public static partial class GameplayTutorials
 
         private void Add(params ReadOnlySpan<TutorialRunner.TutorialStep> steps) => _steps.AddRange(steps);
 
-        private TapPlayerStep Tap(int player, string key, string? wideText = null, Component? about = null) =>
-            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { WideMessage = wideText, Spare = See(about == null ? null : () => [about]) };
+        /// <param name="player">Whom.</param>
+        /// <param name="key">Of the text.</param>
+        /// <param name="wideText">What to say instead where the pitch lies on its side.</param>
+        /// <param name="about">A part of the screen that the message speaks of.</param>
+        /// <param name="over">The tile that it speaks of.</param>
+        private TapPlayerStep Tap(int player, string key, string? wideText = null, Component? about = null, FPoint? over = null) =>
+            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key))
+            {
+                WideMessage = wideText, Spare = See(about == null ? null : () => [about]), Bystanders = () => over is { } tile ? [_subjects.Tile(tile)] : [],
+            };
 
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Plan, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };

@@ -49,6 +49,9 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
     /// <summary>Where a kick of the selected player would fly.</summary>
     public IEnumerable<Rect> Lobs => match.tileManager.Offered.Where(static tile => tile.GetMainIcon() is TileIcon.Lob or TileIcon.MoveAndLob).Select(tile => Tile(tile.Cell));
 
+    /// <summary>All that the selected player can do. A tall window has no room beside it.</summary>
+    public IEnumerable<Rect> Offered => match.App.Graphics.IsWide ? match.tileManager.Offered.Select(tile => Tile(tile.Cell)) : [];
+
     public Rect Tile(FPoint cell) => Eye.See(match.FieldToWorldCoords(cell), UnmovedLens.HalfWidth, 0);
 
     /// <summary>All tiles that a player could run or kick to.</summary>

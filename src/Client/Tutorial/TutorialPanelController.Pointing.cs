@@ -3,7 +3,7 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
-    private const float TextRoom = 36, FlatRoom = 24, ButtonRoom = 104, LeastHeight = 150, FlatHeight = 128, PictureGap = 20, MostWidth = 100, Overhang = 10;
+    private const float TextRoom = 36, FlatRoom = 24, ButtonRoom = 104, LeastHeight = 150, FlatHeight = 128, PictureGap = 20, MostWidth = 100, Overhang = 10, FrameWidth = 26;
 
     public void hideArrow()
     {
@@ -28,10 +28,15 @@ public sealed partial class TutorialPanelController
         mark ??= TargetMark.Player;
         var target = ToUnits(position);
         var root = PlaceBeside(target, mark, showRing);
-        AimArrow(position);
+        // In a wide window much stands beside a framed element: a tail that aims at its middle would lie on its neighbour.
+        var endsAtFrame = showRing && IsNextOffered && App.Graphics.IsWide;
+        var half = mark.Size / 2 - new Vector2(FrameWidth);
+        AimArrow(endsAtFrame ? ToPixels(Vector2.Clamp(root, target - half, target + half)) : position);
         PlaceRing(target, mark);
-        ShowPointer(showArrow, showRing, mark.Reach(target - root, showRing));
+        ShowPointer(showArrow, showRing, endsAtFrame ? 0 : mark.Reach(target - root, showRing));
     }
+
+    private Vector2 ToPixels(Vector2 units) => (units + myCanvas.Size / 2) * myCanvas.ScaleFactor;
 
     private Vector2 ToUnits(Vector2 pixels) => pixels / myCanvas.ScaleFactor - myCanvas.Size / 2;
 

@@ -14,6 +14,9 @@ public sealed partial class TutorialRunner
         /// <summary>What the user should see while he reads, besides the target, in pixels.</summary>
         public Func<IEnumerable<Rect>>? Spare { get; init; }
 
+        /// <summary>What the arrow shouldn't cross, besides what the script names.</summary>
+        public Func<IEnumerable<Rect>>? Bystanders { get; init; }
+
         protected bool done { get; set; }
 
         /// <returns>True; nothing depends on it.</returns>

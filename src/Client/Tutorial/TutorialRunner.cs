@@ -42,7 +42,7 @@ public sealed partial class TutorialRunner : Component
     /// <summary>The pointer, wherever it is, means nobody on the pitch.</summary>
     public bool HidesPointer => Running && (!AllowsHovering || tutPanel.IsPointedAt);
 
-    internal IEnumerable<Rect> Bystanders => Script?.Bystanders?.Invoke() ?? [];
+    internal IEnumerable<Rect> Bystanders => [.. _currentStep?.Bystanders?.Invoke() ?? [], .. Script?.Bystanders?.Invoke() ?? []];
 
     /// <summary>What the message has to leave free besides its target, in pixels.</summary>
     public IEnumerable<Rect> Spared => [.. _currentStep?.Spare?.Invoke() ?? [], .. Script?.Spare?.Invoke() ?? [], .. App.Graphics.IsWide ? Bystanders : []];

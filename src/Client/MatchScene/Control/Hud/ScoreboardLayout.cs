@@ -18,7 +18,7 @@ internal static class ScoreboardLayout
     /// <summary>With a narrow row at the lower edge, for what matters less.</summary>
     public const float Height = 88 + Footer;
 
-    private const float Footer = 20;
+    public const float Footer = 20;
 
     /// <summary>From the middle to the boards' outer edges.</summary>
     public const float Side = 62 + Width;

@@ -50,7 +50,7 @@ public sealed partial class TeamSemaphoreController : Component
         backgroundFiller.Color = color;
         (teamName.Text, userName.Text, scoreDisplay.Text) = (team, user, $"{score}");
         // With neither a user's name nor points below it, the team's takes the middle.
-        teamName.Object.Rect.AnchoredPosition = teamName.Object.Rect.AnchoredPosition with { Y = user.Length > 0 || HasPoints ? 15 : 0 };
+        teamName.Object.Rect.AnchoredPosition = teamName.Object.Rect.AnchoredPosition with { Y = user.Length > 0 || HasPoints ? 15 : -ScoreboardLayout.Footer / 2 };
         Tint(teamName, contrastColor);
         Tint(userName, contrastColor);
         Tint(scoreDisplay, contrastColor);

@@ -26,13 +26,16 @@ internal sealed class PriceTag
         Ground = parent.AddPanel("Price", s_ground);
         Ground.CatchesPointer = false;
         if (color is { } lasting) Ground.Color = lasting;
-        else Ground.Object.AddPanel("Shade", s_shade).Fill(4, 4, 4, 4).CatchesPointer = false;
+        else (Shade = Ground.Object.AddPanel("Shade", s_shade).Fill(4, 4, 4, 4)).CatchesPointer = false;
         Ground.AddGlaze();
         (_coin, _bond) = (Ground.Object.AddIcon(IconSet.Coin), Ground.Object.AddIcon(IconSet.Bond));
         (_soft, _hard) = (AddAmount(), AddAmount());
     }
 
     public Panel Ground { get; }
+
+    /// <summary>Dulls the ground.</summary>
+    public Panel? Shade { get; }
 
     public void Show(StorePrice price) => Show(price, Theme.Colors.Snow);
 

@@ -17,6 +17,7 @@ public sealed partial class StoreItemController
         if (!marksOwned) View.ShowStatus(null);
         var tag = View.Price;
         tag.Ground.Object.SetActive(MarketItem is not null);
+        tag.Shade?.Enabled = true;
         if (MarketItem is not { } offer) return;
         if (StorePrice.Of(offer) is not { } price)
         {
@@ -33,8 +34,9 @@ public sealed partial class StoreItemController
 
     private void PulsePrice()
     {
-        if (View.Price.Ground.Color is var color && color != s_no && color != s_never)
-            View.Price.Ground.Color = Util.powerColor(App.Clock.RealTime);
+        if (View.Price.Ground.Color is var color && (color == s_no || color == s_never)) return;
+        View.Price.Ground.Color = Util.powerColor(App.Clock.RealTime);
+        View.Price.Shade?.Enabled = false;
     }
 
     /// <returns>Whether there is something left to buy.</returns>

@@ -110,7 +110,8 @@ internal sealed class StoreView
         {
             var button = row.AddCustomButton(title, Theme.Buttons.Row);
             var content = button.Content!.Object;
-            _pictures.Add(content.AddImage("Picture", null).Fill(10, 36, 10, 6));
+            // A player's card has an edge of its own.
+            _pictures.Add(content.AddImage("Picture", null).Fill(10, 36, 10, title == "STORE_CAT_PLAYERS" ? 14 : 6));
             var name = content.AddLabel("Name", LocMan.Get(title), Theme.Texts.Strong with { Size = 24, Smallest = 16 });
             (name.Object.Rect.AnchorMax, name.Object.Rect.OffsetMin, name.Object.Rect.OffsetMax) = (Anchor.BottomRight, new Vector2(4, 6), new Vector2(-4, 40));
             yield return button;

@@ -18,6 +18,9 @@ internal sealed class LineupLens : Component
     // Of a goal, and of what lies behind it and beside the pitch.
     private const float GoalHeight = 1.2f, GoalDepth = 1.1f, Edge = 0.2f;
 
+    /// <summary>So far into the other half, as a share of the own one, somebody on the halfway line can run and kick.</summary>
+    private const float Reach = 0.5f;
+
     // Between the card and the strip.
     private static readonly Vector2 s_tallRoom = new(0.5f, 0.415f);
 
@@ -74,13 +77,18 @@ internal sealed class LineupLens : Component
         var (seen, pitch, room, screen) = (camera.See(_outline), camera.See(_pitch), WideRoom.Rect.WorldArea, App.Graphics.Size);
         var fit = room.Size / seen.Size;
         var rest = Math.Min(Math.Min(fit.X, fit.Y), screen.X / pitch.Width);
-        var beyond = room.Center.X + (pitch.Max.X - seen.Center.X) * rest - screen.X;
+        var (width, end) = (seen.Width * rest, room.Center.X + (pitch.Max.X - seen.Center.X) * rest);
+        // Beside the room stands the card: the far goal may lie behind it, but no tile that the chosen player could use.
+        var covered = Math.Min((room.Width - width) / 2, room.Center.X + (0.5f + Reach) * width - room.Max.X);
+        var beyond = Math.Max(end - screen.X, covered);
         var nearness = 1 + (Rig.distanceMax - camera.Transform.LocalPosition.Y) / GrowthWay;
         var size = rest * nearness;
         Rig.zoom = Rig.NarrowingFor(size);
         camera.FieldOfView = Rig.baseFOV / Rig.zoom;
         var middle = new Vector2(0.5f);
         var half = middle + (seen.Center / screen - middle) * size;
-        camera.LensShift = (room.Center - new Vector2(Math.Max(0, beyond), 0)) / screen - Vector2.Lerp(camera.WorldToViewport(Rig.Transform.Position), half, Theme.Motions.Smooth(2 - nearness));
+        // In a high room it lies at the lower edge: behind the near side there is nothing to see.
+        var place = new Vector2(room.Center.X - Math.Max(0, beyond), room.Min.Y + seen.Height * rest / 2);
+        camera.LensShift = place / screen - Vector2.Lerp(camera.WorldToViewport(Rig.Transform.Position), half, Theme.Motions.Smooth(2 - nearness));
     }
 }

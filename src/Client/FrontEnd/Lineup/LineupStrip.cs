@@ -9,12 +9,14 @@ internal sealed class LineupStrip
 {
     public const float Height = 252;
 
+    /// <summary>A wide window shows it larger, as long as the whole squad fits. Where it has to be moved anyway, it is as large as can be.</summary>
+    private const float MostScale = 1.28f;
+
+    public const float WideHeight = Height * MostScale;
+
     private const float TitleHeight = 36;
 
     private static readonly string[] s_titles = ["LINEUP_SECTION_PITCH", "LINEUP_SECTION_BENCH", "LINEUP_SECTION_CARDS", "LINEUP_SECTION_MORE"];
-
-    /// <summary>The tiles with their titles, in the middle of a wide window.</summary>
-    public readonly RectTransform Room;
 
     public readonly LineupItemList List;
     public readonly ScrollView Portraits;
@@ -26,12 +28,17 @@ internal sealed class LineupStrip
 
     public readonly CustomButton BuyMore;
 
+    private readonly RectTransform _strip;
+
+    // The tiles with their titles, in the middle of a wide window.
+    private readonly RectTransform _room;
+
     public LineupStrip(SceneObject screen)
     {
         var strip = screen.AddPanel("Strip", Theme.Panels.Glass with { Radius = 0, Border = 0 }).At(Anchor.Bottom, 0, 0, 0, Height).Object;
         (strip.Rect.AnchorMin, strip.Rect.AnchorMax) = (Anchor.BottomLeft, Anchor.BottomRight);
         var room = strip.AddGroup("Room");
-        Room = room.Rect;
+        (_strip, _room) = (strip.Rect, room.Rect);
         List = room.AddStrip<LineupItemList, LineupItem>("Players", static list =>
         {
             (list.listItemTemplate, list.itemSize) = (LineupTileLayout.Tile, LineupTileLayout.Size);
@@ -51,6 +58,18 @@ internal sealed class LineupStrip
         var face = BuyMore.Content!.Object;
         face.AddLabel("Text", LocMan.Get("LINEUP_BUY_MORE"), Theme.Texts.Caption).At(Anchor.Bottom, 0, 18, 116, 60);
         face.AddIcon(IconSet.Plus).At(Anchor.Top, 0, -26, 84, 84);
+    }
+
+    /// <summary>To be called every frame, as windows change their width.</summary>
+    public void FitRoom()
+    {
+        var width = _room.MostWidth = List.contentPanel.Rect.Width;
+        var fit = _strip.Rect.Width / width;
+        var scale = !List.App.Graphics.IsWide ? 1 : fit < 1 ? MostScale : Math.Min(fit, MostScale);
+        _strip.SizeDelta = new Vector2(0, Height * scale);
+        (_room.AnchorMin, _room.AnchorMax) = (new Vector2(0.5f - 0.5f / scale, 0.5f), new Vector2(0.5f + 0.5f / scale, 0.5f));
+        _room.SizeDelta = new Vector2(0, Height);
+        _room.LocalScale = new Vector3(scale);
     }
 
     private static Label AddTitle(SceneObject content, string text)

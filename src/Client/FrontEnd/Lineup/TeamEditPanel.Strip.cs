@@ -48,7 +48,7 @@ public sealed partial class TeamEditPanel
 
     public void UpdateLineupLayout()
     {
-        Strip.Room.MostWidth = Strip.List.contentPanel.Rect.Width;
+        Strip.FitRoom();
         Strip.TitleScroll.Content.SetWidth(Strip.List.contentPanel.Rect.Width);
         Array.Clear(_lineupTitleAnchors);
         Span<int> counts = stackalloc int[Sections];

@@ -130,6 +130,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
 
     protected override void OnFrame()
     {
+        Strip.FitRoom();
         if (!_playersSpawned) return;
         camController.controlsEnabled = Tutorial is not { Running: true };
         if (_scrollToFocus) ScrollToFocus();

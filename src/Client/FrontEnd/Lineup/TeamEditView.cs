@@ -53,7 +53,7 @@ internal sealed class TeamEditView
         var (pitch, side) = frame.AddHalves(gap: 0);
         Pitch = pitch.Tall(0).AddGroup("Own half");
         // Below the last row there is still a name.
-        Pitch.Rect.Stretch(bottom: LineupStrip.Height - ScreenFrame.Margin + 44, top: 12);
+        Pitch.Rect.Stretch(bottom: LineupStrip.WideHeight - ScreenFrame.Margin + 44, top: 12);
         side.Wide(SideWidth);
         var card = side.AddGroup("Player card").Row(-Overlap, PlayerInfoView.Height);
         InfoGroup = card.AddComponent<CanvasGroup>();
@@ -66,7 +66,8 @@ internal sealed class TeamEditView
         CloseDetails = details.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.TopRight, 12, 12, 84, 84);
         DetailsShutter = AddPop(details, speed: 5);
 
-        var banner = side.AddPanel("Swap banner", Theme.Panels.Ribbon).At(Anchor.Bottom, 0, LineupStrip.Height + 22 - ScreenFrame.Margin, 640, 96).Object;
+        var banner = side.AddPanel("Swap banner", Theme.Panels.Ribbon).Object;
+        banner.WhenTurned(isWide => banner.At(Anchor.Bottom, 0, (isWide ? LineupStrip.WideHeight : LineupStrip.Height) + 22 - ScreenFrame.Margin, 640, 96));
         banner.AddComponent<CanvasGroup>();
         SwapQuestion = banner.AddLabel("Text", "", Theme.Texts.Button with { Size = 30 }, TextAlign.Left).Fill(30, 8, 112, 14);
         CancelSwap = banner.AddCustomButton(IconSet.Close, Theme.Buttons.Danger).At(Anchor.Right, -14, 4, 70, 70);

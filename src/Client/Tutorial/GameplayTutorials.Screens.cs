@@ -25,7 +25,7 @@ public static partial class GameplayTutorials
         var views = teamPanel.playerWrangler.teamMgrs[0];
         var special = views.FirstOrDefault(IsSpecial);
         var (rules, grid) = (Need(teamPanel.myRules), teamPanel.tileManager);
-        return Tour("formation-panel",
+        var tour = Tour("formation-panel",
         [
             [
                 new DragPlayerStep(teamPanel, null, LocMan.Format("TUT_FORMATION_00")) { Spare = Half },
@@ -36,20 +36,21 @@ public static partial class GameplayTutorials
             ],
             [
                 Tell("TUT_FORMATION_05", BubblePlace.Below, () => LessonPictures.Roles(rules, teamPanel.App.Graphics.IsWide)),
-                Passing, Point(info.txtPlayerName, "TUT_FORMATION_07", Card),
+                Passing, new ShowElementStep(info.txtPlayerName, LocMan.Format("TUT_FORMATION_07"), arrow: true, ring: false) { RingsInWideWindow = true, Spare = See(Card) },
             ],
             [
                 Point(info.btnSwap, "TUT_FORMATION_08", Card), Tell("TUT_FORMATION_12"),
                 .. special is null ? [] : ShowSpecial(teamPanel, special),
-                new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")) { Spare = See(Card) },
+                new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")) { RingsInWideWindow = true, Spare = See(Card) },
             ],
             [Passing, Passing, new SimpleMessageStep(LocMan.Format("TUT_FORMATION_11"), false, Done, true) { Place = BubblePlace.Above, Spare = Half }],
         ], null, info, info);
+        tour.Spare = () => teamPanel.App.Graphics.IsWide ? [.. Half(), .. Reach(), info.Object.Rect.WorldArea] : [];
+        return tour;
 
-        // In a wide window there is room beside the pitch's own half, where the card is.
         SimpleMessageStep Tell(string key, BubblePlace place = default, Func<Sprite>? picture = null) => new(LocMan.Format(key), false, Next, false)
         {
-            Place = place, Picture = picture, Spare = () => teamPanel.App.Graphics.IsWide ? Half().Append(info.Object.Rect.WorldArea) : [info.Object.Rect.WorldArea],
+            Place = place, Picture = picture, Spare = () => [info.Object.Rect.WorldArea],
         };
 
         IEnumerable<Component> Card() => [info];
@@ -60,6 +61,13 @@ public static partial class GameplayTutorials
             teamPanel.sceneCamera.See(
                 grid.FieldToWorldCoords(0, rules.HalfLength), grid.FieldToWorldCoords(rules.FieldWidth, rules.HalfLength),
                 grid.FieldToWorldCoords(0, rules.FieldLength), grid.FieldToWorldCoords(rules.FieldWidth, rules.FieldLength)),
+        ];
+
+        // What the chosen player can do, far into the other half, and everybody with his name.
+        IEnumerable<Rect> Reach() =>
+        [
+            .. grid.Offered.Select(tile => teamPanel.sceneCamera.See(grid.FieldToWorldCoords(tile.Cell.X, tile.Cell.Y), UnmovedLens.HalfWidth, 0)),
+            .. views.Select(view => teamPanel.sceneCamera.SeeFigure(view.Transform.Position)),
         ];
     }
 

@@ -26,7 +26,7 @@ public sealed partial class TutorialRunner
 
     public void hideMessage() => tutPanel.Shutter.Hide();
 
-    public void ShowButtonPrompt(string text, Button button) => ShowRectPrompt(text, button.Object.Rect, true, true, false);
+    public void ShowButtonPrompt(string text, Button button, bool arrow = true) => ShowRectPrompt(text, button.Object.Rect, arrow, true, false);
 
     /// <param name="text">What to say.</param>
     /// <param name="rect">The target.</param>
@@ -40,7 +40,7 @@ public sealed partial class TutorialRunner
         tutPanel.Shutter.Show();
     }
 
-    public void UpdateButtonPosition(Button button) => UpdateRectPosition(button.Object.Rect, true, true);
+    public void UpdateButtonPosition(Button button, bool arrow = true) => UpdateRectPosition(button.Object.Rect, arrow, true);
 
     /// <summary>To be called every frame, for elements that may move.</summary>
     public void UpdateRectPosition(RectTransform rect, bool arrow, bool ring)

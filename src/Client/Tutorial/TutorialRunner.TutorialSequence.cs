@@ -28,7 +28,7 @@ public sealed partial class TutorialRunner
         public Button? WayOut { get; init; }
 
         /// <summary>What no message may cover, in pixels.</summary>
-        public Func<IEnumerable<Rect>>? Spare { get; init; }
+        public Func<IEnumerable<Rect>>? Spare { get; set; }
 
         /// <summary>Who stands around, in pixels: no arrow crosses them and, where there is room for that, no message covers them.</summary>
         public Func<IEnumerable<Rect>>? Bystanders { get; init; }

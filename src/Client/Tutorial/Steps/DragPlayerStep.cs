@@ -17,7 +17,7 @@ public sealed class DragPlayerStep(TeamEditPanel panel, PlayerManager? player, s
     {
         _places = FindPlaces();
         runner.ShowMessage(message, false, true, false, LocMan.Get("TUT_GENERIC_NEXT"));
-        runner.MessagePanel.StandAside(BubblePlace.Above);
+        runner.MessagePanel.StandAside(runner.App.Graphics.IsWide ? BubblePlace.Aside : BubblePlace.Above);
         SetFree(runner, true);
         return true;
     }

@@ -5,16 +5,19 @@ public class PressButtonStep(Button target, string message) : TutorialRunner.Tut
 {
     private bool _isPressed;
 
+    /// <summary>For a button to which an arrow would cross others: there a wide window has only a ring.</summary>
+    public bool RingsInWideWindow { get; init; }
+
     public override bool Start(TutorialRunner runner)
     {
         done = false;
-        runner.ShowButtonPrompt(message, target);
+        runner.ShowButtonPrompt(message, target, HasArrow(runner));
         return true;
     }
 
     public override void Update(TutorialRunner runner)
     {
-        runner.UpdateButtonPosition(target);
+        runner.UpdateButtonPosition(target, HasArrow(runner));
         if (_isPressed) ClickThrough(runner);
     }
 
@@ -30,4 +33,6 @@ public class PressButtonStep(Button target, string message) : TutorialRunner.Tut
     }
 
     public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
+
+    private bool HasArrow(TutorialRunner runner) => !RingsInWideWindow || !runner.App.Graphics.IsWide;
 }

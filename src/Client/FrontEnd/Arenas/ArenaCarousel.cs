@@ -35,7 +35,9 @@ public sealed class ArenaCarousel : QovListContainer<Arena>
         var gap = LeastGap + width * (loss - FindLoss(sides)) * (sides + 1) / 2;
         for (var i = 0; i < ItemControllers.Count; i++)
         {
-            if (ItemControllers[i].Object.Rect is var card && card.Parent != contentPanel) continue;
+            var card = ItemControllers[i].Object.Rect;
+            // It flies to another screen.
+            if (card.Parent != contentPanel) continue;
             var steps = (scrolled + paddingLeft + (i + 0.5f) * width - view / 2) / width;
             var (far, shrinking) = (Math.Abs(steps), Math.Min(Math.Abs(steps), sides));
             var size = 1 - loss * shrinking;

@@ -66,23 +66,7 @@ internal sealed class ResultSide
         Stage = new CaptainStage(screen, name, side);
         // They fly behind the numbers.
         Coins = screen.AddCoinTransfer(name + " coins");
-        var room = screen.AddGroup(name + " gains");
-        var place = _gains = room.AddGroup("Gains");
-        var grower = place.AddComponent<GrowToRoom>();
-        place.WhenTurned(isWide =>
-        {
-            grower.Size = isWide ? new Vector2(Width + Gap, WideHeight) : new Vector2(float.PositiveInfinity);
-            room.Rect.Stretch();
-            if (isWide)
-            {
-                room.Rect.AnchorMin = new Vector2(side < 0 ? 0.5f - Share : 0.5f, 0);
-                room.Rect.AnchorMax = new Vector2(side < 0 ? 0.5f : 0.5f + Share, 1);
-                place.At(side < 0 ? Anchor.TopRight : Anchor.TopLeft, side * Gap / 2, -WideTop, Width, Height);
-                // They grow from their own upper edge, and from the middle.
-                place.Rect.Pivot = place.Rect.Pivot with { Y = 1 - GainTop / Height };
-            }
-            else place.At(Anchor.Top, side * (Width + Gap) / 2, 0, Width, Height);
-        });
+        var place = _gains = AddPlace(screen.AddGroup(name + " gains"), side);
         var team = place.AddPanel("Team", Theme.Panels.Card with { Radius = 30 }).At(Anchor.Top, 0, -GainTop, Width, 158).Object;
         team.AddComponent<Pokable>();
         RatingPanel = team.AddGroup("Rating").Centered(Anchor.BottomRight, -18, 22, 190, 66);
@@ -125,16 +109,7 @@ internal sealed class ResultSide
         Sticker.pulsePeriod = 1.9f;
         Sticker.pulseScale = 1.14f;
         Sticker.pulseRotate = 6;
-        var hint = place.AddGroup("Hint");
-        hint.WhenTurned(isWide =>
-        {
-            hint.SetParent(isWide ? Stage.Floor : place, keepWorld: false);
-            hint.Centered(Anchor.Top, side * (isWide ? -110 : 22), isWide ? -674 : -462, 300, 66).Rect.LocalScale = new Vector3(isWide ? 0.55f : 1);
-        });
-        var words = hint.AddPanel("Words", Theme.Panels.Pill).Object;
-        words.AddLabel("Text", LocMan.Get("POST_PACK"), Theme.Texts.Strong with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(18, 4, 18, 6);
-        _packHint = words.AddShutter();
-        _packHint.InstantHide();
+        _packHint = AddPackHint(side);
         // The coin that they fly to stays in front.
         Coins.destImposter.SetParent(place);
     }
@@ -175,6 +150,43 @@ internal sealed class ResultSide
     {
         RatingGlow.Color = color.WithAlpha(strength);
         RatingPanel.Rect.LocalScale = new Vector3(1 + 0.3f * strength);
+    }
+
+    private static SceneObject AddPlace(SceneObject room, int side)
+    {
+        var place = room.AddGroup("Gains");
+        var grower = place.AddComponent<GrowToRoom>();
+        place.WhenTurned(isWide =>
+        {
+            grower.Size = isWide ? new Vector2(Width + Gap, WideHeight) : new Vector2(float.PositiveInfinity);
+            room.Rect.Stretch();
+            if (isWide)
+            {
+                room.Rect.AnchorMin = new Vector2(side < 0 ? 0.5f - Share : 0.5f, 0);
+                room.Rect.AnchorMax = new Vector2(side < 0 ? 0.5f : 0.5f + Share, 1);
+                place.At(side < 0 ? Anchor.TopRight : Anchor.TopLeft, side * Gap / 2, -WideTop, Width, Height);
+                // They grow from their own upper edge, and from the middle.
+                place.Rect.Pivot = place.Rect.Pivot with { Y = 1 - GainTop / Height };
+            }
+            else place.At(Anchor.Top, side * (Width + Gap) / 2, 0, Width, Height);
+        });
+        return place;
+    }
+
+    /// <summary>Above the pack, or below it in a wide window.</summary>
+    private Shutter AddPackHint(int side)
+    {
+        var hint = _gains.AddGroup("Hint");
+        hint.WhenTurned(isWide =>
+        {
+            hint.SetParent(isWide ? Stage.Floor : _gains, keepWorld: false);
+            hint.Centered(Anchor.Top, side * (isWide ? -110 : 22), isWide ? -674 : -462, 300, 66).Rect.LocalScale = new Vector3(isWide ? 0.55f : 1);
+        });
+        var words = hint.AddPanel("Words", Theme.Panels.Pill).Object;
+        words.AddLabel("Text", LocMan.Get("POST_PACK"), Theme.Texts.Strong with { Size = 31, MostLines = 1, Smallest = 18 }).Fill(18, 4, 18, 6);
+        var shutter = words.AddShutter();
+        shutter.InstantHide();
+        return shutter;
     }
 
     private void TellOfPack()

@@ -35,7 +35,11 @@ internal sealed class LeagueSharesView
 
         _bar = AddBar(card);
         var amounts = card.AddGroup("Amounts").Row(BarTop + BarHeight + LinkHeight, 160, Margin, Margin);
-        for (var i = 0; i < s_icons.Length; i++) AddAmount(amounts, i);
+        for (var i = 0; i < s_icons.Length; i++)
+        {
+            AddAmount(amounts, i);
+            _links.Add(AddLink(card, i));
+        }
         amounts.AddLabel("Condition", LocMan.Get("LEAGUE_FORM_FULL"), s_hint).Row(140, 26);
         card.WhenTurned(_ => ShowCut());
     }
@@ -45,7 +49,7 @@ internal sealed class LeagueSharesView
         _bar.percentages = percentages;
         _bar.Refresh();
         ShowCut();
-        foreach (var link in _links) link.Stretch();
+        foreach (var (link, share) in _links.Zip(_bar.fields)) link.From = (share.AnchorMin.X + share.AnchorMax.X) / 2;
         for (var i = 0; i < percentages.Length; i++)
         {
             _totals[i].Text = $"{MathF.Round(fee * players * percentages[i] * 0.01f):#,##0}";
@@ -62,7 +66,7 @@ internal sealed class LeagueSharesView
         _percentage.Text = $"{MathF.Round(Cut.Value)}%";
         _percentage.Style = isLow ? s_low : s_high;
         _percentage.Object.Rect.AnchoredPosition = isWide ? new Vector2(0, 46) : new Vector2(isLow ? TextOffset : -TextOffset, 0);
-        _links[0].SetActive(MathF.Round(Cut.Value) > 0);
+        _links[0].Object.SetActive(MathF.Round(Cut.Value) > 0);
     }
 
     private static (RectTransform Ball, Label Percentage) AddGrip(Slider slider)
@@ -85,6 +89,10 @@ internal sealed class LeagueSharesView
     private static PanelStyle StyleOf(Color share) =>
         new(10, share, Color.Lerp(share, Theme.Colors.Ink, 0.12f)) { Border = 3, BorderColor = Theme.Colors.Ink, Rim = 0.6f };
 
+    private static ShareLink AddLink(SceneObject card, int i) => card.AddGroup("Link").AddComponent<ShareLink>(link =>
+        (link.Ink, link.To, link.Bend) = (Color.Lerp(s_colors[i], Theme.Colors.Ink, 0.25f), (i + 0.5f) / s_colors.Length, 6 + i * 8))
+        .Row(BarTop + BarHeight, LinkHeight, Margin, Margin);
+
     private void AddAmount(SceneObject amounts, int i)
     {
         var amount = amounts.AddGroup("Amount");
@@ -92,6 +100,5 @@ internal sealed class LeagueSharesView
         amount.AddIcon(s_icons[i]).At(Anchor.Top, 0, -2, 62, 62);
         _totals[i] = amount.AddLabel("Total", "", Theme.Texts.CardNumber with { Size = 34, Smallest = 18, MostLines = 1 }).Row(66, 42);
         _perPlayer[i] = amount.AddLabel("Per player", "", s_hint).Row(108, 30);
-        _links.Add(new(_bar.fields[i].Object, amount, Color.Lerp(s_colors[i], Theme.Colors.Ink, 0.25f), LinkHeight, 6 + i * 8));
     }
 }

@@ -1,49 +1,38 @@
+using SkiaSharp;
+
 namespace Zendria.Client.FrontEnd.Leagues;
 
 /// <summary>A line from a share in the bar down, across, and down to its amount.</summary>
-internal sealed class ShareLink
+public sealed class ShareLink : PaintedGraphic
 {
-    private const float Width = 5;
+    private const float Thickness = 5;
 
-    private readonly RectTransform _share;
-    private readonly RectTransform _amount;
-    private readonly RectTransform _span;
-    private readonly RectTransform[] _lines;
+    public Color Ink { get; set; }
 
-    /// <param name="share">Where the line begins. The bar is as wide as all amounts together.</param>
-    /// <param name="amount">Where it ends.</param>
-    /// <param name="color">The line's colour.</param>
-    /// <param name="height">From the share down to the amount.</param>
-    /// <param name="bend">From the share down to the part across.</param>
-    public ShareLink(SceneObject share, SceneObject amount, Color color, float height, float bend)
+    /// <summary>Where the line begins, as a fraction of the width.</summary>
+    public float From { get; set; }
+
+    public float To { get; set; }
+
+    /// <summary>From the upper edge down to the part across.</summary>
+    public float Bend { get; set; }
+
+    protected override PictureKey Describe(DrawContext context) =>
+        new(typeof(ShareLink), "", (uint)Ink.ToSkia(), HashCode.Combine(From, To, Bend), context.Box.Width, context.Box.Height);
+
+    protected override void Paint(SKCanvas canvas, SKRect box)
     {
-        (_share, _amount) = (share.Rect, amount.Rect);
-        _span = Draw(share.Parent!, color, Anchor.Bottom, Anchor.Center, Width);
-        _span.AnchoredPosition = new Vector2(0, -bend);
-        _lines = [_span, Draw(share, color, Anchor.Bottom, Anchor.Top, bend), Draw(amount, color, Anchor.Top, Anchor.Bottom, height - bend)];
-    }
-
-    public void SetActive(bool active)
-    {
-        foreach (var line in _lines) line.Object.SetActive(active);
-    }
-
-    /// <summary>After the share has moved.</summary>
-    public void Stretch()
-    {
-        var (from, to) = (MiddleOf(_share), MiddleOf(_amount));
-        (_span.AnchorMin, _span.AnchorMax) = (new Vector2(Math.Min(from, to), 0), new Vector2(Math.Max(from, to), 0));
-    }
-
-    private static float MiddleOf(RectTransform part) => (part.AnchorMin.X + part.AnchorMax.X) / 2;
-
-    private static RectTransform Draw(SceneObject parent, Color color, Vector2 anchor, Vector2 pivot, float height)
-    {
-        var line = parent.AddImage("Link", null);
-        line.Color = color;
-        var rect = line.Object.Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (anchor, anchor, pivot);
-        (rect.SizeDelta, rect.AnchoredPosition) = (new Vector2(Width, height), Vector2.Zero);
-        return rect;
+        var (from, to) = (box.Left + From * box.Width, box.Left + To * box.Width);
+        // A step no wider than that would look like a kink.
+        if (Math.Abs(to - from) < 2 * Thickness) from = to;
+        using var line = Shapes.Build(path =>
+        {
+            path.MoveTo(from, box.Top + Thickness / 2);
+            path.LineTo(from, box.Top + Bend);
+            path.LineTo(to, box.Top + Bend);
+            path.LineTo(to, box.Bottom - Thickness / 2);
+        });
+        using var paint = Brush.Stroke(Ink.ToSkia(), Thickness);
+        canvas.DrawPath(line, paint);
     }
 }

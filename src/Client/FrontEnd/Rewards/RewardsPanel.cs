@@ -15,6 +15,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
     private bool _popped;
     private bool[] _new = [];
     private CardRank[] _ranks = [];
+    private Vector2 _room;
 
     public override bool AllowNotifications => false;
 
@@ -89,15 +90,14 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
         UIManager.PopPanel();
     }
 
-    /// <summary>Cards that lie side by side do so in the window's new shape, too.</summary>
-    protected override void InternalAwake() => Object.WhenTurned(_ =>
+    protected override void OnFrame()
     {
-        if (StickersCount == 0 || !View.Cards.CatchesPointer) return;
+        Stage.Turn(App.Clock.RealTime, Delta, View.PrizeShift);
+        if (_room == View.Room || !View.Cards.CatchesPointer) return;
+        // All that was won lies side by side, and the window has another size now.
         View.List.DestroyCreatedItems();
         LayCards(landed: StickersCount);
-    });
-
-    protected override void OnFrame() => Stage.Turn(App.Clock.RealTime, Delta, View.PrizeShift);
+    }
 
     private void SetUp(IReadOnlyDictionary<string, object?> data)
     {
@@ -127,6 +127,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
     {
         var list = View.List;
         View.MakeRoomForCards(StickersCount);
+        _room = View.Room;
         list.Set(StorePanel.WrapItems(myStickers));
         for (var i = 0; i < StickersCount; i++)
         {

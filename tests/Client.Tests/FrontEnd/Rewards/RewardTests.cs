@@ -57,9 +57,9 @@ public sealed class RewardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void At_last_all_cards_are_in_sight_and_those_that_are_new_say_so(bool turns)
+    [InlineData(540, 960)]
+    [InlineData(1200, 900)]
+    public void At_last_all_cards_are_in_sight_and_those_that_are_new_say_so(int width, int height)
     {
         const int count = 7;
         var pack = _packs.Open(count);
@@ -73,13 +73,15 @@ public sealed class RewardTests : IDisposable
             if (i < count) Screen.OnNext();
         }
         _packs.Host.Step(150);
-        if (turns) _packs.Host.Resize(1600, 900);
+        // However the window changes.
+        _packs.Host.Resize(2560, 1080);
+        _packs.Host.Step(5);
+        _packs.Host.Resize(width, height);
         _packs.Host.Step(5);
 
         var cards = Screen.Object.GetComponentsInChildren<RewardCard>().ToArray();
         Assert.Equal([true, true, false, true, true, true, true], cards.Select(static card => PackFixture.Read(card.Object).Contains("NEW!", StringComparison.Ordinal)));
         var places = cards.Select(static card => Area(card.Object.Children[0].Rect)).ToArray();
-        var (width, height) = (_packs.Host.App.Graphics.Width, _packs.Host.App.Graphics.Height);
         Assert.All(places, place => Assert.True(place.Min is { X: >= 0, Y: >= 0 } && place.Max.X <= width && place.Max.Y <= height, $"{place} is out of sight."));
         for (var i = 0; i < count; i++)
             Assert.DoesNotContain(places.Skip(i + 1), other => places[i].Min.X < other.Max.X && other.Min.X < places[i].Max.X && places[i].Min.Y < other.Max.Y && other.Min.Y < places[i].Max.Y);

@@ -10,6 +10,9 @@ public sealed class ConvoMessageController : QovListItem<VorizaChatMessage>
     /// <summary>From the edge of the row to where bubbles may begin: the writer's side, and the other one.</summary>
     private const float Near = 10, Far = 80;
 
+    // The scroll bar lies on the user's own side.
+    private const float Bar = 14;
+
     private const float MostWidth = 566, Padding = 20, TimeHeight = 26, Above = 12;
 
     private float _height;
@@ -43,7 +46,7 @@ public sealed class ConvoMessageController : QovListItem<VorizaChatMessage>
         var height = MathF.Ceiling(messageText.PreferredHeight) + TimeHeight + 2 * Above;
         Size(width, height);
         (Place.AnchorMin, Place.AnchorMax, Place.Pivot) = (Anchor.TopLeft, Anchor.TopRight, Anchor.TopLeft);
-        (Place.OffsetMin, Place.OffsetMax) = (new Vector2(isOwn ? Far : Near, -height), new Vector2(isOwn ? -Near : -Far, 0));
+        (Place.OffsetMin, Place.OffsetMax) = (new Vector2(isOwn ? Far : Near, -height), new Vector2(isOwn ? -Near - Bar : -Far, 0));
         if (height == _height) return;
         _height = height;
         Object.Tall(height);

@@ -16,7 +16,7 @@ internal sealed class CardBar
         way.Rect.Stretch(5, 5, 5, 5);
         var fill = way.AddPanel("Fill", Theme.Panels.BarFill).Object;
         _slider = track.AddComponent<Slider>(slider => (slider.Fill, slider.Interactable) = (fill.Rect, false));
-        _text = track.AddLabel("Count", "", Theme.Texts.Caption with { Size = 30, MostLines = 1, Smallest = 18 }).Fill(44, 2, 8, 4);
+        _text = track.AddLabel("Count", "", Theme.Texts.Caption with { Size = 30, MostLines = 1, Smallest = 18 }).Fill(46, 2, 16, 4);
         track.AddIcon(IconSet.Cards).At(Anchor.Left, -8, 0, 56, 56);
     }
 

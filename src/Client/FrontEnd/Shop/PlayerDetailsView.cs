@@ -59,7 +59,7 @@ internal sealed class PlayerDetailsView
         MainImage = _ground.Object.AddImage("Player", null).Fill(-6, 4, -6, -10);
         Name = card.AddLabel("Name", "", s_name, TextAlign.Left);
         // Like on the tiles of the line-up.
-        TypeBack = card.AddPanel("Type", s_type).At(Anchor.TopLeft, 10, -10, 92, 48);
+        TypeBack = card.AddPanel("Type", s_type);
         TypeBack.AddGlaze();
         TypeName = TypeBack.Object.AddLabel("Symbol", "", Theme.Texts.Caption with { Size = 24 }).Fill(4, 2, 4, 2);
         Description = card.AddLabel("Description", "", Theme.Texts.Body, TextAlign.TopLeft);
@@ -97,6 +97,7 @@ internal sealed class PlayerDetailsView
         var beside = lies ? (size.X + FieldTop - CardHeight) / 2 : 0;
         _card.Row(0, lies ? size.Y : CardHeight, 0, beside);
         _field.Row(lies ? 0 : FieldTop, lies ? size.Y : FieldHeight, beside);
+        TypeBack.At(Anchor.TopLeft, lies ? 34 : 10, lies ? -34 : -10, 92, 48);
         // Whoever has more room above and below him also gets more to his sides.
         var (wider, taller) = lies ? (90, size.Y - CardHeight) : (0, 0);
         _ground.At(Anchor.TopLeft, 20, -20, 250 + wider, 370 + taller);

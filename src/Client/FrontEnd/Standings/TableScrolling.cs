@@ -15,8 +15,8 @@ internal static class TableScrolling
         {
             scroller.VerticalPosition = list.CalculateNormalizedVerticalPosition(index);
             var hidden = scroller.Content.Rect.Height - scroller.Viewport.Rect.Height;
-            if (list.App.Graphics.IsWide && hidden > 0)
-                scroller.VerticalPosition = 1 - MathF.Round((1 - scroller.VerticalPosition) * hidden / list.itemSize.Y) * list.itemSize.Y / hidden;
+            if (list.App.Graphics.IsWide && hidden > 0 && MathF.Round((1 - scroller.VerticalPosition) * hidden / list.itemSize.Y) is > 0 and var above)
+                scroller.VerticalPosition = 1 - (list.paddingTop / 2 + above * list.itemSize.Y) / hidden;
         }
         list.UpdateVisibility();
     }

@@ -45,7 +45,7 @@ public static partial class GameplayTutorials
             ],
             [Passing, Passing, new SimpleMessageStep(LocMan.Format("TUT_FORMATION_11"), false, Done, true) { Place = BubblePlace.Above, Spare = Half }],
         ], null, info, info);
-        tour.Spare = () => teamPanel.App.Graphics.IsWide ? [.. Half(), .. Reach(), info.Object.Rect.WorldArea] : [];
+        tour.Spare = () => teamPanel.App.Graphics.IsWide ? [.. Half(), .. Reach(), .. Figures(), info.Object.Rect.WorldArea] : [];
         return tour;
 
         SimpleMessageStep Tell(string key, BubblePlace place = default, Func<Sprite>? picture = null) => new(LocMan.Format(key), false, Next, false)
@@ -63,12 +63,14 @@ public static partial class GameplayTutorials
                 grid.FieldToWorldCoords(0, rules.FieldLength), grid.FieldToWorldCoords(rules.FieldWidth, rules.FieldLength)),
         ];
 
-        // What the chosen player can do, far into the other half, and everybody with his name.
-        IEnumerable<Rect> Reach() =>
-        [
-            .. grid.Offered.Select(tile => teamPanel.sceneCamera.See(grid.FieldToWorldCoords(tile.Cell.X, tile.Cell.Y), UnmovedLens.HalfWidth, 0)),
-            .. views.Select(view => teamPanel.sceneCamera.SeeFigure(view.Transform.Position)),
-        ];
+        // What the chosen player can do, far into the other half. In a nearly square window his card lies there, too.
+        Rect[] Reach()
+        {
+            Rect[] tiles = [.. grid.Offered.Select(tile => teamPanel.sceneCamera.See(grid.FieldToWorldCoords(tile.Cell.X, tile.Cell.Y), UnmovedLens.HalfWidth, 0))];
+            return tiles.Any(info.Object.Rect.WorldArea.Overlaps) ? [] : tiles;
+        }
+
+        IEnumerable<Rect> Figures() => views.Select(view => teamPanel.sceneCamera.SeeFigure(view.Transform.Position));
     }
 
     private static bool IsSpecial(PlayerManager view) =>

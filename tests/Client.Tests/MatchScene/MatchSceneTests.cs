@@ -124,6 +124,16 @@ public sealed class MatchSceneTests
         Assert.False(menu.IsOpen);
     }
 
+    [Fact]
+    public void Both_scoreboards_stay_in_a_window_that_turns_while_the_teams_come_out()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.Intro);
+        game.Host.Resize(1600, 900);
+        game.Host.Step(60);
+        Assert.All(SceneFixture.Scene.semaphores, static board => Assert.True(board.Object.Rect.WorldArea is { Min.X: >= 0, Max.X: <= 1600 }));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

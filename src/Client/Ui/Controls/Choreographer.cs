@@ -14,6 +14,7 @@ public sealed partial class Choreographer : Component
     private bool _animating;
     private float _phase;
     private float _speed = 1;
+    private Vector2 _room;
 
     public IReadOnlyList<CState> states { get; set; } = [];
 
@@ -67,6 +68,14 @@ public sealed partial class Choreographer : Component
         Apply(Fit(from).BlendWith(Fit(to), Theme.Motions.Smooth(_phase)));
     }
 
+    // The parent may get its new size later than the window.
+    protected override void OnAfterFrame()
+    {
+        if (_room != Room && _currentState is { } state && !_animating) Apply(Fit(state));
+    }
+
+    private Vector2 Room => Object.Parent?.Rect.Rect.Size ?? Vector2.Zero;
+
     private string KnownNames => string.Join(", ", _stateMap.Keys);
 
     private void LocalInit()
@@ -91,7 +100,8 @@ public sealed partial class Choreographer : Component
         var rect = myTransform ?? Object.Rect;
         var scale = rect.LocalScale;
         var size = new Vector2(rect.GetWidth() * scale.X, rect.GetHeight() * scale.Y);
-        rect.AnchoredPosition = state.delta + state.canvasAlign * (Object.Parent?.Rect.Rect.Size ?? Vector2.Zero) + state.sizeAlign * size;
+        _room = Room;
+        rect.AnchoredPosition = state.delta + state.canvasAlign * _room + state.sizeAlign * size;
     }
 
     private void MoveShutter(Shutter shutter, bool visible)

@@ -21,8 +21,8 @@ internal static class PenaltyShot
         };
         var fromStand = match.HomePenalty != (side == 0);
         camera.Near = fromStand ? StandDepth : 0.3f;
-        // Nearer, the taker's side needs a wide lens for the whole goal.
-        camera.FieldOfView = fromStand ? 56 : 76;
+        // Nearer, the taker's side needs a wide lens for the whole goal. In a wide window the scoreboard would lie over the far players.
+        camera.FieldOfView = !fromStand ? 76 : camera.App.Graphics.IsWide ? 58.5f : 56;
         camera.Transform.LocalPosition = grid.ToWorld(from.X, from.Y) with { Y = height };
         camera.Transform.LookAt(grid.ToWorld(to.X, to.Y) with { Y = fromStand ? 0 : -0.5f });
     }

@@ -15,6 +15,7 @@ internal sealed class ScoresView
         var column = TeamSide.AddColumn(frame.Body, TeamPose.Winning);
         ScoreTableLayout.AddHeads(column);
         Scores = column.AddScoreboard("Scores");
-        Scores.Object.Rect.Stretch(0, 0, 0, ScoreTableLayout.HeadHeight);
+        // Whole rows fill a wide window.
+        Scores.Object.WhenTurned(isWide => Scores.Object.Rect.Stretch(0, 0, 0, ScoreTableLayout.HeadHeight + (isWide ? 10 : 0)));
     }
 }

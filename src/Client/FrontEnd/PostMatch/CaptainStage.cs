@@ -13,6 +13,9 @@ internal sealed class CaptainStage
     private const float Air = 84, WideGround = 124;
     private static readonly Vector2 s_size = new(192, 514);
 
+    // How far he stands from the middle of his place, towards the other one.
+    private const float Inwards = 20;
+
     private static readonly Sprite? s_rays = DataWrangler.GetSprite("Pictures/ladder/flare");
 
     /// <summary>What he stands on. It lies before the light and the paper.</summary>
@@ -51,12 +54,18 @@ internal sealed class CaptainStage
         _captain = CaptainFilm.Add(Floor, side);
         var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
         // He grows from his feet.
-        (captain.Pivot, captain.AnchoredPosition) = (Anchor.Bottom, new Vector2(-20 * side, -ResultSide.GainTop));
+        captain.Pivot = Anchor.Bottom;
         captain.Object.AddCatcher("Body").At(Anchor.Bottom, 0, 20, 170, 380);
     }
 
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
-    public void Show(TeamPlayer captain, UserTeam team, int outcome) => _captain.Show(captain, team, outcome);
+    public void Show(TeamPlayer captain, UserTeam team, int outcome)
+    {
+        _captain.Show(captain, team, outcome);
+        // A head that is bowed in defeat would touch the gains of a wide window.
+        var inwards = outcome < 0 && GameApp.Current.Graphics.IsWide ? 0 : Inwards;
+        _captain.Object.Rect.AnchoredPosition = new Vector2(_isOwn ? inwards : -inwards, -ResultSide.GainTop);
+    }
 
     public void Reset()
     {

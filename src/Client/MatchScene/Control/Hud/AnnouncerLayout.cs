@@ -20,19 +20,13 @@ internal static class AnnouncerLayout
         match.announcer = place.AddComponent<AnnouncerController>(announcer =>
         {
             (announcer.titleText, announcer.myShutter) = (text, banner.Centered(Anchor.Center, 0, 0, Widest, Height).Object.AddHiddenShutter());
-            announcer.myShutter.startedShowing += () =>
-            {
-                var width = Math.Clamp(text.PreferredWidth + 80, 150, Widest);
-                banner.Object.Rect.SetSize(new Vector2(width, Height));
-                // The result is what everybody has played for. Another turn is no news: it must hide neither the far goal nor what the rival says.
-                var (isResult, isTurn) = (match.announcer.IsLasting, DoZiriVadeded.State > MatchState.Intro && !DoZiriVadeded.match.PenaltyMode);
-                var most = place.Scene.App.Graphics.IsWide ? s_wideResult : s_tallResult;
-                var scale = isResult ? Math.Min(most.Scale, most.Width / width) : isTurn ? TurnScale : 1;
-                place.Transform.LocalScale = new Vector3(scale);
-                banner.Object.Rect.AnchoredPosition = isTurn && !isResult ? PlaceTurn(width, panels.Rect.Rect.Width) : Vector2.Zero;
-            };
+            announcer.myShutter.startedShowing += Fit;
             announcer.myShutter.fullyHidden += announcer.OnNext;
         }).At(Anchor.Top, 0, 0, Widest, Height);
+        place.WhenTurned(_ =>
+        {
+            if (match.announcer.HasText) Fit();
+        });
         place.AddComponent<Choreographer>(static choreographer =>
         {
             choreographer.states =
@@ -46,6 +40,18 @@ internal static class AnnouncerLayout
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
         });
         match.goalSplash = AddSplash(panels.Scene, match.playerNamesContainer);
+
+        void Fit()
+        {
+            var width = Math.Clamp(text.PreferredWidth + 80, 150, Widest);
+            banner.Object.Rect.SetSize(new Vector2(width, Height));
+            // The result is what everybody has played for. Another turn is no news: it must hide neither the far goal nor what the rival says.
+            var (isResult, isTurn) = (match.announcer.IsLasting, DoZiriVadeded.State > MatchState.Intro && !DoZiriVadeded.match.PenaltyMode);
+            var most = place.Scene.App.Graphics.IsWide ? s_wideResult : s_tallResult;
+            var scale = isResult ? Math.Min(most.Scale, most.Width / width) : isTurn ? TurnScale : 1;
+            place.Transform.LocalScale = new Vector3(scale);
+            banner.Object.Rect.AnchoredPosition = isTurn && !isResult ? PlaceTurn(width, panels.Rect.Rect.Width) : Vector2.Zero;
+        }
     }
 
     // Below the boards, or beside them where there is room: in a wide window players stand right below.

@@ -160,6 +160,30 @@ public sealed class LineupTests : IDisposable
         Assert.NotEqual(start, _lineup.ViewOf("Yuki").PlayerInstance!.Position);
     }
 
+    /// <summary>He can't be carried, so the release chooses once more.</summary>
+    [Fact]
+    public void A_press_at_the_keepers_edge_takes_whom_the_pointer_shows_and_so_does_its_release()
+    {
+        var (host, selection) = (_lineup.Screens.Host, _lineup.Editor.playerSelection);
+        UIManager.Fader.Open();
+        _lineup.Screens.Settle();
+        var middle = PlaceOf("Sam");
+        for (var beside = 40; beside > 0 && !selection.HasSelection; beside--)
+        {
+            host.App.Input.Move(middle + new Vector2(beside, 0));
+            // Or it would be a double click.
+            host.Step(40);
+            var shown = selection.HoveredPlayerInstance;
+            host.App.Input.Press(MouseButton.Left);
+            host.Step();
+            Assert.Same(shown, selection.SelectedPlayerInstance);
+            host.App.Input.Release(MouseButton.Left);
+            host.Step();
+            Assert.Same(shown, selection.SelectedPlayerInstance);
+        }
+        Assert.Equal("Sam", selection.SelectedPlayerInstance?.BasePlayer.Name);
+    }
+
     [Theory]
     [InlineData("Yuki", 0, true, false)]
     [InlineData("Sam", 0, false, true)]

@@ -32,7 +32,7 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
         _pointerDownTime = App.Clock.Time;
         if (checkOnDown && selectionListener is { } listener)
         {
-            var found = Select(press.Position, selectionPriority);
+            var found = Find(press.Position);
             listener.ProcessPointerDown(found.Player, found.IsTile, found.Tile.X, found.Tile.Y);
         }
         if (press.Button != MouseButton.Left) return;
@@ -83,6 +83,8 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
 
     private Selection? FindAimed(Vector2 pixel) => _aimed is { } aimed && Vector2.Distance(pixel, aimed.Pixel) <= Rests ? aimed.What : null;
 
+    private Selection Find(Vector2 pixel) => FindAimed(pixel) ?? Select(pixel, selectionPriority);
+
     // At a border, a resting pointer keeps what it points at as long as that is near.
     private Selection Aim(Vector2 pixel, List<RayHit> hits)
     {
@@ -97,7 +99,7 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
         var now = App.Clock.RealTime;
         // Whoever was chosen by his name has moved it away: a double click still means him, not the tile that it hid.
         var isSecond = now - _tapped.Time < SecondPress && Vector2.Distance(pixel, _tapped.Pixel) < SecondSlip;
-        var found = isSecond ? _tapped.What : FindAimed(pixel) ?? Select(pixel, selectionPriority);
+        var found = isSecond ? _tapped.What : Find(pixel);
         _tapped = (pixel, now, found);
         listener.ProcessSelection(found.Player, found.IsTile, found.Tile.X, found.Tile.Y);
     }

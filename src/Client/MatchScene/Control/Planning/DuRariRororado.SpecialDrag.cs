@@ -41,7 +41,7 @@ public sealed partial class DuRariRororado
 
     private void StartSpecialDrag()
     {
-        var (found, ground) = (Select(_pressedAt, selectionPriority), Select(_pressedAt, SelectionPriorityMode.AllEqual).Tile);
+        var (found, ground) = (Find(_pressedAt), Select(_pressedAt, SelectionPriorityMode.AllEqual).Tile);
         var tile = _specDragTile = found.Player?.Position ?? found.Tile;
         _grip = ground == Nowhere ? (0, 0) : (tile.X - ground.X, tile.Y - ground.Y);
         if (specDragStartX >= 0 && specDragStartX != tile.X || specDragStartY >= 0 && specDragStartY != tile.Y) return;

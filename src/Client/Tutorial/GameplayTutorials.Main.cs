@@ -39,7 +39,7 @@ public static partial class GameplayTutorials
             Dribble();
             Shoot();
             HandOver();
-            var sequence = new TutorialRunner.TutorialSequence 
+            var sequence = new TutorialRunner.TutorialSequence
             {
                 allowCancel = true, confirmCancel = true, WayOut = gmgr.turnPanel.btnMenu, Spare = () => _subjects.Always, Bystanders = () => _subjects.Everybody,
             };

@@ -147,6 +147,21 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.Equal((true, isBall ? opponent.Position : tile.Cell), (runner.IsMoving, runner.MoveTarget));
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void A_carried_ball_doesnt_lie_at_the_feet_of_whoever_stands_beside_its_carrier(int side)
+    {
+        var (carrier, other) = (Match.GetPlayer(1, 2)!, Match.GetPlayer(1, 3)!);
+        Place(carrier, new FPoint(4, 9));
+        Place(other, new FPoint(4 + side, 9));
+        MatchPosition.Arrange(match => match.PlayerWithBall = match.GetPlayer(carrier.MatchCode));
+        Game.Host.Step(60);
+        var ball = Scene.ball.ballObject!.Transform.Position;
+        float DistanceTo(PlayerInstance player) => Vector3.Distance(ball, Scene.tiles[player.PosX][player.PosY].position);
+        Assert.True(DistanceTo(carrier) < 0.7f && DistanceTo(other) > 1.2f);
+    }
+
     /// <summary>He has nothing to do yet, so nobody can run to where he stands. The tile that he hides has a badge over his head.</summary>
     [Theory]
     [InlineData(0.1f, false)]

@@ -13,7 +13,7 @@ internal sealed class CarriedBallSide : Component
     /// <summary>Balls are easier to see a little larger than life.</summary>
     public const float Size = 1.35f;
 
-    private const float Beside = 0.5f, Nearer = 0.08f, Softness = 14, LineRoom = 0.2f;
+    private const float Beside = 0.5f, Nearer = 0.08f, Softness = 14, LineRoom = 0.2f, AtFeet = 0.65f;
 
     private Vector3 _shift;
     private float _side = 1;
@@ -46,8 +46,8 @@ internal sealed class CarriedBallSide : Component
         // Between him and whoever takes it from him next, so that everybody sees how.
         var towards = FindRival(carrier) is { } rival ? Vector3.Dot(rival.Transform.Position + rival.Aside - carrier.Transform.Position, right) : beside;
         if (MathF.Abs(towards) > 0.1f) _side = MathF.Sign(towards);
-        // While orders are given, nobody may stand before it whom it would seem to belong to.
-        var isAwkward = IsOut(_side) || DoZiriVadeded.State == MatchState.TurnStaging && IsHidden(_side) && !IsHidden(-_side) && !IsOut(-_side);
+        // While orders are given, it may lie neither behind nor at the feet of anybody else: it would seem to be his.
+        var isAwkward = IsOut(_side) || DoZiriVadeded.State == MatchState.TurnStaging && IsDoubtful(_side) && !IsDoubtful(-_side) && !IsOut(-_side);
         return isAwkward ? -_side : _side;
 
         Vector3 PlaceAt(float side) => carrier.Transform.Position + carrier.Aside + right * (side * Beside);
@@ -55,7 +55,11 @@ internal sealed class CarriedBallSide : Component
         // On the side line it would seem to be out.
         bool IsOut(float side) => MathF.Abs(PlaceAt(side).X) > DoZiriVadeded.rules.FieldWidth / 2f - LineRoom;
 
-        bool IsHidden(float side) => HiddenBall.IsBehind(scene.Views.Where(view => view != carrier), eye, PlaceAt(side));
+        bool IsDoubtful(float side)
+        {
+            var (others, place) = (scene.Views.Where(view => view != carrier), PlaceAt(side));
+            return HiddenBall.IsBehind(others, eye, place) || others.Any(view => Vector3.Distance(view.Transform.Position + view.Aside, place) < AtFeet);
+        }
     }
 
     private static PlayerManager? FindRival(PlayerManager carrier) =>

@@ -128,6 +128,19 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.Equal((true, ball), (runner.IsMoving, runner.MoveTarget));
     }
 
+    [Fact]
+    public void A_loose_ball_shows_through_the_hair_of_whoever_hides_it()
+    {
+        var (player, ball) = (Own(2), new FPoint(2, 8));
+        Game.Host.Resize(1600, 900);
+        MatchPosition.Arrange(match => (match.PlayerWithBall, match.BallPosition) = (null, ball));
+        Place(player, new FPoint(3, 8));
+        Scene.MoveCameraToBall();
+        Game.Host.Step(120);
+        var shown = Scene.ball.ballObject!.Children.Single(static child => child.Name == "Hidden").GetComponent<MeshRenderer>()!;
+        Assert.True(shown.Material.Color.A > 0.5f);
+    }
+
     /// <summary>It lies at that tile's edge.</summary>
     [Theory]
     [InlineData(0, false)]

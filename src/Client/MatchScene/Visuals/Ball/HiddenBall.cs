@@ -8,6 +8,9 @@ internal sealed class HiddenBall : Component
 {
     private const float Size = 0.3f, BodyWidth = 0.26f, Softness = 12;
 
+    // With his hair: a ball on the next tile was lost behind it.
+    private const float FullHeight = 1.9f;
+
     private float _shown;
 
     public PlayerWrangler? Wrangler { get; set; }
@@ -38,5 +41,5 @@ internal sealed class HiddenBall : Component
         Transform.Rotation = camera.FacingRotation;
     }
 
-    public static bool IsBehind(IEnumerable<PlayerManager?> players, Vector3 eye, Vector3 place) => SightLines.FindHider(players, eye, place, BodyWidth) != null;
+    public static bool IsBehind(IEnumerable<PlayerManager?> players, Vector3 eye, Vector3 place) => SightLines.FindHider(players, eye, place, BodyWidth, FullHeight) != null;
 }

@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Players;
 public sealed partial class PlayerManager
 {
     private const float BodyWidth = 0.55f;
-    private const float BodyHeight = 1.5f;
+    internal const float BodyHeight = 1.5f;
 
     /// <summary>Whoever is nearer to the camera cuts into the picture.</summary>
     private const float TooNear = 3;
@@ -39,8 +39,8 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>He hides the target from the eye.</summary>
-    internal bool StandsBetween(Vector3 eye, Vector3 target, float width = BodyWidth) =>
-        SightLines.Covers(Transform.Position + Aside, eye, target, width, BodyHeight);
+    internal bool StandsBetween(Vector3 eye, Vector3 target, float width = BodyWidth, float height = BodyHeight) =>
+        SightLines.Covers(Transform.Position + Aside, eye, target, width, height);
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 }

@@ -29,10 +29,10 @@ internal static class SightLines
     }
 
     /// <returns>One of them who hides the target from the eye.</returns>
-    public static PlayerManager? FindHider(IEnumerable<PlayerManager?> players, Vector3 eye, Vector3 target, float width)
+    public static PlayerManager? FindHider(IEnumerable<PlayerManager?> players, Vector3 eye, Vector3 target, float width, float height = PlayerManager.BodyHeight)
     {
         foreach (var view in players)
-            if (view is { modelContainer.ActiveSelf: true } && view.StandsBetween(eye, target, width)) return view;
+            if (view is { modelContainer.ActiveSelf: true } && view.StandsBetween(eye, target, width, height)) return view;
         return null;
     }
 

@@ -84,7 +84,7 @@ internal sealed class Visit : IDisposable
     {
         _visitor.IsTired = true;
         for (var end = Time + LongestFarewell; Time < end && !IsOver(); Step())
-            if (_visitor.IsHome) return true;
+            if (_visitor.IsHome && !_game.App.IsQuitting) return true;
         if (!IsOver()) Tell($"{Chronicle.Fault}: never came home from {_visitor.Situation}");
         return false;
     }

@@ -19,11 +19,15 @@ public sealed class TutorialNudge : Component
     /// <param name="text">Key of what it says.</param>
     /// <param name="from">Where the press was, in units from the middle of the canvas.</param>
     /// <param name="to">Where it should have been. None if there is nothing to press.</param>
-    public void Answer(string text, Vector2 from, Vector2? to)
+    /// <param name="message">What tells why, and stays readable.</param>
+    public void Answer(string text, Vector2 from, Vector2? to, Rect? message = null)
     {
-        var most = (Canvas.Size - Object.Rect.Rect.Size) / 2 - new Vector2(Margin);
+        var size = Object.Rect.Rect.Size;
+        var most = (Canvas.Size - size) / 2 - new Vector2(Margin);
         // Not under the finger.
-        (_from, _age) = (Vector2.Clamp(from + new Vector2(0, Object.Rect.Rect.Size.Y), -most, most), 0);
+        (_from, _age) = (Vector2.Clamp(from + new Vector2(0, size.Y), -most, most), 0);
+        if (message is { } bubble && bubble.Overlaps(new Rect(_from - size / 2, size)))
+            _from.Y = bubble.Max.Y + size.Y / 2 < most.Y ? bubble.Max.Y + size.Y / 2 : bubble.Min.Y - size.Y / 2;
         _to = to ?? _from;
         Text.Text = LocMan.Get(text);
         Object.SetActive(true);

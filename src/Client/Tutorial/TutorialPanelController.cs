@@ -190,8 +190,9 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         _hop.Jump(MostHop);
         _hop.Target = 1;
         Shade.Insist();
-        var ring = imgRing.Object.Rect.LocalPosition;
-        Nudge.Answer("TUT_GENERIC_FIRST", ToUnits(App.Input.PointerPosition), new Vector2(ring.X, ring.Y));
+        var (ring, bubble) = (imgRing.Object.Rect.LocalPosition, panelTransform.Rect.Size);
+        var message = new Rect(new Vector2(panelTransform.LocalPosition.X, panelTransform.LocalPosition.Y) - bubble / 2, bubble);
+        Nudge.Answer("TUT_GENERIC_FIRST", ToUnits(App.Input.PointerPosition), new Vector2(ring.X, ring.Y), message);
         UIManager.PlayHover();
     }
 

@@ -55,4 +55,19 @@ public sealed class TutorialPanelTests
                 Assert.False(panel.panelTransform.WorldArea.Overlaps(part), $"With the target at {place}, {part} is covered.");
         }
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(500)]
+    public void The_answer_to_a_vain_press_leaves_the_message_readable(float height)
+    {
+        TutorialRunner? runner = null;
+        using var stage = new Stage(root => runner = TutorialLayout.Add(root));
+        stage.Step(0.1f);
+        var (nudge, message) = (runner!.MessagePanel.Nudge, new Rect(-200, height - 80, 400, 160));
+        runner.MessagePanel.Object.SetActive(true);
+        nudge.Answer("TUT_GENERIC_FIRST", message.Center, null, message);
+        var (place, size) = (nudge.Object.Rect.LocalPosition, nudge.Object.Rect.Rect.Size);
+        Assert.False(message.Overlaps(new Rect(new Vector2(place.X, place.Y) - size / 2, size)));
+    }
 }

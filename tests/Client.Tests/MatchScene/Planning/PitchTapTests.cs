@@ -280,11 +280,7 @@ public sealed class PitchTapTests : PlanningFixture
     [Fact]
     public void An_order_that_needs_no_armed_power_up_says_that_it_is_kept()
     {
-        var passer = Own(0);
-        passer.BasePlayer.Type = Match.Rules.GetPlayerType("atk0-0-0");
-        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
-        Scene.SelectPlayer(passer);
-        Panel.OnActivatePowerup();
+        var passer = ArmLongPass();
         Game.Host.Step(30);
         Tap(Offered(TileIcon.LowKick));
         Assert.Equal((true, 0), (passer.IsKicking, Match.TotalPowerupCost(0)));

@@ -50,6 +50,17 @@ public abstract class PlanningFixture : IDisposable
     private protected static void Place(PlayerInstance player, FPoint cell) =>
         MatchPosition.Arrange(match => match.GetPlayer(player.MatchCode)?.Position = cell);
 
+    /// <returns>Whoever has the ball. He is selected.</returns>
+    private protected static PlayerInstance ArmLongPass()
+    {
+        var passer = Own(0);
+        passer.BasePlayer.Type = Match.Rules.GetPlayerType("atk0-0-0");
+        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
+        Scene.SelectPlayer(passer);
+        Panel.OnActivatePowerup();
+        return passer;
+    }
+
     private protected void Order(PlayerInstance player, Func<FPoint> target)
     {
         Scene.SelectPlayer(player);

@@ -49,11 +49,7 @@ public sealed class PowerupPlanningTests : PlanningFixture
     [Fact]
     public void A_longer_kick_is_off_after_choosing_to_run()
     {
-        var passer = Own(0);
-        passer.BasePlayer.Type = Match.Rules.GetPlayerType("atk0-0-0");
-        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
-        Scene.SelectPlayer(passer);
-        Panel.OnActivatePowerup();
+        var passer = ArmLongPass();
         Panel.kickSwitch.Choose(false);
         Assert.False(Panel.puGlow.Enabled);
     }
@@ -141,11 +137,7 @@ public sealed class PowerupPlanningTests : PlanningFixture
     [InlineData(false)]
     public void A_longer_kick_is_paid_only_where_he_could_not_kick_without_it(bool isNew)
     {
-        var passer = Own(0);
-        passer.BasePlayer.Type = Match.Rules.GetPlayerType("atk0-0-0");
-        MatchPosition.Arrange(static match => match.AwardPowerupPts(0, 70));
-        Scene.SelectPlayer(passer);
-        Panel.OnActivatePowerup();
+        var passer = ArmLongPass();
         Game.Host.Step(30);
         KickTo(isNew);
         Assert.Equal((true, isNew), (passer.IsKicking, Match.TotalPowerupCost(0) > 0));

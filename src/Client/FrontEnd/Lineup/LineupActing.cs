@@ -43,7 +43,13 @@ internal sealed class LineupActing : Component
     protected override void OnFrame()
     {
         var facing = Angles.About(Vector3.UnitY, 180 + Rig.cameraAngle);
-        foreach (var view in Players) view.modelContainer.Transform.LocalRotation = facing;
+        foreach (var view in Players)
+        {
+            view.modelContainer.Transform.LocalRotation = facing;
+            // From above, one would see little but their hair.
+            if (view.custController?.animator is { } body) (body.LookPoint, body.LookWeight) = (Need(Rig.cameraComponent).Transform.Position, 1);
+        }
+
         if (_carried.OrNone() is { } carried) Carry(carried, App.Clock.Delta);
     }
 

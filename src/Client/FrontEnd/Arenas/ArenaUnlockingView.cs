@@ -69,7 +69,7 @@ internal sealed class ArenaUnlockingView
             (lights.maxSize, lights.emissionInterval, lights.maxLifetime) = (46, 0.05f, 2.4f);
         });
 
-        Arena = place.AddArenaCard("Arena");
+        Arena = place.AddArenaCard("Arena").At(Anchor.Center, 0, 0, ArenaCardLayout.Size.X, ArenaCardLayout.Size.Y);
         Arena.justForShow = true;
         Confetti = place.AddConfetti("Confetti", static paper =>
         {
@@ -89,6 +89,7 @@ internal sealed class ArenaUnlockingView
             if (isWide) title.Rect.AnchorMin = title.Rect.AnchorMax = new Vector2(0.25f, 1);
             foreach (var paper in IdleConfetti) paper.emissionArea = new Vector2(isWide ? 1100 : 380, 20);
             button.Centered(Anchor.Bottom, 0, isWide ? 24 : 56, 430, 124);
+            FitArena(Arena.Object.Rect);
             ShowTeam();
         });
         button.AddCustomButton("Button", LocMan.Get("ARENA_UNLOCK_CONTINUE"), Theme.Buttons.Hero, goOn);

@@ -26,6 +26,14 @@ public sealed class NewArenaTests : IDisposable
         Assert.Same(Card.MyItem, screen.arenaItem.MyItem);
         _packs.Await(() => !screen.Tab.Animating);
         Assert.InRange(_packs.Await(() => screen.IsWaiting), 325, 340);
+        // As large as there is room, however the window turns meanwhile.
+        foreach (var (width, height, share) in new[] { (1600, 900, 0.75f), (540, 960, 0.6f) })
+        {
+            _packs.Host.Resize(width, height);
+            _packs.Host.Step(2);
+            var card = screen.arenaItem.Object.Rect.WorldArea;
+            Assert.True(card.Height > share * height && card.Min.X >= 0 && card.Max.X <= width, $"{card}");
+        }
         screen.OnBlocker();
         screen.OnBlocker();
         _packs.Host.Step(120);

@@ -32,6 +32,7 @@ internal sealed class CaptainStage
     private readonly Label? _comfortText;
     private readonly Confetti _backConfetti, _frontConfetti;
     private readonly CaptainFilm _captain;
+    private int _outcome;
 
     /// <inheritdoc cref="ResultSide(SceneObject, string, int)"/>
     public CaptainStage(SceneObject screen, string name, int side)
@@ -56,15 +57,14 @@ internal sealed class CaptainStage
         // He grows from his feet.
         captain.Pivot = Anchor.Bottom;
         captain.Object.AddCatcher("Body").At(Anchor.Bottom, 0, 20, 170, 380);
+        captain.Object.WhenTurned(PlaceCaptain);
     }
 
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
     public void Show(TeamPlayer captain, UserTeam team, int outcome)
     {
-        _captain.Show(captain, team, outcome);
-        // A head that is bowed in defeat would touch the gains of a wide window.
-        var inwards = outcome < 0 && GameApp.Current.Graphics.IsWide ? 0 : Inwards;
-        _captain.Object.Rect.AnchoredPosition = new Vector2(_isOwn ? inwards : -inwards, -ResultSide.GainTop);
+        _captain.Show(captain, team, _outcome = outcome);
+        PlaceCaptain(GameApp.Current.Graphics.IsWide);
     }
 
     public void Reset()
@@ -104,6 +104,13 @@ internal sealed class CaptainStage
     }
 
     public void Scale(float scale) => Floor.Rect.LocalScale = _ground.Rect.LocalScale = new Vector3(scale);
+
+    private void PlaceCaptain(bool isWide)
+    {
+        // A head that is bowed in defeat would touch the gains of a wide window.
+        var inwards = _outcome < 0 && isWide ? 0 : Inwards;
+        _captain.Object.Rect.AnchoredPosition = new Vector2(_isOwn ? inwards : -inwards, -ResultSide.GainTop);
+    }
 
     private static SceneObject AddPlace(SceneObject screen, string name, int side)
     {

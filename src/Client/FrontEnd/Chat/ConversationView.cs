@@ -37,7 +37,11 @@ internal sealed class ConversationView
         var rows = halves.AddGroup("Place").AddLargeColumn().AddStack("Rows", gap: 14, margin: 0);
         var photo = halves.AddGroup("Photo");
         _photo = new TeamPhoto(photo, TeamPose.Greeting);
-        halves.WhenTurned(photo.SetActive);
+        halves.WhenTurned(isWide =>
+        {
+            photo.SetActive(isWide);
+            ShowPhoto();
+        });
 
         var match = rows.AddGroup("Match").Tall(92);
         (MatchInvite, var invitation) = AddStrip(match, "Invitation", Theme.Panels.RowChosen);
@@ -70,7 +74,13 @@ internal sealed class ConversationView
     public void ShowTeam(VorizaUser? friend, GameRules rules)
     {
         _team = friend is null ? null : ShownTeam.Read(friend, rules, _team);
-        _photo.Show(_team?.Formation);
+        ShowPhoto();
+    }
+
+    // Only where it is seen: it wants photographs.
+    private void ShowPhoto()
+    {
+        if (Frame.Title.App.Graphics.IsWide) _photo.Show(_team?.Formation);
     }
 
     private static (Shutter Shutter, SceneObject Strip) AddStrip(SceneObject parent, string name, PanelStyle style)

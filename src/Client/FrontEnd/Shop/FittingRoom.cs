@@ -6,7 +6,7 @@ using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.FrontEnd.Shop;
 
-/// <summary>Shows how parts of a kit or crest would look: on one of the user's own players, or on his crest.</summary>
+/// <summary>Shows how parts of a kit or crest would look: on one of the user's own players, or on his crest. Only a wide window has room for it.</summary>
 internal sealed class FittingRoom
 {
     private const float PlayerSize = 900, PlayerRise = -24, CrestSize = 560;
@@ -16,19 +16,28 @@ internal sealed class FittingRoom
 
     // Whoever belongs to no team any more isn't photographed.
     private UserTeam? _team;
+    private VorizaItem[] _parts = [];
 
     public FittingRoom(SceneObject ground)
     {
         _player = ground.AddImage("Player", null).At(Anchor.Bottom, 0, PlayerRise, PlayerSize, PlayerSize);
         _crest = ground.AddCrest("Crest", hiRes: true).Centered(Anchor.Center, 0, 0, CrestSize, CrestSize);
+        ground.WhenTurned(_ => Dress());
     }
 
     public void Show(params IEnumerable<VorizaItem> parts)
     {
-        if (IUserSession.Current?.TeamManager is not { } own) return;
+        _parts = [.. parts];
+        Dress();
+    }
+
+    // Only where it is seen: it wants a photograph.
+    private void Dress()
+    {
+        if (_parts.Length == 0 || !_player.App.Graphics.IsWide || IUserSession.Current?.TeamManager is not { } own) return;
         _team = new UserTeam(own.Team.Rules, own.Team.SerializeToJSON());
-        foreach (var part in parts) Wear(part.Meta("switchableType"), part.Meta("tag"));
-        var isCrest = parts.Any(static part => part.CategoryId.StartsWith("team-crest", StringComparison.Ordinal));
+        foreach (var part in _parts) Wear(part.Meta("switchableType"), part.Meta("tag"));
+        var isCrest = _parts.Any(static part => part.CategoryId.StartsWith("team-crest", StringComparison.Ordinal));
         _crest.Object.SetActive(isCrest);
         _player.Object.SetActive(!isCrest);
         if (isCrest) _crest.CrestData = _team.Customization;

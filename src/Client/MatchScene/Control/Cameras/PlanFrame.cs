@@ -14,7 +14,9 @@ internal sealed class PlanFrame
     /// <summary>In units of the world, from the ball.</summary>
     public const float PlayerReach = 6;
 
-    private const float AttackReach = 11, DefenceReach = 5, GoalHeight = 1.35f, NetDepth = 0.85f;
+    public const float GoalHeight = 1.35f;
+
+    private const float AttackReach = 11, DefenceReach = 5, NetDepth = 0.85f;
 
     // Whoever has the ball leads it beside him, and his name is wider than he is.
     private const float BallRoom = 1;

@@ -7,7 +7,7 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 // What ended a turn is still read while the next one is planned: then it stands where it hides neither ball, goals nor players.
 public sealed partial class PopupController
 {
-    private const float Step = 16, Air = 6, AsideSpeed = 9, BallWidth = 0.3f, CrossbarHeight = 1.35f;
+    private const float Step = 16, Air = 6, AsideSpeed = 9, BallWidth = 0.3f;
 
     private static readonly Vector2[] s_ways = [.. Enumerable.Range(0, 16).Select(static way => new Vector2(MathF.Sin(way * MathF.Tau / 16), MathF.Cos(way * MathF.Tau / 16)))];
 
@@ -58,7 +58,7 @@ public sealed partial class PopupController
         foreach (var view in scene.Views) Add(camera.SeeFigure(view.Transform.Position + view.Aside), 1);
         Add(camera.See(scene.ball.Transform.Position, BallWidth, BallWidth), 3);
         foreach (var end in (ReadOnlySpan<float>)[-line, line])
-            Add(camera.See(new(-goal, 0, end), new(goal, 0, end), new(-goal, CrossbarHeight, end), new(goal, CrossbarHeight, end)), 3);
+            Add(camera.See(new(-goal, 0, end), new(goal, 0, end), new(-goal, PlanFrame.GoalHeight, end), new(goal, PlanFrame.GoalHeight, end)), 3);
 
         void Add(Rect pixels, int weight)
         {

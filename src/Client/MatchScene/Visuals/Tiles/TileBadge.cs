@@ -10,8 +10,8 @@ public sealed class TileBadge : Component
     // A tile's planes have ten units. It is reached a little beyond its picture.
     private const float Size = 4.2f, Reach = 2.6f;
 
-    // What a player hides, and how far the badge gives way to his head.
-    private const float HalfWidth = 0.28f, Height = 1.5f, LongestWay = 0.35f;
+    // What a player hides to either side, and how far the badge gives way to his head.
+    private const float HalfWidth = 0.28f, LongestWay = 0.35f;
 
     // Whoever sways at the edge of the tile's middle doesn't make it flicker.
     private const float Sway = 0.04f;
@@ -57,7 +57,7 @@ public sealed class TileBadge : Component
     private float? FindWayOut(PlayerManager?[] players, Vector3 eye, float distance, Vector3 ahead)
     {
         if (SightLines.FindHider(players, eye, Tile.position, Object.ActiveSelf ? HalfWidth + Sway : HalfWidth) is not { } hider) return null;
-        var seenBehindHim = Vector3.Dot(hider.Transform.Position - eye, ahead) * eye.Y / (eye.Y - Height);
+        var seenBehindHim = Vector3.Dot(hider.Transform.Position - eye, ahead) * eye.Y / (eye.Y - PlayerManager.BodyHeight);
         return Math.Clamp(seenBehindHim - distance, 0, LongestWay);
     }
 }

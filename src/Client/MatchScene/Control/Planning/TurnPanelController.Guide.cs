@@ -35,8 +35,8 @@ public sealed partial class TurnPanelController
     private bool IsHintFree()
     {
         if (App.Graphics.IsWide || Scene.currentCamera is not { } camera) return true;
-        var (canvas, middle) = (Scene.myCanvas, pnlHint.Object.Rect.AnchoredPosition);
-        var corner = middle + new Vector2(canvas.Size.X / 2, 0) - s_hintSize / 2;
+        var canvas = Scene.myCanvas;
+        var corner = s_tallHint + new Vector2(canvas.Size.X / 2, 0) - s_hintSize / 2;
         var hint = new Rect(corner * canvas.ScaleFactor, s_hintSize * canvas.ScaleFactor);
         return !Scene.Views.Any(view => hint.Overlaps(camera.SeeFigure(view.Transform.Position)));
     }

@@ -18,9 +18,7 @@ public sealed class FirstMatchTests
     [Fact]
     public void Whoever_has_learned_enough_may_stop_and_play_on_alone()
     {
-        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
-        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
-        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true } && Runner.MessagePanel.IsFullyShown);
+        using var game = Begin();
         game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
         game.Host.Click(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
         game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
@@ -38,8 +36,7 @@ public sealed class FirstMatchTests
     [Fact]
     public void The_lessons_follow_the_window_and_space_ends_a_turn_where_they_ask_for_that()
     {
-        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
-        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        using var game = Begin();
         game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
         var says = Runner.MessagePanel.txtMessage;
         game.Host.Resize(1600, 900);
@@ -61,10 +58,8 @@ public sealed class FirstMatchTests
     [InlineData(1600, 900)]
     public void The_picture_rests_while_a_turn_is_planned(int width, int height)
     {
-        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
-        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        using var game = Begin();
         game.Host.Resize(width, height);
-        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
         var (turn, planned) = (-1, Vector2.Zero);
         var moved = new List<string>();
         game.Host.Learn(static () => Runner, _ =>
@@ -76,6 +71,7 @@ public sealed class FirstMatchTests
             if (now == turn) moved.Add($"{Runner.StepID}: {planned} {seen}");
             (turn, planned) = (now, seen);
         });
+        Assert.True(turn > 0);
         Assert.Empty(moved);
     }
 
@@ -84,9 +80,7 @@ public sealed class FirstMatchTests
     [InlineData(5)]
     public void Whoever_cannot_wait_for_the_next_turn_does_not_end_it_before_its_lesson(int framesHeld)
     {
-        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
-        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
-        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        using var game = Begin();
         var input = game.Host.App.Input;
         game.Host.Learn(static () => Runner, frame =>
         {
@@ -101,9 +95,7 @@ public sealed class FirstMatchTests
     [Fact]
     public void The_key_on_the_button_skips_the_replay_of_the_first_goal()
     {
-        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
-        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
-        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        using var game = Begin();
         var (input, secondsLeft) = (game.Host.App.Input, 0);
         game.Host.Learn(static () => Runner, frame =>
         {
@@ -122,13 +114,19 @@ public sealed class FirstMatchTests
         var rules = GameRules.LoadShipped();
         if (!hasPowerups) rules.PowerupPtsMax = 0;
         GameBootstrapper.initRules = rules;
-        using var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
-        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
-        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        using var game = Begin();
         game.Host.Learn(static () => Runner);
         // The clocks stood still while he was taught.
         Assert.Equal((150, true), (DoZiriVadeded.netClient!.GameTimeRemaining, SettingsManager.Instance["tutorial.main-gameplay"].AsBool));
         Assert.Empty(game.Host.Errors.Select(static error => error.Text));
         Assert.Equal((steps, 1, 0), (Runner.StepID, SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore));
+    }
+
+    private static SceneFixture Begin()
+    {
+        var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
+        SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
+        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        return game;
     }
 }

@@ -60,7 +60,7 @@ public sealed class PenaltyPlanningTests : PlanningFixture
             match.AwayPenalty = true;
             match.PrepareForPenalty(0);
         });
-        var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+        var goalkeeper = OwnGoalkeeper;
         Scene.SwitchToCamera(Scene.penaltyCamera);
         Scene.SelectPlayer(goalkeeper);
         Game.Host.Step(30);

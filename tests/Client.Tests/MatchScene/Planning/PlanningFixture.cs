@@ -39,6 +39,8 @@ public abstract class PlanningFixture : IDisposable
     private protected static PlayerInstance Own(int player) =>
         Match.GetPlayer(DoZiriVadeded.MyTeamID, player) ?? throw new ArgumentException($"There is no player {player}.");
 
+    private protected static PlayerInstance OwnGoalkeeper => Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+
     /// <summary>The nearest cell where the selected player is offered this.</summary>
     private protected static FPoint Offered(int icon) => Scene.tiles.SelectMany(static column => column)
         .Where(tile => tile.GetMainIcon() == icon)

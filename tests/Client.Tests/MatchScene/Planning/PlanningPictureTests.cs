@@ -63,7 +63,7 @@ public sealed class PlanningPictureTests : PlanningFixture
     public void The_picture_rests_while_the_goalkeeper_chooses_where_to_kick(int width, int height)
     {
         Game.Host.Resize(width, height);
-        var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+        var goalkeeper = OwnGoalkeeper;
         Match.PlayerWithBall = goalkeeper;
         Scene.UpdateViewFromMatch(false);
         Scene.MoveCameraToBall();
@@ -142,7 +142,7 @@ public sealed class PlanningPictureTests : PlanningFixture
         Scene.MoveCameraToBall();
         Game.Host.Step(180);
         var (x, line, ahead) = (Match.Rules.GoalWidth / 2f, Match.Rules.FieldLength / 2f, isAway ? -1 : 1);
-        var goalkeeper = Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
+        var goalkeeper = OwnGoalkeeper;
         // The posts, their bar and where the net meets the ground.
         foreach (var place in (Vector3[])[
                      new(-x, 0, line), new(x, 0, line), new(-x, 1.3f, line), new(x, 1.3f, line), new(-x, 0, line + 0.78f), new(x, 0, line + 0.78f)])

@@ -19,15 +19,19 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
     public override bool Start(TutorialRunner runner)
     {
         runner.AllowsHovering = ShowsReach;
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: true);
+        // In a wide window an arrow would lie on the reach of whoever the user points at.
+        var hasArrow = !ShowsReach || !runner.App.Graphics.IsWide;
+        runner.ShowWorldPositionPrompt(message, Target, cam, hasArrow, ring: true, allowNext: true);
         return true;
     }
 
     public override void Update(TutorialRunner runner)
     {
         runner.UpdateWorldPositionPrompt(Target, cam);
+        if (!ShowsReach || done) return;
         // The user may point at somebody else.
-        if (ShowsReach && !done && Tiles.HoveredPlayer == null) Tiles.ShowHoverFor(pmgr.PlayerInstance, specialMasks: false);
+        if (Tiles.HoveredPlayer == null) Tiles.ShowHoverFor(pmgr.PlayerInstance, specialMasks: false);
+        pmgr.Hovered = Tiles.HoveredPlayer == pmgr.PlayerInstance;
     }
 
     public override void MessageHidden(TutorialRunner runner)

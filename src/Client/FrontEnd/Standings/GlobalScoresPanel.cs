@@ -31,6 +31,7 @@ public sealed class GlobalScoresPanel : PushedPanel
     {
         View.Back.Clicked += OnBack;
         scoresList.itemsCreated += OnListCreated;
+        Object.WhenTurned(_ => UpdateList());
     }
 
     // Only here: a reply must not cause the next request.

@@ -7,7 +7,7 @@ namespace Zendria.Client.FrontEnd.Standings;
 /// <summary>The best of all users with what they have won and lost, as the session last heard.</summary>
 public sealed class ScoresPanel : PushedPanel
 {
-    /// <summary>From there on the list stays where the user moves it.</summary>
+    /// <summary>From there on the list stays where the user moves it, unless the window turns.</summary>
     private bool _hasShownPlace;
 
     public ScoresList scoresList => View.Scores;
@@ -34,6 +34,11 @@ public sealed class ScoresPanel : PushedPanel
     {
         View.Back.Clicked += OnBack;
         scoresList.itemsCreated += ShowOwnPlace;
+        Object.WhenTurned(_ =>
+        {
+            _hasShownPlace = false;
+            RecreateItems();
+        });
     }
 
     private void ShowOwnPlace()

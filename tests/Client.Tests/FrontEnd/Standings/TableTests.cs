@@ -61,14 +61,24 @@ public sealed class TableTests
         Assert.DoesNotContain(rows, static row => row.rankBackground.Enabled);
     }
 
-    [Fact]
-    public void The_list_of_the_best_opens_at_the_own_place()
+    [Theory]
+    [InlineData("scores")]
+    [InlineData("global-scores")]
+    public void The_list_of_the_best_opens_at_the_own_place_and_keeps_it_in_sight(string name)
     {
         using var screens = new SeasonScreens();
-        UIManager.PushPanel("scores");
+        GroupScoreItem.HighlightedID = screens.Session.UserID;
+        UIManager.PushPanel(name);
         screens.Wait(1);
+        var scroller = UIManager.instance!.panels[name].Object.GetComponentInChildren<ScrollView>()!;
         // He comes last.
-        Assert.Equal(0, SeasonScreens.Find<ScoresPanel>().scoresList.myScroller!.VerticalPosition, 0.01f);
+        Assert.Equal(0, scroller.VerticalPosition, 0.01f);
+        foreach (var (width, height) in new[] { (1600, 900), (540, 960) })
+        {
+            screens.Host.Resize(width, height);
+            screens.Wait(0.1f);
+            Assert.Equal(0, scroller.VerticalPosition, 0.01f);
+        }
     }
 
     [Fact]

@@ -198,6 +198,18 @@ public sealed class PitchTapTests : PlanningFixture
         if (runs) Assert.Equal(hidden.Cell, runner.MoveTarget);
     }
 
+    /// <summary>A lesson speaks of it.</summary>
+    [Fact]
+    public void A_tile_that_is_only_shown_needs_no_badge_though_somebody_hides_it()
+    {
+        var idle = Own(3);
+        Place(idle, new FPoint(Own(2).PosX - 1, Own(2).PosY));
+        var hidden = Scene.tiles[idle.PosX][idle.PosY - 1];
+        Scene.tileManager.ShowTile(hidden.posX, hidden.posY, TileIcon.Move, Color.White);
+        Game.Host.Step(30);
+        Assert.Equal((TileIcon.Move, false, false), (hidden.GetMainIcon(), Scene.tileManager.IsOffered(hidden.Cell), hidden.Badge!.Object.ActiveInHierarchy));
+    }
+
     [Fact]
     public void A_press_takes_what_was_highlighted_though_the_pointer_slips_over_the_border()
     {

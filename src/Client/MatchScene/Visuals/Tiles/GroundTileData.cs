@@ -48,6 +48,8 @@ public sealed partial class GroundTileData : Component
     /// <summary>-1 as long as nothing can be seen.</summary>
     public int GetMainIcon() => _phase <= HiddenPhase ? TileIcon.None : _mainIcon;
 
+    internal bool IsOffered => GetMainIcon() >= 0 && Meaning != TileMeaning.Subject;
+
     /// <summary>For the next main icon, which leaves room for him or warns of him.</summary>
     internal TileOccupant Occupant { get; set; }
 

@@ -41,7 +41,7 @@ public sealed class TileBadge : Component
         var eye = camera.Transform.Position;
         var way = (Tile.position - eye) with { Y = 0 };
         var ahead = Vector3.Normalize(way);
-        float? shift = Tile.GetMainIcon() < 0 ? null : Tile.Occupant switch
+        float? shift = !Tile.IsOffered ? null : Tile.Occupant switch
         {
             TileOccupant.None => FindWayOut(players, eye, way.Length(), ahead),
             TileOccupant.Himself => -BeforeFeet,

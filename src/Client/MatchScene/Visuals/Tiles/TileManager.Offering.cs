@@ -25,7 +25,7 @@ public sealed partial class TileManager
     public bool PlayerKickShown { get; private set; }
 
     /// <summary>What can be tapped now.</summary>
-    internal IEnumerable<GroundTileData> Offered => _tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0);
+    internal IEnumerable<GroundTileData> Offered => _tiles.SelectMany(static column => column).Where(static tile => tile.IsOffered);
 
     /// <summary>The one that stands out.</summary>
     internal GroundTileData? Tinted { get; private set; }
@@ -79,7 +79,7 @@ public sealed partial class TileManager
     }
 
     public bool IsOffered(FPoint cell) =>
-        cell.X >= 0 && cell.Y >= 0 && cell.X < _tiles.Length && cell.Y < _tiles[cell.X].Length && _tiles[cell.X][cell.Y].GetMainIcon() >= 0;
+        cell.X >= 0 && cell.Y >= 0 && cell.X < _tiles.Length && cell.Y < _tiles[cell.X].Length && _tiles[cell.X][cell.Y].IsOffered;
 
     /// <summary>Points at a single tile, which isn't offered.</summary>
     public void ShowTile(int x, int y, int icon, Color color)

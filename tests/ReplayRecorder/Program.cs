@@ -20,7 +20,7 @@ if (kind == "samples")
 }
 else
 {
-    // With three goals each.
+    // The shipped ones have three goals each. Bots play otherwise by now: whoever records anew looks for other seeds.
     WriteExhibition("sharks-at-home.zuvo", seed: 26, home: 0, new DateTime(2026, 12, 19, 16, 0, 0, DateTimeKind.Utc));
     WriteExhibition("sharks-away.zuvo", seed: 71, home: 1, new DateTime(2026, 12, 23, 19, 30, 0, DateTimeKind.Utc));
 }

@@ -11,6 +11,6 @@ public enum OverlapMode
     /// <summary>It is dropped: neither sent nor answered.</summary>
     Discard = 2,
 
-    /// <summary>Whoever submits it gets a <see cref="RequestOverlapException"/>.</summary>
+    /// <summary>Whoever submits it gets a <see cref="Failures.RequestOverlapException"/>.</summary>
     ThrowException = 3,
 }

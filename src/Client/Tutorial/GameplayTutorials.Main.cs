@@ -98,7 +98,7 @@ public static partial class GameplayTutorials
         {
             Add(new TileClear(gmgr.tileManager), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16", about: gmgr.semaphores[0].xpText), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
-            Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21"));
+            Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21", View(1, 1)));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
             Add(Passing, Passing);
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
@@ -168,7 +168,8 @@ public static partial class GameplayTutorials
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Plan, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };
 
-        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => _subjects.Plan };
+        private ShowGroundTile Show(int x, int y, string key, PlayerManager? player = null) =>
+            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Player = player, Spare = () => _subjects.Plan };
 
         private static ShowElementStep Show(Component target, string text, Func<IEnumerable<Rect>>? about = null) => new(target, text, arrow: true, ring: true) { Spare = about };
 

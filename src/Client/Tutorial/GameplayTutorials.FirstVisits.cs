@@ -14,7 +14,7 @@ public static partial class GameplayTutorials
     /// <summary>Rows of a list that show what is spoken of where there is no room beside it.</summary>
     private const int Enough = 2;
 
-    /// <summary>The lower end of a shield, which leaves room beside it.</summary>
+    /// <summary>The lower end of a shield, which leaves room beside it in a nearly square window.</summary>
     private const float CrestTip = 0.25f;
 
     public static TutorialRunner.TutorialSequence PlayPanelIntro(PlayPanel panel)
@@ -24,17 +24,21 @@ public static partial class GameplayTutorials
             [
                 new SimpleMessageStep(LocMan.Format("TUT_PLAY_00"), false, Next, false) { Place = BubblePlace.Above, Spare = See(Arenas), Subject = Prize },
                 Point(panel.btnPractice, "TUT_PLAY_01", Plays),
-                new SimpleMessageStep(LocMan.Format("TUT_PLAY_05"), false, Done, true) { Spare = See(Arenas), Subject = Prize },
+                new SimpleMessageStep(LocMan.Format("TUT_PLAY_05"), false, Done, true) { Spare = See(NextArenas) },
             ],
         ]);
 
         // A newcomer's first arena stands in the middle, and those right of it are locked.
-        ArenaItem Arena() => (ArenaItem)panel.arenaCarousel.ItemControllers[Math.Max(1, panel.arenaCarousel.GetClosestItemIndexForCurrentPosition())];
+        ArenaItem Arena() => (ArenaItem)panel.arenaCarousel.ItemControllers[Place()];
+
+        int Place() => Math.Max(1, panel.arenaCarousel.GetClosestItemIndexForCurrentPosition());
 
         Component Prize() => Arena().txtWinPrize;
 
         IEnumerable<Component> Arenas() =>
             panel.App.Graphics.IsWide ? [Arena().txtWinPrize, Arena().txtRatingWin, Arena().txtRatingLose, Arena().btnPlay] : panel.arenaCarousel.ItemControllers;
+
+        IEnumerable<Component> NextArenas() => panel.App.Graphics.IsWide ? panel.arenaCarousel.ItemControllers.Skip(Place()) : Arenas();
 
         IEnumerable<Component> Plays() => panel.App.Graphics.IsWide ? panel.arenaCarousel.ItemControllers.Select(static card => ((ArenaItem)card).btnPlay) : [];
     }
@@ -86,16 +90,17 @@ public static partial class GameplayTutorials
 
         // An arrow from below the crest to the tabs would cross the designs.
         ShowElementStep Beside(Component target, string key, bool ringed = true) =>
-            new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = ringed, Spare = Subjects };
+            new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = ringed, IsFlat = true, Spare = Subjects };
 
         // A tall window has no room beside all of them.
-        IEnumerable<Rect> Subjects()
-        {
-            var crest = panel.Crest.Object.Rect.WorldArea;
-            if (!panel.App.Graphics.IsWide) return [crest];
-            var shield = new Rect(crest.Min + new Vector2(0, CrestTip * crest.Height), crest.Size * new Vector2(1, 1 - CrestTip));
-            return new Component[] { panel.Heading, panel.btnShape, panel.btnEmblem, panel.OpenEditor }.Select(static part => part.Object.Rect.WorldArea).Append(shield);
-        }
+        IEnumerable<Rect> Subjects() => panel.App.Graphics.IsWide ? PartsOf(panel) : [panel.Crest.Object.Rect.WorldArea];
+    }
+
+    private static IEnumerable<Rect> PartsOf(CrestEditPanel panel)
+    {
+        var (crest, tip) = (panel.Crest.Object.Rect.WorldArea, panel.App.Graphics.IsBroad ? 0 : CrestTip);
+        var shield = new Rect(crest.Min + new Vector2(0, tip * crest.Height), crest.Size * new Vector2(1, 1 - tip));
+        return new Component[] { panel.Heading, panel.btnShape, panel.btnEmblem, panel.OpenEditor }.Select(static part => part.Object.Rect.WorldArea).Append(shield);
     }
 
     public static TutorialRunner.TutorialSequence KitPanelIntro(KitEditPanel panel)

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Tutorial.Steps;
 
@@ -8,16 +9,19 @@ public static partial class GameplayTutorials
 {
     private const int TeamTab = 1, PlayTab = 2;
 
+    /// <summary>The length of a figure's legs, as a share of the rest.</summary>
+    private const float Legs = 0.4f;
+
     /// <summary>Takes the newcomer from home to his team, which he may name.</summary>
     public static TutorialRunner.TutorialSequence PostMatchTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
         new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get("TUT_PMATCH_00")),
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
 
     public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell(LocMan.Get("TUT_FIRST_CREST_END"))]);
+        [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell("TUT_FIRST_CREST_END", static () => UIManager.FindPanel<CrestEditPanel>("edit-crest") is { } editor ? PartsOf(editor) : [])]);
 
     public static TutorialRunner.TutorialSequence FirstKitTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        [.. GoToTeam(tabSwitcher, "TUT_FIRST_KIT", teamPanel.btnEditKit), new PauseStep(0.25f), Farewell(LocMan.Get("TUT_FIRST_KIT_END"))]);
+        [.. GoToTeam(tabSwitcher, "TUT_FIRST_KIT", teamPanel.btnEditKit), new PauseStep(0.25f), Farewell("TUT_FIRST_KIT_END", static () => UIManager.FindPanel<KitEditPanel>("edit-kit") is { } editor ? [WithLegs(editor.FigureArea)] : [])]);
 
     /// <summary>Ends at the line-up, which has an introduction of its own.</summary>
     public static TutorialRunner.TutorialSequence FirstPlayerTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
@@ -41,7 +45,16 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR")),
     ];
 
-    private static FarewellStep Farewell(string text) => new(text, Awesome, way: null);
+    private static Rect WithLegs(Rect figure)
+    {
+        var legs = new Vector2(0, Legs * figure.Height);
+        return new Rect(figure.Min - legs, figure.Size + legs);
+    }
+
+    /// <param name="key">Of the text.</param>
+    /// <param name="about">What a wide window has room beside.</param>
+    private static FarewellStep Farewell(string key, Func<IEnumerable<Rect>> about) =>
+        new(LocMan.Get(key), Awesome, way: null) { IsFlat = true, Spare = () => GameApp.Current.Graphics.IsWide ? about() : [] };
 
     // Whoever is shown a button wants to press it. The last word lets him, so it is the only one, and speaks of them all.
     private static TutorialRunner.TutorialStep[] SendToEditors(NuTeamPanel panel, string aboutName) =>

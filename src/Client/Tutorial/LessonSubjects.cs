@@ -8,9 +8,6 @@ namespace Zendria.Client.Tutorial;
 /// <summary>What the subjects of a match's lessons take of the screen, in pixels.</summary>
 internal sealed class LessonSubjects(DoZiriVadeded match)
 {
-    /// <summary>So many times its height is the least width of a broad window.</summary>
-    private const float Broad = 1.5f;
-
     private Camera Eye => match.currentCamera ?? match.mainCamera;
 
     /// <summary>While the teams come out, nobody is spoken of yet.</summary>
@@ -60,8 +57,7 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
     /// <summary>All tiles that a player could run or kick to. A broad window has room beside everybody's, as the user may point at anyone.</summary>
     public IEnumerable<Rect> ReachOf(PlayerManager subject)
     {
-        var isBroad = match.App.Graphics.Width > Broad * match.App.Graphics.Height;
-        PlayerManager[] views = isBroad ? [.. match.Views] : [subject];
+        PlayerManager[] views = match.App.Graphics.IsBroad ? [.. match.Views] : [subject];
         return match.tiles.SelectMany(static column => column)
             .Where(tile => views.Any(view => view.PlayerInstance is { } player && player.CanUse(tile.Cell, 0))).Select(tile => Tile(tile.Cell));
     }

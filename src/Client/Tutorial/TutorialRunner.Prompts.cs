@@ -137,7 +137,7 @@ public sealed partial class TutorialRunner
 
     private void Prepare(string text, bool allowClose, bool allowNext)
     {
-        tutPanel.IsFlat = Script is { IsFlat: true } && App.Graphics.IsWide;
+        tutPanel.IsFlat = App.Graphics.IsWide && Script is { IsFlat: true } || App.Graphics.IsBroad && _currentStep is { IsFlat: true };
         tutPanel.SetPicture(null);
         tutPanel.setMessage(text);
         tutPanel.NextText = LocMan.Get("TUT_GENERIC_NEXT");

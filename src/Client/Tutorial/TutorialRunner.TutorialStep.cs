@@ -17,6 +17,9 @@ public sealed partial class TutorialRunner
         /// <summary>What the arrow shouldn't cross, besides what the script names.</summary>
         public Func<IEnumerable<Rect>>? Bystanders { get; init; }
 
+        /// <summary>In a broad window the message is low enough to stand below what fills the screen's height.</summary>
+        public bool IsFlat { get; init; }
+
         protected bool done { get; set; }
 
         /// <returns>True; nothing depends on it.</returns>

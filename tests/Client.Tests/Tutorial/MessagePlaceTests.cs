@@ -13,7 +13,7 @@ public sealed class MessagePlaceTests
         get
         {
             var data = new TheoryData<string, int, int, string>();
-            foreach (var page in new[] { "Tutorial/First match", "Tutorial/Newcomer", "Tutorial/Tours" })
+            foreach (var page in new[] { "Tutorial/First match", "Tutorial/Newcomer", "Tutorial/Tours", "Tutorial/Guides" })
             foreach (var (width, height) in new[] { (540, 960), (600, 800), (1024, 768), (1600, 900) })
             foreach (var language in new[] { "en", "pl" }) data.Add(page, width, height, language);
             return data;

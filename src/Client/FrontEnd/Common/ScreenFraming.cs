@@ -29,12 +29,7 @@ public static class ScreenFraming
     public static SceneObject AddLargeColumn(this SceneObject place)
     {
         var column = place.AddColumn();
-        column.WhenTurned(isWide =>
-        {
-            var scale = isWide ? ColumnScale : 1;
-            (column.Rect.AnchorMin, column.Rect.AnchorMax) = (new Vector2(0.5f - 0.5f / scale), new Vector2(0.5f + 0.5f / scale));
-            column.Transform.LocalScale = new Vector3(scale);
-        });
+        column.WhenTurned(isWide => column.FillScaled(isWide ? ColumnScale : 1));
         return column;
     }
 

@@ -51,6 +51,13 @@ public static class Placing
         return element;
     }
 
+    /// <summary>Fills the parent, but shows everything in it larger or smaller.</summary>
+    public static void FillScaled(this SceneObject element, float scale)
+    {
+        (element.Rect.AnchorMin, element.Rect.AnchorMax) = (new Vector2(0.5f - 0.5f / scale), new Vector2(0.5f + 0.5f / scale));
+        element.Rect.LocalScale = new Vector3(scale);
+    }
+
     /// <summary>Spans the parent's width, measured from its upper edge down.</summary>
     public static T Row<T>(this T element, float top, float height, float left = 0, float right = 0) where T : Component
     {

@@ -27,14 +27,7 @@ internal sealed class HudGrowth : Component
         }
     }
 
-    protected override void OnCreated() => Fit();
+    protected override void OnCreated() => Object.FillScaled(Scale);
 
-    protected override void OnAfterFrame() => Fit();
-
-    private void Fit()
-    {
-        var scale = Scale;
-        (Object.Rect.AnchorMin, Object.Rect.AnchorMax) = (new Vector2(0.5f - 0.5f / scale), new Vector2(0.5f + 0.5f / scale));
-        Transform.LocalScale = new Vector3(scale);
-    }
+    protected override void OnAfterFrame() => Object.FillScaled(Scale);
 }

@@ -30,6 +30,8 @@ public sealed partial class GroupPanel : ManagedPanel
     /// <summary>A message that can't be answered yet waits.</summary>
     public override bool AllowNotifications => !IsClimbing;
 
+    public override bool SendsBannersAside => true;
+
     public GroupScoreList scoresList => View.Scores;
 
     private GroupView View => field ??= new(Object);

@@ -62,7 +62,8 @@ public sealed partial class NotificationManager : Component
         _currentNotification = next;
         _openTime = App.Clock.RealTime;
         UIManager.PlayMessage();
-        View.Open(next, next.Icon ?? defaultIcon, UIManager.instance?.CurrentPanel is PushedPanel);
+        var screen = UIManager.instance?.CurrentPanel;
+        View.Open(next, next.Icon ?? defaultIcon, screen is PushedPanel, App.Graphics.IsWide && screen is { SendsBannersAside: true });
         _fadingIn = true;
         Place();
     }

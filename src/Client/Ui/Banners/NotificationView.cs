@@ -46,12 +46,14 @@ internal sealed class NotificationView
     /// <param name="entry">What it tells.</param>
     /// <param name="icon">On its left.</param>
     /// <param name="leavesBack">Whether the screen has a button in its upper left corner.</param>
-    public void Open(NotificationEntry entry, Sprite icon, bool leavesBack)
+    /// <param name="isAside">Right of the middle.</param>
+    public void Open(NotificationEntry entry, Sprite icon, bool leavesBack, bool isAside)
     {
         var back = leavesBack ? BackWidth : 0;
-        _ribbon.At(Anchor.Top, back / 2, 0, Width - back, Height);
+        var place = isAside ? Width / 2 : back / 2;
+        _ribbon.At(Anchor.Top, place, 0, Width - back, Height);
         // Up to the edge, from which the banner keeps a little away.
-        Shield.At(Anchor.Top, back / 2, 0, Width - back, Height + 20);
+        Shield.At(Anchor.Top, place, 0, Width - back, Height + 20);
         var hasAction = entry.ActionHandler is not null;
         var right = hasAction ? ActionWidth + 24 : 24;
         _title.Row(14, 38, 126, right).Text = entry.Title;

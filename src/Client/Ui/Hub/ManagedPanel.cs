@@ -28,6 +28,9 @@ public abstract class ManagedPanel : Component, NetEventListener
     /// <summary>False keeps banners waiting while the screen is shown.</summary>
     public virtual bool AllowNotifications => true;
 
+    /// <summary>What stands left of the upper edge's middle has to be seen: in a wide window banners hang right of it.</summary>
+    public virtual bool SendsBannersAside => false;
+
     /// <summary>Whoever is in a conversation reads the other one's messages there, and answers his challenges.</summary>
     public virtual bool IsTalkingTo(string? user) => false;
 

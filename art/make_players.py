@@ -1,4 +1,4 @@
-"""Writes the player bodies, their shared clips, and players.json, which names them."""
+"""Writes the player bodies, their hair and faces, the clips that they share, and players.json, which names them."""
 import json
 import sys
 from pathlib import Path

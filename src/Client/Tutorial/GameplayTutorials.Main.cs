@@ -75,7 +75,7 @@ public static partial class GameplayTutorials
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
                 : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53"))
                 {
-                    ShowsReach = true, Spare = () => _subjects.ReachOf(View(1, 0)),
+                    ShowsReach = true, RingsInWideWindow = true, Spare = () => _subjects.ReachOf(View(1, 0)),
                 });
             // The players are in the middle.
             Add(Message(Text("TUT_FORMATION_05"), closable: false, place: BubblePlace.Below, picture: () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide)));

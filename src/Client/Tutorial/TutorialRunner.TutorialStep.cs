@@ -20,6 +20,9 @@ public sealed partial class TutorialRunner
         /// <summary>In a broad window the message is low enough to stand below what fills the screen's height.</summary>
         public bool IsFlat { get; init; }
 
+        /// <summary>For a target to which an arrow would cross others, or what the message speaks of: there a wide window has only a ring.</summary>
+        public bool RingsInWideWindow { get; init; }
+
         protected bool done { get; set; }
 
         /// <returns>True; nothing depends on it.</returns>
@@ -35,5 +38,7 @@ public sealed partial class TutorialRunner
 
         /// <summary>The user pressed something else and needs a hint.</summary>
         public virtual void Pulse(TutorialRunner runner) { }
+
+        protected bool OnlyRings(TutorialRunner runner) => RingsInWideWindow && runner.App.Graphics.IsWide;
     }
 }

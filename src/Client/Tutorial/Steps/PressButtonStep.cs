@@ -5,19 +5,16 @@ public class PressButtonStep(Button target, string message) : TutorialRunner.Tut
 {
     private bool _isPressed;
 
-    /// <summary>For a button to which an arrow would cross others: there a wide window has only a ring.</summary>
-    public bool RingsInWideWindow { get; init; }
-
     public override bool Start(TutorialRunner runner)
     {
         done = false;
-        runner.ShowButtonPrompt(message, target, HasArrow(runner));
+        runner.ShowButtonPrompt(message, target, !OnlyRings(runner));
         return true;
     }
 
     public override void Update(TutorialRunner runner)
     {
-        runner.UpdateButtonPosition(target, HasArrow(runner));
+        runner.UpdateButtonPosition(target, !OnlyRings(runner));
         if (_isPressed) ClickThrough(runner);
     }
 
@@ -33,6 +30,4 @@ public class PressButtonStep(Button target, string message) : TutorialRunner.Tut
     }
 
     public override void Pulse(TutorialRunner runner) => runner.MessagePanel.PulseNext();
-
-    private bool HasArrow(TutorialRunner runner) => !RingsInWideWindow || !runner.App.Graphics.IsWide;
 }

@@ -5,9 +5,6 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 {
     public ShowElementStep(Component target, string message, bool arrow, bool ring) : this(target.Object.Rect, message, arrow, ring) { }
 
-    /// <summary>For a target to which an arrow would cross what the message speaks of: there a wide window has only a ring.</summary>
-    public bool RingsInWideWindow { get; init; }
-
     /// <summary>For a message that stands beside the target's heading in a wide window, and needs neither arrow nor ring there.</summary>
     public bool IsPlainInWideWindow { get; init; }
 
@@ -42,9 +39,6 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 
     private bool IsPlain(TutorialRunner runner) => IsPlainInWideWindow && runner.App.Graphics.IsWide;
 
-    private (bool Arrow, bool Ring) Pointers(TutorialRunner runner)
-    {
-        var onlyRing = RingsInWideWindow && runner.App.Graphics.IsWide;
-        return (arrow && IsThere && !onlyRing, (ring || onlyRing) && IsThere);
-    }
+    private (bool Arrow, bool Ring) Pointers(TutorialRunner runner) =>
+        (arrow && IsThere && !OnlyRings(runner), (ring || OnlyRings(runner)) && IsThere);
 }

@@ -19,9 +19,7 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
     public override bool Start(TutorialRunner runner)
     {
         runner.AllowsHovering = ShowsReach;
-        // In a wide window an arrow would lie on the reach of whoever the user points at.
-        var hasArrow = !ShowsReach || !runner.App.Graphics.IsWide;
-        runner.ShowWorldPositionPrompt(message, Target, cam, hasArrow, ring: true, allowNext: true);
+        runner.ShowWorldPositionPrompt(message, Target, cam, !OnlyRings(runner), ring: true, allowNext: true);
         return true;
     }
 

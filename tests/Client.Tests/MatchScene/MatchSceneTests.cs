@@ -135,6 +135,22 @@ public sealed class MatchSceneTests
     }
 
     [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1000, 900)]
+    public void In_a_wide_window_a_message_covers_neither_score_nor_clock(int width, int height)
+    {
+        using var game = new SceneFixture();
+        game.Host.Resize(width, height);
+        game.Until(MatchState.TurnStaging);
+        game.Host.Step(60);
+        SceneFixture.Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.ChatReceived, """{"sender-username": "Marta", "message": "Good game"}"""));
+        game.Host.Step(60);
+        var banner = game.Host.App.Scenes.Active.FindPath("/Interface/Banners/Banner")!.Rect.WorldArea;
+        Assert.InRange(banner.Min.X, SceneFixture.Scene.semaphores.Max(static board => board.Object.Rect.WorldArea.Max.X), width);
+        Assert.InRange(banner.Max.X, banner.Min.X + 100, width);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_press_that_comes_too_late_for_SKIP_ends_no_turn_without_orders(bool isKey)

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Tutorial;
 using Zendria.Client.Tutorial.Steps;
 using Zendria.Engine.Audio;
@@ -184,7 +185,7 @@ public sealed class MotionTests : IDisposable
         _hub.Host.Step(30);
         while (Banner.ActiveSelf) _hub.Host.Step();
         Assert.Equal(0, _hub.Host.Click(below.Object));
-        _hub.Host.Step(40);
+        _hub.Host.Step(60);
         Assert.Equal(1, _hub.Host.Click(below.Object));
     }
 
@@ -201,6 +202,27 @@ public sealed class MotionTests : IDisposable
         lesson.Abandon();
         _hub.Host.Step(60);
         Assert.Equal(1, Banner.GetComponent<CanvasGroup>()?.Alpha);
+    }
+
+    [Fact]
+    public void No_banner_tells_what_the_open_conversation_shows()
+    {
+        foreach (var text in (string[])["Hello!", "invites you"]) _hub.Hub.notificationMgr.ShowNotification("Marta", text, talk: "marta");
+        _hub.Hub.notificationMgr.ShowNotification("Igor", "invites you", talk: "igor");
+        _hub.Host.Step(30);
+        Assert.Equal("Hello!", HubFixture.ReadText(_hub.Hub.notificationMgr, "Text"));
+        _hub["play"].TalksTo = "marta";
+        _hub.Host.Step(30);
+        Assert.Equal("Igor", HubFixture.ReadText(_hub.Hub.notificationMgr, "Title"));
+    }
+
+    [Fact]
+    public void In_a_wide_window_a_banner_stays_inside_the_heading()
+    {
+        _hub.Host.Resize(1600, 900);
+        _hub.Hub.notificationMgr.ShowNotification("Marta", "challenges you", null, static (_, _) => { });
+        _hub.Host.Step(30);
+        Assert.InRange(Banner.Rect.WorldArea.Min.Y, 900 - ScreenFrame.HeadHeight * UIManager.canvasScale, 900);
     }
 
     private SceneObject Banner => _hub.Host.App.Scenes.Active.FindPath("/Interface/Banners/Banner")!;

@@ -16,6 +16,8 @@ internal sealed class TestScreen : ManagedPanel
 
     public bool Stays { get; set; }
 
+    public string? TalksTo { get; set; }
+
     public bool TakesBack { get; set; } = true;
 
     public bool Reenters { get; set; }
@@ -29,6 +31,8 @@ internal sealed class TestScreen : ManagedPanel
     public override bool IsReentrant => Reenters;
 
     public override bool AllowNotifications => !Stays;
+
+    public override bool IsTalkingTo(string? user) => user == TalksTo;
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {

@@ -16,4 +16,9 @@ internal sealed record NotificationEntry(string Title, string Message)
     public NotificationManager.NotificationActionHandler? ActionHandler { get; init; }
 
     public object? Data { get; init; }
+
+    /// <summary>The user in whose conversation the same can be read.</summary>
+    public string? Talk { get; init; }
+
+    public bool IsToldBelow => Talk is not null && UIManager.instance?.CurrentPanel?.IsTalkingTo(Talk) == true;
 }

@@ -16,6 +16,7 @@ public sealed partial class NotificationManager
     /// <param name="timeout">Seconds; 0 for the usual ones.</param>
     /// <param name="notificationID">The caller's tag, for the handler.</param>
     /// <param name="data">The caller's data, for the handler.</param>
+    /// <param name="talk">The user whose conversation tells the same: while it is shown, the banner isn't.</param>
     public int ShowNotification(
         string title,
         string message,
@@ -23,12 +24,13 @@ public sealed partial class NotificationManager
         NotificationActionHandler? actionHandler = null,
         float timeout = 0,
         int notificationID = -1,
-        object? data = null)
+        object? data = null,
+        string? talk = null)
     {
         _notificationQueue.Add(new NotificationEntry(title, message)
         {
             UID = ++_notificationUID, Icon = icon, ActionHandler = actionHandler,
-            Duration = timeout == 0 ? defaultDuration : timeout, NotificationID = notificationID, Data = data,
+            Duration = timeout == 0 ? defaultDuration : timeout, NotificationID = notificationID, Data = data, Talk = talk,
         });
         return _notificationUID;
     }

@@ -24,6 +24,9 @@ public sealed partial class NotificationManager : Component
     /// <summary>How far inside the edge a banner rests.</summary>
     public float height { get; set; } = 20;
 
+    /// <summary>Tells how far a match's boards reach from the middle of a wide window, if they are there: banners hang beside them.</summary>
+    public Func<float?>? FindBoards { get; set; }
+
     public Sprite defaultIcon { get; set; } = IconSet.Ball.Sprite;
 
     public Sprite iconInfo { get; set; } = IconSet.Info.Sprite;
@@ -47,12 +50,13 @@ public sealed partial class NotificationManager : Component
 
     protected override void OnFrame()
     {
+        _notificationQueue.RemoveAll(static entry => entry.IsToldBelow);
         if (_fadingIn) Move(FadeSpeed);
         else if (_fadingOut) Move(-FadeSpeed);
         else if (_currentNotification is null && _notificationQueue.Count > 0 && IsAllowed) OpenNext();
         if (_currentNotification is not { } shown) return;
         if (IsLesson && !_fadingOut) PutOff(shown);
-        if (App.Clock.RealTime - _openTime >= shown.Duration) _fadingOut = true;
+        if (App.Clock.RealTime - _openTime >= shown.Duration || shown.IsToldBelow) _fadingOut = true;
     }
 
     private void OpenNext()
@@ -62,10 +66,15 @@ public sealed partial class NotificationManager : Component
         _currentNotification = next;
         _openTime = App.Clock.RealTime;
         UIManager.PlayMessage();
-        var screen = UIManager.instance?.CurrentPanel;
-        View.Open(next, next.Icon ?? defaultIcon, screen is PushedPanel, App.Graphics.IsWide && screen is { SendsBannersAside: true });
+        View.Open(next, next.Icon ?? defaultIcon, FindPlace(UIManager.instance?.CurrentPanel));
         _fadingIn = true;
         Place();
+    }
+
+    private BannerPlace FindPlace(ManagedPanel? screen)
+    {
+        if (!App.Graphics.IsWide) return BannerPlace.InTallWindow(screen is PushedPanel);
+        return FindBoards?.Invoke() is { } boards ? BannerPlace.Beside(boards, Object.Rect.Rect.Width / 2) : BannerPlace.InHeading(screen is { SendsBannersAside: true });
     }
 
     private void PutOff(NotificationEntry shown)

@@ -6,10 +6,7 @@ namespace Zendria.Client.Ui;
 /// <summary>The box in which all banners appear.</summary>
 internal sealed class NotificationView
 {
-    private const float ActionWidth = 92, Width = 660, Height = 124;
-
-    /// <summary>What the way back takes of a screen's upper edge.</summary>
-    private const float BackWidth = 86;
+    private const float ActionWidth = 92;
 
     private readonly Panel _ribbon;
     private readonly Label _title;
@@ -19,10 +16,10 @@ internal sealed class NotificationView
 
     public NotificationView(SceneObject parent, Action onAction)
     {
-        _ribbon = parent.AddPanel("Banner", Theme.Panels.Ribbon).At(Anchor.Top, 0, 0, Width, Height);
+        _ribbon = parent.AddPanel("Banner", Theme.Panels.Ribbon);
         Box = _ribbon.Object;
         Group = Box.AddComponent<CanvasGroup>();
-        _icon = Box.AddImage("Icon", null).At(Anchor.Left, 18, 3, 92, 92);
+        _icon = Box.AddImage("Icon", null);
         _title = Box.AddLabel("Title", "", Theme.Texts.Caption with { Size = 28 }, TextAlign.Left);
         _text = Box.AddLabel("Text", "", Theme.Texts.OnColor, TextAlign.Left);
         _action = Box.AddComponent<Button>(button => Building.Dress(button, Theme.Buttons.Small, () =>
@@ -30,10 +27,11 @@ internal sealed class NotificationView
             UIManager.PlayClick();
             onAction();
         }));
-        _action.Face!.Centered(Anchor.Right, -18, 3, ActionWidth - 12, 80);
         _action.Content!.Object.AddIcon(IconSet.Arrow).Share(0.68f);
         Box.SetActive(false);
         Shield = parent.AddPressShield();
+        // The way to its small arrow can be long.
+        Shield.Length = 0.8f;
     }
 
     public SceneObject Box { get; }
@@ -44,22 +42,22 @@ internal sealed class NotificationView
     public PressShield Shield { get; }
 
     /// <param name="entry">What it tells.</param>
-    /// <param name="icon">On its left.</param>
-    /// <param name="leavesBack">Whether the screen has a button in its upper left corner.</param>
-    /// <param name="isAside">Right of the middle.</param>
-    public void Open(NotificationEntry entry, Sprite icon, bool leavesBack, bool isAside)
+    /// <param name="sprite">On its left.</param>
+    /// <param name="place">Where it hangs.</param>
+    public void Open(NotificationEntry entry, Sprite sprite, BannerPlace place)
     {
-        var back = leavesBack ? BackWidth : 0;
-        var place = isAside ? Width / 2 : back / 2;
-        _ribbon.At(Anchor.Top, place, 0, Width - back, Height);
+        _ribbon.At(Anchor.Top, place.Middle, 0, place.Width, place.Height);
         // Up to the edge, from which the banner keeps a little away.
-        Shield.At(Anchor.Top, place, 0, Width - back, Height + 20);
+        Shield.At(Anchor.Top, place.Middle, 0, place.Width, place.Height + 20);
+        var (icon, button, titleTop, textTop, bottom) = place.IsLow ? (66, 60, 5, 38, 14) : (92, 80, 14, 52, 16);
+        _icon.At(Anchor.Left, 18, 3, icon, icon);
+        _action.Face!.Centered(Anchor.Right, -18, 3, ActionWidth - 12, button);
         var hasAction = entry.ActionHandler is not null;
-        var right = hasAction ? ActionWidth + 24 : 24;
-        _title.Row(14, 38, 126, right).Text = entry.Title;
+        var (left, right) = (icon + 34, hasAction ? ActionWidth + 24 : 24);
+        _title.Row(titleTop, 38, left, right).Text = entry.Title;
         // Without a title the text stands alone, in the middle.
-        (entry.Title.Length > 0 ? _text.Row(52, 56, 126, right) : _text.Row(14, 92, 126, right)).Text = entry.Message;
-        _icon.Sprite = icon;
+        _text.Fill(left, bottom, right, entry.Title.Length > 0 ? textTop : bottom - 4).Text = entry.Message;
+        _icon.Sprite = sprite;
         _action.Face!.Object.SetActive(hasAction);
         // A tap beside the arrow counts, too. What can't be answered lets it through.
         _action.Enabled = _ribbon.CatchesPointer = hasAction;

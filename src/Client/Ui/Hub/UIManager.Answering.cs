@@ -47,17 +47,13 @@ public sealed partial class UIManager
     /// <summary>In a match nobody could answer them: they wait for the front end.</summary>
     private static readonly List<object?> s_heldChallengers = [];
 
-    private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
+    private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null, string? talk = null)
     {
-        if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user);
+        if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user, talk: talk);
     }
 
-    private void TellChallenge(object? challenger)
-    {
-        if (!IsTalkingTo((challenger as SimpleUser)?.UserID)) TellAbout(challenger, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, OnMatchRequestNotificationClick);
-    }
-
-    private bool IsTalkingTo(string? user) => CurrentPanel?.IsTalkingTo(user) == true;
+    private void TellChallenge(object? challenger) => TellAbout(
+        challenger, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, OnMatchRequestNotificationClick, (challenger as SimpleUser)?.UserID);
 
     private void TellHeldChallenges()
     {
@@ -67,10 +63,9 @@ public sealed partial class UIManager
 
     private void ShowChatMessage(VorizaChatMessage? message)
     {
-        if (message is null || IsTalkingTo(message.SenderId)) return;
-        if (StaticData.masterClient is not { IsConnected: true, Friends: var friends }) return;
+        if (message is null || StaticData.masterClient is not { IsConnected: true, Friends: var friends }) return;
         var sender = friends.ContainsFriend(message.SenderId) ? $"{friends[message.SenderId].Username}:" : "";
-        notificationMgr.ShowNotification(sender, LocMan.TranslateChat(message.Message), notificationMgr.iconMessage, OnMessageNotificationClick, data: message);
+        notificationMgr.ShowNotification(sender, LocMan.TranslateChat(message.Message), notificationMgr.iconMessage, OnMessageNotificationClick, data: message, talk: message.SenderId);
     }
 
     private void TellGroupNews(IReadOnlyDictionary<string, string>? news)

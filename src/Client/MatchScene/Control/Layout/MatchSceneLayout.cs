@@ -30,6 +30,7 @@ public static class MatchSceneLayout
         BuildHud(scene, match);
         var hub = HubLayout.BuildMatch(scene);
         match.tutRunner = hub.tutorialRunner;
+        hub.notificationMgr.FindBoards = static () => DoZiriVadeded.State is > MatchState.Intro and < MatchState.MatchOver ? ScoreboardLayout.Side * HudGrowth.Scale : null;
         hub.fader.InstaShowLoading();
         WaitingLayout.Build(AddCanvas(scene, "Waiting").Object, match);
     }

@@ -16,6 +16,8 @@ internal sealed class CaptainStage
     // How far he stands from the middle of his place, towards the other one.
     private const float Inwards = 20;
 
+    private const float ComfortTop = -250;
+
     private static readonly Sprite? s_rays = DataWrangler.GetSprite("Pictures/ladder/flare");
 
     /// <summary>What he stands on. It lies before the light and the paper.</summary>
@@ -30,6 +32,7 @@ internal sealed class CaptainStage
     // Rays behind a user who has won, and words for one who has lost. Only his side has them.
     private readonly Shutter? _triumph, _comfort;
     private readonly Label? _comfortText;
+    private readonly SceneObject? _comfortHeading;
     private readonly Confetti _backConfetti, _frontConfetti;
     private readonly CaptainFilm _captain;
     private int _outcome;
@@ -50,7 +53,7 @@ internal sealed class CaptainStage
             : Results.AddTitle(party, "Title", -254, ResultSide.Width, 44);
         _frontConfetti = party.AddConfetti("Front confetti", Shower);
         Floor = AddPlace(screen, name, side);
-        if (_isOwn) (_comfort, _comfortText) = Results.AddTitle(Floor.AddHeading(0.62f, -118), "Comfort", -250, ResultSide.Width + 10, 64);
+        if (_isOwn) (_comfort, _comfortText) = Results.AddTitle(_comfortHeading = Floor.AddHeading(0.62f, -118), "Comfort", ComfortTop, ResultSide.Width + 10, 64);
         Results.AddShadow(Floor);
         _captain = CaptainFilm.Add(Floor, side);
         var captain = _captain.Object.At(Anchor.Top, 0, 0, 400, 500).Rect;
@@ -103,7 +106,14 @@ internal sealed class CaptainStage
         _spotlight.Show();
     }
 
-    public void Scale(float scale) => Floor.Rect.LocalScale = _ground.Rect.LocalScale = new Vector3(scale);
+    /// <summary>In a tall window. The letters keep their size: larger ones would be cut at its edge.</summary>
+    public void Scale(float scale)
+    {
+        Floor.Rect.LocalScale = _ground.Rect.LocalScale = new Vector3(scale);
+        if (_comfortHeading?.Rect is not { } heading) return;
+        heading.LocalScale = new Vector3(1 / scale);
+        heading.AnchoredPosition = new Vector2(0, ComfortTop * (1 - 1 / scale));
+    }
 
     private void PlaceCaptain(bool isWide)
     {

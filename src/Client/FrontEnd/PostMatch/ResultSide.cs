@@ -97,9 +97,13 @@ internal sealed class ResultSide
         _gainText = gain.AddLabel("Text", "", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 16 }).Fill(8, 2, 8, 4);
         Gain = Results.AddShutter(gain);
 
-        var sticker = Stage.Floor.AddGroup("Pack");
-        // In a wide window between his feet and the rest that he has won.
-        sticker.WhenTurned(isWide => sticker.Centered(Anchor.Top, side * (isWide ? -120 : 122), isWide ? -566 : -548, isWide ? 116 : 130, isWide ? 116 : 130));
+        var sticker = place.AddGroup("Pack");
+        sticker.WhenTurned(isWide =>
+        {
+            // In a wide window between his feet and the rest that he has won. In a tall one it doesn't grow with him: it would be cut at the edge.
+            sticker.SetParent(isWide ? Stage.Floor : place, keepWorld: false);
+            sticker.Centered(Anchor.Top, side * (isWide ? -120 : 122), isWide ? -566 : -548, isWide ? 116 : 130, isWide ? 116 : 130);
+        });
         sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
         StickerImage = sticker.AddImage("Image", null);
         StickerImage.CatchesPointer = true;

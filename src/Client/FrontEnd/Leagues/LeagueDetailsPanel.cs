@@ -16,6 +16,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
     private VorizaPrivateLeague? _detailedLeague;
     private LeaguePhase? _phase;
     private float _lastUpdate;
+    private float _lastPull;
 
     private LeagueDetailsView View => field ??= new(Object);
 
@@ -52,11 +53,25 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
 
     protected override void OnFrame()
     {
-        if (_myLeague is not null && App.Clock.RealTime - _lastUpdate > 1) UpdateText();
+        if (_myLeague is null) return;
+        if (App.Clock.RealTime - _lastUpdate > 1) UpdateText();
+        if (App.Clock.RealTime - _lastPull > LeaguesPanel.ReloadTime) Reload();
+    }
+
+    /// <summary>Others come and play while the user watches. Nobody waits for this answer, so nobody is told if there is none.</summary>
+    private void Reload()
+    {
+        _lastPull = App.Clock.RealTime;
+        Session.GetLeagueScoreboard(League.Id, response =>
+        {
+            if (response.success) ScoreboardReloadHandler(response);
+        }, League.Id);
+        Session.GetLeague(League.Id, DetailsHandler, League.Id);
     }
 
     private void PullData()
     {
+        _lastPull = App.Clock.RealTime;
         View.ShowLeague(League, IsMember);
         PullScores();
         PullDetails();

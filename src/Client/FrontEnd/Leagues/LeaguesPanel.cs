@@ -1,5 +1,5 @@
+using System.Collections;
 using Zendria.Client.Backend;
-using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
 
@@ -10,6 +10,12 @@ public sealed partial class LeaguesPanel : ManagedPanel
 {
     /// <summary>The most leagues that a user may be in.</summary>
     public const int LEAGUES_MAX = PrivateLeaguesManager.PrivateLeaguesLimit;
+
+    /// <summary>Seconds until a screen that stays open asks who has come and gone.</summary>
+    internal const float ReloadTime = 15;
+
+    /// <summary>And until it asks once more for an answer that may have got lost.</summary>
+    private const float Patience = 5;
 
     public LeagueList leagueList => View.Leagues;
 
@@ -41,7 +47,7 @@ public sealed partial class LeaguesPanel : ManagedPanel
     public override void FullyShown()
     {
         if (Session.IsLeaguesReady) Introduce();
-        else StartRoutine(LostAnswer.AskUntil(static () => Session.IsLeaguesReady, static () => Session.RequestPrivateLeaguesReload()));
+        StartRoutine(KeepAsking());
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
@@ -85,6 +91,15 @@ public sealed partial class LeaguesPanel : ManagedPanel
         leagueList.paddingTop = hasBoth ? -20 : 6;
         leagueList.secondColumn = hasBoth ? own.Count : 0;
         leagueList.Set([.. own, .. others]);
+    }
+
+    private static IEnumerator KeepAsking()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Session.IsLeaguesReady ? ReloadTime : Patience);
+            Session.RequestPrivateLeaguesReload();
+        }
     }
 
     private void Introduce() => UIManager.instance?.tutorialRunner.Offer(GameplayTutorials.LeaguesPanelIntro(this));

@@ -104,6 +104,18 @@ public sealed class LeagueTests
     }
 
     [Fact]
+    public void Who_stays_sees_others_come()
+    {
+        using var screens = new LeagueFixture();
+        screens.Host.Step(16 * 60);
+        Assert.Equal(["leagues"], screens.Session.SocialCalls);
+        screens.Session.SocialCalls.Clear();
+        screens.Open(Own);
+        screens.Host.Step(15 * 60);
+        Assert.Equal([$"scores: {Own}", $"league: {Own}"], screens.Session.SocialCalls);
+    }
+
+    [Fact]
     public void A_late_answer_about_another_league_changes_nothing()
     {
         using var screens = new LeagueFixture();

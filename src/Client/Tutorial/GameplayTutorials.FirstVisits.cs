@@ -49,10 +49,13 @@ public static partial class GameplayTutorials
         [
             [Say("TUT_LEAGUES_00", Leagues), Say("TUT_LEAGUES_01", Leagues), Say("TUT_LEAGUES_02", Leagues)],
             [
-                Point(panel.btnCreate, "TUT_LEAGUES_03"), Message(LocMan.Format("TUT_LEAGUES_04", LeaguesPanel.LEAGUES_MAX), about: Leagues),
+                .. LeaguesPanel.HasCreated ? [] : Founding(), Message(LocMan.Format("TUT_LEAGUES_04", LeaguesPanel.LEAGUES_MAX), about: Leagues),
                 Last("TUT_LEAGUES_05", Leagues),
             ],
         ]);
+
+        // Whoever has opened one knows how.
+        TutorialRunner.TutorialStep[] Founding() => [Point(panel.btnCreate, "TUT_LEAGUES_03")];
 
         IEnumerable<Component> Leagues() => Rows(panel.leagueList.ItemControllers, panel.btnCreate);
     }

@@ -18,7 +18,9 @@ public sealed partial class TutorialRunner
     {
         tutPanel.hideArrow();
         setBlocking(null);
-        Show(text, !blockClose && (Script?.allowCancel ?? allowClose), allowNext);
+        // To close the last word of a visit would spare the user nothing, and cost him the later ones.
+        var isLast = CurrentTour?.EndsBefore(StepID + 1) == true;
+        Show(text, !blockClose && !isLast && (Script?.allowCancel ?? allowClose), allowNext);
         tutPanel.NextText = buttonText;
     }
 

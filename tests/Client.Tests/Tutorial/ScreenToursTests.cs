@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Team;
+using Zendria.Client.Metagame;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tutorial;
 using Zendria.Gallery.Shell;
@@ -74,6 +75,25 @@ public sealed class ScreenToursTests : IDisposable
         Assert.Equal(LocMan.Get("TUT_GENERIC_NEXT"), Runner.MessagePanel.btnNext.Object.GetComponentInChildren<Label>()!.Text);
         Assert.Equal(1, _host.Click(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.btnShape.Object));
         AwaitMessage("TUT_CREST_02");
+    }
+
+    [Fact]
+    public void Nobody_closes_a_last_word_or_hears_how_to_do_what_he_has_done()
+    {
+        var panel = Runner.MessagePanel;
+        _host.GoTo("real-leagues");
+        foreach (var (key, canClose) in new[] { ("TUT_LEAGUES_00", true), ("TUT_LEAGUES_01", true), ("TUT_LEAGUES_02", false) })
+        {
+            AwaitMessage(key);
+            Assert.Equal(canClose, panel.btnClose.Object.ActiveInHierarchy);
+            _host.Click(panel.btnNext.Object);
+        }
+        _host.GoTo("team");
+        var session = IUserSession.Current!;
+        session.PrivateLeagues.LeagueDetails.Values.First().Data.CreatedBy = new() { UserID = session.UserID };
+        _host.GoTo("real-leagues");
+        _host.StepUntil(() => panel.IsFullyShown);
+        Assert.Equal(LocMan.Format("TUT_LEAGUES_04", 10), panel.txtMessage.Text);
     }
 
     [Fact]

@@ -25,6 +25,9 @@ public sealed partial class LeaguesPanel : ManagedPanel
 
     public Shutter pnlMain => View.Main;
 
+    /// <summary>The user has opened a league. Only details name the founder.</summary>
+    internal static bool HasCreated => Session.PrivateLeagues.LeagueDetails.Values.Any(static league => league.Data.CreatedBy?.UserID == Session.UserID);
+
     private LeaguesView View => field ??= new(Object);
 
     private static IUserSession Session => Need(IUserSession.Current);

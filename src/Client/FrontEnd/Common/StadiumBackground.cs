@@ -15,8 +15,8 @@ internal static class StadiumBackground
     /// <param name="light">Left out, it is the moon's.</param>
     public static void Add(SceneObject screen, float above, Color? light = null)
     {
-        var picture = TitlePicture.Add(screen, hasHeroes: false).Object;
-        picture.Rect.Stretch(-Bleed, -Bleed, -Bleed, -above);
-        picture.GetComponent<RawImage>()!.Color = light ?? s_moonlight;
+        var picture = TitlePicture.Add(screen, hasHeroes: false);
+        picture.Object.Rect.Stretch(-Bleed, -Bleed, -Bleed, -above);
+        picture.Color = light ?? s_moonlight;
     }
 }

@@ -13,7 +13,7 @@ internal sealed class FaderHalf
     private readonly SceneObject _room;
     private readonly SceneObject _cloth;
     private readonly Mask _edge;
-    private readonly RawImage _print;
+    private readonly TitlePicture _print;
 
     public FaderHalf(SceneObject parent, bool isLeft)
     {
@@ -24,7 +24,7 @@ internal sealed class FaderHalf
         _cloth = _room.AddGroup("Cloth");
         _cloth.Rect.Stretch(isLeft ? 0 : -EdgeWidth, 0, isLeft ? -EdgeWidth : 0, 0);
         _edge = _cloth.AddComponent<Mask>(mask => (mask.FadeLeft, mask.FadeRight) = isLeft ? (0, EdgeWidth) : (EdgeWidth, 0));
-        _print = TitlePicture.Add(_cloth, hasHeroes: false).Object.GetComponent<RawImage>()!;
+        _print = TitlePicture.Add(_cloth, hasHeroes: false);
         _print.Texture ??= s_plain;
         HangOn(_print.Object.Rect);
 

@@ -1,7 +1,7 @@
 namespace Zendria.Engine.Ui;
 
 /// <summary>Shows a texture or a part of it; nothing without one.</summary>
-public sealed class RawImage : PictureGraphic
+public class RawImage : PictureGraphic
 {
     public Texture? Texture { get; set; }
 
@@ -12,11 +12,14 @@ public sealed class RawImage : PictureGraphic
 
     protected override int Look => UvRect.GetHashCode();
 
-    protected override void Paint(SKCanvas canvas, SKRect box, SKPaint paint)
+    protected virtual Rect FindPart(SKSize space) => UvRect;
+
+    protected sealed override void Paint(SKCanvas canvas, SKRect box, SKPaint paint)
     {
         if (Texture is not { } texture) return;
         var image = FlatCopy.Of(texture);
-        var (min, max) = (UvRect.Min, UvRect.Max);
+        var part = FindPart(box.Size);
+        var (min, max) = (part.Min, part.Max);
         var source = new SKRect(min.X * image.Width, (1 - max.Y) * image.Height, max.X * image.Width, (1 - min.Y) * image.Height);
         DrawPart(canvas, image, source, box, paint);
     }

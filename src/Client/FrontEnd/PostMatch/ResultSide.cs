@@ -102,7 +102,7 @@ internal sealed class ResultSide
         {
             // In a wide window between his feet and the rest that he has won. In a tall one it doesn't grow with him: it would be cut at the edge.
             sticker.SetParent(isWide ? Stage.Floor : place, keepWorld: false);
-            sticker.Centered(Anchor.Top, side * (isWide ? -120 : 122), isWide ? -566 : -548, isWide ? 116 : 130, isWide ? 116 : 130);
+            sticker.Centered(Anchor.Top, side * (isWide ? -120 : 112), isWide ? -566 : -548, isWide ? 116 : 130, isWide ? 116 : 130);
         });
         sticker.AddLight("Light", Theme.Colors.Sun).Fill(-50, -50, -50, -50);
         StickerImage = sticker.AddImage("Image", null);

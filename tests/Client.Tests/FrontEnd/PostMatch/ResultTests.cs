@@ -1,0 +1,31 @@
+using Zendria.Client.FrontEnd.PostMatch;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Client.Tests.FrontEnd.PostMatch;
+
+public sealed class ResultTests
+{
+    [Theory]
+    [InlineData("lost", "Comfort")]
+    [InlineData("lost", "Pack")]
+    [InlineData("won", "Pack")]
+    public void Nothing_is_cut_at_a_tall_windows_edge_while_the_result_comes(string outcome, string name)
+    {
+        using var host = new CleanGame();
+        host.App.Scenes.Load(GalleryScenes.Find($"Screens/PostMatch, {outcome}")!.Build);
+        host.Step();
+        var screen = UIManager.instance!.Object.GetComponentInChildren<PostMatchPanel>()!;
+        var (least, most) = (540f, 0f);
+        for (var i = 0; i < 1000; i++)
+        {
+            host.Step();
+            foreach (var shown in screen.Object.GetComponentsInChildren<Shutter>().Where(part => part.Object.Name == name && part.Object.ActiveInHierarchy))
+            {
+                var area = shown.Object.Rect.WorldArea;
+                (least, most) = (Math.Min(least, area.Min.X), Math.Max(most, area.Max.X));
+            }
+        }
+        // Nothing is painted at the very edge of these.
+        Assert.True(least < most && least >= -1 && most <= 541, $"{least} to {most}");
+    }
+}

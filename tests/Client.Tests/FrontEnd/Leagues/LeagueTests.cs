@@ -113,6 +113,11 @@ public sealed class LeagueTests
         screens.Open(Own);
         screens.Host.Step(15 * 60);
         Assert.Equal([$"scores: {Own}", $"league: {Own}"], screens.Session.SocialCalls);
+        UIManager.PopPanel();
+        screens.Wait();
+        screens.Session.SocialCalls.Clear();
+        screens.Host.Step(16 * 60);
+        Assert.Equal(["leagues"], screens.Session.SocialCalls);
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Tests.Foundation;
 using Zendria.Engine.Input;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene;
 
@@ -174,7 +175,7 @@ public sealed class MatchSceneTests
         void Press()
         {
             if (isKey) game.Host.Press(Key.Space);
-            else game.Host.Click(scene.turnPanel.submitButton.Object);
+            else game.Host.ClickAt(GalleryScript.MiddleOf(scene.turnPanel.submitButton.Object));
         }
     }
 
@@ -200,5 +201,35 @@ public sealed class MatchSceneTests
         Assert.Contains(log.Lines, static line => line.EndsWith("[CHAT >] e e", StringComparison.Ordinal));
         game.Host.Step(60);
         Assert.False(scene.chatBoxShutter.IsOpen || scene.menuShutter.IsOpen);
+    }
+
+    [Fact]
+    public void The_open_chat_loses_no_letter_when_the_turn_ends_or_something_else_is_pressed()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        game.Host.Step(90);
+        var scene = SceneFixture.Scene;
+        var typed = "";
+        scene.OnChatShow();
+        DoZiriVadeded.netClient!.SetStateTime(1);
+        while (DoZiriVadeded.State == MatchState.TurnStaging) Type();
+        game.Host.ClickAt(GalleryScript.MiddleOf(scene.turnPanel.submitButton.Object));
+        Type();
+        game.Host.ClickAt(GalleryScript.MiddleOf(scene.chatBoxInput.Object));
+        game.Host.Press(Key.End);
+        Type();
+        Assert.Equal(typed, scene.chatBoxInput.Text);
+        game.Host.Press(Key.Escape);
+        game.Host.Step(60);
+        Assert.False(scene.chatBoxShutter.IsOpen || scene.menuShutter.IsOpen);
+
+        void Type()
+        {
+            var letter = $"{(char)('a' + typed.Length % 26)}";
+            typed += letter;
+            game.Host.App.Input.Type(letter);
+            game.Host.Step();
+        }
     }
 }

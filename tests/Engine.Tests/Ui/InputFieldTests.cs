@@ -42,6 +42,22 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_field_that_keeps_its_text_is_written_on_after_it_lost_the_keys()
+    {
+        _field.KeepsText = true;
+        _field.Focus();
+        _ui.Type("Hello");
+        _ui.Events.Select(null);
+        _field.Focus();
+        _ui.Type(", nice");
+        _ui.Events.Select(null);
+        _ui.Click(_field.Object);
+        _ui.Tap(Key.End);
+        _ui.Type(" goal");
+        Assert.Equal("Hello, nice goal", _field.Text);
+    }
+
+    [Fact]
     public void Escape_brings_the_old_text_back_and_a_click_elsewhere_keeps_the_new_one()
     {
         _field.SetWithoutNotify("old");

@@ -26,6 +26,7 @@ internal sealed class ChatView
         Scroller = sheet.AddScrollView("Lines", 0).Fill(26, 26, 16, 14);
         Display = Scroller.Content.Object.AddLabel("Text", "", s_lines, TextAlign.Left).Fill(0, 0, 22, 0);
         Input = rows.AddGroup("Say").Tall(104).AddWritingRow(LocMan.Get("GAME_CHAT_HINT"), IconSet.Play, send);
+        Input.KeepsText = true;
     }
 
     public void Show(string lines)

@@ -66,6 +66,7 @@ internal sealed class ConversationView
         // Each message is as high as its text.
         Messages.myScroller?.StackContent(gap: 14);
         Text = rows.AddGroup("Write").Tall(104).AddWritingRow(LocMan.Get("GAME_CHAT_HINT"), IconSet.Play, send);
+        Text.KeepsText = true;
     }
 
     /// <summary>Some of the friend's players, who greet the user in a wide window.</summary>

@@ -14,6 +14,7 @@ internal sealed class MatchKeys(
     public void Read(GameApp app, TutorialRunner? lesson)
     {
         EventSystem.Of(app).SendsNavigation = menu.IsCovering;
+        menu.KeepKeysInChat();
         var input = app.Input;
         if (lesson is { Running: true })
         {

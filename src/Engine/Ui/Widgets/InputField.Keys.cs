@@ -13,7 +13,7 @@ public partial class InputField
     {
         base.OnPointerDown(press);
         if (press.Button != MouseButton.Left || !IsInteractable) return;
-        var isFirst = !IsFocused || _isUntouched;
+        var isFirst = !KeepsText && (!IsFocused || _isUntouched);
         Focus();
         _isUntouched = false;
         // The first press selects all, so that typing replaces; the next one places the caret.

@@ -42,6 +42,9 @@ public partial class InputField : Control, IPointerDrag
 
     public bool IsReadOnly { get; set; }
 
+    /// <summary>For texts that one goes on writing. Others are all selected at first, so that typing replaces them.</summary>
+    public bool KeepsText { get; set; }
+
     /// <summary>The field has the caret.</summary>
     public bool IsFocused { get; private set; }
 
@@ -63,7 +66,7 @@ public partial class InputField : Control, IPointerDrag
         IsFocused = true;
         _focusFrame = App.Clock.FrameCount;
         (_before, _isUntouched) = (Text, true);
-        _editor.SelectAll();
+        if (!KeepsText) _editor.SelectAll();
         _typedAt = App.Clock.RealTime;
     }
 
@@ -71,7 +74,7 @@ public partial class InputField : Control, IPointerDrag
     {
         if (!IsFocused) return;
         IsFocused = false;
-        _editor.Place(0, false);
+        if (!KeepsText) _editor.Place(0, false);
         if (end == EditEnd.Cancelled) Text = _before;
         EditEnded?.Invoke(Text, end);
     }

@@ -10,6 +10,12 @@ internal sealed class MatchMenu(Shutter menu, Shutter options, Shutter report, C
 
     public bool IsMoving => menu.IsTransitioning || options.IsTransitioning || report.IsTransitioning;
 
+    /// <summary>Whoever writes goes on with it, whatever he presses on the pitch and whichever turn ends.</summary>
+    public void KeepKeysInChat()
+    {
+        if (chat.IsOpen && !menu.IsOpen) chat.KeepKeys();
+    }
+
     public void Show()
     {
         // The intro has no menu: its panels are still on their way.

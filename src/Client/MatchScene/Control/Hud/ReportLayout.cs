@@ -15,6 +15,7 @@ internal static class ReportLayout
         var report = cover.AddComponent<ReportPanel>(report =>
         {
             report.txtBugDetails = box.AddInputField("Details", "").Row(102, 84, 36, 36);
+            report.txtBugDetails.KeepsText = true;
             report.txtBugDetails.TextChanged += static _ => UIManager.instance?.OnType();
             match.reportShutter = cover.AddHiddenShutter(box);
         });

@@ -29,6 +29,12 @@ internal sealed class ChatBox(Shutter shutter, InputField input, Pokable poke)
         input.Focus();
     }
 
+    /// <summary>Takes the keys back from everything but the box's own buttons.</summary>
+    public void KeepKeys()
+    {
+        if (EventSystem.Of(input.App).Selected?.Object.Parent != input.Object.Parent) Focus();
+    }
+
     public void Send(GenericNetworkClient client)
     {
         var text = input.Text.Trim();

@@ -12,9 +12,11 @@ internal static class ChatLayout
         // High up, where no phone's keyboard covers it.
         var box = panels.AddPanel("Chat", Theme.Panels.Card).Centered(Anchor.Top, 0, -330, 660, 120).Object;
         match.chatBoxInput = box.AddInputField("Message", LocMan.Get("GAME_CHAT_HINT"), ChatBox.LongestText).At(Anchor.Left, 20, 0, 420, 76);
+        match.chatBoxInput.KeepsText = true;
         match.chatBoxInput.EditEnded += (_, end) =>
         {
             if (end == EditEnd.Submitted) match.OnChatBoxSend();
+            else if (end == EditEnd.Cancelled) match.OnChatHide();
         };
         box.AddCustomButton(IconSet.Play, Theme.Buttons.Play, match.OnChatBoxSend).At(Anchor.Right, -110, 0, 80, 76);
         box.AddCustomButton(IconSet.Close, Theme.Buttons.Plain, match.OnChatHide).At(Anchor.Right, -20, 0, 80, 76);

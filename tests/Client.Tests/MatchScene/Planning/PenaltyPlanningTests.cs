@@ -1,7 +1,9 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Input;
 using Zendria.Gallery.Match.Planning;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.MatchScene.Planning;
 
@@ -27,6 +29,23 @@ public sealed class PenaltyPlanningTests : PlanningFixture
         Scene.ProcessSelection(null, true, target.X, target.Y);
         Assert.True(DoZiriVadeded.SubmittedThisTurn);
         Assert.Equal(target, Own(0).KickTarget);
+    }
+
+    [Fact]
+    public void Without_a_spot_to_shoot_at_only_the_time_ends_the_turn()
+    {
+        MatchPosition.Arrange(static match =>
+        {
+            match.HomePenalty = true;
+            match.PrepareForPenalty(1);
+        });
+        Scene.SelectPlayer(Own(0));
+        Game.Host.Step(360);
+        Tap(GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object));
+        Game.Host.Press(Key.Space);
+        Assert.Equal((Own(0), false), (Selected, DoZiriVadeded.SubmittedThisTurn));
+        DoZiriVadeded.netClient?.SetStateTime(1);
+        Game.Host.StepUntil(static () => DoZiriVadeded.SubmittedThisTurn, 90);
     }
 
     /// <summary>Its camera looks along the pitch, also in a wide window.</summary>

@@ -66,8 +66,10 @@ public sealed partial class TurnPanelController
         >= MatchState.MatchOver => Scene.shootoutConfirmation.IsOpen ? QuestionSurprise : EndSurprise,
         // Or nobody learns how the goal fell.
         MatchState.Intro or MatchState.PostGoal => EndSurprise,
-        _ when IsAsked && !Scene.myPlayers.Any(PlannedOrder.IsGivenTo) => EmptySurprise,
-        _ => Surprise,
+        _ when !IsAsked || Scene.myPlayers.Any(PlannedOrder.IsGivenTo) => Surprise,
+        // Choosing a spot shoots at once. Without one, only the end of the time does, right at the goalkeeper.
+        _ when TakesPenalty => float.PositiveInfinity,
+        _ => EmptySurprise,
     };
 
     // Who is through with a state waits for the opponent, who may have gone for good.

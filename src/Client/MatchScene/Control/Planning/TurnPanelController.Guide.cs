@@ -27,9 +27,16 @@ public sealed partial class TurnPanelController
     private static bool IsAsked =>
         DoZiriVadeded.State == MatchState.TurnStaging && DoZiriVadeded.ActivePlayerMode && !DoZiriVadeded.SubmittedThisTurn;
 
+    private static bool TakesPenalty => DoZiriVadeded.match is { PenaltyMode: true, PenaltyTeam: var team } && team == DoZiriVadeded.MyTeamID;
+
     private static string? PenaltyHint() =>
-        !IsAsked || !DoZiriVadeded.match.PenaltyMode ? null
-        : DoZiriVadeded.match.PenaltyTeam == DoZiriVadeded.MyTeamID ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
+        !IsAsked || !DoZiriVadeded.match.PenaltyMode ? null : TakesPenalty ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
+
+    /// <summary>Answers a press that came before there was anything to end.</summary>
+    public void StressHint()
+    {
+        if (pnlHint.IsOpen) pnlHint.Pulse();
+    }
 
     // Whoever stands there is to be seen and tapped.
     private bool IsHintFree()

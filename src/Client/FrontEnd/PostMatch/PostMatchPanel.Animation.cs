@@ -121,6 +121,7 @@ public sealed partial class PostMatchPanel
         View.ScoreText.Text = $"{mine} : {others}";
         View.Score.Strike();
         if (IsAborted) View.Remark(AbortTexts.Explain(Match.AbortReason, Snapshot));
+        else if (Snapshot.PenaltyShootoutMode) View.Remark(LocMan.Get("GAME_PENALTY_SHOOTOUT"));
         else if (Match.FakeMatch && Snapshot.HomeScore <= Snapshot.AwayScore) View.Remark(LocMan.Get("POST_TRAINING_COUNTS"));
         if (RewardsOf(_own).Outcome == -1) View.Left.Stage.Comfort(LocMan.Get(others - mine == 1 ? "POST_CLOSE" : "POST_NEXT_TIME"));
     }

@@ -57,13 +57,13 @@ internal sealed class PostMatchView
         Header = new DivisionHeader(screen);
         (DrawTitle, DrawText) = Results.AddTitle(screen.AddHeading(1.3f, 62), "Draw", -240, 640, 78);
 
-        var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Centered(Anchor.Top, 0, -100, 300, 122).Object;
+        var score = screen.AddPanel("Score", Theme.Panels.Glass with { Radius = 40 }).Object;
         ScoreText = score.AddLabel("Text", "", Theme.Texts.Title with { Size = 92, MostLines = 1 }).Fill(12, 2, 12, 6);
         Score = Slam.Wrap(score, screen);
         var abort = screen.AddPanel("Abort", Theme.Panels.Pill).Object;
-        abort.WhenTurned(isWide => abort.Centered(Anchor.Top, 0, isWide ? -230 : -206, 520, 46));
         _abortText = abort.AddLabel("Text", "", Theme.Texts.CardTitle with { Size = 25, MostLines = 1, Smallest = 16 }).Fill(18, 2, 18, 4);
         _abort = Results.AddShutter(abort);
+        score.WhenTurned(PlaceScore);
 
         var prize = screen.AddGroup("Prize");
         prize.WhenTurned(isWide => prize.Centered(Anchor.Top, 46, isWide ? -940 : -1096, 270, 112));
@@ -107,6 +107,7 @@ internal sealed class PostMatchView
         Refusal.Text = "";
         foreach (var shutter in new[] { Day, _abort, DrawTitle, Change, Rematch, Continue }) shutter.InstantHide();
         Left.Stage.TitleText.Fill(0, 0, 0, 0);
+        PlaceScore(GameApp.Current.Graphics.IsWide);
         Score.Hide();
         _spread = 1;
         Prize.InstantShow();
@@ -119,12 +120,13 @@ internal sealed class PostMatchView
         foreach (var side in Sides) side.Spread(Theme.Motions.Smooth(_spread));
     }
 
-    /// <summary>What ended the match before its time stands below the score. A victory's title makes room for it.</summary>
+    /// <summary>How the match came to its end, below the score. A victory's title makes room for it.</summary>
     public void Remark(string text)
     {
         _abortText.Text = text;
         _abort.Show();
         Left.Stage.TitleText.Fill(0, 0, 0, 34);
+        PlaceScore(GameApp.Current.Graphics.IsWide);
     }
 
     /// <param name="share">Of the time for a rematch, from 1 down to 0.</param>
@@ -132,6 +134,14 @@ internal sealed class PostMatchView
     {
         _timeLeft.Stretch(5, 5, 5, 5);
         _timeLeft.OffsetMax = _timeLeft.OffsetMax with { X = -5 - (1 - share) * (Countdown.Rect.Rect.Width - 30) };
+    }
+
+    // Between a tall window's header and titles a remark needs some of its room.
+    private void PlaceScore(bool isWide)
+    {
+        var isSmall = _abort.IsOpen && !isWide;
+        Score.Object.Centered(Anchor.Top, 0, isSmall ? -98 : -100, isSmall ? 244 : 300, isSmall ? 98 : 122);
+        _abort.Object.Centered(Anchor.Top, 0, isWide ? -230 : -202, Math.Min(_abortText.PreferredWidth + 70, 520), 46);
     }
 
     private static AudioSource AddSound(SceneObject screen, string name) => screen.AddGroup(name).AddComponent<AudioSource>(source =>

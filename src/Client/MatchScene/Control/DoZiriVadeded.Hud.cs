@@ -10,8 +10,8 @@ public sealed partial class DoZiriVadeded
     {
         if (next == MatchState.MatchOver)
         {
-            // After a shoot-out nothing hides the winners.
-            if (match.PenaltyShootoutMode) MoveHud("intro", "winners");
+            // After a shoot-out nothing hides the winners, and the clock tells whose goals these are.
+            if (match.PenaltyShootoutMode) MoveHud("winners", "winners");
             else ShowStats();
         }
         else

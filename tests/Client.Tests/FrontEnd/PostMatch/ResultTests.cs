@@ -1,3 +1,4 @@
+using Zendria.Client.Foundation;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Gallery.Shell;
 
@@ -12,9 +13,7 @@ public sealed class ResultTests
     public void Nothing_is_cut_at_a_tall_windows_edge_while_the_result_comes(string outcome, string name)
     {
         using var host = new CleanGame();
-        host.App.Scenes.Load(GalleryScenes.Find($"Screens/PostMatch, {outcome}")!.Build);
-        host.Step();
-        var screen = UIManager.instance!.Object.GetComponentInChildren<PostMatchPanel>()!;
+        var screen = Open(host, outcome);
         var (least, most) = (540f, 0f);
         for (var i = 0; i < 1000; i++)
         {
@@ -27,5 +26,25 @@ public sealed class ResultTests
         }
         // Nothing is painted at the very edge of these.
         Assert.True(least < most && least >= -1 && most <= 541, $"{least} to {most}");
+    }
+
+    [Theory]
+    [InlineData("lost on penalties", "Penalty shootout")]
+    [InlineData("opponent left", "Ember Foxes left the match.")]
+    public void How_a_match_ended_stands_below_its_score(string outcome, string remark)
+    {
+        using var host = new CleanGame();
+        var screen = Open(host, outcome);
+        host.Step(300);
+        var (score, abort) = (screen.Object.FindDeepChild("Score")!, screen.Object.FindDeepChild("Abort")!);
+        Assert.Equal(remark, abort.GetComponentInChildren<Label>()?.Text);
+        Assert.True(abort.Rect.WorldArea.Max.Y < score.Rect.WorldArea.Min.Y);
+    }
+
+    private static PostMatchPanel Open(CleanGame host, string outcome)
+    {
+        host.App.Scenes.Load(GalleryScenes.Find($"Screens/PostMatch, {outcome}")!.Build);
+        host.Step();
+        return UIManager.instance!.Object.GetComponentInChildren<PostMatchPanel>()!;
     }
 }

@@ -20,6 +20,8 @@ internal class PostMatchPage : IGalleryScene
 
     protected virtual int[] Ratings => [412, 398];
 
+    protected virtual void Change(MatchSnapshot match) { }
+
     private static PostMatchPanel Screen => UIManager.instance!.Object.GetComponentInChildren<PostMatchPanel>()!;
 
     public void Build(Scene scene)
@@ -45,6 +47,7 @@ internal class PostMatchPage : IGalleryScene
         var match = new MatchSnapshot(
             session.ServerRules, session.Team, session.TeamManager.DefaultFormation, StaticData.launchTeamAway, StaticData.launchTeamAwayFormation);
         (match.HomeScore, match.AwayScore) = Goals;
+        Change(match);
         var margin = AbortReason == AbortReason.AwayDisconnected ? 1 : Math.Sign(match.HomeScore - match.AwayScore);
         return new()
         {

@@ -36,13 +36,18 @@ internal static class ClockLayout
     private static Choreographer AddChoreographer(SceneObject group, SceneObject block)
     {
         var shutter = block.AddHiddenShutter().Centered(Anchor.Top, 0, Top, 118, ScoreboardLayout.Height);
+        var place = block.Rect.AnchoredPosition;
         return group.AddComponent<Choreographer>(choreographer =>
         {
             (choreographer.myTransform, choreographer.myShutter) = (block.Rect, shutter);
             choreographer.states =
             [
                 new("intro", Vector2.Zero, Vector2.Zero, new Vector2(0, 100), visible: false),
-                new("gameplay", Vector2.Zero, Vector2.Zero, block.Rect.AnchoredPosition),
+                new("gameplay", Vector2.Zero, Vector2.Zero, place),
+                new("winners", Vector2.Zero, Vector2.Zero, place with { Y = place.Y + ScoreboardLayout.Result - Top })
+                {
+                    wide = (Vector2.Zero, place with { Y = place.Y + ScoreboardLayout.WideResult - Top }),
+                },
             ];
             (choreographer.initialState, choreographer.defaultTransitionLength) = ("intro", 0.4f);
         });

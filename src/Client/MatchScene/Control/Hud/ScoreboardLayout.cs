@@ -10,7 +10,7 @@ internal static class ScoreboardLayout
 {
     public const float IntroTop = -560;
 
-    private const float Width = 284, Top = -14, Result = -196;
+    private const float Width = 284, Top = -14;
 
     // During the intro, a wide window has the line-ups in its upper corners: between them are the players, and below them the goalkeepers.
     private const float WideEdge = 24;
@@ -19,6 +19,9 @@ internal static class ScoreboardLayout
     public const float Height = 88 + Footer;
 
     public const float Footer = 20;
+
+    /// <summary>The upper edge below the result. The word above is larger in a wide window.</summary>
+    public const float Result = -196, WideResult = Result - 44;
 
     /// <summary>From the middle to the boards' outer edges.</summary>
     public const float Side = 62 + Width;
@@ -130,8 +133,7 @@ internal static class ScoreboardLayout
             new("gameplay", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Top)),
             new("winners", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result))
             {
-                // The word above them is larger there.
-                wide = (Vector2.Zero, new Vector2(side * FromMiddle, Result - 44)),
+                wide = (Vector2.Zero, new Vector2(side * FromMiddle, WideResult)),
             },
             new("stats", Vector2.Zero, Vector2.Zero, new Vector2(side * FromMiddle, Result))
             {

@@ -115,11 +115,10 @@ public static partial class GameplayTutorials
                 Passing, new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f),
                 PointBeside(editor.custList, "TUT_KIT_02"), PointBeside(editor.firstColor, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
             ],
-            [
-                Ring(panel.btnPlayerShorts, "TUT_KIT_05"), Ring(panel.btnKeeperSel, "TUT_KIT_06"),
-                new SimpleMessageStep(LocMan.Format("TUT_KIT_07"), false, Done, true) { Spare = Figure },
-            ],
-        ], panel.btnPlayerShirt, panel.btnPlayerShorts);
+            // Pressed, they open a page that hides the keeper's switch.
+            [Ring(panel.btnPlayerShorts, "TUT_KIT_05")],
+            [Ring(panel.btnKeeperSel, "TUT_KIT_06"), new SimpleMessageStep(LocMan.Format("TUT_KIT_07"), false, Done, true) { Spare = Figure }],
+        ], panel.btnPlayerShirt, panel.btnPlayerShorts, panel.btnKeeperSel);
 
         ShowElementStep PointBeside(Component target, string key) => new(target, LocMan.Format(key), arrow: true, ring: false) { Spare = Figure };
 

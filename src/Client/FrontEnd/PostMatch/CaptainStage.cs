@@ -80,11 +80,12 @@ internal sealed class CaptainStage
         foreach (var shutter in new[] { Title, _spotlight, _triumph, _comfort }) shutter?.InstantHide();
     }
 
-    /// <summary>The captain learns how it ended. Nobody is greater than a user who has won, and who still jumps below the letters.</summary>
+    /// <summary>The captain learns how it ended. Nobody is greater than a user who has won, and all hair stays below the letters.</summary>
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
     public void React(int outcome) => _captain.React(outcome, (_isOwn, outcome) switch
     {
         (true, 1) => 0.96f,
+        (true, -1) => GameApp.Current.Graphics.IsWide ? 0.92f : 1,
         (false, -1) => GameApp.Current.Graphics.IsWide ? 0.88f : 0.84f,
         (false, 1) => 0.94f,
         _ => 1,

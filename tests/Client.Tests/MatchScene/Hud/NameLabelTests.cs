@@ -57,6 +57,23 @@ public sealed class NameLabelTests
         Assert.True(holder.txtPlayerName.Enabled && holder.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.9f);
     }
 
+    /// <summary>In a tall and in a wide window.</summary>
+    [Theory]
+    [InlineData(475, 845, "5,5 2,7 6,7 4,12 4,15 5,5 4,7 1,8 6,12 4,0", 0)]
+    [InlineData(1408, 792, "4,7 2,8 6,8 4,9 4,15 4,9 2,6 6,7 4,3 4,0", 3)]
+    public void Who_shares_a_tile_with_the_opponent_who_has_the_ball_is_named_and_so_is_he(int width, int height, string cells, int own)
+    {
+        using var game = new HudFixture(prepare: match =>
+        {
+            foreach (var (i, cell) in cells.Split(' ').Index()) match.GetPlayer(i / 5, i % 5)!.Position = new FPoint(cell[0] - '0', int.Parse(cell[2..]));
+            match.PlayerWithBall = match.GetPlayer(1, 0);
+            match.PlayerWithBall!.BasePlayer.Name = "Emery";
+        });
+        game.Host.Resize(width, height);
+        game.Step(2);
+        Assert.All([LabelOf(0, own), LabelOf(1, 0)], static label => Assert.True(label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.9f, label.txtPlayerName.Text));
+    }
+
     [Fact]
     public void While_a_turn_plays_a_name_leaves_its_place_to_what_happens_there()
     {

@@ -10,6 +10,9 @@ internal sealed partial class NameLabelSpacing
     // Two names in one place can't be read, and a face is worth more than a body.
     private const float Crowding = 5, Face = 2;
 
+    // More than all else together: without a free place it isn't shown.
+    private const float Hidden = 100000;
+
     // What a name hides counts less where it stands already.
     private const float Habit = 0.7f;
 
@@ -24,6 +27,7 @@ internal sealed partial class NameLabelSpacing
     [
         (false, 0), (false, -0.2f), (false, 0.2f), (true, 0), (true, -0.2f), (true, 0.2f),
         (false, -0.35f), (false, 0.35f), (true, -0.35f), (true, 0.35f),
+        (false, -0.45f), (false, 0.45f), (true, -0.45f), (true, 0.45f),
     ];
 
     // How far the badge of a hidden tile looks out over his hair, in metres.
@@ -54,21 +58,35 @@ internal sealed partial class NameLabelSpacing
 
     private void ChoosePlaces()
     {
+        var ball = _taken.Count;
+        ChoosePlaces(null);
+        // Everybody plans around whoever has the ball: the others make room for his name if they can.
+        if (_labels.Find(static label => label.Player is { PlayerInstance.BallPossesion: true }) is not { IsFree: false } holder) return;
+        _taken.RemoveRange(ball, _taken.Count - ball);
+        ChoosePlaces(holder);
+    }
+
+    private void ChoosePlaces(PlayerNameLabelController? holder)
+    {
         foreach (var label in _labels)
         {
             var (stood, best, least) = ((label.IsBelow, label.Aside), s_places[0], float.MaxValue);
             foreach (var place in s_places)
             {
                 (label.IsBelow, label.Aside) = place;
-                var harm = FindHarm(label, BoxOf(label)) * (place == stood ? Habit : 1);
+                var box = BoxOf(label);
+                var harm = FindHarm(label, box) * (place == stood ? Habit : 1) + (IsFree(label, box) ? 0 : Hidden);
+                if (holder != null && holder != label) harm += Crowding * box.FindCommonArea(BoxOf(holder).Grow(Gap));
                 if (harm < least) (best, least) = (place, harm);
             }
             (label.IsBelow, label.Aside) = best;
-            var box = BoxOf(label);
-            label.IsFree = !_taken.Exists(box.Overlaps) && !_labels.Exists(other => other != label && HeadOf(other).Overlaps(box));
-            if (RankOf(label) > 0) _taken.Add(box.Grow(Gap));
+            label.IsFree = IsFree(label, BoxOf(label));
+            if (RankOf(label) > 0 && (label.IsFree || IsOwnHolder(label))) _taken.Add(BoxOf(label).Grow(Gap));
         }
     }
+
+    private bool IsFree(PlayerNameLabelController label, Rect box) =>
+        !_taken.Exists(box.Overlaps) && !_labels.Exists(other => other != label && HeadOf(other).Overlaps(box));
 
     private float FindHarm(PlayerNameLabelController label, Rect box) => box.Max.Y >= label.CanvasSize.Y / 2 - HudGrowth.BoardsReach ? float.MaxValue
         : Crowding * _taken.Sum(box.FindCommonArea) + _labels.Where(other => other != label).Sum(other => box.FindCommonArea(BodyOf(other)) + Face * box.FindCommonArea(HeadOf(other)));

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Effects;
@@ -11,6 +12,9 @@ namespace Zendria.Client.FrontEnd.Shop;
 internal static class Purchases
 {
     private const int Paper = 80;
+
+    /// <summary>The editor of crests waits below the store's page.</summary>
+    private static bool IsForCrest => UIManager.StackPreviousPanelName == "edit-crest";
 
     /// <returns>Whether the page's own item was bought, which closes the page.</returns>
     public static bool Report(MasterClient.ClientEventArgs args, BuyButtonController button, MarketItemWrapper? shown)
@@ -34,7 +38,7 @@ internal static class Purchases
             else if (item.Meta("type") == "PlayerType") ShowNewcomer(emblem.Object);
             else if (item.Meta("type") == "Money") emblem.Sprite = MoneyPictures.Find(item);
             else emblem.ShowItem(item, useCards: true);
-        });
+        }, IsForCrest ? () => FindButton(bought) : null);
         if (UIManager.instance?.Object.GetComponentInParent<Canvas>()?.Object is not { } canvas) return;
         Fire(canvas, -1, 62);
         Fire(canvas, 1, 118);
@@ -53,12 +57,16 @@ internal static class Purchases
         {
             "PlayerType" => "\n" + LocMan.Get("STORE_WAITS_ON_BENCH"),
             "Money" or "Sticker" => "",
-            not null when UIManager.StackPreviousPanelName == "edit-crest" => "\n" + LocMan.Get("STORE_WAITS_HERE"),
+            not null when IsForCrest => "\n" + LocMan.Get("STORE_WAITS_HERE"),
             not null when UIManager.StackPreviousPanelName == "edit-kit" => "",
             "team-crests" or "team-crest-backgrounds" => "\n" + LocMan.Get("STORE_WAITS_IN_CREST"),
             "jersey-shirts" or "jersey-shorts" or "jersey-socks" or "jersey-cleats" => "\n" + LocMan.Get("STORE_WAITS_IN_KIT"),
             _ => "",
         };
+
+    private static Button? FindButton(IMarketItem? bought) =>
+        bought?.Items[0].Item is { } part && part.Meta("switchableType") is { } type && part.Meta("tag") is { } tag
+            ? UIManager.FindPanel<CrestEditPanel>("edit-crest")?.OpenEditor.FindButton(type, tag) : null;
 
     // The page closes meanwhile, so the paper flies over all screens.
     private static void Fire(SceneObject canvas, int side, float direction)

@@ -27,7 +27,23 @@ public sealed partial class DialogManager
     /// <summary>A message that nothing follows doesn't insist on its button, once it could be read.</summary>
     internal void OnPressBeside()
     {
-        if (!_fadingIn && _currentDialog is { Type: DialogType.Message, ResultHandler: null }) OnMessageBoxOK();
+        if (_fadingIn || _currentDialog is not { Type: DialogType.Message, ResultHandler: null, IsAnswered: false } dialog) return;
+        OnMessageBoxOK();
+        if (dialog.FindSubject?.Invoke() is { } subject && IsUnderPointer(subject)) EventSystem.Click(subject.Object);
+    }
+
+    internal void OnPressEmblem()
+    {
+        if (_fadingIn || _currentDialog is not { IsAnswered: false } dialog || dialog.FindSubject?.Invoke() is not { } subject) return;
+        OnMessageBoxOK();
+        EventSystem.Click(subject.Object);
+    }
+
+    private bool IsUnderPointer(Button button)
+    {
+        var hits = new List<SceneObject>();
+        Events.FindAll(App.Input.PointerPosition, hits);
+        return hits.Exists(hit => hit.GetComponentInParent<Button>() == button);
     }
 
     /// <summary>Closes the shown box, or drops a waiting one without a word to its handler.</summary>

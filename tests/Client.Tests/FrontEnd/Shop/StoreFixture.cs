@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tests.Ui;
@@ -13,7 +14,11 @@ internal sealed class StoreFixture : SignedInFixture
     {
         if (hasCatalogue) session.FillStore();
         else session.IsStoreReady = false;
-        StoreScreens.Build(scene, "store", addOthers: static hub => hub.AddScreen<TestScreen>("play", index: 2));
+        StoreScreens.Build(scene, "store", addOthers: static hub =>
+        {
+            hub.AddScreen<TestScreen>("play", index: 2);
+            hub.AddScreen<CrestEditPanel>("edit-crest", layer: 1);
+        });
     }) => Settle();
 
     public static StorePanel Front => Find<StorePanel>();

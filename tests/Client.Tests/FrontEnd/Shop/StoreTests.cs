@@ -1,8 +1,11 @@
 using Zendria.Client.Backend;
+using Zendria.Client.Customization.Editing;
+using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Input;
 using Zendria.Gallery.Screens.Samples;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.FrontEnd.Shop;
 
@@ -68,6 +71,28 @@ public sealed class StoreTests : IDisposable
         Assert.Equal("Your team is full: no number is free.", StoreFixture.Status);
         StoreFixture.Page.buyButton.OnClick();
         Assert.Equal(0, _store.Session.Purchases);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_crest_that_was_just_bought_is_put_on_by_a_press_on_its_picture_or_in_the_list(bool onPicture)
+    {
+        UIManager.Fader.Open();
+        UIManager.PushPanel("edit-crest");
+        _store.Settle();
+        var rows = StoreFixture.Find<CrestEditPanel>().OpenEditor.custList.ItemControllers.Cast<CustItemController>();
+        var wanted = rows.First(static row => row.locked).MyItem;
+        rows.First(row => row.MyItem == wanted).OnClick();
+        _store.Settle();
+        StoreFixture.Page.buyButton.OnClick();
+        _store.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        _store.Settle();
+        _store.Host.ClickAt(GalleryScript.MiddleOf(onPicture
+            ? _store.Host.App.Scenes.Active.FindPath("/Interface/Dialogs/Message/Info")!
+            : rows.First(row => row.MyItem == wanted).Object));
+        Assert.False(UIManager.DialogMgr.DialogActive);
+        Assert.Equal(wanted.Tag, _store.Session.Team.Customization!.getSlotData("team-crest-foreground", "static")!.ChosenNodeTag);
     }
 
     [Fact]

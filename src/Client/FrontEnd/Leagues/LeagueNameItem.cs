@@ -60,7 +60,8 @@ public sealed class LeagueNameItem : QovListItem<LeaguesPanel.LeagueContainer>
     {
         var (now, joined) = (CoreClock.UtcNow, league.MaxPlayers - league.AvailablePlaces);
         var isOpen = now >= league.RegistrationAvailableFrom && now < league.RegistrationAvailableTo;
-        View.PlayerCount.Text = isOpen ? $"{joined}/{league.AvailablePlaces}" : joined.ToString(CultureInfo.InvariantCulture);
-        View.PlayerCount.Color = View.PlayerIcon.Color = league.AvailablePlaces == 0 && !MyItem.myLeage ? s_full : Color.White;
+        View.ShowPlayers(
+            isOpen ? $"{joined}/{league.AvailablePlaces}" : joined.ToString(CultureInfo.InvariantCulture), isOpen,
+            league.AvailablePlaces == 0 && !MyItem.myLeage ? s_full : Color.White);
     }
 }

@@ -15,8 +15,6 @@ internal sealed class LeagueRowView
 
     public readonly Image Status;
     public readonly Label Description;
-    public readonly Image PlayerIcon;
-    public readonly Label PlayerCount;
 
     private static readonly ButtonStyle s_other = new(Theme.Panels.Row, Theme.Panels.RowChosen);
     private static readonly ButtonStyle s_own = new(Theme.Panels.RowChosen, Theme.Panels.RowChosen);
@@ -24,6 +22,9 @@ internal sealed class LeagueRowView
     private readonly CustomButton _league;
     private readonly Label _name;
     private readonly Image _lock;
+    private readonly Image _playerIcon;
+    private readonly Label _playerCount;
+    private readonly Label _playerCaption;
     private readonly SceneObject _title;
     private readonly Label _titleText;
 
@@ -38,8 +39,10 @@ internal sealed class LeagueRowView
         Status = face.AddImage("Status", null).At(Anchor.TopLeft, Left, -68, 34, 34);
         Description = face.AddLabel("Description", "", Theme.Texts.Strong with { Size = 24, Smallest = 16, MostLines = 1 }, TextAlign.Left).Row(66, 38, Left + 42, 120);
         _lock = face.AddIcon(IconSet.Lock).At(Anchor.TopRight, -112, -16, 48, 48);
-        PlayerIcon = face.AddIcon(IconSet.Friends).At(Anchor.TopRight, -28, -10, 60, 60);
-        PlayerCount = face.AddLabel("Players", "", Theme.Texts.Number with { Size = 28, MostLines = 1, Smallest = 18 }).At(Anchor.BottomRight, -12, 14, 92, 40);
+        _playerIcon = face.AddIcon(IconSet.Friends);
+        _playerCount = face.AddLabel("Players", "", Theme.Texts.Number with { Size = 28, MostLines = 1, Smallest = 18 });
+        _playerCaption = face.AddLabel("Joined and free", LocMan.Get("LEAGUE_JOINED_AND_FREE"), Theme.Texts.Strong with { Size = 20, MostLines = 1, Smallest = 14 })
+            .At(Anchor.BottomRight, -10, 11, 96, 24);
     }
 
     /// <summary>Leagues in rows, with titles between them. It fills its place.</summary>
@@ -67,5 +70,17 @@ internal sealed class LeagueRowView
         _league.Style = isOwn ? s_own : s_other;
         _name.Text = LocMan.Translate(league.LeagueName);
         _lock.Enabled = league.Protected;
+    }
+
+    /// <param name="count">Who is in.</param>
+    /// <param name="tellsFree">Whether the count also says how many places are free. Nobody reads that out of two numbers.</param>
+    /// <param name="color">Tints it.</param>
+    public void ShowPlayers(string count, bool tellsFree, Color color)
+    {
+        (_playerCount.Text, _playerCount.Color, _playerIcon.Color) = (count, color, color);
+        _playerCaption.Enabled = tellsFree;
+        var (size, top, foot) = tellsFree ? (46, 8, 31) : (60, 10, 14);
+        _playerIcon.At(Anchor.TopRight, size / 2 - 58, -top, size, size);
+        _playerCount.At(Anchor.BottomRight, -12, foot, 92, 40);
     }
 }

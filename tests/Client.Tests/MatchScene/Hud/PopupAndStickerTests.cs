@@ -74,6 +74,28 @@ public sealed class PopupAndStickerTests
     }
 
     [Fact]
+    public void Words_about_nobody_leave_ball_and_players_when_planning_begins()
+    {
+        using var game = new HudFixture(MatchState.TurnPlayback);
+        game.Host.Resize(1600, 900);
+        var scene = HudFixture.Scene;
+        scene.SwitchToCamera(scene.mainCamera);
+        game.Step(1);
+        var place = HudFixture.Match.GetPlayer(0, 2)!.Position;
+        var words = scene.CreatePopup(place.X, place.Y, true, "Nobody's ball!", false, -1);
+        words.speed = 4;
+        game.Step(0.5f);
+        HudFixture.Client.State = MatchState.TurnStaging;
+        game.Step(1.5f);
+        var size = new Vector2(words.myText!.PreferredWidth, words.myText.PreferredHeight) * words.Transform.LocalScale.X;
+        var area = new Rect(words.Object.Rect.AnchoredPosition - size / 2, size);
+        Assert.InRange(area.Width, 100, 400);
+        foreach (var seen in scene.playerWrangler.allMgrs.Select(static view => view!.Transform.Position).Append(scene.ball.Transform.Position))
+        foreach (var part in (float[])[0, 0.7f, 1.2f])
+            Assert.False(area.Contains((scene.mainCamera.WorldToViewport(seen + part * Vector3.UnitY) - new Vector2(0.5f)) * words.canvasRect!.Rect.Size));
+    }
+
+    [Fact]
     public void A_sticker_keeps_its_first_frame_then_runs_to_its_last_and_is_gone()
     {
         using var game = new HudFixture();

@@ -38,7 +38,7 @@ public sealed partial class PopupController
         var across = isSeen || staysInSight ? Math.Clamp(place.X, -room, room) : place.X;
         place = new Vector2(across, Math.Min(LeaveCorner(place.Y, across - width / 2, size), highest));
         place = LeaveGoal(place, new Vector2(width / 2, Transform.LocalScale.Y * above), room, size);
-        Object.Rect.AnchoredPosition = Told is { } callout ? StepAside(Stack(place, callout, highest), callout, size) : GiveWay(place);
+        Object.Rect.AnchoredPosition = StepAside(Told is { } callout ? Stack(place, callout, highest) : GiveWay(place), size);
         Told?.PointDown(!_hangsBelow && !_isAside && viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
     }
 

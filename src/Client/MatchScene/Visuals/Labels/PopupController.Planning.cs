@@ -14,26 +14,27 @@ public sealed partial class PopupController
     // With how much each counts.
     private readonly List<(Rect Area, int Weight)> _seen = [];
 
-    // Where it is free, and how far it has come: both from the player whom it is about.
+    // Where it is free, and how far it has come: both from the place that it is about.
     private Vector2 _free, _way;
 
     private bool _isAside;
 
-    private Vector2 StepAside(Vector2 place, Callout told, Vector2 canvas)
+    private Vector2 StepAside(Vector2 place, Vector2 canvas)
     {
-        if (DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.match.PenaltyMode || myCamera is not { } camera) return place;
+        if (!_tellsOfPlay || DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.match.PenaltyMode || myCamera is not { } camera) return place;
         ListSeen(camera, canvas);
-        _free = FindFree(place, told, canvas);
+        _free = FindFree(place, canvas);
         _isAside |= _free != Vector2.Zero;
         _way += (_free - _way) * App.Clock.Ease(AsideSpeed);
         return place + _way;
     }
 
-    private Vector2 FindFree(Vector2 place, Callout told, Vector2 canvas)
+    private Vector2 FindFree(Vector2 place, Vector2 canvas)
     {
+        var (width, below, above) = Reach;
         // There it has no tip.
-        var bottom = told.Rise - Callout.TipSize;
-        var (low, size) = (new Vector2(-told.Width / 2, -bottom) * PlanningWeight, new Vector2(told.Width, bottom + told.Above) * PlanningWeight);
+        if (Told != null) below -= Callout.TipSize;
+        var (low, size) = (new Vector2(-width / 2, -below) * PlanningWeight, new Vector2(width, below + above) * PlanningWeight);
         var most = canvas / 2 - new Vector2(Margin, HudGrowth.BoardsReach);
         var least = new Vector2(Margin, HudGrowth.BarReach) - canvas / 2;
         // It stays where it is as long as it can.

@@ -16,6 +16,9 @@ public sealed partial class PopupController : Component
 
     private float _phase;
 
+    // Not the answer to a press.
+    private bool _tellsOfPlay;
+
     public Label? myText { get; set; }
 
     /// <summary>For words that are about one player.</summary>
@@ -64,10 +67,13 @@ public sealed partial class PopupController : Component
     {
         get
         {
-            var (width, below, above) = Told is { } told ? (told.Width, told.Rise, told.Above) : (TextSize.X, TextSize.Y / 2, TextSize.Y / 2);
+            var (width, below, above) = Reach;
             return new Rect(Object.Rect.AnchoredPosition - new Vector2(width / 2, below) * weight, new Vector2(width, below + above) * weight);
         }
     }
+
+    private (float Width, float Below, float Above) Reach =>
+        Told is { } told ? (told.Width, told.Rise, told.Above) : (TextSize.X, TextSize.Y / 2, TextSize.Y / 2);
 
     private Callout? Told => Frame is { Player: not null } ? Frame : null;
 
@@ -78,12 +84,16 @@ public sealed partial class PopupController : Component
 
     public void SetTextColor(Color color) => myText?.Color = color;
 
-    protected override void OnFirstFrame() => Float();
+    protected override void OnFirstFrame()
+    {
+        _tellsOfPlay = Told != null || DoZiriVadeded.State == MatchState.TurnPlayback;
+        Float();
+    }
 
     protected override void OnFrame()
     {
         if (Told is { IsOutdated: true }) Leave();
-        if (Told != null && DoZiriVadeded.State == MatchState.TurnStaging && weight > PlanningWeight) weight = Math.Max(weight - ShrinkSpeed * App.Clock.Delta, PlanningWeight);
+        if (_tellsOfPlay && DoZiriVadeded.State == MatchState.TurnStaging && weight > PlanningWeight) weight = Math.Max(weight - ShrinkSpeed * App.Clock.Delta, PlanningWeight);
         _phase += App.Clock.Delta / speed;
         if (_phase < 1) Float();
         else Object.Destroy();

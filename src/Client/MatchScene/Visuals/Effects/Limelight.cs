@@ -8,7 +8,8 @@ namespace Zendria.Client.MatchScene.Visuals.Effects;
 /// </summary>
 internal sealed class Limelight : Component
 {
-    private const float DarkGround = 0.66f, DarkBody = 0.5f, Width = 4.2f, Softness = 7;
+    private const float DarkGround = 0.66f, DarkBody = 0.5f, Width = 4.2f, Softness = 7, Cut = 1000;
+    private const float FightLight = 0.25f, WinnersLight = 0.6f;
 
     private static Texture Pool => field ??= PaintedTexture.Create("Limelight", 128, 128, static canvas =>
     {
@@ -20,7 +21,7 @@ internal sealed class Limelight : Component
 
     private float[] _light = [];
     private float _strength;
-    private Color _color = Color.White;
+    private Color _color = Color.White.WithAlpha(FightLight);
 
     public MeshRenderer Ground { get => Need(field); set; }
 
@@ -42,21 +43,27 @@ internal sealed class Limelight : Component
         if (DoZiriVadeded.Instance is not { playerWrangler.allMgrs: { Length: > 0 } views } scene) return;
         if (_light.Length != views.Length) _light = [.. views.Select(static _ => 1f)];
         var duel = DoZiriVadeded.State == MatchState.TurnPlayback ? scene.FindDuel() : null;
+        // Nothing of the last duel is left where the team is shown.
+        var softness = scene.currentCamera == scene.endCamera ? Cut : Softness;
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
-            _light[i] = App.Clock.Approach(_light[i], duel != null && view.IsOutshone ? DarkBody : 1, Softness);
+            _light[i] = App.Clock.Approach(_light[i], duel != null && view.IsOutshone ? DarkBody : 1, softness);
             view.custController?.SetLight(_light[i]);
             view.teamDisc.Light = _light[i];
         }
 
-        _strength = App.Clock.Approach(_strength, duel == null ? 0 : 1, Softness);
+        _strength = App.Clock.Approach(_strength, duel == null ? 0 : 1, softness);
         Ground.Material.Color = (Color.White * float.Lerp(1, DarkGround, _strength)).WithAlpha(1);
         Light.Enabled = _strength > 0;
-        if (!Light.Enabled || duel == null || scene.playerWrangler.Get(duel.Winner) is not { } winner) return;
-        var isWon = winner.TimelineTime >= duel.Contact;
-        _color = Color.Lerp(_color, isWon ? scene.teamColors[duel.Winner.T].Primary : Color.White, App.Clock.Ease(Softness));
-        Light.Material.Color = _color.WithAlpha((isWon ? 0.6f : 0.25f) * _strength);
-        Transform.Position = (isWon ? winner.Transform.Position + winner.Aside : scene.ball.Transform.Position) with { Y = 0.002f };
+        if (!Light.Enabled) return;
+        if (duel != null && scene.playerWrangler.Get(duel.Winner) is { } winner)
+        {
+            var isWon = winner.TimelineTime >= duel.Contact;
+            var color = isWon ? scene.teamColors[duel.Winner.T].Primary.WithAlpha(WinnersLight) : Color.White.WithAlpha(FightLight);
+            _color = Color.Lerp(_color, color, App.Clock.Ease(Softness));
+            Transform.Position = (isWon ? winner.Transform.Position + winner.Aside : scene.ball.Transform.Position) with { Y = 0.002f };
+        }
+        Light.Material.Color = _color.WithAlpha(_color.A * _strength);
     }
 }

@@ -24,6 +24,18 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void EveryLineUpOfABotKeepsTheRules()
+    {
+        var world = _backend.Backend.World;
+        Assert.All(world.Data.LineUps.Values, lineUp =>
+        {
+            UserTeam.CreateMinimalTeam(world.Rules, "Team", out _, out var formation);
+            Squads.PutPlayers(formation, lineUp);
+            world.Rules.ValidateFormation(formation);
+        });
+    }
+
+    [Fact]
     public void AGuestGetsAllThatTheClientBuildsItsStateFrom()
     {
         var data = _backend.LogIn().LoginData;

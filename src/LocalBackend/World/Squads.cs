@@ -42,8 +42,14 @@ public sealed class Squads(GameWorld world)
         UserTeam.checkTeamCustomization(team);
         foreach (var shirt in team.Customization!.Slots.Where(static slot => slot.SwitchableType == Shirts))
             shirt.ChosenNode = CustomizationManager.Instance!.getResourceNode(Shirts, Draw(KitLook.PlainestShirts));
+        PutPlayers(formation, Draw([.. world.Data.LineUps.Values]));
         // Others than the user's: in a match, each name stands for one player.
         return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2), []);
+    }
+
+    internal static void PutPlayers(TeamFormation formation, List<int[]> lineUp)
+    {
+        for (var i = 0; i < lineUp.Count; i++) formation.GetPlayerPosition(i)!.Coordinate = new(lineUp[i][0], lineUp[i][1]);
     }
 
     private Squad Finish(UserTeam team, TeamFormation formation, IEnumerable<string> names, IReadOnlyList<string> avoided)

@@ -3,6 +3,7 @@ using Zendria.Core.Records.Possessions;
 namespace Zendria.LocalBackend.World;
 
 /// <summary>All figures of the world, from the shipped data file. Those of the store have one of their own.</summary>
+/// <param name="LineUps">Where a bot may have his players, in the order of the rules' own formation.</param>
 public sealed record WorldData(
     WorldData.StartData Start,
     List<WorldData.ArenaData> Arenas,
@@ -15,6 +16,7 @@ public sealed record WorldData(
     List<WorldData.SeasonPackData> SeasonPacks,
     WorldData.BotsData Bots,
     WorldData.LeagueData League,
+    Dictionary<string, List<int[]>> LineUps,
     List<List<string>> TeamWords,
     List<string> PlayerNames,
     Dictionary<string, List<string>> Lines)

@@ -2,6 +2,7 @@ using Zendria.Core.Customization;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
 using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.World;
 
 namespace Zendria.Bench;
 
@@ -13,6 +14,9 @@ internal static class BotMatch
     /// <summary>What each side leaves on the clock of a turn, and gets points for power-ups for.</summary>
     private const int SpareSeconds = 8;
 
+    /// <summary>Those of the backend's bots.</summary>
+    public static Dictionary<string, List<int[]>> LineUps { get; } = WorldData.Load().LineUps;
+
     public static MatchSnapshot KickOff()
     {
         CustomizationManager.EnsureRegistered();
@@ -23,6 +27,13 @@ internal static class BotMatch
         match.ResetToFormations();
         match.ResetBall(-1);
         return match;
+    }
+
+    /// <summary>Puts the guests where a bot with this line-up has his players.</summary>
+    public static void LineUp(MatchSnapshot match, string name)
+    {
+        Squads.PutPlayers(match.AwayFormation!, LineUps[name]);
+        match.ResetToFormations();
     }
 
     /// <summary>One of the backend's bots. Every number gives another one.</summary>

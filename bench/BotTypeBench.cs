@@ -52,12 +52,31 @@ internal static class BotTypeBench
         return goalless <= 25 & KickOffBench.Run() & UserKickOffBench.Run() & ShotBench.Run();
     }
 
+    /// <summary>How good bots do with each line-up against one who has the rules' own formation.</summary>
+    public static void PrintLineUps(int matches)
+    {
+        BotMatch.KickOff();
+        foreach (var (name, type, rating) in Bots.Where(bot => bot.Rating == GoodRating))
+        {
+            foreach (var lineUp in BotMatch.LineUps.Keys)
+            {
+                var goals = Enumerable.Range(0, matches).AsParallel()
+                    .Select(i => Play(MatchBots.Create(type, i + 1, rating, new Random(~i)), s_opponents[^1].Create(i), i, lineUp).Match)
+                    .Select(match => (For: match.AwayScore, Against: match.HomeScore)).ToList();
+                Console.WriteLine(
+                    $"{name,-13}{lineUp,-14}{goals.Average(match => match.For):F2} : {goals.Average(match => match.Against):F2}"
+                    + $"  won{(double)goals.Count(match => match.For > match.Against) / matches,5:P0}, lost{(double)goals.Count(match => match.For < match.Against) / matches,5:P0}");
+            }
+        }
+    }
+
     private static bool IsGoalless(MatchSnapshot match) => match.HomeScore + match.AwayScore == 0;
 
     /// <summary>The bot is the guest, as in every match that a user begins.</summary>
-    private static (MatchSnapshot Match, BotHabits Habits) Play(AIPlayer bot, AIPlayer? opponent, int number)
+    private static (MatchSnapshot Match, BotHabits Habits) Play(AIPlayer bot, AIPlayer? opponent, int number, string? lineUp = null)
     {
         var match = BotMatch.KickOff();
+        if (lineUp is not null) BotMatch.LineUp(match, lineUp);
         match.ResetBall(number % 2 == 0 ? -1 : 1);
         bot.Initialize(match.AwayTeam, match, UserSide.Away);
         opponent?.Initialize(match.HomeTeam, match, UserSide.Home);

@@ -18,6 +18,9 @@ switch (args)
         return 0;
     case ["bot-types", ..]:
         return BotTypeBench.Run(count) ? 0 : 1;
+    case ["line-ups", ..]:
+        BotTypeBench.PrintLineUps(count);
+        return 0;
     case ["kick-offs", ..]:
         return KickOffBench.Run() ? 0 : 1;
     case ["shots", ..]:

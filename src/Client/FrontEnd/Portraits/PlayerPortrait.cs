@@ -20,6 +20,8 @@ public sealed class PlayerPortrait
     /// <summary>There is something to see. It may still show an earlier kit, until the next photograph.</summary>
     public bool IsTaken => Whole.Version > 0;
 
+    internal bool ShowsOldKit => KitOnFilm.Length > 0 && Kit != KitOnFilm;
+
     internal CameraTexture Close { get; } = new(256, 256);
 
     /// <summary>The last one to be taken.</summary>
@@ -31,4 +33,9 @@ public sealed class PlayerPortrait
 
     /// <summary>What he looked like, or will when it is his turn.</summary>
     internal string Look { get; set; } = "";
+
+    /// <summary>What his team wears, and what it wore when he was photographed.</summary>
+    internal string Kit { get; set; } = "";
+
+    internal string KitOnFilm { get; set; } = "";
 }

@@ -13,6 +13,8 @@ public sealed class PortraitImage : Component
     private Sprite? _instead;
     private float _waited;
 
+    internal bool ShowsOldKit => _portrait is { ShowsOldKit: true };
+
     private Image Picture => field ??= Need(Object.GetComponent<Image>());
 
     internal void Show(PlayerPortrait portrait, Sprite photograph, Sprite? instead)

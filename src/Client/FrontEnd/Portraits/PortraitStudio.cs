@@ -16,6 +16,7 @@ public sealed class PortraitStudio : Component
     private readonly ConditionalWeakTable<TeamPlayer, PlayerPortrait> _happyOnes = [];
     private readonly Queue<PlayerPortrait> _waiting = [];
     private PlayerPortrait? _posing;
+    private string _kit = "";
     private int _before;
 
     private KitFigure Model { get => Need(field); set; }
@@ -65,9 +66,10 @@ public sealed class PortraitStudio : Component
         var portrait = gesture is null
             ? _portraits.GetValue(player, static player => new PlayerPortrait(player))
             : _happyOnes.GetValue(player, static player => new PlayerPortrait(player, isHappy: true));
-        var look = $"{gesture} {player.Name} {player.SquadNumber} {player.Type.Tag} {KitFigure.BodyOf(player)} {player.Team?.Name} {player.Team?.Customization?.ToCompactText()}";
+        var kit = player.Team?.Customization?.ToCompactText() ?? "";
+        var look = $"{gesture} {player.Name} {player.SquadNumber} {player.Type.Tag} {KitFigure.BodyOf(player)} {player.Team?.Name} {kit}";
         if (portrait.Look == look) return portrait;
-        (portrait.Look, portrait.Gesture) = (look, gesture);
+        (portrait.Look, portrait.Kit, portrait.Gesture) = (look, kit, gesture);
         if (!_waiting.Contains(portrait)) _waiting.Enqueue(portrait);
         Enabled = true;
         return portrait;
@@ -78,7 +80,7 @@ public sealed class PortraitStudio : Component
         if (!_waiting.TryDequeue(out var next)) Enabled = false;
         else if (next.Player.TryGetTarget(out var player) && player.Team is { } team)
         {
-            _posing = next;
+            (_posing, _kit) = (next, next.Kit);
             Model.Wear(player, team, next.Gesture is null ? null : FigureLook.Of(player) with { Mouth = "MouthSmile", Brows = "BrowsSoft" });
             if (next.Gesture is not var (state, phase) || Model.Animator is not { } animator) return;
             animator.Play(state, phase: phase);
@@ -93,7 +95,7 @@ public sealed class PortraitStudio : Component
         else if (!Camera.Enabled) Aim(portrait.Close, 0.58f, 6.4f);
         else if (Camera.Target!.Version == _before) return;
         else if (Camera.Target == portrait.Close) Aim(portrait.Whole, 0.42f, 10.6f);
-        else (Camera.Enabled, _posing) = (false, null);
+        else (portrait.KitOnFilm, Camera.Enabled, _posing) = (_kit, false, null);
     }
 
     private void Aim(CameraTexture film, float height, float fieldOfView)

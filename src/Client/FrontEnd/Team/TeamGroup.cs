@@ -24,19 +24,25 @@ internal sealed class TeamGroup
     private readonly TeamPose _pose;
     private readonly SceneObject[] _shadows;
     private readonly Image[] _players;
+    private readonly KitChange _change;
 
     /// <param name="ground">They stand in the middle of its lower edge.</param>
     /// <param name="pose">Left out, they stand calmly.</param>
     public TeamGroup(SceneObject ground, TeamPose? pose = null)
     {
         _pose = pose ?? TeamPose.Calm;
-        _shadows = [.. _pose.Places.Select(place => ground.AddImage("Shadow", s_shadow.Value).At(Anchor.Bottom, place.X - 6, place.Y - 8, 170, 52).Object)];
+        var team = ground.AddGroup("Players");
+        _change = KitChange.Add(team, this);
+        _shadows = [.. _pose.Places.Select(place => team.AddImage("Shadow", s_shadow.Value).At(Anchor.Bottom, place.X - 6, place.Y - 8, 170, 52).Object)];
         _players = [.. _pose.Places.Select(place => place.Gesture is null
-            ? ground.AddImage("Player", null).At(Anchor.Bottom, place.X, place.Y - 4, PlayerWidth, PlayerHeight)
-            : ground.AddImage("Player", null).At(Anchor.Bottom, place.X, place.Y - JoyfulFeet, JoyfulSize, JoyfulSize))];
+            ? team.AddImage("Player", null).At(Anchor.Bottom, place.X, place.Y - 4, PlayerWidth, PlayerHeight)
+            : team.AddImage("Player", null).At(Anchor.Bottom, place.X, place.Y - JoyfulFeet, JoyfulSize, JoyfulSize))];
     }
 
     public IReadOnlyList<Image> Players => _players;
+
+    /// <summary>Somebody is still seen in the kit that he wore before.</summary>
+    public bool IsChanging => Array.Exists(_players, static player => player.Object.ActiveSelf && player.Object.GetComponent<PortraitImage>() is { ShowsOldKit: true });
 
     /// <summary>A lively group that is as large as there is room.</summary>
     /// <param name="room">They stand in the middle of its lower edge.</param>
@@ -79,6 +85,7 @@ internal sealed class TeamGroup
             if (_pose.Places[i].Gesture is { } gesture) _players[i].ShowJoy(player, gesture);
             else _players[i].ShowBody(player);
         }
+        _change.Begin();
     }
 
     // Where he stands, however he jumps.

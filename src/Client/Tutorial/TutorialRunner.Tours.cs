@@ -21,6 +21,12 @@ public sealed partial class TutorialRunner
         if (next.Tour is { IsSeen: false }) Play(next);
     }
 
+    /// <summary>The user has found it by himself: if the tour's next part is about that, he needn't hear it.</summary>
+    public void LeaveUnsaid(TutorialSequence tour, Component subject)
+    {
+        if (!Running && tour.Tour is { IsSeen: false } next && next.NextVisit.Needs == subject) next.EndVisit();
+    }
+
     /// <summary>The screen goes, and its tour with it. Guides lead on.</summary>
     public void LeaveScreen()
     {

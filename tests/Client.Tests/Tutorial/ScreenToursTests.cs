@@ -110,6 +110,18 @@ public sealed class ScreenToursTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_hears_of_the_shorts_who_has_changed_them()
+    {
+        var kits = UIManager.FindPanel<KitEditPanel>("edit-kit")!;
+        _host.GoTo("edit-kit");
+        AwaitMessage("TUT_KIT_01");
+        Assert.Equal(1, _host.Click(kits.btnPlayerShorts.Object));
+        _host.GoTo("team");
+        _host.GoTo("edit-kit");
+        AwaitMessage("TUT_KIT_06");
+    }
+
+    [Fact]
     public void The_last_word_of_a_guide_lets_the_user_go_where_it_sends_him()
     {
         _host.GoTo("team");

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.Tutorial;
 
 namespace Zendria.Client.FrontEnd.Kits;
 
@@ -35,6 +36,7 @@ public sealed partial class KitEditPanel
     {
         if (IsZooming || Session is not { } session) return;
         UIManager.PlayHover();
+        if (part != KitPart.Shirt) UIManager.instance?.tutorialRunner.LeaveUnsaid(GameplayTutorials.KitPanelIntro(this), btnPlayerShorts);
         View.Frame.Title.Text = LocMan.Get(part.Title);
         ShowControls(zoomedIn: true);
         (_zoomWay, _zoomPhase, _part) = (1, 0, part);

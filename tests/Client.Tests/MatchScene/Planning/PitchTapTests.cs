@@ -56,6 +56,38 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.All(Played(), static order => Assert.True(order.IsIdle));
     }
 
+    /// <summary>Others stand all around whoever has the ball.</summary>
+    [Theory]
+    [InlineData("5,8 2,9 4,8 4,11 4,15 3,7 3,6 6,8 6,4 3,0")]
+    [InlineData("4,6 5,6 6,5 3,10 4,15 5,4 3,6 1,8 3,5 4,0")]
+    [InlineData("4,8 4,7 6,6 3,8 4,14 3,8 4,9 5,8 2,4 4,1")]
+    public void In_a_crowd_no_name_lies_on_a_face_and_a_tap_on_it_means_its_player(string cells)
+    {
+        Game.Host.Resize(1408, 792);
+        MatchPosition.Arrange(match =>
+        {
+            foreach (var (i, cell) in cells.Split(' ').Index()) match.GetPlayer(i / 5, i % 5)!.Position = new FPoint(cell[0] - '0', int.Parse(cell[2..]));
+            match.PlayerWithBall = match.GetPlayer(0, 0);
+        });
+        Game.Host.Step(150);
+        var faces = Scene.playerWrangler.allMgrs.Select(static view => MatchPosition.PixelOf(view!.Transform.Position + 1.2f * Vector3.UnitY)).ToList();
+        var names = Scene.playerWrangler.teamMgrs[0].Select(static view => view.nameController!)
+            .Where(static label => label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.9f)
+            .Select(static label => (label.Player!.PlayerInstance, Area: label.backgroundPanel.Object.Rect.WorldArea)).ToList();
+        Assert.Contains(names, static name => name.PlayerInstance == Own(0));
+        foreach (var (player, area) in names)
+        {
+            Assert.DoesNotContain(faces, area.Contains);
+            foreach (var part in (float[])[0.1f, 0.5f, 0.9f])
+            {
+                Scene.SelectPlayer(null);
+                Game.Host.Step(30);
+                Tap(area.Min + area.Size * new Vector2(part, 0.5f));
+                Assert.Same(player, Selected);
+            }
+        }
+    }
+
     [Fact]
     public void A_tap_on_a_name_means_its_player_and_so_does_a_double_click_though_the_name_moves_away()
     {

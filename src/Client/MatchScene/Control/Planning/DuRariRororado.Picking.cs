@@ -22,8 +22,8 @@ public sealed partial class DuRariRororado
     {
         return mode switch
         {
-            SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectPlayer(hits, 0) ?? SelectRest(),
-            SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectPlayer(hits, 1) ?? SelectRest(),
+            SelectionPriorityMode.HomePlayer_AwayPlayer_Ground => SelectNamed(0) ?? SelectPlayer(hits, 0) ?? SelectRest(),
+            SelectionPriorityMode.AwayPlayer_HomePlayer_Ground => SelectNamed(1) ?? SelectPlayer(hits, 1) ?? SelectRest(),
             SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground => SelectMarked(0),
             SelectionPriorityMode.MarkedGround_AwayPlayer_HomePlayer_Ground => SelectMarked(1),
             _ => SelectGround(hits) with { Player = FindPlayer(hits, -1) },
@@ -32,9 +32,12 @@ public sealed partial class DuRariRororado
         Selection SelectMarked(int firstTeam) =>
             SelectSeen(pixel, hits, firstTeam) ?? SelectMarkedGround(hits, isClose: true) ?? SelectGoal(hits) ?? SelectPlayer(hits, firstTeam) ?? SelectRest();
 
+        // A name may lie on a mate, but nobody reads it as his.
+        Selection? SelectNamed(int team) => findNamed?.Invoke(pixel) is { } named && (team < 0 || named.MatchTeamID == team) ? new Selection(named, false, named.Position) : null;
+
         // Names stand beside their players, and over the ground.
-        Selection SelectRest() => findNamed?.Invoke(pixel) is { } named ? new Selection(named, false, named.Position)
-            : (mode >= SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground ? SelectMarkedGround(hits, isClose: false) : null) ?? SelectGround(hits);
+        Selection SelectRest() => SelectNamed(-1)
+            ?? (mode >= SelectionPriorityMode.MarkedGround_HomePlayer_AwayPlayer_Ground ? SelectMarkedGround(hits, isClose: false) : null) ?? SelectGround(hits);
     }
 
     /// <summary>

@@ -29,6 +29,7 @@ public sealed partial class PlayerHUD : Component
         if (player?.PlayerInstance is not { } chosen)
         {
             myShutter.Hide();
+            Scene.viewScroller.PreferPlayers(DoZiriVadeded.MyTeamID);
             return;
         }
         if (DoZiriVadeded.match.PenaltyMode) PreparePenalty(chosen);

@@ -30,6 +30,9 @@ internal sealed partial class NameLabelSpacing
         (false, -0.45f), (false, 0.45f), (true, -0.45f), (true, 0.45f),
     ];
 
+    // Where all that would hide a face: beside his head or his feet.
+    private static readonly (bool IsBelow, float Aside)[] s_besideHolder = [(false, -Beside), (false, Beside), (true, -Beside), (true, Beside)];
+
     // How far the badge of a hidden tile looks out over his hair, in metres.
     private const float BadgeReach = 0.24f;
 
@@ -70,23 +73,29 @@ internal sealed partial class NameLabelSpacing
     {
         foreach (var label in _labels)
         {
-            var (stood, best, least) = ((label.IsBelow, label.Aside), s_places[0], float.MaxValue);
-            foreach (var place in s_places)
-            {
-                (label.IsBelow, label.Aside) = place;
-                var box = BoxOf(label);
-                var harm = FindHarm(label, box) * (place == stood ? Habit : 1) + (IsFree(label, box) ? 0 : Hidden);
-                if (holder != null && holder != label) harm += Crowding * box.FindCommonArea(BoxOf(holder).Grow(Gap));
-                if (harm < least) (best, least) = (place, harm);
-            }
-            (label.IsBelow, label.Aside) = best;
-            label.IsFree = IsFree(label, BoxOf(label));
+            ChoosePlace(label, s_places, holder);
+            if (label == holder && !label.IsFree) ChoosePlace(label, [(label.IsBelow, label.Aside), .. s_besideHolder], holder);
             if (RankOf(label) > 0 && (label.IsFree || IsOwnHolder(label))) _taken.Add(BoxOf(label).Grow(Gap));
         }
     }
 
+    private void ChoosePlace(PlayerNameLabelController label, (bool IsBelow, float Aside)[] places, PlayerNameLabelController? holder)
+    {
+        var (stood, best, least) = ((label.IsBelow, label.Aside), places[0], float.MaxValue);
+        foreach (var place in places)
+        {
+            (label.IsBelow, label.Aside) = place;
+            var box = BoxOf(label);
+            var harm = FindHarm(label, box) * (place == stood ? Habit : 1) + (IsFree(label, box) ? 0 : Hidden);
+            if (holder != null && holder != label) harm += Crowding * box.FindCommonArea(BoxOf(holder).Grow(Gap));
+            if (harm < least) (best, least) = (place, harm);
+        }
+        (label.IsBelow, label.Aside) = best;
+        label.IsFree = IsFree(label, BoxOf(label));
+    }
+
     private bool IsFree(PlayerNameLabelController label, Rect box) =>
-        !_taken.Exists(box.Overlaps) && !_labels.Exists(other => other != label && HeadOf(other).Overlaps(box));
+        !_taken.Exists(box.Overlaps) && !_labels.Exists(other => HeadOf(other).Overlaps(box));
 
     private float FindHarm(PlayerNameLabelController label, Rect box) => box.Max.Y >= label.CanvasSize.Y / 2 - HudGrowth.BoardsReach ? float.MaxValue
         : Crowding * _taken.Sum(box.FindCommonArea) + _labels.Where(other => other != label).Sum(other => box.FindCommonArea(BodyOf(other)) + Face * box.FindCommonArea(HeadOf(other)));

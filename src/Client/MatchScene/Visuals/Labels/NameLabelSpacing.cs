@@ -10,6 +10,9 @@ internal sealed partial class NameLabelSpacing : Component
     // From his feet down to his name, in metres. Across a wide line-up it would lie on the icon of the next tile.
     private const float Drop = 0.28f, WideFaceDrop = 0.13f;
 
+    /// <summary>So far aside no part of a name is over or under its player.</summary>
+    internal const float Beside = 1;
+
     private readonly List<PlayerNameLabelController> _labels = [];
     private readonly List<Rect> _taken = [];
 
@@ -77,10 +80,12 @@ internal sealed partial class NameLabelSpacing : Component
     private static Rect BoxOf(PlayerNameLabelController label)
     {
         var size = label.Size;
-        var bottom = label.IsBelow ? label.Feet.Y - size.Y - label.Drop * label.Metre : HeadOf(label).Max.Y;
+        var isBeside = Math.Abs(label.Aside) >= Beside;
+        var bottom = isBeside ? (label.IsBelow ? label.Feet.Y : HeadOf(label).Min.Y + 0.3f * label.Metre) - size.Y / 2
+            : label.IsBelow ? label.Feet.Y - size.Y - label.Drop * label.Metre : HeadOf(label).Max.Y;
         // Whoever is in the picture shows his name as a whole.
         var room = (label.CanvasSize.X - size.X) / 2 - Gap;
-        var wanted = label.Head.X + label.Aside * size.X;
+        var wanted = label.Head.X + (isBeside ? Math.Sign(label.Aside) * (size.X / 2 + 0.36f * label.Metre) : label.Aside * size.X);
         var middle = Math.Abs(label.Feet.X) < label.CanvasSize.X / 2 ? Math.Clamp(wanted, -room, room) : wanted;
         return new Rect(new Vector2(middle - size.X / 2, bottom), size);
     }

@@ -134,7 +134,8 @@ public sealed partial class PlayerNameLabelController : Component
     {
         Object.Rect.AnchoredPosition = place;
         HoldCaption(place);
-        icoCheck.Object.Rect.AnchoredPosition = (new Vector2(Feet.X + 0.5f * Metre, Top - 0.3f * Metre) - place) / Object.Rect.LocalScale.X;
+        var side = Aside >= NameLabelSpacing.Beside ? -1 : 1;
+        icoCheck.Object.Rect.AnchoredPosition = (new Vector2(Feet.X + side * 0.5f * Metre, Top - 0.3f * Metre) - place) / Object.Rect.LocalScale.X;
     }
 
     private void ShowSigns(PlayerManager view, PlayerInstance player)

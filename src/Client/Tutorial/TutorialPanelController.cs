@@ -125,7 +125,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     }
 
     /// <summary>Nothing can be pressed right now.</summary>
-    public void AskToWait() => Nudge.Answer("TUT_GENERIC_WAIT", ToUnits(App.Input.PointerPosition), null);
+    public void AskToWait() => Nudge.Answer("TUT_GENERIC_WAIT", ToUnits(App.Input.PointerPosition));
 
     public void OnNext()
     {
@@ -190,9 +190,8 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         _hop.Jump(MostHop);
         _hop.Target = 1;
         Shade.Insist();
-        var (ring, bubble) = (imgRing.Object.Rect.LocalPosition, panelTransform.Rect.Size);
-        var message = new Rect(new Vector2(panelTransform.LocalPosition.X, panelTransform.LocalPosition.Y) - bubble / 2, bubble);
-        Nudge.Answer("TUT_GENERIC_FIRST", ToUnits(App.Input.PointerPosition), new Vector2(ring.X, ring.Y), message);
+        Rect[] seen = [ToUnits(panelTransform.WorldArea), ToUnits(imgArrow.Object.Rect.WorldArea)];
+        Nudge.Answer("TUT_GENERIC_FIRST", ToUnits(App.Input.PointerPosition), ToUnits(imgRing.Object.Rect.WorldArea), seen);
         UIManager.PlayHover();
     }
 

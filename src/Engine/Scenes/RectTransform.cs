@@ -119,14 +119,16 @@ public sealed class RectTransform : Transform
         corners[3] = ToWorld(new Vector3(rect.Max.X, rect.Min.Y, 0));
     }
 
-    /// <summary>What it takes of the world while it isn't turned: below a canvas, its pixels.</summary>
+    /// <summary>The upright rectangle that it takes of the world, even if it is turned: below a canvas, its pixels.</summary>
     public Rect WorldArea
     {
         get
         {
             Span<Vector3> corners = stackalloc Vector3[4];
             GetCorners(corners);
-            return new Rect(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
+            var (low, high) = (corners[0], corners[0]);
+            foreach (var corner in corners) (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
+            return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
         }
     }
 

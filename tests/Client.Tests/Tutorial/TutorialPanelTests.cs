@@ -57,17 +57,26 @@ public sealed class TutorialPanelTests
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(500)]
-    public void The_answer_to_a_vain_press_leaves_the_message_readable(float height)
+    [InlineData(0, 300)]
+    [InlineData(500, 300)]
+    [InlineData(0, 120)]
+    [InlineData(-500, -600)]
+    public void The_answer_to_a_vain_press_leaves_message_and_target_in_sight(float height, float aim)
     {
         TutorialRunner? runner = null;
         using var stage = new Stage(root => runner = TutorialLayout.Add(root));
         stage.Step(0.1f);
-        var (nudge, message) = (runner!.MessagePanel.Nudge, new Rect(-200, height - 80, 400, 160));
+        var (nudge, message, target) = (runner!.MessagePanel.Nudge, new Rect(-200, height - 80, 400, 160), new Rect(-270, aim - 20, 60, 40));
         runner.MessagePanel.Object.SetActive(true);
-        nudge.Answer("TUT_GENERIC_FIRST", message.Center, null, message);
-        var (place, size) = (nudge.Object.Rect.LocalPosition, nudge.Object.Rect.Rect.Size);
-        Assert.False(message.Overlaps(new Rect(new Vector2(place.X, place.Y) - size / 2, size)));
+        nudge.Answer("TUT_GENERIC_FIRST", message.Center, target, message);
+        // Where it is read, and where it ends.
+        foreach (var seconds in (float[])[0.5f, 0.9f])
+        {
+            stage.Step(seconds);
+            var (place, size) = (nudge.Object.Rect.LocalPosition, nudge.Object.Rect.Rect.Size * nudge.Transform.LocalScale.X);
+            var area = new Rect(new Vector2(place.X, place.Y) - size / 2, size);
+            Assert.False(message.Overlaps(area) || target.Overlaps(area), $"{area}");
+            Assert.Equal(area.Size.X * area.Size.Y, area.FindCommonArea(new Rect(-nudge.Canvas.Size / 2, nudge.Canvas.Size)), 1f);
+        }
     }
 }

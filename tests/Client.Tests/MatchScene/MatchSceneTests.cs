@@ -146,9 +146,12 @@ public sealed class MatchSceneTests
         game.Host.Step(60);
         SceneFixture.Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.ChatReceived, """{"sender-username": "Marta", "message": "Good game"}"""));
         game.Host.Step(60);
-        var banner = game.Host.App.Scenes.Active.FindPath("/Interface/Banners/Banner")!.Rect.WorldArea;
-        Assert.InRange(banner.Min.X, SceneFixture.Scene.semaphores.Max(static board => board.Object.Rect.WorldArea.Max.X), width);
-        Assert.InRange(banner.Max.X, banner.Min.X + 100, width);
+        var banner = game.Host.App.Scenes.Active.FindPath("/Interface/Banners/Banner")!.Rect;
+        Assert.InRange(banner.WorldArea.Min.X, SceneFixture.Scene.semaphores.Max(static board => board.Object.Rect.WorldArea.Max.X), width);
+        Assert.InRange(banner.WorldArea.Max.X, banner.WorldArea.Min.X + 100, width);
+        game.Host.Resize(540, 960);
+        game.Host.Step(2);
+        Assert.True(banner.WorldArea is { Min.X: >= 0, Max.X: <= 540 }, $"{banner.WorldArea}");
     }
 
     [Theory]

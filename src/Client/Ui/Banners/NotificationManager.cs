@@ -14,6 +14,7 @@ public sealed partial class NotificationManager : Component
     private bool _isDone;
     private float _phase;
     private float _openTime;
+    private Vector2 _window;
 
     /// <summary>Seconds.</summary>
     public float defaultDuration { get; set; } = 2.5f;
@@ -55,6 +56,7 @@ public sealed partial class NotificationManager : Component
         else if (_fadingOut) Move(-FadeSpeed);
         else if (_currentNotification is null && _notificationQueue.Count > 0 && IsAllowed) OpenNext();
         if (_currentNotification is not { } shown) return;
+        if (_window != App.Graphics.Size) Hang(shown);
         if (IsLesson && !_fadingOut) PutOff(shown);
         if (App.Clock.RealTime - _openTime >= shown.Duration || shown.IsToldBelow) _fadingOut = true;
     }
@@ -66,8 +68,14 @@ public sealed partial class NotificationManager : Component
         _currentNotification = next;
         _openTime = App.Clock.RealTime;
         UIManager.PlayMessage();
-        View.Open(next, next.Icon ?? defaultIcon, FindPlace(UIManager.instance?.CurrentPanel));
         _fadingIn = true;
+        Hang(next);
+    }
+
+    private void Hang(NotificationEntry shown)
+    {
+        _window = App.Graphics.Size;
+        View.Open(shown, shown.Icon ?? defaultIcon, FindPlace(UIManager.instance?.CurrentPanel));
         Place();
     }
 

@@ -65,7 +65,7 @@ internal static class Purchases
         };
 
     private static Button? FindButton(IMarketItem? bought) =>
-        bought?.Items[0].Item is { } part && part.Meta("switchableType") is { } type && part.Meta("tag") is { } tag
+        bought is { Items: [{ Item: var part }, ..] } && part.Meta("switchableType") is { } type && part.Meta("tag") is { } tag
             ? UIManager.FindPanel<CrestEditPanel>("edit-crest")?.OpenEditor.FindButton(type, tag) : null;
 
     // The page closes meanwhile, so the paper flies over all screens.

@@ -24,19 +24,17 @@ public sealed partial class DialogManager
 
     public void OnInputCancel() => Answer(DialogResult.Cancel);
 
+    internal void OnPressBeside() => Leave(IsUnderPointer);
+
+    internal void OnPressEmblem() => Leave(static _ => true);
+
     /// <summary>A message that nothing follows doesn't insist on its button, once it could be read.</summary>
-    internal void OnPressBeside()
+    /// <param name="isMeant">Whether the press was also for what the message tells to press.</param>
+    private void Leave(Predicate<Button> isMeant)
     {
         if (_fadingIn || _currentDialog is not { Type: DialogType.Message, ResultHandler: null, IsAnswered: false } dialog) return;
         OnMessageBoxOK();
-        if (dialog.FindSubject?.Invoke() is { } subject && IsUnderPointer(subject)) EventSystem.Click(subject.Object);
-    }
-
-    internal void OnPressEmblem()
-    {
-        if (_fadingIn || _currentDialog is not { IsAnswered: false } dialog || dialog.FindSubject?.Invoke() is not { } subject) return;
-        OnMessageBoxOK();
-        EventSystem.Click(subject.Object);
+        if (dialog.FindSubject?.Invoke() is { } subject && isMeant(subject)) EventSystem.Click(subject.Object);
     }
 
     private bool IsUnderPointer(Button button)

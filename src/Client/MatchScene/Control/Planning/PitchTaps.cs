@@ -38,6 +38,5 @@ internal sealed class PitchTaps(
     {
         if (player != null) UIManager.PlayClick();
         own.Select(player);
-        if (player == null) pointer.PreferPlayers(DoZiriVadeded.MyTeamID);
     }
 }

@@ -14,6 +14,9 @@ public sealed partial class ConversationController : ManagedPanel
     /// <summary>Of the newest message that the backend was told to be read.</summary>
     private DateTime _readUntil;
 
+    /// <summary>For whom the text in the field is.</summary>
+    private string? _addressee;
+
     /// <summary>Whose conversation is shown. Set it before the screen is.</summary>
     public static Metagame.FriendsList.Friend? myPeer { get; set; }
 
@@ -49,6 +52,8 @@ public sealed partial class ConversationController : ManagedPanel
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         _readUntil = default;
+        if (_addressee != myPeer?.UserID) txtMessage.ClearText(sound: false);
+        _addressee = myPeer?.UserID;
         PullData();
         ShowTeam();
         if (myPeer is { UserID: var id } && Session?.Users.HasUser(id) == false) Session.GetUserProfile(id, _ => ShowTeam());

@@ -56,6 +56,22 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void What_was_begun_for_one_friend_waits_for_him_and_never_goes_to_another()
+    {
+        _game.Session.AddProfile("p1");
+        var screen = _game.Open<ConversationController>("conversation");
+        foreach (var (user, found) in new[] { ("p0", ""), ("p0", "Psst"), ("p1", "") })
+        {
+            UIManager.SwitchToPanel("friends");
+            _game.Settle();
+            ConversationController.Open(_game.Session.Friends[user]);
+            _game.Settle();
+            Assert.Equal(found, screen.txtMessage.Text);
+            screen.txtMessage.Text = "Psst";
+        }
+    }
+
+    [Fact]
     public void Each_news_is_marked_as_read_once()
     {
         ConversationController.Open(Friend);

@@ -92,7 +92,7 @@ public sealed partial class ArenaItem : QovListItem<Arena>
         _film = CaptainFilm.Add(Need(Player.Object.Parent?.Parent), side: -1);
         _film.At(Anchor.Bottom, 0, 0, ArenaCardLayout.FilmSize.X, ArenaCardLayout.FilmSize.Y)
             .Show(player, Session.TeamManager.Team, outcome: 1, isKnown: true);
-        _film.React(outcome: 1, size: 1);
+        _film.React(outcome: 1);
         Player.Object.SetActive(false);
     }
 

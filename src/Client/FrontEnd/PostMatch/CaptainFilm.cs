@@ -27,7 +27,9 @@ public sealed class CaptainFilm : Component, IPointerPress
     private int _moods;
     private float _nextMood;
     private float _time;
-    private float _size = 1;
+
+    /// <summary>To which he grows or shrinks.</summary>
+    public float Size { get; set; } = 1;
 
     /// <summary>Until the film runs, and where there is no graphics card.</summary>
     private Image Photo { get => Need(field); set; }
@@ -54,7 +56,7 @@ public sealed class CaptainFilm : Component, IPointerPress
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
     public void Show(TeamPlayer player, UserTeam team, int outcome, bool isKnown = false)
     {
-        (_outcome, _moods, _size) = (0, 0, 1);
+        (_outcome, _moods, Size) = (0, 0, 1);
         Transform.LocalScale = Vector3.One;
         Photo.ShowBody(player);
         _stage?.Destroy();
@@ -64,11 +66,9 @@ public sealed class CaptainFilm : Component, IPointerPress
 
     /// <summary>The result is out.</summary>
     /// <param name="outcome">As he was shown with.</param>
-    /// <param name="size">To which he grows or shrinks.</param>
-    public void React(int outcome, float size)
+    public void React(int outcome)
     {
         _outcome = outcome;
-        _size = size;
         _time = 0;
         _nextMood = 0.15f;
         if (_feeling is null) return;
@@ -90,7 +90,7 @@ public sealed class CaptainFilm : Component, IPointerPress
     protected override void OnFrame()
     {
         if (_film.Version > 0) _camera?.Enabled = App.Clock.FrameCount % FramesForPicture == 0;
-        Transform.LocalScale = new Vector3(float.Lerp(Transform.LocalScale.X, _size, Math.Min(1, 9 * App.Clock.Delta)));
+        Transform.LocalScale = new Vector3(float.Lerp(Transform.LocalScale.X, Size, Math.Min(1, 9 * App.Clock.Delta)));
         if (_film.Version == 0) return;
         Screen.Texture = _film;
         Photo.Enabled = false;

@@ -36,6 +36,7 @@ internal sealed class CaptainStage
     private readonly Confetti _backConfetti, _frontConfetti;
     private readonly CaptainFilm _captain;
     private int _outcome;
+    private bool _knows;
 
     /// <inheritdoc cref="ResultSide(SceneObject, string, int)"/>
     public CaptainStage(SceneObject screen, string name, int side)
@@ -66,7 +67,8 @@ internal sealed class CaptainStage
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
     public void Show(TeamPlayer captain, UserTeam team, int outcome)
     {
-        _captain.Show(captain, team, _outcome = outcome);
+        (_outcome, _knows) = (outcome, false);
+        _captain.Show(captain, team, outcome);
         PlaceCaptain(GameApp.Current.Graphics.IsWide);
     }
 
@@ -80,16 +82,14 @@ internal sealed class CaptainStage
         foreach (var shutter in new[] { Title, _spotlight, _triumph, _comfort }) shutter?.InstantHide();
     }
 
-    /// <summary>The captain learns how it ended. Nobody is greater than a user who has won, and all hair stays below the letters.</summary>
+    /// <summary>The captain learns how it ended.</summary>
     /// <param name="outcome">1 for a win, -1 for a loss.</param>
-    public void React(int outcome) => _captain.React(outcome, (_isOwn, outcome) switch
+    public void React(int outcome)
     {
-        (true, 1) => 0.96f,
-        (true, -1) => GameApp.Current.Graphics.IsWide ? 0.92f : 1,
-        (false, -1) => GameApp.Current.Graphics.IsWide ? 0.88f : 0.84f,
-        (false, 1) => 0.94f,
-        _ => 1,
-    });
+        (_outcome, _knows) = (outcome, true);
+        _captain.React(outcome);
+        PlaceCaptain(GameApp.Current.Graphics.IsWide);
+    }
 
     public void Celebrate()
     {
@@ -121,7 +121,18 @@ internal sealed class CaptainStage
         // A head that is bowed in defeat would touch the gains of a wide window.
         var inwards = _outcome < 0 && isWide ? 0 : Inwards;
         _captain.Object.Rect.AnchoredPosition = new Vector2(_isOwn ? inwards : -inwards, -ResultSide.GainTop);
+        if (_knows) _captain.Size = FindSize(isWide);
     }
+
+    // Nobody is greater than a user who has won, and all hair stays below the letters.
+    private float FindSize(bool isWide) => (_isOwn, _outcome) switch
+    {
+        (true, 1) => 0.96f,
+        (true, -1) => isWide ? 0.92f : 1,
+        (false, -1) => isWide ? 0.88f : 0.84f,
+        (false, 1) => 0.94f,
+        _ => 1,
+    };
 
     private static SceneObject AddPlace(SceneObject screen, string name, int side)
     {

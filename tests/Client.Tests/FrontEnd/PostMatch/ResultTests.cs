@@ -41,6 +41,25 @@ public sealed class ResultTests
         Assert.True(abort.Rect.WorldArea.Max.Y < score.Rect.WorldArea.Min.Y);
     }
 
+    [Theory]
+    [InlineData("lost")]
+    [InlineData("won")]
+    public void In_a_window_that_turned_the_captains_are_as_large_as_if_it_always_had_this_shape(string outcome)
+    {
+        Assert.Equal(Measure(1600, 900), Measure(540, 960));
+
+        List<float> Measure(int width, int height)
+        {
+            using var host = new CleanGame();
+            host.Resize(width, height);
+            var screen = Open(host, outcome);
+            host.Step(900);
+            host.Resize(1600, 900);
+            host.Step(120);
+            return [.. screen.Object.GetComponentsInChildren<CaptainFilm>().Select(static captain => MathF.Round(captain.Object.Rect.WorldArea.Height))];
+        }
+    }
+
     private static PostMatchPanel Open(CleanGame host, string outcome)
     {
         host.App.Scenes.Load(GalleryScenes.Find($"Screens/PostMatch, {outcome}")!.Build);

@@ -50,6 +50,9 @@ internal sealed class GroupView
     private readonly Label _climb;
     private readonly SceneObject _zone;
 
+    // What the table leaves free below it.
+    private float _foot = FootHeight;
+
     public GroupView(SceneObject screen)
     {
         _table = screen.AddGroup("Table");
@@ -95,7 +98,7 @@ internal sealed class GroupView
             // Above the table and the team, or above each other.
             (division.Rect.AnchorMax, title.Object.Rect.AnchorMin) = isWide ? (new Vector2(0.5f, 1), new Vector2(0.5f, 1)) : (Anchor.TopRight, Anchor.TopLeft);
             head.Row(-10, top + height + 28);
-            _table.Rect.Stretch(0, FootHeight, margin, top + height + 18);
+            _table.Rect.Stretch(0, _foot, margin, top + height + 18);
         });
         TimeGlow = Clock.AddPanel("Over", new PanelStyle(24, Theme.Colors.Berry.WithAlpha(0.5f), Theme.Colors.BerryDeep.WithAlpha(0.5f))).Object;
         TimeGlow.SiblingIndex = 1;
@@ -143,7 +146,7 @@ internal sealed class GroupView
     public void ShowNews(float share)
     {
         _news.Rect.AnchoredPosition = new Vector2(0, (share - 1) * NewsHeight);
-        _table.Rect.OffsetMin = new Vector2(0, FootHeight + share * NewsHeight);
+        _table.Rect.OffsetMin = new Vector2(0, _foot = FootHeight + share * NewsHeight);
     }
 
     /// <summary>Glints round the name tag at this height: some while it climbs, many when it lands.</summary>

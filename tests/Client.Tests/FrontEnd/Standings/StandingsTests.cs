@@ -1,3 +1,4 @@
+using Zendria.Client.Foundation;
 using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.FrontEnd.Divisions;
@@ -37,6 +38,11 @@ public sealed class StandingsTests : IDisposable
         Assert.Equal(
             [0, 0, 0, 0, -1, -1, -1, -1, -2, -1, -1, -1, 8, 0],
             Rows.Take(14).Select(static row => MathF.Round(row.nametagTransform.AnchoredPosition.Y / Standings.scoresList.itemSize.Y)));
+        _screens.Host.Resize(1600, 900);
+        _screens.Wait(0.1f);
+        Assert.Equal(AreaOf("News").Max.Y, AreaOf("Table").Min.Y, 1f);
+
+        static Rect AreaOf(string name) => Standings.Object.FindDeepChild(name)!.Rect.WorldArea;
     }
 
     [Fact]

@@ -52,6 +52,8 @@ public sealed partial class LeagueDetailsPanel
             Session.GetLeague(league.Id, DetailsHandler, league.Id);
             return;
         }
+        // It may have been loaded anew while the answer was on its way.
+        if (Session.PrivateLeagues.LeagueDetails.TryGetValue(league.Id, out var known)) league = known.Data;
         var rewards = (CollectLeagueRewards.Rewards)Need(response.responseData);
         _wonCoins = (int)VorizaMoneyValue.GetCoinCount(rewards.money);
         UIManager.PushPanel("rewards", new Dictionary<string, object?>

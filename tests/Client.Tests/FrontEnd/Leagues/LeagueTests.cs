@@ -2,6 +2,8 @@ using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.Leagues;
 using Zendria.Client.FrontEnd.Leagues;
 using Zendria.Client.Services.Localisation;
+using Zendria.Core.Records;
+using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Possessions;
 using Zendria.Gallery.Screens.Samples;
 
@@ -154,6 +156,8 @@ public sealed class LeagueTests
         Assert.Equal([$"collect: {Over}", $"league: {Over}"], screens.Session.SocialCalls);
         screens.Session.AnswerSocial(success: false);
         screens.Press("Prizes");
+        league = RecordJson.Read<VorizaPrivateLeague>(RecordJson.Write(league));
+        screens.Session.PrivateLeagues.PutPrivateLeague(league, CoreClock.UtcNow.AddSeconds(1));
         screens.Session.AnswerSocial(data: new CollectLeagueRewards.Rewards([new() { ItemId = "x", Item = SampleStore.Sticker("hahaha"), Count = 3 }], []));
         screens.Wait();
         Assert.Equal("rewards", LeagueFixture.Shown);

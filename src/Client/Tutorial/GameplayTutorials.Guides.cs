@@ -62,7 +62,7 @@ public static partial class GameplayTutorials
         Passing, Passing, Passing,
         new FarewellStep($"{LocMan.Get(aboutName)}\n{LocMan.Get("TUT_PMATCH_08")}", Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null)
         {
-            Spare = () => [.. new[] { panel.btnEditCrest, panel.btnEditKit, panel.btnEditFormation }.Select(static button => button.Object.Rect.WorldArea), .. panel.Faces],
+            Spare = () => [.. panel.Editors, .. panel.Faces],
         },
     ];
 

@@ -14,9 +14,10 @@ public static partial class GameplayTutorials
 
     public static TutorialRunner.TutorialSequence TeamPanelIntro(NuTeamPanel panel)
     {
-        return Tour("team-panel", [[Tell("TUT_TEAM_00"), Tell("TUT_TEAM_01"), Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", Done)]]);
+        return Tour("team-panel", [[Tell("TUT_TEAM_00"), Tell("TUT_TEAM_01", about: panel.Editors), Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", Done)]]);
 
-        SimpleMessageStep Tell(string key, string button = Next) => new(LocMan.Format(key), false, button, button == Done) { Spare = () => panel.Faces };
+        SimpleMessageStep Tell(string key, string button = Next, IEnumerable<Rect>? about = null) =>
+            new(LocMan.Format(key), false, button, button == Done) { Spare = () => [.. panel.Faces, .. about ?? []] };
     }
 
     public static TutorialRunner.TutorialSequence FormationPanelIntro(TeamEditPanel teamPanel)

@@ -26,6 +26,9 @@ public sealed partial class NuTeamPanel : ManagedPanel
     /// <summary>Those on the photograph, in pixels.</summary>
     public IEnumerable<Rect> Faces => View.Faces;
 
+    /// <summary>The buttons that change the team, in pixels.</summary>
+    public IEnumerable<Rect> Editors => new[] { btnEditCrest, btnEditKit, btnEditFormation }.Select(static button => button.Object.Rect.WorldArea);
+
     private NuTeamView View => field ??= new(Object);
 
     private static IUserSession Session => Need(IUserSession.Current);

@@ -10,6 +10,9 @@ public sealed partial class PopupController
     // How much of a head it may cover, and how far below the feet it hangs where it would cover more.
     private const float HiddenHead = 12, BelowFeet = 40;
 
+    // Of the picture's height.
+    private const float LeastDive = 0.02f;
+
     // What its frame keeps from the edge of the picture.
     private const float Margin = 10;
 
@@ -27,6 +30,7 @@ public sealed partial class PopupController
         var (width, above) = (TextSize.X, TextSize.Y / 2);
         // Whoever is at the upper edge would vanish behind his own news: from then on it hangs below his feet.
         _hangsBelow |= staysInSight && Told is { } news && place.Y + (news.Rise + news.Above) * weight > size.Y / 2 - HudGrowth.BoardsReach + HiddenHead;
+        _hangsBelow |= DivesUpwards();
         if (Told is { } told) (place.Y, width, above) = (place.Y + told.Rise * Transform.LocalScale.Y, told.Width * weight, told.Above);
         var hero = place.X;
         // What happens at the far goal is the best of all: the boards mustn't hide it.
@@ -41,6 +45,11 @@ public sealed partial class PopupController
         Object.Rect.AnchoredPosition = StepAside(Told is { } callout ? Stack(place, callout, highest) : GiveWay(place), size);
         Told?.PointDown(!_hangsBelow && !_isAside && viewport.Y <= 1 && Math.Abs(hero) < size.X / 2, (hero - Object.Rect.AnchoredPosition.X) / Math.Max(Transform.LocalScale.X, 0.01f));
     }
+
+    // A goalkeeper at the side of the picture, whose save would be hidden.
+    private bool DivesUpwards() =>
+        Told?.Player is { } player && player.Dive != Vector3.Zero && myCamera is { } camera && player.Transform.Position + player.Aside is var feet
+        && camera.WorldToViewport(feet + player.Dive).Y > camera.WorldToViewport(feet).Y + LeastDive;
 
     private float FindFeet(Vector2 canvas) =>
         Told?.Player is { } player && myCamera is { } camera ? (camera.WorldToViewport(player.Transform.Position + player.Aside).Y - 0.5f) * canvas.Y - BelowFeet : 0;

@@ -11,6 +11,8 @@ public sealed class TutorialNudge : Component
     /// <summary>Its share of the full size when it arrives.</summary>
     private const float EndSize = 0.6f;
 
+    private const int FlightChecks = 12;
+
     private Vector2 _from;
     private Vector2 _to;
     private float _age;
@@ -31,9 +33,13 @@ public sealed class TutorialNudge : Component
         (_from, _age) = (FindFree(from + new Vector2(0, size.Y), size, seen), 0);
         // On the target's near side.
         _to = target is { } aim ? FindFree(Vector2.Lerp(aim.Center, _from, 0.1f), size * EndSize, seen) : _from;
+        // It doesn't fly over what it mustn't hide.
+        if (Enumerable.Range(1, FlightChecks - 1).Any(i => Hides(Vector2.Lerp(_from, _to, i / (float)FlightChecks)))) _to = _from;
         Text.Text = LocMan.Get(text);
         Object.SetActive(true);
         Place();
+
+        bool Hides(Vector2 place) => Array.Exists(seen, new Rect(place - size * EndSize / 2, size * EndSize).Overlaps);
     }
 
     /// <returns>The nearest place inside the canvas where it hides none of them.</returns>

@@ -58,6 +58,7 @@ public sealed class TutorialPanelTests
 
     [Theory]
     [InlineData(0, 300)]
+    [InlineData(0, -300)]
     [InlineData(500, 300)]
     [InlineData(0, 120)]
     [InlineData(-500, -600)]
@@ -69,8 +70,8 @@ public sealed class TutorialPanelTests
         var (nudge, message, target) = (runner!.MessagePanel.Nudge, new Rect(-200, height - 80, 400, 160), new Rect(-270, aim - 20, 60, 40));
         runner.MessagePanel.Object.SetActive(true);
         nudge.Answer("TUT_GENERIC_FIRST", message.Center, target, message);
-        // Where it is read, and where it ends.
-        foreach (var seconds in (float[])[0.5f, 0.9f])
+        // Where it is read, on its way, and where it ends.
+        foreach (var seconds in (float[])[0.5f, 0.7f, 0.2f])
         {
             stage.Step(seconds);
             var (place, size) = (nudge.Object.Rect.LocalPosition, nudge.Object.Rect.Rect.Size * nudge.Transform.LocalScale.X);

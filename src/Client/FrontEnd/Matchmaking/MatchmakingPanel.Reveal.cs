@@ -1,6 +1,7 @@
 using System.Collections;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Client.Metagame;
 using Zendria.Core.Records.Matches;
 
 namespace Zendria.Client.FrontEnd.Matchmaking;
@@ -85,8 +86,8 @@ public sealed partial class MatchmakingPanel
     {
         if (UIManager.instance is not { } hub) yield break;
         yield return hub.MatchJoinRoutine();
-        // On the way into the match, the events wait for its scene.
-        if (!hub.suspendEvents) GiveUp();
+        // On the way into the match, the events wait for its scene. Whoever is logged out, or closes the game, has nothing to give up.
+        if (!hub.suspendEvents && IUserSession.Current is not null) GiveUp();
     }
 
     // The hub may have told why already.

@@ -177,14 +177,36 @@ public sealed class PlanningPictureTests : PlanningFixture
             }
         }
         Assert.Empty(covered);
-
-        static bool IsCovered(Vector3 place)
-        {
-            List<SceneObject> found = [];
-            EventSystem.Current.FindAll(MatchPosition.PixelOf(place), found);
-            return found.Exists(static part => IsPanel(part));
-        }
-
-        static bool IsPanel(SceneObject? part) => part != null && (part == Scene.gameplayUI || part == Scene.statsPanel.Object.Parent || IsPanel(part.Parent));
     }
+
+    /// <summary>With the ball at the lower edge of the pitch, opponents wait at its upper one.</summary>
+    [Theory]
+    [InlineData(1600, 900, false)]
+    [InlineData(2560, 1080, false)]
+    [InlineData(1600, 900, true)]
+    public void No_scoreboard_hides_the_head_of_a_player_at_the_upper_edge(int width, int height, bool isAway)
+    {
+        if (isAway) MatchPosition.PlayAway();
+        Game.Host.Resize(width, height);
+        var (upper, lower) = isAway ? (Match.Rules.FieldWidth - 1, 0) : (0, Match.Rules.FieldWidth - 1);
+        Place(Own(0), new FPoint(Math.Abs(lower - 1), 12));
+        Place(Own(1), new FPoint(lower, 7));
+        Match.PlayerWithBall = Own(0);
+        var opponents = new[] { 0, 1, 2 }.Select(i => Match.GetPlayer(isAway ? 0 : 1, i)!).ToList();
+        for (var i = 0; i < opponents.Count; i++) Place(opponents[i], new FPoint(upper, 6 + 2 * i));
+        Scene.UpdateViewFromMatch(false);
+        Scene.MoveCameraToBall();
+        Game.Host.Step(180);
+        Assert.All(opponents, static opponent => Assert.False(IsCovered(Scene.playerWrangler.Get(opponent)!.Transform.Position + 1.2f * Vector3.UnitY)));
+        Assert.False(IsCovered(Scene.FieldToWorldCoords(Own(1).Position)));
+    }
+
+    private static bool IsCovered(Vector3 place)
+    {
+        List<SceneObject> found = [];
+        EventSystem.Current.FindAll(MatchPosition.PixelOf(place), found);
+        return found.Exists(static part => IsPanel(part));
+    }
+
+    private static bool IsPanel(SceneObject? part) => part != null && (part == Scene.gameplayUI || part == Scene.statsPanel.Object.Parent || IsPanel(part.Parent));
 }

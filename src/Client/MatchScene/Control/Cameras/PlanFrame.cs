@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control.Hud;
+using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
@@ -55,8 +57,8 @@ internal sealed class PlanFrame
     public static bool Shows(Camera camera, Vector3 place) => SeenBox.IsFree(camera.WorldToViewport(place));
 
     /// <param name="distance">How much further away than usual the camera comes to stand.</param>
-    /// <returns>How much the lens narrows, how far its picture moves then, and how much further to either side it could.</returns>
-    public (float Zoom, Vector2 Shift, float Slack) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, float distance)
+    /// <returns>How much the lens narrows, how far its picture moves then, how much further to either side it could, and how far up at most.</returns>
+    public (float Zoom, Vector2 Shift, float Slack, float Highest) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, float distance)
     {
         _lens.AimAtRest(rig, camera, distance);
         var moment = (DoZiriVadeded.match.TurnID, rig.App.Graphics.Size);
@@ -71,7 +73,23 @@ internal sealed class PlanFrame
         if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !IsEnoughFor(selected, box.ShownAt(ZoomFor(box)))) box = Grow(box);
         var zoom = ZoomFor(box);
         var (shift, slack) = ShowNet(box.ShiftFor(zoom), box.SlackAt(zoom), zoom, rig.App.Graphics.IsWide);
-        return (rig.NarrowingFor(zoom * distance), shift, slack);
+        return (rig.NarrowingFor(zoom * distance), shift, slack, FreeHeads(rig.App.Graphics, zoom, shift, slack));
+    }
+
+    // Across a wide window the scoreboard lies before the pitch's upper edge: the picture moves down if it hides somebody's head there, as far as
+    // all that belongs in it stays above the turn's bar.
+    private float FreeHeads(Display graphics, float zoom, Vector2 shift, float slack)
+    {
+        if (!graphics.IsWide) return float.PositiveInfinity;
+        var side = ScoreboardLayout.Side * HudGrowth.Scale / Canvas.DesignSize.Y * graphics.Size.Y / graphics.Size.X + slack;
+        var highest = float.PositiveInfinity;
+        foreach (var view in DoZiriVadeded.Current.Views)
+        {
+            var figure = _lens.Measure(view.Transform.Position, UnmovedLens.HeadHeight);
+            if (figure.Low.X * zoom + shift.X > side || figure.High.X * zoom + shift.X < -side) continue;
+            highest = Math.Min(highest, 0.5f - HudGrowth.BoardsReach / Canvas.DesignSize.Y - figure.High.Y * zoom);
+        }
+        return Math.Max(highest, shift.Y - SeenBox.RoomBelow);
     }
 
     // Across a wide window the goal to attack is seen as a whole if its posts are. That costs some margin behind the own one, and no tile gets smaller.

@@ -117,13 +117,13 @@ public sealed class PlayLens : Component
     private void Plan(ZiZezoriDivodivova rig, Camera camera, BallController ball, float ease)
     {
         var distance = App.Graphics.IsWide ? 1 : PlannedDistance;
-        var (zoom, shift, slack) = _plan.Fit(rig, camera, ball.Transform.Position, distance);
-        Move(rig, camera, (zoom, shift), PlannedPitch(App), PlannedEdges, ease, distance, slack);
+        var (zoom, shift, slack, highest) = _plan.Fit(rig, camera, ball.Transform.Position, distance);
+        Move(rig, camera, (zoom, shift), PlannedPitch(App), PlannedEdges, ease, distance, slack, highest);
     }
 
     private void Move(
         ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float pitch, (Vector2 Low, Vector2 High) edges, float ease,
-        float distance = 1, float slack = float.PositiveInfinity)
+        float distance = 1, float slack = float.PositiveInfinity, float highest = float.PositiveInfinity)
     {
         rig.moveZoom += (distance - rig.moveZoom) * ease;
         rig.zoom += (wanted.Zoom - rig.zoom) * ease;
@@ -133,6 +133,8 @@ public sealed class PlayLens : Component
         shift.X = Math.Clamp(shift.X, wanted.Shift.X - slack, wanted.Shift.X + slack);
         shift = Vector2.Clamp(shift, new(-MostShift), new(MostShift));
         if (_isWide && !rig.animInterrupted) shift.Y = StandEdge.Settle(camera, rig.Transform.Position, shift.Y);
+        // Heads count more than spectators who are cut.
+        shift.Y = Math.Min(shift.Y, highest);
         camera.LensShift += (shift - camera.LensShift) * ease;
     }
 

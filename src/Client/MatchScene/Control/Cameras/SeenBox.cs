@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control.Layout;
+
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>A part of the picture, in shares of it, from the middle of the unmoved lens.</summary>
@@ -8,6 +10,9 @@ internal readonly record struct SeenBox(Vector2 Low, Vector2 High)
 
     // Of the panels that come with a selected player.
     private const float PanelHeight = 0.08f;
+
+    /// <summary>Of a wide window's picture, between its free part and the turn's bar.</summary>
+    public static float RoomBelow => s_low.Y - HudGrowth.BarReach / Canvas.DesignSize.Y;
 
     public static SeenBox None => new(new Vector2(float.MaxValue), new Vector2(float.MinValue));
 

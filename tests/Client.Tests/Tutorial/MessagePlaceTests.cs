@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tutorial;
 using Zendria.Gallery.Shell;
@@ -46,5 +47,7 @@ public sealed class MessagePlaceTests
         if (Runner.blockerPanel!.corners is [var low, _, var high, _] && bubble.Overlaps(new Rect(low, high - low))) yield return $"{moment}, its target: {text}";
         foreach (var part in Runner.Spared)
             if (bubble.Overlaps(part)) yield return $"{moment}, {part} under {bubble}: {text}";
+        foreach (var word in DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>() ?? [])
+            if (word.Transform.LocalScale.X > 0.1f) yield return $"{moment}, {word.myText?.Text} is still told: {text}";
     }
 }

@@ -127,7 +127,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         var line = target - place - root;
         var way = Vector2.Normalize(line);
         var edges = (bubble / 2 - root * MathF.Sign(way.X)) / Vector2.Abs(way);
-        return (way, Math.Min(edges.X, edges.Y), line.Length() - mark.Reach(line, hasRing));
+        return (way, Math.Min(edges.X, edges.Y), line.Length() - mark.FindRoom(line, hasRing));
     }
 
     private Rect AreaAt(Vector2 place) => new Rect(place - bubble / 2, bubble).Grow(Air);

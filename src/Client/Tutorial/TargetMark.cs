@@ -21,11 +21,23 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
     /// <summary>From the middle to the tip.</summary>
     public float Reach(Vector2 direction, bool hasRing)
     {
+        var edge = FindEdge(direction, hasRing);
+        // Without a ring the tip lies on the element, so that nobody takes its neighbour for it. A large one has parts that it would cover.
+        return hasRing || !IsBox || edge > 2 * Depth ? edge : edge / 2;
+    }
+
+    /// <summary>From the middle to where a bubble leaves room for the tip.</summary>
+    public float FindRoom(Vector2 direction, bool hasRing)
+    {
+        var edge = FindEdge(direction, hasRing);
+        return hasRing || !IsBox ? edge : Math.Max(edge / 2, edge - Depth);
+    }
+
+    private float FindEdge(Vector2 direction, bool hasRing)
+    {
         if (!hasRing && !IsBox || direction == Vector2.Zero) return Gap;
         // Only the ring has a margin.
         var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : (Size - new Vector2(Margin)) / Growth) / 2);
-        var edge = 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
-        // Without one the tip lies on the element, so that nobody takes its neighbour for it, but not far into a large one.
-        return hasRing ? edge : Math.Max(edge / 2, edge - Depth);
+        return 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
     }
 }

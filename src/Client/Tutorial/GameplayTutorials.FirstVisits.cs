@@ -73,7 +73,7 @@ public static partial class GameplayTutorials
     {
         var tour = Tour("store-panel",
         [
-            [Say("TUT_STORE_00", Offers), Point(panel.moneyButton, "TUT_STORE_01")],
+            [Say("TUT_STORE_00", () => panel.App.Graphics.IsWide ? Offers() : [.. Offers(), .. panel.Categories]), Point(panel.moneyButton, "TUT_STORE_01")],
             [
                 new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: true, ring: false) { IsPlainInWideWindow = true },
                 Last("TUT_STORE_03", () => [.. Offers(), panel.dezozList]),
@@ -112,23 +112,28 @@ public static partial class GameplayTutorials
         return Tour("kit-panel",
         [
             [
-                Passing, new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f),
-                PointBeside(editor.custList, "TUT_KIT_02"), PointBeside(editor.firstColor, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
+                Passing, new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f) { Until = () => panel.IsZoomedIn },
+                PointBeside(editor.custList, "TUT_KIT_02", ringed: true), PointBeside(editor.firstColor, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
             ],
             // Pressed, they open a page that hides the keeper's switch.
-            [Ring(panel.btnPlayerShorts, "TUT_KIT_05")],
-            [Ring(panel.btnKeeperSel, "TUT_KIT_06"), new SimpleMessageStep(LocMan.Format("TUT_KIT_07"), false, Done, true) { Spare = Figure }],
+            [Ring(panel.btnPlayerShorts, "TUT_KIT_05", () => FigureAndParts(panel), ringed: true)],
+            [
+                Ring(panel.btnKeeperSel, "TUT_KIT_06", () => panel.App.Graphics.IsWide ? FigureAndParts(panel) : Figure()),
+                new SimpleMessageStep(LocMan.Format("TUT_KIT_07"), false, Done, true) { Spare = Figure },
+            ],
         ], panel.btnPlayerShirt, panel.btnPlayerShorts, panel.btnKeeperSel);
 
-        ShowElementStep PointBeside(Component target, string key) => new(target, LocMan.Format(key), arrow: true, ring: false) { Spare = Figure };
+        // An arrow from above would cross the shirt.
+        ShowElementStep PointBeside(Component target, string key, bool ringed = false) =>
+            new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInTallWindow = ringed, Spare = Figure };
 
-        ShowElementStep Ring(Component target, string key) => new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, Spare = FigureAndParts };
+        ShowElementStep Ring(Component target, string key, Func<IEnumerable<Rect>> about, bool ringed = false) =>
+            new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, RingsInTallWindow = ringed, Spare = about };
 
         IEnumerable<Rect> Figure() => [panel.FigureArea];
-
-        IEnumerable<Rect> FigureAndParts() =>
-            panel.App.Graphics.IsWide ? panel.PlayerParts.Select(static part => part.Object.Rect.WorldArea).Append(panel.FigureArea) : Figure();
     }
+
+    private static IEnumerable<Rect> FigureAndParts(KitEditPanel panel) => panel.PlayerParts.Select(static part => part.Object.Rect.WorldArea).Append(panel.FigureArea);
 
     /// <summary>A wide window has the own team beside the list, which nobody speaks of.</summary>
     private static IEnumerable<Component> Rows(IReadOnlyList<Component> rows, Button button) =>

@@ -18,10 +18,10 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
 
     public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell("TUT_FIRST_CREST_END", static () => UIManager.FindPanel<CrestEditPanel>("edit-crest") is { } editor ? PartsOf(editor) : [])]);
+        [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell("TUT_FIRST_CREST_END", CrestParts)]);
 
     public static TutorialRunner.TutorialSequence FirstKitTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        [.. GoToTeam(tabSwitcher, "TUT_FIRST_KIT", teamPanel.btnEditKit), new PauseStep(0.25f), Farewell("TUT_FIRST_KIT_END", static () => UIManager.FindPanel<KitEditPanel>("edit-kit") is { } editor ? [WithLegs(editor.FigureArea)] : [])]);
+        [.. GoToTeam(tabSwitcher, "TUT_FIRST_KIT", teamPanel.btnEditKit), new PauseStep(0.25f), Farewell("TUT_FIRST_KIT_END", KitParts)]);
 
     /// <summary>Ends at the line-up, which has an introduction of its own.</summary>
     public static TutorialRunner.TutorialSequence FirstPlayerTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
@@ -45,16 +45,24 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR")),
     ];
 
+    // A tall window has no room beside the designs.
+    private static IEnumerable<Rect> CrestParts() =>
+        UIManager.FindPanel<CrestEditPanel>("edit-crest") is not { } editor ? []
+        : editor.App.Graphics.IsWide ? PartsOf(editor)
+        : new Component[] { editor.Crest, editor.btnShape, editor.btnEmblem }.Select(static part => part.Object.Rect.WorldArea);
+
+    private static IEnumerable<Rect> KitParts() =>
+        UIManager.FindPanel<KitEditPanel>("edit-kit") is not { } editor ? []
+        : editor.App.Graphics.IsWide ? [WithLegs(editor.FigureArea)]
+        : FigureAndParts(editor);
+
     private static Rect WithLegs(Rect figure)
     {
         var legs = new Vector2(0, Legs * figure.Height);
         return new Rect(figure.Min - legs, figure.Size + legs);
     }
 
-    /// <param name="key">Of the text.</param>
-    /// <param name="about">What a wide window has room beside.</param>
-    private static FarewellStep Farewell(string key, Func<IEnumerable<Rect>> about) =>
-        new(LocMan.Get(key), Awesome, way: null) { IsFlat = true, Spare = () => GameApp.Current.Graphics.IsWide ? about() : [] };
+    private static FarewellStep Farewell(string key, Func<IEnumerable<Rect>> about) => new(LocMan.Get(key), Awesome, way: null) { IsFlat = true, Spare = about };
 
     // Whoever is shown a button wants to press it. The last word lets him, so it is the only one, and speaks of them all.
     private static TutorialRunner.TutorialStep[] SendToEditors(NuTeamPanel panel, string aboutName) =>

@@ -23,6 +23,9 @@ public sealed partial class TutorialRunner
         /// <summary>For a target to which an arrow would cross others, or what the message speaks of: there a wide window has only a ring.</summary>
         public bool RingsInWideWindow { get; init; }
 
+        /// <summary>The same for a tall window.</summary>
+        public bool RingsInTallWindow { get; init; }
+
         protected bool done { get; set; }
 
         /// <returns>True; nothing depends on it.</returns>
@@ -39,6 +42,6 @@ public sealed partial class TutorialRunner
         /// <summary>The user pressed something else and needs a hint.</summary>
         public virtual void Pulse(TutorialRunner runner) { }
 
-        protected bool OnlyRings(TutorialRunner runner) => RingsInWideWindow && runner.App.Graphics.IsWide;
+        protected bool OnlyRings(TutorialRunner runner) => runner.App.Graphics.IsWide ? RingsInWideWindow : RingsInTallWindow;
     }
 }

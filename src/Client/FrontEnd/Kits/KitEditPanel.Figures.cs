@@ -14,14 +14,17 @@ public sealed partial class KitEditPanel
     private readonly PlayerManager?[] _figures = new PlayerManager?[2];
     private float _nextGag;
 
-    /// <summary>What a message has to leave free of the footballer, in pixels: face and shirt, or where there is little room the face.</summary>
+    /// <summary>
+    /// What a message has to leave free of the footballer, in pixels: face and shirt, or where there is little room the
+    /// face. While his kit is designed there, his hair may be covered, but not the shirt.
+    /// </summary>
     public Rect FigureArea
     {
         get
         {
             if (_figures[_selectedPlayer] is not { } figure) return default;
-            var (height, halfWidth) = App.Graphics.IsWide ? (1.05f, 0.5f) : (0.65f, 0.3f);
-            return Stage.Camera.See(figure.Transform.Position + new Vector3(0, FigureTop - height, 0), halfWidth, height);
+            var (bottom, top, halfWidth) = App.Graphics.IsWide ? (0.5f, FigureTop, 0.5f) : _zoomedIn ? (0.45f, 1.1f, 0.3f) : (0.9f, FigureTop, 0.3f);
+            return Stage.Camera.See(figure.Transform.Position + new Vector3(0, bottom, 0), halfWidth, top - bottom);
         }
     }
 

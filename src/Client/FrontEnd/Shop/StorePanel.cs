@@ -19,6 +19,9 @@ public sealed partial class StorePanel : ManagedPanel
 
     public MarketItemList dezozList => View.Dezoz;
 
+    /// <summary>The doors to all kinds of goods.</summary>
+    public IEnumerable<Component> Categories => View.Categories;
+
     public MoneyButtonController moneyButton => View.Money;
 
     /// <summary>What holds the featured list.</summary>

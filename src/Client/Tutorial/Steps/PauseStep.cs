@@ -7,7 +7,10 @@ public sealed class PauseStep(float lengthInSeconds) : TutorialRunner.TutorialSt
     private GameClock? _clock;
     private float _startTime;
 
-    public override bool IsDone => _clock is { } clock && clock.RealTime >= _startTime + lengthInSeconds;
+    /// <summary>What has to be over, too, before the next message looks for its place.</summary>
+    public Func<bool>? Until { get; init; }
+
+    public override bool IsDone => _clock is { } clock && clock.RealTime >= _startTime + lengthInSeconds && Until?.Invoke() != false;
 
     public override bool Start(TutorialRunner runner)
     {

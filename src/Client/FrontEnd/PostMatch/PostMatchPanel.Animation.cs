@@ -148,6 +148,7 @@ public sealed partial class PostMatchPanel
         var pool = Match.StartingPrizePool;
         if (PoolChange(pool, _total) is not (not 0 and var change)) yield break;
         EngineLog.Info($"PERCENTAGE CHANGE = {change} ({pool} -> {_total})");
+        if (RewardsOf(_own).Outcome == 0 && _total > 0) View.PrizeCaption.Text = LocMan.Get("POST_DRAW_PRIZE");
         View.Change.Show();
         for (var phase = 0f; phase < 1;)
         {

@@ -28,6 +28,7 @@ internal sealed class PostMatchView
     public readonly Label ScoreText;
     public readonly Shutter Prize;
     public readonly Label PrizeAmount;
+    public readonly Label PrizeCaption;
     public readonly Image PrizeCoin;
     public readonly Shutter Change;
     public readonly Label ChangeText;
@@ -72,7 +73,7 @@ internal sealed class PostMatchView
         prize.AddPanel("Ground", Theme.Panels.Glass with { Radius = 50 });
         PrizeCoin = prize.AddIcon(IconSet.Coin).Centered(Anchor.Left, -64, 0, 160, 160);
         PrizeAmount = prize.AddLabel("Amount", "", Theme.Texts.Title with { Size = 66, MostLines = 1, Smallest = 28 }).Fill(94, 2, 14, 6);
-        prize.AddPanel("Caption", Theme.Panels.Pill).Centered(Anchor.Top, 20, 30, 130, 40).Object
+        PrizeCaption = prize.AddPanel("Caption", Theme.Panels.Pill).Centered(Anchor.Top, 20, 30, 130, 40).Object
             .AddLabel("Text", LocMan.Get("ARENA_MONEY_PRIZE"), Theme.Texts.CardTitle with { Size = 22, MostLines = 1, Smallest = 14 }).Fill(10, 2, 10, 4);
         // Both are read as one: it is the prize that has changed.
         var change = prize.AddPanel("Change", s_change).Centered(Anchor.Top, 142, 39, 124, 58).Object;

@@ -73,6 +73,28 @@ public sealed class PopupAndStickerTests
             Assert.False(area.Contains(scene.mainCamera.WorldToScreen(place + part * Vector3.UnitY)));
     }
 
+    /// <summary>Beyond the crowd before his goal they would seem to be about somebody else.</summary>
+    [Fact]
+    public void What_a_goalkeeper_did_is_told_beside_him()
+    {
+        using var game = new HudFixture(prepare: static match =>
+        {
+            foreach (var (player, x, y) in new[] { (0, 3, 1), (1, 4, 1), (2, 5, 1) }) match.GetPlayer(0, player)!.Position = new FPoint(x, y);
+        });
+        game.Host.Resize(1600, 900);
+        var scene = HudFixture.Scene;
+        scene.SwitchToCamera(scene.mainCamera);
+        game.Step(1);
+        var keeper = scene.playerWrangler.Get(HudFixture.Match.GetPlayer(1, 4))!;
+        var words = scene.CreatePopup(4, 0, true, "Save!", false, 1);
+        words.TellOf(keeper, scene.teamColors[1], "Met on the same tile");
+        game.Step(1.5f);
+        var area = words.Object.FindDeepChild("Frame")!.Rect.WorldArea;
+        var feet = scene.mainCamera.WorldToScreen(keeper.Transform.Position);
+        Assert.InRange(area.Width, 100, 400);
+        Assert.InRange(Vector2.Distance(Vector2.Clamp(feet, area.Min, area.Max), feet), 0, 130);
+    }
+
     [Fact]
     public void Words_about_nobody_leave_ball_and_players_when_planning_begins()
     {

@@ -4,15 +4,21 @@ using Zendria.Client.MatchScene.Control.Layout;
 
 namespace Zendria.Client.MatchScene.Visuals.Labels;
 
-// What ended a turn is still read while the next one is planned: then it stands where it hides neither ball, goals nor players.
+// What ended a turn is still read while the next one is planned: then it stands where it hides neither ball nor players, nor a goal if it can.
 public sealed partial class PopupController
 {
     private const float Step = 16, Air = 6, AsideSpeed = 9, BallWidth = 0.3f;
+
+    // Further from its player it would seem to be about somebody else.
+    private const float Near = 150;
 
     private static readonly Vector2[] s_ways = [.. Enumerable.Range(0, 16).Select(static way => new Vector2(MathF.Sin(way * MathF.Tau / 16), MathF.Cos(way * MathF.Tau / 16)))];
 
     // With how much each counts.
     private readonly List<(Rect Area, int Weight)> _seen = [];
+
+    // Whom the words have to stay beside in a wide window.
+    private Rect? _hero;
 
     // Where it is free, and how far it has come: both from the place that it is about.
     private Vector2 _free, _way;
@@ -42,29 +48,38 @@ public sealed partial class PopupController
         for (var reach = 0f; reach < canvas.X / 2 && fewest > 0; reach += Step)
             foreach (var way in s_ways)
                 if (CountHidden(way * reach) is var hidden && hidden < fewest) (best, fewest) = (way * reach, hidden);
+        // Better nothing than words on somebody, or far from whom they are about. By then the camera has settled.
+        if (_hero != null && fewest > 0 && weight <= PlanningWeight) Leave();
         return best;
 
         int CountHidden(Vector2 aside)
         {
             var area = new Rect(place + aside + low, size);
             var isInside = area.Min.X >= least.X && area.Min.Y >= least.Y && area.Max.X <= most.X && area.Max.Y <= most.Y;
-            return isInside ? _seen.Sum(part => part.Area.Overlaps(area) ? part.Weight : 0) : int.MaxValue;
+            return isInside && IsNear(area) ? _seen.Sum(part => part.Area.Overlaps(area) ? part.Weight : 0) : int.MaxValue;
         }
     }
+
+    private bool IsNear(Rect area) =>
+        _hero is not { } hero || Vector2.Max(Vector2.Max(area.Min - hero.Max, hero.Min - area.Max), Vector2.Zero).Length() < Near;
 
     private void ListSeen(Camera camera, Vector2 canvas)
     {
         _seen.Clear();
         var (scene, goal, line) = (DoZiriVadeded.Current, DoZiriVadeded.rules.GoalWidth / 2f, DoZiriVadeded.rules.FieldLength / 2f);
+        _hero = App.Graphics.IsWide && Told?.Player is { } player ? Find(camera.SeeFigure(player.Transform.Position + player.Aside)) : null;
         foreach (var view in scene.Views) Add(camera.SeeFigure(view.Transform.Position + view.Aside), 1);
         Add(camera.See(scene.ball.Transform.Position, BallWidth, BallWidth), 3);
-        foreach (var end in (ReadOnlySpan<float>)[-line, line])
+        // Near a goalkeeper there is often room only over his goal.
+        foreach (var end in _hero is null ? (ReadOnlySpan<float>)[-line, line] : [])
             Add(camera.See(new(-goal, 0, end), new(goal, 0, end), new(-goal, PlanFrame.GoalHeight, end), new(goal, PlanFrame.GoalHeight, end)), 3);
 
-        void Add(Rect pixels, int weight)
+        void Add(Rect pixels, int weight) => _seen.Add((Find(pixels).Grow(Air), weight));
+
+        Rect Find(Rect pixels)
         {
             var scale = canvas / App.Graphics.Size;
-            _seen.Add((new Rect(pixels.Min * scale - canvas / 2, pixels.Size * scale).Grow(Air), weight));
+            return new Rect(pixels.Min * scale - canvas / 2, pixels.Size * scale);
         }
     }
 }

@@ -53,8 +53,10 @@ public static partial class GameplayTutorials
 
     private static IEnumerable<Rect> KitParts() =>
         UIManager.FindPanel<KitEditPanel>("edit-kit") is not { } editor ? []
-        : editor.App.Graphics.IsWide ? [WithLegs(editor.FigureArea)]
-        : FigureAndParts(editor);
+        : !editor.App.Graphics.IsWide ? FigureAndParts(editor)
+        // A nearly square window has no room below the shoes.
+        : editor.BesideFigure.Select(static part => part.Object.Rect.WorldArea)
+            .Append(editor.App.Graphics.IsBroad ? WithLegs(editor.FigureArea) : editor.FigureArea);
 
     private static Rect WithLegs(Rect figure)
     {

@@ -25,6 +25,9 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
 
     public IEnumerable<Button> PlayerParts => View.Parts[0].Object.GetComponentsInChildren<Button>(includeInactive: true);
 
+    /// <summary>What a wide window has above and right of the footballer.</summary>
+    public IEnumerable<Component> BesideFigure => [View.Frame.Title, View.SideSwitch, View.Parts[0]];
+
     public Button btnKeeperSel => View.Sides[1];
 
     public Button btnBackOut => View.Frame.Back;

@@ -75,6 +75,20 @@ public sealed class NameLabelTests
     }
 
     [Fact]
+    public void In_a_wide_window_the_chosen_players_name_leaves_the_tiles_behind_him_free()
+    {
+        using var game = new HudFixture(prepare: static match => match.GetPlayer(0, Defender)!.Position = new FPoint(2, 11));
+        game.Host.Resize(1600, 900);
+        HudFixture.Scene.SelectPlayer(null);
+        game.Step(2);
+        var name = LabelOf(0, Defender).backgroundPanel.Object.GetComponent<CanvasGroup>()!;
+        Assert.True(name.Alpha > 0.9f);
+        HudFixture.Scene.SelectPlayer(HudFixture.Match.GetPlayer(0, Defender));
+        game.Step(2);
+        Assert.True(name.Alpha < 0.1f);
+    }
+
+    [Fact]
     public void While_a_turn_plays_a_name_leaves_its_place_to_what_happens_there()
     {
         using var game = new HudFixture(MatchState.TurnPlayback);

@@ -117,12 +117,13 @@ internal sealed partial class NameLabelSpacing
 
     private static bool IsOwnHolder(PlayerNameLabelController label) => label.Player is { IsSeenAsOwn: true, PlayerInstance.BallPossesion: true };
 
-    // Neither a shot nor the only tile that a lesson lets the user tap.
-    private static bool HidesAim(PlayerNameLabelController label)
+    // Neither a shot nor the only tile that a lesson lets the user tap. In a wide window the chosen player's name would lie on tiles behind him.
+    private bool HidesAim(PlayerNameLabelController label)
     {
         if (DoZiriVadeded.Instance is not { tileManager: { } tiles }) return false;
         var box = BoxOf(label).Grow(TileReach * label.Metre);
-        return tiles.Offered.Any(tile => (tile == tiles.Tinted || tile.Meaning == TileMeaning.Shot) && box.Contains(label.ToCanvas(tile.position)));
+        var needsAll = App.Graphics.IsWide && label.Player is { Selected: true };
+        return tiles.Offered.Any(tile => (needsAll || tile == tiles.Tinted || tile.Meaning == TileMeaning.Shot) && box.Contains(label.ToCanvas(tile.position)));
     }
 
     // With the room over his head: a name there would seem to be his.

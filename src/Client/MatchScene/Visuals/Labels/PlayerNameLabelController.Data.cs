@@ -18,11 +18,17 @@ public sealed partial class PlayerNameLabelController
         _lastBallPossesion = player.BallPossesion;
         PullPowerup(type.Powerup, player.BasePlayer.Rules is { PowerupsEnabled: true });
         ShowName();
-        if (DoZiriVadeded.Instance is { } scene)
-        {
-            backgroundPanel.Color = _isPlain ? scene.teamColors[Player.MatchTeamID].Primary
-                : Player.IsSeenAsOwn ? Theme.Colors.Night : TeamDisc.Darken(scene.RingOf(Player.MatchTeamID));
-        }
+        if (DoZiriVadeded.Instance is not { } scene) return;
+        var isOther = !_isPlain && !Player.IsSeenAsOwn;
+        backgroundPanel.Style = isOther ? StyleOther(scene.RingOf(Player.MatchTeamID)) : s_back;
+        backgroundPanel.Color = isOther ? Color.White : _isPlain ? scene.teamColors[Player.MatchTeamID].Primary : Theme.Colors.Night;
+    }
+
+    // Among many players his name can lie on another one: the edge is as bright as the ring that he stands in.
+    private static PanelStyle StyleOther(Color ring)
+    {
+        var ground = TeamDisc.Darken(ring);
+        return s_back with { Upper = ground, Lower = Color.Lerp(ground, Theme.Colors.Ink, 0.25f), Border = 3.5f, BorderColor = TeamDisc.ChooseOnDark(ring) };
     }
 
     private void PullPowerup(PowerupDefinition powerup, bool allowed)

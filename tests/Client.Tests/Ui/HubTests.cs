@@ -65,6 +65,7 @@ public sealed class HubTests
             using var hub = new HubFixture().Opened("play");
             var session = StaticData.ConstructMasterClient();
             hub.Hub.fader.InstantOpen();
+            hub.Hub.SwitchTo("store");
             hub.Host.App.Quit();
             Assert.False(hub.Host.App.IsQuitting);
             Assert.True(hub.Hub.fader.IsAnimating);
@@ -73,6 +74,8 @@ public sealed class HubTests
             else hub.Host.Step(40);
             Assert.True(hub.Host.App.IsQuitting);
             Assert.Equal(MasterClient.State.Disconnected, session.ConnectionState);
+            // It would look for the session that has gone.
+            Assert.Empty(hub["store"].Calls);
         }
     }
 

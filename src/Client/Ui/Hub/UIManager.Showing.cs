@@ -57,7 +57,8 @@ public sealed partial class UIManager
     /// <summary>Shows the screen that waits, some frames after the current one has gone.</summary>
     private void ShowNextPanelInTime()
     {
-        if (SwitchToWaiting() || _queuedPanel is null) return;
+        // While the game closes, its session has gone already.
+        if (StaticData.killingTime || SwitchToWaiting() || _queuedPanel is null) return;
         if (CurrentPanel is null) ShowNextPanel(instant: false);
         else if (!CurrentPanel.Tab.Animating)
         {

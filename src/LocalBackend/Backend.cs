@@ -71,6 +71,8 @@ public sealed class Backend : IDisposable
     {
         lock (_gate)
         {
+            // While nobody plays only requests would look at the clock, so seldom that each pause between them seems to be a sleep.
+            _clock.GetTimestamp();
             using var rules = new DefaultRulesScope(_world.Rules);
             _world.Matches.UpdateAll();
         }

@@ -9,6 +9,8 @@ internal sealed class LoadingView
 
     public LoadingView(SceneObject screen)
     {
+        // The screens that get ready behind the picture are alive: nobody may press what he can't see.
+        screen.AddCatcher("Shield");
         var title = new TitleView(screen);
         (Joke, Build, _ball) = (title.Line, title.Build, title.Ball);
     }

@@ -6,6 +6,7 @@ using Zendria.Client.Tests.Backend;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;
 using Zendria.Core.Simulation.Results;
+using Zendria.Gallery.Shell;
 
 namespace Zendria.Client.Tests.FrontEnd.Boot;
 
@@ -46,6 +47,24 @@ public sealed class StartTests : IDisposable
         Assert.Contains("Saved auth token data is corrupt, resetting", _game.Lines);
         Assert.NotEqual(user, StaticData.masterClient!.UserID);
         Assert.Contains("Your saved log-in was damaged", EntryFixture.Texts);
+    }
+
+    [Fact]
+    public void Whoever_presses_while_the_game_loads_presses_nothing_behind_the_picture()
+    {
+        _game.Start();
+        _game.Await(static () => LoadingPanel.loadingInProgress);
+        var (events, hits, reached) = (EventSystem.Of(_game.Host.App), new List<SceneObject>(), new HashSet<string>());
+        _game.Await(() =>
+        {
+            foreach (var button in EntryFixture.Hub.Object.GetComponentsInChildren<Button>())
+            {
+                events.FindAll(GalleryScript.MiddleOf(button.Object), hits);
+                if (hits is [var first, ..] && first.GetComponentInParent<Button>() == button) reached.Add(button.Object.Name);
+            }
+            return !LoadingPanel.loadingInProgress;
+        });
+        Assert.Empty(reached);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ internal static class BotTypeBench
         ("Normal, 500", seed => MatchBots.Create(BotType.Normal, seed + 1000, GoodRating, new Random(seed))),
     ];
 
-    /// <returns>Whether enough matches against somebody who plays to win have goals, and no kick-off can be learnt by heart.</returns>
+    /// <returns>Whether enough matches against somebody who plays to win have goals, and neither a kick-off nor an attack can be learnt by heart.</returns>
     public static bool Run(int matches)
     {
         BotMatch.KickOff();

@@ -3,7 +3,7 @@ namespace Zendria.Bench.Economy;
 /// <summary>How a player's matches in one arena end: percent of wins and draws, the rest are defeats.</summary>
 internal sealed record ArenaOdds(int Wins, int Draws)
 {
-    /// <summary>By arena, as `bot-types` shows them for a side that plays to win.</summary>
+    /// <summary>By arena, about as `bot-types` shows them for a side that plays to win.</summary>
     public static readonly ArenaOdds[] Usual = [new(40, 38), new(38, 36), new(34, 34), new(23, 33), new(18, 31)];
 
     /// <summary>Until the first win.</summary>

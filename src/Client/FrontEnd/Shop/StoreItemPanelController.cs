@@ -45,7 +45,8 @@ public sealed class StoreItemPanelController : PushedPanel
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
-        if (Purchases.Report(args, buyButton, _myWrappedItem)) HandleBack();
+        // Whoever is on his way back already would go too far.
+        if (Purchases.Report(args, buyButton, _myWrappedItem) && !UIManager.IsTransitioningPanels) HandleBack();
         return false;
     }
 

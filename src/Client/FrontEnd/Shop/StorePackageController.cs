@@ -33,7 +33,8 @@ public sealed class StorePackageController : PushedPanel
         {
             foreach (var tile in listItems) tile.RecheckPurchase();
         }
-        if (Purchases.Report(args, buyButton, _packageItem)) HandleBack();
+        // Whoever is on his way back already would go too far.
+        if (Purchases.Report(args, buyButton, _packageItem) && !UIManager.IsTransitioningPanels) HandleBack();
         return false;
     }
 

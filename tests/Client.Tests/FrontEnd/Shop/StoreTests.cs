@@ -140,6 +140,26 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(("store-item", "Buy 5"), (StoreFixture.Shown, StoreFixture.Button));
     }
 
+    // While the page still leaves, and when it is hidden but nothing has taken its place.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void Whoever_leaves_a_page_just_before_it_closes_goes_back_only_once(int steps)
+    {
+        StorePanel.OnShirts();
+        _store.Settle();
+        StoreFixture.Tiles.First(static tile => Ground(tile).Color == s_green).OnClick();
+        _store.Settle();
+        _store.Session.HoldsPurchases = true;
+        StoreFixture.Page.buyButton.OnClick();
+        _store.Host.Press(Key.Escape);
+        _store.Host.Step(steps);
+        Assert.Equal("store-item", StoreFixture.Shown);
+        _store.Session.FinishPurchase();
+        _store.Settle();
+        Assert.Equal("store-list", StoreFixture.Shown);
+    }
+
     [Fact]
     public void A_tile_shows_nothing_of_what_it_showed_before()
     {

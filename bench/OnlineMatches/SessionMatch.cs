@@ -44,6 +44,8 @@ internal sealed class SessionMatch
             if (isKilled && _users.Count > 1) Kill(_users[^1]);
             else client.InitiateLeave();
         }
+        // Cut off between two matches, users who always want another would go on for ever.
+        foreach (var user in _users) user.WantsRematch = false;
         _world.StepUntil(() => _users.TrueForAll(static user => user.IsFree), Longest);
         WrongAccounts = _users.Count(user => _world.Ask(user) != user.Standing);
         foreach (var user in _users) _world.Kill(user);

@@ -22,6 +22,8 @@ internal sealed class MachineClock(string file)
         // Else whoever waits for a while doesn't wait at all.
         program.Environment["FAKETIME_FORCE_MONOTONIC_FIX"] = "0";
         program.Environment["FAKETIME_CACHE_DURATION"] = "1";
+        // The dates of files stay when a clock is changed.
+        program.Environment["NO_FAKE_STAT"] = "1";
     }
 
     /// <param name="isGentle">By a minute or two only.</param>

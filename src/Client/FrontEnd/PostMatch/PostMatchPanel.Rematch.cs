@@ -158,7 +158,7 @@ public sealed partial class PostMatchPanel
     {
         _rematchActive = false;
         UIManager.DialogMgr.CancelDialog(_dlgRematch);
-        WithdrawRematch(reason ?? "POST_REMATCH_EXPIRED");
+        WithdrawRematch(reason ?? "GENUI_JOINING_MATCH");
         if (reason is not null) UIManager.DialogMgr.ShowMessageBox(LocMan.Get(reason));
     }
 

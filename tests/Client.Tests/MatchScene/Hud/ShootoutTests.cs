@@ -68,6 +68,19 @@ public sealed class ShootoutTests
         Assert.False(Scene.othersAnswer.HasText);
     }
 
+    [Fact]
+    public void Who_refuses_a_shoot_out_is_not_told_any_longer_that_the_other_side_wants_it()
+    {
+        using var game = new HudFixture(MatchState.MatchOver);
+        EndInDraw();
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.PenaltyShootoutResponse, "Yes"));
+        game.Step(0.5f);
+        Assert.True(Scene.othersAnswer.HasText);
+        Scene.OnShootoutNo();
+        game.Step(1);
+        Assert.False(Scene.othersAnswer.HasText);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -59,7 +59,12 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
     {
         client.RespondToPenaltyShootout(yes);
         shootout.Hide();
-        if (!yes) OfferRematch();
+        if (!yes)
+        {
+            // That the other one wanted it would stand below the next question.
+            news.Clear();
+            OfferRematch();
+        }
         else if (OthersShootout == Answer.Unknown) ShowWaiting();
         Qovlytics.Log(
             yes ? QAEv.YesToPenaltyShootout : QAEv.NoToPenaltyShootout, new Dictionary<string, object> { ["matchID"] = client.MatchID ?? "" });

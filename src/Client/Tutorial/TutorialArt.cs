@@ -10,8 +10,7 @@ internal static class TutorialArt
 
     public const int FrameSlice = 46;
 
-    /// <summary>Twice as high as wide. Its point touches the upper edge.</summary>
-    public static Sprite Arrow { get; } = new(PaintedTexture.Create("Tutorial arrow", Width, Height, PaintArrow));
+    private static readonly Dictionary<int, Sprite> s_arrows = [];
 
     /// <summary>The bubble's own tail, as long as an arrow: it only tells of what the message speaks.</summary>
     public static Sprite Tail { get; } = new(PaintedTexture.Create("Tutorial tail", Width, Height, PaintTail));
@@ -21,9 +20,18 @@ internal static class TutorialArt
     /// <summary>Like the ring, for buttons.</summary>
     public static Sprite Frame { get; } = new(PaintedTexture.Create("Tutorial frame", 2 * FrameSlice + 8, 2 * FrameSlice + 8, PaintFrame));
 
-    private static void PaintArrow(SKCanvas canvas)
+    /// <summary>Its point touches the upper edge. Long ones have no longer head.</summary>
+    public static Sprite GetArrow(Vector2 size)
     {
-        using var arrow = Shapes.Svg("M128 12 L226 146 L164 146 L154 500 L102 500 L92 146 L30 146 Z").Softened(14);
+        var shape = Math.Max(2, (int)MathF.Round(size.Y / size.X));
+        if (!s_arrows.TryGetValue(shape, out var arrow))
+            s_arrows[shape] = arrow = new(PaintedTexture.Create($"Tutorial arrow {shape}", Width, shape * Width, canvas => PaintArrow(canvas, shape * Width - 12)));
+        return arrow;
+    }
+
+    private static void PaintArrow(SKCanvas canvas, int end)
+    {
+        using var arrow = Shapes.Svg($"M128 12 L226 146 L164 146 L154 {end} L102 {end} L92 146 L30 146 Z").Softened(14);
         canvas.Solid(arrow, 0xFFFFF27A, 0xFFF2901C);
     }
 

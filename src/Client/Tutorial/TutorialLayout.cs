@@ -68,7 +68,7 @@ public static class TutorialLayout
         var pointer = bubble.AddGroup("Pointer").At(Anchor.Center, 0, 0, 100, 200);
         pointer.Rect.Pivot = Anchor.Bottom;
         panel.arrowTransform = pointer.Rect;
-        panel.imgArrow = pointer.AddImage("Arrow", TutorialArt.Arrow);
+        panel.imgArrow = pointer.AddImage("Arrow", null);
         panel.imgArrow.KeepsAspect = false;
     }
 

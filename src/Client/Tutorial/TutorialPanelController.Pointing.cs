@@ -69,7 +69,7 @@ public sealed partial class TutorialPanelController
     private void ShowPointer(bool arrow, bool ring, float gap = 0)
     {
         // What is to be pressed and what is only shown differ at a glance.
-        imgArrow.Sprite = IsNextOffered ? TutorialArt.Tail : TutorialArt.GetArrow(arrowTransform.Rect.Size - new Vector2(0, gap));
+        if (arrow) imgArrow.Sprite = IsNextOffered ? TutorialArt.Tail : TutorialArt.GetArrow(arrowTransform.Rect.Size - new Vector2(0, gap));
         imgArrow.Enabled = arrow;
         imgArrow.Object.SetActive(arrow);
         imgArrow.Object.Rect.OffsetMax = new Vector2(0, -gap);

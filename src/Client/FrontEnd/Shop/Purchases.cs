@@ -16,7 +16,7 @@ internal static class Purchases
     /// <summary>The editor of crests waits below the store's page.</summary>
     private static bool IsForCrest => UIManager.StackPreviousPanelName == "edit-crest";
 
-    /// <returns>Whether the page's own item was bought, which closes the page.</returns>
+    /// <returns>Whether the page's own item was bought, which closes the page, unless the user is on his way back already.</returns>
     public static bool Report(MasterClient.ClientEventArgs args, BuyButtonController button, MarketItemWrapper? shown)
     {
         if (args.type is not (MasterClient.ClientEventType.BuySuccess or MasterClient.ClientEventType.BuyFail)) return false;
@@ -26,7 +26,7 @@ internal static class Purchases
         else UIManager.DialogMgr.ShowMessageBox(ErrorText.Explain(LocMan.Get("STORE_PURCHASE_FAILED"), args.message), LocMan.Get("DLG_OK"));
         // Another item's answer leaves the button busy with its own.
         if (isOwn || !button.IsBuying) button.SetItem(shown);
-        return isOwn && isBought;
+        return isOwn && isBought && !UIManager.IsTransitioningPanels;
     }
 
     private static void Celebrate(IMarketItem? bought)

@@ -45,8 +45,7 @@ public sealed class StoreItemPanelController : PushedPanel
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
-        // Whoever is on his way back already would go too far.
-        if (Purchases.Report(args, buyButton, _myWrappedItem) && !UIManager.IsTransitioningPanels) HandleBack();
+        if (Purchases.Report(args, buyButton, _myWrappedItem)) HandleBack();
         return false;
     }
 

@@ -33,8 +33,7 @@ public sealed class StorePackageController : PushedPanel
         {
             foreach (var tile in listItems) tile.RecheckPurchase();
         }
-        // Whoever is on his way back already would go too far.
-        if (Purchases.Report(args, buyButton, _packageItem) && !UIManager.IsTransitioningPanels) HandleBack();
+        if (Purchases.Report(args, buyButton, _packageItem)) HandleBack();
         return false;
     }
 

@@ -1,7 +1,7 @@
 using BenchmarkDotNet.Attributes;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
-using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.Bots;
 
 namespace Zendria.Bench;
 
@@ -35,7 +35,7 @@ public class BotBenchmarks
     [Benchmark]
     public void Bot()
     {
-        var bot = MatchBots.Create(BotType.Crazy, 1, 0, new Random(1));
+        var bot = BotSkills.Create(BotType.Crazy, 1, 0, new Random(1));
         bot.Initialize(_match.HomeTeam, _match, UserSide.Home);
         Plan(bot);
     }

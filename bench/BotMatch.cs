@@ -1,7 +1,7 @@
 using Zendria.Core.Customization;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
-using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.Bots;
 using Zendria.LocalBackend.World;
 
 namespace Zendria.Bench;
@@ -37,7 +37,7 @@ internal static class BotMatch
     }
 
     /// <summary>One of the backend's bots. Every number gives another one.</summary>
-    public static AIPlayer CreateBot(int number) => MatchBots.Create(BotType.Normal, number + 1, number % 500, new Random(number));
+    public static AIPlayer CreateBot(int number) => BotSkills.Create(BotType.Normal, number + 1, number % 500, new Random(number));
 
     /// <summary>Does for both sides what a referee does before they plan.</summary>
     public static void StartTurn(MatchSnapshot match, int turns, params ReadOnlySpan<AIPlayer?> bots)

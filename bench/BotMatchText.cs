@@ -1,6 +1,6 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
-using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.Bots;
 
 namespace Zendria.Bench;
 
@@ -13,7 +13,7 @@ internal static class BotMatchText
     {
         var match = BotMatch.KickOff();
         match.ResetBall(seed % 2 == 0 ? -1 : 1);
-        AIPlayer[] bots = [MatchBots.Create(home, seed + 1, 500, new Random(seed)), MatchBots.Create(away, seed + 2, 500, new Random(~seed))];
+        AIPlayer[] bots = [BotSkills.Create(home, seed + 1, 500, new Random(seed)), BotSkills.Create(away, seed + 2, 500, new Random(~seed))];
         bots[0].Initialize(match.HomeTeam, match, UserSide.Home);
         bots[1].Initialize(match.AwayTeam, match, UserSide.Away);
         while (match.TurnID < Turns)

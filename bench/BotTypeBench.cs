@@ -1,6 +1,6 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
-using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.Bots;
 
 namespace Zendria.Bench;
 
@@ -21,7 +21,7 @@ internal static class BotTypeBench
         ("nobody", _ => null),
         ("DumbAI", seed => new DumbAI(new Random(seed))),
         ("NormalAI", seed => new NormalAI(NormalAI.PlayMode.Normal, null, new Random(seed))),
-        ("Normal, 500", seed => MatchBots.Create(BotType.Normal, seed + 1000, GoodRating, new Random(seed))),
+        ("Normal, 500", seed => BotSkills.Create(BotType.Normal, seed + 1000, GoodRating, new Random(seed))),
     ];
 
     /// <returns>Whether enough matches against somebody who plays to win have goals, and neither a kick-off nor an attack can be learnt by heart.</returns>
@@ -36,7 +36,7 @@ internal static class BotTypeBench
             foreach (var (name, create) in s_opponents)
             {
                 var results = Enumerable.Range(0, matches).AsParallel()
-                    .Select(i => Play(MatchBots.Create(type, i + 1, rating, new Random(~i)), create(i), i)).ToList();
+                    .Select(i => Play(BotSkills.Create(type, i + 1, rating, new Random(~i)), create(i), i)).ToList();
                 var (played, habits) = (results.ConvertAll(result => result.Match), results.ConvertAll(result => result.Habits));
                 Console.WriteLine(
                     $"{bot,-13}{name,-12}{played.Average(match => match.AwayScore),10:F1}{played.Average(match => match.HomeScore),9:F1}"
@@ -61,7 +61,7 @@ internal static class BotTypeBench
             foreach (var lineUp in BotMatch.LineUps.Keys)
             {
                 var goals = Enumerable.Range(0, matches).AsParallel()
-                    .Select(i => Play(MatchBots.Create(type, i + 1, rating, new Random(~i)), s_opponents[^1].Create(i), i, lineUp).Match)
+                    .Select(i => Play(BotSkills.Create(type, i + 1, rating, new Random(~i)), s_opponents[^1].Create(i), i, lineUp).Match)
                     .Select(match => (For: match.AwayScore, Against: match.HomeScore)).ToList();
                 Console.WriteLine(
                     $"{name,-13}{lineUp,-14}{goals.Average(match => match.For):F2} : {goals.Average(match => match.Against):F2}"

@@ -1,6 +1,6 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
-using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.Bots;
 
 namespace Zendria.Bench;
 
@@ -50,7 +50,7 @@ internal static class KickOffBench
         [
             .. from i in Enumerable.Range(first, count).AsParallel().AsOrdered()
                let lineUp = lineUps[i % lineUps.Length]
-               select (lineUp, PlanOf(MatchBots.Create(type, i + 1, rating, new Random(i)), goals, lineUp)),
+               select (lineUp, PlanOf(BotSkills.Create(type, i + 1, rating, new Random(i)), goals, lineUp)),
         ];
     }
 

@@ -1,7 +1,7 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
 using Zendria.Core.Simulation.Results;
-using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.Bots;
 
 namespace Zendria.Bench;
 
@@ -55,7 +55,7 @@ internal static class ShotBench
     private static double[] Play((string Name, BotType Type, int Rating) bot, Plan plan, int first, int count)
     {
         var matches = Enumerable.Range(first, count)
-            .Select(i => new Attack(MatchBots.Create(bot.Type, i + 1, bot.Rating, new Random(i)), i).Play(plan)).ToList();
+            .Select(i => new Attack(BotSkills.Create(bot.Type, i + 1, bot.Rating, new Random(i)), i).Play(plan)).ToList();
         return [.. Enumerable.Range(0, Times).Select(time => matches.Average(goals => goals[time] ? 1.0 : 0))];
     }
 

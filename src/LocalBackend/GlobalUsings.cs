@@ -4,6 +4,7 @@ global using Zendria.Core.Foundation;
 global using Zendria.Core.Referee;
 global using Zendria.Core.Model;
 global using Zendria.Core.Records;
+global using Zendria.LocalBackend.Bots;
 global using Zendria.LocalBackend.Http;
 global using Zendria.LocalBackend.Leagues;
 global using Zendria.LocalBackend.Matches;

@@ -18,8 +18,8 @@ public sealed class HostedMatch
         Audience = new(world.Clock);
         _seats = [new(home, world.Accounts.Summary(home)), new(away, world.Accounts.Summary(away))];
         Referee = new(world.Rules, world.Clock, s_lengths, _log);
-        if (home.IsBot) Referee[0].Bot = MatchBots.Create(terms.BotType, home.BotNumber, home.Rating);
-        if (away.IsBot) Referee[1].Bot = MatchBots.Create(terms.BotType, away.BotNumber, away.Rating);
+        if (home.IsBot) Referee[0].Bot = BotSkills.Create(terms.BotType, home.BotNumber, home.Rating);
+        if (away.IsBot) Referee[1].Bot = BotSkills.Create(terms.BotType, away.BotNumber, away.Rating);
         Referee.Prepare(world.Teams.Of(home), world.Teams.Of(away), new Stadium(ByteBuffer.DecompressBase64(terms.Stadium)!));
     }
 

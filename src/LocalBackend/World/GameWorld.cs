@@ -47,7 +47,7 @@ public sealed class GameWorld : IDisposable
     public Sessions Sessions => field ??= new(this);
     public Social Social => field ??= new(this);
     public Presence Presence => field ??= new(this);
-    public Bots Bots => field ??= new(this);
+    public BotAccounts Bots => field ??= new(this);
     public BotLife BotLife => field ??= new(this);
     public TopBots TopBots => field ??= new(this);
 

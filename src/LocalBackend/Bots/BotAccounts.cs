@@ -1,7 +1,7 @@
-namespace Zendria.LocalBackend.World;
+namespace Zendria.LocalBackend.Bots;
 
 /// <summary>The made-up managers who fill the world. They are accounts like others; what they do is worked out when somebody looks.</summary>
-public sealed class Bots(GameWorld world)
+public sealed class BotAccounts(GameWorld world)
 {
     private const int WinnersRating = 100;
 

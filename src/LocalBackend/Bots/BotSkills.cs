@@ -1,10 +1,10 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
 
-namespace Zendria.LocalBackend.Matches;
+namespace Zendria.LocalBackend.Bots;
 
 /// <summary>How bots play.</summary>
-internal static class MatchBots
+internal static class BotSkills
 {
     /// <summary>From this rating on a bot of normal strength plays as well as he ever will.</summary>
     private const int FullRating = 500;

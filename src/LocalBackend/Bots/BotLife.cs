@@ -1,4 +1,4 @@
-namespace Zendria.LocalBackend.World;
+namespace Zendria.LocalBackend.Bots;
 
 /// <summary>
 /// What the bots do when a user looks for news: they answer what has waited long enough, and sometimes begin something.

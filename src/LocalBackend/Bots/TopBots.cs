@@ -1,4 +1,4 @@
-namespace Zendria.LocalBackend.World;
+namespace Zendria.LocalBackend.Bots;
 
 /// <summary>
 /// The strongest bots keep up with the best user, or he would have won the world ranking for good. Each morning they begin around

@@ -2,6 +2,7 @@ using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
+using Zendria.Core.Records;
 
 namespace Zendria.Client;
 

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Requests.Session;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 

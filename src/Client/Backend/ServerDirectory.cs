@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 

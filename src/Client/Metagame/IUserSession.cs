@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Core.Records;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.People;
 

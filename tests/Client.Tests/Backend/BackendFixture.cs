@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
 using Zendria.Engine;
 using Zendria.Engine.Time;
 

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Tests.Backend;
 

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.Session;
 using Zendria.Client.Services.Localisation;
+using Zendria.Core.Records;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.Ui;

@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Accounts;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Zendria.Client.Backend;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Boot;
 

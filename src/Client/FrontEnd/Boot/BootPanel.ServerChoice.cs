@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Boot;
 

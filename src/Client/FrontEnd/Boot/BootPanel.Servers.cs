@@ -1,6 +1,7 @@
 using System.Collections;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Failures;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Boot;
 

@@ -2,6 +2,7 @@ using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.Tests.Backend;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Tests.MatchScene.Hud;
 

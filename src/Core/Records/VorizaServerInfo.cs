@@ -1,11 +1,14 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Zendria.Client.Backend;
+namespace Zendria.Core.Records;
 
-/// <summary>A backend that the client can talk to. An entry of the server list must have all members.</summary>
+/// <summary>A backend that the client can talk to. An entry of the server list must have all members but the build.</summary>
 public sealed class VorizaServerInfo
 {
+    /// <summary>Where somebody's own server is looked for when its address names no port.</summary>
+    public const int UsualPort = 24365;
+
     [JsonIgnore]
     public string tag { get; set; } = "";
 
@@ -21,6 +24,10 @@ public sealed class VorizaServerInfo
 
     [JsonProperty("display-name", Required = Required.Always)]
     public string displayName { get; set; } = "";
+
+    /// <summary>The server's <see cref="BuildInfo.BuildID"/>: games of another build can't play there. None where nobody has to ask.</summary>
+    [JsonProperty("build", NullValueHandling = NullValueHandling.Ignore)]
+    public long? Build { get; set; }
 
     public static VorizaServerInfo FromJSON(string tag, JToken json)
     {

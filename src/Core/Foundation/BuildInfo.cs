@@ -1,8 +1,9 @@
 using System.Globalization;
 
-namespace Zendria.Client.Services;
+namespace Zendria.Core.Foundation;
 
 /// <summary>What a build says about itself. The branch also separates the preferences of different builds.</summary>
+/// <param name="BuildID">To be raised whenever games from before and after a change can't play with each other.</param>
 public sealed record BuildInfo(string Platform, long BuildID, string Branch)
 {
     public static readonly BuildInfo Unknown = new("Unknown", -1, "UNKNOWN");
@@ -24,7 +25,7 @@ public sealed record BuildInfo(string Platform, long BuildID, string Branch)
     private static BuildInfo Read()
     {
         var build = Parse(TextAssets.Source.Find("build-info")?.Text);
-        if (build != Unknown) EngineLog.Info($"Build info : ID = {build.BuildID}, Platform = {build.Platform}, Branch = {build.Branch}");
+        if (build != Unknown) Log.Info($"Build info : ID = {build.BuildID}, Platform = {build.Platform}, Branch = {build.Branch}");
         return build;
     }
 }

@@ -1,4 +1,10 @@
-# Sourced by ./play, ./gallery and ./check: makes sure that the machine has what a window needs.
+# Sourced by ./play, ./serve, ./gallery and ./check: makes sure that the machine has what they need.
+
+need_dotnet() {
+    command -v dotnet >/dev/null && return
+    echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
+    return 1
+}
 
 need_commands() { # need_commands COMMAND:PACKAGE...
     local missing=()
@@ -17,11 +23,9 @@ need_libraries() { # need_libraries LIBRARY:PACKAGE...
     printf '%s\n' "${missing[@]}"
 }
 
+# For whoever opens a window.
 prepare_machine() {
-    if ! command -v dotnet >/dev/null; then
-        echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
-        return 1
-    fi
+    need_dotnet || return
     [ "$(uname -s)" = Linux ] || return 0
     command -v apt-get >/dev/null || return 0
 

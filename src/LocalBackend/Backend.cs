@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
 
 namespace Zendria.LocalBackend;
 
@@ -30,6 +31,7 @@ public sealed class Backend : IDisposable
         _store = new Database(file);
         _world = _store.InTransaction(() => new GameWorld(_store, options, clock));
         _store.InTransaction(() => _world.Begin(loss));
+        Tag = "dev-" + Convert.ToHexStringLower(HMACSHA256.HashData(_store.TokenKey(), "server"u8).AsSpan(..8));
         LoginRoutes.Add(_routes);
         SessionRoutes.Add(_routes);
         PossessionRoutes.Add(_routes);
@@ -43,6 +45,9 @@ public sealed class Backend : IDisposable
 
     /// <summary>Only a new start can mend the store.</summary>
     public bool IsDamaged { get; private set; }
+
+    /// <summary>Tells this world's servers from all others, wherever they move. The key itself can't be learnt from it.</summary>
+    public string Tag { get; }
 
     /// <summary>For tests, which may change what no request can.</summary>
     internal GameWorld World => _world;

@@ -1,10 +1,8 @@
 using Zendria.LocalBackend;
+using Zendria.LocalBackend.Service;
 
-if (args is not [var folder])
-{
-    Console.Error.WriteLine("Usage: Zendria.LocalBackend FOLDER\nThe game starts this program by itself. It ends when its standard input does.");
-    return 2;
-}
+// The game names nothing but its folder.
+if (args is not [var folder] || folder.StartsWith('-')) return await OpenServer.Run(args);
 
 try
 {

@@ -54,8 +54,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     public static LocalBackendProcess Usual { get; } = new(Path.Combine(UserFolder, "backend"));
 
     /// <summary>Where this user's games keep their data.</summary>
-    public static string UserFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zendria");
+    public static string UserFolder => OwnFolder.OfUser;
 
     /// <summary>Begins to start the program, so that the first request doesn't wait for it.</summary>
     public void WakeUp() => Task.Run(async () =>

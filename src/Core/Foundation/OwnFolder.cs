@@ -6,6 +6,10 @@ namespace Zendria.Core.Foundation;
 /// <summary>A data folder that only its user can read, and only one program at a time can use.</summary>
 public static class OwnFolder
 {
+    /// <summary>Where this user's games and servers have theirs.</summary>
+    public static string OfUser => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zendria");
+
     // What Windows and Linux say of a file that another program keeps to itself.
     private const int SharingViolation = 32;
     private const int WouldBlock = 11;

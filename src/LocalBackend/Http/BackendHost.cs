@@ -3,7 +3,7 @@ using ListenOptions = Microsoft.AspNetCore.Server.Kestrel.Core.ListenOptions;
 
 namespace Zendria.LocalBackend.Http;
 
-/// <summary>Brings requests from the socket to the backend, until nobody needs it any more.</summary>
+/// <summary>Brings requests to the backend, and keeps its matches going meanwhile.</summary>
 internal static class BackendHost
 {
     private const string Api = "/api/v1/";
@@ -13,6 +13,7 @@ internal static class BackendHost
     private static readonly TimeSpan s_matchStep = TimeSpan.FromMilliseconds(250);
     private static readonly TimeSpan s_betweenCopies = TimeSpan.FromMinutes(2);
 
+    /// <summary>Serves the games on this machine, until none needs it any more.</summary>
     public static async Task Run(Backend backend, BackendOptions options)
     {
         var address = new BackendAddress(options.Folder);
@@ -28,27 +29,39 @@ internal static class BackendHost
         });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(1));
         await using var app = builder.Build();
-        app.Run(async context =>
+        app.Use((context, next) =>
         {
             visitors.Note(context.Connection.Id);
-            await (context.Request.Path == "/server-list.json" ? context.Response.WriteAsync(ServerList.Text) : Answer(backend, context));
-            // The game starts this program again, which mends the store.
+            return next(context);
+        });
+        await Run(app, backend, _ => ServerList.ThisMachine, end => visitors.WaitForEnd(Console.OpenStandardInput(), end));
+        Log.Info("Nobody is here any more.");
+        backend.Close();
+
+        void Receive(ListenOptions listen) => listen.Use(visitors.Receive);
+    }
+
+    /// <param name="app">Where requests come in.</param>
+    /// <param name="backend">Who answers them.</param>
+    /// <param name="serverList">What the caller can play on.</param>
+    /// <param name="wait">Ends when the app shall, at the latest by its token.</param>
+    public static async Task Run(WebApplication app, Backend backend, Func<HttpRequest, string> serverList, Func<CancellationToken, Task> wait)
+    {
+        app.Run(async context =>
+        {
+            await (context.Request.Path == ServerList.Path ? context.Response.WriteAsync(serverList(context.Request)) : Answer(backend, context));
+            // Only a new start mends the store.
             if (backend.IsDamaged) app.Lifetime.StopApplication();
         });
         await app.StartAsync();
         Log.Info("Ready.");
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(app.Lifetime.ApplicationStopping);
         // Its last step ends before the backend is closed.
         await using (new Timer(_ => backend.KeepCopy(), null, TimeSpan.Zero, s_betweenCopies))
         await using (new Timer(_ => backend.Update(), null, s_matchStep, s_matchStep))
         {
-            await visitors.WaitForEnd(Console.OpenStandardInput(), end.Token);
+            await wait(app.Lifetime.ApplicationStopping);
         }
-        Log.Info("Nobody is here any more.");
         await app.StopAsync();
-        backend.Close();
-
-        void Receive(ListenOptions listen) => listen.Use(visitors.Receive);
     }
 
     private static async Task Answer(Backend backend, HttpContext context)

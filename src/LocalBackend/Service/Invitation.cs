@@ -1,0 +1,41 @@
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+
+namespace Zendria.LocalBackend.Service;
+
+/// <summary>Tells the host what his friends need.</summary>
+internal static class Invitation
+{
+    /// <param name="urls">Where the server listens.</param>
+    public static void Print(IEnumerable<string> urls)
+    {
+        var bindings = urls.Select(BindingAddress.Parse).ToList();
+        Console.WriteLine($"The server is ready. Friends start the game with\n");
+        foreach (var address in bindings.SelectMany(Addresses)) Console.WriteLine($"    --server {address}");
+        Console.WriteLine("\nor with a file server.txt beside Zendria that holds this address.");
+        if (OperatingSystem.IsWindows()) Console.WriteLine("Windows may ask whether others can reach this program: allow it.");
+        Console.WriteLine("Ctrl+C ends it.");
+    }
+
+    private static IEnumerable<string> Addresses(BindingAddress binding)
+    {
+        var isOpen = binding.Host is "*" or "+" or "[::]" or "0.0.0.0";
+        var hosts = isOpen ? OfThisMachine() : [binding.Host];
+        return hosts.Select(host => binding switch
+        {
+            { Scheme: "http", Port: VorizaServerInfo.UsualPort } => host,
+            { Scheme: "http" } => $"{host}:{binding.Port}",
+            _ => $"{binding.Scheme}://{host}:{binding.Port}",
+        });
+    }
+
+    /// <summary>First the one that leads to the router: the others belong to virtual machines and the like.</summary>
+    private static IEnumerable<string> OfThisMachine() =>
+        from card in NetworkInterface.GetAllNetworkInterfaces()
+        where card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback
+        let properties = card.GetIPProperties()
+        orderby properties.GatewayAddresses.Count descending
+        from address in properties.UnicastAddresses
+        where address.Address.AddressFamily == AddressFamily.InterNetwork
+        select address.Address.ToString();
+}

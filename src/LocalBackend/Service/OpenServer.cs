@@ -1,0 +1,55 @@
+using Zendria.Core.Customization;
+
+namespace Zendria.LocalBackend.Service;
+
+/// <summary>The backend as a service for games at other computers. ASP.NET Core's usual settings say where it listens and what it logs.</summary>
+internal static class OpenServer
+{
+    /// <returns>The program's exit code.</returns>
+    public static async Task<int> Run(string[] args)
+    {
+        LoadQuietly();
+        try
+        {
+            bool isDamaged;
+            // A new start mends the store, and nobody else would see to that.
+            do isDamaged = await Serve(args);
+            while (isDamaged);
+            return 0;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            await Console.Error.WriteLineAsync(failure.Message);
+            return 1;
+        }
+    }
+
+    /// <returns>Whether the store was found damaged.</returns>
+    private static async Task<bool> Serve(string[] args)
+    {
+        // Settings lie beside the program, and not in whatever folder it was started from.
+        var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
+        await using var app = builder.Build();
+        Log.Sink = new ServiceLog(app.Logger);
+
+        var folder = app.Configuration["data"] ?? app.Configuration["STATE_DIRECTORY"] ?? Path.Combine(OwnFolder.OfUser, "server");
+        using var own = OwnFolder.TryTake(folder) ?? throw new IOException($"Another server is running with the data in {folder}.");
+        using var backend = new Backend(BackendOptions.FromEnvironment(folder), new WakingTime(TimeProvider.System));
+        await BackendHost.Run(app, backend, request => ServerList.Of(backend.Tag, request), async end =>
+        {
+            Invitation.Print(app.Urls);
+            await Task.Delay(Timeout.Infinite, end).ContinueWith(_ => { }, TaskScheduler.Default);
+        });
+        backend.KeepCopy();
+        return backend.IsDamaged;
+    }
+
+    private static void LoadQuietly()
+    {
+        var console = Console.Out;
+        // The data readers write there, too.
+        Console.SetOut(TextWriter.Null);
+        CustomizationManager.EnsureRegistered();
+        Console.SetOut(console);
+    }
+}

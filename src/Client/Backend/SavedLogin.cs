@@ -16,6 +16,17 @@ public static class SavedLogin
 
     private static TextSealer Sealer => GameApp.Current.System(static app => new TextSealer(app.Platform.DataFolder));
 
+    /// <summary>There is a log-in, but only the computer that it comes from can open it.</summary>
+    public static bool IsOfOtherComputer => Data.AsString.Length > 0 && Sealer.IsOfOtherComputer;
+
+    /// <summary>Reads the user's files, unless that is done. While it fails they may be whole: nobody should begin anew then.</summary>
+    /// <exception cref="IOException">Another program has them. <see cref="UnauthorizedAccessException"/>: the user may not read them.</exception>
+    public static void Prepare()
+    {
+        if (GameApp.Current.Prefs.Load()) Settings.Load();
+        _ = Sealer;
+    }
+
     public static void Write(IReadOnlyDictionary<string, string> info, bool guest, VorizaServerInfo? server)
     {
         Settings["login.saved-guest"].AsBool = guest;

@@ -1,28 +1,47 @@
+using System.Runtime.ExceptionServices;
 using System.Security.Cryptography;
 using System.Text;
 using Zendria.Engine.Storage;
 
 namespace Zendria.Client.Services;
 
-/// <summary>Makes secrets unreadable where they are stored. The key lies in two files that only this user can read, should one be damaged.</summary>
-public sealed class TextSealer(string folder)
+/// <summary>
+/// Makes secrets unreadable where they are stored. The key lies in two files that only this user can read, should one be damaged
+/// or in use. It goes wherever the folder goes: who copies that to a new computer finds his team there.
+/// </summary>
+public sealed class TextSealer
 {
     private const int KeyLength = 32;
     private const int NonceLength = 12;
     private const int TagLength = 16;
 
-    private readonly string[] _files = [Path.Combine(folder, "seal.key"), Path.Combine(folder, "seal.key.copy")];
+    private readonly string _file;
+    private readonly string[] _files;
 
     /// <summary>The first one seals. Where there are others, nobody knows yet which of the files is damaged.</summary>
-    private List<byte[]> Keys => field ??= LoadKeys();
+    private readonly List<byte[]> _keys;
+
+    private bool _isBound;
+
+    /// <exception cref="IOException">Neither file can be read now, but both may be whole. <see cref="UnauthorizedAccessException"/> says the same.</exception>
+    public TextSealer(string folder)
+    {
+        _file = Path.Combine(folder, "seal.key");
+        _files = [_file, _file + ".copy"];
+        _keys = LoadKeys();
+    }
+
+    /// <summary>An earlier version has bound the key to one Windows user on one computer, and this isn't he.</summary>
+    public bool IsOfOtherComputer => _isBound && _keys.Count == 0;
 
     public string Seal(string text)
     {
+        if (_keys.Count == 0) BeginAnew();
         var plain = Encoding.UTF8.GetBytes(text);
         var result = new byte[NonceLength + TagLength + plain.Length];
         var nonce = result.AsSpan(0, NonceLength);
         RandomNumberGenerator.Fill(nonce);
-        using var cipher = new AesGcm(Keys[0], TagLength);
+        using var cipher = new AesGcm(_keys[0], TagLength);
         cipher.Encrypt(nonce, plain, result.AsSpan(NonceLength + TagLength), result.AsSpan(NonceLength, TagLength));
         return Convert.ToBase64String(result);
     }
@@ -32,10 +51,10 @@ public sealed class TextSealer(string folder)
     {
         var data = new byte[text.Length];
         if (!Convert.TryFromBase64String(text, data, out var length) || length < NonceLength + TagLength) return null;
-        foreach (var key in Keys)
+        foreach (var key in _keys)
         {
             if (Open(data.AsSpan(0, length), key) is not { } plain) continue;
-            if (Keys.Exists(other => !other.AsSpan().SequenceEqual(key))) Keep(key);
+            if (_keys.Exists(other => !other.AsSpan().SequenceEqual(key))) Keep(key);
             return plain;
         }
         return null;
@@ -59,46 +78,37 @@ public sealed class TextSealer(string folder)
 
     private List<byte[]> LoadKeys()
     {
-        try
+        List<byte[]?> contents = [];
+        Exception? obstacle = null;
+        foreach (var file in _files)
         {
-            List<byte[]> keys = [.. _files.Select(Load).OfType<byte[]>()];
-            if (keys.Count == _files.Length) return keys;
-            if (keys.Count == 0) keys.Add(RandomNumberGenerator.GetBytes(KeyLength));
-            Write(keys[0]);
+            try
+            {
+                contents.Add(SafeFile.Read(file));
+            }
+            catch (Exception failure) when (IsOfFiles(failure))
+            {
+                obstacle = failure;
+            }
+        }
+        List<byte[]> keys = [.. contents.Select(KeyIn).OfType<byte[]>()];
+        if (obstacle != null)
+        {
+            if (keys.Count == 0) ExceptionDispatchInfo.Throw(obstacle);
+            // What can't be read may be the right one: it is left alone.
             return keys;
         }
-        catch (Exception failure) when (IsOfFiles(failure))
-        {
-            // Perhaps they are whole, so they are left alone. But nothing sealed now can be read after this run.
-            EngineLog.Exception(failure);
-            return [RandomNumberGenerator.GetBytes(KeyLength)];
-        }
+        if (keys.Count > 0 && !contents.TrueForAll(static content => content?.Length == KeyLength)) Write(keys[0]);
+        return keys;
     }
 
-    private void Keep(byte[] key)
+    private byte[]? KeyIn(byte[]? content)
     {
-        Keys.Clear();
-        Keys.Add(key);
-        Write(key);
-    }
-
-    private void Write(byte[] key)
-    {
+        if (content is not { Length: > KeyLength } || !OperatingSystem.IsWindows()) return content?.Length == KeyLength ? content : null;
+        _isBound = true;
         try
         {
-            foreach (var file in _files) SafeFile.Write(file, Guarded(key, protect: true), isSecret: true);
-        }
-        catch (Exception failure) when (IsOfFiles(failure))
-        {
-            EngineLog.Exception(failure);
-        }
-    }
-
-    private static byte[]? Load(string file)
-    {
-        try
-        {
-            return SafeFile.Read(file) is { } content && Guarded(content, protect: false) is { Length: KeyLength } key ? key : null;
+            return ProtectedData.Unprotect(content, null, DataProtectionScope.CurrentUser) is { Length: KeyLength } key ? key : null;
         }
         catch (CryptographicException)
         {
@@ -106,10 +116,36 @@ public sealed class TextSealer(string folder)
         }
     }
 
-    // Elsewhere the file's mode is all that guards it.
-    private static byte[] Guarded(byte[] key, bool protect) => !OperatingSystem.IsWindows() ? key
-        : protect ? ProtectedData.Protect(key, null, DataProtectionScope.CurrentUser)
-        : ProtectedData.Unprotect(key, null, DataProtectionScope.CurrentUser);
+    private void BeginAnew()
+    {
+        // Nobody can make it again, and where it comes from it still opens what was sealed with it.
+        if (_isBound) Try(() => File.Copy(_file, _file + ".old", overwrite: true));
+        Keep(RandomNumberGenerator.GetBytes(KeyLength));
+    }
+
+    private void Keep(byte[] key)
+    {
+        _keys.Clear();
+        _keys.Add(key);
+        Write(key);
+    }
+
+    private void Write(byte[] key)
+    {
+        foreach (var file in _files) Try(() => SafeFile.Write(file, key, isSecret: true));
+    }
+
+    private static void Try(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception failure) when (IsOfFiles(failure))
+        {
+            EngineLog.Exception(failure);
+        }
+    }
 
     private static bool IsOfFiles(Exception failure) => failure is IOException or UnauthorizedAccessException;
 }

@@ -19,4 +19,7 @@ public enum BackendFault
 
     /// <summary>It has ended or fallen silent in the middle of a request: nobody knows whether that was done.</summary>
     Interrupted = 15,
+
+    /// <summary>Another program keeps the user's files to itself.</summary>
+    InUse = 16,
 }

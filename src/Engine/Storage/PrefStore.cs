@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using System.Text.Json;
 
 namespace Zendria.Engine.Storage;
@@ -6,19 +7,37 @@ namespace Zendria.Engine.Storage;
 public sealed class PrefStore
 {
     private readonly Dictionary<string, string> _values = [];
-    private string? _file;
+    private readonly string? _file;
     // Or a player whose folder is read-only would learn of it only when he has set everything up.
     private bool _changed = true;
     private bool _hasFailed;
     private bool _isFailureTaken;
     private bool _isLost;
+    private bool _isLoaded;
 
     public PrefStore(string? file = null)
     {
         _file = file;
-        if (file != null) _values = Load(file);
+        try
+        {
+            Load();
+        }
+        catch (Exception failure) when (IsOfFiles(failure))
+        {
+            Fail(failure);
+        }
     }
 
+    /// <summary>Reads what is stored, unless that is done. Until it succeeds nothing is written: the file may be whole.</summary>
+    /// <returns>Whether there are new values now.</returns>
+    /// <exception cref="IOException">Another program has the file and its copy. <see cref="UnauthorizedAccessException"/>: the user may not read them.</exception>
+    public bool Load()
+    {
+        if (_isLoaded || _file == null) return false;
+        foreach (var (key, value) in Find(_file)) _values[key] = value;
+        _hasFailed = false;
+        return _isLoaded = true;
+    }
 
     public bool Has(string key) => _values.ContainsKey(key);
 
@@ -42,7 +61,7 @@ public sealed class PrefStore
     /// <summary>Writes what has changed. After a failure the next flush tries again.</summary>
     public void Flush()
     {
-        if (!_changed || _file == null) return;
+        if (!_changed || !_isLoaded || _file == null) return;
         try
         {
             var content = JsonSerializer.SerializeToUtf8Bytes(_values);
@@ -74,24 +93,24 @@ public sealed class PrefStore
         return isLost;
     }
 
-    private Dictionary<string, string> Load(string file)
+    private Dictionary<string, string> Find(string file)
     {
-        try
+        Exception? obstacle = null;
+        foreach (var place in (string[])[file, CopyOf(file)])
         {
-            if (Read(file) is { } values) return values;
-            if (Read(CopyOf(file)) is { } copied)
+            try
             {
-                EngineLog.Warning("The preferences are those of their copy.");
+                if (Read(place) is not { } values) continue;
+                if (place != file) EngineLog.Warning("The preferences are those of their copy.");
                 _isLost = false;
-                return copied;
+                return values;
+            }
+            catch (Exception failure) when (IsOfFiles(failure))
+            {
+                obstacle = failure;
             }
         }
-        catch (Exception failure) when (IsOfFiles(failure))
-        {
-            // What can't be read must not be written over.
-            _file = null;
-            Fail(failure);
-        }
+        if (obstacle != null) ExceptionDispatchInfo.Throw(obstacle);
         return [];
     }
 

@@ -35,6 +35,11 @@ public static class SafeFile
         return content;
     }
 
+    /// <summary>Another program keeps the file to itself. Windows also refuses access to replace one that somebody reads.</summary>
+    public static bool IsInUse(Exception failure) =>
+        (failure is UnauthorizedAccessException && OperatingSystem.IsWindows())
+        || (failure is IOException && (failure.HResult & 0xFFFF) is SharingViolation or LockViolation or WouldBlock);
+
     private static void Patiently(Action work)
     {
         for (var wait = 10; ; wait *= 2)
@@ -50,9 +55,4 @@ public static class SafeFile
             }
         }
     }
-
-    // Windows also refuses access to replace a file that somebody reads.
-    private static bool IsInUse(Exception failure) =>
-        (failure is UnauthorizedAccessException && OperatingSystem.IsWindows())
-        || (failure is IOException && (failure.HResult & 0xFFFF) is SharingViolation or LockViolation or WouldBlock);
 }

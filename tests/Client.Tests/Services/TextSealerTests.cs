@@ -22,4 +22,22 @@ public sealed class TextSealerTests : IDisposable
         }
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(damaged));
     }
+
+    [Fact]
+    public void A_key_in_use_is_neither_replaced_nor_given_up()
+    {
+        var text = new TextSealer(_folder).Seal("secret");
+        var (file, copy) = (Path.Combine(_folder, "seal.key"), Path.Combine(_folder, "seal.key.copy"));
+        var key = File.ReadAllBytes(file);
+        using (File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Assert.Equal("secret", new TextSealer(_folder).Unseal(text));
+            // The other one may be the right one.
+            File.WriteAllBytes(copy, []);
+            Assert.ThrowsAny<IOException>(() => new TextSealer(_folder));
+        }
+        Assert.Equal("secret", new TextSealer(_folder).Unseal(text));
+        Assert.Equal(key, File.ReadAllBytes(file));
+        Assert.Equal(key, File.ReadAllBytes(copy));
+    }
 }

@@ -63,6 +63,27 @@ public sealed class PrefStoreTests : IDisposable
     }
 
     [Fact]
+    public void While_another_program_has_the_file_its_copy_serves_and_without_that_nothing_is_written()
+    {
+        var store = new PrefStore(PrefsFile);
+        store.Set("name", "Ana");
+        store.Flush();
+        using (Hold(PrefsFile))
+        {
+            store = new PrefStore(PrefsFile);
+            Assert.Equal("Ana", store.Get("name"));
+            using (Hold(PrefsFile + ".copy")) store = new PrefStore(PrefsFile);
+        }
+        Assert.Equal((false, true), (store.Has("name"), store.TakeFailure()));
+        store.Set("size", "2");
+        store.Flush();
+        Assert.True(store.Load());
+        Assert.Equal(("Ana", "2"), (store.Get("name"), store.Get("size")));
+
+        static FileStream Hold(string file) => File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None);
+    }
+
+    [Fact]
     public void Waits_for_a_virus_scanner()
     {
         var store = new PrefStore(PrefsFile);

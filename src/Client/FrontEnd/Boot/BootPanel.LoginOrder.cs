@@ -1,6 +1,7 @@
 using System.Collections;
 using Zendria.Client.Backend;
 using Zendria.Core.Records;
+using Zendria.Engine.Storage;
 
 namespace Zendria.Client.FrontEnd.Boot;
 
@@ -18,6 +19,11 @@ public sealed partial class BootPanel
             EngineLog.Error("FORGET_USER set, user forgotten, now don't forget to remove the flag!");
         }
         (_authToken, _authType) = ("", MasterClient.ExternalAuthType.Unknown);
+        if (SavedLogin.IsOfOtherComputer)
+        {
+            OfferNewTeam(LocMan.Get("BOOT_LOGIN_ELSEWHERE"));
+            yield break;
+        }
         if (ReadTokens() is { } tokens)
         {
             EngineLog.Info("Starting saved tokens login...");
@@ -34,6 +40,22 @@ public sealed partial class BootPanel
         }
         if (App.Platform.IsPhone && !Settings["auth.skip-social"].AsBool) yield return LoginWithGPG();
         yield return _authToken.Length > 0 ? LogInExternally() : LogInAsGuest();
+    }
+
+    /// <returns>False when the user isn't known only because his files can't be read now.</returns>
+    private bool ReadFiles()
+    {
+        try
+        {
+            SavedLogin.Prepare();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Exception(failure);
+            OnFailure(RefusalCode.Faults + (int)(SafeFile.IsInUse(failure) ? BackendFault.InUse : BackendFault.NoAccess));
+            return false;
+        }
     }
 
     private IEnumerator LogInExternally()

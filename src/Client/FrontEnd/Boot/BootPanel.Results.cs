@@ -79,7 +79,12 @@ public sealed partial class BootPanel
     private void OnUnrecoverableAccountFailure(int code)
     {
         Qovlytics.Log(QAEv.LoginUnrecoverableAccount, ClientReport.With("request.errorCode", code));
-        UIManager.DialogMgr.ShowMessageBox(ErrorText.Find(code) ?? LocMan.Get("SV_ERROR_LOGIN_UNRECOVERABLE") + (code > 0 ? $"\n[{code:D4}]" : ""));
+        OfferNewTeam(ErrorText.Find(code) ?? LocMan.Get("SV_ERROR_LOGIN_UNRECOVERABLE") + (code > 0 ? $"\n[{code:D4}]" : ""));
+    }
+
+    private void OfferNewTeam(string reason)
+    {
+        UIManager.DialogMgr.ShowMessageBox(reason);
         UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("SV_ERROR_LOGIN_AS_GUEST"), RetryWithNewAccountHandler);
     }
 

@@ -78,6 +78,7 @@ public sealed partial class BootPanel : ManagedPanel
     {
         while (UIManager.Fader.IsAnimating) yield return null;
         if (App.Platform.IsPhone) yield return StartPushMessages();
+        if (!ReadFiles()) yield break;
         yield return FindServers();
         if (_announcedServers is { } servers) yield return LogIn(servers);
         else

@@ -23,8 +23,16 @@ public sealed partial class UIManager
             EngineLog.Error("SaveLoginInfo triggered, but there's no info to save!");
             return;
         }
-        SavedLogin.Write(known, session?.MyAccount?.Guest ?? false, StaticData.selectedServer);
-        EngineLog.Info("Master client login info saved!");
+        try
+        {
+            SavedLogin.Write(known, session?.MyAccount?.Guest ?? false, StaticData.selectedServer);
+            EngineLog.Info("Master client login info saved!");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Only who has logged in by the form comes here, and the next start asks him again.
+            EngineLog.Exception(failure);
+        }
     }
 
     public bool HandleNetClientEvent(GenericNetworkClient.ClientEventArgs args) => false;

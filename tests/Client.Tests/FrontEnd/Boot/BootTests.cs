@@ -54,6 +54,24 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_begins_anew_while_another_program_has_his_key()
+    {
+        var key = Path.Combine(_game.Host.App.Platform.DataFolder, "seal.key");
+        Directory.CreateDirectory(Path.GetDirectoryName(key)!);
+        using (File.Open(key, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            _game.Start();
+            _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+            _game.Host.Step(30);
+            Assert.Contains("Another program is using the game's files", EntryFixture.Texts);
+            UIManager.DialogMgr.OnMessageBoxOK();
+            Assert.Empty(_game.Server.Calls);
+        }
+        _game.Press("Retry");
+        _game.Host.StepUntil(() => _game.Calls("register-guest") == 1);
+    }
+
+    [Fact]
     public void Without_a_list_of_servers_the_user_can_try_again()
     {
         _game.Server.Answer = static _ => ScriptedServer.Silence;

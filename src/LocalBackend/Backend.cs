@@ -83,21 +83,21 @@ public sealed class Backend : IDisposable
         }
     }
 
-    /// <summary>Keeps a copy of all that is saved. To be called now and then.</summary>
+    /// <summary>Keeps a copy of all that is saved. Requests go on meanwhile. To be called now and then.</summary>
     public void KeepCopy()
     {
-        lock (_gate)
+        try
         {
-            try
-            {
-                if (!IsDamaged) _spare.Renew(_store);
-            }
-            catch (Exception failure)
-            {
-                // The next copy may succeed, so the game goes on without this one.
-                Note(failure);
-                Log.Warning($"The store can't be copied: {failure.Message}");
-            }
+            if (IsDamaged) return;
+            // Whichever of the two has the higher number knows more.
+            lock (_gate) _store.InTransaction(_store.CountCopy);
+            _spare.Renew();
+        }
+        catch (Exception failure)
+        {
+            // The next copy may succeed, so the game goes on without this one.
+            Note(failure);
+            Log.Warning($"The store can't be copied: {failure.Message}");
         }
     }
 

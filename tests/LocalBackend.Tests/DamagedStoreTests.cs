@@ -52,6 +52,21 @@ public sealed class DamagedStoreTests : IDisposable
     }
 
     [Fact]
+    public void NothingThatIsWrongWithTheCopyStopsAWholeStore()
+    {
+        var player = _backend.LogIn();
+        File.WriteAllBytes(StoreFile + ".copy", []);
+        _backend.Restart();
+        Assert.Equal(player.Id, _backend.LogIn(player).Id);
+
+        _backend.Backend.KeepCopy();
+        using var other = StoreFiles.Open(StoreFile + ".copy");
+        Dapper.SqlMapper.Execute(other, "BEGIN EXCLUSIVE");
+        _backend.Restart();
+        Assert.Empty(_backend.LogIn(player).Events());
+    }
+
+    [Fact]
     public void AStoreWhoseSideFileIsLostIsAsGoodAsNone()
     {
         var player = _backend.LogIn();

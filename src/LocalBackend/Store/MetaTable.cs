@@ -31,6 +31,8 @@ internal static class MetaTable
     public static (byte[]? World, long Copies) ReadCopies(string file)
     {
         using var store = StoreFiles.Open(file);
+        // The game waits for its start.
+        store.DefaultTimeout = 1;
         return (
             store.QuerySingleOrDefault<byte[]>("SELECT value FROM meta WHERE name = 'world-seed'"),
             store.QuerySingleOrDefault<long>("SELECT value FROM meta WHERE name = 'copies'"));

@@ -7,18 +7,22 @@ namespace Zendria.LocalBackend.Store;
 internal sealed class SpareStore(string file)
 {
     private readonly string _spare = NameOf(file);
+    private readonly Lock _copying = new();
 
     public static string NameOf(string store) => store + ".copy";
 
-    public void Renew(Database store)
+    /// <summary>Reads the store on a connection of its own, so that nobody who uses it has to wait.</summary>
+    public void Renew()
     {
-        // Whichever of the two has the higher number knows more.
-        store.InTransaction(store.CountCopy);
-        var draft = _spare + ".new";
+        lock (_copying) Copy(_spare + ".new");
+    }
+
+    private void Copy(string draft)
+    {
         File.Delete(draft);
         try
         {
-            store.Execute("VACUUM INTO @draft", new { draft });
+            using (var store = StoreFiles.Open(file)) store.Execute("VACUUM INTO @draft", new { draft });
             using (var written = new FileStream(draft, FileMode.Open, FileAccess.ReadWrite)) written.Flush(flushToDisk: true);
             File.Move(draft, _spare, overwrite: true);
         }
@@ -57,8 +61,10 @@ internal sealed class SpareStore(string file)
             var (own, copy) = (MetaTable.ReadCopies(file), MetaTable.ReadCopies(_spare));
             return own.Copies < copy.Copies && own.World.AsSpan().SequenceEqual(copy.World) && IsWhole(_spare) == true;
         }
-        catch (SqliteException failure) when (StoreFaults.Of(failure) == BackendFault.Damaged)
+        catch (SqliteException failure)
         {
+            // Whatever is wrong with the copy, the store is whole.
+            Log.Warning($"The store can't be compared with its copy: {failure.Message}");
             return false;
         }
     }

@@ -38,9 +38,10 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheNewestMessagesAreShown()
+    public void OnlyTheNewestMessagesAreKept()
     {
         for (var i = 0; i < 105; i++) Send($"{i}");
+        Assert.Equal(100, _backend.Backend.World.Store.One<int>("SELECT count(*) FROM messages WHERE @Id IN (sender, receiver) AND @_friend IN (sender, receiver)", new { _player.Id, _friend }));
         Assert.Equal(Enumerable.Range(5, 100).Select(i => $"{i}"), Conversation().Select(message => message.Message));
     }
 
@@ -52,6 +53,17 @@ public sealed class ChatTests : IDisposable
         Assert.NotEqual("", Send(new string('a', 501)).Error());
         Assert.NotEqual("", Send(" ").Error());
         Assert.NotEqual("", _player.Post("chat/topic/secret/send", ("message", "Hello")).Error());
+    }
+
+    [Theory]
+    [InlineData("One\nTwo\r\n", "One Two  ")]
+    [InlineData("\u202Eabc\u2066\u0007", " abc  ")]
+    [InlineData("Zażółć \u05E9\u05DC\u05D5\u05DD", "Zażółć \u05E9\u05DC\u05D5\u05DD")]
+    public void NoTextMovesOrTurnsThoseOfOthers(string text, string kept)
+    {
+        Send(text).Data();
+        Assert.Equal(kept, Conversation()[^1].Message);
+        Assert.NotEqual("", Send("\n\u200F").Error());
     }
 
     [Fact]

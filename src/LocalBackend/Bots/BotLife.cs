@@ -90,8 +90,9 @@ public sealed class BotLife(GameWorld world)
     private string Line(string kind, string bot, string account)
     {
         var lines = world.Data.Lines[kind];
-        var said = world.Store.One<int>("SELECT count(*) FROM messages WHERE sender = @bot AND receiver = @account", new { bot, account });
-        return lines[(said + world.Accounts.Get(bot).BotNumber) % lines.Count];
+        var last = world.Store.Find<string>(
+            "SELECT text FROM messages WHERE sender = @bot AND receiver = @account AND text IN @lines ORDER BY id DESC LIMIT 1", new { bot, account, lines });
+        return lines[(last is null ? world.Accounts.Get(bot).BotNumber : lines.IndexOf(last) + 1) % lines.Count];
     }
 
     /// <summary>

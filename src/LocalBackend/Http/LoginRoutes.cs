@@ -85,8 +85,8 @@ internal static partial class LoginRoutes
         call.World.NewAccounts.Create(new()
         {
             Username = username,
-            Name = call.Text("name") is { Length: > 0 } name ? name : username,
-            LastName = call.Text("lastName"),
+            Name = ChatText.OnOneLine(call.Text("name")).Trim() is { Length: > 0 } name ? name : username,
+            LastName = ChatText.OnOneLine(call.Text("lastName")).Trim(),
             Email = email,
             PassHash = call.World.Passwords.Hash(password),
         });

@@ -143,8 +143,7 @@ internal static class MatchRoutes
     private static Reply SendMessage(Call call)
     {
         var match = Find(call, call.Id("id"));
-        var (text, isEmote) = (call.Text("message"), call.Flag("emote"));
-        ChatText.Check(text);
+        var (text, isEmote) = (ChatText.Check(call.Text("message")), call.Flag("emote"));
         if (isEmote && !call.World.Items.Take(call.Account, Goods.StickerId(text))) throw new RefusedException("You don't have any of these left.");
         var sender = call.World.Accounts.Summary(call.World.Accounts.Get(call.Account));
         match.Audience.Say(sender, isEmote ? "M_match-message-emote" : "M_match-message-text", text);

@@ -16,7 +16,7 @@ public sealed class ChatRoom(GameWorld world)
 
     public void Say(Account speaker, string text)
     {
-        ChatText.Check(text);
+        text = ChatText.Check(text);
         var message = RecordJson.Write(new VorizaChatMessage
         {
             ConversationId = Topic, SenderId = speaker.Id, SendTime = world.Now.ToUtc(), Message = text,

@@ -5,22 +5,21 @@ namespace Zendria.LocalBackend.World;
 /// <summary>What friends write to each other.</summary>
 public sealed class Conversations(GameWorld world)
 {
+    /// <summary>Of two friends. Nobody ever sees more, so no more are kept.</summary>
     private const int Most = 100;
+
+    private const string OfPair = "(sender, receiver) IN (VALUES (@sender, @receiver), (@receiver, @sender))";
 
     /// <summary>The newest messages of the two, oldest first.</summary>
     public List<VorizaChatMessage> Between(string account, string other) => world.Store
         .List<Row>(
-            """
-            SELECT * FROM (
-                SELECT * FROM messages WHERE (sender, receiver) IN (VALUES (@account, @other), (@other, @account)) ORDER BY id DESC LIMIT @Most
-            ) ORDER BY id
-            """,
-            new { account, other, Most })
+            $"SELECT * FROM (SELECT * FROM messages WHERE {OfPair} ORDER BY id DESC LIMIT @Most) ORDER BY id",
+            new { sender = account, receiver = other, Most })
         .ConvertAll(row => Show(row.Sender, row.Text, row.SentAt));
 
     public void Send(string sender, string receiver, string text)
     {
-        ChatText.Check(text);
+        text = ChatText.Check(text);
         if (!world.Friends.Know(sender, receiver)) throw new RefusedException("Only friends can write to each other.");
         Leave(sender, receiver, text);
         world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, world.Now)));
@@ -29,8 +28,9 @@ public sealed class Conversations(GameWorld world)
     /// <summary>A message that the receiver finds when he looks.</summary>
     public void Leave(string sender, string receiver, string text)
     {
-        var values = new { sender, receiver, text, world.Now };
+        var values = new { sender, receiver, text, world.Now, Most };
         world.Store.Execute("INSERT INTO messages (sender, receiver, text, sent_at) VALUES (@sender, @receiver, @text, @Now)", values);
+        world.Store.Execute($"DELETE FROM messages WHERE {OfPair} AND id <= (SELECT id FROM messages WHERE {OfPair} ORDER BY id DESC LIMIT 1 OFFSET @Most)", values);
         world.Store.Execute("UPDATE friends SET last_message_at = @Now WHERE account = @receiver AND friend = @sender", values);
         // Who writes has the conversation before him.
         MarkSeen(sender, receiver);

@@ -34,6 +34,33 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void AQuickOneAlwaysBeginsWithinTenMinutes()
+    {
+        var first = Leagues()[0].Id;
+        for (var i = 0; i < 200; i++, _backend.Clock.Advance(TimeSpan.FromMinutes(i % 13))) AssertSoon(_player);
+        // Nobody has come, so it has waited.
+        Assert.Equal((first, 1), (Leagues()[0].Id, CountQuick()));
+
+        Assert.Equal("", Join(_player, first).Error());
+        Assert.Equal(10_000 - 20, Coins(_player));
+        for (var i = 0; i < 6; i++) Assert.Equal("", Join(_backend.LogIn(), first).Error());
+        // Now it is full.
+        var late = _backend.LogIn();
+        var next = AssertSoon(late);
+        Assert.NotEqual(first, next);
+        Assert.StartsWith("You are in a one-hour league already.", Join(_player, next).Error());
+        _backend.Clock.Advance(TimeSpan.FromMinutes(10));
+        Assert.Equal("", Play(_player, first));
+        Assert.DoesNotContain(Leagues(late), league => league.Id == first);
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.True(Whole(first).IsFinished);
+        Assert.Equal("", Join(_player, AssertSoon(_player)).Error());
+        Assert.Equal(2, CountQuick());
+
+        int CountQuick() => World.Store.One<int>("SELECT count(*) FROM leagues WHERE quick = 1");
+    }
+
+    [Fact]
     public void ALeagueGoesFromItsCreationToItsPrizes()
     {
         var league = RecordJson.Read<VorizaPrivateLeague>(Create().Data()["league"]!);
@@ -87,6 +114,38 @@ public sealed class LeagueTests : IDisposable
         var greedy = IdOf(Create(wish => wish.OrganizerProfitPercentage = 100));
         _backend.Clock.Advance(TimeSpan.FromHours(1));
         Assert.Single(Scores(greedy));
+    }
+
+    [Fact]
+    public void NobodyLosesByWinning()
+    {
+        // Here bots have spent all that they had.
+        IdOf(Create(wish => (wish.MaxPlayers, wish.OrganizerProfitPercentage, wish.ParticipationFee) = (10, 0, [VorizaMoneyValue.MakeCoins(5000)])));
+        var coins = Coins(_player);
+        var id = IdOf(Create(wish => (wish.OrganizerProfitPercentage, wish.ParticipationFee) = (0, [VorizaMoneyValue.MakeCoins(1000)])));
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        for (var match = 0; match < 20; match++) Assert.Equal("", Play(_player, id));
+        _backend.Clock.Advance(TimeSpan.FromDays(2));
+        Assert.Equal((1000, _player.Id), (Pot(id), Whole(id).WinnerFirst!.UserID));
+        Assert.Equal(1000, RecordJson.ReadList<VorizaMoneyValue>(Collect(_player, id).Data()["rewards-money"]).Single().Value);
+        Assert.InRange(Coins(_player), coins - 10, coins - 1);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(48)]
+    public void BotsPlayInALeagueOfAnyLengthAllTheTime(int hours)
+    {
+        var id = IdOf(Create(wish => (wish.MaxPlayers, wish.LeagueDurationMs) = (50, hours * 3_600_000)));
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        List<int> played = [];
+        for (var part = 0; part <= 4; part++, _backend.Clock.Advance(TimeSpan.FromHours(hours / 4.0))) played.Add(Bots().Sum(score => score.MatchesPlayed));
+        Assert.All(Bots(), score => Assert.InRange(score.MatchesPlayed, 2, hours < 48 ? 3 : 13));
+        Assert.Equal(0, played[0]);
+        Assert.All(played.Zip(played.Skip(1)), part => Assert.InRange(part.Second - part.First, played[^1] / 6, played[^1] / 3));
+
+        IEnumerable<VorizaUserScore> Bots() => Scores(id).Where(score => score.UserId != _player.Id);
     }
 
     [Fact]
@@ -224,7 +283,15 @@ public sealed class LeagueTests : IDisposable
 
     private static HttpAnswer Collect(TestPlayer player, string id) => player.Get($"league/{id}/collect-rewards");
 
-    private List<SimplePrivateLeague> Leagues() => RecordJson.ReadList<SimplePrivateLeague>(_player.Get("league/get-leagues").Data()["leagues"]);
+    private List<SimplePrivateLeague> Leagues(TestPlayer? player = null) =>
+        RecordJson.ReadList<SimplePrivateLeague>((player ?? _player).Get("league/get-leagues").Data()["leagues"]);
+
+    /// <returns>A league with a free place that begins soon, but not before somebody has read what it is.</returns>
+    private string AssertSoon(TestPlayer player)
+    {
+        var now = _backend.Clock.GetUtcNow().UtcDateTime;
+        return Leagues(player).First(league => league.AvailablePlaces > 0 && league.OpenedFrom - now is { TotalMinutes: >= 0.5 and <= 10 }).Id;
+    }
 
     private VorizaPrivateLeague Whole(string id) => RecordJson.Read<VorizaPrivateLeague>(_player.Get($"league/{id}").Data()["league"]!);
 

@@ -21,7 +21,7 @@ internal static class SessionRoutes
         var account = call.World.Accounts.Get(call.Account);
         call.World.MissedMatches.Forget(account.Id);
         call.World.Groups.Enter(account);
-        call.World.LeaguePrizes.SettleAll();
+        call.World.LeagueRegister.Update();
         call.World.BotLife.Visit(account);
         var (messages, last) = call.World.Events.Waiting(call.Account);
         return new() { ["events"] = messages, Delivered = messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last) };

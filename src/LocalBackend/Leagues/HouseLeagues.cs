@@ -14,7 +14,7 @@ public sealed class HouseLeagues(GameWorld world)
     {
         var today = world.Today;
         if (today == _lastDay) return;
-        var days = world.Store.List<long>("SELECT registration_from / @Day FROM leagues WHERE creator IS NULL", new { Day }).ToHashSet();
+        var days = world.Store.List<long>("SELECT registration_from / @Day FROM leagues WHERE creator IS NULL AND quick = 0", new { Day }).ToHashSet();
         for (var day = today - DaysBack; day <= today; day++)
         {
             if (!days.Contains(day)) Open(day);

@@ -40,6 +40,9 @@ public sealed class League
     public long EndsAt { get; init; }
     public bool Settled { get; init; }
 
+    /// <summary>Of the house, and over within an hour: <see cref="QuickLeagues"/>.</summary>
+    public bool Quick { get; init; }
+
     /// <summary>For chance that is the league's own.</summary>
     public long Number => long.Parse(Id.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
 }

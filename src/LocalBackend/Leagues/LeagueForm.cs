@@ -12,7 +12,7 @@ internal static class LeagueForm
     {
         Check(wish.ParticipationFee?.TrueForAll(static money => money is { Currency.CurrencyKey: not null }) ?? true, "This isn't a valid fee.");
         var fee = VorizaMoneyValue.GetCoinCount(wish.ParticipationFee);
-        Check((wish.LeagueName ?? "").Trim().Length is >= 5 and <= 40, "The name of a league has 5 to 40 characters.");
+        Check(wish.LeagueName.Length is >= 5 and <= 40, "The name of a league has 5 to 40 characters.");
         Check((wish.Description ?? "").Length <= 500, "A description has at most 500 characters.");
         Check((wish.RegistrationToken ?? "").Length is 0 or (>= 3 and <= 40), "A passcode has 3 to 40 characters.");
         Check(wish.MaxPlayers is >= 5 and <= 50, "A league has 5 to 50 players.");

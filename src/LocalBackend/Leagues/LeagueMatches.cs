@@ -18,7 +18,7 @@ public sealed class LeagueMatches(GameWorld world)
         SELECT accounts.* FROM accounts JOIN (
             SELECT member.account, (
                 SELECT count(*) FROM matches
-                WHERE origin_id = @Id AND state <> 'void' AND (home, away) IN (VALUES (@account, member.account), (member.account, @account))) met
+                WHERE kind = 'league' AND origin_id = @Id AND state <> 'void' AND (home, away) IN (VALUES (@account, member.account), (member.account, @account))) met
             FROM league_members member WHERE league = @Id AND joined_at <= @Now AND member.account <> @account)
         ON accounts.id = account
         WHERE met < @MatchesAgainstOne ORDER BY met, random()

@@ -7,13 +7,14 @@ public sealed class LeaguePrizes(GameWorld world)
 {
     private const int Places = 3;
 
-    /// <summary>Finishes the leagues whose time is up, and those in which nobody has anybody to play.</summary>
+    /// <summary>Finishes the leagues whose time is up and whose last match is counted, and those in which nobody has anybody to play.</summary>
     public void SettleAll()
     {
         var due = world.Store.List<League>(
             """
             SELECT * FROM leagues WHERE settled = 0 AND (ends_at <= @Now
                 OR (registration_to <= @Now AND (SELECT count(*) FROM league_members WHERE league = id) < 2))
+                AND id NOT IN (SELECT origin_id FROM matches WHERE state = 'open')
             """,
             new { world.Now });
         due.ForEach(Settle);
@@ -23,8 +24,9 @@ public sealed class LeaguePrizes(GameWorld world)
     public int Pot(League league) => league.Creator is null ? league.Pot : league.Pot + Math.Min(league.BotFees, league.Fee * world.Store.One<int>(
         "SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND joined_at <= @Now AND person > 0", new { league.Id, world.Now }));
 
+    /// <summary>Nobody loses money by winning, however little there is in the pot.</summary>
     /// <param name="place">From 1.</param>
-    private int Coins(League league, int place) => Pot(league) * new LeagueShares(league.Cut).Of(place) / 100;
+    private int Coins(League league, int place) => Math.Max(Pot(league) * new LeagueShares(league.Cut).Of(place) / 100, place == 1 ? league.Fee : 0);
 
     /// <param name="place">From 1 to 3.</param>
     public VorizaItemCount Stickers(League league, int place)

@@ -8,13 +8,16 @@ public sealed class LeagueRegister(GameWorld world)
 {
     private const int MostOfOne = 10;
 
-    /// <summary>How long a finished league stays in the lists.</summary>
-    private const long Afterlife = 3 * Day;
+    /// <summary>How long a finished league stays in the lists. Of the quick ones somebody may play several in an evening.</summary>
+    private const long Afterlife = 3 * Day, QuickAfterlife = Hour;
+
+    /// <summary>Finished leagues that are shown to those who weren't in them.</summary>
+    private const int MostFinished = 5;
 
     private const string Own =
         """
         SELECT league FROM league_members JOIN leagues ON id = league
-        WHERE account = @account AND gone = 0 AND joined_at <= @Now AND (ends_at > @since OR (place <= 3 AND collected = 0))
+        WHERE account = @account AND gone = 0 AND joined_at <= @Now AND (ends_at > CASE quick WHEN 1 THEN @sinceQuick ELSE @since END OR (place <= 3 AND collected = 0))
         """;
 
     public League Get(string id)
@@ -23,8 +26,13 @@ public sealed class LeagueRegister(GameWorld world)
         return world.Store.Find<League>("SELECT * FROM leagues WHERE id = @id", new { id }) ?? throw new RefusedException("There is no such league.");
     }
 
-    /// <summary>Those of the account, and what else goes on; what can still be joined comes first.</summary>
-    public List<League> All(string account) => List($"ends_at > @since OR id IN ({Own})", account);
+    /// <summary>Those of the account, and what else goes on; what can still be joined comes first, and of that what begins first.</summary>
+    public List<League> All(string account) => List(
+        $"""
+        (ends_at > @Now AND (quick = 0 OR registration_to > @Now))
+            OR id IN (SELECT id FROM leagues WHERE ends_at > @since AND ends_at <= @Now AND quick = 0 ORDER BY ends_at DESC LIMIT @MostFinished)
+            OR id IN ({Own})
+        """, account);
 
     /// <summary>Those that the account has joined. Finished ones are soon forgotten, but not with a prize that waits.</summary>
     public List<League> Of(string account) => List($"id IN ({Own})", account);
@@ -34,6 +42,9 @@ public sealed class LeagueRegister(GameWorld world)
 
     public League Create(string creator, VorizaPrivateLeague wish)
     {
+        wish.LeagueName = ChatText.OnOneLine(wish.LeagueName ?? "").Trim();
+        // The price is for what he will get.
+        wish.OrganizerProfitPercentage = Math.Round(wish.OrganizerProfitPercentage);
         var fee = LeagueForm.Check(wish);
         wish.ParticipationFee = [VorizaMoneyValue.MakeCoins(fee)];
         if (Of(creator).Count >= MostOfOne) throw new RefusedException($"You are in {MostOfOne} leagues already.");
@@ -42,13 +53,13 @@ public sealed class LeagueRegister(GameWorld world)
         var league = new League
         {
             Creator = creator,
-            Name = wish.LeagueName.Trim(),
+            Name = wish.LeagueName,
             Texts = wish.Description ?? "",
             Passcode = string.IsNullOrEmpty(wish.RegistrationToken) ? "" : world.Passwords.Hash(wish.RegistrationToken),
             Players = wish.MaxPlayers,
             Fee = fee,
             Price = price,
-            Cut = (int)Math.Round(wish.OrganizerProfitPercentage),
+            Cut = (int)wish.OrganizerProfitPercentage,
             RegistrationFrom = world.Now,
             RegistrationTo = world.Now + wish.RegistrationDurationMs,
             EndsAt = world.Now + wish.RegistrationDurationMs + wish.LeagueDurationMs,
@@ -76,7 +87,10 @@ public sealed class LeagueRegister(GameWorld world)
         if (world.Now < league.RegistrationFrom || world.Now >= league.RegistrationTo) throw Denied("The registration isn't open.");
         if (league.Passcode != "" && !world.Passwords.Matches(league.Passcode, passcode)) throw Denied("This isn't the passcode.");
         if (CountMembers(league) >= league.Players) throw Denied("This league is full.");
-        if (Of(account).Count >= MostOfOne) throw Denied($"You are in {MostOfOne} leagues already.");
+        var own = Of(account);
+        if (own.Count >= MostOfOne) throw Denied($"You are in {MostOfOne} leagues already.");
+        // The house puts money into each, and six begin within an hour.
+        if (league.Quick && own.Exists(static one => one is { Quick: true, Settled: false })) throw Denied("You are in a one-hour league already. Play that one first!");
         if (world.Accounts.Get(account).Coins < league.Fee) throw Denied("You don't have enough money.");
         world.Accounts.Book(account, -league.Fee);
         Enter(league, account);
@@ -106,9 +120,11 @@ public sealed class LeagueRegister(GameWorld world)
     public LeagueMember? Find(League league, string account) => world.Store.Find<LeagueMember>(
         "SELECT * FROM league_members WHERE league = @Id AND account = @account AND joined_at <= @Now", new { league.Id, account, world.Now });
 
-    private void Update()
+    /// <summary>Opens and ends what is due.</summary>
+    public void Update()
     {
         world.HouseLeagues.Open();
+        world.QuickLeagues.Open();
         world.LeaguePrizes.SettleAll();
     }
 
@@ -116,7 +132,8 @@ public sealed class LeagueRegister(GameWorld world)
     {
         Update();
         return world.Store.List<League>(
-            $"SELECT * FROM leagues WHERE {condition} ORDER BY registration_to DESC, id", new { account, world.Now, since = world.Now - Afterlife });
+            $"SELECT * FROM leagues WHERE {condition} ORDER BY registration_to <= @Now, ends_at <= @Now, abs(registration_to - @Now), id",
+            new { account, world.Now, since = world.Now - Afterlife, sinceQuick = world.Now - QuickAfterlife, MostFinished });
     }
 
     /// <summary>
@@ -143,8 +160,8 @@ public sealed class LeagueRegister(GameWorld world)
 
     private void Add(League league) => world.Store.Execute(
         """
-        INSERT INTO leagues (id, creator, name, texts, passcode, players, fee, price, cut, pot, registration_from, registration_to, ends_at)
-        VALUES (@Id, @Creator, @Name, @Texts, @Passcode, @Players, @Fee, @Price, @Cut, @Pot, @RegistrationFrom, @RegistrationTo, @EndsAt)
+        INSERT INTO leagues (id, creator, name, texts, passcode, players, fee, price, cut, pot, registration_from, registration_to, ends_at, quick)
+        VALUES (@Id, @Creator, @Name, @Texts, @Passcode, @Players, @Fee, @Price, @Cut, @Pot, @RegistrationFrom, @RegistrationTo, @EndsAt, @Quick)
         """,
         league);
 

@@ -8,6 +8,9 @@ public sealed class LeagueTables(GameWorld world)
     private const double Draws = 0.2;
     private const int WinPoints = 3;
 
+    /// <summary>That a bot plays, however short the league is; some play one more.</summary>
+    private const int LeastMatches = 2;
+
     /// <summary>Best first.</summary>
     public List<VorizaUserScore> Of(League league)
     {
@@ -31,16 +34,18 @@ public sealed class LeagueTables(GameWorld world)
         return score;
     }
 
-    /// <summary>A bot's matches against other bots, one after another until the league ends.</summary>
+    /// <summary>A bot's matches against other bots, one after another until the league ends. Each bot has times of his own.</summary>
     private (int Wins, int Draws, int Losses) Simulate(League league, int bot)
     {
         var length = league.EndsAt - league.RegistrationTo;
-        var possible = Math.Min(world.Data.League.BotPoints / WinPoints * length / (2.0 * Day), world.Data.League.MatchesAgainstOne * (league.Players - 1));
-        var played = (int)(possible * Math.Clamp((world.Now - league.RegistrationTo) / (double)length, 0, 1));
+        var usual = Math.Min(world.Data.League.BotPoints / WinPoints * length / (2 * Day), world.Data.League.MatchesAgainstOne * (league.Players - 1));
+        var matches = (int)Math.Max(usual, LeastMatches + (int)(2 * world.Dice.Roll("league matches", league.Number, bot)));
+        var gone = matches * Math.Clamp((world.Now - league.RegistrationTo) / (double)length, 0, 1);
         var skill = 0.2 + (0.5 * world.Dice.Roll("league skill", league.Number, bot));
-        var results = Enumerable.Range(0, played).Select(match => world.Dice.Roll("league match", league.Number, bot, match)).ToList();
+        var results = Enumerable.Range(0, matches).Where(match => match + world.Dice.Roll("league time", league.Number, bot, match) < gone)
+            .Select(match => world.Dice.Roll("league match", league.Number, bot, match)).ToList();
         var wins = results.Count(result => result < skill);
         var draws = results.Count(result => result >= skill && result < skill + Draws);
-        return (wins, draws, played - wins - draws);
+        return (wins, draws, results.Count - wins - draws);
     }
 }

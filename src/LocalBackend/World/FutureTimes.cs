@@ -20,6 +20,7 @@ internal sealed class FutureTimes(GameWorld world)
             UPDATE accounts SET seen_at = @Now WHERE seen_at > @Now;
             UPDATE friends SET seen_at = min(seen_at, @Now), last_message_at = min(last_message_at, @Now) WHERE max(seen_at, last_message_at) > @Now;
             UPDATE messages SET sent_at = @Now WHERE sent_at > @Now;
+            UPDATE events SET sent_at = @Now WHERE sent_at > @Now;
             UPDATE requests SET created_at = min(created_at, @Now), accepted_at = min(accepted_at, @Now) WHERE max(created_at, coalesce(accepted_at, 0)) > @Now
             """,
             new { world.Now });

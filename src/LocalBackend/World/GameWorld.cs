@@ -76,6 +76,7 @@ public sealed class GameWorld : IDisposable
     public Scores Scores => field ??= new(this);
     public LeagueRegister LeagueRegister => field ??= new(this);
     public HouseLeagues HouseLeagues => field ??= new(this);
+    public QuickLeagues QuickLeagues => field ??= new(this);
     public LeagueTables LeagueTables => field ??= new(this);
     public LeagueMatches LeagueMatches => field ??= new(this);
     public LeaguePrizes LeaguePrizes => field ??= new(this);

@@ -315,7 +315,7 @@ public sealed class MatchTests : IDisposable
     public void MembersOfALeaguePlayForPoints()
     {
         var (side, world) = (NewSide(), _backend.Backend.World);
-        var league = world.LeagueRegister.All(side.Player.Id).First(league => league.RegistrationTo > world.Now);
+        var league = world.LeagueRegister.All(side.Player.Id).First(league => league.RegistrationTo > world.Now && !league.Quick);
         side.Player.Post("league/join", ("leagueId", league.Id)).Data();
         var path = $"league/find-match/{league.Id}";
         Assert.NotEqual("", side.Player.Get(path).Error());
@@ -337,6 +337,31 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(side.Record.AwayUserId, world.LeagueMatches.Opponents(league, side.Player.Id)[^1].Id);
         world.Store.Execute("DELETE FROM league_members WHERE account <> @Id", new { side.Player.Id });
         Assert.Equal("", side.Player.Get(path).Json()["errors"]!["error"]!.StrValue());
+    }
+
+    [Fact]
+    public void ALeagueWaitsForItsLastMatch()
+    {
+        var (side, world) = (NewSide(), _backend.Backend.World);
+        var league = world.LeagueRegister.All(side.Player.Id).First(league => league.RegistrationTo > world.Now).Id;
+        side.Player.Post("league/join", ("leagueId", league)).Data();
+        world.Store.Execute("UPDATE leagues SET registration_to = @Now WHERE id = @league", new { world.Now, league });
+        for (; !side.Search($"league/find-match/{league}"); Wait(1));
+        PlayTo(MatchState.TurnPlayback, side);
+        SetScore(side, 1, 1);
+        EndGame(side);
+        world.Store.Execute("UPDATE leagues SET ends_at = @Now WHERE id = @league", new { world.Now, league });
+        side.Player.Events();
+        // A draw only counts when it is clear that there will be no shoot-out.
+        PlayTo(MatchState.MatchOver, side);
+        side.Player.Events();
+        Assert.Equal((0, false), Result());
+        side.Leave();
+        side.Player.Events();
+        Assert.Equal((1, true), Result());
+
+        (int, bool) Result() => (world.Store.One<int>("SELECT points FROM league_members WHERE league = @league AND account = @Id", new { league, side.Player.Id }),
+            world.LeagueRegister.Get(league).Settled);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Possessions;
+using Zendria.Engine.Time;
 
 namespace Zendria.LocalBackend.Tests;
 
@@ -57,6 +58,21 @@ public sealed class ClockTests : IDisposable
         player.Hear("chat-global");
         Assert.Equal([player.Id], world.Presence.Users);
         Assert.False(world.Presence.IsOnline(world.Accounts.Get(other.Id)));
+    }
+
+    [Fact]
+    public void TimeGoesOnWhileNobodyPlays()
+    {
+        using var folder = new TempFolder();
+        var clock = new ManualTime();
+        using var backend = new Backend(new BackendOptions(folder.Path), new WakingTime(clock));
+        var start = backend.World.Elapsed;
+        for (var i = 0; i < 16; i++)
+        {
+            clock.Advance(TimeSpan.FromMilliseconds(250));
+            backend.Update();
+        }
+        Assert.Equal(4000, backend.World.Elapsed - start);
     }
 
     private static CardPack FreePack(TestPlayer player) =>

@@ -151,7 +151,7 @@ public sealed partial class GameBootstrapper
             FilePrefix = App.Platform.DataFolder + Path.DirectorySeparatorChar,
             KeepsLogFile = !App.Platform.IsPhone,
         };
-        return new MatchNetworkServer(StaticData.socketFactory, setup.Rules, settings, App.Clock)
+        return new MatchNetworkServer(StaticData.socketFactory, setup.Rules, settings, new WakingTime(App.Clock))
         {
             StartingState = setup.Start,
 
@@ -161,7 +161,7 @@ public sealed partial class GameBootstrapper
     }
 
     private SocketNetworkClient CreateClient(Squad squad) =>
-        new(squad.Team.SerializeToJSON(), squad.Formation.SerializeToJSON(), App.Clock);
+        new(squad.Team.SerializeToJSON(), squad.Formation.SerializeToJSON(), new WakingTime(App.Clock));
 
     private static void FollowClient(GenericNetworkClient client)
     {

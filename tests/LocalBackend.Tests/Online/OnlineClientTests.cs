@@ -51,6 +51,15 @@ public sealed class OnlineClientTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_wakes_his_computer_goes_on_planning()
+    {
+        var left = Client.StateTimeRemaining;
+        _world.Backend.Clock.Advance(TimeSpan.FromHours(8));
+        Client.UpdateTiming();
+        Assert.Equal((MatchState.TurnStaging, left, true), (Client.State, Client.StateTimeRemaining, Client.CanStillSubmit));
+    }
+
+    [Fact]
     public void Messages_are_heard_in_order_and_each_once()
     {
         var heard = new List<string>();

@@ -13,7 +13,7 @@ public sealed partial class VorizaNetworkClient : GenericNetworkClient
     /// <param name="match">As the backend has it; without a snapshot until this side is ready to start.</param>
     /// <param name="rules">The backend's.</param>
     /// <param name="info">The session's record of the match; none for one that is only watched.</param>
-    public VorizaNetworkClient(MasterClient session, VorizaMatch match, GameRules rules, MatchInfo? info) : base(CoreClock.Provider, rules)
+    public VorizaNetworkClient(MasterClient session, VorizaMatch match, GameRules rules, MatchInfo? info) : base(new WakingTime(CoreClock.Provider), rules)
     {
         _session = session;
         vorizaMatch = match;

@@ -1,4 +1,4 @@
-namespace Zendria.LocalBackend;
+namespace Zendria.Core.Foundation;
 
 /// <summary>
 /// Time stands still while the computer sleeps or the program is held: nobody can play then, so nobody's time in a match

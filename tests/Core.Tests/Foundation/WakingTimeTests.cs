@@ -1,6 +1,6 @@
 using Zendria.Engine.Time;
 
-namespace Zendria.LocalBackend.Tests;
+namespace Zendria.Core.Tests.Foundation;
 
 public sealed class WakingTimeTests
 {
@@ -16,20 +16,5 @@ public sealed class WakingTimeTests
             time.GetTimestamp();
         }
         Assert.Equal((4, 604), (time.GetElapsedTime(start).TotalSeconds, (time.GetUtcNow() - new ManualTime().GetUtcNow()).TotalSeconds));
-    }
-
-    [Fact]
-    public void TimeGoesOnWhileNobodyPlays()
-    {
-        using var folder = new TempFolder();
-        var clock = new ManualTime();
-        using var backend = new Backend(new BackendOptions(folder.Path), new WakingTime(clock));
-        var start = backend.World.Elapsed;
-        for (var i = 0; i < 16; i++)
-        {
-            clock.Advance(TimeSpan.FromMilliseconds(250));
-            backend.Update();
-        }
-        Assert.Equal(4000, backend.World.Elapsed - start);
     }
 }

@@ -47,6 +47,44 @@ public sealed class ChallengeTests : IDisposable
         Assert.Empty(_one.Get("game/match-requests").Data()["sent-requests"]!);
     }
 
+    /// <summary>It would end the other match as lost.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AYesThatComesTooLateInterruptsNoOtherMatch(bool haveBothAsked)
+    {
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        if (haveBothAsked) _two.Post("game/send-match-request", ("userId", _one.Id));
+        Respond(_two, _one, _two, true);
+        var world = _backend.Backend.World;
+        for (var seconds = 0; !world.Matches.IsPlaying(_two.Id); seconds++, _backend.Wait(1))
+        {
+            Assert.InRange(seconds, 0, 20);
+            _two.Get("game/find-match?arenaId=0");
+        }
+        var answer = haveBothAsked ? Respond(_one, _two, _one, true) : Respond(_one, _one, _two, true);
+        Assert.Equal(2, answer.Json()["status"]!.IntValue());
+        foreach (var (player, other) in new[] { (_one, _two), (_two, _one) })
+        {
+            var events = player.Events();
+            Assert.Equal(other.Id, events.Single(message => message.Type == "match-request-canceled").Sender!.UserID);
+            Assert.DoesNotContain(events, message => message.Type == "join-match");
+        }
+        Assert.True(world.Matches.IsPlaying(_two.Id));
+    }
+
+    [Fact]
+    public void FriendsWhoAgreeAgainHaveOneMatch()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            _one.Post("game/send-match-request", ("userId", _two.Id));
+            Respond(_two, _one, _two, true);
+            Assert.NotEqual("", Respond(_one, _one, _two, true).Data().StrValue("matchId"));
+        }
+        Assert.Single(_backend.Backend.World.Matches.Running, match => match.IsPlaying);
+    }
+
     [Fact]
     public void EitherSideCanEndARequest()
     {

@@ -3,6 +3,8 @@ namespace Zendria.LocalBackend.Http;
 /// <summary>Ways into a match: searching, challenging a friend, watching.</summary>
 internal static class MatchmakingRoutes
 {
+    private const int MostShown = 20;
+
     public static void Add(RouteTable routes)
     {
         routes.Get("game/find-match", FindMatch);
@@ -48,7 +50,7 @@ internal static class MatchmakingRoutes
         }
         return new() { ["matches"] = matches.ConvertAll(match => match.Show(call.Account)) };
 
-        List<HostedMatch> Others() => [.. call.World.Matches.Running.Where(match => match.IsPlaying && match.SideOf(call.Account) < 0)];
+        List<HostedMatch> Others() => [.. call.World.Matches.Running.Where(match => match.IsPlaying && match.SideOf(call.Account) < 0).Take(MostShown)];
     }
 
     private static Reply MatchRequests(Call call) => new()

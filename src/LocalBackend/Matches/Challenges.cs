@@ -5,6 +5,8 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Friends ask each other for a match: one asks, the other accepts, and the first one confirms.</summary>
 public sealed partial class Challenges(GameWorld world)
 {
+    private const string Canceled = "match-request-canceled";
+
     public void Send(string sender, string receiver)
     {
         if (!world.Friends.Know(sender, receiver)) throw new RefusedException("You can only challenge friends.");
@@ -19,7 +21,7 @@ public sealed partial class Challenges(GameWorld world)
     public bool Cancel(string sender, string receiver, string by)
     {
         if (!Delete(sender, receiver)) return false;
-        world.Events.Tell(by == sender ? receiver : sender, "match-request-canceled", by);
+        world.Events.Tell(by == sender ? receiver : sender, Canceled, by);
         return true;
     }
 
@@ -42,22 +44,37 @@ public sealed partial class Challenges(GameWorld world)
             "UPDATE requests SET accepted_at = @Now WHERE kind = 'match' AND sender = @sender AND receiver = @receiver AND accepted_at IS NULL",
             new { world.Now, sender, receiver }) == 0) return false;
         // Two who have asked each other and both said yes: nobody is left to confirm anything.
-        if (Find(receiver, sender) is { ReceiverApproved: true }) world.Events.Tell(sender, "join-match", receiver, Open(sender, receiver).Id);
+        if (Find(receiver, sender) is { ReceiverApproved: true })
+        {
+            if (Open(sender, receiver) is not { } match) return false;
+            world.Events.Tell(sender, "join-match", receiver, match.Id);
+        }
         else world.Events.Tell(sender, "approve-match-request", receiver, RecordJson.Write(Find(sender, receiver)!));
         return true;
     }
 
-    /// <returns>The match; none when nobody has accepted such a request.</returns>
+    /// <returns>The match; none when nobody has accepted such a request, or it comes too late.</returns>
     public HostedMatch? Confirm(string sender, string receiver) => Find(sender, receiver) is { ReceiverApproved: true } ? Open(sender, receiver) : null;
 
-    private HostedMatch Open(string sender, string receiver)
+    private HostedMatch? Open(string sender, string receiver)
     {
         Delete(sender, receiver);
         Delete(receiver, sender);
+        world.Matches.ForgetUnbegun(sender, receiver);
+        if (IsBusy(sender) || IsBusy(receiver))
+        {
+            // The new match would end the other one as lost.
+            world.Events.Tell(receiver, Canceled, sender);
+            world.Events.Tell(sender, Canceled, receiver);
+            return null;
+        }
         var match = world.Matches.Open(world.Fixtures.Friendly(), world.Accounts.Get(sender), world.Accounts.Get(receiver));
         world.Events.Tell(receiver, "join-match", sender, match.Id);
         return match;
     }
+
+    /// <summary>Bots play with everybody at once.</summary>
+    private bool IsBusy(string account) => !world.Accounts.Get(account).IsBot && world.Matches.IsPlaying(account);
 
     private VorizaMatchRequest? Find(string sender, string receiver) => From(sender).Find(request => request.ReceiverId == receiver);
 

@@ -58,6 +58,10 @@ public sealed class MatchHost(GameWorld world)
     /// <summary>The account doesn't come to what was found for it.</summary>
     public void LeaveUnbegun(string account) => Leave(account, match => match.IsPlaying && !match.Seats[match.SideOf(account)].HasStarted);
 
+    /// <summary>Friends who agree on a match again don't come to the one that they haven't begun.</summary>
+    public void ForgetUnbegun(string one, string other) => Leave(one, match =>
+        match.Terms.Kind == MatchTerms.FriendlyKind && match.Referee.State == MatchState.NotStarted && match.SideOf(other) >= 0);
+
     private void Leave(string account, Func<HostedMatch, bool> condition)
     {
         foreach (var match in Running.Where(match => match.SideOf(account) >= 0 && condition(match)).ToList())

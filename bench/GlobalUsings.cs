@@ -11,3 +11,4 @@ global using Zendria.Engine.Hosting;
 global using Zendria.Engine.Scenes;
 global using Zendria.Engine.Ui;
 global using Zendria.LocalBackend.Http;
+global using Zendria.LocalBackend.World;

@@ -57,6 +57,8 @@ switch (args)
         return OnlineMatchBench.Run(count) ? 0 : 1;
     case ["session-matches", ..]:
         return SessionMatchBench.Run(count) ? 0 : 1;
+    case ["lively-bots", ..]:
+        return LivelyBotBench.Run(args.Length > 1 ? count : 100) ? 0 : 1;
     case ["client-processes", ..]:
         return await ClientProcesses.Run() ? 0 : 1;
     case ["client-process", var folder]:

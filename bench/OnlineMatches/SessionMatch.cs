@@ -1,3 +1,4 @@
+using Zendria.Client.Metagame;
 using Zendria.LocalBackend.Tests.Online;
 
 namespace Zendria.Bench.OnlineMatches;
@@ -24,7 +25,18 @@ internal sealed class SessionMatch
         Play(goes, isKilled: chance.Next(2) == 0);
     }
 
-    public IEnumerable<string> Ends => _users[0].Session.PlayedMatches.Select(static match => match.IsCanceled() ? "Called off" : $"{match.EndState}");
+    /// <summary>Between a bot and somebody who stays, and wants a shoot-out and a rematch.</summary>
+    public SessionMatch(OnlineWorld world, OnlineUser user)
+    {
+        (_world, _users) = (world, [user]);
+        user.WantsShootout = user.WantsRematch = true;
+        Play(Longest, isKilled: false);
+    }
+
+    /// <summary>The match, and its rematches.</summary>
+    public IReadOnlyCollection<MatchInfo> Played => _users[0].Session.PlayedMatches;
+
+    public IEnumerable<string> Ends => Played.Select(static match => match.IsCanceled() ? "Called off" : $"{match.EndState}");
 
     public int Turns => _users[0].Hashes.Count;
 

@@ -1,4 +1,5 @@
 using Zendria.Engine.Time;
+using Zendria.LocalBackend.Bots;
 
 namespace Zendria.LocalBackend.Tests;
 
@@ -48,6 +49,13 @@ internal sealed class TestBackend : IDisposable
 
     public HttpAnswer LogIn(string accessToken, string refreshToken) =>
         Post("auth/login/tokens", "", ("access_token", accessToken), ("refresh_token", refreshToken));
+
+    /// <summary>From now on nobody finds a bot of the other kind.</summary>
+    public void KeepBots(bool lively)
+    {
+        foreach (var bot in Backend.World.Store.List<Account>("SELECT * FROM accounts WHERE person > 0").Where(bot => LivelyBot.Is(bot) != lively))
+            Backend.World.Store.Execute("UPDATE accounts SET rating = 1000000 WHERE id = @Id", new { bot.Id });
+    }
 
     public void Wait(int seconds) => Clock.Advance(TimeSpan.FromSeconds(seconds));
 

@@ -79,7 +79,7 @@ internal static class MatchRoutes
     private static Reply SubmitForBot(Call call)
     {
         var (match, side) = FindOwn(call);
-        if (match.Seats[1 - side].IsBot && match.IsPlaying && call.Number("stateNumber") == (int)match.Referee.State)
+        if (match.IsQuietBot(1 - side) && match.IsPlaying && call.Number("stateNumber") == (int)match.Referee.State)
         {
             match.Referee.AnswerForBot(1 - side);
             call.World.Matches.Update(match);
@@ -100,6 +100,7 @@ internal static class MatchRoutes
             ["away-responded"] = new JValue(match.Referee.IsReady(1)),
             ["home-left"] = new JValue(match.Seats[0].HasLeft),
             ["away-left"] = new JValue(match.Seats[1].HasLeft),
+            ["last-meeting"] = new JValue(match.IsLastMeeting),
             ["home-penalty"] = new JValue((int)state.HomePenalty),
             ["away-penalty"] = new JValue((int)state.AwayPenalty),
             ["home-rematch"] = new JValue((int)state.HomeRematch),
@@ -146,7 +147,8 @@ internal static class MatchRoutes
         var (text, isEmote) = (ChatText.Check(call.Text("message")), call.Flag("emote"));
         if (isEmote && !call.World.Items.Take(call.Account, Goods.StickerId(text))) throw new RefusedException("You don't have any of these left.");
         var sender = call.World.Accounts.Summary(call.World.Accounts.Get(call.Account));
-        match.Audience.Say(sender, isEmote ? "M_match-message-emote" : "M_match-message-text", text);
+        match.Audience.Say(sender, isEmote ? Audience.Emote : Audience.Text, text);
+        if (isEmote && match.SideOf(call.Account) >= 0) match.LivelyBot?.Hear(text);
         return new();
     }
 

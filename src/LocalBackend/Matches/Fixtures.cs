@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zendria.Core.Records.Matches;
 
 namespace Zendria.LocalBackend.Matches;
@@ -31,6 +32,15 @@ public sealed class Fixtures(GameWorld world)
             Prize = world.LeagueMatches.Prize(league, account.Id),
         };
     }
+
+    /// <summary>Of another match between the same two: with his first win, a user's opponents and prizes may have changed.</summary>
+    /// <param name="home">If there is a user, it is him.</param>
+    public MatchTerms Again(MatchTerms last, Account home) => last switch
+    {
+        { Kind: MatchTerms.ArenaKind } => InArena(home, int.Parse(last.OriginId, CultureInfo.InvariantCulture)),
+        { Kind: MatchTerms.LeagueKind } => InLeague(home, last.OriginId),
+        _ => last,
+    } with { IsRematch = true };
 
     public MatchTerms Friendly() => new(MatchTerms.FriendlyKind, "", DrawStadium());
 

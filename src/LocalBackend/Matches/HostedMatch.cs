@@ -21,6 +21,8 @@ public sealed class HostedMatch
         if (home.IsBot) Referee[0].Bot = BotSkills.Create(terms.BotType, home.BotNumber, home.Rating);
         if (away.IsBot) Referee[1].Bot = BotSkills.Create(terms.BotType, away.BotNumber, away.Rating);
         Referee.Prepare(world.Teams.Of(home), world.Teams.Of(away), new Stadium(ByteBuffer.DecompressBase64(terms.Stadium)!));
+        // Bots among themselves are hurried.
+        if (!home.IsBot && LivelyBot.Is(away)) LivelyBot = new(world, this, 1);
     }
 
     public string Id { get; } = Ids.NewMatch();
@@ -37,8 +39,14 @@ public sealed class HostedMatch
 
     public IReadOnlyList<Seat> Seats => _seats;
 
+    /// <summary>The user's opponent, if that is one.</summary>
+    public LivelyBot? LivelyBot { get; }
+
     /// <summary>Set once the result is in the store; then nothing can change it any more.</summary>
     public bool IsBooked { get; set; }
+
+    /// <summary>The two have played each other often enough.</summary>
+    public bool IsLastMeeting { get; private set; }
 
     /// <summary>Empty until both sides want a rematch.</summary>
     public string NewMatchId { get; set; } = "";
@@ -66,13 +74,16 @@ public sealed class HostedMatch
         _ => MatchOutcome.Draw,
     };
 
-    // Bots want none: with them a user's yes is settled like a no. Whoever thinks of a rematch has done with this match.
+    // Quiet bots want none: with them a user's yes is settled like a no. Whoever thinks of a rematch has done with this match.
     private bool IsShootoutRefused =>
-        Enumerable.Range(0, 2).Any(side => Referee[side].WantsShootout is { } wants && (!wants || _seats[1 - side].IsBot))
+        Enumerable.Range(0, 2).Any(side => Referee[side].WantsShootout is { } wants && (!wants || IsQuietBot(1 - side)))
         || _seats.Any(seat => seat.HasLeft || seat.Rematch != Answer.Unknown);
 
     /// <returns>-1 for somebody who doesn't play.</returns>
     public int SideOf(string account) => Array.FindIndex(_seats, seat => seat.Account == account);
+
+    /// <summary>A bot whom the user's game has to wake, and that refuses whatever could follow the match.</summary>
+    public bool IsQuietBot(int side) => _seats[side].IsBot && LivelyBot is null;
 
     public void Leave(int side)
     {
@@ -84,6 +95,13 @@ public sealed class HostedMatch
             _seats[side].Rematch = Answer.No;
         }
         if (IsPlaying) Referee.Abort(side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
+    }
+
+    /// <summary>Nobody shall ask for one, and wait for an answer.</summary>
+    public void ForbidRematch()
+    {
+        IsLastMeeting = true;
+        foreach (var seat in _seats) seat.Rematch = Answer.No;
     }
 
     /// <summary>Nobody is here any more.</summary>

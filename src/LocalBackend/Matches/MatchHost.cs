@@ -75,32 +75,35 @@ public sealed class MatchHost(GameWorld world)
     public void AnswerRematch(HostedMatch match, int side, bool wanted)
     {
         if (match.NewMatchId != "") return;
-        if (wanted && match.Referee is not { State: MatchState.MatchOver, IsEnded: false }) throw new RefusedException("It's too late for a rematch.");
-        if (wanted && world.Accounts.Get(match.Seats[side].Account).Coins < match.Terms.Fee) throw new RefusedException("You don't have enough money.");
-        if (wanted && match.Terms.League is { } league) CheckLeague(league, match.Seats[side].Account, match.Seats[1 - side].Account);
+        if (wanted) CheckRematch(match, match.Seats[side]);
         match.Seats[side].Rematch = wanted ? Answer.Yes : Answer.No;
         Update(match);
         if (match.Seats.All(seat => seat.Rematch == Answer.Yes))
         {
-            match.NewMatchId = Open(match.Terms, world.Accounts.Get(match.Seats[0].Account), world.Accounts.Get(match.Seats[1].Account)).Id;
+            var (home, away) = (world.Accounts.Get(match.Seats[0].Account), world.Accounts.Get(match.Seats[1].Account));
+            match.NewMatchId = Open(world.Fixtures.Again(match.Terms, home), home, away).Id;
             world.Store.OnFailure(() => match.NewMatchId = "");
         }
     }
 
-    private bool HasCounted(string id) => world.Store.Find<string>("SELECT state FROM matches WHERE id = @id", new { id }) == "settled";
-
-    private void CheckLeague(League league, string account, string opponent)
+    private void CheckRematch(HostedMatch match, Seat seat)
     {
-        world.LeagueMatches.Check(account, league.Id);
-        if (!world.LeagueMatches.Opponents(league, account).Exists(other => other.Id == opponent))
-            throw new RefusedException("You have played each other often enough.");
+        if (match.Referee is not { State: MatchState.MatchOver, IsEnded: false }) throw new RefusedException("It's too late for a rematch.");
+        // Bots pay nothing.
+        if (!seat.IsBot && world.Accounts.Get(seat.Account).Coins < match.Terms.Fee) throw new RefusedException("You don't have enough money.");
+        if (match.Terms.League is { } league) world.LeagueMatches.Check(seat.Account, league.Id);
+        if (match.IsLastMeeting) throw new RefusedException("You have played each other often enough.");
     }
+
+    private bool HasCounted(string id) => world.Store.Find<string>("SELECT state FROM matches WHERE id = @id", new { id }) == "settled";
 
     /// <summary>Lets a match go on, and books it as soon as it is decided.</summary>
     public void Update(HostedMatch match)
     {
         match.Update(Now);
-        if (!match.IsBooked && match.Outcome is { } outcome) _booking.Book(match, outcome);
+        if (match.IsBooked || match.Outcome is not { } outcome) return;
+        _booking.Book(match, outcome);
+        if (!world.Pairings.MayMeetAgain(match)) match.ForbidRematch();
     }
 
     /// <summary>Lets all matches go on.</summary>
@@ -110,7 +113,7 @@ public sealed class MatchHost(GameWorld world)
         {
             try
             {
-                if (!match.Referee.IsEnded || !match.IsBooked) world.Store.InTransaction(() => Update(match));
+                if (!match.Referee.IsEnded || !match.IsBooked) world.Store.InTransaction(() => Step(match));
                 else if (Now - match.EndTime > s_afterlife) _matches.Remove(match.Id);
             }
             catch (Exception failure) when (StoreFaults.Of(failure) == BackendFault.DiskFull)
@@ -124,6 +127,12 @@ public sealed class MatchHost(GameWorld world)
                 GiveUp(match);
             }
         }
+    }
+
+    private void Step(HostedMatch match)
+    {
+        match.LivelyBot?.Update();
+        Update(match);
     }
 
     private void GiveUp(HostedMatch match)

@@ -40,7 +40,7 @@ internal static class MatchRecords
             AwayTeamCustomizations = away.User.Customizations,
             Penalty = match.Snapshot.PenaltyMode,
             Spectators = match.Audience.Spectators,
-            MatchDescriptor = match.Describe(botActive: side >= 0 && match.Seats[1 - side].IsBot),
+            MatchDescriptor = match.Describe(botActive: side >= 0 && match.IsQuietBot(1 - side)),
             IsHomeBot = home.IsBot,
             IsAwayBot = away.IsBot,
         };
@@ -69,12 +69,12 @@ internal static class MatchRecords
 
     private static Answer ToAnswer(bool? vote) => vote switch { true => Answer.Yes, false => Answer.No, _ => Answer.Unknown };
 
-    /// <summary>Bots refuse once they have thought about it.</summary>
+    /// <summary>Quiet bots refuse once they have thought about it.</summary>
     private static Answer RematchAnswer(this HostedMatch match, int side)
     {
         var clock = match.Referee.Clock;
         var hasThought = clock.State == MatchState.MatchOver && clock.LongestMs - clock.MsLeft >= s_botsThinkOfRematch.TotalMilliseconds;
-        return match.Seats[side].IsBot && hasThought ? Answer.No : match.Seats[side].Rematch;
+        return match.IsQuietBot(side) && hasThought ? Answer.No : match.Seats[side].Rematch;
     }
 
     /// <param name="match">The match.</param>

@@ -20,6 +20,9 @@ public sealed record MatchTerms(string Kind, string OriginId, string Stadium)
 
     public BotType BotType { get; init; } = BotType.Normal;
 
+    /// <summary>The same two have just played each other.</summary>
+    public bool IsRematch { get; init; }
+
     public int Fee => Arena?.Fee ?? 0;
 
     /// <summary>A league may pay less to who has won often already.</summary>

@@ -49,7 +49,8 @@ public sealed class Matchmaker(GameWorld world)
         var other = _seekers.Keys
             .Where(id => id != account.Id && world.Elapsed - _seekers[id].LastPoll <= LongestBetweenPolls)
             .Where(id => _seekers[id].Terms.AreLike(terms) && opponents?.Exists(opponent => opponent.Id == id) != false)
-            .MinBy(id => _seekers[id].Since);
+            .OrderBy(id => _seekers[id].Since)
+            .FirstOrDefault(id => world.Pairings.MayMeet(id, account.Id, terms));
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
         var isAlone = !world.Presence.Users.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
         if (world.Elapsed - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;

@@ -108,6 +108,42 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void WhoLeavesBeforeTheFirstTurnAgainIsNotMetThatDay()
+    {
+        var (home, away) = (NewSide(), NewSide());
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal((false, true, true), (home.Search(), away.Search(), home.Search()));
+            away.Leave();
+        }
+        Assert.Equal((false, false, false), (home.Search(), away.Search(), home.Search()));
+        // Others still meet him.
+        var other = NewSide();
+        Assert.True(other.Search());
+        other.Leave();
+        _backend.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal((false, true), (home.Search(), away.Search()));
+    }
+
+    [Fact]
+    public void TheSameTwoPlayThreeArenaMatchesADay()
+    {
+        var (home, away) = (NewSide(), NewSide());
+        for (var match = 1; match <= 3; match++)
+        {
+            Assert.Equal((false, true, true), (home.Search(), away.Search(), home.Search()));
+            PlayTo(MatchState.TurnPlayback, home, away);
+            SetScore(home, 1, 0);
+            EndGame(home);
+            PlayTo(MatchState.MatchOver, home, away);
+            Assert.Equal(match == 3, Check(home)["last-meeting"]!.BoolValue());
+        }
+        Assert.Equal((-1, -1), (Check(home).IntValue("home-rematch"), Check(home).IntValue("away-rematch")));
+        Assert.Equal("You have played each other often enough.", home.AnswerRematch(true).Error());
+        Assert.Equal((false, false), (home.Search(), away.Search()));
+    }
+
+    [Fact]
     public void NobodyWaitsForARematchWithSomebodyWhoHasGone()
     {
         var (home, away) = Meet();
@@ -176,8 +212,9 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
-    public void ABotWantsNoShootoutAndNoRematch()
+    public void AQuietBotWantsNoShootoutAndNoRematch()
     {
+        _backend.KeepBots(lively: false);
         var side = MeetBot();
         PlayTo(MatchState.TurnPlayback, side);
         EndGame(side);
@@ -188,6 +225,66 @@ public sealed class MatchTests : IDisposable
         Wait(10);
         var state = Check(side);
         Assert.Equal((-1, 0), (state.IntValue("away-rematch"), state.IntValue("away-penalty")));
+    }
+
+    [Fact]
+    public void ALivelyBotPlaysByHimselfAndOftenWantsAShootout()
+    {
+        _backend.KeepBots(lively: true);
+        HashSet<int> answers = [];
+        for (var matches = 0; answers.Count < 2; matches++)
+        {
+            Assert.InRange(matches, 0, 50);
+            var side = MeetBot();
+            Assert.Equal((true, false), (side.Record.IsAwayBot, side.Record.MatchDescriptor.BotActive));
+            PlayTo(MatchState.TurnStaging, side);
+            var start = _backend.Clock.GetUtcNow();
+            PlayTo(MatchState.TurnPlayback, side);
+            Assert.InRange((_backend.Clock.GetUtcNow() - start).TotalSeconds, 5, 15);
+            EndGame(side);
+            SetScore(side, 1, 1);
+            PlayTo(MatchState.MatchOver, side);
+            Assert.InRange(CountSeconds(side, "away-penalty"), 1, 6);
+            Assert.Equal(0, Check(side).IntValue("away-rematch"));
+            var answer = Check(side).IntValue("away-penalty");
+            Assert.Equal(answer > 0 ? MState.TurnStaging : MState.MatchOver, side.VoteForShootout(true).State);
+            side.Refresh();
+            if (!answers.Add(answer) || answer < 0) continue;
+            PlayTo(MatchState.TurnPlayback, side);
+            PlayTo(MatchState.MatchOver, side);
+            Assert.NotNull(side.Rewards);
+        }
+    }
+
+    [Fact]
+    public void ALivelyBotPlaysOnceMoreAtMostAndNotToLoseAgain()
+    {
+        _backend.KeepBots(lively: true);
+        ScriptedSide side;
+        var matches = 0;
+        do
+        {
+            Assert.InRange(matches++, 0, 50);
+            side = MeetBot();
+            Assert.Equal(BotType.Losing, side.Record.MatchDescriptor.BotType);
+        }
+        while (AskAgain(side) < 0);
+        side.Join(side.Player.Get($"match/{Check(side).StrValue("new-match-id")}").Data()["match"]!);
+        Assert.Equal(BotType.Normal, side.Record.MatchDescriptor.BotType);
+        Assert.Equal(-1, AskAgain(side));
+
+        int AskAgain(ScriptedSide side)
+        {
+            PlayTo(MatchState.TurnPlayback, side);
+            EndGame(side);
+            SetScore(side, 3, 0);
+            PlayTo(MatchState.MatchOver, side);
+            side.AnswerRematch(true).Data();
+            Assert.InRange(CountSeconds(side, "away-rematch"), 1, 6);
+            // Only his first opponent is to lose.
+            if (Check(side).IntValue("away-rematch") < 0) _backend.Backend.World.Store.Execute("UPDATE accounts SET wins = 0 WHERE id = @Id", new { side.Player.Id });
+            return Check(side).IntValue("away-rematch");
+        }
     }
 
     [Theory]
@@ -419,6 +516,14 @@ public sealed class MatchTests : IDisposable
     {
         _backend.Clock.Advance(TimeSpan.FromSeconds(seconds));
         _backend.Backend.Update();
+    }
+
+    /// <returns>How long it takes until somebody has given an answer.</returns>
+    private int CountSeconds(ScriptedSide side, string answer)
+    {
+        var seconds = 0;
+        for (; seconds < 100 && Check(side).IntValue(answer) == 0; seconds++) Wait(1);
+        return seconds;
     }
 
     private HostedMatch Hosted(ScriptedSide side) => _backend.Backend.World.Matches.Get(side.Id);

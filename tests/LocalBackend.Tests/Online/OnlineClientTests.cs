@@ -13,6 +13,7 @@ public sealed class OnlineClientTests : IDisposable
 
     public OnlineClientTests()
     {
+        _world.Backend.KeepBots(lively: false);
         _user = _world.LogIn();
         _user.Session.EnterMatchmaking(_user.Session.Metagame.Arenas[0]);
         _world.StepUntil(() => _user.Session.HasActiveMatchClient && Client.State == MatchState.TurnStaging);

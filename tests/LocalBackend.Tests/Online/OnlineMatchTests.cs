@@ -36,8 +36,9 @@ public sealed class OnlineMatchTests : IDisposable
     }
 
     [Fact]
-    public void A_bot_takes_its_time_and_wants_no_more()
+    public void A_quiet_bot_takes_its_time_and_wants_no_more()
     {
+        _world.Backend.KeepBots(lively: false);
         var user = _world.LogIn();
         user.WantsShootout = user.WantsRematch = true;
         Search(user);

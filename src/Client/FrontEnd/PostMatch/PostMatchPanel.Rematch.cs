@@ -77,8 +77,6 @@ public sealed partial class PostMatchPanel
 
     private Answer OwnAnswer(VorizaNetworkClient client) => Match.MySide == UserSide.Home ? client.HomeRematchResponse : client.AwayRematchResponse;
 
-    private static string RefusalOf(VorizaNetworkClient client) => client.HasOpponentLeft ? "POST_REMATCH_GONE" : "POST_OTHER_PLAYER_SAID_NO";
-
     private void OpenRematch()
     {
         View.Continue.Show();
@@ -109,7 +107,7 @@ public sealed partial class PostMatchPanel
     {
         if (Match.FakeMatch) return LocMan.Get("POST_FIRST_MATCH");
         if (IsAborted) return LocMan.Get(HasOpponentGone ? "POST_REMATCH_GONE" : "POST_REMATCH_BROKEN_OFF");
-        if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get(RefusalOf(client));
+        if (Client is { } client && OpponentsAnswer(client) == Answer.No) return LocMan.Get(client.RematchRefusal);
         if (Client is { } own && OwnAnswer(own) == Answer.No) return LocMan.Get("POST_REMATCH_DECLINED");
         var price = arenaItem.MyItem.MatchPrice;
         if (Match.Terminated || SecondsLeft <= 1 || Session.Wallet.Has(price)) return LocMan.Get("POST_REMATCH_EXPIRED");
@@ -151,7 +149,7 @@ public sealed partial class PostMatchPanel
         }
         // The next match has begun.
         else if (!IsSameMatch(client)) EndRequest(null);
-        else if (OpponentsAnswer(client) == Answer.No && SecondsLeft >= SameEnd) EndRequest(RefusalOf(client));
+        else if (OpponentsAnswer(client) == Answer.No && SecondsLeft >= SameEnd) EndRequest(client.RematchRefusal);
     }
 
     private void EndRequest(string? reason)
@@ -184,9 +182,9 @@ public sealed partial class PostMatchPanel
             // At the very end his clock has only run out a little sooner.
             if (SecondsLeft < SameEnd || Client is not { } client || OpponentsAnswer(client) != Answer.No) return;
             _countingDown = _rematchActive = false;
-            WithdrawRematch(RefusalOf(client));
+            WithdrawRematch(client.RematchRefusal);
             UIManager.DialogMgr.CancelAll();
-            UIManager.Notifications.ShowNotification(LocMan.Get(RefusalOf(client)));
+            UIManager.Notifications.ShowNotification(LocMan.Get(client.RematchRefusal));
         }
     }
 

@@ -15,6 +15,12 @@ public abstract partial class GenericNetworkClient
     /// <summary>Then he counts as refusing all that is offered, though he hasn't said so.</summary>
     public bool HasOpponentLeft { get; set; }
 
+    /// <summary>The two have played each other so often that there is no rematch, though nobody has refused it.</summary>
+    public bool IsLastMeeting { get; set; }
+
+    /// <summary>What the opponent's no to a rematch means: the key of a text.</summary>
+    public string RematchRefusal => HasOpponentLeft ? "POST_REMATCH_GONE" : IsLastMeeting ? "POST_REMATCH_LAST" : "POST_OTHER_PLAYER_SAID_NO";
+
     /// <summary>Until when a rematch can be agreed, in UTC.</summary>
     public DateTime RematchDeadline { get; set; }
 

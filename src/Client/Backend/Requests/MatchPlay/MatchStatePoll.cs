@@ -22,6 +22,7 @@ public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
     {
         var data = reply.Data;
         match.HasOpponentLeft |= data[match.IsHome ? "away-left" : "home-left"]?.BoolValue() == true;
+        match.IsLastMeeting = data["last-meeting"]?.BoolValue() == true;
         match.CheckAnswers(
             (AnswerOf("home-penalty"), AnswerOf("away-penalty")), (AnswerOf("home-rematch"), AnswerOf("away-rematch")), data.StrOrEmpty("new-match-id"));
         foreach (var message in RecordJson.ReadList<VorizaMessage>(data["messages"])) match.PushMessage(message);

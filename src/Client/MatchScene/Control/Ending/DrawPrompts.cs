@@ -96,7 +96,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         var isKnown = OthersRematch == Answer.No;
         OthersRematch = Parse("RematchResponse", message);
         if (OthersRematch != Answer.No || isKnown) return;
-        if (_wantsRematch || _untilRematch > 0 || rematch.IsOpen) TellRefusal("POST_OTHER_PLAYER_SAID_NO");
+        if (_wantsRematch || _untilRematch > 0 || rematch.IsOpen) Tell(DoZiriVadeded.netClient?.RematchRefusal ?? "POST_OTHER_PLAYER_SAID_NO");
         HideRematch();
     }
 

@@ -13,10 +13,7 @@ internal sealed class FirstPicture : IFrameSystem
         host.SavePicture(file);
     }
 
-    public static void AskedFor(WindowHost host, string[] args)
-    {
-        if (args is ["--picture", var file]) host.App.System(_ => new FirstPicture(host, file));
-    }
+    public static void Save(WindowHost host, string file) => host.App.System(_ => new FirstPicture(host, file));
 
     public void BeforeFrame() { }
 

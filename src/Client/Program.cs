@@ -1,6 +1,7 @@
 using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Engine.Hosting;
+using Zendria.Engine.Storage;
 
 Action? play = null;
 try
@@ -17,17 +18,20 @@ play?.Invoke();
 static Action? Open(string[] args)
 {
     // A second player on this machine has an account and settings of his own.
-    var folder = args is ["--profile", var name] ? Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) : LocalBackendProcess.UserFolder;
+    var home = ValueOf("--profile") is { } name ? Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) : LocalBackendProcess.UserFolder;
+    if (!NamedServer.TryFind(ValueOf(NamedServer.Option))) return null;
+    var isAtHome = NamedServer.Address is null;
+    var folder = isAtHome ? home : Path.Combine(home, "online");
     if (!OnlyGame.TryBegin(folder, out var own))
     {
         Console.WriteLine("The game is running already. Its window comes forward.");
         return null;
     }
 
-    LocalBackendProcess.Usual.WakeUp();
+    if (isAtHome) LocalBackendProcess.Usual.WakeUp();
     DataWrangler.LoadAhead();
     var picture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
-    var host = new WindowHost(new WindowOptions("Zendria")
+    var host = new WindowHost(new WindowOptions(isAtHome ? "Zendria" : $"Zendria: {NamedServer.Name}")
     {
         IsWide = true,
         DataFolder = folder,
@@ -35,15 +39,19 @@ static Action? Open(string[] args)
         Icon = Path.Combine(AssetFolder.Find(), "Pictures/icon.png"),
         TellFailure = FailedStart.Tell,
     });
+    // Who comes to a server for the first time finds his settings there, but nothing that logs him in.
+    if (!isAtHome) host.App.Prefs.BeginLike(new PrefStore(Path.Combine(home, "prefs.json")), static key => !key.Contains(".login."));
     OnlyGame.ListenFor(host.App, folder);
     FaderPanelController.OpeningPicture = picture;
     GameScenes.Register(host.App.Scenes);
     host.App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
-    FirstPicture.AskedFor(host, args);
+    if (ValueOf("--picture") is { } file) FirstPicture.Save(host, file);
     return () =>
     {
         using (own)
         using (host)
             host.Run();
     };
+
+    string? ValueOf(string option) => args.SkipWhile(argument => argument != option).ElementAtOrDefault(1);
 }

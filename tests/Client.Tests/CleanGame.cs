@@ -1,4 +1,5 @@
 using System.Reflection;
+using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Chat;
@@ -72,7 +73,7 @@ internal sealed class CleanGame(int width = 540, int height = 960) : HeadlessHos
         (NetWrapper.killingTime, NetWrapper.MASTER_TX, NetWrapper.MASTER_RX) = (false, true, true);
         while (StaticData.HasMasterClientEvents) StaticData.PollMasterClientEvent();
         IUserSession.Current = null;
-        (StaticData.selectedServer, StaticData.autologinOverride) = (null, false);
+        (NamedServer.Address, StaticData.selectedServer, StaticData.autologinOverride) = (null, null, false);
         (StaticData.registeredUsername, StaticData.registeredPassword) = ("", "");
         (StaticData.killingTime, StaticData.introMode) = (false, false);
         (FaderPanelController.OpeningPicture, ConversationController.myPeer) = (null, null);

@@ -27,8 +27,9 @@ public static class ErrorText
     /// <returns>None for a code that needs no words of its own.</returns>
     public static string? Find(int code)
     {
-        var key = $"SV_ERROR_CODE_{code:D4}";
         // Some tell the player where to look.
-        return LocMan.Contains(key) ? $"{LocMan.Format(key, LocalBackendProcess.UserFolder)} [{code:D4}]" : null;
+        var (key, place) = ($"SV_ERROR_FAR_{code:D4}", NamedServer.Name);
+        if (place.Length == 0 || !LocMan.Contains(key)) (key, place) = ($"SV_ERROR_CODE_{code:D4}", LocalBackendProcess.UserFolder);
+        return LocMan.Contains(key) ? $"{LocMan.Format(key, place)} [{code:D4}]" : null;
     }
 }

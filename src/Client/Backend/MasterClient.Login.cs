@@ -60,7 +60,8 @@ public sealed partial class MasterClient
             return;
         }
         (AccessToken, _refreshToken, _tokenRefreshTime) = (savedData["access_token"], savedData["refresh_token"], expiry);
-        ServerInfo = VorizaServerInfo.FromSingleJSON(savedData["server_data"]);
+        // A server that the player has named wins over the one that the tokens come from: that may have moved.
+        if (NamedServer.Address is null) ServerInfo = VorizaServerInfo.FromSingleJSON(savedData["server_data"]);
         Log(CloudToken.Length > 0 ? "Connecting with saved tokens and a push token..." : "Connecting with saved tokens, without a push token...");
         if (CloudToken.Length > 0) _tokenEnqued = false;
         List<(string, string)> secrets = [("access_token", AccessToken), ("fcm", CloudToken)];
@@ -104,6 +105,11 @@ public sealed partial class MasterClient
         if (ServerInfo == null)
         {
             Refuse("No server was chosen.");
+            return;
+        }
+        if (ServerInfo.Build is { } build && build != BuildInfo.Current.BuildID)
+        {
+            Refuse($"The server's build is {build}, the game's {BuildInfo.Current.BuildID} [{RefusalCode.OtherBuild}]");
             return;
         }
         (IsRunning, ConnectionState) = (true, State.Connecting);

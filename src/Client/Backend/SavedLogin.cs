@@ -1,18 +1,35 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend;
 
-/// <summary>What one run of the game leaves to the next, so that nobody has to log in twice.</summary>
+/// <summary>
+/// What one run of the game leaves to the next, so that nobody has to log in twice. Each server that the player names has a log-in
+/// of its own, kept by its tag and address together: the tag alone is only a name, which another server can take.
+/// </summary>
 public static class SavedLogin
 {
     private static SettingsManager Settings => SettingsManager.Instance;
 
-    private static SettingsManager.Preference Data => Settings["login.saved-data"];
+    private static string Tag => StaticData.selectedServer?.tag ?? "";
+
+    private static string Here => NamedServer.Address is null ? "" : PlaceOf(StaticData.selectedServer?.url);
+
+    /// <summary>Where the server of this tag was when the user last came in.</summary>
+    public static SettingsManager.Preference LastAddress => Settings[$"login.last-address@{Tag}"];
+
+    public static SettingsManager.Preference LastTeam => Settings[$"login.last-team@{Tag}"];
+
+    private static SettingsManager.Preference IsGuest => Settings["login.saved-guest" + Here];
+
+    private static SettingsManager.Preference HasTokens => Settings["login.saved-tokens" + Here];
+
+    private static SettingsManager.Preference Data => Settings["login.saved-data" + Here];
 
     /// <summary>The same once more: a guest has no other way to his team.</summary>
-    private static SettingsManager.Preference Copy => Settings["login.saved-copy"];
+    private static SettingsManager.Preference Copy => Settings["login.saved-copy" + Here];
 
     private static TextSealer Sealer => GameApp.Current.System(static app => new TextSealer(app.Platform.DataFolder));
 
@@ -27,15 +44,17 @@ public static class SavedLogin
         _ = Sealer;
     }
 
-    public static void Write(IReadOnlyDictionary<string, string> info, bool guest, VorizaServerInfo? server)
+    public static void Write(IReadOnlyDictionary<string, string> info, VorizaUser? account, VorizaServerInfo? server)
     {
-        Settings["login.saved-guest"].AsBool = guest;
-        Settings["login.saved-tokens"].AsBool = true;
+        IsGuest.AsBool = account?.Guest ?? false;
+        HasTokens.AsBool = true;
         Data.AsString = Copy.AsString = Sealer.Seal(JObject.FromObject(info).ToString(Formatting.None));
         if (server != null)
         {
             Settings["login.saved-server"].AsString = server.tag;
             Settings["login.saved-server-info"].AsString = server.SerializeToSingleJSON().ToString(Formatting.None);
+            LastAddress.AsString = server.url;
+            if (account?.Team is { } team) LastTeam.AsString = team.Name;
         }
         Settings.Save();
     }
@@ -47,7 +66,7 @@ public static class SavedLogin
     public static IReadOnlyDictionary<string, string>? Read(out bool isLost)
     {
         isLost = GameApp.Current.Prefs.TakeLoss();
-        if (!Settings["login.saved-tokens"].AsBool && !Settings["login.saved-guest"].AsBool && !StaticData.autologinOverride) return null;
+        if (!HasTokens.AsBool && !IsGuest.AsBool && !StaticData.autologinOverride) return null;
         if ((Open(Data.AsString) ?? Open(Copy.AsString)) is { } known) return known;
         isLost |= Data.AsString.Length > 0;
         EngineLog.Error("Saved auth token data is corrupt, resetting");
@@ -55,12 +74,29 @@ public static class SavedLogin
         return null;
     }
 
+    /// <summary>The log-in to a server of this tag that was elsewhere. Only the user can know whether it has moved, or another one has taken the tag.</summary>
+    public static IReadOnlyDictionary<string, string>? FindMoved()
+    {
+        if (NamedServer.Address is null || Data.AsString.Length > 0 || LastAddress.AsString.Length == 0) return null;
+        var there = PlaceOf(LastAddress.AsString);
+        return Open(Settings["login.saved-data" + there].AsString) ?? Open(Settings["login.saved-copy" + there].AsString);
+    }
+
     /// <summary>The next start doesn't know the user any more. To be saved by the caller.</summary>
     public static void Forget()
     {
-        Settings["login.saved-tokens"].AsBool = false;
-        Data.AsString = Copy.AsString = "";
+        HasTokens.AsBool = false;
+        Data.AsString = Copy.AsString = LastAddress.AsString = "";
     }
+
+    /// <summary>Forgets all that the user has set, and himself. What he has on other servers stays his.</summary>
+    public static void FactoryReset()
+    {
+        var here = Here;
+        Settings.FactoryReset(key => key.Contains('@') && !key.EndsWith(here, StringComparison.Ordinal));
+    }
+
+    private static string PlaceOf(string? address) => $"@{Tag}@{address}";
 
     private static Dictionary<string, string>? Open(string text)
     {

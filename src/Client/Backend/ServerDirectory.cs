@@ -5,10 +5,13 @@ using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
-/// <summary>The backends that one can play on, as known since an earlier start or from the network, and the one chosen among them.</summary>
+/// <summary>
+/// The backends that one can play on, as known since an earlier start or from the network, and the one chosen among them. Who
+/// has named a server knows only that one, and asks it anew each time: another one may have its address by now.
+/// </summary>
 internal static class ServerDirectory
 {
-    private const string Address = "http://zendria.localhost/server-list.json";
+    private const string Home = "http://zendria.localhost/";
     private const string UsualTarget = "dev";
 
     /// <summary>For those who have never had a list from the network. All of them are played on this machine.</summary>
@@ -45,17 +48,18 @@ internal static class ServerDirectory
     }
 
     /// <summary>As last heard; none before that.</summary>
-    public static List<VorizaServerInfo>? Recall() => Parse(Cache.AsString);
+    public static List<VorizaServerInfo>? Recall() => NamedServer.Address is null ? Parse(Cache.AsString) : null;
 
     /// <summary>As last heard, or as shipped.</summary>
-    public static List<VorizaServerInfo> RecallOrShipped() => Recall() is { Count: > 0 } known ? known : Parse(Shipped)!;
+    public static List<VorizaServerInfo> RecallOrShipped() =>
+        Recall() is { Count: > 0 } known ? known : NamedServer.Address is null ? Parse(Shipped)! : [];
 
     /// <summary>The next start asks the network again.</summary>
     public static void Forget() => Cache.AsString = "";
 
     /// <summary>The reply's body is for <see cref="Take"/>.</summary>
     public static Task<HttpReply> Download(CancellationToken end = default) =>
-        NetWrapper.Transport.Send(new HttpCall(Address, post: false, form: null, accessToken: ""), end);
+        NetWrapper.Transport.Send(new HttpCall($"{NamedServer.Address?.AbsoluteUri ?? Home}server-list.json", post: false, form: null, accessToken: ""), end);
 
     /// <summary>Reads a downloaded list, and keeps it for the next start. None if it has no server.</summary>
     public static List<VorizaServerInfo>? Take(string text)
@@ -67,6 +71,12 @@ internal static class ServerDirectory
         }
         EngineLog.Info($"List parsed, server count = {servers.Count}");
         if (servers.Count == 0) return null;
+        if (NamedServer.Address is { } address)
+        {
+            // It only knows how it is called at its own side of a router.
+            servers[0].url = address.AbsoluteUri;
+            return servers[..1];
+        }
         Cache.AsString = text;
         return servers;
     }

@@ -1,6 +1,7 @@
 using System.Runtime.ExceptionServices;
 using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;
 
@@ -14,6 +15,9 @@ public abstract partial class VorizaRequest
             Tell(reply, success: Handle(client, reply));
             return;
         }
+        // Or the user pays twice.
+        if (ChangesPossessions && !reply.wasNeverSent)
+            reply.firstError = $"Nobody knows whether this was done. [{RefusalCode.Faults + (int)BackendFault.Interrupted}]";
         var failure = Try(() => HandleError(client, reply));
         if (ChangesPossessions) client.ReloadPossessions();
         Tell(reply, success: false);

@@ -87,9 +87,10 @@ public sealed partial class SettingsManager
     }
 
     /// <summary>Forgets all that the app has stored. The defaults are not saved until the caller does.</summary>
-    public void FactoryReset()
+    /// <param name="isKept">What outlasts it, by its full key.</param>
+    public void FactoryReset(Predicate<string>? isKept = null)
     {
-        _store.DeleteAll();
+        _store.DeleteAll(isKept);
         Load();
     }
 

@@ -6,6 +6,9 @@ public static class RefusalCode
     /// <summary>The game is too old for the backend.</summary>
     public const int Outdated = 1001;
 
+    /// <summary>The game and the server are of different builds, which can't play with each other.</summary>
+    public const int OtherBuild = 1002;
+
     /// <summary>The match didn't count, and its fees are back.</summary>
     public const int VoidMatch = 2002;
 

@@ -52,10 +52,18 @@ public sealed class PrefStore
 
     public void Delete(string key) => _changed |= _values.Remove(key);
 
-    public void DeleteAll()
+    public void DeleteAll(Predicate<string>? isKept = null)
     {
-        _changed |= _values.Count > 0;
-        _values.Clear();
+        foreach (var key in _values.Keys)
+            if (isKept?.Invoke(key) != true) Delete(key);
+    }
+
+    /// <summary>A store without any values takes those of another one.</summary>
+    public void BeginLike(PrefStore other, Predicate<string> isWanted)
+    {
+        if (_values.Count > 0) return;
+        foreach (var (key, value) in other._values)
+            if (isWanted(key)) Set(key, value);
     }
 
     /// <summary>Writes what has changed. After a failure the next flush tries again.</summary>

@@ -6,6 +6,8 @@ namespace Zendria.Client.Backend.Failures;
 public sealed class BackendFaultException(BackendFault fault, Exception? inner = null)
     : IOException($"The backend of this machine can't work: {fault} [{RefusalCode.Faults + (int)fault}]", inner)
 {
+    public BackendFault Fault { get; } = fault;
+
     /// <returns>The one behind a failure, if there is one.</returns>
     public static BackendFaultException? Find(Exception? failure) =>
         failure as BackendFaultException ?? (failure is null ? null : Find(failure.InnerException));

@@ -14,6 +14,8 @@ public sealed class HttpTransport(TimeSpan patience, LocalBackendProcess? backen
     {
         UseCookies = false,
         UseProxy = false,
+        // A server could lead the game to other computers in the player's network.
+        AllowAutoRedirect = false,
         ConnectTimeout = patience,
         ConnectCallback = (backend ?? LocalBackendProcess.Usual).Connect,
     })

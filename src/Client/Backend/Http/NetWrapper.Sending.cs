@@ -92,8 +92,12 @@ public static partial class NetWrapper
     private static ServerResponse NoConnection(ServerRequest request, Task transfer)
     {
         EngineLog.Error($"HTTP error ({request.LogPath}) : {transfer.Exception?.GetBaseException().Message ?? "No answer."}");
-        if (BackendFaultException.Find(transfer.Exception) is { } fault) return new ServerResponse { firstError = fault.Message };
-        return new ServerResponse { firstError = MASTER_RX ? "Network connectivity error [9001]" : "Server error [9001]" };
+        return new ServerResponse
+        {
+            firstError = BackendFaultException.Find(transfer.Exception)?.Message
+                ?? (MASTER_RX ? $"Network connectivity error [{ConnectionFault.CodeOf(transfer.Exception)}]" : "Server error [9001]"),
+            wasNeverSent = ConnectionFault.IsBeforeSending(transfer.Exception),
+        };
     }
 
     private static void GiveUp(ServerRequest request)

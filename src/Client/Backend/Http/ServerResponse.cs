@@ -55,6 +55,9 @@ public sealed class ServerResponse
 
     public bool timedOut { get; init; }
 
+    /// <summary>No connection could be made. Otherwise the server may have done what was asked, though no answer came.</summary>
+    public bool wasNeverSent { get; init; }
+
     internal int httpStatus { get; init; }
 
     /// <summary>Refused unread, because the token was too old.</summary>

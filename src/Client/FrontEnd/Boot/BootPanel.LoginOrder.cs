@@ -11,11 +11,13 @@ public sealed partial class BootPanel
     private string _authToken = "";
     private MasterClient.ExternalAuthType _authType;
 
-    private IEnumerator LogIn(IReadOnlyList<VorizaServerInfo> servers)
+    private IEnumerator LogIn(List<VorizaServerInfo> servers)
     {
+        // He may have named another one than his tokens are from.
+        if (NamedServer.Address is not null) StaticData.selectedServer = servers[0];
         if (CheckFileFlag(DebugFlag.FORGET_USER))
         {
-            Settings.FactoryReset();
+            SavedLogin.FactoryReset();
             EngineLog.Error("FORGET_USER set, user forgotten, now don't forget to remove the flag!");
         }
         (_authToken, _authType) = ("", MasterClient.ExternalAuthType.Unknown);
@@ -24,11 +26,14 @@ public sealed partial class BootPanel
             OfferNewTeam(LocMan.Get("BOOT_LOGIN_ELSEWHERE"));
             yield break;
         }
+        if (SavedLogin.FindMoved() is { } moved)
+        {
+            AskWhetherMoved(moved);
+            yield break;
+        }
         if (ReadTokens() is { } tokens)
         {
-            EngineLog.Info("Starting saved tokens login...");
-            yield return ShowWaiting();
-            StartSession().ConnectWithSavedTokens(tokens, DeepLink, DeepLinkVendor);
+            yield return LogInWithTokens(tokens);
             yield break;
         }
         StaticData.selectedServer ??= ChooseServer(servers, UIManager.Branch);
@@ -56,6 +61,13 @@ public sealed partial class BootPanel
             OnFailure(RefusalCode.Faults + (int)(SafeFile.IsInUse(failure) ? BackendFault.InUse : BackendFault.NoAccess));
             return false;
         }
+    }
+
+    private IEnumerator LogInWithTokens(IReadOnlyDictionary<string, string> tokens)
+    {
+        EngineLog.Info("Starting saved tokens login...");
+        yield return ShowWaiting();
+        StartSession().ConnectWithSavedTokens(tokens, DeepLink, DeepLinkVendor);
     }
 
     private IEnumerator LogInExternally()
@@ -106,7 +118,7 @@ public sealed partial class BootPanel
 
     private IEnumerator ShowWaiting()
     {
-        View.ShowConnecting();
+        View.ShowConnecting(NamedServer.Address is null ? null : StaticData.selectedServer?.displayName);
         yield return null;
     }
 }

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Failures;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Boot;
@@ -6,8 +7,6 @@ namespace Zendria.Client.FrontEnd.Boot;
 // What comes of a log-in. Whatever goes wrong, there is a button that leads on.
 public sealed partial class BootPanel
 {
-    private const int NoConnection = 9001;
-
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
         switch (args.type)
@@ -63,7 +62,9 @@ public sealed partial class BootPanel
         StaticData.masterClient?.Stop();
         StaticData.masterClient = null;
         View.ShowRetry();
-        UIManager.DialogMgr.ShowMessageBox(Describe(code, "SV_ERROR_LOGIN_RECOVERABLE"));
+        var reason = Describe(code, "SV_ERROR_LOGIN_RECOVERABLE");
+        if (NamedServer.Address is not null && code <= ConnectionFault.NoServer) KeepTrying(reason);
+        else UIManager.DialogMgr.ShowMessageBox(reason);
     }
 
     private void OnPermanentFailure(int code)

@@ -10,7 +10,7 @@ public sealed partial class BootPanel
     private const float LongestDownload = 15;
 
     private List<VorizaServerInfo>? _announcedServers = [];
-    private BackendFaultException? _downloadFault;
+    private int _listFault;
 
     private IEnumerator FindServers()
     {
@@ -28,8 +28,16 @@ public sealed partial class BootPanel
         var reply = ServerDirectory.Download(end.Token);
         var start = App.Clock.RealTime;
         while (!reply.IsCompleted && App.Clock.RealTime - start < LongestDownload) yield return null;
-        _downloadFault = BackendFaultException.Find(reply.Exception);
-        if (reply.IsCompletedSuccessfully) _announcedServers = ServerDirectory.Take(reply.Result.Body);
-        else end.Cancel();
+        if (reply.IsCompletedSuccessfully)
+        {
+            _announcedServers = ServerDirectory.Take(reply.Result.Body);
+            _listFault = NamedServer.Address is null ? ConnectionFault.NoConnection : ConnectionFault.NoServer;
+        }
+        else
+        {
+            _listFault = ConnectionFault.CodeOf(reply.Exception);
+            EngineLog.Warning($"There is no server list: {reply.Exception?.GetBaseException().Message ?? "no answer in time"}");
+            end.Cancel();
+        }
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class BootPanel : ManagedPanel
         else
         {
             EngineLog.Error("Couldn't obtain any server info, failing");
-            OnFailure(_downloadFault is { } fault ? MasterClient.GetErrorCodeFrom(fault.Message) : NoConnection);
+            OnFailure(_listFault);
         }
     }
 

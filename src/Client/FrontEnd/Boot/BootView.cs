@@ -25,17 +25,19 @@ internal sealed class BootView
         ShowPreparing();
     }
 
-    public void ShowPreparing() => ShowWaiting("BOOT_PREPARING");
+    public void ShowPreparing() => ShowWaiting(LocMan.Get("BOOT_PREPARING"));
 
-    public void ShowConnecting() => ShowWaiting("BOOT_CONNECTING");
+    /// <param name="server">Its name, for who doesn't play at home.</param>
+    public void ShowConnecting(string? server) =>
+        ShowWaiting(server is null ? LocMan.Get("BOOT_CONNECTING") : LocMan.Format("BOOT_CONNECTING_TO", server));
 
     public void ShowRetry() => Show(isWaiting: false);
 
     private static HiddenButton AddSecret(SceneObject screen, Vector2 corner) => screen.AddHiddenButton("Corner").At(corner, 0, 0, 110, 110);
 
-    private void ShowWaiting(string key)
+    private void ShowWaiting(string text)
     {
-        _title.Line.Text = LocMan.Get(key);
+        _title.Line.Text = text;
         Show(isWaiting: true);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Zendria.Client.Backend;
 
 namespace Zendria.Client.FrontEnd.Boot;
 
@@ -149,6 +150,8 @@ public sealed partial class LoadingPanel : ManagedPanel
                 EngineLog.Info("NO_TUTORIAL override, going straight to play panel");
                 session.MarkTutorialComplete();
             }
+            // At home he has learned to play.
+            else if (NamedServer.Address is not null && SettingsManager.Instance["tutorial.main-gameplay"].AsBool) session.MarkTutorialComplete();
             else next = "first-time";
         }
         UIManager.SwitchToPanel(next, simultaneous: true);

@@ -127,7 +127,7 @@ public sealed partial class SettingsPanel
     /// <summary>They are heard at once.</summary>
     private static void RestoreDefaults()
     {
-        Stored.FactoryReset();
+        SavedLogin.FactoryReset();
         Stored.Save();
         GamePrefs.ReadSettings();
         GamePrefs.UpdateAudioMixer();

@@ -25,7 +25,7 @@ public sealed partial class UIManager
         }
         try
         {
-            SavedLogin.Write(known, session?.MyAccount?.Guest ?? false, StaticData.selectedServer);
+            SavedLogin.Write(known, session?.MyAccount, StaticData.selectedServer);
             EngineLog.Info("Master client login info saved!");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

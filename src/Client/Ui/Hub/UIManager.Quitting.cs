@@ -158,7 +158,7 @@ public sealed partial class UIManager
 
     private void ForgetEverything()
     {
-        SettingsManager.Instance.FactoryReset();
+        SavedLogin.FactoryReset();
         SettingsManager.Instance.Save();
         QuitApplication();
     }

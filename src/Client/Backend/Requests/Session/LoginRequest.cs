@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Http;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend.Requests.Session;
 
@@ -23,5 +24,9 @@ public abstract class LoginRequest : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.ParseLoginData(reply.Data);
 
-    protected override void HandleError(MasterClient client, ServerResponse reply) => client.LoginResponseError(reply.firstError);
+    // A server that has too much to do, or a fault of its own, doesn't refuse the user: he mustn't be asked to begin anew.
+    protected override void HandleError(MasterClient client, ServerResponse reply) => client.LoginResponseError(
+        reply.httpStatus is 429 or >= 500 && MasterClient.GetErrorCodeFrom(reply.firstError) < 0
+            ? $"{reply.firstError} [{RefusalCode.Faults + reply.httpStatus}]"
+            : reply.firstError);
 }

@@ -1,0 +1,46 @@
+using System.Collections;
+using Zendria.Client.Backend;
+
+namespace Zendria.Client.FrontEnd.Boot;
+
+// A server that the player has named may be away for a while, or say that it has moved.
+public sealed partial class BootPanel
+{
+    private const float SecondsBetweenCalls = 5;
+
+    private void KeepTrying(string reason)
+    {
+        var message = UIManager.DialogMgr.ShowMessageBox($"{reason}\n\n{LocMan.Format("BOOT_KEEPS_TRYING", NamedServer.Source)}");
+        _boot = StartRoutine(WaitForServer(message));
+    }
+
+    /// <summary>Goes on by itself as soon as the server answers.</summary>
+    private IEnumerator WaitForServer(int message)
+    {
+        do
+        {
+            yield return Wait.Seconds(SecondsBetweenCalls);
+            yield return DownloadServers();
+        }
+        while (_announcedServers is null);
+        UIManager.DialogMgr.CancelDialog(message);
+        StartBooting(null);
+    }
+
+    /// <summary>Until the user agrees, the server learns nothing that would open his team.</summary>
+    private void AskWhetherMoved(IReadOnlyDictionary<string, string> tokens)
+    {
+        var address = new Uri(SavedLogin.LastAddress.AsString);
+        var question = LocMan.Format("BOOT_SERVER_MOVED", NamedServer.NameOf(address), SavedLogin.LastTeam.AsString);
+        UIManager.DialogMgr.ShowQuestionBox(question, (_, result, _, _) =>
+        {
+            if (result == DialogManager.DialogResult.Yes)
+            {
+                _boot = StartRoutine(LogInWithTokens(tokens));
+                return;
+            }
+            View.ShowRetry();
+            UIManager.DialogMgr.ShowMessageBox(LocMan.Get("BOOT_SERVER_STRANGE"));
+        });
+    }
+}

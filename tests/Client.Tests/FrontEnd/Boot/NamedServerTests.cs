@@ -1,0 +1,97 @@
+using System.Text;
+using Zendria.Client.Backend;
+using Zendria.Client.Backend.Http;
+using Zendria.Client.Tests.Backend;
+
+namespace Zendria.Client.Tests.FrontEnd.Boot;
+
+/// <summary>A player who sometimes plays at home, and sometimes on somebody's server.</summary>
+public sealed class NamedServerTests : IDisposable
+{
+    private readonly RealBackend _first = new();
+    private readonly RealBackend _second = new();
+    private readonly EntryFixture _game = new();
+
+    public NamedServerTests() => _game.Server.Answer = call =>
+    {
+        var address = new Uri(call.Url);
+        if (address.AbsolutePath == "/server-list.json" && address.Host != LocalBackendProcess.Host)
+            return ScriptedServer.Text($$"""{ "{{(address.Host == "first" ? "one" : "two")}}": { "prefix": "", "url": "http://inside/", "region": "", "display-name": "Anna's" } }""");
+        var here = new HttpCall($"http://{LocalBackendProcess.Host}{address.PathAndQuery}", call.Post, call.Form, call.AccessToken);
+        return (address.Host is "second" or "moved" ? _second : _first).Answer(here);
+    };
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _first.Dispose();
+        _second.Dispose();
+    }
+
+    [Theory]
+    [InlineData("192.168.1.5", "http://192.168.1.5:24365/")]
+    [InlineData(" Host.Name/ ", "http://host.name:24365/")]
+    [InlineData("host:80", "http://host/")]
+    [InlineData("fd00::5", "http://[fd00::5]:24365/")]
+    [InlineData("[fd00::5]:99", "http://[fd00::5]:99/")]
+    [InlineData("http://host", "http://host/")]
+    [InlineData("https://host:5000/zendria", "https://host:5000/zendria/")]
+    [InlineData("ftp://host", null)]
+    [InlineData("my server", null)]
+    public void An_address_is_understood_as_people_write_it(string text, string? address) =>
+        Assert.Equal(address, NamedServer.Parse(text)?.AbsoluteUri);
+
+    [Theory]
+    [InlineData("utf-8")]
+    [InlineData("utf-16")]
+    public void A_host_may_write_his_file_with_any_editor(string encoding)
+    {
+        Directory.CreateDirectory(_game.Host.App.Platform.DataFolder);
+        var file = Path.Combine(_game.Host.App.Platform.DataFolder, "server.txt");
+        File.WriteAllText(file, "\r\n 192.168.1.5\t\r\n", Encoding.GetEncoding(encoding));
+        Assert.Equal("http://192.168.1.5:24365/", NamedServer.Parse(NamedServer.Read(file)!)?.AbsoluteUri);
+    }
+
+    [Fact]
+    public void On_each_server_the_player_has_his_own_team()
+    {
+        var home = Play(null);
+        var (first, second) = (Play("first"), Play("second"));
+        Assert.Equal(3, new[] { home, first, second }.Distinct().Count());
+        Assert.Equal([first, second, home], [Play("first"), Play("second"), Play(null)]);
+
+        // It says that it is the second server, and anybody can say so.
+        Begin("moved");
+        _game.Await(static () => UIManager.DialogMgr.DialogActive);
+        _game.Host.Step(30);
+        Assert.Contains("the server that was at second", EntryFixture.Texts);
+        UIManager.DialogMgr.OnQuestionBoxNo();
+        _game.Host.Step(60);
+        Assert.Equal(["http://moved:24365/server-list.json"], _game.Server.Calls.Select(static call => call.Url));
+        UIManager.DialogMgr.OnMessageBoxOK();
+
+        _game.Press("Retry");
+        _game.Await(static () => UIManager.DialogMgr.DialogActive);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        Assert.Equal(second, AwaitUser());
+        Assert.Equal([second, second, first, home], [Play("moved"), Play("second"), Play("first"), Play(null)]);
+    }
+
+    private string Play(string? server)
+    {
+        Begin(server);
+        return AwaitUser();
+    }
+
+    private void Begin(string? server)
+    {
+        NamedServer.Address = server is null ? null : NamedServer.Parse(server);
+        _game.Start();
+    }
+
+    private string AwaitUser()
+    {
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+        return StaticData.masterClient!.UserID;
+    }
+}

@@ -1,5 +1,6 @@
 using Zendria.Client;
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Http;
 using Zendria.Engine.Hosting;
 using Zendria.Engine.Storage;
 
@@ -28,6 +29,7 @@ static Action? Open(string[] args)
         return null;
     }
 
+    CoreClock.Provider = new ServerTime(TimeProvider.System);
     if (isAtHome) LocalBackendProcess.Usual.WakeUp();
     DataWrangler.LoadAhead();
     var picture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");

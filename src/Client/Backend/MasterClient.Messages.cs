@@ -94,7 +94,7 @@ public sealed partial class MasterClient
         Log("Group status update");
         var news = new Dictionary<string, string> { ["title"] = "", ["message"] = LocMan.Translate(message.Message) };
         InvokeEvent(this, new(ClientEventType.GroupStatusUpdate, message.Message, 0, news));
-        // It may have brought money.
-        ReloadWalletAfter(message.SendTime);
+        // It may have brought money. When it was written doesn't matter: the clock may have been wrong then.
+        ReloadWalletAfter(Moment);
     }
 }

@@ -36,7 +36,11 @@ public sealed class PrivateLeaguesManager : SessionComponent
     {
         var leagues = RecordJson.ReadList<SimplePrivateLeague>(data.ArrayValue("leagues"));
         Log($"Got {leagues.Count} private leagues");
-        PutSimpleLeagues(leagues);
+        // One that was opened while the answer was on its way isn't in it yet.
+        var newer = PrivateLeagues.Where(league => LeagueDetails.GetValueOrDefault(league.Id)?.NewerThan(timestamp) == true && !leagues.Contains(league)).ToList();
+        PrivateLeagues.Clear();
+        PutSimpleLeagues([.. newer, .. leagues]);
+        foreach (var league in MyLeagues.Where(league => !PrivateLeagues.Contains(league)).ToList()) MyLeagues.Remove(league);
         (Timestamp, LeaguesLoaded) = (timestamp, true);
         Raise(MasterClient.ClientEventType.PrivateLeaguesRefresh);
     }

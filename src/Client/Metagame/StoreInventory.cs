@@ -12,9 +12,17 @@ public sealed class StoreInventory(IMetagameSession session) : SessionComponent(
     public HashList<VorizaUserSpecialOffer> SpecialOffers { get; } = new();
     public bool StoreLoaded { get; private set; }
 
+    /// <summary>Rises with each reply, so that whoever shows the store knows whether he shows the latest.</summary>
+    public int Edition { get; private set; }
+
+    /// <summary>Something that is featured or offered isn't sold any more.</summary>
+    public bool IsOutdated =>
+        FeaturedList.Any(static item => item.AvailableTo <= CoreClock.UtcNow) || SpecialOffers.Any(static offer => offer.EndTime <= CoreClock.UtcNow);
+
     /// <summary>Takes a reply of the store. What it doesn't name stays.</summary>
     public void ParseItems(JObject data)
     {
+        Edition++;
         if (data["items"] is { } items)
         {
             Put(RecordJson.ReadList<VorizaMarketItem>(items));

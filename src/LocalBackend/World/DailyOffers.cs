@@ -23,7 +23,7 @@ public sealed class DailyOffers(GameWorld world)
         var items = world.Catalogue.Items.Where(CanUse).OrderBy(item => Roll("featured", world.Today, item)).ToList();
         // Whoever has all parts still finds players and stickers.
         IEnumerable<VorizaMarketItem?> picks = [package, .. items.DistinctBy(item => item.CategoryId), .. items.Where(item => item.Items[0].Item.Countable)];
-        return [.. picks.OfType<VorizaMarketItem>().Distinct().Take(world.Data.Shop.Offers.Featured)];
+        return [.. picks.OfType<VorizaMarketItem>().Distinct().Take(world.Data.Shop.Offers.Featured).Select(EndToday)];
 
         bool CanUse(VorizaMarketItem item) => item.CategoryId switch
         {
@@ -47,6 +47,14 @@ public sealed class DailyOffers(GameWorld world)
 
     public void NoteTaken(string account, VorizaSpecialOffer offer) =>
         world.Store.Execute("INSERT INTO offers_used VALUES (@account, @day)", new { account, day = $"{offer.CreatedAt:yyyy-MM-dd}" });
+
+    /// <summary>The same item, which is always sold, as a pick of this day: when it ends, games ask for new ones.</summary>
+    private VorizaMarketItem EndToday(VorizaMarketItem item)
+    {
+        var pick = Catalogue.Sell(item.Id, item.Title, item.CategoryId, item.Items, item.Price);
+        (pick.CreatedAt, pick.AvailableTo) = Times(world.Today);
+        return pick;
+    }
 
     private HashSet<string> OwnedOrSpecial(string account, long day)
     {

@@ -76,9 +76,24 @@ public sealed class CompetitionTests : IDisposable
     {
         var (before, packs) = (Me.MyGroup!.Id, Me.CardSlots.SpecialCardPacks.Count);
         _live.Backend.Change("UPDATE groups SET round = round - 1, coins = 99999, matches = 9 WHERE account = @me", ("@me", Me.UserID));
+        _live.TakeEvents();
         Assert.True(_live.Ask(handler => Me.RefreshGroup(handler)).success);
+        Assert.Contains(MasterClient.ClientEventType.GroupChanged, _live.TakeEvents());
         Assert.Equal((1, before), (Me.MyDivision?.Id, Me.MyAccount!.PreviousGroupId));
         _live.Await(() => Me.CardSlots.SpecialCardPacks.Count == packs + 1);
+    }
+
+    [Fact]
+    public void News_that_were_written_while_the_clock_was_ahead_hold_no_money_back()
+    {
+        _live.Backend.Change("INSERT INTO events (account, type, text, sent_at) VALUES (@me, 'group-status-update', '', 4000000000000)", ("@me", Me.UserID));
+        _live.Listen(Me);
+        Assert.Contains(MasterClient.ClientEventType.GroupStatusUpdate, _live.TakeEvents());
+        _live.Wait(1);
+        _live.Await(() => !Me.Requests.IsRequestPending(RequestTypes.WalletReload));
+        _live.Backend.Change("UPDATE accounts SET coins = 5");
+        Me.RequestWalletReload();
+        AwaitCoins(Me, 5);
     }
 
     private void AwaitCoins(MasterClient session, int coins) => _live.Await(() => session.Wallet.Soft == coins);

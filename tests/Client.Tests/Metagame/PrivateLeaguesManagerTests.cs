@@ -27,6 +27,24 @@ public sealed class PrivateLeaguesManagerTests : IDisposable
     }
 
     [Fact]
+    public void What_a_list_lacks_is_forgotten()
+    {
+        Read("first", "mine");
+        Read("second", "first");
+        Assert.Equal(["second", "first"], _leagues.PrivateLeagues.Select(static league => league.Id));
+        Assert.Empty(_leagues.MyLeagues);
+
+        // Opened after the list was written.
+        _leagues.PutPrivateLeague(new() { Id = "new" }, _session.Now.AddSeconds(1));
+        _leagues.JoinLeague("new");
+        Read("first");
+        Assert.Equal((true, 2), (_leagues.IsUserIn("new"), _leagues.PrivateLeagues.Count));
+
+        void Read(params string[] ids) =>
+            _leagues.ParseLeagues(new() { ["leagues"] = new JArray(ids.Select(static id => new JObject { ["Id"] = id })) }, _session.Now);
+    }
+
+    [Fact]
     public void Details_of_the_same_moment_refresh_only_the_summaries()
     {
         var first = new VorizaPrivateLeague { Id = "mine", LeagueName = "First" };

@@ -48,6 +48,7 @@ public sealed class HttpTransport(TimeSpan patience, LocalBackendProcess? backen
         try
         {
             using var reply = await _client.SendAsync(request, aborted);
+            if (reply.Headers.Date is { } date) (CoreClock.Provider as ServerTime)?.Note(date);
             return new HttpReply((int)reply.StatusCode, await reply.Content.ReadAsStringAsync(aborted));
         }
         catch (Exception failure) when (IsLocal(request) && !aborted.IsCancellationRequested && BackendFaultException.Find(failure) is null)

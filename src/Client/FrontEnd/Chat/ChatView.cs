@@ -6,7 +6,7 @@ namespace Zendria.Client.FrontEnd.Chat;
 
 internal sealed class ChatView
 {
-    private static readonly TextStyle s_lines = Theme.Texts.Body with { Size = 27, LineHeight = 1.45f };
+    private static readonly TextStyle s_lines = Theme.Texts.Body with { Size = 27, Smallest = 27, LineHeight = 1.45f };
 
     public readonly Button Back;
     public readonly ScrollView Scroller;

@@ -16,6 +16,7 @@ public sealed class ConvoMessageController : QovListItem<VorizaChatMessage>
     private const float MostWidth = 566, Padding = 20, TimeHeight = 26, Above = 12;
 
     private float _height;
+    private float _lastUpdate;
 
     public static Template Template { get; } = new("Message", static row => row.AddComponent<ConvoMessageController>());
 
@@ -28,13 +29,23 @@ public sealed class ConvoMessageController : QovListItem<VorizaChatMessage>
 
     public Label messageTime => field ??= background.Object.AddLabel("Time", "", Theme.Texts.Hint with { Size = 20, MostLines = 1 }, TextAlign.Right);
 
+    private string Age => QovUtils.GetTimespanDescription(CoreClock.UtcNow, MyItem.SendTime);
+
     protected override void pullData()
     {
         var isOwn = MyItem.SenderId == IUserSession.Current?.UserID;
         messageText.Text = isOwn ? MyItem.Message : LocMan.TranslateChat(MyItem.Message);
-        messageTime.Text = QovUtils.GetTimespanDescription(CoreClock.UtcNow, MyItem.SendTime);
+        messageTime.Text = Age;
         background.IsOwn = isOwn;
         Fit(isOwn);
+    }
+
+    // The bubble is as wide as its time, if nothing longer was said.
+    protected override void OnFrame()
+    {
+        if (App.Clock.RealTime - _lastUpdate <= 1) return;
+        _lastUpdate = App.Clock.RealTime;
+        if (messageTime.Text != Age) pullData();
     }
 
     private void Fit(bool isOwn)

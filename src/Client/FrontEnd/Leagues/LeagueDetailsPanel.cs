@@ -115,6 +115,9 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
 
     private void DetailsHandler(VorizaRequest.Response response)
     {
-        if (response.success && IsAboutThis(response)) View.ShowDetails(_detailedLeague = (VorizaPrivateLeague)Need(response.responseData));
+        if (!response.success || !IsAboutThis(response)) return;
+        View.ShowDetails(_detailedLeague = (VorizaPrivateLeague)Need(response.responseData));
+        // Its start may have moved on, and the list may have another record of it by now.
+        League.PullFrom(_detailedLeague);
     }
 }

@@ -15,7 +15,9 @@ public sealed class LeaguePrizesPanel : PushedPanel
     {
         var league = (VorizaPrivateLeague)Need(data[KEY_League]);
         var coins = VorizaMoneyValue.GetCoinCount(league.WinnerMoneyRewards);
-        View.Gold.Show(Show(coins * league.FirstPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.FirstPlaceItemRewards));
+        // Nobody loses money by winning.
+        var gold = Math.Max(coins * league.FirstPlaceRewardsPercentage / 100, VorizaMoneyValue.GetCoinCount(league.ParticipationFee));
+        View.Gold.Show(Show(gold), StorePanel.WrapItems(league.FirstPlaceItemRewards));
         View.Silver.Show(Show(coins * league.SecondPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.SecondPlaceItemRewards));
         View.Bronze.Show(Show(coins * league.ThirdPlaceRewardsPercentage / 100), StorePanel.WrapItems(league.ThirdPlaceItemRewards));
         var perMatch = VorizaMoneyValue.GetCoinCount(league.MatchMoneyRewards);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Metagame;
@@ -9,7 +10,11 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>The store's front: today's picks, everything else by its kind, and money.</summary>
 public sealed partial class StorePanel : ManagedPanel
 {
-    private bool _storePrepared;
+    /// <summary>Until a store that stays open looks whether its offers are over.</summary>
+    private const float Patience = 15;
+
+    /// <summary>Of the goods that are shown; 0 while there are none.</summary>
+    private int _edition;
 
     public Shutter mainPanel => View.Main;
 
@@ -45,11 +50,11 @@ public sealed partial class StorePanel : ManagedPanel
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         var session = Need(Session);
-        EngineLog.Info($"STORE PrepareToShow, StoreLoaded = {session.IsStoreReady}, storePrepared = {_storePrepared}");
+        EngineLog.Info($"STORE PrepareToShow, StoreLoaded = {session.IsStoreReady}, storePrepared = {_edition > 0}");
         if (session.IsStoreReady)
         {
             Open();
-            if (session.Store.FeaturedList.Any(package => IsBroken(package, session.Inventory))) session.GetAllMarketItems();
+            if (session.Store.IsOutdated || session.Store.FeaturedList.Any(package => IsBroken(package, session.Inventory))) session.GetAllMarketItems();
             return;
         }
         ShowLoading();
@@ -58,8 +63,9 @@ public sealed partial class StorePanel : ManagedPanel
 
     public override void FullyShown()
     {
-        if (_storePrepared) Reveal();
-        else StartRoutine(LostAnswer.AskUntil(() => _storePrepared, static () => Session?.GetAllMarketItems()));
+        if (_edition > 0) Reveal();
+        else StartRoutine(LostAnswer.AskUntil(() => _edition > 0, static () => Session?.GetAllMarketItems()));
+        StartRoutine(KeepUp());
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
@@ -88,9 +94,18 @@ public sealed partial class StorePanel : ManagedPanel
     private static bool IsBroken(VorizaMarketItem package, UserInventory inventory) =>
         package.Items.Exists(part => !part.Item.Countable && inventory.HasItem(part.Item.Id)) && !inventory.IsAllOwned(package);
 
+    private static IEnumerator KeepUp()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Patience);
+            if (Session is { Store.IsOutdated: true } session) session.GetAllMarketItems();
+        }
+    }
+
     private void Open()
     {
-        if (_storePrepared) Refresh();
+        if (_edition == Need(Session).Store.Edition) Refresh();
         else PrepareItems(Need(Session));
         mainPanel.InstantShow();
         loadingPanel.InstantHide();
@@ -127,6 +142,6 @@ public sealed partial class StorePanel : ManagedPanel
         dezozList.Set(packs.OrderBy(static pack => pack.MarketItem?.Price is [var first, ..] ? first.Value : double.PositiveInfinity));
         EngineLog.Info($"Dezoz list count: {dezozList.Count}");
         View.ShowCategories();
-        _storePrepared = true;
+        _edition = store.Edition;
     }
 }

@@ -10,6 +10,10 @@ public sealed class NuScoresPanel : PushedPanel
     public const string KEY_Group = "group", KEY_Highlight = "highlight";
 
     private Group? _myGroup;
+
+    /// <summary>The user's own, also when a new season brings him into another one.</summary>
+    private bool _isMine;
+
     private List<VorizaUserScore?> _myScoresList = [];
 
     public GroupScoreList scoresList => View.Scores;
@@ -27,16 +31,17 @@ public sealed class NuScoresPanel : PushedPanel
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         _myGroup = data.GetValueOrDefault(KEY_Group) as Group ?? Session?.MyGroup;
+        _isMine = _myGroup?.Id == Session?.MyGroup?.Id;
         GroupScoreItem.HighlightedID = data.TryGetValue(KEY_Highlight, out var highlight) ? highlight as string : Session?.UserID;
         RefreshScores();
         // Of the others, only the backend knows what they have won meanwhile. Two who compare must see the same.
-        if (_myGroup is { CurrentlyOpen: true, Id: var id } && id == Session?.MyGroup?.Id) Session.RefreshGroup();
+        if (_isMine && _myGroup is { CurrentlyOpen: true }) Session?.RefreshGroup();
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
-        if (args.type != MasterClient.ClientEventType.RefreshGroup) return false;
-        if (Session?.MyGroup is { } mine && mine.Id == _myGroup?.Id)
+        if (args.type is not (MasterClient.ClientEventType.RefreshGroup or MasterClient.ClientEventType.GroupChanged)) return false;
+        if (_isMine && Session?.MyGroup is { } mine)
         {
             _myGroup = mine;
             RefreshScores();

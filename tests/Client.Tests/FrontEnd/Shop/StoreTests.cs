@@ -40,6 +40,29 @@ public sealed class StoreTests : IDisposable
         Assert.Equal("play", StoreFixture.Shown);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Offers_that_are_over_make_room_for_new_ones(bool staysOpen)
+    {
+        // A package of which he has a part would be a reason, too.
+        _store.Session.Store.FeaturedList.Clear();
+        if (!staysOpen) UIManager.SwitchToPanel("play");
+        _store.Settle();
+        var before = _store.Session.CatalogueRequests;
+        _store.Session.Store.SpecialOffers[0].EndTime = CoreClock.UtcNow;
+        if (!staysOpen) UIManager.SwitchToPanel("store");
+        _store.Host.Step(staysOpen ? 1000 : 150);
+        Assert.Equal(before + 1, _store.Session.CatalogueRequests);
+
+        // The answer may come while he looks at something else.
+        _store.Open(_store.Offer("offer-def0-0-0"));
+        _store.Session.FillStore();
+        _store.Host.Press(Key.Escape);
+        _store.Settle();
+        Assert.Same(_store.Session.Store.SpecialOffers[0].SpecialOffer, StoreFixture.Front.featuredList.ItemControllers[0].MyItem.MarketItem);
+    }
+
     // The user has 12480 coins and 36 gems.
     [Theory]
     [InlineData(12480, 0, 0, 1, "12,480", "Buy!", "", true)]

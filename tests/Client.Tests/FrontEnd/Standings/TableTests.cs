@@ -105,6 +105,19 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void Whoever_looks_at_his_table_when_a_season_begins_sees_the_new_one()
+    {
+        using var screens = new SeasonScreens();
+        UIManager.PushPanel("new-scores");
+        screens.Wait(1);
+        Assert.NotEqual(0, SeasonScreens.Find<NuScoresPanel>().scoresList.Count);
+        screens.Session.MyGroup = new Group { Id = "next", DivisionId = 3, UserScores = [] };
+        StaticData.EnqeueueMasterClientEvent(new(MasterClient.ClientEventType.GroupChanged));
+        screens.Wait(1);
+        Assert.Equal(0, SeasonScreens.Find<NuScoresPanel>().scoresList.Count);
+    }
+
+    [Fact]
     public void News_of_another_group_change_nothing()
     {
         using var screens = new SeasonScreens();

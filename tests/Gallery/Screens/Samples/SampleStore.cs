@@ -10,6 +10,8 @@ namespace Zendria.Gallery.Screens.Samples;
 /// <summary>A catalogue of everything that the game has, with a package and a special offer.</summary>
 public static class SampleStore
 {
+    private static readonly DateTime s_always = new(2100, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
     private static readonly (string Type, int Price)[] s_parts =
     [
         ("jersey-shirts", 250), ("jersey-shorts", 120), ("jersey-socks", 120), ("jersey-cleats", 120), ("team-crest-backgrounds", 150), ("team-crests", 200),
@@ -32,6 +34,7 @@ public static class SampleStore
         {
             var item = player.Items[0].Item;
             (item.MetaData["sticker-image"], player.Price) = (item.MetaData["tag"], [VorizaMoneyValue.MakeCoins(item.MetaData["tag"][3] == '0' ? 400 : 1500)]);
+            player.AvailableTo = s_always;
         }
         var package = Sell("package", "Stripes Kit", "packages", [Find("s_jersey-shirts_stripes"), Find("s_jersey-shorts_piping"), Find("s_jersey-socks_twin-band")], VorizaMoneyValue.MakeCoins(392));
         return new JObject
@@ -49,7 +52,7 @@ public static class SampleStore
 
     public static VorizaMarketItem Sell(string id, string title, string category, List<IItemCount> items, params List<IMoneyValue> price) => new()
     {
-        Id = id, Title = title, Description = "", CategoryId = category, Items = items, Price = price, PurchaseTerms = [], Remaining = 1, CanUserBuy = true,
+        Id = id, Title = title, Description = "", CategoryId = category, Items = items, Price = price, PurchaseTerms = [], AvailableTo = s_always, Remaining = 1, CanUserBuy = true,
     };
 
     private static VorizaMarketItem Sell(ResourceNode part, int price, int place)
@@ -80,7 +83,7 @@ public static class SampleStore
 
     private static VorizaUserSpecialOffer Offer(VorizaMarketItem item) => new()
     {
-        UserId = "robin", OfferId = "special",
+        UserId = "robin", OfferId = "special", EndTime = s_always,
         SpecialOffer = new VorizaSpecialOffer
         {
             Id = "special", Title = item.Title, Description = "", CategoryId = item.CategoryId, Items = item.Items,

@@ -22,7 +22,9 @@ public sealed class RefreshGroup(VorizaRequest.ResponseHandler? handler, object?
         }
         var group = RecordJson.Read<Group>(json);
         client.Log("Refreshing group");
+        var isNew = group.Id != client.MyGroup?.Id;
         client.EnterGroup(group, reply.Timestamp);
+        if (isNew) client.InvokeEvent(this, new(MasterClient.ClientEventType.GroupChanged, data: group));
         client.InvokeEvent(this, new(MasterClient.ClientEventType.RefreshGroup, data: group));
     }
 }

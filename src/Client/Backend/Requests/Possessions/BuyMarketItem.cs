@@ -38,6 +38,8 @@ public sealed class BuyMarketItem : VorizaRequest
         Report(QAEv.PurchaseFail, client);
         client.LogError($"{RequestType} request failed, error : {reply.firstError}");
         client.InvokeEvent(this, new(MasterClient.ClientEventType.BuyFail, reply.firstError, reply.RequestID));
+        // The offer may be over.
+        client.GetAllMarketItems();
     }
 
     private void Report(QAEv ev, MasterClient client) => Qovlytics.Log(ev, SignedReport.By(

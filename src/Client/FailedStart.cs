@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Zendria.Client;
@@ -7,11 +8,18 @@ internal static class FailedStart
 {
     private const uint ErrorSign = 0x10;
 
+    // Whichever way this desktop has. The last one breaks no lines.
+    private const string Dialog = """
+        has() { command -v "$1" >/dev/null; }
+        has zenity && exec zenity --error --no-markup --title Zendria --width 480 --text "$1"
+        has kdialog && exec kdialog --title Zendria --error "$1"
+        has xmessage && echo "$1" | fold -sw 72 | xmessage -center -title Zendria -file -
+        """;
+
     public static void End(Exception failure)
     {
         Console.Error.WriteLine(failure);
-        var reason = failure.GetBaseException().Message.Split('\n')[0].Trim();
-        Tell($"Zendria can't start. A part of it may be missing or damaged:\n\n{reason}\n\nPlease unpack the whole game again. If that doesn't help, see whether a virus scanner has taken something away.");
+        Tell(Explain(failure.GetBaseException().Message));
         Environment.Exit(1);
     }
 
@@ -20,7 +28,13 @@ internal static class FailedStart
         Console.Error.WriteLine(problem);
         // Who started the game by a double click sees no console.
         if (OperatingSystem.IsWindows()) _ = MessageBoxW(0, problem, "Zendria", ErrorSign);
+        else if (Console.IsErrorRedirected) Process.Start("/bin/sh", ["-c", Dialog, "sh", problem]).Dispose();
     }
+
+    // The libraries say which C library they need, and that it isn't there.
+    private static string Explain(string failure) => failure.Contains("version `GLIBC", StringComparison.Ordinal)
+        ? "Zendria can't start: this Linux is too old for it. It runs on Debian 12, Ubuntu 22.04, Fedora 36 and newer ones."
+        : $"Zendria can't start. A part of it may be missing or damaged:\n\n{failure.Split('\n')[0].Trim()}\n\nPlease unpack the whole game again. If that doesn't help, see whether a virus scanner has taken something away.";
 
     [DllImport("user32", CharSet = CharSet.Unicode)]
     private static extern int MessageBoxW(nint owner, string text, string title, uint kind);

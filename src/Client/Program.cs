@@ -18,6 +18,8 @@ play?.Invoke();
 // A function of its own, or a missing library would end the program before its first line.
 static Action? Open(string[] args)
 {
+    FreshStart.OpenStreams();
+    Terminal.Outlive();
     // A second player on this machine has an account and settings of his own.
     var home = ValueOf("--profile") is { } name ? Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) : LocalBackendProcess.UserFolder;
     if (!NamedServer.TryFind(ValueOf(NamedServer.Option))) return null;

@@ -4,6 +4,7 @@ using Zendria.LocalBackend.Service;
 // The game names nothing but its folder.
 if (args is not [var folder] || folder.StartsWith('-')) return await OpenServer.Run(args);
 
+Terminal.Outlive();
 try
 {
     using var own = OwnFolder.TryTake(folder);

@@ -27,6 +27,7 @@ internal static unsafe class WindowLog
     private static void End(Action<string> tell, string message)
     {
         Console.Error.WriteLine(message);
+        FreshStart.DrawWithoutGraphicsCard();
         tell("No window can be opened: there is no screen, or its driver lacks OpenGL 3.3.\n\nA newer driver for the graphics card may help. Over a remote desktop the game can't be played.");
         Environment.Exit(1);
     }

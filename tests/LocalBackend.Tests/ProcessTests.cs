@@ -67,6 +67,10 @@ public sealed class ProcessTests : IDisposable
         await File.WriteAllTextAsync(file, "");
         await Fails("[9011]", new(file));
         await Fails("[9014]", new(_folder.Path) { Program = file });
+        if (OperatingSystem.IsWindows()) return;
+        // As a ZIP file leaves it that forgets which files are programs.
+        await File.WriteAllTextAsync(file + ".sh", "#!/bin/sh\nexit 12");
+        await Fails("[9012]", new(_folder.Path) { Program = file + ".sh" });
 
         async Task Fails(string code, LocalBackendProcess backend)
         {
@@ -76,6 +80,28 @@ public sealed class ProcessTests : IDisposable
                 var failure = await Assert.ThrowsAnyAsync<Exception>(() => Ask(game));
                 Assert.EndsWith(code, BackendFaultException.Find(failure)?.Message, StringComparison.Ordinal);
             }
+        }
+    }
+
+    [Fact]
+    public async Task AFolderThatCanHoldNoSocketIsAsGoodAsAnyOther()
+    {
+        var deep = Path.Combine(_folder.Path, new string('a', 100));
+        using var backend = new LocalBackendProcess(deep) { PatienceWhileItRuns = s_patience };
+        using var game = Connect(backend);
+        using var second = new LocalBackendProcess(deep);
+        using var secondGame = Connect(second);
+        Assert.Equal((401, 401), (await Ask(game), await Ask(secondGame)));
+        Assert.Null(second.ProcessId);
+        await Kill();
+        Assert.Equal(401, await Ask(game));
+        await Kill();
+
+        async Task Kill()
+        {
+            using var program = Process.GetProcessById(backend.ProcessId!.Value);
+            program.Kill();
+            await program.WaitForExitAsync();
         }
     }
 

@@ -20,7 +20,7 @@ public static class ErrorText
         code == 9000 + (int)BackendFault.Interrupted ? $"{LocMan.Get("SV_ERROR_LOGIN_RECOVERABLE")} [{code:D4}]" : Find(code);
 
     /// <summary>Nothing works until the user has made room, or lets the game write.</summary>
-    public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess;
+    public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess or BackendFault.InUse;
 
     private static BackendFault FaultOf(string error) => (BackendFault)(MasterClient.GetErrorCodeFrom(error) - RefusalCode.Faults);
 
@@ -29,7 +29,10 @@ public static class ErrorText
     {
         // Some tell the player where to look.
         var (key, place) = ($"SV_ERROR_FAR_{code:D4}", NamedServer.Name);
-        if (place.Length == 0 || !LocMan.Contains(key)) (key, place) = ($"SV_ERROR_CODE_{code:D4}", LocalBackendProcess.UserFolder);
+        if (place.Length == 0 || !LocMan.Contains(key)) (key, place) = ($"SV_ERROR_CODE_{code:D4}", PlaceOf(code));
         return LocMan.Contains(key) ? $"{LocMan.Format(key, place)} [{code:D4}]" : null;
     }
+
+    private static string PlaceOf(int code) =>
+        code == RefusalCode.Faults + (int)BackendFault.NoRightToRun ? LocalBackendProcess.Usual.Program : LocalBackendProcess.UserFolder;
 }

@@ -26,6 +26,9 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     private const int NoFramework = unchecked((int)0x80008096);
     private const int NoHost = unchecked((int)0x80008083);
 
+    // What Linux says of a file that may not run.
+    private const int NoAccess = 13;
+
     private readonly BackendAddress _address = new(folder);
     private readonly Lock _gate = new();
     private Process? _process;
@@ -86,7 +89,8 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             {
                 return await (_address.Pipe is { } pipe ? Open(pipe, cancellation) : OpenSocket(cancellation)).ConfigureAwait(false);
             }
-            catch (Exception failure) when (failure is SocketException or TimeoutException or IOException)
+            // An argument is wrong when the path is too long for a socket, and the backend has yet to name another.
+            catch (Exception failure) when (failure is SocketException or TimeoutException or IOException or ArgumentException)
             {
                 if (Stopwatch.GetElapsedTime(begin) > (IsAtWork ? PatienceWhileItRuns : s_patience)) throw new BackendFaultException(BackendFault.NotStarting, failure);
                 Start(begin);
@@ -148,6 +152,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             if (_process is { HasExited: false } || (_process != null && Stopwatch.GetElapsedTime(_lastStart) < s_betweenStarts)) return;
             _lastStart = Stopwatch.GetTimestamp();
             _process?.Dispose();
+            AllowToRun();
             // It lives as long as its standard input, which also ends with a game that is killed.
             try
             {
@@ -155,8 +160,23 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             }
             catch (Win32Exception failure)
             {
-                throw new BackendFaultException(BackendFault.NotStarting, failure);
+                throw new BackendFaultException(failure.NativeErrorCode == NoAccess ? BackendFault.NoRightToRun : BackendFault.NotStarting, failure);
             }
+        }
+    }
+
+    // Some ZIP files forget which of their files are programs.
+    private void AllowToRun()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        try
+        {
+            var rights = File.GetUnixFileMode(Program);
+            if (!rights.HasFlag(UnixFileMode.UserExecute)) File.SetUnixFileMode(Program, rights | UnixFileMode.UserExecute);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Then it doesn't start, and the player learns which file it is.
         }
     }
 

@@ -6,12 +6,15 @@ namespace Zendria.Core.Foundation;
 /// <summary>A data folder that only its user can read, and only one program at a time can use.</summary>
 public static class OwnFolder
 {
+    internal const UnixFileMode OnlyUser = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+
     /// <summary>Where this user's games and servers have theirs.</summary>
     public static string OfUser => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zendria");
 
-    // What Windows and Linux say of a file that another program keeps to itself.
+    // What Windows (twice) and Linux say of it.
     private const int SharingViolation = 32;
+    private const int LockViolation = 33;
     private const int WouldBlock = 11;
 
     /// <returns>What keeps the folder until it is disposed; none when another program has it.</returns>
@@ -23,19 +26,21 @@ public static class OwnFolder
         }
         else
         {
-            const UnixFileMode onlyUser = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
-            Directory.CreateDirectory(folder, onlyUser);
-            File.SetUnixFileMode(folder, onlyUser);
+            Directory.CreateDirectory(folder, OnlyUser);
+            File.SetUnixFileMode(folder, OnlyUser);
         }
         try
         {
             return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException failure) when ((failure.HResult & 0xFFFF) is SharingViolation or WouldBlock)
+        catch (IOException failure) when (IsInUse(failure))
         {
             return null;
         }
     }
+
+    /// <summary>Another program keeps the file to itself.</summary>
+    public static bool IsInUse(IOException failure) => (failure.HResult & 0xFFFF) is SharingViolation or LockViolation or WouldBlock;
 
     /// <summary>The name of the pipe that leads to the program which has the folder. The names of pipes are the whole machine's.</summary>
     public static string PipeName(string folder)

@@ -22,4 +22,7 @@ public enum BackendFault
 
     /// <summary>Another program keeps the user's files to itself.</summary>
     InUse = 16,
+
+    /// <summary>Its program file has no right to run, and the game may not give it.</summary>
+    NoRightToRun = 17,
 }

@@ -17,8 +17,7 @@ internal static class BackendHost
     public static async Task Run(Backend backend, BackendOptions options)
     {
         var address = new BackendAddress(options.Folder);
-        // Left by a backend that was killed: its folder is ours now.
-        if (address.Pipe is null) File.Delete(address.Socket);
+        if (address.Pipe is null) address.Choose();
         var visitors = new Visitors(new WakingTime(TimeProvider.System));
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>

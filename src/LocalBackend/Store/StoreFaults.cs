@@ -7,6 +7,7 @@ internal static class StoreFaults
 {
     // What SQLite calls them.
     private const int NoPermission = 3;
+    private const int Busy = 5;
     private const int ReadOnly = 8;
     private const int BadTransfer = 10;
     private const int Corrupt = 11;
@@ -27,10 +28,12 @@ internal static class StoreFaults
         {
             Full => BackendFault.DiskFull,
             Corrupt or NoStore => BackendFault.Damaged,
+            Busy => BackendFault.InUse,
             NoPermission or ReadOnly or CanNotOpen or BadTransfer => BackendFault.NoAccess,
             _ => null,
         },
         IOException when (failure.HResult & 0xFFFF) is NoSpace or HandleDiskFull or DiskFull => BackendFault.DiskFull,
+        IOException file when OwnFolder.IsInUse(file) => BackendFault.InUse,
         IOException or UnauthorizedAccessException => BackendFault.NoAccess,
         _ => null,
     };

@@ -11,6 +11,8 @@ public sealed partial class MasterClient
 {
     private const string ApiVersion = "api/v1/";
 
+    private int _unanswered;
+
     public MasterClient(VorizaServerInfo? server)
     {
         ServerInfo = server;
@@ -22,6 +24,9 @@ public sealed partial class MasterClient
     public bool IsConnected => ConnectionState == State.Connected;
 
     public bool IsDead => ConnectionState is State.ConnectionRefused or State.Disconnected or State.Crashed;
+
+    /// <summary>Several requests in a row got no answer. A single one is no reason to worry the user.</summary>
+    public bool IsCutOff => _unanswered > 1;
 
     /// <summary>From the start of a log-in or registration to the end of the session.</summary>
     public bool IsRunning { get; private set; }
@@ -54,6 +59,8 @@ public sealed partial class MasterClient
         IsRunning = false;
         if (!IsDead) ConnectionState = State.Disconnected;
     }
+
+    internal void NoteAnswer(bool hasCome) => _unanswered = hasCome ? 0 : _unanswered + 1;
 
     public void Log(string text) => EngineLog.Info(LogPrefix + text);
 

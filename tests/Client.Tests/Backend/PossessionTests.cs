@@ -124,7 +124,10 @@ public sealed class PossessionTests : IDisposable
     {
         Rich();
         _live.Loses = "market/buy-item";
-        Assert.False(Buy(Me.Store.MarketItems.First(item => item.CategoryId == "jersey-shirts" && !Me.Inventory.IsAllOwned(item))).success);
+        var purchase = Buy(Me.Store.MarketItems.First(item => item.CategoryId == "jersey-shirts" && !Me.Inventory.IsAllOwned(item)));
+        Assert.False(purchase.success);
+        // Whoever read "no connection" would pay once more.
+        Assert.EndsWith("[9015]", purchase.message, StringComparison.Ordinal);
         _live.Loses = "user/collect-pack";
         Assert.False(_live.Ask(handler => Me.CardSlots.ClaimCardPack(Me.CardSlots.SpecialCardPacks[0], handler, null)).success);
         _live.Wait(0.1);

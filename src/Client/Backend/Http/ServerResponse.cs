@@ -63,6 +63,9 @@ public sealed class ServerResponse
     /// <summary>Refused unread, because the token was too old.</summary>
     internal bool NeedsToken => httpStatus == 401;
 
+    /// <summary>The server has too much to do, or a fault of its own: it hasn't judged the request.</summary>
+    internal bool IsExcuse => httpStatus is 429 or >= 500;
+
     /// <summary>There was a body, readable or not.</summary>
     public bool realResponse { get; }
 

@@ -8,13 +8,8 @@ public sealed partial class BootPanel
 {
     private const float SecondsBetweenCalls = 5;
 
-    private void KeepTrying(string reason)
-    {
-        var message = UIManager.DialogMgr.ShowMessageBox($"{reason}\n\n{LocMan.Format("BOOT_KEEPS_TRYING", NamedServer.Source)}");
-        _boot = StartRoutine(WaitForServer(message));
-    }
-
     /// <summary>Goes on by itself as soon as the server answers.</summary>
+    /// <param name="message">What tells the user that it doesn't.</param>
     private IEnumerator WaitForServer(int message)
     {
         do

@@ -62,9 +62,9 @@ public sealed partial class BootPanel
         StaticData.masterClient?.Stop();
         StaticData.masterClient = null;
         View.ShowRetry();
-        var reason = Describe(code, "SV_ERROR_LOGIN_RECOVERABLE");
-        if (NamedServer.Address is not null && code <= ConnectionFault.NoServer) KeepTrying(reason);
-        else UIManager.DialogMgr.ShowMessageBox(reason);
+        var isAway = NamedServer.Address is not null && code <= ConnectionFault.NoServer;
+        var message = UIManager.DialogMgr.ShowMessageBox(Describe(code, "SV_ERROR_LOGIN_RECOVERABLE", isAway ? "BOOT_KEEPS_TRYING" : "BOOT_WAY_HOME"));
+        if (isAway) _boot = StartRoutine(WaitForServer(message));
     }
 
     private void OnPermanentFailure(int code)
@@ -89,7 +89,12 @@ public sealed partial class BootPanel
         UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("SV_ERROR_LOGIN_AS_GUEST"), RetryWithNewAccountHandler);
     }
 
-    private static string Describe(int code, string usualKey) => ErrorText.FindForLogin(code) ?? $"{LocMan.Get(usualKey)} [{code:D4}]";
+    /// <param name="wayOut">What else can be done by who doesn't play at home.</param>
+    private static string Describe(int code, string usualKey, string wayOut = "BOOT_WAY_HOME")
+    {
+        var reason = ErrorText.FindForLogin(code) ?? $"{LocMan.Get(usualKey)} [{code:D4}]";
+        return NamedServer.Address is null ? reason : $"{reason}\n\n{LocMan.Format(wayOut, NamedServer.Source)}";
+    }
 
     private void PermanentFailQuitHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {

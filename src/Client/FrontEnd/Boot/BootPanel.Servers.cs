@@ -31,7 +31,8 @@ public sealed partial class BootPanel
         if (reply.IsCompletedSuccessfully)
         {
             _announcedServers = ServerDirectory.Take(reply.Result.Body);
-            _listFault = NamedServer.Address is null ? ConnectionFault.NoConnection : ConnectionFault.NoServer;
+            // A proxy answers also while the server behind it is away.
+            _listFault = NamedServer.Address is null || reply.Result.Status is 429 or >= 500 ? ConnectionFault.NoConnection : ConnectionFault.NoServer;
         }
         else
         {

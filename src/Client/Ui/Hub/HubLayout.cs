@@ -21,6 +21,7 @@ public static class HubLayout
         hub.transitionBridge = canvas.AddGroup("Bridge");
         hub.transitionBridge.SetActive(false);
         addScreens(hub);
+        ConnectionSign.Add(canvas);
         AddServices(hub, canvas);
         return hub;
     }

@@ -24,9 +24,9 @@ public abstract class LoginRequest : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.ParseLoginData(reply.Data);
 
-    // A server that has too much to do, or a fault of its own, doesn't refuse the user: he mustn't be asked to begin anew.
+    // Without a code the user would be asked to begin anew.
     protected override void HandleError(MasterClient client, ServerResponse reply) => client.LoginResponseError(
-        reply.httpStatus is 429 or >= 500 && MasterClient.GetErrorCodeFrom(reply.firstError) < 0
+        reply.IsExcuse && MasterClient.GetErrorCodeFrom(reply.firstError) < 0
             ? $"{reply.firstError} [{RefusalCode.Faults + reply.httpStatus}]"
             : reply.firstError);
 }

@@ -1,5 +1,4 @@
 using Zendria.Client.Ui.Effects;
-using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
 
@@ -11,7 +10,7 @@ internal static class SignsLayout
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         match.instantReplayPanel = AddReplayMark(panels);
-        match.connectionProblemsPanel = AddConnectionSign(panels);
+        match.connectionProblemsPanel = ConnectionSign.AddSign(panels, 230);
     }
 
     // As on television: it must not look like something to press.
@@ -22,14 +21,5 @@ internal static class SignsLayout
         mark.AddLabel("Text", LocMan.Get("GAME_TURN_REPLAY").ToUpperInvariant(), Theme.Texts.Heading, TextAlign.Left).Fill(46, 0, 0, 0)
             .Object.AddComponent<AlphaPulser>(static pulser => (pulser.speed, pulser.minAlpha) = (0.8f, 0.5f));
         return mark.AddHiddenShutter();
-    }
-
-    private static Shutter AddConnectionSign(SceneObject panels)
-    {
-        var text = LocMan.Get("GAME_CONNECTION_PROBLEMS");
-        var sign = panels.AddPanel(text, Theme.Panels.Glass).Centered(Anchor.Bottom, 0, 230, 400, 64).Object;
-        sign.AddIcon(IconSet.Info).Centered(Anchor.Left, 12, 0, 44, 44);
-        sign.AddLabel("Text", text, Theme.Texts.OnColor).Fill(60, 4, 16, 4);
-        return sign.AddHiddenShutter();
     }
 }

@@ -11,7 +11,11 @@ public sealed class Backend : IDisposable
     /// <summary>Computers keep their clocks right by seconds.</summary>
     private static readonly TimeSpan s_usualCorrection = TimeSpan.FromMinutes(1);
 
+    /// <summary>The code tells a log-in that nothing is wrong with it.</summary>
+    public static readonly string TooMany = $"Too many requests. Please wait a moment. [{RefusalCode.Faults + 429}]";
+
     private readonly Lock _gate = new();
+    private readonly Lock _timeGate = new();
     private readonly SpareStore _spare;
     private readonly Database _store;
     private readonly GameWorld _world;
@@ -54,21 +58,22 @@ public sealed class Backend : IDisposable
 
     public HttpAnswer Handle(ClientRequest request)
     {
-        lock (_gate)
-        {
-            var start = Stopwatch.GetTimestamp();
-            var route = _routes.Find(request.Method, request.Path, out var ids);
-            // The pattern, because a path may hold a secret.
-            var name = route?.Pattern ?? "unknown request";
-            var answer = Answer(request, route, ids, name);
-            Log.Info($"{request.Method} {name} {answer.HttpStatus} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F1} ms");
-            return answer;
-        }
+        var start = Stopwatch.GetTimestamp();
+        var route = _routes.Find(request.Method, request.Path, out var ids);
+        // The pattern, because a path may hold a secret.
+        var name = route?.Pattern ?? "unknown request";
+        var answer = Answer(request, route, ids, name);
+        Log.Info($"{request.Method} {name} {answer.HttpStatus} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F1} ms");
+        return answer;
     }
 
-    public HttpAnswer Refuse(string type, int httpStatus, string text)
+    public HttpAnswer Refuse(string type, int httpStatus, string text) =>
+        new(httpStatus, _envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
+
+    /// <summary>Whether this is somebody's good access token.</summary>
+    public bool Knows(string token)
     {
-        lock (_gate) return new(httpStatus, _envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
+        lock (_gate) return _world.Tokens.Read(token) != null;
     }
 
     /// <summary>Lets running matches go on. To be called often.</summary>
@@ -124,32 +129,57 @@ public sealed class Backend : IDisposable
 
     private HttpAnswer Answer(ClientRequest request, RequestRoute? route, IReadOnlyDictionary<string, string> ids, string name)
     {
-        // Each thread has its own, and reading a match changes them.
-        using var rules = new DefaultRulesScope(_world.Rules);
         try
         {
-            WatchClock();
-            if (route is null) throw new RefusedException("There is no such request.");
-            var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token);
-            if (account is null) return Refuse(name, 401, "Please log in again.");
-            if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
-                throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
-            if (account.Length > 0) _world.Presence.Note(account);
-
-            var call = new Call(_world, request, account, ids);
-            var reply = _store.InTransaction(() => route.Handle(call));
-            return new(200, _envelope.Write(name, NextTime(), reply.Status, reply.Data), Guard(reply.Delivered));
+            Turn turn;
+            lock (_gate)
+            {
+                WatchClock();
+                var call = Admit(request, route, ids);
+                turn = Take(() => route!.Handle(call));
+            }
+            while (turn.Reply.Aside is { } work) turn = Take(work());
+            // Large texts take their time, too.
+            var data = turn.Reply.IsCompressed ? Envelope.Compress(turn.Reply.Data) : turn.Reply.Data;
+            return new(200, _envelope.Write(name, turn.End, turn.Reply.Status, data), Guard(turn.Reply.Delivered));
         }
         catch (RefusedException refusal)
         {
-            return new(200, _envelope.Write(name, NextTime(), refusal.Status, errors: refusal.Errors));
+            return new(refusal.HttpStatus, _envelope.Write(name, NextTime(), refusal.Status, errors: refusal.Errors));
         }
         catch (Exception failure)
         {
             Log.Error($"{name}: {failure}");
-            return Refuse(name, 500, Note(failure) is { } fault ? $"Nothing can be saved. [{RefusalCode.Faults + (int)fault}]" : "Something went wrong here.");
+            return Refuse(name, 500, Explain(failure));
         }
     }
+
+    /// <summary>Finds out who asks, and whether he may.</summary>
+    private Call Admit(ClientRequest request, RequestRoute? route, IReadOnlyDictionary<string, string> ids)
+    {
+        if (route is null) throw new RefusedException("There is no such request.");
+        var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token) ?? throw new RefusedException("Please log in again.") { HttpStatus = 401 };
+        if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
+            throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
+        if (route.ReachesOthers && _world.Options.IsOpen && !_world.Manners.Allow(account)) throw new RefusedException(TooMany) { HttpStatus = 429 };
+        if (account.Length > 0) _world.Presence.Note(account);
+        return new(_world, request, account, ids);
+    }
+
+    /// <summary>One request at a time has the world.</summary>
+    private Turn Take(Func<Reply> handle)
+    {
+        lock (_gate)
+        {
+            // Each thread has its own, and reading a match changes them.
+            using var rules = new DefaultRulesScope(_world.Rules);
+            return new(_store.InTransaction(handle), NextTime());
+        }
+    }
+
+    private string Explain(Exception failure) => Note(failure) is { } fault && !_world.Options.IsOpen
+        ? $"Nothing can be saved. [{RefusalCode.Faults + (int)fault}]"
+        : $"Something went wrong here. [{RefusalCode.Faults + 500}]";
 
     /// <summary>Somebody may put the clock right while he plays.</summary>
     private void WatchClock()
@@ -174,7 +204,12 @@ public sealed class Backend : IDisposable
     /// <summary>The client drops what isn't newer than what it has, so no two replies have one time.</summary>
     private DateTime NextTime()
     {
-        var now = _clock.GetUtcNow().UtcDateTime;
-        return _lastTime = now > _lastTime ? now : _lastTime.AddTicks(1);
+        lock (_timeGate)
+        {
+            var now = _clock.GetUtcNow().UtcDateTime;
+            return _lastTime = now > _lastTime ? now : _lastTime.AddTicks(1);
+        }
     }
+
+    private readonly record struct Turn(Reply Reply, DateTime End);
 }

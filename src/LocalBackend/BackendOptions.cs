@@ -6,6 +6,9 @@ public sealed record BackendOptions(string Folder)
     /// <summary>How long an access token is good for.</summary>
     public TimeSpan TokenLife { get; init; } = TimeSpan.FromHours(1);
 
+    /// <summary>Games at other computers come here, too: their users need not know or trust each other.</summary>
+    public bool IsOpen { get; init; }
+
     /// <summary>Matches of one minute, for tests and trials.</summary>
     public bool ShortMatches { get; init; }
 

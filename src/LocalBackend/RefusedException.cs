@@ -9,6 +9,8 @@ public sealed class RefusedException(params IReadOnlyList<(string Name, string T
 
     public IReadOnlyList<(string Name, string Text)> Errors => errors;
 
+    public int HttpStatus { get; init; } = 200;
+
     /// <summary>The status that the client needs to see.</summary>
     public ReplyStatus Status { get; init; } = ReplyStatus.Failure;
 }

@@ -6,7 +6,8 @@ namespace Zendria.LocalBackend.Http;
 /// <summary>Brings requests to the backend, and keeps its matches going meanwhile.</summary>
 internal static class BackendHost
 {
-    private const string Api = "/api/v1/";
+    private const string Api = "/api/v1";
+    private const string Report = "instrumentation/send-logs";
     private const int LongestBody = 256 << 10;
     private const int LongestReport = 16 << 20;
 
@@ -48,7 +49,7 @@ internal static class BackendHost
     {
         app.Run(async context =>
         {
-            await (context.Request.Path == ServerList.Path ? context.Response.WriteAsync(serverList(context.Request)) : Answer(backend, context));
+            await (context.Request.Path == ServerList.Path ? context.Response.WriteAsync(serverList(context.Request)) : Write(context, await Ask(backend, context)));
             // Only a new start mends the store.
             if (backend.IsDamaged) app.Lifetime.StopApplication();
         });
@@ -63,9 +64,12 @@ internal static class BackendHost
         await app.StopAsync();
     }
 
-    private static async Task Answer(Backend backend, HttpContext context)
+    /// <returns>Below the programming interface; the empty text elsewhere. Whoever asks for a path has to read it by this, or it can be written past him.</returns>
+    public static string PathOf(HttpRequest request) =>
+        request.Path.StartsWithSegments(Api, out var rest) ? rest.Value!.TrimStart('/') : "";
+
+    public static async Task Write(HttpContext context, HttpAnswer answer)
     {
-        var answer = await Ask(backend, context);
         context.Response.StatusCode = answer.HttpStatus;
         context.Response.ContentType = "application/json";
         await context.Response.WriteAsync(answer.Body, context.RequestAborted);
@@ -77,7 +81,11 @@ internal static class BackendHost
     {
         try
         {
-            return backend.Handle(await Read(context));
+            var (path, token) = (PathOf(context.Request), context.Request.Headers.Authorization.ToString().Replace("Bearer ", ""));
+            // It is long, and may come from anybody.
+            if (path == Report && !backend.Knows(token)) return backend.Refuse(Report, StatusCodes.Status401Unauthorized, "Please log in again.");
+            var values = await Read(context, path == Report ? LongestReport : LongestBody);
+            return backend.Handle(new(context.Request.Method, path, values, token, Caller.Of(context.Connection.RemoteIpAddress)));
         }
         catch (Exception failure) when (failure is BadHttpRequestException or InvalidDataException)
         {
@@ -85,18 +93,14 @@ internal static class BackendHost
         }
     }
 
-    private static async Task<ClientRequest> Read(HttpContext context)
+    private static async Task<Dictionary<string, string>> Read(HttpContext context, int longest)
     {
-        var request = context.Request;
-        var path = request.Path.StartsWithSegments(Api.TrimEnd('/'), out var rest) ? rest.Value!.TrimStart('/') : "";
-        var values = request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
-        if (request.HasFormContentType)
-        {
-            var longest = path == "instrumentation/send-logs" ? LongestReport : LongestBody;
-            context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = longest;
-            var form = await request.ReadFormAsync(new FormOptions { ValueLengthLimit = longest, BufferBodyLengthLimit = longest });
-            foreach (var (name, value) in form) values[name] = value.ToString();
-        }
-        return new(request.Method, path, values, request.Headers.Authorization.ToString().Replace("Bearer ", ""));
+        var values = context.Request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
+        if (!context.Request.HasFormContentType) return values;
+        var size = context.Features.Get<IHttpMaxRequestBodySizeFeature>()!;
+        size.MaxRequestBodySize = Math.Min(longest, size.MaxRequestBodySize ?? longest);
+        var form = await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = longest, BufferBodyLengthLimit = longest });
+        foreach (var (name, value) in form) values[name] = value.ToString();
+        return values;
     }
 }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using Newtonsoft.Json;
 
 namespace Zendria.LocalBackend.Http;
@@ -8,6 +9,12 @@ internal sealed class Envelope
 {
     /// <summary>Who sees another one knows that this program has started anew.</summary>
     private readonly string _run = RandomNumberGenerator.GetHexString(8, lowercase: true);
+
+    /// <summary>For what is large, and for clients that can unpack it.</summary>
+    public static JObject Compress(JObject data) => new()
+    {
+        ["compressed-data"] = new ByteBuffer(Encoding.UTF8.GetBytes(data.ToString(Formatting.None))).GetCompressedBase64(),
+    };
 
     public string Write(string type, DateTime time, ReplyStatus status, JObject? data = null, IReadOnlyList<(string Name, string Text)>? errors = null) =>
         new JObject

@@ -21,7 +21,7 @@ internal static partial class LoginRoutes
         // Nobody here can ask the phone makers whether a code is genuine.
         routes.Post("auth/g-login", _ => throw new RefusedException("This sign-in isn't available here."));
         routes.Post("auth/a-login", _ => throw new RefusedException("This sign-in isn't available here."));
-        routes.Post("auth/register", Register);
+        routes.Post("auth/register", call => Reply.After(() => call.World.Passwords.Hash(call.Text("pass")), hash => Register(call, hash)));
         routes.Post("auth/token/refresh", Refresh);
         routes.Post("auth/f-relogin", WithSocialAccount);
     }
@@ -30,9 +30,9 @@ internal static partial class LoginRoutes
     {
         var account = call.World.Accounts.FindByUsername(call.Text("username"));
         var passwords = call.World.Passwords;
-        if (!passwords.Check(() => account?.PassHash is { } hash && passwords.Matches(hash, call.Text("pass"))))
-            throw new RefusedException("Unknown username or wrong password.");
-        return LogIn(call, account!);
+        return Reply.After(
+            () => passwords.Check(call.Caller, () => account?.PassHash is { } hash && passwords.Matches(hash, call.Text("pass"))),
+            isRight => isRight ? LogIn(call, account!) : throw new RefusedException("Unknown username or wrong password."));
     }
 
     /// <summary>A good access token is enough. An old one needs its account's refresh token beside it.</summary>
@@ -50,7 +50,7 @@ internal static partial class LoginRoutes
     {
         var token = call.Text("facebook_access_token");
         Account? account = null;
-        if (!call.World.Passwords.Check(() => (account = call.World.Social.Find(token)) != null))
+        if (!call.World.Passwords.Check(call.Caller, () => (account = call.World.Social.Find(token)) != null))
             throw new RefusedException("This account isn't linked with a game account.");
         return new()
         {
@@ -69,7 +69,7 @@ internal static partial class LoginRoutes
         return new() { ["access_token"] = new JValue(call.World.Tokens.Create(id)) };
     }
 
-    private static Reply Register(Call call)
+    private static Reply Register(Call call, string passHash)
     {
         var (username, email, password) = (call.Text("username"), call.Text("email"), call.Text("pass"));
         List<(string, string)> errors = [];
@@ -88,7 +88,7 @@ internal static partial class LoginRoutes
             Name = ChatText.OnOneLine(call.Text("name")).Trim() is { Length: > 0 } name ? name : username,
             LastName = ChatText.OnOneLine(call.Text("lastName")).Trim(),
             Email = email,
-            PassHash = call.World.Passwords.Hash(password),
+            PassHash = passHash,
         });
         return new();
     }
@@ -103,8 +103,8 @@ internal static partial class LoginRoutes
         call.World.Presence.Come(account.Id);
         return new()
         {
-            Data = call.World.LoginData.Create(
-                call.World.Accounts.Get(account.Id), refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed")),
+            Data = call.World.LoginData.Create(call.World.Accounts.Get(account.Id), refreshToken ?? call.World.Sessions.Open(account.Id)),
+            IsCompressed = call.Flag("compressed"),
         };
     }
 

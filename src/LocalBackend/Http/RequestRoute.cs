@@ -1,6 +1,7 @@
 namespace Zendria.LocalBackend.Http;
 
-public sealed record RequestRoute(string Method, string Pattern, Func<Call, Reply> Handle)
+/// <param name="ReachesOthers">Whether somebody else hears of it.</param>
+public sealed record RequestRoute(string Method, string Pattern, Func<Call, Reply> Handle, bool ReachesOthers = false)
 {
     private readonly string[] _parts = Pattern.Split('/');
 

@@ -29,12 +29,17 @@ internal static class OpenServer
     {
         // Settings lie beside the program, and not in whatever folder it was started from.
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
+        var hasLimits = builder.Configuration.GetValue("limits", true);
+        if (hasLimits) ConnectionLimits.Add(builder);
+        builder.Services.AddRateLimiter(_ => { });
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));
         await using var app = builder.Build();
         Log.Sink = new ServiceLog(app.Logger);
 
         var folder = app.Configuration["data"] ?? app.Configuration["STATE_DIRECTORY"] ?? Path.Combine(OwnFolder.OfUser, "server");
         using var own = OwnFolder.TryTake(folder) ?? throw new IOException($"Another server is running with the data in {folder}.");
-        using var backend = new Backend(BackendOptions.FromEnvironment(folder), new WakingTime(TimeProvider.System));
+        using var backend = new Backend(BackendOptions.FromEnvironment(folder) with { IsOpen = true }, new WakingTime(TimeProvider.System));
+        if (hasLimits) app.UseRateLimiter(CallerLimits.Create(backend));
         await BackendHost.Run(app, backend, request => ServerList.Of(backend.Tag, request), async end =>
         {
             Invitation.Print(app.Urls);

@@ -5,17 +5,22 @@ namespace Zendria.LocalBackend.World;
 /// <summary>What users are told at their next poll.</summary>
 public sealed class Events(GameWorld world)
 {
+    /// <summary>Of one type, so that a flood of messages pushes out no match that begins.</summary>
     private const int MostWaiting = 200;
 
-    /// <summary>Nobody tells bots anything: they see for themselves.</summary>
+    /// <summary>
+    /// Nobody tells bots anything: they see for themselves. What somebody does again replaces his last one, and only what he
+    /// writes can be read twice.
+    /// </summary>
     public void Tell(string account, string type, string? sender = null, string text = "")
     {
         world.Store.Execute(
             """
+            DELETE FROM events WHERE account = @account AND type = @type AND sender = @sender AND type NOT IN ('new-message', 'chat-global');
             INSERT INTO events (account, type, sender, text, sent_at)
             SELECT @account, @type, @sender, @text, @now WHERE EXISTS (SELECT 1 FROM accounts WHERE id = @account AND person = 0);
-            DELETE FROM events WHERE account = @account
-                AND id <= (SELECT id FROM events WHERE account = @account ORDER BY id DESC LIMIT 1 OFFSET @MostWaiting)
+            DELETE FROM events WHERE account = @account AND type = @type
+                AND id <= (SELECT id FROM events WHERE account = @account AND type = @type ORDER BY id DESC LIMIT 1 OFFSET @MostWaiting)
             """,
             new { account, type, sender, text, now = world.Now, MostWaiting });
     }

@@ -1,4 +1,3 @@
-using System.Text;
 using Newtonsoft.Json;
 using Zendria.Core.Customization;
 
@@ -8,15 +7,14 @@ namespace Zendria.LocalBackend.World;
 public sealed class LoginData(GameWorld world)
 {
     private readonly string _rules = world.Rules.SerializeToBinary(new ByteBuffer()).GetCompressedBase64();
-    private readonly JObject _customizations = CustomizationManager.Instance!.serializeToJSON();
+    private readonly string _customizations = CustomizationManager.Instance!.serializeToJSON().ToString(Formatting.None);
 
     /// <param name="account">Who logs in.</param>
     /// <param name="refreshToken">Empty when the client keeps the one it has.</param>
-    /// <param name="compressed">Whether the client can unpack it.</param>
-    public JObject Create(Account account, string refreshToken, bool compressed)
+    public JObject Create(Account account, string refreshToken)
     {
         var group = world.Groups.Of(account);
-        var data = new Reply
+        return new Reply
         {
             ["user"] = world.Accounts.Whole(account, group.Id),
             ["user-score"] = world.Accounts.Score(account),
@@ -29,10 +27,7 @@ public sealed class LoginData(GameWorld world)
             ["sent-requests"] = world.Challenges.From(account.Id),
             ["tokens"] = new JObject { ["access_token"] = world.Tokens.Create(account.Id), ["refresh_token"] = refreshToken },
             ["game-rules"] = _rules,
-            ["customizations"] = _customizations,
+            ["customizations"] = new JRaw(_customizations),
         }.Data;
-        return compressed ? new() { ["compressed-data"] = Compress(data) } : data;
     }
-
-    private static string Compress(JObject data) => new ByteBuffer(Encoding.UTF8.GetBytes(data.ToString(Formatting.None))).GetCompressedBase64();
 }

@@ -1,0 +1,18 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Zendria.LocalBackend.Http;
+
+/// <summary>Whose requests a limit counts together.</summary>
+internal static class Caller
+{
+    /// <returns>The empty text for all games on this machine.</returns>
+    public static string Of(IPAddress? address) => address switch
+    {
+        null => "",
+        { IsIPv4MappedToIPv6: true } => $"{address.MapToIPv4()}",
+        // The other half of its address each computer chooses itself, as often as it likes.
+        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes().AsSpan(..8)),
+        _ => $"{address}",
+    };
+}

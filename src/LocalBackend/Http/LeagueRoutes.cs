@@ -22,8 +22,15 @@ internal static class LeagueRoutes
 
     private static Reply Join(Call call)
     {
-        call.World.LeagueRegister.Join(call.Account, call.Text("leagueId"), call.Text("leagueToken"));
-        return new();
+        var (leagues, passwords) = (call.World.LeagueRegister, call.World.Passwords);
+        var league = leagues.Get(call.Text("leagueId"));
+        return league.Passcode == "" ? Enter(true) : Reply.After(() => passwords.Matches(league.Passcode, call.Text("leagueToken")), Enter);
+
+        Reply Enter(bool knowsPasscode)
+        {
+            leagues.Join(call.Account, league.Id, knowsPasscode);
+            return new();
+        }
     }
 
     private static Reply Leave(Call call)

@@ -198,7 +198,7 @@ public sealed class OnlineMatchTests : IDisposable
     {
         var world = _world.Backend.Backend.World;
         var league = world.LeagueRegister.All("").First(league => league.RegistrationTo > world.Now).Id;
-        foreach (var member in members) world.LeagueRegister.Join(member.Session.UserID, league, "");
+        foreach (var member in members) world.LeagueRegister.Join(member.Session.UserID, league);
         world.Store.Execute("UPDATE leagues SET registration_to = @Now WHERE id = @league", new { world.Now, league });
         return league;
     }

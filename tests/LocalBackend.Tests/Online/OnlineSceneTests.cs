@@ -101,7 +101,7 @@ public sealed class OnlineSceneTests : IDisposable
         var league = world.LeagueRegister.All("").First(league => league.RegistrationTo > world.Now).Id;
         _game.World.Line.Cuts = "league/join";
         Session.JoinLeague(league, "");
-        world.LeagueRegister.Join(Session.UserID, league, "");
+        world.LeagueRegister.Join(Session.UserID, league);
         _game.Until(() => Session.PrivateLeagues.IsUserIn(league));
     }
 

@@ -139,8 +139,8 @@ public sealed class Backend : IDisposable
                 turn = Take(() => route!.Handle(call));
             }
             while (turn.Reply.Aside is { } work) turn = Take(work());
-            // Large texts take their time, too.
-            var data = turn.Reply.IsCompressed ? Envelope.Compress(turn.Reply.Data) : turn.Reply.Data;
+            var data = turn.Reply.ToJson();
+            if (turn.Reply.IsCompressed) data = Envelope.Compress(data);
             return new(200, _envelope.Write(name, turn.End, turn.Reply.Status, data), Guard(turn.Reply.Delivered));
         }
         catch (RefusedException refusal)

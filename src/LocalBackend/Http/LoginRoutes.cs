@@ -101,11 +101,8 @@ internal static partial class LoginRoutes
         call.World.MissedMatches.Tell(account.Id);
         call.World.BotLife.ForgetEndedChallenges(account.Id);
         call.World.Presence.Come(account.Id);
-        return new()
-        {
-            Data = call.World.LoginData.Create(call.World.Accounts.Get(account.Id), refreshToken ?? call.World.Sessions.Open(account.Id)),
-            IsCompressed = call.Flag("compressed"),
-        };
+        return call.World.LoginData.Create(
+            call.World.Accounts.Get(account.Id), refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
     }
 
     [GeneratedRegex(@"^[A-Za-z_0-9.-]{4,20}\z")]

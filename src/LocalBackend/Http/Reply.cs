@@ -1,22 +1,31 @@
 namespace Zendria.LocalBackend.Http;
 
-/// <summary>The data of a reply, record by record: <c>new Reply { ["wallet"] = wallet }</c>.</summary>
+/// <summary>
+/// The data of a reply, record by record: <c>new Reply { ["wallet"] = wallet }</c>. They become JSON when the next request has
+/// its turn already, so none of them may change any more.
+/// </summary>
 public sealed class Reply
 {
-    public ReplyStatus Status { get; init; }
+    private readonly Dictionary<string, object?> _records = [];
 
-    public JObject Data { get; init; } = [];
+    public ReplyStatus Status { get; init; }
 
     /// <summary>Whether the data leaves packed.</summary>
     public bool IsCompressed { get; init; }
 
-    /// <summary>What others needn't wait for. It returns how the request goes on.</summary>
-    public Func<Func<Reply>>? Aside { get; private init; }
-
     /// <summary>Runs in a transaction of its own once the client has the whole reply.</summary>
     public Action? Delivered { get; init; }
 
-    /// <summary>Others are served during the work, which may take long, but must not touch the world.</summary>
+    /// <summary>What has to be done first, while others have their turn. It returns how the request goes on.</summary>
+    public Func<Func<Reply>>? Aside { get; private init; }
+
+    public object? this[string name]
+    {
+        set => _records[name] = value;
+    }
+
+    /// <param name="work">May take long, but must not touch the world.</param>
+    /// <param name="next">Goes on with its result.</param>
     public static Reply After<T>(Func<T> work, Func<T, Reply> next) => new()
     {
         Aside = () =>
@@ -26,8 +35,6 @@ public sealed class Reply
         },
     };
 
-    public object? this[string name]
-    {
-        set => Data[name] = value as JToken ?? (value is null ? JValue.CreateNull() : RecordJson.ToToken(value));
-    }
+    public JObject ToJson() => new(_records.Select(static record =>
+        new JProperty(record.Key, record.Value as JToken ?? (record.Value is null ? JValue.CreateNull() : RecordJson.ToToken(record.Value)))));
 }

@@ -11,11 +11,13 @@ public sealed class LoginData(GameWorld world)
 
     /// <param name="account">Who logs in.</param>
     /// <param name="refreshToken">Empty when the client keeps the one it has.</param>
-    public JObject Create(Account account, string refreshToken)
+    /// <param name="compressed">Whether the client can unpack it.</param>
+    public Reply Create(Account account, string refreshToken, bool compressed)
     {
         var group = world.Groups.Of(account);
-        return new Reply
+        return new()
         {
+            IsCompressed = compressed,
             ["user"] = world.Accounts.Whole(account, group.Id),
             ["user-score"] = world.Accounts.Score(account),
             ["group"] = Groups.ToJson(group),
@@ -28,6 +30,6 @@ public sealed class LoginData(GameWorld world)
             ["tokens"] = new JObject { ["access_token"] = world.Tokens.Create(account.Id), ["refresh_token"] = refreshToken },
             ["game-rules"] = _rules,
             ["customizations"] = new JRaw(_customizations),
-        }.Data;
+        };
     }
 }

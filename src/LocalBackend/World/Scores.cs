@@ -7,19 +7,25 @@ public sealed class Scores(GameWorld world)
 {
     private const int Most = 100;
 
+    /// <summary>Where many look at once, each would wait until it is made for all others before him.</summary>
+    private readonly long _goodFor = world.Options.IsOpen ? 1000 : 0;
+
+    private List<VorizaUserScore> _table = [];
+    private long _madeAt;
+
     /// <returns>The best, and the account's own line, numbered among all.</returns>
     public (List<VorizaUserScore> Top, VorizaUserScore Own) Of(string account)
     {
-        // Nobody waits for the teams of all those who aren't shown.
-        var all = world.Store.List<Account>("SELECT id, person, rating, wins, draws, losses FROM accounts").ConvertAll(world.Accounts.Score);
-        VorizaUserScore.Rank(all);
-        return (all.Take(Most).Select(Show).ToList(), Show(all.Find(score => score.UserId == account)!));
+        if (world.Elapsed - _madeAt >= _goodFor || Find(account) is null) Make();
+        return (_table[..Math.Min(Most, _table.Count)], Find(account)!);
     }
 
-    private VorizaUserScore Show(VorizaUserScore line)
+    private VorizaUserScore? Find(string account) => _table.Find(score => score.UserId == account);
+
+    private void Make()
     {
-        var score = world.Accounts.Score(world.Accounts.Get(line.UserId));
-        score.Ordinal = line.Ordinal;
-        return score;
+        _table = world.Store.List<Account>("SELECT * FROM accounts").ConvertAll(world.Accounts.Score);
+        VorizaUserScore.Rank(_table);
+        _madeAt = world.Elapsed;
     }
 }

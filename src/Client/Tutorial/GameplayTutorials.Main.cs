@@ -46,7 +46,7 @@ public static partial class GameplayTutorials
             sequence.steps.AddRange(_steps);
             sequence.cancelSteps.AddRange(
             [
-                new TileClear(gmgr.tileManager), new ServerSwitchTimer(_server, true), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true),
+                ClearTiles(), new ServerSwitchTimer(_server, true), new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true),
                 new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, false), new MarkIntroModeStep(false), new MasterMarkTutorialComplete(),
             ]);
             return sequence;
@@ -96,7 +96,7 @@ public static partial class GameplayTutorials
 
         private void Pass()
         {
-            Add(new TileClear(gmgr.tileManager), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
+            Add(ClearTiles(), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16", about: gmgr.semaphores[0].xpText), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
             Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21", View(1, 1)));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
@@ -109,7 +109,7 @@ public static partial class GameplayTutorials
         {
             // Closer to it, the goal would lie under the scoreboard.
             Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 5));
-            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, new TileClear(gmgr.tileManager));
+            Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, ClearTiles());
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));
         }
@@ -180,6 +180,8 @@ public static partial class GameplayTutorials
         private MoveCameraTo LookAt(int x, int y) => new(gmgr, gmgr.cameraController, x, y);
 
         private TileHighlight Highlight(int x, int y, Color color) => new(gmgr.tileManager, x, y, 0, color);
+
+        private TileClear ClearTiles() => new(gmgr.playerSelection, gmgr.tileManager);
 
         private ServerSwitchTimer StopClocks() => new(_server, false);
 

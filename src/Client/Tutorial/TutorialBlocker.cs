@@ -59,6 +59,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
     public bool Catches(Vector2 point, SceneObject? below)
     {
         if (clickCallback == null && below != null && below == _left && IsReleasing) return false;
+        if (runner.IsWayOut(point)) return true;
         if (clickCallback != null || below == null || !runner.LeavesAlone(IsTarget(point)) || !IsAlive(below)) return true;
         _left = below;
         return false;

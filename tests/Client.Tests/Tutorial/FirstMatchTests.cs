@@ -20,12 +20,16 @@ public sealed class FirstMatchTests
     {
         using var game = Begin();
         game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
+        game.Host.ClickAt(new Pupil(static () => Runner).FindTarget());
+        Assert.True(DoZiriVadeded.Current.playerSelection.HasSelection);
         game.Host.Click(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
         game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
         game.Host.Step(60);
         UIManager.DialogMgr.OnQuestionBoxYes();
         game.Host.StepUntil(static () => !Runner.Running);
         Assert.True(SettingsManager.Instance["tutorial.main-gameplay"].AsBool && GameBootstrapper.otherClient!.AIEnabled);
+        // He would be asked where to run, and see no tile.
+        Assert.False(DoZiriVadeded.Current.playerSelection.HasSelection);
         // Nobody has to change his shirt, not even the goalkeepers.
         var players = DoZiriVadeded.Current.playerWrangler;
         Assert.All(players.jerseyOverrides.Concat(players.keeperOverrides), static wears => Assert.Equal(default, wears));
@@ -49,8 +53,19 @@ public sealed class FirstMatchTests
             game.Host.ClickAt(pupil.FindTarget());
             game.Host.StepUntil(static () => !Runner.MessagePanel.IsFullyShown);
         }
+        // It belongs to whoever writes.
+        DoZiriVadeded.Current.OnChatShow();
+        game.Host.Press(Key.Space);
+        Assert.False(DoZiriVadeded.SubmittedThisTurn);
+        DoZiriVadeded.Current.OnChatHide();
+        game.Host.Step(60);
         game.Host.Press(Key.Space);
         Assert.True(DoZiriVadeded.SubmittedThisTurn);
+
+        // While the turn plays, too, the gear only asks whether to stop: the next lesson would begin behind the menu.
+        game.Until(MatchState.TurnPlayback);
+        game.Host.Click(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
+        Assert.Equal((true, false), (UIManager.DialogMgr.DialogActive, DoZiriVadeded.Current.menuShutter.IsOpen));
     }
 
     [Theory]

@@ -15,6 +15,7 @@ internal sealed class MatchKeys(
     {
         EventSystem.Of(app).SendsNavigation = menu.IsCovering;
         menu.KeepKeysInChat();
+        if (EventSystem.Of(app).IsTyping) return;
         var input = app.Input;
         if (lesson is { Running: true })
         {
@@ -22,7 +23,6 @@ internal sealed class MatchKeys(
             if (input.WasPressed(Key.Space)) EndTurnIn(lesson);
             return;
         }
-        if (EventSystem.Of(app).IsTyping) return;
         if (input.IsHeld(Key.LeftAlt) && input.WasPressed(Key.B))
         {
             if (input.IsHeld(Key.LeftControl) && CanToggleEditing) editing.Toggle();

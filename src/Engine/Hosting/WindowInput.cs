@@ -7,7 +7,8 @@ namespace Zendria.Engine.Hosting;
 /// <summary>Turns what the window reports into input. To be read after every poll, so that no quick press is lost.</summary>
 internal sealed class WindowInput(InputState input) : IDisposable
 {
-    private readonly List<Key> _held = [];
+    // Beside its place, what each key was reported as.
+    private readonly List<(KeyboardKey Place, Key Key)> _held = [];
     private readonly MouseButtons _buttons = new(input);
     private readonly Touch[] _touches = new Touch[10];
     private Vector2 _position;
@@ -37,7 +38,7 @@ internal sealed class WindowInput(InputState input) : IDisposable
         ReadKeys();
         // Held keys type on without being pressed.
         while (ReadCharacter()) { }
-        if (Raylib.GetMouseWheelMove() is var wheel and not 0) input.Scroll(wheel);
+        if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero) input.Scroll(wheel.Y, wheel.X);
         ReadTouches();
     }
 
@@ -50,25 +51,28 @@ internal sealed class WindowInput(InputState input) : IDisposable
     {
         for (var i = _held.Count - 1; i >= 0; i--)
         {
-            var key = (KeyboardKey)_held[i];
-            if (Raylib.IsKeyPressedRepeat(key)) input.Repeat(_held[i]);
-            if (Raylib.IsKeyDown(key)) continue;
-            input.Release(_held[i]);
+            var (place, key) = _held[i];
+            if (Raylib.IsKeyPressedRepeat(place)) input.Repeat(key);
+            if (Raylib.IsKeyDown(place)) continue;
+            input.Release(key);
             _held.RemoveAt(i);
         }
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
             if (code is < 0 or >= 512) continue;
-            if (!_held.Contains((Key)code))
+            if (!_held.Exists(held => (int)held.Place == code))
             {
-                input.Press((Key)code);
+                var key = IsControlHeld ? KeyLetters.Find((Key)code) : (Key)code;
+                input.Press(key);
                 // One that is up again already is released at the next reading.
-                _held.Add((Key)code);
+                _held.Add(((KeyboardKey)code, key));
             }
             // The window keeps letters and keys apart. Whoever types fast has gone on to the next field in the same picture.
             if (IsTyping(code)) ReadCharacter();
         }
     }
+
+    private bool IsControlHeld => _held.Exists(static held => held.Key is Key.LeftControl or Key.RightControl);
 
     /// <summary>Letters, digits and signs, also those of the keypad.</summary>
     private static bool IsTyping(int code) => code is < (int)Key.Escape or >= (int)Key.Keypad0 and < (int)Key.KeypadEnter;

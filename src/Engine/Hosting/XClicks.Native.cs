@@ -33,6 +33,9 @@ internal sealed unsafe partial class XClicks
     [LibraryImport(X11)]
     private static partial void XFreeEventData(nint display, Cookie* cookie);
 
+    [LibraryImport(X11)]
+    private static partial int XGetPointerMapping(nint display, byte* meanings, int length);
+
     [LibraryImport(Xi)]
     private static partial void XIQueryVersion(nint display, ref int major, ref int minor);
 

@@ -63,9 +63,16 @@ internal sealed unsafe partial class XClicks : QuickClicks
     {
         if (cookie->Extension != _extension || XGetEventData(_display, cookie) == 0) return;
         // X counts left, middle, right; the wheel follows.
-        var button = cookie->Kind == RawButtonPress ? cookie->Data->Button : 0;
+        var button = cookie->Kind == RawButtonPress ? MeaningOf(cookie->Data->Button) : 0;
         if (button is >= 1 and <= 3) presses[button switch { 1 => 0, 2 => 2, _ => 1 }]++;
         XFreeEventData(_display, cookie);
+    }
+
+    // Somebody left-handed has exchanged his buttons, of which raw events know nothing.
+    private int MeaningOf(int button)
+    {
+        var meanings = stackalloc byte[byte.MaxValue];
+        return button >= 1 && button <= XGetPointerMapping(_display, meanings, byte.MaxValue) ? meanings[button - 1] : button;
     }
 
     [StructLayout(LayoutKind.Sequential)]

@@ -22,7 +22,9 @@ public sealed partial class InputState
 
     public void Repeat(Key key) => Add(InputKind.KeyRepeat, (int)key);
 
-    public void Scroll(float notches) => Add(InputKind.Wheel, 0, new Vector2(0, notches));
+    /// <param name="notches">Away from the user.</param>
+    /// <param name="sideways">To the left.</param>
+    public void Scroll(float notches, float sideways = 0) => Add(InputKind.Wheel, 0, new Vector2(sideways, notches));
 
     public void Type(string text)
     {
@@ -46,7 +48,7 @@ public sealed partial class InputState
         _keys.BeginStep();
         _buttons.BeginStep();
         _text.Clear();
-        Wheel = 0;
+        (Wheel, SideWheel) = (0, 0);
         var start = PointerPosition;
         var clicked = false;
         while (_events.TryPeek(out var next) && !MustWait(next, clicked))
@@ -76,7 +78,10 @@ public sealed partial class InputState
             case InputKind.KeyDown: _keys.Change(next.Code, true); break;
             case InputKind.KeyUp: _keys.Change(next.Code, false); break;
             case InputKind.KeyRepeat: _keys.Repeat(next.Code); break;
-            case InputKind.Wheel: Wheel += next.Value.Y * WheelNotch; break;
+            case InputKind.Wheel:
+                Wheel += next.Value.Y * WheelNotch;
+                SideWheel += next.Value.X * WheelNotch;
+                break;
             case InputKind.Character: AddCharacter(next.Code); break;
         }
     }

@@ -24,6 +24,9 @@ public sealed partial class InputState
     /// <summary>Turned away from the user is positive; see <see cref="WheelNotch"/>.</summary>
     public float Wheel { get; private set; }
 
+    /// <summary>Tilted to the left is positive, or stroked to the left on a touchpad.</summary>
+    public float SideWheel { get; private set; }
+
     /// <summary>What was typed since the last step, without control characters.</summary>
     public ReadOnlySpan<char> TypedText => CollectionsMarshal.AsSpan(_text);
 

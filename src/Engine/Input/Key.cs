@@ -1,6 +1,9 @@
 namespace Zendria.Engine.Input;
 
-/// <summary>Keys by their place on a US keyboard; the numbers are those of the window library.</summary>
+/// <summary>
+/// Keys by their place on a US keyboard, but with Control held, letters are those of the user's own one. The numbers are
+/// those of the window library.
+/// </summary>
 public enum Key
 {
     None = 0,

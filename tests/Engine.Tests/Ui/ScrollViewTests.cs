@@ -53,6 +53,19 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal(0, _clicks);
     }
 
+    [Theory]
+    [InlineData(720, 1280, 7, 1)]
+    [InlineData(720, 1280, 10, 0)]
+    [InlineData(3840, 2160, 20, 1)]
+    [InlineData(3840, 2160, 30, 0)]
+    public void A_press_that_slips_by_a_millimetre_is_still_a_click_also_on_a_fine_screen(int width, int height, float slip, int expected)
+    {
+        _ui.Resize(width, height);
+        var middle = UiFixture.MiddleOf(_view.Content.Object.Children[0]);
+        _ui.Drag(middle, middle + new Vector2(0, slip));
+        Assert.Equal(expected, _clicks);
+    }
+
     [Fact]
     public void Ends_give_way_and_pull_back()
     {

@@ -8,6 +8,7 @@ public partial class QovListContainer<T>
 
     private bool _dragging;
     private bool _snapping;
+    private float _notches;
     private Vector2 _coastVelocity;
     private float _snapHor;
     private float _snapVer = 1;
@@ -60,11 +61,14 @@ public partial class QovListContainer<T>
 
     public virtual void OnEndDrag(PointerEvent drag) => _dragging = false;
 
-    /// <summary>A notch goes one cell on, since less would be pulled back.</summary>
+    /// <summary>A notch goes one cell on, since less would be pulled back. Touchpads tell of one in many small parts.</summary>
     public void OnWheel(PointerEvent wheel)
     {
         if (!_snapping || !snapHorizontal && !snapVertical) return;
-        var step = -Math.Sign(wheel.Wheel);
+        _notches += wheel.Wheel;
+        var step = -(int)_notches;
+        if (step == 0) return;
+        _notches += step;
         _coastVelocity = Vector2.Zero;
         _snapHor = CalculateNormalizedHorizontalPosition(Limit(GetClosestColumnForHorizontalPosition(_snapHor) + step, ColumnCount));
         _snapVer = CalculateNormalizedVerticalPosition(Limit(GetClosestRowForVerticalPosition(_snapVer) + step, RowCount));

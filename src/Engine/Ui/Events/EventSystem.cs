@@ -15,7 +15,7 @@ public sealed partial class EventSystem : IFrameSystem
     private EventSystem(GameApp app)
     {
         _app = app;
-        _presses = [new(MouseButton.Left), new(MouseButton.Right), new(MouseButton.Middle)];
+        _presses = [new(MouseButton.Left, app.Graphics), new(MouseButton.Right, app.Graphics), new(MouseButton.Middle, app.Graphics)];
     }
 
     public static EventSystem Current => Of(GameApp.Current);
@@ -42,7 +42,9 @@ public sealed partial class EventSystem : IFrameSystem
         var hit = _hits.Count > 0 && !ToolsTakePointer ? _hits[0] : null;
         (_hover.Position, _hover.Delta, _hover.Hit) = (input.PointerPosition, input.PointerDelta, hit);
         UpdateHover(hit);
-        if (input.Wheel != 0) TurnWheel(input.Wheel / InputState.WheelNotch);
+        // Lists can be moved by either; a finger on a touchpad always strays a little.
+        var wheel = Math.Abs(input.SideWheel) > Math.Abs(input.Wheel) ? input.SideWheel : input.Wheel;
+        if (wheel != 0) TurnWheel(wheel / InputState.WheelNotch);
         foreach (var press in _presses) press.Update(input, hit, this);
         if (SendsNavigation || Modal != null) Navigate(input);
     }

@@ -3,10 +3,13 @@ using Zendria.Engine.Input;
 namespace Zendria.Engine.Ui;
 
 /// <summary>Follows one button from press to release.</summary>
-internal sealed class PointerPress(MouseButton button)
+internal sealed class PointerPress(MouseButton button, Display display)
 {
     // In pixels; a smaller movement is still a click.
-    private const float DragThreshold = 8;
+    private const float LeastThreshold = 8;
+
+    // On a fine screen a hand that slips by a millimetre covers more of them.
+    private const float ThresholdShare = 1 / 90f;
 
     private readonly PointerEvent _event = new() { Button = button };
 
@@ -17,6 +20,8 @@ internal sealed class PointerPress(MouseButton button)
     private SceneObject? _pressed;
     private SceneObject? _clickable;
     private SceneObject? _draggable;
+
+    private float DragThreshold => Math.Max(LeastThreshold, Math.Min(display.Width, display.Height) * ThresholdShare);
 
     private bool HasStayed => Vector2.Distance(_event.Position, _event.PressPosition) < DragThreshold;
 

@@ -209,16 +209,25 @@ public sealed class ListTests
         Assert.Equal(target, list.GetClosestItemIndexForCurrentPosition());
     }
 
-    [Fact]
-    public void The_wheel_turns_a_carousel_by_one_item()
+    [Theory]
+    [InlineData(-1, 1, 1)]
+    [InlineData(-1, 3, 3)]
+    // A touchpad tells of a notch in many parts.
+    [InlineData(-0.25f, 3, 0)]
+    [InlineData(-0.25f, 9, 2)]
+    public void Every_whole_notch_of_the_wheel_turns_a_carousel_by_one_item(float part, int parts, int item)
     {
         using var stage = MakeCarousel(out var list);
         list.Set(Items(6));
         stage.Host.App.Input.Move(new Vector2(360, 640));
         stage.Host.Step(2);
-        stage.Host.App.Input.Scroll(-1);
+        for (var i = 0; i < parts; i++)
+        {
+            stage.Host.App.Input.Scroll(part);
+            stage.Host.Step();
+        }
         stage.Host.Step(90);
-        Assert.Equal(1, list.GetClosestItemIndexForCurrentPosition());
+        Assert.Equal(item, list.GetClosestItemIndexForCurrentPosition());
     }
 
     private static Stage Make(out TestList list, Action<TestList>? configure = null)

@@ -44,6 +44,9 @@ public sealed partial class GameApp : IDisposable
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>The user works with this window, and not with another program's. The host keeps it up to date.</summary>
+    public bool HasFocus { get; set; } = true;
+
     /// <summary>Set once every component has allowed to quit; the host then ends.</summary>
     public bool IsQuitting { get; private set; }
 

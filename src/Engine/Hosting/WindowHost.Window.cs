@@ -47,7 +47,7 @@ public sealed partial class WindowHost
         if (options.Size == null) FitScreen(options.IsWide);
         Raylib.SetWindowMinSize(WindowShape.LeastWidth, WindowShape.LeastHeight);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (_shape.IsMaximized) FillScreen();
+        if (_shape.IsMaximized) Resize(Raylib.MaximizeWindow);
         // Escape is the game's way back, not the way out.
         Raylib.SetExitKey(KeyboardKey.Null);
     }
@@ -72,11 +72,11 @@ public sealed partial class WindowHost
         AwaitSize();
     }
 
-    private static void FillScreen()
+    private static void Resize(Action change)
     {
         // Or the last change of size would pass for this one.
         Raylib.PollInputEvents();
-        Raylib.MaximizeWindow();
+        change();
         AwaitSize();
     }
 
@@ -95,6 +95,7 @@ public sealed partial class WindowHost
     {
         var display = App.Graphics;
         App.SetPaused(Raylib.IsWindowMinimized());
+        App.HasFocus = Raylib.IsWindowFocused();
         if (!App.IsPaused) display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (_shape.Width > 0 && !App.IsPaused && !_fullScreen) FollowShape();
         if (_verticalSync != display.VerticalSync)
@@ -106,8 +107,18 @@ public sealed partial class WindowHost
         if (_fullScreen != display.IsFullScreen)
         {
             _fullScreen = display.IsFullScreen;
-            Raylib.ToggleBorderlessWindowed();
+            ToggleFullScreen();
         }
+    }
+
+    private void ToggleFullScreen()
+    {
+        // From the largest window the taskbar would stay, and its size would be taken for that of the usual one.
+        if (_fullScreen && _shape.IsMaximized) Resize(Raylib.RestoreWindow);
+        Raylib.ToggleBorderlessWindowed();
+        // Or other programs would open behind it.
+        Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        if (!_fullScreen && _shape.IsMaximized) Resize(Raylib.MaximizeWindow);
     }
 
     private void FollowShape()

@@ -21,6 +21,7 @@ public sealed partial class UIManager
         FollowMatches();
         LeaveQuestion.Follow();
         if (!gameplayMode && !tutorialRunner.IsBinding && App.Input.WasPressed(Key.Escape)) GoBack();
+        if (App.Input.WasPressed(Key.F11)) App.Graphics.IsFullScreen = !App.Graphics.IsFullScreen;
         CoverScreen();
         if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();
         if (!gameplayMode) CountPanelTime();

@@ -64,6 +64,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
         if (_playersSpawned) RefreshPitch();
         else SpawnPitch();
         infoController.myShutter.InstantHide();
+        View.DetailsShutter.InstantHide();
         playerSelection.SetSelection(null);
         // Somebody from the bench leaves no selection behind, only his card.
         SetSelection(null);

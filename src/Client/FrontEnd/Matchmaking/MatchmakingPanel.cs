@@ -122,7 +122,8 @@ public sealed partial class MatchmakingPanel : ManagedPanel
 
     protected override void OnFrame()
     {
-        if (App.Input.WasPressed(Engine.Input.Key.S)) OnAppPause(true);
+        // For developers, as all keys of theirs: like a game that is put away.
+        if (SettingsManager.Instance["debug.log-viewer"].AsBool && App.Input.WasPressed(Engine.Input.Key.S)) OnAppPause(true);
         if (!_fake && Client is { CurrentMatch: not null, ZombieMode: false }) Reveal("JoinServer event caught in update!");
     }
 

@@ -8,6 +8,7 @@ namespace Zendria.Client.FrontEnd.Replays;
 public sealed partial class ReplaysPanel : PushedPanel
 {
     private readonly List<ReplayEntry> _replays = [];
+    private bool _hadFocus = true;
 
     public ReplayList guiReplayList => View.List;
 
@@ -48,8 +49,9 @@ public sealed partial class ReplaysPanel : PushedPanel
 
     public void NotifyDelete(ReplayEntry entry)
     {
-        if (!_replays.Contains(entry)) return;
-        var isDeleted = TryDelete(entry);
+        // The folder may have been read anew since he was asked.
+        if (_replays.Find(other => other.FileName == entry.FileName) is not { } listed) return;
+        var isDeleted = TryDelete(listed);
         if (isDeleted) ShowReplays();
         Tell(isDeleted ? "REPLAYS_SINGLE_DELETED" : "REPLAYS_SINGLE_ERROR");
     }
@@ -68,6 +70,13 @@ public sealed partial class ReplaysPanel : PushedPanel
     }
 
     protected override void InternalAwake() => View.Frame.Back.Clicked += OnClose;
+
+    protected override void OnFrame()
+    {
+        // He was told to put new ones into the folder, and comes back from there.
+        if (App.HasFocus && !_hadFocus) performIndexing();
+        _hadFocus = App.HasFocus;
+    }
 
     private static void Tell(string key) => Dialogs.ShowMessageBox(LocMan.Get(key));
 

@@ -21,6 +21,7 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
     private float _suspense;
     private float _pace = 1;
     private float _seen;
+    private bool _wasPressed;
     private float _emerged = 1;
 
     public static Vector2 Size { get; } = new(RewardCardView.Width, RewardCardView.Height);
@@ -45,13 +46,19 @@ public sealed class RewardCard : QovListItem<MarketItemWrapper>
 
     public void Land(bool isTreasure)
     {
-        (_suspense, _pace, _seen) = (isTreasure ? Suspense : 0, 1, 0);
+        (_suspense, _pace, _seen, _wasPressed) = (isTreasure ? Suspense : 0, 1, 0, false);
         _squash.Jump(0.84f);
         _turns = true;
     }
 
-    /// <summary>Turns over faster.</summary>
-    public void Hurry() => _pace *= 3;
+    /// <summary>Turns over faster. One press on its face may have been meant for its back; the second one has seen enough.</summary>
+    public void Hurry()
+    {
+        _pace *= 3;
+        if (_turn < 1) return;
+        if (_wasPressed) _seen = Glance;
+        _wasPressed = true;
+    }
 
     internal void ShowRank(CardRank rank) => View.ShowRank(rank);
 

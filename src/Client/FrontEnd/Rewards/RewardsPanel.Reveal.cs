@@ -31,7 +31,11 @@ public sealed partial class RewardsPanel
     /// <summary>To the next card, or on with the game. A card that still falls or turns over becomes faster, but none is left unseen.</summary>
     public void OnNext()
     {
-        if (LastLanded is { IsSeen: false } card) card.Hurry();
+        if (LastLanded is { IsSeen: false } card)
+        {
+            card.Hurry();
+            _skipped = card.IsSeen;
+        }
         else if (_landed) _skipped = true;
         else if (_currentItemIndex >= StickersCount) OnContinue();
         else _animSpeed *= 3;

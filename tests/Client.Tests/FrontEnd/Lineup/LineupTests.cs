@@ -57,7 +57,14 @@ public sealed class LineupTests : IDisposable
 
         _lineup.Screens.Show();
         _lineup.Choose("Theo");
+        _lineup.Editor.ShowDetails(_lineup.Editor.activePlayer);
         _lineup.Editor.Object.GetComponentsInChildren<Button>().First(static button => button.Object.Name == IconSet.Back.Name).Click();
+        _lineup.Screens.Settle();
+        Assert.Equal(_lineup.Screens["team"], Shown);
+
+        // Nothing is left open that it could close first.
+        _lineup.Screens.Show();
+        _lineup.Screens.Host.Press(Key.Escape);
         _lineup.Screens.Settle();
         Assert.Equal(_lineup.Screens["team"], Shown);
     }

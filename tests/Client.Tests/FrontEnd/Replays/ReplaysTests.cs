@@ -28,6 +28,23 @@ public sealed class ReplaysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_from_the_folder_sees_what_he_has_put_there()
+    {
+        _game.Open("replays");
+        var asked = Panel.replays[0];
+        File.Copy(asked.FileName, Path.Combine(Folder, "new.zuvo"));
+        foreach (var hasFocus in new[] { false, true })
+        {
+            _game.Host.App.HasFocus = hasFocus;
+            _game.Host.Step();
+        }
+        Assert.Equal(3, Panel.replays.Count);
+        // The question whether to delete it was open meanwhile.
+        Panel.NotifyDelete(asked);
+        Assert.Equal(2, Panel.replays.Count);
+    }
+
+    [Fact]
     public void Deleted_matches_stay_away()
     {
         _game.Open("replays");

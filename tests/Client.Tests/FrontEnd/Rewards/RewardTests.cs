@@ -130,7 +130,8 @@ public sealed class RewardTests : IDisposable
         }
         // The screen is left only once.
         Assert.Empty(_packs.Host.Errors);
-        Assert.All(seen, static frames => Assert.True(frames >= 27, $"It was seen for {frames} frames only."));
+        // The second press on its face sends a card away, but not the first.
+        Assert.All(seen, frames => Assert.True(frames >= Math.Min(27, 3 * pause), $"It was seen for {frames} frames only."));
 
         bool LiesInSight(SceneObject card) =>
             card.Rect.AnchoredPosition.Y == 0 && PackFixture.Read(card).Length > 0 && Area(card.Children[0].Rect) is { Min.X: >= 0 } place && place.Max.X <= width;

@@ -59,7 +59,7 @@ with_display() {
         "$@"
     else
         echo "No display found: using a virtual screen."
-        LIBGL_ALWAYS_SOFTWARE=1 xvfb-run -a -s "-screen 0 1280x1400x24" "$@"
+        LIBGL_ALWAYS_SOFTWARE=1 xvfb-run -a -s "-screen 0 1600x1000x24" "$@"
     fi
 }
 

@@ -39,7 +39,7 @@ if (options.Sheets != null)
     return 0;
 }
 
-using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, FlatInMemory = options.Memory });
+using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, IsWide = true, FlatInMemory = options.Memory });
 GalleryTexts.Load(host.App, options.Language);
 var shell = host.App.System(static app => new GalleryShell(app));
 if (scene != null) shell.Show(scene);

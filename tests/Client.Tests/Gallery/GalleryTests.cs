@@ -3,8 +3,8 @@ using Zendria.Gallery.Shell;
 namespace Zendria.Client.Tests.Gallery;
 
 /// <summary>
-/// Every page of the gallery builds, draws and plays its script without an error. Set ZENDRIA_PICTURES to a folder
-/// to get a picture of each.
+/// Every page of the gallery builds, draws and plays its script without an error, in a wide window and in a tall one.
+/// Set ZENDRIA_PICTURES to a folder to get a picture of each.
 /// </summary>
 public sealed class GalleryTests
 {
@@ -12,15 +12,21 @@ public sealed class GalleryTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Scene(string name)
+    public void Wide(string name) => Play(name, name + " wide", 960, 540);
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Tall(string name) => Play(name, name, 540, 960);
+
+    private static void Play(string name, string pictures, int width, int height)
     {
         var scene = GalleryScenes.Find(name) ?? throw new ArgumentException(name);
-        using var host = new CleanGame();
+        using var host = new CleanGame(width, height);
         host.App.Scenes.Load(scene.Build);
         host.Step(30);
-        SavePicture(host, name);
+        SavePicture(host, pictures);
         using var picture = host.TakePicture();
-        PictureCheck.Compare(name, picture);
+        PictureCheck.Compare(pictures, picture);
 
         var script = new GalleryScript();
         scene.Script(script);
@@ -30,7 +36,7 @@ public sealed class GalleryTests
             player.Advance();
             host.Step();
         }
-        if (script.Steps.Count > 0) SavePicture(host, name + " after");
+        if (script.Steps.Count > 0) SavePicture(host, pictures + " after");
         Assert.Empty(host.Errors);
     }
 

@@ -10,7 +10,7 @@ internal sealed class ContactSheets(string file, GalleryOptions options)
 
     private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    private readonly (int Width, int Height) _size = options.Size ?? (360, 640);
+    private readonly (int Width, int Height) _size = options.Size ?? (640, 360);
 
     public void Save()
     {

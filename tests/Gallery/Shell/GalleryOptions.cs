@@ -18,7 +18,7 @@ public sealed record GalleryOptions
           --away               play the away side on the match pages that stand still
           --language TAG       of the texts (en)
           --time COUNT         measure so many pictures and end
-          --size WIDTHxHEIGHT  of the window
+          --size WIDTHxHEIGHT  of the window, such as 540x960 for a tall one
           --memory             draw the interface without the graphics card
         """;
 

@@ -22,7 +22,7 @@ internal sealed class SoundsPage : IGalleryScene
         {
             var button = body.AddButton("Sound", Path.GetFileNameWithoutExtension(file), Theme.Buttons.Plain, () => Play(file))
                 .At(Anchor.TopLeft, i % Columns * 168, -(i / Columns) * 62, 162, 56);
-            _first ??= button;
+            if (i == 0) _first = button;
         }
     }
 

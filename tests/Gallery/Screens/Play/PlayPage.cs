@@ -48,7 +48,8 @@ internal sealed class PlayPage : IGalleryScene
 
     private static void Flick(GalleryScript script, int next)
     {
-        script.Drag($"flick to card {next}", static () => s_middle * Size, static () => s_middle * Size - new Vector2(Size.X * 0.3f, 0));
+        var way = new Vector2(-0.3f * Canvas.DesignSize.X, 0);
+        script.Drag($"flick to card {next}", static () => s_middle * Size, () => s_middle * Size + way * UIManager.canvasScale);
         script.Until("it stands in the middle", () => Math.Abs(Place - next) < 0.02f);
     }
 

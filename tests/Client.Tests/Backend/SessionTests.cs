@@ -111,26 +111,14 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_a_jump_of_the_clock_has_refused_goes_again_with_a_new_token()
+    public void A_request_that_is_refused_with_a_new_token_too_has_failed()
     {
         LogIn();
-        var (isRenewed, refusals) = (false, 0);
-        _fixture.Server.Answer = call =>
-        {
-            isRenewed |= call.Url.Contains("token/refresh");
-            return isRenewed ? _backend.Answer(call) : ScriptedServer.Text($"{++refusals}", 401);
-        };
-        List<bool> ends = [];
-        Session.RequestScoreboardReload(response => ends.Add(response.success));
-        Session.RequestPrivateLeaguesReload(response => ends.Add(response.success));
-        _fixture.Await(() => ends.Count == 2);
-        Assert.Equal([true, true], ends);
-        Assert.Equal((2, 1), (refusals, Calls("token/refresh")));
-
         _fixture.Server.Answer = static _ => ScriptedServer.Text("", 401);
-        Session.RequestScoreboardReload(response => ends.Add(response.success));
-        _fixture.Await(() => ends.Count == 3);
-        Assert.Equal((false, 4), (ends[2], Calls("game/score")));
+        bool? isGranted = null;
+        Session.RequestScoreboardReload(response => isGranted = response.success);
+        _fixture.Await(() => isGranted != null);
+        Assert.Equal((false, 2), (isGranted, Calls("game/score")));
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed class ChatPanel : PushedPanel
     // The text is laid out a little after it has changed.
     protected override void OnFrame()
     {
+        if (View.Fit()) _scrollCountdown = 2;
         if (_scrollCountdown > 0 && --_scrollCountdown == 0) scrChatView.VerticalPosition = 0;
     }
 

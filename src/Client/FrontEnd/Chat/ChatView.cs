@@ -6,7 +6,8 @@ namespace Zendria.Client.FrontEnd.Chat;
 
 internal sealed class ChatView
 {
-    private static readonly TextStyle s_lines = Theme.Texts.Body with { Size = 27, Smallest = 27, LineHeight = 1.45f };
+    // It scrolls, so it needs no shrinking: one long link would halve all lines.
+    private static readonly TextStyle s_lines = Theme.Texts.Body with { Size = 27, Smallest = 0, LineHeight = 1.45f };
 
     public readonly Button Back;
     public readonly ScrollView Scroller;
@@ -14,6 +15,7 @@ internal sealed class ChatView
     public readonly InputField Input;
 
     private readonly Shutter _silence;
+    private float _width;
 
     public ChatView(SceneObject screen, Action send)
     {
@@ -32,7 +34,18 @@ internal sealed class ChatView
     public void Show(string lines)
     {
         if (_silence.IsOpen) _silence.Hide();
-        Display.Text = lines;
+        (Display.Text, _width) = (lines, 0);
+        Fit();
+    }
+
+    /// <summary>Gives the lines the height that they need at the window's width.</summary>
+    /// <returns>Whether they had another one.</returns>
+    public bool Fit()
+    {
+        var width = Display.Object.Rect.Rect.Width;
+        if (width == _width) return false;
+        _width = width;
         Scroller.Content.SetSize(Scroller.Content.Rect.Size with { Y = Display.PreferredHeight });
+        return true;
     }
 }

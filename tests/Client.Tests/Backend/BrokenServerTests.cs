@@ -26,6 +26,7 @@ public sealed class BrokenServerTests : IDisposable
     [InlineData(Head + "{", "Network connectivity error [9001]", 0.5)]
     [InlineData("Hello!\r\n\r\n", "Network connectivity error [9001]")]
     [InlineData(Head + "<html>This is the page of quite another program!</>", "Unknown network error [9001]")]
+    [InlineData("HTTP/1.1 302 Found\r\nLocation: http://127.0.0.1:1/\r\nContent-Length: 0\r\n\r\n", "Unknown network error [9001]")]
     [InlineData("HTTP/1.1 502 Bad\r\nContent-Length: 0\r\n\r\n", "Server error [9502]")]
     public void A_log_in_fails_with_a_text_and_a_code(string? answer, string error, double patience = 60)
     {

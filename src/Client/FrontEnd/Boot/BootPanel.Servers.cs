@@ -1,6 +1,7 @@
 using System.Collections;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Failures;
+using Zendria.Client.Backend.Http;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.FrontEnd.Boot;
@@ -28,17 +29,15 @@ public sealed partial class BootPanel
         var reply = ServerDirectory.Download(end.Token);
         var start = App.Clock.RealTime;
         while (!reply.IsCompleted && App.Clock.RealTime - start < LongestDownload) yield return null;
-        if (reply.IsCompletedSuccessfully)
-        {
-            _announcedServers = ServerDirectory.Take(reply.Result.Body);
-            // A proxy answers also while the server behind it is away.
-            _listFault = NamedServer.Address is null || reply.Result.Status is 429 or >= 500 ? ConnectionFault.NoConnection : ConnectionFault.NoServer;
-        }
-        else
-        {
-            _listFault = ConnectionFault.CodeOf(reply.Exception);
-            EngineLog.Warning($"There is no server list: {reply.Exception?.GetBaseException().Message ?? "no answer in time"}");
-            end.Cancel();
-        }
+        if (reply.IsCompletedSuccessfully) _announcedServers = ServerDirectory.Take(reply.Result.Body);
+        else EngineLog.Warning($"There is no server list: {reply.Exception?.GetBaseException().Message ?? "no answer in time"}");
+        if (_announcedServers is null) _listFault = FaultOf(reply);
+        end.Cancel();
     }
+
+    // A proxy answers also while the server behind it is away.
+    private static int FaultOf(Task<HttpReply> reply) =>
+        NamedServer.Address is not null && reply is { IsCompletedSuccessfully: true, Result.Status: not (429 or >= 500) }
+            ? ConnectionFault.NoServer
+            : ConnectionFault.CodeOf(reply.Exception);
 }

@@ -23,6 +23,7 @@ public sealed partial class SettingsPanel
             case "tutorial-reset": OnResetTutorial(); break;
             case "replays": OnWatchReplays(); break;
             case "about": UIManager.PushPanel("about"); break;
+            case "server": TellServer(); break;
             case "log-out": AskToLogOut(); break;
             case "report-bug": AskForReport(""); break;
             case "fb-unlink": Dialogs.Ask("Unlink your account from Facebook?", Unlink); break;
@@ -39,6 +40,7 @@ public sealed partial class SettingsPanel
 
     private static IEnumerable<SettingsEntry> FixedRows()
     {
+        if (NamedServer.Address is not null) yield return Button("SETTINGS_BTN_SERVER", "server");
         if (CanLogOut) yield return Button("SETTINGS_BTN_LOG_OUT_AND_EXIT", "log-out");
         yield return Button("SETTINGS_BTN_REPORT_BUG", "report-bug");
         yield return Button("SETTINGS_BTN_FACTORY_RESET", "factory-reset");
@@ -55,6 +57,9 @@ public sealed partial class SettingsPanel
     private static void Ask(string key, Action agreed) => Dialogs.Ask(LocMan.Get(key), agreed);
 
     private static void Tell(string key) => Dialogs.ShowMessageBox(LocMan.Get(key));
+
+    private static void TellServer() =>
+        Dialogs.ShowMessageBox(LocMan.Format("SETTINGS_SERVER", Session.ServerInfo?.displayName, NamedServer.Name) + "\n\n" + LocMan.Format("BOOT_WAY_HOME", NamedServer.Source));
 
     private static void MarkTutorials(bool complete, string messageKey)
     {

@@ -75,6 +75,11 @@ public sealed class NamedServerTests : IDisposable
         UIManager.DialogMgr.OnQuestionBoxYes();
         Assert.Equal(second, AwaitUser());
         Assert.Equal([second, second, first, home], [Play("moved"), Play("second"), Play("first"), Play(null)]);
+
+        Play("first");
+        SavedLogin.FactoryReset();
+        Assert.Equal(second, Play("second"));
+        Assert.NotEqual(first, Play("first"));
     }
 
     private string Play(string? server)

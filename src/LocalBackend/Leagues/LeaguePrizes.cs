@@ -13,7 +13,7 @@ public sealed class LeaguePrizes(GameWorld world)
         var due = world.Store.List<League>(
             """
             SELECT * FROM leagues WHERE settled = 0 AND (ends_at <= @Now
-                OR (registration_to <= @Now AND (SELECT count(*) FROM league_members WHERE league = id) < 2))
+                OR (registration_to <= @Now AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = id LIMIT 1 OFFSET 1)))
                 AND id NOT IN (SELECT origin_id FROM matches WHERE state = 'open')
             """,
             new { world.Now });

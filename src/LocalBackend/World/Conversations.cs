@@ -8,13 +8,12 @@ public sealed class Conversations(GameWorld world)
     /// <summary>Of two friends. Nobody ever sees more, so no more are kept.</summary>
     private const int Most = 100;
 
-    private const string OfPair = "(sender, receiver) IN (VALUES (@sender, @receiver), (@receiver, @sender))";
+    // With a plus before the id SQLite looks for the two, instead of going through everybody's messages from the newest on.
+    private const string NewestOfPair = "messages WHERE (sender = @sender AND receiver = @receiver OR sender = @receiver AND receiver = @sender) ORDER BY +id DESC";
 
     /// <summary>The newest messages of the two, oldest first.</summary>
     public List<VorizaChatMessage> Between(string account, string other) => world.Store
-        .List<Row>(
-            $"SELECT * FROM (SELECT * FROM messages WHERE {OfPair} ORDER BY id DESC LIMIT @Most) ORDER BY id",
-            new { sender = account, receiver = other, Most })
+        .List<Row>($"SELECT * FROM (SELECT * FROM {NewestOfPair} LIMIT @Most) ORDER BY id", new { sender = account, receiver = other, Most })
         .ConvertAll(row => Show(row.Sender, row.Text, row.SentAt));
 
     public void Send(string sender, string receiver, string text)
@@ -30,7 +29,7 @@ public sealed class Conversations(GameWorld world)
     {
         var values = new { sender, receiver, text, world.Now, Most };
         world.Store.Execute("INSERT INTO messages (sender, receiver, text, sent_at) VALUES (@sender, @receiver, @text, @Now)", values);
-        world.Store.Execute($"DELETE FROM messages WHERE {OfPair} AND id <= (SELECT id FROM messages WHERE {OfPair} ORDER BY id DESC LIMIT 1 OFFSET @Most)", values);
+        world.Store.Execute($"DELETE FROM messages WHERE id IN (SELECT id FROM {NewestOfPair} LIMIT -1 OFFSET @Most)", values);
         world.Store.Execute("UPDATE friends SET last_message_at = @Now WHERE account = @receiver AND friend = @sender", values);
         // Who writes has the conversation before him.
         MarkSeen(sender, receiver);

@@ -12,6 +12,9 @@ public static class OwnFolder
     public static string OfUser => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zendria");
 
+    // Windows gives SQLite 260 characters, and the longest name in the folder needs the rest.
+    private const int LongestPath = 230;
+
     // What Windows (twice) and Linux say of it.
     private const int SharingViolation = 32;
     private const int LockViolation = 33;
@@ -22,6 +25,7 @@ public static class OwnFolder
     {
         if (OperatingSystem.IsWindows())
         {
+            if (folder.Length > LongestPath) throw new PathTooLongException($"The path of {folder} is too long for Windows.");
             Directory.CreateDirectory(folder);
         }
         else

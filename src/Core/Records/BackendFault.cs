@@ -25,4 +25,7 @@ public enum BackendFault
 
     /// <summary>Its program file has no right to run, and the game may not give it.</summary>
     NoRightToRun = 17,
+
+    /// <summary>Windows can't reach files so deep in folders.</summary>
+    PathTooLong = 18,
 }

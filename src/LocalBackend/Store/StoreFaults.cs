@@ -33,6 +33,7 @@ internal static class StoreFaults
             _ => null,
         },
         IOException when (failure.HResult & 0xFFFF) is NoSpace or HandleDiskFull or DiskFull => BackendFault.DiskFull,
+        PathTooLongException => BackendFault.PathTooLong,
         IOException file when OwnFolder.IsInUse(file) => BackendFault.InUse,
         IOException or UnauthorizedAccessException => BackendFault.NoAccess,
         _ => null,

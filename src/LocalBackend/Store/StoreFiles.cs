@@ -12,7 +12,15 @@ internal static class StoreFiles
     {
         // Without a pool, closing really closes the file.
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
-        connection.Open();
+        try
+        {
+            connection.Open();
+        }
+        catch (SqliteException) when (OperatingSystem.IsWindows() && File.Exists(file))
+        {
+            // SQLite doesn't say that another program has the file. The system does.
+            using (File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite)) throw;
+        }
         return connection;
     }
 

@@ -26,7 +26,9 @@ public sealed partial class TeamEditPanel
 
     public void ProcessHover(PlayerInstance? player)
     {
-        if (!_movingPlayer && !_isCarrying && _pitch is not null) playerSelection.SetHover(playerWrangler.Get(player));
+        if (_movingPlayer || _isCarrying || _pitch is null) return;
+        // The selected one can't be hovered: his tiles would begin to grow anew in every frame.
+        playerSelection.SetHover(player == playerSelection.SelectedPlayerInstance ? null : playerWrangler.Get(player));
     }
 
     public void ProcessRightClick() { }

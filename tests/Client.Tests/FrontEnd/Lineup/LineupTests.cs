@@ -189,6 +189,11 @@ public sealed class LineupTests : IDisposable
             Assert.Same(shown, selection.SelectedPlayerInstance);
         }
         Assert.Equal("Sam", selection.SelectedPlayerInstance?.BasePlayer.Name);
+        // While the pointer rests on him, his tiles stay.
+        var changes = 0;
+        selection.hoverChanged += _ => changes++;
+        host.Step(10);
+        Assert.Equal(0, changes);
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     private const int NoHost = unchecked((int)0x80008083);
 
     // What Linux says of a file that may not run.
-    private const int NoAccess = 13;
+    private const int Forbidden = 13;
 
     private readonly BackendAddress _address = new(folder);
     private readonly Lock _gate = new();
@@ -160,7 +160,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             }
             catch (Win32Exception failure)
             {
-                throw new BackendFaultException(failure.NativeErrorCode == NoAccess ? BackendFault.NoRightToRun : BackendFault.NotStarting, failure);
+                throw new BackendFaultException(failure.NativeErrorCode == Forbidden ? BackendFault.NoRightToRun : BackendFault.NotStarting, failure);
             }
         }
     }

@@ -31,7 +31,7 @@ public sealed class TextSealer
         _keys = LoadKeys();
     }
 
-    /// <summary>An earlier version has bound the key to one Windows user on one computer, and this isn't he.</summary>
+    /// <summary>An earlier version has bound the key to one Windows user on one computer, and that was another.</summary>
     public bool IsOfOtherComputer => _isBound && _keys.Count == 0;
 
     public string Seal(string text)

@@ -12,8 +12,8 @@ public static partial class FreshStart
     private const int CloseOnStart = 1;
 
     /// <summary>
-    /// Who is started with closed streams gives their numbers to the first files that he opens. The log would go into these: they are the
-    /// runtime's own.
+    /// A program that is started with closed streams gives their numbers to the first files that it opens. The log would go into these,
+    /// and they are the runtime's own.
     /// </summary>
     public static void OpenStreams()
     {

@@ -1,3 +1,4 @@
+using Zendria.Client.Backend.Http;
 using Zendria.Client.Backend.Requests.Session;
 using Zendria.Core.Records;
 
@@ -11,7 +12,7 @@ public sealed partial class MasterClient
 {
     private const string ApiVersion = "api/v1/";
 
-    private int _unanswered;
+    private bool _hasBroken;
 
     public MasterClient(VorizaServerInfo? server)
     {
@@ -25,8 +26,8 @@ public sealed partial class MasterClient
 
     public bool IsDead => ConnectionState is State.ConnectionRefused or State.Disconnected or State.Crashed;
 
-    /// <summary>Several requests in a row got no answer. A single one is no reason to worry the user.</summary>
-    public bool IsCutOff => _unanswered > 1;
+    /// <summary>The server doesn't answer. A single connection that breaks is no reason to worry the user.</summary>
+    public bool IsCutOff { get; private set; }
 
     /// <summary>From the start of a log-in or registration to the end of the session.</summary>
     public bool IsRunning { get; private set; }
@@ -60,7 +61,7 @@ public sealed partial class MasterClient
         if (!IsDead) ConnectionState = State.Disconnected;
     }
 
-    internal void NoteAnswer(bool hasCome) => _unanswered = hasCome ? 0 : _unanswered + 1;
+    internal void NoteLine(ServerResponse response) => (IsCutOff, _hasBroken) = (!response.Valid && (_hasBroken || response.timedOut), !response.Valid);
 
     public void Log(string text) => EngineLog.Info(LogPrefix + text);
 

@@ -91,7 +91,7 @@ public sealed class VorizaRequestManager(MasterClient client)
             return;
         }
         client.NoteTime(response);
-        client.NoteAnswer(response.Valid);
+        client.NoteLine(response);
         if (request.Important) LogReply(request, sent, response);
         var wasActive = _activeRequests.Remove(request);
         try

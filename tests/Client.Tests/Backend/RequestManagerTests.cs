@@ -53,6 +53,18 @@ public sealed class RequestManagerTests : IDisposable
         Assert.Contains("[LMC] Processing 1 deferred request(s)...", _fixture.Lines);
     }
 
+    [Fact]
+    public void The_second_connection_that_breaks_is_worth_a_word()
+    {
+        _fixture.Server.Answer = call => call.Url.Contains("good") ? ScriptedServer.Reply() : ScriptedServer.NoConnection;
+        Assert.Equal([false, true, true, false, false], new[] { "bad", "bad", "bad", "good", "bad" }.Select(url =>
+        {
+            Submit(url, OverlapMode.Allow);
+            _fixture.Host.Step(3);
+            return _session.IsCutOff;
+        }));
+    }
+
     private IEnumerable<string> Sent => _fixture.Server.Calls.Select(static call => call.Url.Split('/', '?')[^2]);
 
     private void Submit(string url, OverlapMode overlap, Action? onReply = null) =>

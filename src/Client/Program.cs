@@ -2,7 +2,6 @@ using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 using Zendria.Engine.Hosting;
-using Zendria.Engine.Storage;
 
 Action? play = null;
 try
@@ -44,7 +43,7 @@ static Action? Open(string[] args)
         TellFailure = FailedStart.Tell,
     });
     // Who comes to a server for the first time finds his settings there, but nothing that logs him in.
-    if (!isAtHome) host.App.Prefs.BeginLike(new PrefStore(Path.Combine(home, "prefs.json")), static key => !key.Contains(".login."));
+    if (!isAtHome) host.App.Prefs.BeginLike(Path.Combine(home, "prefs.json"), static key => !key.Contains(".login."));
     OnlyGame.ListenFor(host.App, folder);
     FaderPanelController.OpeningPicture = picture;
     GameScenes.Register(host.App.Scenes);

@@ -92,6 +92,7 @@ public static class SavedLogin
     /// <summary>Forgets all that the user has set, and himself. What he has on other servers stays his.</summary>
     public static void FactoryReset()
     {
+        // Only what belongs to a named server has such a sign in its key.
         var here = Here;
         Settings.FactoryReset(key => key.Contains('@') && !key.EndsWith(here, StringComparison.Ordinal));
     }

@@ -58,11 +58,11 @@ public sealed class PrefStore
             if (isKept?.Invoke(key) != true) Delete(key);
     }
 
-    /// <summary>A store without any values takes those of another one.</summary>
-    public void BeginLike(PrefStore other, Predicate<string> isWanted)
+    /// <summary>A store without any values takes those of another one's file.</summary>
+    public void BeginLike(string file, Predicate<string> isWanted)
     {
         if (_values.Count > 0) return;
-        foreach (var (key, value) in other._values)
+        foreach (var (key, value) in new PrefStore(file)._values)
             if (isWanted(key)) Set(key, value);
     }
 

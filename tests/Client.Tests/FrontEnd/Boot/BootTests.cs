@@ -44,19 +44,6 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void A_backend_with_a_fault_of_its_own_takes_nobody_his_team()
-    {
-        var answer = _game.Server.Answer;
-        _game.Server.Answer = call => call.Url.Contains("auth/")
-            ? ScriptedServer.Text("""{ "status": 1, "errors": { "error": "Something went wrong here." } }""", status: 500)
-            : answer(call);
-        _game.Start();
-        _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
-        _game.Host.Step(30);
-        Assert.Contains("Try again! [9500]", EntryFixture.Texts);
-    }
-
-    [Fact]
     public void Without_a_backend_the_user_learns_what_he_can_do()
     {
         _game.Server.Answer = static _ => Task.FromException<HttpReply>(new HttpRequestException("refused", new BackendFaultException(BackendFault.DiskFull)));

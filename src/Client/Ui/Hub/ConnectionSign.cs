@@ -9,9 +9,9 @@ public sealed class ConnectionSign : Component
 {
     private bool _isShown;
 
-    private Shutter Sign { get => Need(field); set; }
+    private Shutter Sign => field ??= AddSign(Object, 186);
 
-    public static void Add(SceneObject canvas) => canvas.AddGroup("Connection").AddComponent<ConnectionSign>(static watch => watch.Sign = AddSign(watch.Object, 186));
+    public static void Add(SceneObject canvas) => canvas.AddGroup("Connection").AddComponent<ConnectionSign>();
 
     /// <summary>The sign alone, hidden.</summary>
     /// <param name="height">Above the lower edge.</param>

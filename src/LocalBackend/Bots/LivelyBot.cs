@@ -105,7 +105,7 @@ public sealed class LivelyBot
         }
         catch (RefusedException)
         {
-            // There can't be one: their league is over, or they have met too often.
+            // There can't be one: their league is over.
             _world.Matches.AnswerRematch(_match, _side, false);
         }
     }

@@ -74,7 +74,8 @@ public sealed class MatchHost(GameWorld world)
     /// <summary>When both sides want a rematch it is made at once. Each pays when it comes to see it.</summary>
     public void AnswerRematch(HostedMatch match, int side, bool wanted)
     {
-        if (match.NewMatchId != "") return;
+        // Who asks before he has heard that it was their last meeting hears it next.
+        if (match.NewMatchId != "" || match.IsLastMeeting) return;
         if (wanted) CheckRematch(match, match.Seats[side]);
         match.Seats[side].Rematch = wanted ? Answer.Yes : Answer.No;
         Update(match);
@@ -92,7 +93,6 @@ public sealed class MatchHost(GameWorld world)
         // Bots pay nothing.
         if (!seat.IsBot && world.Accounts.Get(seat.Account).Coins < match.Terms.Fee) throw new RefusedException("You don't have enough money.");
         if (match.Terms.League is { } league) world.LeagueMatches.Check(seat.Account, league.Id);
-        if (match.IsLastMeeting) throw new RefusedException("You have played each other often enough.");
     }
 
     private bool HasCounted(string id) => world.Store.Find<string>("SELECT state FROM matches WHERE id = @id", new { id }) == "settled";

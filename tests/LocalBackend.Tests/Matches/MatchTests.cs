@@ -138,8 +138,8 @@ public sealed class MatchTests : IDisposable
             PlayTo(MatchState.MatchOver, home, away);
             Assert.Equal(match == 3, Check(home)["last-meeting"]!.BoolValue());
         }
-        Assert.Equal((-1, -1), (Check(home).IntValue("home-rematch"), Check(home).IntValue("away-rematch")));
-        Assert.Equal("You have played each other often enough.", home.AnswerRematch(true).Error());
+        foreach (var side in new[] { home, away }) side.AnswerRematch(true).Data();
+        Assert.Equal((-1, -1, ""), (Check(home).IntValue("home-rematch"), Check(home).IntValue("away-rematch"), Check(home).StrValue("new-match-id")));
         Assert.Equal((false, false), (home.Search(), away.Search()));
     }
 

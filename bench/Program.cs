@@ -40,6 +40,8 @@ switch (args)
     case ["backend", ..]:
         await BackendTimes.Print(Math.Max(count, 100));
         return 0;
+    case ["server", ..]:
+        return ServerBench.Run(args.Length > 1 ? count : 500) ? 0 : 1;
     case ["session", ..]:
         SessionTimes.Print(Math.Max(count, 100));
         return 0;

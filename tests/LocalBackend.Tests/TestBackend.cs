@@ -4,7 +4,7 @@ using Zendria.LocalBackend.Bots;
 namespace Zendria.LocalBackend.Tests;
 
 /// <summary>A backend with a world of its own and a clock that the test moves. Requests go straight to it.</summary>
-internal sealed class TestBackend : IDisposable
+internal sealed class TestBackend : TestDoor, IDisposable
 {
     private const string Store = "world.db";
 
@@ -41,9 +41,6 @@ internal sealed class TestBackend : IDisposable
         Backend = Open();
     }
 
-    /// <summary>A new guest.</summary>
-    public TestPlayer LogIn() => new(this, Post("auth/register-guest").Data());
-
     /// <summary>The same account again, with its tokens.</summary>
     public TestPlayer LogIn(TestPlayer player) => new(this, LogIn(player.AccessToken, player.RefreshToken).Data());
 
@@ -58,10 +55,6 @@ internal sealed class TestBackend : IDisposable
     }
 
     public void Wait(int seconds) => Clock.Advance(TimeSpan.FromSeconds(seconds));
-
-    public HttpAnswer Get(string path, string token = "") => Ask("GET", path, token);
-
-    public HttpAnswer Post(string path, string token = "", params IEnumerable<(string Name, string Value)> form) => Ask("POST", path, token, form);
 
     public void Dispose()
     {
@@ -78,7 +71,7 @@ internal sealed class TestBackend : IDisposable
         return backend;
     }
 
-    private HttpAnswer Ask(string method, string path, string token, params IEnumerable<(string Name, string Value)> form)
+    protected override HttpAnswer Ask(string method, string path, string token, params IEnumerable<(string Name, string Value)> form)
     {
         var parts = path.Split('?', '&');
         var values = new Dictionary<string, string> { ["client-v"] = $"{RecordJson.ProtocolVersion}" };

@@ -3,7 +3,7 @@ using Zendria.Core.Records.People;
 namespace Zendria.LocalBackend.Tests;
 
 /// <summary>Somebody who is logged in.</summary>
-internal sealed class TestPlayer(TestBackend backend, JObject loginData)
+internal sealed class TestPlayer(TestDoor backend, JObject loginData)
 {
     public JObject LoginData => loginData;
 

@@ -49,7 +49,14 @@ internal static class BackendHost
     {
         app.Run(async context =>
         {
-            await (context.Request.Path == ServerList.Path ? context.Response.WriteAsync(serverList(context.Request)) : Write(context, await Ask(backend, context)));
+            try
+            {
+                await (context.Request.Path == ServerList.Path ? context.Response.WriteAsync(serverList(context.Request)) : Write(context, await Ask(backend, context)));
+            }
+            catch (Exception) when (context.RequestAborted.IsCancellationRequested)
+            {
+                // Whoever has asked is gone.
+            }
             // Only a new start mends the store.
             if (backend.IsDamaged) app.Lifetime.StopApplication();
         });

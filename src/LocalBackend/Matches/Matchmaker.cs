@@ -72,7 +72,7 @@ public sealed class Matchmaker(GameWorld world)
             """
             SELECT * FROM (SELECT * FROM accounts WHERE person > 0 ORDER BY abs(rating - @Rating), random() LIMIT @near)
             WHERE id NOT IN (
-                SELECT CASE home WHEN @Id THEN away ELSE home END FROM matches WHERE @Id IN (home, away) ORDER BY rowid DESC LIMIT @LastMet)
+                SELECT CASE home WHEN @Id THEN away ELSE home END FROM matches WHERE home = @Id OR away = @Id ORDER BY rowid DESC LIMIT @LastMet)
             ORDER BY random()
             """,
             new { account.Id, account.Rating, near = isNewcomer ? data.NearNewcomers : data.Near, LastMet });

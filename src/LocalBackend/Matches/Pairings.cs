@@ -14,7 +14,7 @@ public sealed class Pairings(GameWorld world)
         var (left, played) = world.Store.One<(int, int)>(
             """
             SELECT count(*) FILTER (WHERE state = 'void'), count(*) FILTER (WHERE state = 'settled' AND kind = 'arena') FROM matches
-            WHERE kind <> 'friendly' AND started_at >= @today AND (home, away) IN (VALUES (@one, @other), (@other, @one))
+            WHERE kind <> 'friendly' AND started_at >= @today AND (home = @one AND away = @other OR home = @other AND away = @one)
             """,
             new { today = world.Today * Day, one, other });
         return left < MostLeft && (played < MostInArenas || terms.Arena is null);

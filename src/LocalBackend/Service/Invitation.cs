@@ -10,17 +10,21 @@ internal static class Invitation
     public static void Print(IEnumerable<string> urls)
     {
         var bindings = urls.Select(BindingAddress.Parse).ToList();
-        Console.WriteLine($"The server is ready. Friends start the game with\n");
+        var isClosed = bindings.TrueForAll(static binding => binding.Host is "localhost" or "127.0.0.1" or "[::1]");
+        Console.WriteLine($"The server is ready{(isClosed ? ", for this computer only" : "")}. Start the game with\n");
         foreach (var address in bindings.SelectMany(Addresses)) Console.WriteLine($"    --server {address}");
-        Console.WriteLine("\nor with a file server.txt beside Zendria that holds this address.");
-        if (OperatingSystem.IsWindows()) Console.WriteLine("Windows may ask whether others can reach this program: allow it.");
-        Console.WriteLine("Ctrl+C ends it.");
+        Console.WriteLine();
+        if (!isClosed)
+        {
+            Console.WriteLine("Friends can also put this address into a file server.txt beside Zendria.");
+            if (OperatingSystem.IsWindows()) Console.WriteLine("Windows may ask whether others can reach this program: allow it.");
+        }
+        Console.WriteLine("Ctrl+C ends the server.");
     }
 
     private static IEnumerable<string> Addresses(BindingAddress binding)
     {
-        var isOpen = binding.Host is "*" or "+" or "[::]" or "0.0.0.0";
-        var hosts = isOpen ? OfThisMachine() : [binding.Host];
+        var hosts = binding.Host is "*" or "+" or "[::]" or "0.0.0.0" ? OfThisMachine() : [binding.Host];
         return hosts.Select(host => binding switch
         {
             { Scheme: "http", Port: VorizaServerInfo.UsualPort } => host,
@@ -37,5 +41,5 @@ internal static class Invitation
         orderby properties.GatewayAddresses.Count descending
         from address in properties.UnicastAddresses
         where address.Address.AddressFamily == AddressFamily.InterNetwork
-        select address.Address.ToString();
+        select $"{address.Address}";
 }

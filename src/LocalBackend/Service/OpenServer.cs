@@ -17,8 +17,10 @@ internal static class OpenServer
             while (isDamaged);
             return 0;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure)
         {
+            // A port that is taken, a wrong address or certificate: the host needs no more than a line for it.
+            Log.Info($"{failure}");
             await Console.Error.WriteLineAsync(failure.Message);
             return 1;
         }

@@ -1,0 +1,93 @@
+using System.Collections.Concurrent;
+using Zendria.LocalBackend.Tests;
+using Zendria.LocalBackend.Tests.Matches;
+
+namespace Zendria.Bench.Backend;
+
+/// <summary>How long users at other computers wait for their server while all of them play, and while as many again arrive.</summary>
+internal static class ServerBench
+{
+    private const int ArrivalSeconds = 10;
+    private const int PlaySeconds = 30;
+
+    /// <summary>What 99 of 100 replies may take, in milliseconds.</summary>
+    private const double Aim = 200, AimAtArrivals = 500;
+
+    private static readonly ConcurrentQueue<double> s_times = [];
+    private static readonly ConcurrentQueue<Exception> s_failures = [];
+    private static readonly GameRules s_rules = GameRules.LoadShipped();
+
+    /// <returns>Whether the replies came in time.</returns>
+    public static bool Run(int users)
+    {
+        // All of them come from one address here.
+        using var server = new TestServer("--limits", "false");
+        using var end = new CancellationTokenSource();
+        Console.WriteLine($"{"",-28}replies/s   half   95 %   99 %   longest   server");
+        var threads = Arrive(server, users, end.Token);
+        Measure(server, "they arrive", ArrivalSeconds);
+        var isInTime = Measure(server, $"{users} play", PlaySeconds) <= Aim;
+        threads = [.. threads, .. Arrive(server, users, end.Token)];
+        isInTime &= Measure(server, $"{users} more arrive", ArrivalSeconds) <= AimAtArrivals;
+        Measure(server, $"{2 * users} play", PlaySeconds);
+        end.Cancel();
+        threads.ForEach(static thread => thread.Join());
+        foreach (var failure in s_failures.Take(3)) Console.WriteLine(failure);
+        return isInTime && s_failures.IsEmpty;
+    }
+
+    private static List<Thread> Arrive(TestServer server, int users, CancellationToken end) => [.. Enumerable.Range(0, users).Select(user =>
+    {
+        var thread = new Thread(() => Live(server, TimeSpan.FromSeconds((double)ArrivalSeconds * user / users), end), maxStackSize: 1 << 20);
+        thread.Start();
+        return thread;
+    })];
+
+    private static double Measure(TestServer server, string what, int seconds)
+    {
+        s_times.Clear();
+        var processor = server.Program.TotalProcessorTime;
+        Thread.Sleep(TimeSpan.FromSeconds(seconds));
+        var times = s_times.Order().ToList();
+        server.Program.Refresh();
+        var load = (server.Program.TotalProcessorTime - processor).TotalSeconds / seconds;
+        Console.WriteLine(
+            $"{what,-28}{times.Count / seconds,9}{Part(0.5),7:F0}{Part(0.95),7:F0}{Part(0.99),7:F0}{times[^1],7:F0} ms   {load:P0} of a core, {server.Program.WorkingSet64 >> 20} MB");
+        return Part(0.99);
+
+        double Part(double part) => times[(int)(times.Count * part)];
+    }
+
+    private static void Live(TestServer server, TimeSpan later, CancellationToken end)
+    {
+        try
+        {
+            if (end.WaitHandle.WaitOne(later)) return;
+            using var rules = new DefaultRulesScope(s_rules);
+            using var computer = server.Call();
+            computer.Answered = s_times.Enqueue;
+            var player = computer.LogIn();
+            // Nobody finds the button at once.
+            if (end.WaitHandle.WaitOne(Random.Shared.Next(3000, 15_000))) return;
+            while (!end.IsCancellationRequested) Play(player, end);
+        }
+        catch (Exception failure)
+        {
+            s_failures.Enqueue(failure);
+        }
+    }
+
+    /// <summary>Asks about as often as the game does.</summary>
+    private static void Play(TestPlayer player, CancellationToken end)
+    {
+        var side = new ScriptedSide(player);
+        while (!side.Search())
+            if (end.WaitHandle.WaitOne(1000)) return;
+        for (var step = 0; side.State < MatchState.MatchOver; step++)
+        {
+            if (step % 5 == 0) player.Get("user/events").Data();
+            side.Act();
+            if (end.WaitHandle.WaitOne(2000)) return;
+        }
+    }
+}

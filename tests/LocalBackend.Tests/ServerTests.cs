@@ -1,0 +1,54 @@
+using Zendria.LocalBackend.Tests.Matches;
+
+namespace Zendria.LocalBackend.Tests;
+
+/// <summary>The open server as other computers meet it.</summary>
+public sealed class ServerTests : IDisposable
+{
+    private readonly TestServer _server = new();
+
+    public void Dispose() => _server.Dispose();
+
+    [Fact]
+    public void TwoComputersPlayAMatch()
+    {
+        using var rules = new DefaultRulesScope(GameRules.LoadShipped());
+        using var one = _server.Call("127.0.0.2");
+        using var other = _server.Call("127.0.0.3");
+        ScriptedSide[] sides = [new(one.LogIn()), new(other.LogIn())];
+        while (!sides[0].Search() | !sides[1].Search()) { }
+        Assert.Equal(sides[0].Id, sides[1].Id);
+
+        while (sides[0].Record.MatchState.TurnId < 3)
+        {
+            sides[0].Act();
+            sides[1].Act();
+        }
+        Assert.All(sides, static side => Assert.Equal(0, side.Differences));
+    }
+
+    [Fact]
+    public async Task AFloodKeepsNobodyElseWaiting()
+    {
+        using var flood = _server.Call("127.0.0.2");
+        using var user = _server.Call("127.0.0.3");
+        var player = user.LogIn();
+        using var end = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+        var guests = Enumerable.Range(0, 90).Select(_ => Task.Factory.StartNew(Register, TaskCreationOptions.LongRunning)).ToList();
+        await Task.Delay(500);
+        for (var i = 0; i < 50; i++) Assert.Equal(200, player.Get("user/wallet").HttpStatus);
+        Assert.False(end.IsCancellationRequested);
+        await end.CancelAsync();
+
+        var answers = (await Task.WhenAll(guests)).SelectMany(static statuses => statuses).ToList();
+        Assert.InRange(answers.Count(static status => status == 200), 1, 35);
+        Assert.Contains(429, answers);
+
+        List<int> Register()
+        {
+            List<int> statuses = [];
+            while (!end.IsCancellationRequested) statuses.Add(flood.Post("auth/register-guest").HttpStatus);
+            return statuses;
+        }
+    }
+}

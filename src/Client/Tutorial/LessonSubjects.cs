@@ -62,5 +62,5 @@ internal sealed class LessonSubjects(DoZiriVadeded match)
             .Where(tile => views.Any(view => view.PlayerInstance is { } player && player.CanUse(tile.Cell, 0))).Select(tile => Tile(tile.Cell));
     }
 
-    private Rect Figure(PlayerManager view) => Eye.SeeFigure(view.Transform.Position + view.Aside);
+    private Rect Figure(PlayerManager view) => Eye.SeeFigure(view.Feet);
 }

@@ -14,7 +14,7 @@ public sealed class ShowGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camer
 
     private PlayerManager? Shown => gmgr.App.Graphics.IsWide ? Player : null;
 
-    private Vector3 Target => Shown is { } view ? view.Transform.Position + view.Aside + new Vector3(0, 0.5f, 0) : gmgr.FieldToWorldCoords(posX, posY);
+    private Vector3 Target => Shown is { } view ? view.Feet + new Vector3(0, 0.5f, 0) : gmgr.FieldToWorldCoords(posX, posY);
 
     public override bool Start(TutorialRunner runner)
     {

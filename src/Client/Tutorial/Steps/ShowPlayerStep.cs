@@ -12,7 +12,7 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
     /// <summary>Also shows where he could go, as if the mouse were on him.</summary>
     public bool ShowsReach { get; init; }
 
-    private Vector3 Target => pmgr.Transform.Position + pmgr.Aside + s_offset;
+    private Vector3 Target => pmgr.Feet + s_offset;
 
     private static TileManager Tiles => DoZiriVadeded.Current.tileManager;
 

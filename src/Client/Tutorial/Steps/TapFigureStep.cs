@@ -10,7 +10,7 @@ public abstract class TapFigureStep(PlayerManager pmgr, Camera cam, string messa
     /// <summary>What to say instead where the pitch lies on its side.</summary>
     public string? WideMessage { get; init; }
 
-    private Vector3 Target => pmgr.Transform.Position + pmgr.Aside + s_offset;
+    private Vector3 Target => pmgr.Feet + s_offset;
 
     public override bool Start(TutorialRunner runner)
     {

@@ -98,7 +98,7 @@ internal sealed class GoalParty : Component
         foreach (var other in scene.Views)
         {
             if (_guests.Contains(other) || !other.modelContainer.ActiveSelf) continue;
-            var place = other.Transform.Position + other.Aside;
+            var place = other.Feet;
             // A keeper dives far from where he stands.
             if (other.PlayerInstance is not { IsGoalkeeper: true } && !SightLines.Covers(place, Transform.Position, hero.Transform.Position, Shoulders, float.MaxValue, Behind)
                 && Vector3.Distance(Transform.Position with { Y = 0 }, place) > nearest) continue;

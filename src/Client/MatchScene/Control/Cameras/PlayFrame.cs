@@ -59,6 +59,6 @@ internal sealed class PlayFrame
 
         // Two on one cell are shown apart.
         static Vector3 PlaceOf(MatchCode player) =>
-            DoZiriVadeded.Current.playerWrangler.Get(player) is { } view ? view.Transform.Position + view.Aside : default;
+            DoZiriVadeded.Current.playerWrangler.Get(player) is { } view ? view.Feet : default;
     }
 }

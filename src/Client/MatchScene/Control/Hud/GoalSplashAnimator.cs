@@ -102,7 +102,7 @@ public sealed class GoalSplashAnimator : Component
         if (DoZiriVadeded.Instance is not { ball: { } ball }) return;
         var picture = App.Graphics.Size;
         List<Rect> seen = [];
-        if (Scorer is { } scorer) seen.Add(Share(camera.SeeFigure(scorer.Transform.Position + scorer.Aside)));
+        if (Scorer is { } scorer) seen.Add(Share(camera.SeeFigure(scorer.Feet)));
         seen.Add(Share(camera.See(ball.Transform.Position, BallWidth, BallWidth)));
         _room = FindRoom(seen);
         if (WidthIn(_room) < Least && seen.Count > 1) _room = FindRoom(seen[..1]);

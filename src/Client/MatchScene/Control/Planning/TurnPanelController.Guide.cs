@@ -45,7 +45,7 @@ public sealed partial class TurnPanelController
         var canvas = Scene.myCanvas;
         var corner = s_tallHint + new Vector2(canvas.Size.X / 2, 0) - s_hintSize / 2;
         var hint = new Rect(corner * canvas.ScaleFactor, s_hintSize * canvas.ScaleFactor);
-        return !Scene.Views.Any(view => hint.Overlaps(camera.SeeFigure(view.Transform.Position)));
+        return !Scene.Views.Any(view => hint.Overlaps(camera.SeeFigure(view.Feet)));
     }
 
     private void WriteHint(string? penalty)

@@ -44,13 +44,13 @@ internal sealed class CarriedBallSide : Component
     private float ChooseSide(PlayerManager carrier, float beside, Vector3 right, DoZiriVadeded scene, Vector3 eye)
     {
         // Between him and whoever takes it from him next, so that everybody sees how.
-        var towards = FindRival(carrier) is { } rival ? Vector3.Dot(rival.Transform.Position + rival.Aside - carrier.Transform.Position, right) : beside;
+        var towards = FindRival(carrier) is { } rival ? Vector3.Dot(rival.Feet - carrier.Transform.Position, right) : beside;
         if (MathF.Abs(towards) > 0.1f) _side = MathF.Sign(towards);
         // While orders are given, it may lie neither behind nor at the feet of anybody else: it would seem to be his.
         var isAwkward = IsOut(_side) || DoZiriVadeded.State == MatchState.TurnStaging && IsDoubtful(_side) && !IsDoubtful(-_side) && !IsOut(-_side);
         return isAwkward ? -_side : _side;
 
-        Vector3 PlaceAt(float side) => carrier.Transform.Position + carrier.Aside + right * (side * Beside);
+        Vector3 PlaceAt(float side) => carrier.Feet + right * (side * Beside);
 
         // On the side line it would seem to be out.
         bool IsOut(float side) => MathF.Abs(PlaceAt(side).X) > DoZiriVadeded.rules.FieldWidth / 2f - LineRoom;
@@ -58,7 +58,7 @@ internal sealed class CarriedBallSide : Component
         bool IsDoubtful(float side)
         {
             var (others, place) = (scene.Views.Where(view => view != carrier), PlaceAt(side));
-            return HiddenBall.IsBehind(others, eye, place) || others.Any(view => Vector3.Distance(view.Transform.Position + view.Aside, place) < AtFeet);
+            return HiddenBall.IsBehind(others, eye, place) || others.Any(view => Vector3.Distance(view.Feet, place) < AtFeet);
         }
     }
 

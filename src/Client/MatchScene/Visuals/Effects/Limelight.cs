@@ -62,7 +62,7 @@ internal sealed class Limelight : Component
             var isWon = winner.TimelineTime >= duel.Contact;
             var color = isWon ? scene.teamColors[duel.Winner.T].Primary.WithAlpha(WinnersLight) : Color.White.WithAlpha(FightLight);
             _color = Color.Lerp(_color, color, App.Clock.Ease(Softness));
-            Transform.Position = (isWon ? winner.Transform.Position + winner.Aside : scene.ball.Transform.Position) with { Y = 0.002f };
+            Transform.Position = (isWon ? winner.Feet : scene.ball.Transform.Position) with { Y = 0.002f };
         }
         Light.Material.Color = _color.WithAlpha(_color.A * _strength);
     }

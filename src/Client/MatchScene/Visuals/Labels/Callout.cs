@@ -41,7 +41,7 @@ public sealed class Callout : Component
     public PlayerManager? Player { get; private set; }
 
     /// <summary>Where the tip points.</summary>
-    public Vector3 Target => Player is { } player ? player.Transform.Position + player.Aside + new Vector3(0, AboveHead, 0) : Vector3.Zero;
+    public Vector3 Target => Player is { } player ? player.Feet + new Vector3(0, AboveHead, 0) : Vector3.Zero;
 
     /// <summary>The next plan needs the room, and the next fight has another hero.</summary>
     public bool IsOutdated => DoZiriVadeded.State switch

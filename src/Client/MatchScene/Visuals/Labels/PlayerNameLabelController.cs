@@ -98,7 +98,7 @@ public sealed partial class PlayerNameLabelController : Component
     {
         if (Player.OrNone() is not { } view || view.PlayerInstance is not { } player || myCamera.OrNone() is not { IsRunning: true } camera) return;
         Head = ToCanvas(view.nameDisplay.Transform.Position);
-        var feet = view.Transform.Position + view.Aside;
+        var feet = view.Feet;
         var before = Feet;
         Feet = ToCanvas(feet);
         Speed = (Feet - before) / MathF.Max(App.Clock.Delta, 0.001f);

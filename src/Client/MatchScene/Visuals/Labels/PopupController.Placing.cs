@@ -48,11 +48,11 @@ public sealed partial class PopupController
 
     // A goalkeeper at the side of the picture, whose save would be hidden.
     private bool DivesUpwards() =>
-        Told?.Player is { } player && player.Dive != Vector3.Zero && myCamera is { } camera && player.Transform.Position + player.Aside is var feet
+        Told?.Player is { } player && player.Dive != Vector3.Zero && myCamera is { } camera && player.Feet is var feet
         && camera.WorldToViewport(feet + player.Dive).Y > camera.WorldToViewport(feet).Y + LeastDive;
 
     private float FindFeet(Vector2 canvas) =>
-        Told?.Player is { } player && myCamera is { } camera ? (camera.WorldToViewport(player.Transform.Position + player.Aside).Y - 0.5f) * canvas.Y - BelowFeet : 0;
+        Told?.Player is { } player && myCamera is { } camera ? (camera.WorldToViewport(player.Feet).Y - 0.5f) * canvas.Y - BelowFeet : 0;
 
     // There is the stickers' button. In a wide window it stands in a row with the turn's bar.
     private float LeaveCorner(float height, float left, Vector2 canvas)

@@ -67,8 +67,8 @@ public sealed partial class PopupController
     {
         _seen.Clear();
         var (scene, goal, line) = (DoZiriVadeded.Current, DoZiriVadeded.rules.GoalWidth / 2f, DoZiriVadeded.rules.FieldLength / 2f);
-        _hero = App.Graphics.IsWide && Told?.Player is { } player ? Find(camera.SeeFigure(player.Transform.Position + player.Aside)) : null;
-        foreach (var view in scene.Views) Add(camera.SeeFigure(view.Transform.Position + view.Aside), 1);
+        _hero = App.Graphics.IsWide && Told?.Player is { } player ? Find(camera.SeeFigure(player.Feet)) : null;
+        foreach (var view in scene.Views) Add(camera.SeeFigure(view.Feet), 1);
         Add(camera.See(scene.ball.Transform.Position, BallWidth, BallWidth), 3);
         // Near a goalkeeper there is often room only over his goal.
         foreach (var end in _hero is null ? (ReadOnlySpan<float>)[-line, line] : [])

@@ -30,7 +30,7 @@ internal sealed class AttackWay : Component
     private bool Follow(DoZiriVadeded scene, Duel duel)
     {
         if (scene.playerWrangler.Get(duel.Winner) is not { } winner || scene.ball is not { ballObject: { } ball }) return false;
-        if (_duel != duel) (_duel, _from) = (duel, (winner.Transform.Position + winner.Aside) with { Y = 0 });
+        if (_duel != duel) (_duel, _from) = (duel, winner.Feet with { Y = 0 });
         // Nobody attacks a ball that flies.
         if (winner.TimelineTime > duel.Contact || scene.ball.FindCarrier() is not { } carrier || carrier.MatchCode != duel.Loser) return false;
         var target = ball.Transform.Position with { Y = 0 };

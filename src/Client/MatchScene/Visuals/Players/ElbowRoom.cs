@@ -45,7 +45,7 @@ internal sealed class ElbowRoom : Component
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { Stage: null, Match.PenaltyMode: false } view) _places[i].Way = default;
-            else view.Aside = _places[i].Way.Follow(scene, KeepOnPitch(view.Transform.Position + view.Aside, view.Rules), App.Clock.Delta) - view.Transform.Position;
+            else view.Aside = _places[i].Way.Follow(scene, KeepOnPitch(view.Feet, view.Rules), App.Clock.Delta) - view.Transform.Position;
         }
     }
 

@@ -22,7 +22,7 @@ internal sealed class Jostle
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;
-            _bodies[i].Place = _bodies[i].Start = sight.See(view.Transform.Position + view.Aside + view.Dive, BehindShare);
+            _bodies[i].Place = _bodies[i].Start = sight.See(view.Feet + view.Dive, BehindShare);
             _bodies[i].Yield = YieldOf(view);
         }
 

@@ -16,7 +16,7 @@ public sealed partial class PlayerManager
         var offset = Vector3.Zero;
         if (TurnDuels?.FindFight(MatchCode, TimelineTime) is { } duel && wrangler is { } players && players.Get(MatchCode == duel.Winner ? duel.Loser : duel.Winner) is { } other)
         {
-            var (since, way) = (TimelineTime - duel.Contact, (other.Transform.Position + other.Aside - Transform.Position - Aside) with { Y = 0 });
+            var (since, way) = (TimelineTime - duel.Contact, (other.Feet - Feet) with { Y = 0 });
             way = way.Length() < 0.05f ? Vector3.UnitX : Vector3.Normalize(way);
             offset = MatchCode == duel.Winner ? Lunge(since, way) : Fall(since, -way, duel);
         }

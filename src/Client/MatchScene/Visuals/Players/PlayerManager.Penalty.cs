@@ -40,7 +40,7 @@ public sealed partial class PlayerManager
 
     /// <summary>He hides the target from the eye.</summary>
     internal bool StandsBetween(Vector3 eye, Vector3 target, float width = BodyWidth, float height = BodyHeight) =>
-        SightLines.Covers(Transform.Position + Aside, eye, target, width, height);
+        SightLines.Covers(Feet, eye, target, width, height);
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 }

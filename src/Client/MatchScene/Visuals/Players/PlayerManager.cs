@@ -28,6 +28,9 @@ public sealed partial class PlayerManager : Component
         set => shown?.Transform.LocalPosition = value;
     }
 
+    /// <summary>Where he is shown. Whoever asks what hides him, or what he hides, means this place.</summary>
+    public Vector3 Feet => Transform.Position + Aside;
+
     /// <summary>Where a close-up wants him to be seen.</summary>
     public Vector3? Stage { get; set; }
 

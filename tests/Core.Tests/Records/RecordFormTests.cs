@@ -8,9 +8,11 @@ namespace Zendria.Core.Tests.Records;
 /// <summary>Every record there is, without naming one: a sample of each member goes through reading and writing.</summary>
 public sealed class RecordFormTests
 {
+    // An entry of the server list must have all members, and has a form of its own.
     public static TheoryData<Type> All => new(typeof(RecordJson).Assembly.GetExportedTypes().Where(type =>
         type.Namespace?.StartsWith(typeof(RecordJson).Namespace!, StringComparison.Ordinal) == true && type is { IsClass: true, IsAbstract: false }
-        && !type.IsSubclassOf(typeof(Exception)) && !type.IsSubclassOf(typeof(JsonConverter))));
+        && !type.IsSubclassOf(typeof(Exception)) && !type.IsSubclassOf(typeof(JsonConverter))
+        && type != typeof(VorizaServerInfo)));
 
     [Theory]
     [MemberData(nameof(All))]

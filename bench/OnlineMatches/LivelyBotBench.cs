@@ -32,6 +32,6 @@ internal static class LivelyBotBench
         Console.WriteLine($"wrong accounts      {wrong}");
         Console.WriteLine($"errors in the log   {errors.Count}");
         foreach (var line in errors.Take(10)) Console.WriteLine($"  {line}");
-        return shootouts is >= 70 and <= 90 && rematches is >= 40 and <= 70 && differences + wrong + errors.Count == 0;
+        return shootouts is >= 70 and <= 90 && rematches is >= 45 and <= 75 && differences + wrong + errors.Count == 0;
     }
 }

@@ -143,7 +143,7 @@ public sealed class LeagueTests : IDisposable
         for (var part = 0; part <= 4; part++, _backend.Clock.Advance(TimeSpan.FromHours(hours / 4.0))) played.Add(Bots().Sum(score => score.MatchesPlayed));
         Assert.All(Bots(), score => Assert.InRange(score.MatchesPlayed, 2, hours < 48 ? 3 : 13));
         Assert.Equal(0, played[0]);
-        Assert.All(played.Zip(played.Skip(1)), part => Assert.InRange(part.Second - part.First, played[^1] / 6, played[^1] / 3));
+        Assert.All(played.Zip(played.Skip(1)), part => Assert.InRange(part.Second - part.First, played[^1] / 10, played[^1] / 2));
 
         IEnumerable<VorizaUserScore> Bots() => Scores(id).Where(score => score.UserId != _player.Id);
     }

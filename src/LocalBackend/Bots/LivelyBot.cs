@@ -13,7 +13,7 @@ public sealed class LivelyBot
     /// <summary>A penalty is one click.</summary>
     private const double TimeForPenalty = 0.5;
 
-    private const double WantsShootout = 0.8, WantsRematch = 0.5, WantsRevenge = 0.7;
+    private const double ForShootout = 0.8, ForRematch = 0.5, ForRevenge = 0.7;
 
     private readonly GameWorld _world;
     private readonly HostedMatch _match;
@@ -25,6 +25,9 @@ public sealed class LivelyBot
     private long _readyAt;
     private long _shootoutAt;
     private long _rematchAt;
+
+    /// <summary>None until the match is decided.</summary>
+    private bool? _wantsRematch;
 
     private bool _isAskedForRematch;
 
@@ -78,16 +81,20 @@ public sealed class LivelyBot
     private void AnswerOffers()
     {
         if (_match.IsBooked) ThinkOfRematch();
-        else if (IsTime(_shootoutAt) && Referee[_side].WantsShootout is null) Referee.VoteForShootout(_side, _manners.Between(0, 1) < WantsShootout);
+        else if (IsTime(_shootoutAt) && Referee[_side].WantsShootout is null) Referee.VoteForShootout(_side, Draw(ForShootout));
     }
 
-    /// <summary>Unless he is asked, he asks once he has seen the result.</summary>
+    /// <summary>Unless he is asked, he asks once he has seen the result, or goes home some time.</summary>
     private void ThinkOfRematch()
     {
         if (Seat.Rematch != Answer.Unknown || Opponent.Rematch == Answer.No) return;
-        if (_rematchAt == 0) _rematchAt = In(_manners.Between(8, 20));
+        if (_wantsRematch is null)
+        {
+            _wantsRematch = !_match.Terms.IsRematch && Draw(Lead < 0 ? ForRevenge : ForRematch);
+            _rematchAt = In(_wantsRematch == true ? _manners.Between(12, 20) : _manners.Between(45, 60));
+        }
         if (Opponent.Rematch == Answer.Yes && !_isAskedForRematch) (_isAskedForRematch, _rematchAt) = (true, In(ThinkingTime()));
-        if (IsTime(_rematchAt)) AnswerRematch(!_match.Terms.IsRematch && _manners.Between(0, 1) < (Lead < 0 ? WantsRevenge : WantsRematch));
+        if (IsTime(_rematchAt)) AnswerRematch(_wantsRematch == true);
     }
 
     private void AnswerRematch(bool wanted)
@@ -102,6 +109,8 @@ public sealed class LivelyBot
             _world.Matches.AnswerRematch(_match, _side, false);
         }
     }
+
+    private bool Draw(double chance) => _manners.Between(0, 1) < chance;
 
     private double ThinkingTime() => _manners.Between(2, 5);
 

@@ -160,8 +160,9 @@ public sealed partial class PostMatchPanel
         if (reason is not null) UIManager.DialogMgr.ShowMessageBox(LocMan.Get(reason));
     }
 
+    /// <summary>Nobody is asked before he has seen what the last match has brought.</summary>
     private bool IsProposed() =>
-        !_questionActive && !_rematchActive && Client is { } client && IsSameMatch(client) && OpponentsAnswer(client) == Answer.Yes
+        _isThrough && !_questionActive && !_rematchActive && Client is { } client && IsSameMatch(client) && OpponentsAnswer(client) == Answer.Yes
         && Session.Wallet.Has(Match.Arena?.MatchPrice);
 
     private void AskUser()

@@ -1,3 +1,4 @@
+using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
 
@@ -8,18 +9,19 @@ public sealed class ConnectionSign : Component
 {
     private bool _isShown;
 
-    private Shutter Sign { get => Need(field); set; }
+    private Shutter Sign => field ??= AddSign(Object, 186);
 
-    public static void Add(SceneObject canvas) => canvas.AddGroup("Connection").AddComponent<ConnectionSign>(static watch => watch.Sign = AddSign(watch.Object, 186));
+    public static void Add(SceneObject canvas) => canvas.AddGroup("Connection").AddComponent<ConnectionSign>();
 
     /// <summary>The sign alone, hidden.</summary>
     /// <param name="height">Above the lower edge.</param>
     public static Shutter AddSign(SceneObject parent, float height)
     {
-        var text = LocMan.Get("GAME_CONNECTION_PROBLEMS");
-        var sign = parent.AddPanel(text, Theme.Panels.Glass).Centered(Anchor.Bottom, 0, height, 400, 64).Object;
+        var sign = parent.AddPanel("Sign", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, height, 400, 64).Object;
         sign.AddIcon(IconSet.Info).Centered(Anchor.Left, 12, 0, 44, 44);
-        sign.AddLabel("Text", text, Theme.Texts.OnColor).Fill(60, 4, 16, 4);
+        // It is built before there are any texts.
+        sign.AddLabel("Text", "", Theme.Texts.OnColor).Fill(60, 4, 16, 4).Object
+            .AddComponent<LocalizedText>(static text => text.LocalizationTag = "GAME_CONNECTION_PROBLEMS");
         var shutter = sign.AddShutter(speed: 5);
         sign.SetActive(false);
         return shutter;

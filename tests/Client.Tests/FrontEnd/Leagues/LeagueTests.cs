@@ -249,6 +249,19 @@ public sealed class LeagueTests
         Assert.Equal("league-prizes", LeagueFixture.Shown);
     }
 
+    [Theory]
+    [InlineData(1000, "600")]
+    [InlineData(100, "100")]
+    public void The_first_place_pays_at_least_the_fee(int pot, string prize)
+    {
+        using var screens = new LeagueFixture();
+        var league = screens.Session.PrivateLeagues.LeagueDetails[Over].Data;
+        (league.WinnerMoneyRewards, league.ParticipationFee) = ([VorizaMoneyValue.MakeCoins(pot)], [VorizaMoneyValue.MakeCoins(100)]);
+        UIManager.PushPanel("league-prizes", new Dictionary<string, object?> { [LeaguePrizesPanel.KEY_League] = league });
+        screens.Wait();
+        Assert.Equal(prize, LeagueFixture.Read("Coins"));
+    }
+
     [Fact]
     public void A_poor_user_cant_open_a_league()
     {

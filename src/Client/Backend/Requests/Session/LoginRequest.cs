@@ -1,5 +1,4 @@
 using Zendria.Client.Backend.Http;
-using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend.Requests.Session;
 
@@ -24,9 +23,5 @@ public abstract class LoginRequest : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.ParseLoginData(reply.Data);
 
-    // Without a code the user would be asked to begin anew.
-    protected override void HandleError(MasterClient client, ServerResponse reply) => client.LoginResponseError(
-        reply.IsExcuse && MasterClient.GetErrorCodeFrom(reply.firstError) < 0
-            ? $"{reply.firstError} [{RefusalCode.Faults + reply.httpStatus}]"
-            : reply.firstError);
+    protected override void HandleError(MasterClient client, ServerResponse reply) => client.LoginResponseError(reply.firstError);
 }

@@ -100,9 +100,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         HideRematch();
     }
 
-    private void TellRefusal(string key) => Tell(HasOpponentLeft ? "POST_REMATCH_GONE" : key);
-
-    private static bool HasOpponentLeft => DoZiriVadeded.netClient is { HasOpponentLeft: true };
+    private void TellRefusal(string key) => Tell(DoZiriVadeded.netClient is { HasOpponentLeft: true } ? "POST_REMATCH_GONE" : key);
 
     /// <summary>The prompt is gone: something has to show that the yes was heard.</summary>
     private void ShowWaiting() => Tell("GAME_WAITING", true);
@@ -115,7 +113,8 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
 
     private void OfferRematch()
     {
-        if (_isRematchOffered || DoZiriVadeded.State != MatchState.MatchOver || OthersRematch == Answer.No || HasOpponentLeft) return;
+        if (_isRematchOffered || DoZiriVadeded.State != MatchState.MatchOver || OthersRematch == Answer.No) return;
+        if (DoZiriVadeded.netClient is { HasOpponentLeft: true } or { IsLastMeeting: true }) return;
         (_isRematchOffered, _untilRematch) = (true, Pause);
     }
 

@@ -12,34 +12,33 @@ internal sealed class TestServer : IDisposable
     private const string Invitation = "--server ";
 
     private readonly TempFolder _folder = new();
-    private readonly Process _program;
 
     public TestServer(params IEnumerable<string> settings)
     {
-        _program = Process.Start(new ProcessStartInfo(
+        Program = Process.Start(new ProcessStartInfo(
             LocalBackendProcess.Usual.Program, ["--urls", "http://127.0.0.1:0", "--data", _folder.Path, .. settings]) { RedirectStandardOutput = true })!;
         while (Address.Length == 0)
         {
-            var line = _program.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server doesn't start.");
+            var line = Program.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server doesn't start.");
             if (line.Contains(Invitation)) Address = line[(line.IndexOf(Invitation, StringComparison.Ordinal) + Invitation.Length)..];
         }
         // Or it would wait until somebody reads on.
-        _ = _program.StandardOutput.BaseStream.CopyToAsync(Stream.Null);
+        _ = Program.StandardOutput.BaseStream.CopyToAsync(Stream.Null);
     }
 
     /// <summary>As friends are told it.</summary>
     public string Address { get; } = "";
 
-    public Process Program => _program;
+    public Process Program { get; }
 
     /// <param name="address">Of the computer that asks: all that begin with 127 are this one.</param>
     public Caller Call(string address = "127.0.0.1") => new(new($"http://{Address}/api/v1/"), IPAddress.Parse(address));
 
     public void Dispose()
     {
-        _program.Kill();
-        _program.WaitForExit();
-        _program.Dispose();
+        Program.Kill();
+        Program.WaitForExit();
+        Program.Dispose();
         _folder.Dispose();
     }
 

@@ -24,6 +24,7 @@ public sealed class Reply
         set => _records[name] = value;
     }
 
+    /// <summary>For slow work, like the comparison of a password.</summary>
     /// <param name="work">May take long, but must not touch the world.</param>
     /// <param name="next">Goes on with its result.</param>
     public static Reply After<T>(Func<T> work, Func<T, Reply> next) => new()

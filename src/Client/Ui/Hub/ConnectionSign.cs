@@ -19,7 +19,6 @@ public sealed class ConnectionSign : Component
     {
         var sign = parent.AddPanel("Sign", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, height, 400, 64).Object;
         sign.AddIcon(IconSet.Info).Centered(Anchor.Left, 12, 0, 44, 44);
-        // It is built before there are any texts.
         sign.AddLabel("Text", "", Theme.Texts.OnColor).Fill(60, 4, 16, 4).Object
             .AddComponent<LocalizedText>(static text => text.LocalizationTag = "GAME_CONNECTION_PROBLEMS");
         var shutter = sign.AddShutter(speed: 5);

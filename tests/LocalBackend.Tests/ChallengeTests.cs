@@ -34,6 +34,21 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void NeitherMessagesNorRepeatedRequestsPushOutOtherNews()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            _one.Post("game/send-match-request", ("userId", _two.Id));
+            if (i < 2) Respond(_one, _one, _two, false);
+        }
+        for (var i = 0; i < 250; i++) _one.Post("chat/send-message", ("user_id", _two.Id), ("message", "Hello"));
+
+        var news = _two.Events();
+        Assert.Single(news, static message => message.Type == "match-request");
+        Assert.Equal(200, news.Count(static message => message.Type == "new-message"));
+    }
+
+    [Fact]
     public void TwoWhoHaveAskedEachOtherAndBothAcceptPlay()
     {
         _one.Post("game/send-match-request", ("userId", _two.Id));

@@ -95,6 +95,18 @@ public sealed class OnlineSceneTests : IDisposable
     }
 
     [Fact]
+    public void While_the_server_is_silent_a_match_says_so()
+    {
+        OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.World.Line.Cuts = "";
+        _game.Until(static () => DoZiriVadeded.Current.connectionProblemsPanel.IsShown);
+        _game.World.Line.Cuts = null;
+        _game.Until(static () => !DoZiriVadeded.Current.connectionProblemsPanel.IsShown);
+        Assert.Equal(MatchState.TurnStaging, DoZiriVadeded.State);
+    }
+
+    [Fact]
     public void Whoever_has_joined_a_league_is_in_it_although_the_answer_got_lost()
     {
         var world = _game.World.Backend.Backend.World;

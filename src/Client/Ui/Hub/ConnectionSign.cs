@@ -7,15 +7,17 @@ namespace Zendria.Client.Ui;
 /// <summary>Tells on every screen that the backend doesn't answer: whoever waits for something knows why.</summary>
 public sealed class ConnectionSign : Component
 {
+    private float _height;
     private bool _isShown;
 
-    private Shutter Sign => field ??= AddSign(Object, 186);
+    /// <summary>What is seen of it, hidden while all is well.</summary>
+    public Shutter Sign => field ??= AddSign(Object, _height);
 
-    public static void Add(SceneObject canvas) => canvas.AddGroup("Connection").AddComponent<ConnectionSign>();
-
-    /// <summary>The sign alone, hidden.</summary>
     /// <param name="height">Above the lower edge.</param>
-    public static Shutter AddSign(SceneObject parent, float height)
+    public static ConnectionSign Add(SceneObject canvas, float height) =>
+        canvas.AddGroup("Connection").AddComponent<ConnectionSign>(sign => sign._height = height);
+
+    private static Shutter AddSign(SceneObject parent, float height)
     {
         var sign = parent.AddPanel("Sign", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, height, 400, 64).Object;
         sign.AddIcon(IconSet.Info).Centered(Anchor.Left, 12, 0, 44, 44);

@@ -21,7 +21,7 @@ public static class HubLayout
         hub.transitionBridge = canvas.AddGroup("Bridge");
         hub.transitionBridge.SetActive(false);
         addScreens(hub);
-        ConnectionSign.Add(canvas);
+        ConnectionSign.Add(canvas, 186);
         AddServices(hub, canvas);
         return hub;
     }

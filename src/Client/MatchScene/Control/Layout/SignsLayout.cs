@@ -10,7 +10,7 @@ internal static class SignsLayout
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
         match.instantReplayPanel = AddReplayMark(panels);
-        match.connectionProblemsPanel = ConnectionSign.AddSign(panels, 230);
+        match.connectionProblemsPanel = ConnectionSign.Add(panels, 230).Sign;
     }
 
     // As on television: it must not look like something to press.

@@ -64,12 +64,8 @@ public sealed partial class MasterClient
         if (NamedServer.Address is null) ServerInfo = VorizaServerInfo.FromSingleJSON(savedData["server_data"]);
         Log(CloudToken.Length > 0 ? "Connecting with saved tokens and a push token..." : "Connecting with saved tokens, without a push token...");
         if (CloudToken.Length > 0) _tokenEnqued = false;
-        List<(string, string)> secrets = [("access_token", AccessToken), ("fcm", CloudToken)];
-        if (TokenIsDue)
-        {
-            Log($"Sending refresh token (expires in {(int)(expiry - CoreClock.UtcNow).TotalSeconds} seconds)");
-            secrets.Add(("refresh_token", _refreshToken));
-        }
+        // Only the server knows whether the first one is still good, and a guest has no other way to his team.
+        List<(string, string)> secrets = [("access_token", AccessToken), ("refresh_token", _refreshToken), ("fcm", CloudToken)];
         LogIn(new SavedTokenLogin(Form(secrets, deepLinkURL, deepLinkVendor)));
     }
 

@@ -37,21 +37,28 @@ public sealed class SessionTests : IDisposable
         Assert.DoesNotContain(tokens["refresh_token"], SettingsManager.Instance["login.saved-data"].AsString);
         Assert.DoesNotContain(_fixture.Lines, line => line.Contains(tokens["access_token"]) || line.Contains(tokens["refresh_token"]));
 
-        foreach (var old in (ReadOnlySpan<bool>)[false, true])
-        {
-            if (old) _fixture.Wait(650);
-            _fixture.StartSession();
-            Session.ConnectWithSavedTokens(SavedLogin.Read() ?? throw new InvalidOperationException("Nothing was saved."));
-            Assert.Equal(old, _fixture.Server.Calls[^1].Form?.ContainsKey("refresh_token"));
-            _fixture.Await(() => Session.IsConnected);
-            Assert.Equal(user, Session.UserID);
-        }
+        ComeBack();
+        // At another computer, to which he has copied his files.
+        Session.LogoutMode = true;
+        Session.Stop();
+        _fixture.Await(() => !Session.IsRunning);
+        ComeBack();
+        _fixture.Wait(650);
+        ComeBack();
 
         SettingsManager.Instance["login.saved-data"].AsString = "damaged";
         Assert.Equal(tokens["refresh_token"], SavedLogin.Read()?["refresh_token"]);
         SettingsManager.Instance["login.saved-copy"].AsString = "damaged";
         Assert.Null(SavedLogin.Read());
         Assert.False(SettingsManager.Instance["login.saved-tokens"].AsBool);
+
+        void ComeBack()
+        {
+            _fixture.StartSession();
+            Session.ConnectWithSavedTokens(SavedLogin.Read() ?? throw new InvalidOperationException("Nothing was saved."));
+            _fixture.Await(() => Session.IsConnected);
+            Assert.Equal(user, Session.UserID);
+        }
     }
 
     [Theory]

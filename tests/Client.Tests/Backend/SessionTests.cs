@@ -101,13 +101,15 @@ public sealed class SessionTests : IDisposable
         _fixture.Await(() => _fixture.EventTypes.Last() == SaveLoginInfo);
     }
 
-    [Fact]
-    public void A_refresh_that_gets_lost_is_tried_again_and_ends_no_session()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("<html>The page of a proxy whose server is away</html>")]
+    public void A_refresh_that_gets_lost_is_tried_again_and_ends_no_session(string? page)
     {
         LogIn();
         WaitForOldToken();
         var answer = _fixture.Server.Answer;
-        _fixture.Server.Answer = _ => ScriptedServer.NoConnection;
+        _fixture.Server.Answer = _ => page is null ? ScriptedServer.NoConnection : ScriptedServer.Text(page, 404);
         _fixture.Wait(10);
         Assert.Equal(1, Calls("token/refresh"));
         _fixture.Server.Answer = answer;
@@ -140,12 +142,14 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(1, Calls("user/group"));
     }
 
-    [Fact]
-    public void A_team_that_was_changed_without_a_connection_is_saved_later()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("<html>The page of a proxy whose server is away</html>")]
+    public void A_team_that_was_changed_without_a_connection_is_saved_later(string? page)
     {
         LogIn();
         var answer = _fixture.Server.Answer;
-        _fixture.Server.Answer = static _ => ScriptedServer.NoConnection;
+        _fixture.Server.Answer = _ => page is null ? ScriptedServer.NoConnection : ScriptedServer.Text(page, 404);
         Session.PushTeamUpdates();
         _fixture.Wait(4);
         Assert.Equal(1, Calls("user/update-team"));

@@ -28,7 +28,7 @@ public abstract class SyncRequest : MatchPlayRequest
     // The side responds once more, and the user should know why it takes so long.
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
-        match.LoseSync(State, reply.realResponse);
+        match.LoseSync(State, isRefused: reply.Valid);
         match.InvokeEvent(new(GenericNetworkClient.ClientEventType.CriticalCommunicationFailed, $"{RequestType}"));
     }
 }

@@ -35,7 +35,7 @@ public sealed class PushTeamUpdate : AwaitedRequest
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         // Meanwhile a player may have come, or another one is on his way: then the team was refused for his sake.
-        client.HasUnsavedTeam = !reply.realResponse || client.Requests.IsSquadChanging || RequestData!["team"] != $"{client.Team.SerializeToJSON()}";
+        client.HasUnsavedTeam = !reply.Valid || client.Requests.IsSquadChanging || RequestData!["team"] != $"{client.Team.SerializeToJSON()}";
         if (!client.HasUnsavedTeam) client.GetUserProfile(client.UserID);
         base.HandleError(client, reply);
     }

@@ -1,6 +1,7 @@
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Zendria.Client.Backend.Failures;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
 using Zendria.Core.Records;
@@ -14,11 +15,11 @@ public sealed partial class MasterClient
     /// <summary>Builds the whole session from the reply to a log-in. Later parts of it read the earlier ones.</summary>
     public void ParseLoginData(JObject data)
     {
-        data = Unpack(data);
         PushNotificationsActive = CloudToken.Length > 0;
         Log(PushNotificationsActive ? "Push notifications are active" : "Push notifications are NOT active");
         try
         {
+            data = Unpack(data);
             TakeAccount(data);
             TakeTokens(data["tokens"] as JObject);
             ServerRules = ReadRules(data);
@@ -28,7 +29,8 @@ public sealed partial class MasterClient
         {
             ConnectionState = State.ConnectionRefused;
             for (var cause = failure; cause != null; cause = cause.InnerException) LogError($"{cause.Message}\n{cause.StackTrace}");
-            InvokeEvent(this, new(ClientEventType.LoginFail, failure.Message));
+            // The server has let him in. Without a code he would be asked to begin anew.
+            InvokeEvent(this, new(ClientEventType.LoginFail, $"{failure.Message} [{ConnectionFault.Unreadable}]"));
             return;
         }
         Log("Invoking LoginOK event...");

@@ -104,8 +104,9 @@ public sealed class TextSealer
 
     private byte[]? KeyIn(byte[]? content)
     {
-        if (content is not { Length: > KeyLength } || !OperatingSystem.IsWindows()) return content?.Length == KeyLength ? content : null;
+        if (content is not { Length: > KeyLength }) return content?.Length == KeyLength ? content : null;
         _isBound = true;
+        if (!OperatingSystem.IsWindows()) return null;
         try
         {
             return ProtectedData.Unprotect(content, null, DataProtectionScope.CurrentUser) is { Length: KeyLength } key ? key : null;

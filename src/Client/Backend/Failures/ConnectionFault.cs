@@ -14,6 +14,9 @@ internal static class ConnectionFault
     /// <summary>Somebody else answers at this address.</summary>
     public const int NoServer = RefusalCode.Faults + 5;
 
+    /// <summary>The server has answered, but this game can't make sense of it.</summary>
+    public const int Unreadable = RefusalCode.Faults + 6;
+
     /// <param name="failure">Of the task that has waited for the answer.</param>
     public static int CodeOf(AggregateException? failure) =>
         BackendFaultException.Find(failure) is { } backend ? RefusalCode.Faults + (int)backend.Fault : ErrorOf(failure) switch

@@ -44,6 +44,31 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_offered_a_new_team_because_the_game_can_not_read_his()
+    {
+        var answer = _game.Server.Answer;
+        _game.Server.Answer = call => call.Url.Contains("auth/") ? ScriptedServer.Reply() : answer(call);
+        _game.Start();
+        _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        _game.Host.Step(30);
+        Assert.Contains("Something got in the way. Try again! [9006]", EntryFixture.Texts);
+    }
+
+    [Fact]
+    public void Who_brings_a_key_that_only_another_computer_can_use_learns_it()
+    {
+        var folder = _game.Host.App.Platform.DataFolder;
+        Directory.CreateDirectory(folder);
+        foreach (var name in (string[])["seal.key", "seal.key.copy"]) File.WriteAllBytes(Path.Combine(folder, name), new byte[230]);
+        SettingsManager.Instance["login.saved-data"].AsString = "sealed";
+        _game.Start();
+        _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
+        _game.Host.Step(30);
+        Assert.Contains("it only opens on its old computer", EntryFixture.Texts);
+        Assert.Equal("sealed", SettingsManager.Instance["login.saved-data"].AsString);
+    }
+
+    [Fact]
     public void Without_a_backend_the_user_learns_what_he_can_do()
     {
         _game.Server.Answer = static _ => Task.FromException<HttpReply>(new HttpRequestException("refused", new BackendFaultException(BackendFault.DiskFull)));

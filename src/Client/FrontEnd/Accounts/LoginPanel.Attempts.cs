@@ -10,7 +10,6 @@ public sealed partial class LoginPanel
     private const string DebugUser = "quorbidex";
 
     private string _loginUsername = "";
-    private bool _guestLogin;
 
     private bool IsBusy => View.Spinner.IsSpinning || _loggedIn;
 
@@ -30,7 +29,7 @@ public sealed partial class LoginPanel
 
     public void OnGuestLogin()
     {
-        if (!IsBusy) Begin("", static session => session.ConnectAsGuest(), asGuest: true);
+        if (!IsBusy) Begin("", static session => session.ConnectAsGuest());
     }
 
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
@@ -50,7 +49,7 @@ public sealed partial class LoginPanel
 
     private static void Tell(string key) => UIManager.DialogMgr.ShowMessageBox(LocMan.Get(key));
 
-    private void Begin(string username, Action<MasterClient> connect, bool asGuest = false)
+    private void Begin(string username, Action<MasterClient> connect)
     {
         if (StaticData.selectedServer is null)
         {
@@ -58,7 +57,7 @@ public sealed partial class LoginPanel
             UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LOGIN_REJECTED") + LocMan.Get("LOGIN_NO_SERVER"));
             return;
         }
-        (_loginUsername, _guestLogin) = (username, asGuest);
+        _loginUsername = username;
         View.SetLocked(true);
         View.Spinner.StartSpinning();
         SaveSelectedServer();
@@ -81,7 +80,6 @@ public sealed partial class LoginPanel
         // Whoever logs out finds an empty form.
         (StaticData.registeredUsername, StaticData.registeredPassword) = ("", "");
         Settings["login.saved-username"].AsString = session.Username;
-        if (_guestLogin) Settings["login.saved-guest"].AsBool = true;
         Settings["login.manual-login"].AsBool = false;
         Settings.Save();
         View.Footer.FadeOut();

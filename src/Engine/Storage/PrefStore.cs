@@ -35,7 +35,7 @@ public sealed class PrefStore
     {
         if (_isLoaded || _file == null) return false;
         foreach (var (key, value) in Find(_file)) _values[key] = value;
-        _hasFailed = false;
+        _hasFailed = _isFailureTaken = false;
         return _isLoaded = true;
     }
 

@@ -53,7 +53,10 @@ public static class SavedLogin
         {
             Settings["login.saved-server"].AsString = server.tag;
             Settings["login.saved-server-info"].AsString = server.SerializeToSingleJSON().ToString(Formatting.None);
-            LastAddress.AsString = server.url;
+        }
+        if (NamedServer.Address is { } address)
+        {
+            LastAddress.AsString = address.AbsoluteUri;
             if (account?.Team is { } team) LastTeam.AsString = team.Name;
         }
         Settings.Save();

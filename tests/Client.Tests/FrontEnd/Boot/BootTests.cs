@@ -37,7 +37,7 @@ public sealed class BootTests : IDisposable
             Assert.Equal(error.Contains("[1050]"), _game.Host.App.IsQuitting);
             return;
         }
-        Assert.Contains("Would you like to play as a guest?", EntryFixture.Texts);
+        Assert.Contains("Begin with a new team?", EntryFixture.Texts);
         _game.Server.Calls.Clear();
         UIManager.DialogMgr.OnQuestionBoxYes();
         _game.Host.StepUntil(() => _game.Calls("register-guest") == 1);

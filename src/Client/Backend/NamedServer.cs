@@ -20,7 +20,10 @@ public static class NamedServer
     /// <summary>What has named it: without that, the game starts at home.</summary>
     public static string Source { get; private set; } = "";
 
-    /// <summary>What a host gives to his friends with the game: a text with the address. It lies beside the program, which stands above the published game.</summary>
+    /// <summary>
+    /// What a host gives to his friends with the game: a text with the address. It lies beside the program, which stands above the
+    /// published game.
+    /// </summary>
     private static string File
     {
         get

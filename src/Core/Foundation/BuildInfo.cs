@@ -10,7 +10,7 @@ public sealed record BuildInfo(string Platform, long BuildID, string Branch)
 
     private static readonly Lazy<BuildInfo> s_current = new(Read);
 
-    /// <summary>Of the running game.</summary>
+    /// <summary>Of the running game or server.</summary>
     public static BuildInfo Current => s_current.Value;
 
     /// <summary>Reads four lines: platform, build number, a line for people, branch.</summary>

@@ -58,8 +58,11 @@ public sealed partial class SettingsPanel
 
     private static void Tell(string key) => Dialogs.ShowMessageBox(LocMan.Get(key));
 
-    private static void TellServer() =>
-        Dialogs.ShowMessageBox(LocMan.Format("SETTINGS_SERVER", Session.ServerInfo?.displayName, NamedServer.Name) + "\n\n" + LocMan.Format("BOOT_WAY_HOME", NamedServer.Source));
+    private static void TellServer()
+    {
+        var place = LocMan.Format("SETTINGS_SERVER", Session.ServerInfo?.displayName, NamedServer.Name);
+        Dialogs.ShowMessageBox($"{place}\n\n{LocMan.Format("BOOT_WAY_HOME", NamedServer.Source)}");
+    }
 
     private static void MarkTutorials(bool complete, string messageKey)
     {

@@ -15,7 +15,6 @@ public sealed class TextSealer
     private const int NonceLength = 12;
     private const int TagLength = 16;
 
-    private readonly string _file;
     private readonly string[] _files;
 
     /// <summary>The first one seals. Where there are others, nobody knows yet which of the files is damaged.</summary>
@@ -26,8 +25,7 @@ public sealed class TextSealer
     /// <exception cref="IOException">Neither file can be read now, but both may be whole. <see cref="UnauthorizedAccessException"/> says the same.</exception>
     public TextSealer(string folder)
     {
-        _file = Path.Combine(folder, "seal.key");
-        _files = [_file, _file + ".copy"];
+        _files = [Path.Combine(folder, "seal.key"), Path.Combine(folder, "seal.key.copy")];
         _keys = LoadKeys();
     }
 
@@ -36,7 +34,7 @@ public sealed class TextSealer
 
     public string Seal(string text)
     {
-        if (_keys.Count == 0) BeginAnew();
+        if (_keys.Count == 0) Keep(RandomNumberGenerator.GetBytes(KeyLength));
         var plain = Encoding.UTF8.GetBytes(text);
         var result = new byte[NonceLength + TagLength + plain.Length];
         var nonce = result.AsSpan(0, NonceLength);
@@ -117,13 +115,6 @@ public sealed class TextSealer
         }
     }
 
-    private void BeginAnew()
-    {
-        // Nobody can make it again, and where it comes from it still opens what was sealed with it.
-        if (_isBound) Try(() => File.Copy(_file, _file + ".old", overwrite: true));
-        Keep(RandomNumberGenerator.GetBytes(KeyLength));
-    }
-
     private void Keep(byte[] key)
     {
         _keys.Clear();
@@ -133,18 +124,16 @@ public sealed class TextSealer
 
     private void Write(byte[] key)
     {
-        foreach (var file in _files) Try(() => SafeFile.Write(file, key, isSecret: true));
-    }
-
-    private static void Try(Action work)
-    {
-        try
+        foreach (var file in _files)
         {
-            work();
-        }
-        catch (Exception failure) when (IsOfFiles(failure))
-        {
-            EngineLog.Exception(failure);
+            try
+            {
+                SafeFile.Write(file, key, isSecret: true);
+            }
+            catch (Exception failure) when (IsOfFiles(failure))
+            {
+                EngineLog.Exception(failure);
+            }
         }
     }
 

@@ -8,15 +8,18 @@ public sealed class Pairings(GameWorld world)
 {
     private const int MostLeft = 2, MostInArenas = 3;
 
+    /// <summary>Whatever was void before this program began may have been the last one's fault: its end voids matches, too.</summary>
+    private readonly long _start = world.Now;
+
     /// <summary>By a search, which friends who challenge each other don't need.</summary>
     public bool MayMeet(string one, string other, MatchTerms terms)
     {
         var (left, played) = world.Store.One<(int, int)>(
             """
-            SELECT count(*) FILTER (WHERE state = 'void'), count(*) FILTER (WHERE state = 'settled' AND kind = 'arena') FROM matches
+            SELECT count(*) FILTER (WHERE state = 'void' AND started_at >= @start), count(*) FILTER (WHERE state = 'settled' AND kind = 'arena') FROM matches
             WHERE kind <> 'friendly' AND started_at >= @today AND (home = @one AND away = @other OR home = @other AND away = @one)
             """,
-            new { today = world.Today * Day, one, other });
+            new { today = world.Today * Day, start = _start, one, other });
         return left < MostLeft && (played < MostInArenas || terms.Arena is null);
     }
 

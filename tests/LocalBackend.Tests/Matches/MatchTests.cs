@@ -355,6 +355,18 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void WhomTheBackendHasInterruptedMeetAgain()
+    {
+        var (home, away) = (NewSide(), NewSide());
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Equal((false, true), (home.Search(), away.Search()));
+            Wait(1);
+            _backend.Restart();
+        }
+    }
+
+    [Fact]
     public void AMatchThatCannotBeBookedGivesFeesBackAtOnce()
     {
         var (home, away) = Meet();

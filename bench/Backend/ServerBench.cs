@@ -17,11 +17,12 @@ internal static class ServerBench
     private static readonly ConcurrentQueue<Exception> s_failures = [];
     private static readonly GameRules s_rules = GameRules.LoadShipped();
 
+    private static int s_computers;
+
     /// <returns>Whether the replies came in time.</returns>
     public static bool Run(int users)
     {
-        // All of them come from one address here.
-        using var server = new TestServer("--limits", "false");
+        using var server = new TestServer();
         using var end = new CancellationTokenSource();
         Console.WriteLine($"{"",-28}replies/s   half   95 %   99 %   longest   server");
         var threads = Arrive(server, users, end.Token);
@@ -64,7 +65,9 @@ internal static class ServerBench
         {
             if (end.WaitHandle.WaitOne(later)) return;
             using var rules = new DefaultRulesScope(s_rules);
-            using var computer = server.Call();
+            var number = Interlocked.Increment(ref s_computers);
+            // Each has an address of its own, or the server would take them all for one.
+            using var computer = server.Call($"127.1.{number >> 8}.{number & 255}");
             computer.Answered = s_times.Enqueue;
             var player = computer.LogIn();
             // Nobody finds the button at once.

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
+using Zendria.LocalBackend.Service;
 
 namespace Zendria.LocalBackend;
 
@@ -22,12 +23,17 @@ public sealed class Backend : IDisposable
     private readonly RouteTable _routes = new();
     private readonly Envelope _envelope = new();
     private readonly TimeProvider _clock;
+
+    /// <summary>None at home, where all requests are one user's.</summary>
+    private readonly TimeShares? _shares;
+
     private DateTime _lastTime;
     private DateTimeOffset _lastLook;
 
     public Backend(BackendOptions options, TimeProvider clock)
     {
         _clock = clock;
+        if (options.IsOpen) _shares = new(clock);
         var file = Path.Combine(options.Folder, "world.db");
         _spare = new(file);
         var loss = _spare.Mend();
@@ -136,9 +142,9 @@ public sealed class Backend : IDisposable
             {
                 WatchClock();
                 var call = Admit(request, route, ids);
-                turn = Take(() => route!.Handle(call));
+                turn = Take(request.Caller, () => route!.Handle(call));
             }
-            while (turn.Reply.Aside is { } work) turn = Take(work());
+            while (turn.Reply.Aside is { } work) turn = Take(request.Caller, work());
             var data = turn.Reply.ToJson();
             if (turn.Reply.IsCompressed) data = Envelope.Compress(data);
             return new(200, _envelope.Write(name, turn.End, turn.Reply.Status, data), Guard(turn.Reply.Delivered));
@@ -157,6 +163,7 @@ public sealed class Backend : IDisposable
     /// <summary>Finds out who asks, and whether he may.</summary>
     private Call Admit(ClientRequest request, RequestRoute? route, IReadOnlyDictionary<string, string> ids)
     {
+        if (_shares?.MayTake(request.Caller) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
         if (route is null) throw new RefusedException("There is no such request.");
         var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token) ?? throw new RefusedException("Please log in again.") { HttpStatus = 401 };
         if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
@@ -167,13 +174,21 @@ public sealed class Backend : IDisposable
     }
 
     /// <summary>One request at a time has the world.</summary>
-    private Turn Take(Func<Reply> handle)
+    private Turn Take(string caller, Func<Reply> handle)
     {
         lock (_gate)
         {
-            // Each thread has its own, and reading a match changes them.
-            using var rules = new DefaultRulesScope(_world.Rules);
-            return new(_store.InTransaction(handle), NextTime());
+            var start = _clock.GetTimestamp();
+            try
+            {
+                // Each thread has its own, and reading a match changes them.
+                using var rules = new DefaultRulesScope(_world.Rules);
+                return new(_store.InTransaction(handle), NextTime());
+            }
+            finally
+            {
+                _shares?.Note(caller, start);
+            }
         }
     }
 

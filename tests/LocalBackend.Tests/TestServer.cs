@@ -13,10 +13,10 @@ internal sealed class TestServer : IDisposable
 
     private readonly TempFolder _folder = new();
 
-    public TestServer(params IEnumerable<string> settings)
+    public TestServer()
     {
         Program = Process.Start(new ProcessStartInfo(
-            LocalBackendProcess.Usual.Program, ["--urls", "http://127.0.0.1:0", "--data", _folder.Path, .. settings]) { RedirectStandardOutput = true })!;
+            LocalBackendProcess.Usual.Program, ["--urls", "http://127.0.0.1:0", "--data", _folder.Path]) { RedirectStandardOutput = true })!;
         while (Address.Length == 0)
         {
             var line = Program.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server doesn't start.");

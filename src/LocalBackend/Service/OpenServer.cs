@@ -31,8 +31,7 @@ internal static class OpenServer
     {
         // Settings lie beside the program, and not in whatever folder it was started from.
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
-        var hasLimits = builder.Configuration.GetValue("limits", true);
-        if (hasLimits) ConnectionLimits.Add(builder);
+        ConnectionLimits.Add(builder);
         builder.Services.AddRateLimiter(_ => { });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));
         await using var app = builder.Build();
@@ -41,7 +40,7 @@ internal static class OpenServer
         var folder = app.Configuration["data"] ?? app.Configuration["STATE_DIRECTORY"] ?? Path.Combine(OwnFolder.OfUser, "server");
         using var own = OwnFolder.TryTake(folder) ?? throw new IOException($"Another server is running with the data in {folder}.");
         using var backend = new Backend(BackendOptions.FromEnvironment(folder) with { IsOpen = true }, new WakingTime(TimeProvider.System));
-        if (hasLimits) app.UseRateLimiter(CallerLimits.Create(backend));
+        app.UseRateLimiter(CallerLimits.Create(backend));
         await BackendHost.Run(app, backend, request => ServerList.Of(backend.Tag, request), async end =>
         {
             Invitation.Print(app.Urls);

@@ -1,0 +1,33 @@
+using Zendria.Engine.Time;
+using Zendria.LocalBackend.Service;
+
+namespace Zendria.LocalBackend.Tests;
+
+public sealed class TimeSharesTests
+{
+    [Fact]
+    public void WhoseRequestsTakeLongLeavesTheWorldToOthers()
+    {
+        var clock = new ManualTime();
+        var shares = new TimeShares(clock);
+        var slow = 0;
+        for (var start = clock.GetTimestamp(); clock.GetElapsedTime(start).TotalSeconds < 60;)
+        {
+            Assert.True(shares.MayTake("player"));
+            Ask("player", milliseconds: 10);
+            clock.Advance(TimeSpan.FromMilliseconds(90));
+            if (!shares.MayTake("flood")) continue;
+            Ask("flood", milliseconds: 100);
+            slow++;
+        }
+        // A fifth of the minute, and a second in advance.
+        Assert.InRange(slow, 120, 131);
+
+        void Ask(string caller, int milliseconds)
+        {
+            var start = clock.GetTimestamp();
+            clock.Advance(TimeSpan.FromMilliseconds(milliseconds));
+            shares.Note(caller, start);
+        }
+    }
+}

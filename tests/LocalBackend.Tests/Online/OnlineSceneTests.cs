@@ -86,6 +86,8 @@ public sealed class OnlineSceneTests : IDisposable
             var isLost = false;
             client.ClientEvent += (_, args) => isLost |= args.type == ClientEventType.CriticalCommunicationFailed;
             _game.Until(() => isLost);
+            // The screen doesn't ask for what he has done.
+            Assert.True(client.SubmittedThisTurn);
             _game.World.Line.Cuts = null;
             // After its sleep a computer may put its clock right.
             _game.World.Backend.Clock.Correct(TimeSpan.FromHours(-1));

@@ -18,7 +18,8 @@ public abstract partial class GenericNetworkClient
 
     public bool CanStillSubmit => CurrentStateStatus == StateStatus.WaitingForMyResponse;
 
-    public bool SubmittedThisTurn => !CanStillSubmit;
+    /// <summary>Also while an answer that got lost waits to be sent again.</summary>
+    public bool SubmittedThisTurn => !CanStillSubmit || SubmitsAgain;
 
     public bool SyncPending => CurrentStateStatus == StateStatus.ResponseSent;
 

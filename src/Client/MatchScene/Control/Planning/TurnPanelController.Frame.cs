@@ -42,7 +42,7 @@ public sealed partial class TurnPanelController
 
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
-        var waits = status != GenericNetworkClient.StateStatus.WaitingForMyResponse || DoZiriVadeded.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
+        var waits = DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
         submitShield.Length = ChooseSurprise();
         busyAnswer.Enabled = waits || submitShield.IsUp;
         // A question has the green button then, and this one is just the way out.

@@ -61,13 +61,6 @@ public sealed partial class TurnPanelController : Component
     {
         switch (ev.type)
         {
-            case GenericNetworkClient.ClientEventType.CriticalCommunicationFailed:
-                submitSpinner.StopSpinning();
-                break;
-            // Again, by itself.
-            case GenericNetworkClient.ClientEventType.SubmissionSent:
-                submitSpinner.StartSpinning();
-                break;
             case GenericNetworkClient.ClientEventType.StateTimeExpired:
                 OnSubmit();
                 break;

@@ -11,8 +11,8 @@ public sealed class LeagueRegister(GameWorld world)
     /// <summary>How long a finished league stays in the lists. Of the quick ones somebody may play several in an evening.</summary>
     private const long Afterlife = 3 * Day, QuickAfterlife = Hour;
 
-    /// <summary>Finished leagues that are shown to those who weren't in them.</summary>
-    private const int MostFinished = 5;
+    /// <summary>Leagues that are shown to those who aren't in them. Guests could open thousands.</summary>
+    private const int MostFinished = 5, MostOpen = 100;
 
     private const string Own =
         """
@@ -29,7 +29,9 @@ public sealed class LeagueRegister(GameWorld world)
     /// <summary>Those of the account, and what else goes on; what can still be joined comes first, and of that what begins first.</summary>
     public List<League> All(string account) => List(
         $"""
-        (ends_at > @Now AND (quick = 0 OR registration_to > @Now))
+        id IN (
+            SELECT id FROM leagues WHERE ends_at > @Now AND (quick = 0 OR registration_to > @Now)
+            ORDER BY creator IS NOT NULL, registration_from DESC LIMIT @MostOpen)
             OR id IN (SELECT id FROM leagues WHERE ends_at > @since AND ends_at <= @Now AND quick = 0 ORDER BY ends_at DESC LIMIT @MostFinished)
             OR id IN ({Own})
         """, account);
@@ -133,7 +135,7 @@ public sealed class LeagueRegister(GameWorld world)
         Update();
         return world.Store.List<League>(
             $"SELECT * FROM leagues WHERE {condition} ORDER BY registration_to <= @Now, ends_at <= @Now, abs(registration_to - @Now), id",
-            new { account, world.Now, since = world.Now - Afterlife, sinceQuick = world.Now - QuickAfterlife, MostFinished });
+            new { account, world.Now, since = world.Now - Afterlife, sinceQuick = world.Now - QuickAfterlife, MostFinished, MostOpen });
     }
 
     /// <summary>

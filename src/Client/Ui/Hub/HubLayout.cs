@@ -21,8 +21,9 @@ public static class HubLayout
         hub.transitionBridge = canvas.AddGroup("Bridge");
         hub.transitionBridge.SetActive(false);
         addScreens(hub);
-        ConnectionSign.Add(canvas, 186);
         AddServices(hub, canvas);
+        // Before the dialogs: they wait for answers, too.
+        ConnectionSign.Add(canvas, 186);
         return hub;
     }
 

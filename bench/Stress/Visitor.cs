@@ -162,6 +162,8 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
                 _nextPress = Now + 3;
                 break;
             case "play" when IsTired: break;
+            // No rematch, or two who both want one never come home.
+            case "post-match" when IsTired && Find("Continue") is { } button: game.Press(button); break;
             case "play" when MeetsOthers && FindOpenOrOver() is { } league: GoTo(league, league.OpenedTo < CoreClock.UtcNow ? "Leave" : "Join"); break;
             case "play" when MeetsOthers && SecondsToLeague is > 0 and < Eagerness: break;
             case "play" when MeetsOthers && SecondsToLeague is > -Eagerness and <= 0 && FindPlayed() is { } league: GoTo(league, "Play"); break;

@@ -54,10 +54,7 @@ public sealed partial class MasterClient
         var isFirst = _run.Length == 0;
         _run = reply.Run;
         if (reply.Timestamp + _lead <= Moment) _lead = Moment - reply.Timestamp + TimeSpan.FromTicks(1);
-        if (isFirst || !IsConnected) return;
-        ReloadPossessions();
-        // Also brings his trophies.
-        RequestScoreboardReload();
+        if (!isFirst && IsConnected) ReloadPossessions();
     }
 
     private bool KnowsLastBooking(DateTime moment) => moment >= _lastBooking;

@@ -23,7 +23,12 @@ public sealed partial class MasterClient
         RequestItems();
         RequestPacks();
         // It may have counted as a win.
-        GetUserProfile(UserID, reply => _hasDoubts &= !reply.success);
+        GetUserProfile(UserID, reply =>
+        {
+            _hasDoubts &= !reply.success;
+            // Screens show his trophies anew when the table comes.
+            if (reply.success) RequestScoreboardReload();
+        });
     }
 
     public void RequestWalletReload() => Submit(new WalletReload());

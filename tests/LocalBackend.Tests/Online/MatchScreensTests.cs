@@ -283,6 +283,8 @@ public sealed class MatchScreensTests : IDisposable
         _game.Step(120);
         _game.World.Line.Cuts = null;
         _game.Until(static () => Standing.Of(OnlineGame.Session).Wins == 1);
+        var ribbon = UIManager.FindPanel<PlayPanel>("play")!.teamRibbonObject;
+        _game.Until(() => ribbon.GetComponentsInChildren<Label>().Any(static label => label.Text == $"{OnlineGame.Session.MyGlobalScore!.Rating}"));
         Assert.Equal(LogInAgain(), Standing.Of(OnlineGame.Session));
     }
 

@@ -96,7 +96,10 @@ public sealed partial class PlayPanel : ManagedPanel
         switch (args.type)
         {
             case MasterClient.ClientEventType.TeamReload: PullTeamData(); break;
-            case MasterClient.ClientEventType.ScoreboardReload: RefreshRanking(); break;
+            case MasterClient.ClientEventType.ScoreboardReload:
+                RefreshRanking();
+                ShowPacks();
+                break;
             case MasterClient.ClientEventType.CardPacksInboxRefresh or MasterClient.ClientEventType.CardSlotsRefresh: UpdateSpecialPacks(); break;
             case MasterClient.ClientEventType.GroupChanged: CheckForNewGroup(); break;
             case MasterClient.ClientEventType.SocialLinked: CheckFacebookButton(); break;

@@ -1,3 +1,4 @@
+using Zendria.Client.Backend.Http;
 using Zendria.Client.Backend.Requests.Matchmaking;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.Metagame;
@@ -10,6 +11,9 @@ namespace Zendria.Client.Backend;
 public sealed partial class MasterClient
 {
     private VorizaNetworkClient? _nextMatchClient;
+
+    /// <summary>The match that the user has left while the backend couldn't be told. It goes on there, and has no result yet.</summary>
+    private string? _untoldLeave;
 
     /// <summary>The client of the match that is joined, played, watched, or over but not yet left behind.</summary>
     public VorizaNetworkClient? CurrentMatchClient { get; private set; }
@@ -124,6 +128,17 @@ public sealed partial class MasterClient
         Log("Current match server destroyed");
         CurrentMatchClient = null;
         InvokeEvent(this, new(ClientEventType.MatchClientDestroyed, data: client));
+    }
+
+    /// <summary>A leave that the backend hasn't heard is told again until it has.</summary>
+    internal void NoteLeave(string matchID, ServerResponse reply)
+    {
+        if (!reply.Valid || reply.IsExcuse) _untoldLeave = matchID;
+        else if (_untoldLeave == matchID)
+        {
+            _untoldLeave = null;
+            ReloadPossessions();
+        }
     }
 
     /// <summary>Books what both sides have earned, once.</summary>

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Requests.Leagues;
+using Zendria.Client.Backend.Requests.MatchPlay;
 using Zendria.Client.Backend.Requests.Session;
 
 namespace Zendria.Client.Backend;
@@ -38,13 +39,16 @@ public sealed partial class MasterClient
             _tokenEnqued = false;
             Submit(new NotificationTokenPush(CloudToken));
         }
+        if (_untoldLeave is { } match && MayTryAgain(RequestTypes.LeaveMatch)) Submit(new LeaveMatch(match, routeToMatchClient: false));
         if (MatchmakingActive) PollMatchmaking();
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
         if (HasUnsavedTeam && !Requests.IsSquadChanging && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenTries) PushTeamUpdates();
-        if (_hasDoubts && !Requests.IsRequestPending(RequestTypes.GetUser) && Requests.GetSecondsSinceLast(RequestTypes.GetUser) > SecondsBetweenTries) ReloadPossessions();
+        if (_hasDoubts && MayTryAgain(RequestTypes.GetUser)) ReloadPossessions();
         KeepToken();
         CheckGroup();
     }
+
+    private bool MayTryAgain(RequestTypes type) => !Requests.IsRequestPending(type) && Requests.GetSecondsSinceLast(type) > SecondsBetweenTries;
 
     private void PollEvents()
     {

@@ -288,6 +288,25 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Equal(LogInAgain(), Standing.Of(OnlineGame.Session));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_leave_without_a_connection_counts_as_soon_as_there_is_one(bool hasPlayed)
+    {
+        Search();
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        if (hasPlayed) _game.PlayTurn();
+        _game.World.Line.Cuts = "";
+        DoZiriVadeded.Current.OnManualLeave();
+        _game.Until(static () => Shown == "play");
+        _game.Step(120);
+        _game.World.Line.Cuts = null;
+        _game.Step(600);
+        var standing = Standing.Of(OnlineGame.Session);
+        Assert.Equal(hasPlayed ? (140, 1) : (150, 0), (standing.Coins, standing.Losses));
+        Assert.Equal(LogInAgain(), standing);
+    }
+
     [Fact]
     public void A_bot_is_about_as_good_as_the_user()
     {

@@ -37,11 +37,17 @@ public sealed class LeaveMatch(string matchID, bool routeToMatchClient) : MatchP
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
         client.Log($"[MatchLeave] Error, terminating '{MatchID}'");
+        // Before a rematch the match is booked, and another reply would begin the rematch twice.
+        if (!match.HasRematch) client.NoteLeave(MatchID, reply);
         End(match, client, reply);
     }
 
-    // A match that was dropped may have given its fee back.
-    protected override void TakeLate(MasterClient client) => client.RequestWalletReload();
+    protected override void TakeLate(MasterClient client, ServerResponse reply)
+    {
+        client.NoteLeave(MatchID, reply);
+        // A match that was dropped may have given its fee back.
+        client.ReloadWalletAfter(reply.Timestamp);
+    }
 
     private static void End(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {

@@ -16,13 +16,13 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
     protected sealed override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (Find(client) is { } match) Take(match, client, reply);
-        else TakeLate(client);
+        else TakeLate(client, reply);
     }
 
     protected sealed override void HandleError(MasterClient client, ServerResponse reply)
     {
         if (Find(client) is { } match) Fail(match, client, reply);
-        else TakeLate(client);
+        else TakeLate(client, reply);
     }
 
     protected abstract void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply);
@@ -30,7 +30,7 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
     protected virtual void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => base.HandleError(client, reply);
 
     /// <summary>The match's client has gone.</summary>
-    protected virtual void TakeLate(MasterClient client)
+    protected virtual void TakeLate(MasterClient client, ServerResponse reply)
     {
     }
 

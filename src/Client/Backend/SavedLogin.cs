@@ -31,7 +31,12 @@ public static class SavedLogin
     /// <summary>The same once more: a guest has no other way to his team.</summary>
     private static SettingsManager.Preference Copy => Settings["login.saved-copy" + Here];
 
-    private static TextSealer Sealer => GameApp.Current.System(static app => new TextSealer(app.Platform.DataFolder));
+    private static TextSealer Sealer => GameApp.Current.System(static app =>
+    {
+        var sealer = new TextSealer(app.Platform.DataFolder);
+        app.Prefs.Flushing += sealer.StoreKey;
+        return sealer;
+    });
 
     /// <summary>There is a log-in, but only the computer that it comes from can open it.</summary>
     public static bool IsOfOtherComputer => Data.AsString.Length > 0 && Sealer.IsOfOtherComputer;

@@ -22,6 +22,9 @@ public sealed class TextSealer
 
     private bool _isBound;
 
+    /// <summary>Neither file could be written: the disk may have been full.</summary>
+    private bool _isUnwritten;
+
     /// <exception cref="IOException">Neither file can be read now, but both may be whole. <see cref="UnauthorizedAccessException"/> says the same.</exception>
     public TextSealer(string folder)
     {
@@ -42,6 +45,12 @@ public sealed class TextSealer
         using var cipher = new AesGcm(_keys[0], TagLength);
         cipher.Encrypt(nonce, plain, result.AsSpan(NonceLength + TagLength), result.AsSpan(NonceLength, TagLength));
         return Convert.ToBase64String(result);
+    }
+
+    /// <summary>To be called before anything sealed is stored: without its key nobody could open it at the next start.</summary>
+    public void StoreKey()
+    {
+        if (_isUnwritten) Write(_keys[0]);
     }
 
     /// <summary>None for a text that was changed, or sealed with another key.</summary>
@@ -124,11 +133,13 @@ public sealed class TextSealer
 
     private void Write(byte[] key)
     {
+        _isUnwritten = true;
         foreach (var file in _files)
         {
             try
             {
                 SafeFile.Write(file, key, isSecret: true);
+                _isUnwritten = false;
             }
             catch (Exception failure) when (IsOfFiles(failure))
             {

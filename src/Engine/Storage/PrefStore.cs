@@ -28,6 +28,9 @@ public sealed class PrefStore
         }
     }
 
+    /// <summary>Each flush begins with it: what the values can't do without is stored before them.</summary>
+    public event Action? Flushing;
+
     /// <summary>Reads what is stored, unless that is done. Until it succeeds nothing is written: the file may be whole.</summary>
     /// <returns>Whether there are new values now.</returns>
     /// <exception cref="IOException">Another program has the file and its copy. <see cref="UnauthorizedAccessException"/>: the user may not read them.</exception>
@@ -69,6 +72,7 @@ public sealed class PrefStore
     /// <summary>Writes what has changed. After a failure the next flush tries again.</summary>
     public void Flush()
     {
+        Flushing?.Invoke();
         if (!_changed || !_isLoaded || _file == null) return;
         try
         {

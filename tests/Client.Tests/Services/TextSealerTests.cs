@@ -1,3 +1,5 @@
+using Zendria.Client.Backend;
+
 namespace Zendria.Client.Tests.Services;
 
 public sealed class TextSealerTests : IDisposable
@@ -39,5 +41,18 @@ public sealed class TextSealerTests : IDisposable
         Assert.Equal("secret", new TextSealer(_folder).Unseal(text));
         Assert.Equal(key, File.ReadAllBytes(file));
         Assert.Equal(key, File.ReadAllBytes(copy));
+    }
+
+    [Fact]
+    public void A_key_that_could_not_be_written_is_stored_with_the_next_settings()
+    {
+        using var game = new CleanGame();
+        var folder = game.App.Platform.DataFolder;
+        // Where a file is, no folder can be made.
+        File.WriteAllText(folder, "");
+        SavedLogin.Write(new Dictionary<string, string> { ["name"] = "Ana" }, null, null);
+        File.Delete(folder);
+        SettingsManager.Instance.Save();
+        Assert.Contains("Ana", new TextSealer(folder).Unseal(SettingsManager.Instance["login.saved-data"].AsString));
     }
 }

@@ -6,5 +6,8 @@ namespace Zendria.Engine.Graphics.Flat;
 /// </summary>
 public static class FlatFormat
 {
+    // Until it is told to look, the painter takes every processor for one of twenty years ago.
+    static FlatFormat() => SKGraphics.Init();
+
     public static SKImageInfo Of(int width, int height) => new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
 }

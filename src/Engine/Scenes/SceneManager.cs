@@ -76,11 +76,12 @@ public sealed class SceneManager
 
     private void Replace(int index, Action<Scene> builder)
     {
+        var hadScene = Active.Roots.Count > 0;
         Active.Clear();
         Active = new Scene(_app);
         ActiveIndex = index;
         // Pictures and meshes lie where the collector doesn't see them grow, and nothing moves now that would stop.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (hadScene) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         _app.Lifecycle.Build(Active, builder);
     }
 }

@@ -10,14 +10,18 @@ public static class PitchPainter
 
     private const float PixelsPerTile = 104;
 
-    // The next match is often played in the same stadium, and this is the longest part of building it.
-    private static (StadiumLook Look, FieldPlan Plan, Texture Texture)? s_last;
+    // The next match is often played in the same stadium, and between the two lies the line-up's pitch. Painting them is the
+    // longest part of building them.
+    private const int MostKept = 2;
+    private static readonly List<(StadiumLook Look, FieldPlan Plan, Texture Texture)> s_kept = [];
 
     public static Texture Paint(StadiumLook look, FieldPlan plan)
     {
-        if (s_last is { } last && (last.Look, last.Plan) == (look, plan)) return last.Texture;
-        var texture = PaintNew(look, plan);
-        s_last = (look, plan, texture);
+        var known = s_kept.FindIndex(pitch => (pitch.Look, pitch.Plan) == (look, plan));
+        var texture = known < 0 ? PaintNew(look, plan) : s_kept[known].Texture;
+        if (known >= 0) s_kept.RemoveAt(known);
+        else if (s_kept.Count == MostKept) s_kept.RemoveAt(0);
+        s_kept.Add((look, plan, texture));
         return texture;
     }
 

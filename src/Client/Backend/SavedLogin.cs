@@ -15,7 +15,8 @@ public static class SavedLogin
 
     private static string Tag => StaticData.selectedServer?.tag ?? "";
 
-    private static string Here => NamedServer.Address is null ? "" : PlaceOf(StaticData.selectedServer?.url);
+    /// <summary>Ends the name of each setting that belongs to the user's team on a named server. Empty at home.</summary>
+    public static string Here => NamedServer.Address is null ? "" : PlaceOf(StaticData.selectedServer?.url);
 
     /// <summary>Where the server of this tag was when the user last came in.</summary>
     public static SettingsManager.Preference LastAddress => Settings[$"login.last-address@{Tag}"];

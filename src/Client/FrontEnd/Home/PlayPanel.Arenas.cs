@@ -53,14 +53,19 @@ public sealed partial class PlayPanel
         else SetupArenas();
     }
 
-    private void ScrollToLastArena() =>
-        arenaCarousel.ScrollTo(Math.Clamp(SettingsManager.Instance[LastArena].AsInt, 0, Math.Max(0, arenaCarousel.Count - 1)));
+    // His team on another server may have come further.
+    private void ScrollToLastArena() => arenaCarousel.ScrollTo(Math.Clamp(SettingsManager.Instance[LastArena].AsInt, 0, FindHighestArena() + 1));
 
     /// <summary>Arenas count in their order: the first one out of reach hides those behind it.</summary>
-    private static void FindNewArena()
+    private static int FindHighestArena()
     {
         var best = Session.MyGlobalScore?.MaxRating ?? 0;
-        var reached = Math.Max(0, Session.Metagame.Arenas.TakeWhile(arena => arena.MinRating <= best).Count() - 1);
+        return Math.Max(0, Session.Metagame.Arenas.TakeWhile(arena => arena.MinRating <= best).Count() - 1);
+    }
+
+    private static void FindNewArena()
+    {
+        var reached = FindHighestArena();
         if (lastUnlockedArena < 0) lastUnlockedArena = reached;
         else arenaUnlock = reached == lastUnlockedArena ? -1 : reached;
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Divisions;
 using Zendria.Core.Records.Competition;
 
@@ -9,12 +10,12 @@ public sealed partial class PlayPanel
 {
     private const int Unknown = -2;
 
-    private static SettingsManager.Preference LastGroup => SettingsManager.Instance["user.lastGroupID"];
+    private static SettingsManager.Preference LastGroup => Known("lastGroupID");
 
     /// <summary>When its round has begun.</summary>
-    private static SettingsManager.Preference LastOpening => SettingsManager.Instance["user.lastGroupOpening"];
+    private static SettingsManager.Preference LastOpening => Known("lastGroupOpening");
 
-    private static SettingsManager.Preference LastDivision => SettingsManager.Instance["user.lastDivision"];
+    private static SettingsManager.Preference LastDivision => Known("lastDivision");
 
     /// <summary>The news wait while a guide speaks: their screen would take his words away.</summary>
     /// <returns>Whether another screen tells the user about his new group.</returns>
@@ -34,6 +35,9 @@ public sealed partial class PlayPanel
         });
         return true;
     }
+
+    // On each server he is in another group: to go from one to the other is no climb.
+    private static SettingsManager.Preference Known(string what) => SettingsManager.Instance[$"user.{what}{SavedLogin.Here}"];
 
     private static void Remember(Group group)
     {

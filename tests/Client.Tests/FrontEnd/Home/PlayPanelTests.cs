@@ -90,6 +90,19 @@ public sealed class PlayPanelTests : IDisposable
         Assert.Same(Home, UIManager.instance?.CurrentPanel);
     }
 
+    /// <summary>Where his other team is, he has a higher division and more arenas.</summary>
+    [Fact]
+    public void On_another_server_the_user_neither_falls_nor_stands_before_a_locked_arena()
+    {
+        Show();
+        NamedServer.Address = new Uri("http://host/");
+        SettingsManager.Instance["frontEnd.lastArena"].AsInt = 5;
+        _game.Session.MyGroup = new Group { Id = "theirs", DivisionId = 0, OpeningTime = _game.Session.MyGroup!.OpeningTime };
+        Show();
+        Assert.Same(Home, UIManager.instance?.CurrentPanel);
+        Assert.Equal(3, Home.arenaCarousel.GetClosestItemIndexForCurrentPosition());
+    }
+
     [Fact]
     public void A_clock_that_is_put_back_begins_no_season()
     {

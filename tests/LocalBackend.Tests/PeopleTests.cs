@@ -142,6 +142,25 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void EverybodyHasHisOwnPlaceAmongThousands()
+    {
+        var like = World.Accounts.Get(_one.Id);
+        World.Store.InTransaction(() =>
+        {
+            for (var i = 0; i < 300; i++)
+                World.Accounts.Add(new() { Name = "User", Team = like.Team, Formation = like.Formation, Look = like.Look, Rating = i % 30 * 20, Wins = i % 7, Losses = i % 5 });
+        });
+        var all = World.Store.List<Account>("SELECT * FROM accounts").ConvertAll(World.Accounts.Score);
+        VorizaUserScore.Rank(all);
+        foreach (var score in all.Where(score => World.Accounts.Get(score.UserId) is { IsBot: false }).Where((_, i) => i % 10 == 0))
+        {
+            var (top, own) = World.Scores.Of(score.UserId);
+            Assert.Equal((score.UserId, score.Ordinal), (own.UserId, own.Ordinal));
+            Assert.Equal(all.Take(100).Select(static line => line.UserId), top.Select(static line => line.UserId));
+        }
+    }
+
+    [Fact]
     public void TheWorldRankingIsNeverWonForGood()
     {
         World.Store.Execute("UPDATE accounts SET rating = 20_000 WHERE id = @Id", new { _one.Id });

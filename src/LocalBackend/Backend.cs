@@ -27,6 +27,9 @@ public sealed class Backend : IDisposable
     /// <summary>None at home, where all requests are one user's.</summary>
     private readonly TimeShares? _shares;
 
+    /// <summary>Those that the copy has, of the store's <see cref="Database.Changes"/>.</summary>
+    private long _copiedChanges = -1;
+
     private DateTime _lastTime;
     private DateTimeOffset _lastLook;
 
@@ -76,12 +79,6 @@ public sealed class Backend : IDisposable
     public HttpAnswer Refuse(string type, int httpStatus, string text) =>
         new(httpStatus, _envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
 
-    /// <summary>Whether this is somebody's good access token.</summary>
-    public bool Knows(string token)
-    {
-        lock (_gate) return _world.Tokens.Read(token) != null;
-    }
-
     /// <summary>Lets running matches go on. To be called often.</summary>
     public void Update()
     {
@@ -100,9 +97,17 @@ public sealed class Backend : IDisposable
         try
         {
             if (IsDamaged) return;
-            // Whichever of the two has the higher number knows more.
-            lock (_gate) _store.InTransaction(_store.CountCopy);
+            long changes;
+            lock (_gate)
+            {
+                // A server may run for weeks, and be alone most of the time: its disk shall rest.
+                if (_store.Changes == _copiedChanges) return;
+                // Whichever of the two has the higher number knows more.
+                _store.InTransaction(_store.CountCopy);
+                changes = _store.Changes;
+            }
             _spare.Renew();
+            _copiedChanges = changes;
         }
         catch (Exception failure)
         {

@@ -67,6 +67,19 @@ public sealed class DamagedStoreTests : IDisposable
     }
 
     [Fact]
+    public void WhileNothingChangesNothingIsCopied()
+    {
+        var player = _backend.LogIn();
+        _backend.Backend.KeepCopy();
+        File.Delete(StoreFile + ".copy");
+        _backend.Backend.KeepCopy();
+        Assert.False(File.Exists(StoreFile + ".copy"));
+        _backend.Backend.World.Accounts.Book(player.Id, 1);
+        _backend.Backend.KeepCopy();
+        Assert.True(File.Exists(StoreFile + ".copy"));
+    }
+
+    [Fact]
     public void AStoreWhoseSideFileIsLostIsAsGoodAsNone()
     {
         var player = _backend.LogIn();

@@ -1,4 +1,3 @@
-using Microsoft.AspNetCore.Http.Features;
 using ListenOptions = Microsoft.AspNetCore.Server.Kestrel.Core.ListenOptions;
 
 namespace Zendria.LocalBackend.Http;
@@ -6,10 +5,10 @@ namespace Zendria.LocalBackend.Http;
 /// <summary>Brings requests to the backend, and keeps its matches going meanwhile.</summary>
 internal static class BackendHost
 {
+    /// <summary>In bytes. The longest that games send are problem reports, with the ends of two logs.</summary>
+    public const int LongestBody = 512 << 10;
+
     private const string Api = "/api/v1";
-    private const string Report = "instrumentation/send-logs";
-    private const int LongestBody = 256 << 10;
-    private const int LongestReport = 16 << 20;
 
     private static readonly TimeSpan s_matchStep = TimeSpan.FromMilliseconds(250);
     private static readonly TimeSpan s_betweenCopies = TimeSpan.FromMinutes(2);
@@ -23,7 +22,7 @@ internal static class BackendHost
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
         {
-            server.Limits.MaxRequestBodySize = LongestReport;
+            server.Limits.MaxRequestBodySize = LongestBody;
             if (address.Pipe is { } pipe) server.ListenNamedPipe(pipe, Receive);
             else server.ListenUnixSocket(address.Socket, Receive);
         });
@@ -88,26 +87,21 @@ internal static class BackendHost
     {
         try
         {
-            var (path, token) = (PathOf(context.Request), context.Request.Headers.Authorization.ToString().Replace("Bearer ", ""));
-            // It is long, and may come from anybody.
-            if (path == Report && !backend.Knows(token)) return backend.Refuse(Report, StatusCodes.Status401Unauthorized, "Please log in again.");
-            var values = await Read(context, path == Report ? LongestReport : LongestBody);
-            return backend.Handle(new(context.Request.Method, path, values, token, Caller.Of(context.Connection.RemoteIpAddress)));
+            var request = context.Request;
+            var token = request.Headers.Authorization.ToString().Replace("Bearer ", "");
+            return backend.Handle(new(request.Method, PathOf(request), await Read(request), token, Caller.Of(context.Connection.RemoteIpAddress)));
         }
-        catch (Exception failure) when (failure is BadHttpRequestException or InvalidDataException)
+        catch (Exception failure) when (failure is IOException or InvalidDataException)
         {
-            return backend.Refuse("unreadable request", StatusCodes.Status413PayloadTooLarge, "This request is too large.");
+            return backend.Refuse("unreadable request", StatusCodes.Status413PayloadTooLarge, "This request is too large, or incomplete.");
         }
     }
 
-    private static async Task<Dictionary<string, string>> Read(HttpContext context, int longest)
+    private static async Task<Dictionary<string, string>> Read(HttpRequest request)
     {
-        var values = context.Request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
-        if (!context.Request.HasFormContentType) return values;
-        var size = context.Features.Get<IHttpMaxRequestBodySizeFeature>()!;
-        size.MaxRequestBodySize = Math.Min(longest, size.MaxRequestBodySize ?? longest);
-        var form = await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = longest, BufferBodyLengthLimit = longest });
-        foreach (var (name, value) in form) values[name] = value.ToString();
+        var values = request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
+        if (!request.HasFormContentType) return values;
+        foreach (var (name, value) in await request.ReadFormAsync()) values[name] = value.ToString();
         return values;
     }
 }

@@ -9,7 +9,6 @@ internal static class ConnectionLimits
 {
     private const int Most = 5000;
     private const int MostOfOne = 100;
-    private const int LongestBody = 1 << 20;
 
     public static void Add(WebApplicationBuilder builder)
     {
@@ -20,7 +19,7 @@ internal static class ConnectionLimits
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.Limits.MaxConcurrentConnections = Most;
-            server.Limits.MaxRequestBodySize = LongestBody;
+            server.Limits.MaxRequestBodySize = BackendHost.LongestBody;
             if (isDirect) server.ConfigureEndpointDefaults(listen => listen.Use(Limit));
         });
 

@@ -29,6 +29,9 @@ public sealed class Database : IDisposable
     /// <summary>What this program makes of each store, and the newest that it understands.</summary>
     internal static int LatestVersion => s_steps.Count;
 
+    /// <summary>How many rows have changed since the store was opened.</summary>
+    public long Changes => One<long>("SELECT total_changes()");
+
     private int Version => One<int>("PRAGMA user_version");
 
     /// <summary>All or nothing: a failure leaves the store as it was.</summary>

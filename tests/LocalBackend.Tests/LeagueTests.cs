@@ -144,6 +144,8 @@ public sealed class LeagueTests : IDisposable
         Assert.All(Bots(), score => Assert.InRange(score.MatchesPlayed, 2, hours < 48 ? 3 : 13));
         Assert.Equal(0, played[0]);
         Assert.All(played.Zip(played.Skip(1)), part => Assert.InRange(part.Second - part.First, played[^1] / 10, played[^1] / 2));
+        // Whatever one has won or drawn, somebody else has lost or drawn.
+        Assert.Equal((Bots().Sum(score => score.Wins), 0), (Bots().Sum(score => score.Losses), Bots().Sum(score => score.Draws) % 2));
 
         IEnumerable<VorizaUserScore> Bots() => Scores(id).Where(score => score.UserId != _player.Id);
     }

@@ -36,5 +36,7 @@ public sealed class LeagueMatches(GameWorld world)
         UPDATE league_members SET points = points + @points, wins = wins + (@outcome = 1), draws = draws + (@outcome = 0), losses = losses + (@outcome = -1)
         WHERE league = @Id AND account = @account AND place IS NULL
         """,
-        new { points = outcome switch { > 0 => 3, 0 => 1, _ => 0 }, outcome, league.Id, account });
+        new { points = Points(outcome), outcome, league.Id, account });
+
+    public static int Points(int outcome) => outcome switch { > 0 => 3, 0 => 1, _ => 0 };
 }

@@ -6,46 +6,82 @@ namespace Zendria.LocalBackend.Leagues;
 public sealed class LeagueTables(GameWorld world)
 {
     private const double Draws = 0.2;
-    private const int WinPoints = 3;
 
-    /// <summary>That a bot plays, however short the league is; some play one more.</summary>
-    private const int LeastMatches = 2;
+    /// <summary>That bots play, however short the league is. Of an odd number one rests in each.</summary>
+    private const int LeastRounds = 3;
 
     /// <summary>Best first.</summary>
     public List<VorizaUserScore> Of(League league)
     {
-        var table = Members(league).ConvertAll(member => Score(league, member));
+        var (table, bots) = (new List<VorizaUserScore>(), new List<VorizaUserScore>());
+        foreach (var member in Members(league))
+        {
+            var account = world.Accounts.Get(member.Account);
+            table.Add(Score(member, account));
+            if (account.IsBot) bots.Add(table[^1]);
+        }
+        Simulate(league, bots);
         VorizaUserScore.Rank(table);
         return table;
     }
 
     public List<LeagueMember> Members(League league) => world.Store.List<LeagueMember>(
-        "SELECT * FROM league_members WHERE league = @Id AND joined_at <= @Now", new { league.Id, world.Now });
+        "SELECT * FROM league_members WHERE league = @Id AND joined_at <= @Now ORDER BY account", new { league.Id, world.Now });
 
-    private VorizaUserScore Score(League league, LeagueMember member)
+    private VorizaUserScore Score(LeagueMember member, Account account)
     {
-        var account = world.Accounts.Get(member.Account);
-        var (wins, draws, losses) = account.IsBot ? Simulate(league, account.BotNumber) : (0, 0, 0);
         var score = world.Accounts.Score(account);
         score.RatingOrigin = RatingOrigin.PrivateLeagueFootballScore;
-        (score.Wins, score.Draws, score.Losses) = (member.Wins + wins, member.Draws + draws, member.Losses + losses);
+        (score.Wins, score.Draws, score.Losses) = (member.Wins, member.Draws, member.Losses);
         score.MatchesPlayed = score.Wins + score.Draws + score.Losses;
-        score.Rating = score.Score = member.Points + (wins * WinPoints) + draws;
+        score.Rating = score.Score = member.Points;
         return score;
     }
 
-    /// <summary>A bot's matches against other bots, one after another until the league ends. Each bot has times of his own.</summary>
-    private (int Wins, int Draws, int Losses) Simulate(League league, int bot)
+    /// <summary>The matches of bots among themselves, round after round until the league ends. Each match has a time of its own.</summary>
+    private void Simulate(League league, List<VorizaUserScore> bots)
     {
         var length = league.EndsAt - league.RegistrationTo;
-        var usual = Math.Min(world.Data.League.BotPoints / WinPoints * length / (2 * Day), world.Data.League.MatchesAgainstOne * (league.Players - 1));
-        var matches = (int)Math.Max(usual, LeastMatches + (int)(2 * world.Dice.Roll("league matches", league.Number, bot)));
-        var gone = matches * Math.Clamp((world.Now - league.RegistrationTo) / (double)length, 0, 1);
-        var skill = 0.2 + (0.5 * world.Dice.Roll("league skill", league.Number, bot));
-        var results = Enumerable.Range(0, matches).Where(match => match + world.Dice.Roll("league time", league.Number, bot, match) < gone)
-            .Select(match => world.Dice.Roll("league match", league.Number, bot, match)).ToList();
-        var wins = results.Count(result => result < skill);
-        var draws = results.Count(result => result >= skill && result < skill + Draws);
-        return (wins, draws, results.Count - wins - draws);
+        var usual = Math.Min(world.Data.League.BotPoints / LeagueMatches.Points(1) * length / (2 * Day), world.Data.League.MatchesAgainstOne * (bots.Count - 1));
+        var rounds = Math.Max(usual, LeastRounds);
+        var gone = rounds * Math.Clamp((world.Now - league.RegistrationTo) / (double)length, 0, 1);
+        for (var round = 0; round < gone; round++)
+        {
+            foreach (var (one, other) in Pairs(bots.Count, round))
+            {
+                if (round + world.Dice.Roll("league time", league.Number, round, one) >= gone) continue;
+                var result = world.Dice.Roll("league match", league.Number, round, one) - Draws;
+                var outcome = result < 0 ? 0 : result < (1 - Draws) * (1 + Skill(one) - Skill(other)) / 2 ? 1 : -1;
+                Count(bots[one], outcome);
+                Count(bots[other], -outcome);
+            }
+        }
+
+        double Skill(int bot) => world.Dice.Roll("league skill", league.Number, bot);
+    }
+
+    /// <summary>Who meets whom, so that everybody meets everybody else before two meet again.</summary>
+    private static IEnumerable<(int One, int Other)> Pairs(int count, int round)
+    {
+        var circle = count % 2 == 0 ? count - 1 : count;
+        for (var one = 0; one < circle; one++)
+        {
+            var other = (round + circle - one) % circle;
+            // Whoever would meet himself meets the last one of an even number, or rests.
+            if (other == one) other = count % 2 == 0 ? circle : one;
+            if (one < other) yield return (one, other);
+        }
+    }
+
+    private static void Count(VorizaUserScore score, int outcome)
+    {
+        score.MatchesPlayed++;
+        (score.Wins, score.Draws, score.Losses) = outcome switch
+        {
+            > 0 => (score.Wins + 1, score.Draws, score.Losses),
+            0 => (score.Wins, score.Draws + 1, score.Losses),
+            _ => (score.Wins, score.Draws, score.Losses + 1),
+        };
+        score.Rating = score.Score += LeagueMatches.Points(outcome);
     }
 }

@@ -1,6 +1,8 @@
+using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Tutorial;
 using Zendria.Client.Tutorial.Steps;
+using Zendria.Core.Records.People;
 using Zendria.Engine.Audio;
 using Zendria.Engine.Ui.Styling;
 
@@ -202,6 +204,17 @@ public sealed class MotionTests : IDisposable
         lesson.Abandon();
         _hub.Host.Step(60);
         Assert.Equal(1, Banner.GetComponent<CanvasGroup>()?.Alpha);
+    }
+
+    [Fact]
+    public void A_friend_who_waits_for_a_match_is_heard_in_the_middle_of_a_lesson()
+    {
+        _hub.Hub.HandleMasterClientEvent(new(MasterClient.ClientEventType.MatchRequestReceived, data: new SimpleUser { UserID = "marta", Name = "Marta" }));
+        _hub.Host.Step(30);
+        Assert.Equal((1, false), (Banner.GetComponent<CanvasGroup>()?.Alpha, UIManager.DialogMgr.DialogActive));
+        _hub.Hub.tutorialRunner.Play(new TutorialRunner.TutorialSequence { steps = { new PauseStep(60) } });
+        _hub.Host.Step(60);
+        Assert.Equal((0, true), (Banner.GetComponent<CanvasGroup>()?.Alpha, UIManager.DialogMgr.DialogActive));
     }
 
     [Fact]

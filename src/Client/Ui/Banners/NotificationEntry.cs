@@ -20,5 +20,11 @@ internal sealed record NotificationEntry(string Title, string Message)
     /// <summary>The user in whose conversation the same can be read.</summary>
     public string? Talk { get; init; }
 
-    public bool IsToldBelow => Talk is not null && UIManager.instance?.CurrentPanel?.IsTalkingTo(Talk) == true;
+    /// <summary>Somebody waits for the answer. Where a lesson leaves no room for the banner, what its button opens comes at once.</summary>
+    public bool IsUrgent { get; init; }
+
+    /// <summary>Tells whether there is still something to answer.</summary>
+    public Func<bool>? IsOpen { get; init; }
+
+    public bool IsOver => IsOpen?.Invoke() == false || Talk is not null && UIManager.instance?.CurrentPanel?.IsTalkingTo(Talk) == true;
 }

@@ -25,13 +25,15 @@ public sealed partial class NotificationManager
         float timeout = 0,
         int notificationID = -1,
         object? data = null,
-        string? talk = null)
-    {
-        _notificationQueue.Add(new NotificationEntry(title, message)
+        string? talk = null) => ShowNotification(new NotificationEntry(title, message)
         {
-            UID = ++_notificationUID, Icon = icon, ActionHandler = actionHandler,
+            Icon = icon, ActionHandler = actionHandler,
             Duration = timeout == 0 ? defaultDuration : timeout, NotificationID = notificationID, Data = data, Talk = talk,
         });
+
+    internal int ShowNotification(NotificationEntry entry)
+    {
+        _notificationQueue.Add(entry with { UID = ++_notificationUID });
         return _notificationUID;
     }
 

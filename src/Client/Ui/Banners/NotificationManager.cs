@@ -45,29 +45,35 @@ public sealed partial class NotificationManager : Component
     // It has a message of its own, maybe in the same place.
     private static bool IsLesson => UIManager.instance is { tutorialRunner.Running: true };
 
-    private static bool IsAllowed => !IsLesson && UIManager.instance is not { gameplayMode: false, CurrentPanel.AllowNotifications: false };
+    private static bool IsAllowed => UIManager.instance is not { gameplayMode: false, CurrentPanel.AllowNotifications: false };
 
     private NotificationView View => field ??= new NotificationView(Object, OnActivateNotification);
 
     protected override void OnFrame()
     {
-        _notificationQueue.RemoveAll(static entry => entry.IsToldBelow);
+        _notificationQueue.RemoveAll(static entry => entry.IsOver);
         if (_fadingIn) Move(FadeSpeed);
         else if (_fadingOut) Move(-FadeSpeed);
-        else if (_currentNotification is null && _notificationQueue.Count > 0 && IsAllowed) OpenNext();
+        else if (_currentNotification is null && _notificationQueue.FindIndex(static entry => !IsLesson || entry.IsUrgent) is >= 0 and var next && IsAllowed) Tell(next);
         if (_currentNotification is not { } shown) return;
         if (_window != App.Graphics.Size) Hang(shown);
         if (IsLesson && !_fadingOut) PutOff(shown);
-        if (App.Clock.RealTime - _openTime >= shown.Duration || shown.IsToldBelow) _fadingOut = true;
+        if (App.Clock.RealTime - _openTime >= shown.Duration || shown.IsOver) _fadingOut = true;
     }
 
-    private void OpenNext()
+    private void Tell(int place)
     {
-        var next = _notificationQueue[0];
-        _notificationQueue.RemoveAt(0);
+        var next = _notificationQueue[place];
+        _notificationQueue.RemoveAt(place);
+        UIManager.PlayMessage();
+        // Its banner would hide what the lesson shows.
+        if (IsLesson)
+        {
+            next.ActionHandler?.Invoke(next.NotificationID, next.Data);
+            return;
+        }
         _currentNotification = next;
         _openTime = App.Clock.RealTime;
-        UIManager.PlayMessage();
         _fadingIn = true;
         Hang(next);
     }

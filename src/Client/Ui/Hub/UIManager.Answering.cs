@@ -44,16 +44,26 @@ public sealed partial class UIManager
     /// <summary>Seconds for a message that wants an answer, or is long.</summary>
     private const float TimeToAnswer = 7;
 
+    /// <summary>Seconds for a friend who waits.</summary>
+    private const float TimeToAccept = 20;
+
     /// <summary>In a match nobody could answer them: they wait for the front end.</summary>
     private static readonly List<object?> s_heldChallengers = [];
 
-    private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null, string? talk = null)
+    private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
-        if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user, talk: talk);
+        if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user);
     }
 
-    private void TellChallenge(object? challenger) => TellAbout(
-        challenger, "USER_NOTIFY_SENT_MATCH_REQUEST", notificationMgr.iconBall, OnMatchRequestNotificationClick, (challenger as SimpleUser)?.UserID);
+    private void TellChallenge(object? challenger)
+    {
+        if (challenger is not SimpleUser { UserID: var id } friend) return;
+        notificationMgr.ShowNotification(new NotificationEntry(friend.Name, LocMan.Get("USER_NOTIFY_SENT_MATCH_REQUEST"))
+        {
+            Icon = notificationMgr.iconBall, ActionHandler = OnMatchRequestNotificationClick, Data = friend, Duration = TimeToAccept, Talk = id, IsUrgent = true,
+            IsOpen = () => StaticData.masterClient is not { Friends: var friends } || !friends.ContainsFriend(id) || friends[id].IncomingMatchRequest,
+        });
+    }
 
     private void TellHeldChallenges()
     {

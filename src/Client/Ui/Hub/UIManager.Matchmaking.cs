@@ -75,6 +75,8 @@ public sealed partial class UIManager
                 EngineLog.Info("Match join event enqueued...");
                 break;
             case MasterClient.ClientEventType.ConfirmMatch when !gameplayMode && args.data is SimpleUser friend:
+                // He may look elsewhere while his friend waits.
+                PlayMessage();
                 _matchDialogs[friend.UserID] = dlgMgr.ShowQuestionBox(
                     LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NOT_NOW"),
                     OnConfirmMatchReply, forwardedData: friend);

@@ -36,10 +36,17 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void AQuickOneAlwaysBeginsWithinTenMinutes()
     {
-        var first = Leagues()[0].Id;
-        for (var i = 0; i < 200; i++, _backend.Clock.Advance(TimeSpan.FromMinutes(i % 13))) AssertSoon(_player);
-        // Nobody has come, so it has waited.
-        Assert.Equal((first, 1), (Leagues()[0].Id, CountQuick()));
+        var shown = Leagues()[0];
+        for (var i = 0; i < 200; i++, _backend.Clock.Advance(TimeSpan.FromMinutes(i % 13)))
+        {
+            AssertSoon(_player);
+            // It begins when it said, also without users. Then another one takes its place.
+            var (later, isDue) = (Leagues()[0], _backend.Clock.GetUtcNow() >= shown.OpenedFrom);
+            Assert.Equal((isDue, isDue), (later.OpenedFrom != shown.OpenedFrom, later.LeagueName != shown.LeagueName));
+            shown = later;
+        }
+        Assert.InRange(CountQuick(), 1, 2);
+        var first = AssertSoon(_player);
 
         Assert.Equal("", Join(_player, first).Error());
         Assert.Equal(10_000 - 20, Coins(_player));

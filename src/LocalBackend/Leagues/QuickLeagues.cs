@@ -14,7 +14,9 @@ public sealed class QuickLeagues(GameWorld world)
 
     public void Open()
     {
-        if (!IsOneOpen() && !Postpone()) Create();
+        if (IsOneOpen()) return;
+        var (name, texts) = ChooseName();
+        if (!Reopen(name, texts)) Create(name, texts);
     }
 
     private bool IsOneOpen() => world.Store.One<bool>(
@@ -24,21 +26,28 @@ public sealed class QuickLeagues(GameWorld world)
         """,
         new { soon = world.Now + LeastTime, Start });
 
-    /// <summary>A league waits until somebody joins it. Otherwise bots would play a hundred a day among themselves.</summary>
-    private bool Postpone() => world.Store.Execute(
+    /// <summary>In turn: whoever sees the next one doesn't take it for the last, whose time is up.</summary>
+    private (string Name, string Texts) ChooseName()
+    {
+        var last = world.Store.Find<string>("SELECT name FROM leagues WHERE quick = 1 ORDER BY registration_from DESC LIMIT 1");
+        var about = Data.Names[(Data.Names.FindIndex(about => about[0] == last) + 1) % Data.Names.Count];
+        return (about[0], about[1]);
+    }
+
+    /// <summary>One that began without users is seen by nobody and serves again. Otherwise bots would play a hundred a day among themselves.</summary>
+    private bool Reopen(string name, string texts) => world.Store.Execute(
         """
-        UPDATE leagues SET registration_from = @Now, registration_to = @Start, ends_at = @End WHERE id = (
-            SELECT id FROM leagues WHERE settled = 0 AND quick = 1 AND NOT EXISTS (
+        UPDATE leagues SET name = @name, texts = @texts, registration_from = @Now, registration_to = @Start, ends_at = @End WHERE id = (
+            SELECT id FROM leagues WHERE settled = 0 AND quick = 1 AND registration_to <= @Now AND NOT EXISTS (
                 SELECT 1 FROM league_members JOIN accounts ON accounts.id = account WHERE league = leagues.id AND person = 0) LIMIT 1)
         """,
-        new { world.Now, Start, End }) > 0;
+        new { name, texts, world.Now, Start, End }) > 0;
 
-    private void Create()
+    private void Create(string name, string texts)
     {
-        var about = Data.Names[Random.Shared.Next(Data.Names.Count)];
         var league = new League
         {
-            Name = about[0], Texts = about[1], Players = world.Data.League.Players, Fee = Data.Fee, Pot = Data.Pot, Quick = true,
+            Name = name, Texts = texts, Players = world.Data.League.Players, Fee = Data.Fee, Pot = Data.Pot, Quick = true,
             RegistrationFrom = world.Now, RegistrationTo = Start, EndsAt = End,
         };
         world.LeagueRegister.Open(league, world.Data.League.Bots);

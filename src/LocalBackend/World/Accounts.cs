@@ -97,6 +97,7 @@ public sealed class Accounts(GameWorld world)
         Username = account.Username ?? account.Name,
         Name = account.Name,
         LastName = account.LastName,
+        TeamName = account.TeamName,
         Customizations = account.Look,
         Rating = world.Bots.Rating(account),
         Online = world.Presence.IsOnline(account),

@@ -21,6 +21,7 @@ public sealed class AddFriendsPanel : PushedPanel
             txtTerm.ClearText(sound: false);
             emptyPanel.InstantHide();
         }
+        View.HintText.Text = LocMan.Format("ADD_FRIENDS_INVITATION", IUserSession.Current?.MyAccount?.Name ?? "");
         if (resultsList.Count == 0 && !emptyPanel.IsOpen) View.Hint.InstantShow();
     }
 

@@ -16,6 +16,7 @@ internal sealed class AddFriendsView
 
     /// <summary>Before the first search.</summary>
     public readonly Shutter Hint;
+    public readonly Label HintText;
 
     public AddFriendsView(SceneObject screen, Action search)
     {
@@ -28,7 +29,7 @@ internal sealed class AddFriendsView
         Term = field.AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
         var place = rows.AddGroup("Place");
         Empty = place.AddEmptySign(IconSet.Search, LocMan.Get("ADD_FRIENDS_NOBODY")).Sign;
-        Hint = place.AddEmptySign(IconSet.Friends, LocMan.Get("ADD_FRIENDS_INVITATION")).Sign;
+        (Hint, HintText) = place.AddEmptySign(IconSet.Friends, "");
         Results = place.AddUserList<SimpleUserList, SimpleUser>("Results", SimpleUserItem.Template, Empty);
     }
 }

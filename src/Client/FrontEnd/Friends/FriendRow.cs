@@ -35,8 +35,6 @@ internal sealed class FriendRow
     private const float CrestSize = 88;
     private const float TextLeft = CrestSize + 30;
 
-    private readonly float _free;
-
     /// <param name="row">The row.</param>
     /// <param name="onClick">What a press on the plate does.</param>
     /// <param name="free">The width that is left for other things at the right.</param>
@@ -46,7 +44,6 @@ internal sealed class FriendRow
         Content = Plate.Content!.Object;
         Crest = Content.AddCrest("Crest").At(Anchor.Left, 14, 1, CrestSize, CrestSize);
         Online = Content.AddPanel("Online", OnlineMark).At(Anchor.Left, CrestSize - 8, -28, 28, 28);
-        _free = free;
         Name = Content.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 33, Smallest = 19, MostLines = 1 }, TextAlign.Left).Row(16, 44, TextLeft, free);
         Status = Content.AddLabel("Status", "", Theme.Texts.Body with { Size = 24, Smallest = 17, MostLines = 1 }, TextAlign.Left).Row(60, 36, TextLeft, free);
     }
@@ -54,9 +51,6 @@ internal sealed class FriendRow
     public Label Rating => field ??= Content.AddLabel("Rating", "", Theme.Texts.CardNumber with { Smallest = 18, MostLines = 1 }, TextAlign.Left).At(Anchor.Right, -10, 0, 84, 50);
 
     private Image Trophy => field ??= Content.AddIcon(IconSet.Trophy).At(Anchor.Right, -98, 0, 52, 52);
-
-    /// <summary>For a row without a line below the name.</summary>
-    public void CenterName() => Name.Row(34, 44, TextLeft, _free);
 
     /// <summary>Lists are filled again and again; a crest is painted only when it is another one.</summary>
     public void ShowCrest(CustomizationInstance? look)

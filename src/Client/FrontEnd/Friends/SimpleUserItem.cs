@@ -15,14 +15,11 @@ public sealed class SimpleUserItem : QovListItem<SimpleUser>
 
     private FriendRow Row => field ??= new(Object, OnFriendClick, FriendRow.RatingWidth);
 
-    // Nothing else is told of him.
-    protected override void OnCreated() => Row.CenterName();
-
     public void OnFriendClick() => UserProfilePanel.Open(MyItem.UserID);
 
     protected override void pullData()
     {
-        lblName.Text = MyItem.Username;
+        (lblName.Text, Row.Status.Text) = (MyItem.Username, MyItem.TeamName);
         Row.Online.Enabled = MyItem.Online;
         Row.ShowCrestOf(MyItem);
         Row.ShowRating(MyItem.Rating);

@@ -15,6 +15,9 @@ public class SimpleUser : IComparable<SimpleUser>
 
     public string LastName { get; set; } = null!;
 
+    /// <summary>Empty when the sender gives none.</summary>
+    public string TeamName { get; set; } = "";
+
     /// <summary>The look of his team in compact form; empty when the sender gives none.</summary>
     public string Customizations { get; set; } = "";
 
@@ -28,7 +31,7 @@ public class SimpleUser : IComparable<SimpleUser>
     [return: NotNullIfNotNull(nameof(user))]
     public static SimpleUser? GenerateSimpleUser(VorizaUser? user, bool includeCustomizations) => user is null ? null : new()
     {
-        UserID = user.ID, Username = user.Username, Name = user.Name, LastName = user.LastName, Online = user.Online,
+        UserID = user.ID, Username = user.Username, Name = user.Name, LastName = user.LastName, TeamName = user.Team?.Name ?? "", Online = user.Online,
         ParsedCustomizations = user.Team?.Customization,
         Customizations = includeCustomizations ? user.Team?.Customization?.ToCompactText() ?? "" : "",
     };
@@ -40,6 +43,7 @@ public class SimpleUser : IComparable<SimpleUser>
         Username = other.Username;
         Name = other.Name;
         LastName = other.LastName;
+        TeamName = other.TeamName;
         Online = other.Online;
         (Customizations, ParsedCustomizations, Rating) = (other.Customizations, other.ParsedCustomizations, other.Rating);
     }

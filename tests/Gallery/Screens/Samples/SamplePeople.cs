@@ -37,11 +37,15 @@ public static class SamplePeople
         return session;
     }
 
-    public static SimpleUser Describe(int number, string name, int rating, bool online) => new()
+    public static SimpleUser Describe(int number, string name, int rating, bool online)
     {
-        UserID = $"p{number}", Username = name, Name = name, LastName = "", Rating = rating, Online = online,
-        Customizations = RandomTeam.Create(number * 5 + 3).Customization?.ToCompactText() ?? "",
-    };
+        var team = RandomTeam.Create(number * 5 + 3);
+        return new()
+        {
+            UserID = $"p{number}", Username = name, Name = name, LastName = "", TeamName = team.Name, Rating = rating, Online = online,
+            Customizations = team.Customization?.ToCompactText() ?? "",
+        };
+    }
 
     /// <summary>A full profile, as the backend's answer would leave it.</summary>
     public static void AddProfile(this SampleSession session, string id, int minutesAgo = 0)

@@ -41,7 +41,7 @@ internal sealed class LeagueRowView
         _lock = face.AddIcon(IconSet.Lock).At(Anchor.TopRight, -112, -16, 48, 48);
         _playerIcon = face.AddIcon(IconSet.Friends);
         _playerCount = face.AddLabel("Players", "", Theme.Texts.Number with { Size = 28, MostLines = 1, Smallest = 18 });
-        _playerCaption = face.AddLabel("Joined and free", LocMan.Get("LEAGUE_JOINED_AND_FREE"), Theme.Texts.Strong with { Size = 20, MostLines = 1, Smallest = 14 })
+        _playerCaption = face.AddLabel("Free", "", Theme.Texts.Strong with { Size = 20, MostLines = 1, Smallest = 14 })
             .At(Anchor.BottomRight, -10, 11, 96, 24);
     }
 
@@ -73,13 +73,13 @@ internal sealed class LeagueRowView
     }
 
     /// <param name="count">Who is in.</param>
-    /// <param name="tellsFree">Whether the count also says how many places are free. Nobody reads that out of two numbers.</param>
+    /// <param name="free">Places, where the count also says how many are free: nobody reads that out of two numbers.</param>
     /// <param name="color">Tints it.</param>
-    public void ShowPlayers(string count, bool tellsFree, Color color)
+    public void ShowPlayers(string count, int? free, Color color)
     {
         (_playerCount.Text, _playerCount.Color, _playerIcon.Color) = (count, color, color);
-        _playerCaption.Enabled = tellsFree;
-        var (size, top, foot) = tellsFree ? (46, 8, 31) : (60, 10, 14);
+        _playerCaption.Text = free is { } places ? LocMan.Format("LEAGUE_PLACES_FREE", places) : "";
+        var (size, top, foot) = free is not null ? (46, 8, 31) : (60, 10, 14);
         _playerIcon.At(Anchor.TopRight, size / 2 - 58, -top, size, size);
         _playerCount.At(Anchor.BottomRight, -12, foot, 92, 40);
     }

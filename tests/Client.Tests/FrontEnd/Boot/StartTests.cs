@@ -43,7 +43,8 @@ public sealed class StartTests : IDisposable
         BootPanel.EnableFileFlag(BootPanel.DebugFlag.NO_TUTORIAL);
         _game.Start();
         _game.Await(static () => EntryFixture.Screen == "play");
-        _game.Await(() => _game.Calls("finish-tutorial") == 1);
+        // It counts as the first of ten wins.
+        _game.Await(static () => EntryFixture.Texts.Contains("1/10"));
         Assert.Contains("Saved auth token data is corrupt, resetting", _game.Lines);
         Assert.NotEqual(user, StaticData.masterClient!.UserID);
         Assert.Contains("Your saved log-in was damaged", EntryFixture.Texts);

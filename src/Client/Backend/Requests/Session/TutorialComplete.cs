@@ -26,6 +26,8 @@ public sealed class TutorialComplete(VorizaRequest.ResponseHandler? handler, obj
             client.TutorialRewards = RecordJson.Read<VorizaMatchRewards>(json);
             client.ProcessRewards(client.UserID, client.TutorialRewards, MatchMakingOrigin.Arena, reply.Timestamp, tutorial: true);
             client.Log("Got tutorial rewards!");
+            // With the table, screens show his first win.
+            client.RequestScoreboardReload();
         }
         else client.LogError("Didn't get match rewards for tutorial match!");
         client.Log("Tutorial complete ACK");

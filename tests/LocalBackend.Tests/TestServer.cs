@@ -9,8 +9,6 @@ namespace Zendria.LocalBackend.Tests;
 /// <summary>The real program as an open server, on a port of this machine and with a world of its own.</summary>
 internal sealed class TestServer : IDisposable
 {
-    private const string Invitation = "--server ";
-
     private readonly TempFolder _folder = new();
 
     public TestServer()
@@ -20,7 +18,7 @@ internal sealed class TestServer : IDisposable
         while (Address.Length == 0)
         {
             var line = Program.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server doesn't start.");
-            if (line.Contains(Invitation)) Address = line[(line.IndexOf(Invitation, StringComparison.Ordinal) + Invitation.Length)..];
+            if (line.StartsWith(' ')) Address = line.Trim();
         }
         // Or it would wait until somebody reads on.
         _ = Program.StandardOutput.BaseStream.CopyToAsync(Stream.Null);

@@ -11,12 +11,13 @@ internal static class Invitation
     {
         var bindings = urls.Select(BindingAddress.Parse).ToList();
         var isClosed = bindings.TrueForAll(static binding => binding.Host is "localhost" or "127.0.0.1" or "[::1]");
-        Console.WriteLine($"The server is ready{(isClosed ? ", for this computer only" : "")}. Start the game with\n");
-        foreach (var address in bindings.SelectMany(Addresses)) Console.WriteLine($"    --server {address}");
-        Console.WriteLine();
+        var addresses = bindings.SelectMany(Addresses).ToList();
+        Console.WriteLine($"The server is ready{(isClosed ? ", for this computer only" : "")}. Its address{(addresses.Count > 1 ? ", most likely the first" : "")}:\n");
+        foreach (var address in addresses) Console.WriteLine($"    {address}");
+        Console.WriteLine("\nWrite it into a text file server.txt beside Zendria, or start the game with --server and the address.");
         if (!isClosed)
         {
-            Console.WriteLine("Friends can also put this address into a file server.txt beside Zendria.");
+            Console.WriteLine("Friends do the same, or get your whole folder with that file.");
             if (OperatingSystem.IsWindows()) Console.WriteLine("Windows may ask whether others can reach this program: allow it.");
         }
         Console.WriteLine("Ctrl+C ends the server.");

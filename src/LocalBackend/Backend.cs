@@ -113,7 +113,7 @@ public sealed class Backend : IDisposable
         {
             // The next copy may succeed, so the game goes on without this one.
             Note(failure);
-            Log.Warning($"The store can't be copied: {failure.Message}");
+            Log.Error($"The store can't be copied: {failure.Message}");
         }
     }
 

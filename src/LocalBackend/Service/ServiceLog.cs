@@ -1,12 +1,12 @@
 namespace Zendria.LocalBackend.Service;
 
-/// <summary>What the backend notes about every request is too much for a service: it counts as detail.</summary>
+/// <summary>The host reads what he has to know. What is noted about every request, and warnings about a match or a team, count as detail.</summary>
 internal sealed partial class ServiceLog(ILogger logger) : ILogSink
 {
     [LoggerMessage(LogLevel.Debug, "{message}")]
     public partial void Info(string message);
 
-    [LoggerMessage(LogLevel.Warning, "{message}")]
+    [LoggerMessage(LogLevel.Debug, "{message}")]
     public partial void Warning(string message);
 
     [LoggerMessage(LogLevel.Error, "{message}")]

@@ -14,7 +14,7 @@ internal sealed partial class ShelvedStores(string file)
     public void Sort()
     {
         if (File.Exists(file) && VersionOf(file) is var version && version > Database.LatestVersion)
-            Log.Warning($"The store is of a newer version: it is kept as {PutAside(version)}.");
+            Log.Error($"The store is of a newer version: it is kept as {PutAside(version)}.");
         if (File.Exists(file) && HasUsers(file)) return;
         var shelved = Directory.GetFiles(Path.GetDirectoryName(file)!, Path.GetFileName(file) + ".*").Where(other => ShelfName().IsMatch(other[file.Length..]) && HasUsers(other));
         if (shelved.MaxBy(File.GetLastWriteTimeUtc) is not { } found) return;

@@ -48,7 +48,7 @@ internal sealed class SpareStore(string file)
         }
         File.Copy(_spare, file);
         var since = File.GetLastWriteTimeUtc(_spare);
-        Log.Warning($"Its copy of {since:yyyy-MM-dd HH:mm:ss} takes its place.");
+        Log.Error($"Its copy of {since:yyyy-MM-dd HH:mm:ss} takes its place.");
         return new(since);
     }
 

@@ -125,7 +125,7 @@ public sealed class VorizaRequestManager(MasterClient client)
         client.Log(FormattableString.Invariant($"REQ {request.RequestType} response = {response.statusCode} ({sent.SinceDispatch.TotalSeconds:0.00} s)"));
         // The body of a log-in holds tokens.
         var body = request.URL.StartsWith("auth/", StringComparison.Ordinal) ? "" : response.RawText;
-        if (response.statusCode is ServerStatusCode.Fail or ServerStatusCode.Unknown)
+        if (response is { realResponse: true, statusCode: ServerStatusCode.Fail or ServerStatusCode.Unknown })
             EngineLog.Error($"REQ {request.RequestType} error, response = '{body}'");
     }
 }

@@ -47,14 +47,16 @@ public sealed class HttpLayerTests : IDisposable
     [Fact]
     public void A_broken_line_and_the_developers_switches_end_a_request_too()
     {
+        Submit("game/score");
         _fixture.Server.Answer = _ => ScriptedServer.NoConnection;
         Assert.Equal("Network connectivity error [9001]", Submit("user/notifications/update-token/secret").response?.firstError);
-        Assert.DoesNotContain(_fixture.Lines, static line => line.Contains("secret"));
+        Submit("game/score");
+        Assert.DoesNotContain("secret", Assert.Single(_fixture.Lines, static line => line.StartsWith("HTTP error", StringComparison.Ordinal)));
 
         NetWrapper.MASTER_TX = false;
         var held = Submit("game/score", timeout: 1);
         _fixture.Wait(1.1);
-        Assert.Equal((true, 1), (held.response?.timedOut, _fixture.Server.Calls.Count));
+        Assert.Equal((true, 3), (held.response?.timedOut, _fixture.Server.Calls.Count));
     }
 
     [Fact]

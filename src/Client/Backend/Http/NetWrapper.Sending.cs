@@ -76,6 +76,8 @@ public static partial class NetWrapper
 
     private static ServerResponse Judge(ServerRequest request, ServerResponse response)
     {
+        if (s_isSilent) EngineLog.Info("The server answers again.");
+        s_isSilent = false;
         if (response.httpStatus >= 400)
         {
             EngineLog.Error($"HTTP error {response.httpStatus} ({request.LogPath})");
@@ -91,7 +93,7 @@ public static partial class NetWrapper
 
     private static ServerResponse NoConnection(ServerRequest request, Task transfer)
     {
-        EngineLog.Error($"HTTP error ({request.LogPath}) : {transfer.Exception?.GetBaseException().Message ?? "No answer."}");
+        NoteSilence($"HTTP error ({request.LogPath}) : {transfer.Exception?.GetBaseException().Message ?? "No answer."}");
         return new ServerResponse
         {
             firstError = BackendFaultException.Find(transfer.Exception)?.Message
@@ -107,7 +109,13 @@ public static partial class NetWrapper
             dispatchEngineRequest(request);
             return;
         }
-        EngineLog.Error($"HTTP error ({request.LogPath} | {request.type}) : Timed out, milis = {request.SinceDispatch.TotalMilliseconds:0}");
+        NoteSilence($"HTTP error ({request.LogPath} | {request.type}) : Timed out, milis = {request.SinceDispatch.TotalMilliseconds:0}");
         request.Finish(new ServerResponse { firstError = "Network timeout [9002]", timedOut = true });
+    }
+
+    private static void NoteSilence(string problem)
+    {
+        if (!s_isSilent) EngineLog.Error(problem);
+        s_isSilent = true;
     }
 }

@@ -1,3 +1,5 @@
+using Zendria.Client.Backend.Failures;
+
 namespace Zendria.Client.Backend.Http;
 
 /// <summary>
@@ -10,6 +12,9 @@ public static partial class NetWrapper
     private static readonly List<ServerRequest> s_requestQueue = [];
 
     private static readonly List<ServerRequest> s_pumped = [];
+
+    /// <summary>The last request got no answer. The log has it: while a server is gone, all attempts would fill the disk.</summary>
+    private static bool s_isSilent;
 
     public delegate void ResponseHandler(ServerRequest request, ServerResponse response);
 
@@ -43,6 +48,10 @@ public static partial class NetWrapper
             {
                 if (request.dispatched) updateEngineRequest(request);
                 else dispatchEngineRequest(request);
+            }
+            catch (RequestFailedException) when (s_isSilent)
+            {
+                // Whoever waited has been told, and so has the log.
             }
             catch (Exception failure)
             {

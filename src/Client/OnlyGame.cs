@@ -1,4 +1,6 @@
 using System.IO.Pipes;
+using System.Text;
+using Zendria.Client.Backend;
 using Zendria.Engine.Hosting;
 
 namespace Zendria.Client;
@@ -14,7 +16,9 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
     private static readonly TimeSpan s_betweenCalls = TimeSpan.FromMilliseconds(100);
 
     private readonly CancellationTokenSource _end = new();
-    private volatile bool _isCalled;
+
+    /// <summary>The server that somebody wants who has started the game again; empty for home.</summary>
+    private volatile string? _called;
 
     private OnlyGame(string folder) => _ = Listen(OwnFolder.PipeName(folder));
 
@@ -47,9 +51,10 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
     {
         // Whoever starts the game while its last window is saying goodbye wants a new one.
         if (StaticData.killingTime) _end.Cancel();
-        if (!_isCalled) return;
-        _isCalled = false;
+        if (_called is not { } server) return;
+        _called = null;
         WindowHost.ComeForward();
+        if (server != NamedServer.Name) UIManager.DialogMgr.ShowMessageBox(LocMan.Format("SERVER_STILL_HERE", NamedServer.Name, server));
     }
 
     public void AfterFrame() { }
@@ -67,6 +72,7 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
         try
         {
             pipe.Connect(TimeSpan.Zero);
+            pipe.Write(Encoding.UTF8.GetBytes(NamedServer.Name));
             return true;
         }
         catch (Exception failure) when (failure is TimeoutException or IOException or UnauthorizedAccessException)
@@ -83,7 +89,8 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
             {
                 await using var pipe = new NamedPipeServerStream(name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(_end.Token).ConfigureAwait(false);
-                _isCalled = true;
+                using var reader = new StreamReader(pipe);
+                _called = await reader.ReadToEndAsync(_end.Token).ConfigureAwait(false);
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {

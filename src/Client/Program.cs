@@ -21,7 +21,7 @@ static Action? Open(string[] args)
     Terminal.Outlive();
     // A second player on this machine has an account and settings of his own.
     var home = ValueOf("--profile") is { } name ? Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) : LocalBackendProcess.UserFolder;
-    if (!NamedServer.TryFind(ValueOf(NamedServer.Option))) return null;
+    if (!NamedServer.TryFind(args.Contains(NamedServer.Option) ? ValueOf(NamedServer.Option) ?? "" : null)) return null;
     var isAtHome = NamedServer.Address is null;
     var folder = isAtHome ? home : Path.Combine(home, "online");
     if (!OnlyGame.TryBegin(folder, out var own))

@@ -39,10 +39,11 @@ public static class NamedServer
     {
         Source = named is null ? FileName : Option;
         named ??= Read(File);
-        if (string.IsNullOrWhiteSpace(named)) return true;
+        if (named is null) return true;
         Address = Parse(named);
         if (Address is not null) return true;
-        FailedStart.Tell($"This is no address of a server: {named.Trim()}\n\nIt should look like 192.168.1.5 or https://host.name. Ask whoever runs the server.");
+        var problem = string.IsNullOrWhiteSpace(named) ? $"The address of the server is missing after {Option}." : $"This is no address of a server: {named.Trim()}";
+        FailedStart.Tell($"{problem}\n\nIt should look like 192.168.1.5 or https://host.name. Ask whoever runs the server.");
         return false;
     }
 

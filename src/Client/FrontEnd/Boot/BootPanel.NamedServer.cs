@@ -34,8 +34,13 @@ public sealed partial class BootPanel
                 _boot = StartRoutine(LogInWithTokens(tokens));
                 return;
             }
-            View.ShowRetry();
-            UIManager.DialogMgr.ShowMessageBox(LocMan.Get("BOOT_SERVER_STRANGE"));
+            UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("BOOT_SERVER_STRANGE"), BeginAnewHandler);
         });
+    }
+    // What opens the other team stays saved for its old address.
+    private void BeginAnewHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (result == DialogManager.DialogResult.Yes) _boot = StartRoutine(LogInAsGuest());
+        else View.ShowRetry();
     }
 }

@@ -18,7 +18,7 @@ public sealed class NamedServerTests : IDisposable
         if (address.AbsolutePath == "/server-list.json" && address.Host != LocalBackendProcess.Host)
             return ScriptedServer.Text($$"""{ "{{(address.Host == "first" ? "one" : "two")}}": { "prefix": "", "url": "http://inside/", "region": "", "display-name": "Anna's" } }""");
         var here = new HttpCall($"http://{LocalBackendProcess.Host}{address.PathAndQuery}", call.Post, call.Form, call.AccessToken);
-        return (address.Host is "second" or "moved" ? _second : _first).Answer(here);
+        return (address.Host is "second" or "moved" or "stranger" ? _second : _first).Answer(here);
     };
 
     public void Dispose()
@@ -68,13 +68,22 @@ public sealed class NamedServerTests : IDisposable
         UIManager.DialogMgr.OnQuestionBoxNo();
         _game.Host.Step(60);
         Assert.Equal(["http://moved:24365/server-list.json"], _game.Server.Calls.Select(static call => call.Url));
-        UIManager.DialogMgr.OnMessageBoxOK();
+        UIManager.DialogMgr.OnQuestionBoxNo();
 
         _game.Press("Retry");
         _game.Await(static () => UIManager.DialogMgr.DialogActive);
         UIManager.DialogMgr.OnQuestionBoxYes();
         Assert.Equal(second, AwaitUser());
         Assert.Equal([second, second, first, home], [Play("moved"), Play("second"), Play("first"), Play(null)]);
+
+        Begin("stranger");
+        _game.Await(static () => UIManager.DialogMgr.DialogActive);
+        UIManager.DialogMgr.OnQuestionBoxNo();
+        _game.Host.Step(60);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        var begun = AwaitUser();
+        Assert.NotEqual(second, begun);
+        Assert.Equal([second, begun], [Play("second"), Play("stranger")]);
 
         Play("first");
         SavedLogin.FactoryReset();

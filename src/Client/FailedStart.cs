@@ -11,7 +11,7 @@ internal static class FailedStart
     // Whichever way this desktop has. The last one breaks no lines.
     private const string Dialog = """
         has() { command -v "$1" >/dev/null; }
-        has zenity && exec zenity --error --no-markup --title Zendria --width 480 --text "$1"
+        has zenity && exec zenity --error --no-markup --title Zendria --text "$1"
         has kdialog && exec kdialog --title Zendria --error "$1"
         has xmessage && echo "$1" | fold -sw 72 | xmessage -center -title Zendria -file -
         """;
@@ -31,10 +31,10 @@ internal static class FailedStart
         else if (Console.IsErrorRedirected) Process.Start("/bin/sh", ["-c", Dialog, "sh", problem]).Dispose();
     }
 
-    // The libraries say which C library they need, and that it isn't there.
+    // The libraries say which C library they need, and that it isn't there. Hints of the runtime for engineers are left out.
     private static string Explain(string failure) => failure.Contains("version `GLIBC", StringComparison.Ordinal)
         ? "Zendria can't start: this Linux is too old for it. It runs on Debian 12, Ubuntu 22.04, Fedora 36 and newer ones."
-        : $"Zendria can't start. A part of it may be missing or damaged:\n\n{failure.Split('\n')[0].Trim()}\n\nPlease unpack the whole game again. If that doesn't help, see whether a virus scanner has taken something away.";
+        : $"Zendria can't start. A part of it may be missing or damaged:\n\n{failure.Split(["\n", " In order to help"], StringSplitOptions.None)[0].Trim()}\n\nPlease unpack the whole game again. If that doesn't help, see whether a virus scanner has taken something away.";
 
     [DllImport("user32", CharSet = CharSet.Unicode)]
     private static extern int MessageBoxW(nint owner, string text, string title, uint kind);

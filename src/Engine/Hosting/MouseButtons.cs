@@ -48,18 +48,9 @@ internal sealed class MouseButtons(InputState input) : IDisposable
         if (++_polls[index] < Patience) return;
         for (; _unseen[index] > 0; _unseen[index]--)
         {
-            if (TakeRenamed()) continue;
             input.Press((MouseButton)index);
             input.Release((MouseButton)index);
         }
         _unseen[index] = 0;
-    }
-
-    // Some drivers exchange the buttons of left-handed mice so late that one press is told of as two different ones.
-    private bool TakeRenamed()
-    {
-        var seen = Array.FindIndex(_unseen, static count => count < 0);
-        if (seen >= 0) _unseen[seen]++;
-        return seen >= 0;
     }
 }

@@ -36,6 +36,13 @@ internal sealed unsafe partial class XClicks
     [LibraryImport(X11)]
     private static partial int XGetPointerMapping(nint display, byte* meanings, int length);
 
+    [LibraryImport(X11)]
+    private static partial delegate* unmanaged[Cdecl]<nint, nint, int> XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
+
+    // Of the device it reads only the number, which comes first.
+    [LibraryImport(Xi)]
+    private static partial int XGetDeviceButtonMapping(nint display, nuint* device, byte* meanings, int length);
+
     [LibraryImport(Xi)]
     private static partial void XIQueryVersion(nint display, ref int major, ref int minor);
 

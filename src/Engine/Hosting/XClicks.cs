@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Zendria.Engine.Hosting;
@@ -63,17 +64,27 @@ internal sealed unsafe partial class XClicks : QuickClicks
     {
         if (cookie->Extension != _extension || XGetEventData(_display, cookie) == 0) return;
         // X counts left, middle, right; the wheel follows.
-        var button = cookie->Kind == RawButtonPress ? MeaningOf(cookie->Data->Button) : 0;
+        var button = cookie->Kind == RawButtonPress ? MeaningOf(cookie->Data) : 0;
         if (button is >= 1 and <= 3) presses[button switch { 1 => 0, 2 => 2, _ => 1 }]++;
         XFreeEventData(_display, cookie);
     }
 
-    // Somebody left-handed has exchanged his buttons, of which raw events know nothing.
-    private int MeaningOf(int button)
+    // Somebody left-handed has exchanged his buttons, for one mouse or for all of them. Raw events know of neither.
+    private int MeaningOf(RawEvent* press)
     {
         var meanings = stackalloc byte[byte.MaxValue];
-        return button >= 1 && button <= XGetPointerMapping(_display, meanings, byte.MaxValue) ? meanings[button - 1] : button;
+        nuint mouse = (uint)press->Source;
+        // Whoever has pulled out the mouse since then would end the game with it.
+        var handler = XSetErrorHandler(&Ignore);
+        var button = Rename(press->Button, XGetDeviceButtonMapping(_display, &mouse, meanings, byte.MaxValue));
+        XSetErrorHandler(handler);
+        return Rename(button, XGetPointerMapping(_display, meanings, byte.MaxValue));
+
+        int Rename(int name, int count) => name >= 1 && name <= count ? meanings[name - 1] : name;
     }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Ignore(nint display, nint error) => 0;
 
     [StructLayout(LayoutKind.Sequential)]
     private struct EventMask

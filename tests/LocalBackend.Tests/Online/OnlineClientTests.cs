@@ -21,7 +21,11 @@ public sealed class OnlineClientTests : IDisposable
 
     private VorizaNetworkClient Client => _user.Match;
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose()
+    {
+        NamedServer.Address = null;
+        _world.Dispose();
+    }
 
     [Fact]
     public void A_record_leads_forward_only()
@@ -51,13 +55,18 @@ public sealed class OnlineClientTests : IDisposable
         Assert.InRange((_world.Now - before).TotalSeconds, 5.5, 14.5);
     }
 
-    [Fact]
-    public void Whoever_wakes_his_computer_goes_on_planning()
+    [Theory]
+    [InlineData(null, 20)]
+    [InlineData("http://127.0.0.1/", 20)]
+    [InlineData("http://192.168.1.5/", 8)]
+    public void The_time_to_plan_stands_still_only_while_the_server_sleeps_too(string? server, int left)
     {
-        var left = Client.StateTimeRemaining;
-        _world.Backend.Clock.Advance(TimeSpan.FromHours(8));
-        Client.UpdateTiming();
-        Assert.Equal((MatchState.TurnStaging, left, true), (Client.State, Client.StateTimeRemaining, Client.CanStillSubmit));
+        NamedServer.Address = server is null ? null : new(server);
+        var client = new VorizaNetworkClient(_user.Session, Client.vorizaMatch, _user.Session.ServerRules, null);
+        client.ChangeStateTo(MatchState.TurnStaging, 5, 20, force: true);
+        _world.Backend.Clock.Advance(TimeSpan.FromSeconds(12));
+        client.UpdateTiming();
+        Assert.Equal((MatchState.TurnStaging, left, true), (client.State, client.StateTimeRemaining, client.CanStillSubmit));
     }
 
     [Fact]

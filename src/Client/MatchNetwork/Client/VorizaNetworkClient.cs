@@ -13,7 +13,7 @@ public sealed partial class VorizaNetworkClient : GenericNetworkClient
     /// <param name="match">As the backend has it; without a snapshot until this side is ready to start.</param>
     /// <param name="rules">The backend's.</param>
     /// <param name="info">The session's record of the match; none for one that is only watched.</param>
-    public VorizaNetworkClient(MasterClient session, VorizaMatch match, GameRules rules, MatchInfo? info) : base(new WakingTime(CoreClock.Provider), rules)
+    public VorizaNetworkClient(MasterClient session, VorizaMatch match, GameRules rules, MatchInfo? info) : base(Countdown, rules)
     {
         _session = session;
         vorizaMatch = match;
@@ -32,6 +32,9 @@ public sealed partial class VorizaNetworkClient : GenericNetworkClient
     public VorizaMatch vorizaMatch { get; }
 
     public MatchInfo? matchInfo { get; internal set; }
+
+    /// <summary>While this computer sleeps, so does the backend on it. A friend's server goes on counting.</summary>
+    private static TimeProvider Countdown => NamedServer.Address is null or { IsLoopback: true } ? new WakingTime(CoreClock.Provider) : CoreClock.Provider;
 
     private void AddBot()
     {

@@ -20,6 +20,11 @@ public sealed class LeagueRegister(GameWorld world)
         WHERE account = @account AND gone = 0 AND joined_at <= @Now AND (ends_at > CASE quick WHEN 1 THEN @sinceQuick ELSE @since END OR (place <= 3 AND collected = 0))
         """;
 
+    /// <summary>Everybody who is here asks for it all the time, and looking through the leagues of thousands takes long.</summary>
+    private readonly long _betweenUpdates = world.Options.IsOpen ? Second : 0;
+
+    private long _nextUpdate;
+
     public League Get(string id)
     {
         Update();
@@ -125,6 +130,9 @@ public sealed class LeagueRegister(GameWorld world)
     /// <summary>Opens and ends what is due.</summary>
     public void Update()
     {
+        if (world.Elapsed < _nextUpdate) return;
+        _nextUpdate = world.Elapsed + _betweenUpdates;
+        world.Store.OnFailure(() => _nextUpdate = 0);
         world.HouseLeagues.Open();
         world.QuickLeagues.Open();
         world.LeaguePrizes.SettleAll();

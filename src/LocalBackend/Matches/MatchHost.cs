@@ -17,6 +17,9 @@ public sealed class MatchHost(GameWorld world)
     public HostedMatch Get(string id) => _matches.GetValueOrDefault(id)
         ?? throw new RefusedException(HasCounted(id) ? "Match does not exist" : $"Match does not exist [{RefusalCode.VoidMatch}]");
 
+    /// <summary>Everybody who plays now, for those who have to ask for many.</summary>
+    public HashSet<string> Players => [.. Running.Where(match => match.IsPlaying).SelectMany(match => match.Seats).Select(seat => seat.Account)];
+
     public bool IsPlaying(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) >= 0);
 
     /// <summary>The match that was made for somebody who hasn't begun it yet.</summary>

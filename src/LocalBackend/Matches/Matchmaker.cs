@@ -52,7 +52,8 @@ public sealed class Matchmaker(GameWorld world)
             .OrderBy(id => _seekers[id].Since)
             .FirstOrDefault(id => world.Pairings.MayMeet(id, account.Id, terms));
         if (other != null) return Open(terms, world.Accounts.Get(other), account);
-        var isAlone = !world.Presence.Users.Any(id => id != account.Id && !world.Matches.IsPlaying(id));
+        var players = world.Matches.Players;
+        var isAlone = world.Presence.Users.All(id => id == account.Id || players.Contains(id));
         if (world.Elapsed - seeker.Since < (isAlone ? PatienceAlone : PatienceWithOthers)) return null;
         return (opponents is null ? FindBot(account) : opponents.Find(static opponent => opponent.IsBot)) is { } bot ? Open(terms, account, bot) : null;
     }

@@ -24,8 +24,9 @@ public sealed class Backend : IDisposable
     private readonly Envelope _envelope = new();
     private readonly TimeProvider _clock;
 
-    /// <summary>None at home, where all requests are one user's.</summary>
+    // None at home, where all requests are one user's.
     private readonly TimeShares? _shares;
+    private readonly AccountLimits? _limits;
 
     /// <summary>Those that the copy has, of the store's <see cref="Database.Changes"/>.</summary>
     private long _copiedChanges = -1;
@@ -36,7 +37,7 @@ public sealed class Backend : IDisposable
     public Backend(BackendOptions options, TimeProvider clock)
     {
         _clock = clock;
-        if (options.IsOpen) _shares = new(clock);
+        if (options.IsOpen) (_shares, _limits) = (new(clock), new());
         var file = Path.Combine(options.Folder, "world.db");
         _spare = new(file);
         var loss = _spare.Mend();
@@ -135,6 +136,7 @@ public sealed class Backend : IDisposable
         {
             _world.Dispose();
             _store.Dispose();
+            _limits?.Dispose();
         }
     }
 
@@ -173,7 +175,7 @@ public sealed class Backend : IDisposable
         var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token) ?? throw new RefusedException("Please log in again.") { HttpStatus = 401 };
         if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
             throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
-        if (route.ReachesOthers && _world.Options.IsOpen && !_world.Manners.Allow(account)) throw new RefusedException(TooMany) { HttpStatus = 429 };
+        if (route.ReachesOthers && _limits?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
         if (account.Length > 0) _world.Presence.Note(account);
         return new(_world, request, account, ids);
     }

@@ -47,6 +47,15 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheNewestOfMoreThanAHundredRequestsWait()
+    {
+        var bots = World.Store.List<string>("SELECT id FROM accounts WHERE person > 0 AND id NOT IN (SELECT sender FROM requests) LIMIT 120");
+        var strangers = bots.Where(bot => !World.Friends.Know(bot, _two.Id)).ToList();
+        foreach (var stranger in strangers) World.Friends.Ask(stranger, _two.Id);
+        Assert.Equal(strangers.TakeLast(100), World.Friends.Asking(_two.Id).Keys);
+    }
+
+    [Fact]
     public void AWithdrawnRequestCannotBeAccepted()
     {
         _one.Get($"user/friends/add/{_two.Id}");

@@ -5,6 +5,9 @@ namespace Zendria.LocalBackend.World;
 /// <summary>Who knows whom, and who would like to.</summary>
 public sealed class Friends(GameWorld world)
 {
+    /// <summary>Who wait for one account's answer. The oldest give way, or strangers could make its list endless.</summary>
+    private const int MostAsking = 100;
+
     public Dictionary<string, FriendSimpleUser> Of(string account) => world.Store
         .List<Row>("SELECT friend, seen_at, last_message_at FROM friends WHERE account = @account ORDER BY rowid", new { account })
         .ToDictionary(row => row.Friend, row => new FriendSimpleUser(world.Accounts.Summary(world.Accounts.Get(row.Friend)))
@@ -40,6 +43,12 @@ public sealed class Friends(GameWorld world)
             "INSERT OR IGNORE INTO requests (kind, sender, receiver, created_at) VALUES ('friend', @sender, @receiver, @Now)",
             new { sender, receiver, world.Now });
         if (isNew == 0) throw new RefusedException("You have asked already.");
+        world.Store.Execute(
+            """
+            DELETE FROM requests WHERE kind = 'friend' AND receiver = @receiver AND sender IN (
+                SELECT sender FROM requests WHERE kind = 'friend' AND receiver = @receiver ORDER BY created_at DESC, rowid DESC LIMIT -1 OFFSET @MostAsking)
+            """,
+            new { receiver, MostAsking });
         world.Events.Tell(receiver, "new-friend-request", sender);
     }
 

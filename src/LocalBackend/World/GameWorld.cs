@@ -67,7 +67,6 @@ public sealed class GameWorld : IDisposable
     public Events Events => field ??= new(this);
     internal MissedMatches MissedMatches => field ??= new(this);
     public Friends Friends => field ??= new(this);
-    internal Manners Manners { get; } = new();
     public Conversations Conversations => field ??= new(this);
     public ChatRoom ChatRoom => field ??= new(this);
     public Ladder Ladder => field ??= new(Data);
@@ -106,9 +105,5 @@ public sealed class GameWorld : IDisposable
             Events.TellAll($"A file of the game was damaged. All is back as it was on {TimeZoneInfo.ConvertTimeFromUtc(since, Clock.LocalTimeZone):yyyy-MM-dd HH:mm}.");
     }
 
-    public void Dispose()
-    {
-        Passwords.Dispose();
-        Manners.Dispose();
-    }
+    public void Dispose() => Passwords.Dispose();
 }

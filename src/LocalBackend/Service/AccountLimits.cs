@@ -1,9 +1,9 @@
 using System.Threading.RateLimiting;
 
-namespace Zendria.LocalBackend.World;
+namespace Zendria.LocalBackend.Service;
 
 /// <summary>Nobody talks to others, asks them or accepts faster than a person would.</summary>
-internal sealed class Manners : IDisposable
+internal sealed class AccountLimits : IDisposable
 {
     private readonly PartitionedRateLimiter<string> _accounts = PartitionedRateLimiter.Create<string, string>(static account =>
         RateLimitPartition.GetTokenBucketLimiter(account, static _ => new() { TokenLimit = 10, TokensPerPeriod = 1, ReplenishmentPeriod = TimeSpan.FromSeconds(1) }));

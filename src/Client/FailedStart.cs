@@ -23,6 +23,7 @@ internal static class FailedStart
         Environment.Exit(1);
     }
 
+    /// <param name="problem">In both languages: the texts that follow the player's may be what is missing.</param>
     public static void Tell(string problem)
     {
         Console.Error.WriteLine(problem);
@@ -33,8 +34,18 @@ internal static class FailedStart
 
     // The libraries say which C library they need, and that it isn't there. Hints of the runtime for engineers are left out.
     private static string Explain(string failure) => failure.Contains("version `GLIBC", StringComparison.Ordinal)
-        ? "Zendria can't start: this Linux is too old for it. It runs on Debian 12, Ubuntu 22.04, Fedora 36 and newer ones."
-        : $"Zendria can't start. A part of it may be missing or damaged:\n\n{failure.Split(["\n", " In order to help"], StringSplitOptions.None)[0].Trim()}\n\nPlease unpack the whole game again. If that doesn't help, see whether a virus scanner has taken something away.";
+        ? """
+            Zendria can't start: this Linux is too old for it. It runs on Debian 12, Ubuntu 22.04, Fedora 36 and newer ones.
+
+            Zendria nie może się uruchomić: ten Linux jest dla niej za stary. Działa w Debianie 12, Ubuntu 22.04, Fedorze 36 i nowszych.
+            """
+        : $"""
+            Zendria can't start: a part of it may be missing or damaged. Please unpack the whole game again. If that doesn't help, see whether a virus scanner has taken something away.
+
+            Zendria nie może się uruchomić: prawdopodobnie brakuje któregoś pliku gry albo jest on uszkodzony. Rozpakuj całą grę jeszcze raz. Jeśli to nie pomoże, sprawdź, czy antywirus czegoś nie usunął.
+
+            {failure.Split(["\n", " In order to help"], StringSplitOptions.None)[0].Trim()}
+            """;
 
     [DllImport("user32", CharSet = CharSet.Unicode)]
     private static extern int MessageBoxW(nint owner, string text, string title, uint kind);

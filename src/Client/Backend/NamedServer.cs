@@ -42,8 +42,16 @@ public static class NamedServer
         if (named is null) return true;
         Address = Parse(named);
         if (Address is not null) return true;
-        var problem = string.IsNullOrWhiteSpace(named) ? $"The address of the server is missing after {Option}." : $"This is no address of a server: {named.Trim()}";
-        FailedStart.Tell($"{problem}\n\nIt should look like 192.168.1.5 or https://host.name. Ask whoever runs the server.");
+        var (problem, polish) = string.IsNullOrWhiteSpace(named)
+            ? ($"The address of the server is missing after {Option}.", $"Po {Option} brakuje adresu serwera.")
+            : ($"This is no address of a server: {named.Trim()}", $"To nie jest adres serwera: {named.Trim()}");
+        FailedStart.Tell($"""
+            {problem}
+            It should look like 192.168.1.5 or https://host.name. Ask whoever runs the server.
+
+            {polish}
+            Powinien wyglądać tak: 192.168.1.5 albo https://nazwa.serwera. Zapytaj o niego właściciela serwera.
+            """);
         return false;
     }
 

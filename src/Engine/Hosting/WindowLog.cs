@@ -28,7 +28,11 @@ internal static unsafe class WindowLog
     {
         Console.Error.WriteLine(message);
         FreshStart.DrawWithoutGraphicsCard();
-        tell("No window can be opened: there is no screen, or its driver lacks OpenGL 3.3.\n\nA newer driver for the graphics card may help. Over a remote desktop the game can't be played.");
+        tell("""
+            No window can be opened: there is no screen, or its driver lacks OpenGL 3.3. A newer driver for the graphics card may help. Over a remote desktop the game can't be played.
+
+            Nie można otworzyć okna: nie ma ekranu albo jego sterownik nie obsługuje OpenGL 3.3. Może pomóc nowszy sterownik karty graficznej. Przez pulpit zdalny nie da się grać.
+            """);
         Environment.Exit(1);
     }
 

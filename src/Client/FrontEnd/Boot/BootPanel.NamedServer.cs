@@ -37,6 +37,7 @@ public sealed partial class BootPanel
             UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("BOOT_SERVER_STRANGE"), BeginAnewHandler);
         });
     }
+
     // What opens the other team stays saved for its old address.
     private void BeginAnewHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {

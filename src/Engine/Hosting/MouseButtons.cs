@@ -26,6 +26,8 @@ internal sealed class MouseButtons(InputState input) : IDisposable
         }
     }
 
+    public Vector2 TakeWheel() => _clicks.TakeWheel();
+
     public void Dispose() => _clicks.Dispose();
 
     private void Follow(int index, bool held)

@@ -1,3 +1,5 @@
+using Raylib_cs;
+
 namespace Zendria.Engine.Hosting;
 
 /// <summary>
@@ -18,6 +20,9 @@ internal class QuickClicks : IDisposable
         Count(_presses);
         return _presses;
     }
+
+    /// <summary>How far the wheel has turned since the last poll, in notches. The window library keeps only the last of several small steps.</summary>
+    public virtual Vector2 TakeWheel() => Raylib.GetMouseWheelMoveV();
 
     public virtual void Dispose()
     {

@@ -3,16 +3,29 @@ using System.Runtime.InteropServices;
 
 namespace Zendria.Engine.Hosting;
 
-/// <summary>Hears of the presses that Windows hands to the thread that opened the window.</summary>
+/// <summary>Hears of the presses and turns that Windows hands to the thread that opened the window.</summary>
 internal sealed unsafe partial class WindowsClicks : QuickClicks
 {
     private const int MouseHook = 7, Taken = 0;
     private const nint LeftDown = 0x201, LeftAgain = 0x203, RightDown = 0x204, RightAgain = 0x206, MiddleDown = 0x207, MiddleAgain = 0x209;
+    private const nint Wheel = 0x20a, SideWheel = 0x20e;
+
+    // What Windows counts for a notch.
+    private const float Notch = 120;
 
     // The system calls on the window's thread, while the window library asks for news.
     private static readonly int[] s_presses = new int[3];
+    private static Vector2 s_wheel;
 
     private readonly nint _hook = SetWindowsHookExW(MouseHook, &OnMouse, 0, GetCurrentThreadId());
+
+    public override Vector2 TakeWheel()
+    {
+        // Where Windows hands over nothing, the last step is better than none.
+        var turned = Vector2.MaxMagnitude(s_wheel, base.TakeWheel());
+        s_wheel = default;
+        return turned;
+    }
 
     public override void Dispose()
     {
@@ -27,9 +40,11 @@ internal sealed unsafe partial class WindowsClicks : QuickClicks
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
-    private static nint OnMouse(int code, nint message, nint details)
+    private static nint OnMouse(int code, nint message, Details* details)
     {
         if (code == Taken && IndexOf(message) is var button and >= 0) s_presses[button]++;
+        if (code == Taken && message == Wheel) s_wheel.Y += details->Turn / Notch;
+        if (code == Taken && message == SideWheel) s_wheel.X -= details->Turn / Notch;
         return CallNextHookEx(0, code, message, details);
     }
 
@@ -42,14 +57,22 @@ internal sealed unsafe partial class WindowsClicks : QuickClicks
     };
 
     [LibraryImport("user32")]
-    private static partial nint SetWindowsHookExW(int kind, delegate* unmanaged[Stdcall]<int, nint, nint, nint> listener, nint module, uint thread);
+    private static partial nint SetWindowsHookExW(int kind, delegate* unmanaged[Stdcall]<int, nint, Details*, nint> listener, nint module, uint thread);
 
     [LibraryImport("user32")]
     private static partial int UnhookWindowsHookEx(nint hook);
 
     [LibraryImport("user32")]
-    private static partial nint CallNextHookEx(nint hook, int code, nint message, nint details);
+    private static partial nint CallNextHookEx(nint hook, int code, nint message, Details* details);
 
     [LibraryImport("kernel32")]
     private static partial uint GetCurrentThreadId();
+
+    [StructLayout(LayoutKind.Explicit)]
+    private struct Details
+    {
+        // In the upper half of the last number, after place, window, kind of hit and the sender's own number.
+        [FieldOffset(34)]
+        public short Turn;
+    }
 }

@@ -15,11 +15,6 @@ public static class OwnFolder
     // Windows gives SQLite 260 characters, and the longest name in the folder needs the rest.
     private const int LongestPath = 230;
 
-    // What Windows (twice) and Linux say of it.
-    private const int SharingViolation = 32;
-    private const int LockViolation = 33;
-    private const int WouldBlock = 11;
-
     /// <returns>What keeps the folder until it is disposed; none when another program has it.</returns>
     public static IDisposable? TryTake(string folder)
     {
@@ -44,7 +39,7 @@ public static class OwnFolder
     }
 
     /// <summary>Another program keeps the file to itself.</summary>
-    public static bool IsInUse(IOException failure) => (failure.HResult & 0xFFFF) is SharingViolation or LockViolation or WouldBlock;
+    public static bool IsInUse(IOException failure) => FileLocks.IsReason(failure);
 
     /// <summary>The name of the pipe that leads to the program which has the folder. The names of pipes are the whole machine's.</summary>
     public static string PipeName(string folder)

@@ -1,14 +1,11 @@
+using Zendria.Core.Foundation;
+
 namespace Zendria.Engine.Storage;
 
 /// <summary>Small files that must not get lost. Waits, for less than a second, while a virus scanner keeps one to itself.</summary>
 public static class SafeFile
 {
     private const int LongestWait = 320;
-
-    // What Windows says of a file that another program uses (twice), and Linux.
-    private const int SharingViolation = 32;
-    private const int LockViolation = 33;
-    private const int WouldBlock = 11;
 
     /// <summary>Replaces a file as a whole: after a crash or a power cut it holds either the old or the new content.</summary>
     /// <param name="isSecret">Nobody but the user may read it.</param>
@@ -37,8 +34,7 @@ public static class SafeFile
 
     /// <summary>Another program keeps the file to itself. Windows also refuses access to replace one that somebody reads.</summary>
     public static bool IsInUse(Exception failure) =>
-        (failure is UnauthorizedAccessException && OperatingSystem.IsWindows())
-        || (failure is IOException && (failure.HResult & 0xFFFF) is SharingViolation or LockViolation or WouldBlock);
+        (failure is UnauthorizedAccessException && OperatingSystem.IsWindows()) || FileLocks.IsReason(failure);
 
     private static void Patiently(Action work)
     {

@@ -34,7 +34,8 @@ public sealed class LogCaptureTests : IDisposable
         _log.Add(new LogEntry(LogKind.Exception, "exception", "trace"), 3725.25f);
         Assert.Equal(
             ["[000:00.000|L] early", "[001:15.500|W] warning", "[001:15.500|E] error\nstack", "[062:05.250|X] exception"], _log.GetMessages());
-        Assert.Equal(["stack", "stack", "[062:05.250|X] exception", "trace"], FileLines[^4..]);
+        _log.Add(new LogEntry(LogKind.Error, "again", "stack"), null);
+        Assert.Equal(["[001:15.500|E] error", "stack", "[062:05.250|X] exception", "trace", "[062:05.250|E] again"], FileLines[^5..]);
     }
 
     [Fact]

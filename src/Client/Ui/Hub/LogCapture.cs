@@ -19,6 +19,10 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
 
     private readonly string[] _logBuffer = new string[LOG_MAX];
     private readonly Lock _lock = new();
+
+    /// <summary>Stack traces in the file. An error that comes again and again would fill the disk with its own.</summary>
+    private readonly HashSet<string> _knownStacks = [];
+
     private int _logPos;
     private int _logCount;
     private float _lastLogTime;
@@ -48,7 +52,7 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
         {
             _lastLogTime = time ?? _lastLogTime;
             var line = Format(entry);
-            _logBuffer[_logPos] = line;
+            _logBuffer[_logPos] = entry.Kind == LogKind.Error ? $"{line}\n{entry.StackTrace}" : line;
             Write(line, entry);
             _logPos = (_logPos + 1) % LOG_MAX;
             _logCount = Math.Min(_logCount + 1, LOG_MAX);
@@ -84,8 +88,7 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     private string Format(LogEntry entry)
     {
         var time = TimeSpan.FromMilliseconds(Math.Round(_lastLogTime * 1000.0));
-        var line = $"[{(int)time.TotalMinutes:D3}:{time.Seconds:D2}.{time.Milliseconds:D3}|{s_logTypes[(int)entry.Kind]}] {entry.Text}";
-        return entry.Kind == LogKind.Error ? $"{line}\n{entry.StackTrace}" : line;
+        return $"[{(int)time.TotalMinutes:D3}:{time.Seconds:D2}.{time.Milliseconds:D3}|{s_logTypes[(int)entry.Kind]}] {entry.Text}";
     }
 
     private void Write(string line, LogEntry entry)
@@ -96,7 +99,7 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
         {
             _logFilename ??= Begin(text);
             text.Append(line).Append('\n');
-            if (entry.Kind is LogKind.Error or LogKind.Exception) text.Append(entry.StackTrace).Append('\n');
+            if (entry.Kind is LogKind.Error or LogKind.Exception && _knownStacks.Add(entry.StackTrace)) text.Append(entry.StackTrace).Append('\n');
             File.AppendAllText(_logFilename, text.ToString());
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or NotSupportedException)

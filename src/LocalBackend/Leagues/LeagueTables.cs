@@ -67,8 +67,8 @@ public sealed class LeagueTables(GameWorld world)
         for (var one = 0; one < circle; one++)
         {
             var other = (round + circle - one) % circle;
-            // Whoever would meet himself meets the last one of an even number, or rests.
-            if (other == one) other = count % 2 == 0 ? circle : one;
+            // Whoever would meet himself rests, or meets the last one of an even number.
+            if (other == one && circle < count) other = circle;
             if (one < other) yield return (one, other);
         }
     }

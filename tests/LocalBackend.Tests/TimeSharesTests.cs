@@ -20,8 +20,8 @@ public sealed class TimeSharesTests
             Ask("flood", milliseconds: 100);
             slow++;
         }
-        // A fifth of the minute, and a second in advance.
-        Assert.InRange(slow, 120, 131);
+        // A fifth of the minute, and four seconds in advance.
+        Assert.InRange(slow, 150, 161);
 
         void Ask(string caller, int milliseconds)
         {

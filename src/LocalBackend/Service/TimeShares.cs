@@ -8,8 +8,10 @@ internal sealed class TimeShares(TimeProvider clock)
     /// <summary>For each moment that somebody has the world the others get four. A hundred who play at one address need less.</summary>
     private const int Parts = 5;
 
-    /// <summary>How far in advance he may have it: a log-in asks for much at once.</summary>
-    private const int MostSeconds = 5;
+    /// <summary>
+    /// How far in advance he may have it: a log-in asks for much at once, and the first one after a server's start takes a slow computer seconds.
+    /// </summary>
+    private const int MostSeconds = 20;
 
     /// <summary>When those who have had it lately will be even with the others.</summary>
     private readonly Dictionary<string, long> _evenAt = [];

@@ -7,6 +7,9 @@ public sealed class LeaguePrizes(GameWorld world)
 {
     private const int Places = 3;
 
+    /// <summary>That are settled at once. Others wait meanwhile, and guests could let hundreds end in the same moment.</summary>
+    private const int MostAtOnce = 20;
+
     /// <summary>Finishes the leagues whose time is up and whose last match is counted, and those in which nobody has anybody to play.</summary>
     public void SettleAll()
     {
@@ -15,8 +18,9 @@ public sealed class LeaguePrizes(GameWorld world)
             SELECT * FROM leagues WHERE settled = 0 AND (ends_at <= @Now
                 OR (registration_to <= @Now AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = id LIMIT 1 OFFSET 1)))
                 AND id NOT IN (SELECT origin_id FROM matches WHERE state = 'open')
+            LIMIT @MostAtOnce
             """,
-            new { world.Now });
+            new { world.Now, MostAtOnce });
         due.ForEach(Settle);
     }
 

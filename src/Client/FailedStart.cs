@@ -8,12 +8,12 @@ internal static class FailedStart
 {
     private const uint ErrorSign = 0x10;
 
-    // Whichever way this desktop has. The last one breaks no lines.
+    // Whichever way this desktop has. The last one breaks no lines, and must be told of Polish letters.
     private const string Dialog = """
         has() { command -v "$1" >/dev/null; }
         has zenity && exec zenity --error --no-markup --title Zendria --text "$1"
         has kdialog && exec kdialog --title Zendria --error "$1"
-        has xmessage && echo "$1" | fold -sw 72 | xmessage -center -title Zendria -file -
+        has xmessage && echo "$1" | fold -sw 72 | xmessage -xrm '*international: true' -center -title Zendria -file -
         """;
 
     public static void End(Exception failure)

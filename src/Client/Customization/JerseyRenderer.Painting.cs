@@ -12,8 +12,9 @@ public sealed partial class JerseyRenderer
         if (DoManualScaling && ContainerTransform is { } container)
             container.LocalScale = new Vector3(entry.texture.Width / DesignSize, entry.texture.Height / DesignSize, 1);
         if (entry.team.Customization is not { } look) return;
+        var relief = FindRelief(entry.colorOverride, KitLook.Of(look, entry.chosenSet));
         foreach (var data in look.gatherTarget(CustomizationTarget.TargetResource.JerseyTexture, entry.chosenSet))
-            PrepareLayer(data, entry.colorOverride);
+            PrepareLayer(data, entry.colorOverride, relief);
         TxtNameBack?.Text = entry.player.Name.ToUpperInvariant();
         TxtNumberBack?.Text = $"{entry.player.SquadNumber}";
         TxtNumberFront?.Text = $"{entry.player.SquadNumber}";
@@ -21,7 +22,7 @@ public sealed partial class JerseyRenderer
         CrestRim?.Texture = CrestDisplay?.Badge;
     }
 
-    private void PrepareLayer(CustomizationInstance.TargetData data, PlayerWrangler.ColorsOverride colorOverride)
+    private void PrepareLayer(CustomizationInstance.TargetData data, PlayerWrangler.ColorsOverride colorOverride, float relief)
     {
         if (data.Target.CopyMode != CustomizationTarget.TextureCopyMode.Replace || data.Resource is not { } node) return;
         if (node.SwitchableType.StartsWith("team-", StringComparison.Ordinal)) return;
@@ -33,8 +34,17 @@ public sealed partial class JerseyRenderer
             return;
         }
         Colorize(material, data, colorOverride);
+        material.SetFloat(FlatShaders.Relief, relief);
         image.Texture = picture;
     }
+
+    /// <summary>Black and white kits keep their pattern as a shade: collar and cuffs stand out, half a shirt only as much as it needs.</summary>
+    private static float FindRelief(PlayerWrangler.ColorsOverride colorOverride, KitLook kit) => colorOverride switch
+    {
+        PlayerWrangler.ColorsOverride.ForceBlack => 0.9f - kit.SecondShare,
+        PlayerWrangler.ColorsOverride.ForceWhite => kit.SecondShare - 0.9f,
+        _ => 0,
+    };
 
     private Texture? FindPicture(string path)
     {

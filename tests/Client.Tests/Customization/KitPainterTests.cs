@@ -57,6 +57,20 @@ public sealed class KitPainterTests : IDisposable
             Assert.Equal(new Color(light, light, light, light), _painter.ImgShirt?.Material?.GetColor(name));
     }
 
+    [Theory]
+    [InlineData(PlayerWrangler.ColorsOverride.ForceWhite)]
+    [InlineData(PlayerWrangler.ColorsOverride.ForceBlack)]
+    public void They_keep_their_pattern(PlayerWrangler.ColorsOverride forced)
+    {
+        var receiver = new Receiver();
+        Wear("halves", "scarlet");
+        Ask(receiver, forced: forced);
+        _host.Step();
+        var (one, other) = (Pixel(receiver.Textures[0], 0.05f, 0.4f), Pixel(receiver.Textures[0], 0.45f, 0.4f));
+        Assert.InRange(Math.Abs(one.Red - other.Red), 60, 140);
+        Assert.All([one, other], static color => Assert.Equal((color.Red, color.Red), (color.Green, color.Blue)));
+    }
+
     [Fact]
     public void A_new_colour_shows_and_bare_skin_stays_clear_at_any_size()
     {

@@ -12,7 +12,9 @@ public sealed class SampleFixture
         s_otters = new("Harbour Otters", ["Nora", "Lenny", "Kit", "Magnus", "Walt"], ("lagoon", "white"), "sash", ("shield-halves", "anchor")),
         s_rovers = new("Old Mill Rovers", ["Ivo", "Sam", "Rocco", "Tilda", "Ben"], ("amber", "black"), "stripes", ("round-rays", "wheel")),
         s_lions = new("Castle Lions", ["Ada", "Leo", "Marta", "Bram", "Otto"], ("claret", "sand"), "plain", ("shield-chevron", "lion")),
-        s_owls = new("Forest Owls", ["Juno", "Pip", "Emil", "Greta", "Hank"], ("forest", "cream"), "plain", ("hexagon", "owl"));
+        s_owls = new("Forest Owls", ["Juno", "Pip", "Emil", "Greta", "Hank"], ("forest", "cream"), "plain", ("hexagon", "owl")),
+        s_bees = new("Hill Bees", ["Lotte", "Finn", "Maja", "Tom", "Zoe"], ("sunshine", "black"), "hoops", ("round-rays", "bee")),
+        s_frogs = new("Green Frogs", ["Lotte", "Finn", "Maja", "Tom", "Zoe"], ("clover", "white"), "plain", ("round-rays", "clover"));
 
     private static readonly SampleFixture[] s_all =
     [
@@ -20,6 +22,9 @@ public sealed class SampleFixture
         new(1, static (rules, side) => (side == 0 ? s_otters : s_rovers).Create(rules)),
         // Shirts that many people can't tell apart.
         new(2, static (rules, side) => (side == 0 ? s_lions : s_owls).Create(rules)),
+        // Shirts so alike that the opponent changes his.
+        new(3, static (rules, side) => (side == 0 ? s_rovers : s_bees).Create(rules)),
+        new(0, static (rules, side) => (side == 0 ? s_owls : s_frogs).Create(rules)),
     ];
 
     private readonly Func<GameRules, int, (UserTeam Team, TeamFormation Formation)> _create;

@@ -14,7 +14,7 @@ public sealed record GalleryOptions
           --every SECONDS      film at this distance instead, also while the script plays
           --album FOLDER       play the script, save a picture of each moment that it finds worth one, and end
           --sheets FILE        save all scenes whose names have the part side by side, without 3D, and end
-          --fixture NUMBER     other teams and another stadium on the match pages: 1 or 2
+          --fixture NUMBER     other teams and another stadium on the match pages: 1 to 4
           --away               play the away side on the match pages that stand still
           --language TAG       of the texts (en)
           --time COUNT         measure so many pictures and end

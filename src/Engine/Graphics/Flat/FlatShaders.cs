@@ -20,6 +20,8 @@ public static class FlatShaders
     public const string Red = "_RemapR";
     public const string Green = "_RemapG";
     public const string Blue = "_RemapB";
+    /// <summary>How much lighter (below 0: darker) than its colour a remapped picture's green is: shows the pattern of what has one colour alone.</summary>
+    public const string Relief = "_Relief";
     public const string FlashFactor = "_FlashFactor";
 
     /// <summary>
@@ -31,7 +33,7 @@ public static class FlatShaders
     private static readonly Dictionary<string, Effect> s_effects = new()
     {
         [Remap] = (paint, material, _, _) => paint.ColorFilter =
-            RemapFilter(material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue)),
+            RemapFilter(material.GetColor(Red), material.GetColor(Green) + Color.White * material.GetFloat(Relief), material.GetColor(Blue)),
         [Drawn] = (paint, material, _, _) => paint.ColorFilter =
             Shading.Filter(material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue)),
         [Mapped] = MappedPicture.Apply,

@@ -74,8 +74,7 @@ public sealed partial class AudienceController : Component
     {
         _shownColors = colors;
         for (var i = 0; i < _members.Length; i++) _members[i].Support(colors[i < audiencePerTeam ? 0 : 1].Primary, i);
-        foreach (var place in Decorations)
-            ClubColors.Raise(place, (colors[0].Primary, colors[0].Secondary), (colors[1].Primary, colors[1].Secondary));
+        foreach (var place in Decorations) ClubColors.Raise(place, colors[0].Flag, colors[1].Flag);
     }
 
     private static float Tone(int salt) => DoZiriVadeded.DetRandomRange(0.2f, 0.9f, salt);

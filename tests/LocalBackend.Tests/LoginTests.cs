@@ -24,6 +24,18 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void FriendsWhoComeTogetherKeepTheirShirtsInTheirFirstMatch()
+    {
+        List<CustomizationInstance?> looks = [];
+        for (var i = 0; i < 40; i++)
+        {
+            var look = CustomizationInstance.TeamFromCompactText(_backend.Backend.World.NewAccounts.CreateGuest().Look, CustomizationManager.Instance!);
+            Assert.All(looks.TakeLast(3), other => Assert.NotEqual(0, KitLook.Compare(look, other)));
+            looks.Add(look);
+        }
+    }
+
+    [Fact]
     public void EveryLineUpOfABotKeepsTheRules()
     {
         var world = _backend.Backend.World;

@@ -17,10 +17,13 @@ public sealed class Squads(GameWorld world)
 
     private const string Shirts = "jersey-shirts";
 
+    /// <summary>Friends come to a server one after the other. More of them would leave too few colours.</summary>
+    private const int Newcomers = 3;
+
     private readonly Random _chance = new();
     private Queue<string> _names = [];
 
-    /// <summary>The first team of an account: only what everybody begins with.</summary>
+    /// <summary>The first team of an account: only what everybody begins with, and no kit for which one of the newest users would have to change.</summary>
     public Squad CreateFirst()
     {
         var start = world.Data.Start;
@@ -31,7 +34,7 @@ public sealed class Squads(GameWorld world)
         // What shows both colours alike can hardly be told from half of the other teams. He may change into it later.
         foreach (var tag in start.Parts[Shirts].Except(KitLook.PlainestShirts)) parts[Shirts].Remove(tag);
         UserTeam.CreateConstrainedTeam(world.Rules, NewName(), new(start.Squad), parts, out var team, out var formation);
-        return Finish(team, formation, world.Data.PlayerNames.Take(world.Data.PlayerNames.Count / 2), KitLook.DullColors);
+        return Finish(team, formation, world.Data.PlayerNames.Take(world.Data.PlayerNames.Count / 2), KitLook.DullColors, ReadNewestLooks());
     }
 
     /// <param name="betterPlayers">How many of those who play are of a better type.</param>
@@ -44,7 +47,7 @@ public sealed class Squads(GameWorld world)
             shirt.ChosenNode = CustomizationManager.Instance!.getResourceNode(Shirts, Draw(KitLook.PlainestShirts));
         PutPlayers(formation, Draw([.. world.Data.LineUps.Values]));
         // Others than the user's: in a match, each name stands for one player.
-        return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2), []);
+        return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2), [], []);
     }
 
     internal static void PutPlayers(TeamFormation formation, List<int[]> lineUp)
@@ -52,7 +55,15 @@ public sealed class Squads(GameWorld world)
         for (var i = 0; i < lineUp.Count; i++) formation.GetPlayerPosition(i)!.Coordinate = new(lineUp[i][0], lineUp[i][1]);
     }
 
-    private Squad Finish(UserTeam team, TeamFormation formation, IEnumerable<string> names, IReadOnlyList<string> avoided)
+    private List<CustomizationInstance?> ReadNewestLooks() =>
+        world.Store.List<string>("SELECT look FROM accounts WHERE person = 0 ORDER BY rowid DESC LIMIT @Newcomers", new { Newcomers })
+            .ConvertAll(static look => CustomizationInstance.TeamFromCompactText(look, CustomizationManager.Instance!));
+
+    /// <param name="team">Gets its numbers, its colours, and these names.</param>
+    /// <param name="avoided">Colours that no shirt has.</param>
+    /// <param name="others">Whose kits nobody takes for this one.</param>
+    private Squad Finish(
+        UserTeam team, TeamFormation formation, IEnumerable<string> names, IReadOnlyList<string> avoided, IReadOnlyList<CustomizationInstance?> others)
     {
         team.GiveUsualNumbers(world.Rules);
         foreach (var (player, name) in team.Players.Zip(names.Shuffle())) player.Name = name;
@@ -61,7 +72,7 @@ public sealed class Squads(GameWorld world)
         {
             foreach (var kit in look.Slots.GroupBy(slot => slot.SetTag)) MatchColors(kit, avoided);
         }
-        while (!KitLook.Of(look, KitLook.PlayersSet).DiffersFrom(KitLook.Of(look, KitLook.GoalkeeperSet)));
+        while (!KitLook.Of(look, KitLook.PlayersSet).DiffersFrom(KitLook.Of(look, KitLook.GoalkeeperSet)) || others.Any(other => KitLook.Compare(look, other) == 0));
         world.Rules.ValidateTeam(team);
         return new(team, formation);
     }

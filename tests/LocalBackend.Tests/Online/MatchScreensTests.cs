@@ -92,6 +92,23 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_said_no_after_a_draw_is_not_asked_again()
+    {
+        var friend = _game.World.LogIn(2);
+        friend.StaysSilent = true;
+        StartMatch(friend);
+        _game.PlayToEnd(goals: 0);
+        _game.Until(static () => DoZiriVadeded.Current.rematchConfirmation.IsOpen);
+        DoZiriVadeded.Current.OnRematchtNo();
+        ShowResult();
+        friend.Match.RespondToRematch(true);
+        _game.Until(() => friend.Match.AwayRematchResponse == Answer.Yes || friend.Match.HomeRematchResponse == Answer.Yes);
+        _game.Step(300);
+        Assert.False(UIManager.DialogMgr.DialogActive);
+        Assert.Contains("You said no to a rematch.", Texts);
+    }
+
+    [Fact]
     public void Whoever_stays_reads_that_the_other_has_left()
     {
         var friend = _game.World.LogIn(2);

@@ -160,10 +160,10 @@ public sealed partial class PostMatchPanel
         if (reason is not null) UIManager.DialogMgr.ShowMessageBox(LocMan.Get(reason));
     }
 
-    /// <summary>Nobody is asked before he has seen what the last match has brought.</summary>
+    /// <summary>Nobody is asked before he has seen what the last match has brought, nor after he has said no.</summary>
     private bool IsProposed() =>
-        _isThrough && !_questionActive && !_rematchActive && Client is { } client && IsSameMatch(client) && OpponentsAnswer(client) == Answer.Yes
-        && Session.Wallet.Has(Match.Arena?.MatchPrice);
+        _isThrough && !_questionActive && !_rematchActive && Client is { } client && IsSameMatch(client)
+        && OpponentsAnswer(client) == Answer.Yes && OwnAnswer(client) != Answer.No && Session.Wallet.Has(Match.Arena?.MatchPrice);
 
     private void AskUser()
     {

@@ -149,6 +149,10 @@ public sealed class MatchSceneTests
         var banner = game.Host.App.Scenes.Active.FindPath("/Interface/Banners/Banner")!.Rect;
         Assert.InRange(banner.WorldArea.Min.X, SceneFixture.Scene.semaphores.Max(static board => board.Object.Rect.WorldArea.Max.X), width);
         Assert.InRange(banner.WorldArea.Max.X, banner.WorldArea.Min.X + 100, width);
+        // What comes from the left side stands there.
+        SceneFixture.Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.ChatReceived, """{"sender-type": "home", "message": "Thanks"}"""));
+        game.Host.Step(240);
+        Assert.InRange(banner.WorldArea.Max.X, banner.WorldArea.Min.X + 100, SceneFixture.Scene.semaphores.Min(static board => board.Object.Rect.WorldArea.Min.X));
         game.Host.Resize(540, 960);
         game.Host.Step(2);
         Assert.True(banner.WorldArea is { Min.X: >= 0, Max.X: <= 540 }, $"{banner.WorldArea}");

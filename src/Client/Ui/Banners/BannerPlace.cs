@@ -23,12 +23,13 @@ internal readonly record struct BannerPlace(float Middle, float Width, float Hei
     /// <param name="isAside">Right of the middle.</param>
     public static BannerPlace InHeading(bool isAside) => isAside ? new(Usual / 2, Usual, 88) : new(0, 760, 88);
 
-    /// <summary>Right of a match's boards.</summary>
+    /// <summary>Right of a match's boards, or left of them.</summary>
     /// <param name="boards">How far they reach from the middle.</param>
     /// <param name="edge">How far the window does.</param>
-    public static BannerPlace Beside(float boards, float edge)
+    public static BannerPlace Beside(float boards, float edge, bool isLeft)
     {
         var width = Math.Min(Usual, edge - boards - 2 * Margin);
-        return new(boards + Margin + width / 2, width, Tall);
+        var middle = boards + Margin + width / 2;
+        return new(isLeft ? -middle : middle, width, Tall);
     }
 }

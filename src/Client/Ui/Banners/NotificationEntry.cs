@@ -20,6 +20,9 @@ internal sealed record NotificationEntry(string Title, string Message)
     /// <summary>The user in whose conversation the same can be read.</summary>
     public string? Talk { get; init; }
 
+    /// <summary>Beside a match's left board: what is said there comes from that side.</summary>
+    public bool IsOnLeft { get; init; }
+
     /// <summary>Somebody waits for the answer. Where a lesson leaves no room for the banner, what its button opens comes at once.</summary>
     public bool IsUrgent { get; init; }
 

@@ -17,6 +17,7 @@ public sealed partial class NotificationManager
     /// <param name="notificationID">The caller's tag, for the handler.</param>
     /// <param name="data">The caller's data, for the handler.</param>
     /// <param name="talk">The user whose conversation tells the same: while it is shown, the banner isn't.</param>
+    /// <param name="isOnLeft">Beside a match's left board instead of the right one.</param>
     public int ShowNotification(
         string title,
         string message,
@@ -25,10 +26,11 @@ public sealed partial class NotificationManager
         float timeout = 0,
         int notificationID = -1,
         object? data = null,
-        string? talk = null) => ShowNotification(new NotificationEntry(title, message)
+        string? talk = null,
+        bool isOnLeft = false) => ShowNotification(new NotificationEntry(title, message)
         {
             Icon = icon, ActionHandler = actionHandler,
-            Duration = timeout == 0 ? defaultDuration : timeout, NotificationID = notificationID, Data = data, Talk = talk,
+            Duration = timeout == 0 ? defaultDuration : timeout, NotificationID = notificationID, Data = data, Talk = talk, IsOnLeft = isOnLeft,
         });
 
     internal int ShowNotification(NotificationEntry entry)

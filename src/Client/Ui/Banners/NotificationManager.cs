@@ -81,14 +81,15 @@ public sealed partial class NotificationManager : Component
     private void Hang(NotificationEntry shown)
     {
         _window = App.Graphics.Size;
-        View.Open(shown, shown.Icon ?? defaultIcon, FindPlace(UIManager.instance?.CurrentPanel));
+        View.Open(shown, shown.Icon ?? defaultIcon, FindPlace(shown, UIManager.instance?.CurrentPanel));
         Place();
     }
 
-    private BannerPlace FindPlace(ManagedPanel? screen)
+    private BannerPlace FindPlace(NotificationEntry shown, ManagedPanel? screen)
     {
         if (!App.Graphics.IsWide) return BannerPlace.InTallWindow(screen is PushedPanel);
-        return FindBoards?.Invoke() is { } boards ? BannerPlace.Beside(boards, Object.Rect.Rect.Width / 2) : BannerPlace.InHeading(screen is { SendsBannersAside: true });
+        if (FindBoards?.Invoke() is not { } boards) return BannerPlace.InHeading(screen is { SendsBannersAside: true });
+        return BannerPlace.Beside(boards, Object.Rect.Rect.Width / 2, shown.IsOnLeft);
     }
 
     private void PutOff(NotificationEntry shown)

@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control.Layout;
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 using Zendria.Engine.Ui.Icons;
@@ -9,8 +10,9 @@ internal static class ChatLayout
 {
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        // High up, where no phone's keyboard covers it.
-        var box = panels.AddPanel("Chat", Theme.Panels.Card).Centered(Anchor.Top, 0, -330, 660, 120).Object;
+        var box = panels.AddPanel("Chat", Theme.Panels.Card).Object;
+        // The game goes on: in a wide window it leaves the ball free, in a tall one no phone's keyboard covers it.
+        box.WhenTurned(isWide => box.Centered(isWide ? Anchor.Bottom : Anchor.Top, 0, isWide ? TurnPanelLayout.StripBottom : -330, 660, 120));
         match.chatBoxInput = box.AddInputField("Message", LocMan.Get("GAME_CHAT_HINT"), ChatBox.LongestText).At(Anchor.Left, 20, 0, 420, 76);
         match.chatBoxInput.KeepsText = true;
         match.chatBoxInput.EditEnded += (_, end) =>

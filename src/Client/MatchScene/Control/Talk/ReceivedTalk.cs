@@ -9,14 +9,17 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
 {
     // Where a sticker flies, from the middle of its sender's scoreboard. A tall window has no room beside that one: there it is below it, and after
     // the match between the statistics and a question.
-    private const float Beside = 212, Below = -134, BelowStatistics = -541;
+    private const float Beside = 212, Below = -134, BelowStatistics = -541, AboveStatistics = 18;
 
     public void ShowChat(string json, Sprite? icon)
     {
         var message = TalkMessage.Parse(json);
         EngineLog.Info("CHAT RECEIVED: " + message.Text);
         voice.PlayOnce(sounds.gameChatReceive);
-        UIManager.Notifications.ShowNotification(message.Sender, message.Text, icon);
+        var board = BoardOf(message.Side);
+        // In a match on this machine nobody has a name.
+        var name = message.Sender.Length > 0 ? message.Sender : board?.teamName.Text ?? "";
+        UIManager.Notifications.ShowNotification(name, message.Text, icon, isOnLeft: board is { leftAlign: true });
     }
 
     /// <param name="template">Of a sticker that flies in.</param>
@@ -24,8 +27,7 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
     public void ShowSticker(string json, Template template, Canvas canvas, RuntimeStickers stickers, Texture? unknown)
     {
         var (name, side, _, tag) = TalkMessage.Parse(json);
-        var scene = DoZiriVadeded.Current;
-        var board = side switch { "home" => scene.HomeSemaphore, "away" => scene.AwaySemaphore, _ => null };
+        var board = BoardOf(side);
         var flying = template.Instantiate<FlyingEmoticonController>(board?.Object ?? canvas.Object);
         flying.mySticker = stickers.Get(tag);
         flying.myIcon?.Texture = flying.mySticker?.AnimationSheet?.Texture ?? unknown;
@@ -35,12 +37,19 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
         if (board != null) flying.Object.Rect.AnchoredPosition = FindPlace(board, canvas.App.Graphics.IsWide);
     }
 
+    private static TeamSemaphoreController? BoardOf(string side) => side switch
+    {
+        "home" => DoZiriVadeded.Current.HomeSemaphore,
+        "away" => DoZiriVadeded.Current.AwaySemaphore,
+        _ => null,
+    };
+
     private static Vector2 FindPlace(TeamSemaphoreController board, bool isWide)
     {
         var isOver = DoZiriVadeded.State >= MatchState.MatchOver;
         if (!isWide) return new Vector2(0, isOver ? BelowStatistics : Below);
-        // The statistics stand at the left edge, with a gap where the clock was.
-        return new Vector2(board.leftAlign && !isOver ? -Beside : Beside, 0);
+        // The statistics stand at the left edge, with a gap above them where the clock was.
+        return isOver ? new Vector2(Beside, AboveStatistics) : new Vector2(board.leftAlign ? -Beside : Beside, 0);
     }
 
     private static bool IsFromOther(string side) =>

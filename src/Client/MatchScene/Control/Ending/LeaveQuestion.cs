@@ -18,6 +18,8 @@ public sealed class LeaveQuestion(DialogManager boxes)
         _ when GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.LocalPractice => "GAME_LEAVE_PRACTICE",
         // Only a match in which a turn was played counts.
         VorizaNetworkClient { State: <= MatchState.TurnStaging, CurrentMatch: null or { TurnID: 0 } } => "GAME_LEAVE_EARLY",
+        // A stopped server forgets the match, and nobody here can tell that from a broken connection.
+        _ when StaticData.masterClient is { IsCutOff: true } => "GAME_LEAVE_SILENT",
         _ => "GAME_LEAVE_CONFIRM",
     });
 

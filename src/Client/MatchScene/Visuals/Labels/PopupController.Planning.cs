@@ -25,13 +25,16 @@ public sealed partial class PopupController
 
     private bool _isAside;
 
+    // There it does so at once: all that matters lies in the goal.
+    private static bool IsPenalty => DoZiriVadeded.match.PenaltyMode;
+
     private Vector2 StepAside(Vector2 place, Vector2 canvas)
     {
-        if (!_tellsOfPlay || DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.match.PenaltyMode || myCamera is not { } camera) return place;
+        if (!_tellsOfPlay || DoZiriVadeded.State != (IsPenalty ? MatchState.TurnPlayback : MatchState.TurnStaging) || myCamera is not { } camera) return place;
         ListSeen(camera, canvas);
         _free = FindFree(place, canvas);
         _isAside |= _free != Vector2.Zero;
-        _way += (_free - _way) * App.Clock.Ease(AsideSpeed);
+        _way += (_free - _way) * (IsPenalty ? 1 : App.Clock.Ease(AsideSpeed));
         return place + _way;
     }
 
@@ -40,7 +43,8 @@ public sealed partial class PopupController
         var (width, below, above) = Reach;
         // There it has no tip.
         if (Told != null) below -= Callout.TipSize;
-        var (low, size) = (new Vector2(-width / 2, -below) * PlanningWeight, new Vector2(width, below + above) * PlanningWeight);
+        var scale = IsPenalty ? weight : PlanningWeight;
+        var (low, size) = (new Vector2(-width / 2, -below) * scale, new Vector2(width, below + above) * scale);
         var most = canvas / 2 - new Vector2(Margin, HudGrowth.BoardsReach);
         var least = new Vector2(Margin, HudGrowth.BarReach) - canvas / 2;
         // It stays where it is as long as it can.
@@ -71,7 +75,7 @@ public sealed partial class PopupController
         foreach (var view in scene.Views) Add(camera.SeeFigure(view.Feet), 1);
         Add(camera.See(scene.ball.Transform.Position, BallWidth, BallWidth), 3);
         // Near a goalkeeper there is often room only over his goal.
-        foreach (var end in _hero is null ? (ReadOnlySpan<float>)[-line, line] : [])
+        foreach (var end in _hero is null || IsPenalty ? (ReadOnlySpan<float>)[-line, line] : [])
             Add(camera.See(new(-goal, 0, end), new(goal, 0, end), new(-goal, PlanFrame.GoalHeight, end), new(goal, PlanFrame.GoalHeight, end)), 3);
 
         void Add(Rect pixels, int weight) => _seen.Add((Find(pixels).Grow(Air), weight));

@@ -76,8 +76,8 @@ public static partial class AnimationSetup
 
     private static string Explain(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened) => BallStory.FindReason(turn, step, happened) switch
     {
+        _ when happened.EventType == GameplayEventType.Goal && DoZiriVadeded.match.PenaltyMode => LocMan.Get("GEV_WHY_CORNER"),
         (null, _) => "",
-        ("GEV_WHY_FREE", _) when DoZiriVadeded.match.PenaltyMode => LocMan.Get("GEV_WHY_CORNER"),
         ("GEV_WHY_IN_THE_WAY", _) when DoZiriVadeded.match.PenaltyMode => LocMan.Get("GEV_WHY_GUESSED"),
         (var key, { } other) => LocMan.Format(key, scene.playerWrangler.Get(other).BasePlayer?.Name ?? ""),
         var (key, _) => LocMan.Get(key),

@@ -39,6 +39,7 @@ internal sealed class ElbowRoom : Component
             ShowSize(view, ref _places[i].Size, ease);
             if (view.Stage is { } stage) view.Aside = stage - view.Transform.Position;
             else if (view is { Save: { } save, TimelineAnimating: true }) view.Aside = save.Shift(view.TimelineTime);
+            else if (view is { PenaltyKeeping: { } keeping, TimelineAnimating: true }) view.Aside = keeping.Shift(view.TimelineTime);
             else view.Aside = sight.Find(_places[i].Aside += (wish.Find(i) - _places[i].Aside) * ease);
         }
         _jostle.KeepApart(views, sight, App.Clock.Ease(Jostle.Softness * scene.Timescale));

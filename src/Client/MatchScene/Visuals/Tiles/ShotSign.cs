@@ -16,8 +16,9 @@ internal sealed class ShotSign : Component
     protected override void OnFrame()
     {
         var blocker = Tiles.playerWrangler?.Get(Tiles.ShotBlocker);
-        // The tutorial marks the place itself.
-        Sign.Enabled = (Tiles.BestShot != null || blocker != null) && DoZiriVadeded.Instance is not { TutorialActive: true };
+        // The tutorial marks the place itself, and at a penalty each corner is as good as the other: an arrow would give advice.
+        Sign.Enabled = (Tiles.BestShot != null || blocker != null) && DoZiriVadeded.Instance is not { TutorialActive: true }
+            && Tiles.myMatch is not { PenaltyMode: true };
         if (!Sign.Enabled || Camera.Current is not { } camera) return;
         (Sign.Material.MainTexture, Sign.Material.Color) = blocker == null ? (s_arrow, Color.White) : (s_warning, Theme.Colors.Sun);
         var place = blocker?.Transform.Position + new Vector3(0, AboveMate, 0)

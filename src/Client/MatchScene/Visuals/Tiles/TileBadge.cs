@@ -1,3 +1,4 @@
+using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
@@ -16,7 +17,7 @@ public sealed class TileBadge : Component
     // Whoever sways at the edge of the tile's middle doesn't make it flicker.
     private const float Sway = 0.04f;
 
-    // Whoever may stay where he is has the badge before him.
+    // Whoever may stay where he is has the badge before him, and so has the goalkeeper who awaits a penalty.
     private const float BeforeFeet = 0.3f;
 
     public GroundTileData Tile { get => Need(field); set; }
@@ -45,6 +46,7 @@ public sealed class TileBadge : Component
         {
             TileOccupant.None => FindWayOut(players, eye, way.Length(), ahead),
             TileOccupant.Himself => -BeforeFeet,
+            TileOccupant.Opponent when DoZiriVadeded.match.PenaltyMode => -BeforeFeet,
             // He looks out himself.
             _ => null,
         };

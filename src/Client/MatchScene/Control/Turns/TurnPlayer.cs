@@ -15,6 +15,9 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     /// <summary>For whoever has just lost the ball to fall, before everybody plans again.</summary>
     private const float FightSeconds = 1.1f;
 
+    /// <summary>To read what came of the last turn: the news of any other one stays while the next is planned.</summary>
+    private const float EndSeconds = 2;
+
     private bool _isHalfShown;
     private float _phase;
     private int _steps;
@@ -68,6 +71,8 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     public Duel? Duel => players.teamMgrs[0] is [{ } view, ..] ? view.Duel : null;
 
     private static MatchSnapshot Match => DoZiriVadeded.match;
+
+    private static bool IsLastTurn => DoZiriVadeded.ActivePlayerMode && DoZiriVadeded.netClient is { State: MatchState.TurnPlayback, GameTimeRemaining: < 1 };
 
     private IEnumerable<PlayerManager> Views => players.teamMgrs.SelectMany(static team => team);
 
@@ -181,7 +186,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     {
         var isFight = TurnPace.IsFight(turn, Step);
         StepReached?.Invoke(turn, isFight);
-        if (!Match.PenaltyMode && Step == _steps - 1 && isFight) _afterglow = FightSeconds;
+        if (!Match.PenaltyMode && Step == _steps - 1) _afterglow = Math.Max(_afterglow, IsLastTurn ? EndSeconds : isFight ? FightSeconds : 0);
         if (turn.BallLine[Step] is { HomeGoalReached: false, AwayGoalReached: false } || goal.IsAnnounced) return;
         _afterglow = GoalSeconds;
         goal.Announce("turn animation", turn);

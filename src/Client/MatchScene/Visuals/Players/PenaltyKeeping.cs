@@ -15,7 +15,7 @@ public sealed record PenaltyKeeping(string State, float Start, float Meets, bool
     private const float Reach = 0.75f;
 
     /// <summary>For a ball through the middle, where his legs would be: he leaves it sooner by so much, and gets further.</summary>
-    private const float Sooner = 0.25f, Room = 0.5f;
+    private const float Sooner = 0.3f, Room = 0.6f;
 
     /// <summary>Of the dive.</summary>
     private const float Flight = 0.4f;

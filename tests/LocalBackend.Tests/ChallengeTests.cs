@@ -25,6 +25,9 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal(2, Respond(_one, _one, _two, true).Json()["status"]!.IntValue());
 
         Assert.NotEqual("", Respond(_two, _one, _two, true).Data().StrValue("id"));
+        _one.Hear("approve-match-request");
+        // He had to start his game anew, and says yes once more.
+        Assert.NotEqual("", Respond(_two, _one, _two, true).Data().StrValue("id"));
         var request = RecordJson.Read<VorizaMatchRequest>(_one.Hear("approve-match-request").Message);
         Assert.Equal(_two.Id, request.SimpleReceiverUser!.UserID);
 

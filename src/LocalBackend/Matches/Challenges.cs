@@ -41,7 +41,7 @@ public sealed partial class Challenges(GameWorld world)
     public bool Accept(string sender, string receiver)
     {
         if (world.Store.Execute(
-            "UPDATE requests SET accepted_at = @Now WHERE kind = 'match' AND sender = @sender AND receiver = @receiver AND accepted_at IS NULL",
+            "UPDATE requests SET accepted_at = @Now WHERE kind = 'match' AND sender = @sender AND receiver = @receiver",
             new { world.Now, sender, receiver }) == 0) return false;
         // Two who have asked each other and both said yes: nobody is left to confirm anything.
         if (Find(receiver, sender) is { ReceiverApproved: true })

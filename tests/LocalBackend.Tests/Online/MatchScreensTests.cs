@@ -53,6 +53,19 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_told_during_a_match_that_a_friend_wants_to_play_is_asked_after_it()
+    {
+        var friend = _game.World.LogIn(2);
+        StartMatch(friend);
+        OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: friend.Session.MySimpleAccount));
+        _game.PlayTurn();
+        Assert.False(UIManager.DialogMgr.DialogActive);
+        DoZiriVadeded.Current.OnManualLeave();
+        _game.Until(static () => Shown == "post-match" && UIManager.DialogMgr.DialogActive);
+        Assert.Contains($"{friend.Session.MySimpleAccount!.Name} is up for a match. Play now?", Texts);
+    }
+
+    [Fact]
     public void Both_read_why_there_is_no_rematch()
     {
         var friend = _game.World.LogIn(2);

@@ -16,7 +16,7 @@ public sealed partial class UIManager
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
             case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;
-            case MatchRequestReceived when gameplayMode: s_heldChallengers.Add(args.data); break;
+            case MatchRequestReceived or ConfirmMatch when gameplayMode: s_heldCalls.Add(args); break;
             case MatchRequestReceived: TellChallenge(args.data); break;
             case MatchRequestAccepted when gameplayMode: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", notificationMgr.iconBall); break;
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
@@ -47,8 +47,8 @@ public sealed partial class UIManager
     /// <summary>Seconds for a friend who waits.</summary>
     private const float TimeToAccept = 20;
 
-    /// <summary>In a match nobody could answer them: they wait for the front end.</summary>
-    private static readonly List<object?> s_heldChallengers = [];
+    /// <summary>Friends who want to play. In a match nobody could answer them: they wait for the front end.</summary>
+    private static readonly List<MasterClient.ClientEventArgs> s_heldCalls = [];
 
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
@@ -65,10 +65,10 @@ public sealed partial class UIManager
         });
     }
 
-    private void TellHeldChallenges()
+    private void TellHeldCalls()
     {
-        s_heldChallengers.ForEach(TellChallenge);
-        s_heldChallengers.Clear();
+        s_heldCalls.ForEach(call => HandleMasterClientEvent(call));
+        s_heldCalls.Clear();
     }
 
     private void ShowChatMessage(VorizaChatMessage? message)

@@ -89,8 +89,8 @@ public sealed partial class UIManager
 
     private void TellCancellation(SimpleUser friend)
     {
-        // Of a challenge that he hasn't heard of, the user needn't hear the end.
-        if (s_heldChallengers.RemoveAll(challenger => challenger is SimpleUser { UserID: var id } && id == friend.UserID) > 0) return;
+        // Of a call that he hasn't heard, the user needn't hear the end.
+        if (s_heldCalls.RemoveAll(call => call.data is SimpleUser { UserID: var id } && id == friend.UserID) > 0) return;
         var text = LocMan.Get("GENUI_MATCH_WAS_CANCELED");
         if (_matchDialogs.Remove(friend.UserID, out var dialog) && dlgMgr.CancelDialog(dialog)) dlgMgr.ShowMessageBox(text);
         else notificationMgr.ShowNotification(friend.Name, text, notificationMgr.iconBall);

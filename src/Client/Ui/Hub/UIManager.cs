@@ -109,7 +109,7 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
     {
         RegisterScreens();
         SwitchTo("login");
-        TellHeldChallenges();
+        TellHeldCalls();
         (App.Graphics.VerticalSync, App.Graphics.TargetFrameRate) = (true, 60);
     }
 }

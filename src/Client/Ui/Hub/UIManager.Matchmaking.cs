@@ -74,7 +74,8 @@ public sealed partial class UIManager
                 s_enquedJoin = args;
                 EngineLog.Info("Match join event enqueued...");
                 break;
-            case MasterClient.ClientEventType.ConfirmMatch when !gameplayMode && args.data is SimpleUser friend:
+            // A friend who had to start his game anew says yes once more.
+            case MasterClient.ClientEventType.ConfirmMatch when !gameplayMode && args.data is SimpleUser friend && !IsAsked(friend):
                 // He may look elsewhere while his friend waits.
                 PlayMessage();
                 _matchDialogs[friend.UserID] = dlgMgr.ShowQuestionBox(
@@ -86,6 +87,8 @@ public sealed partial class UIManager
                 break;
         }
     }
+
+    private bool IsAsked(SimpleUser friend) => _matchDialogs.TryGetValue(friend.UserID, out var dialog) && dlgMgr.HasDialog(dialog);
 
     private void TellCancellation(SimpleUser friend)
     {

@@ -51,7 +51,8 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
     {
         // Whoever starts the game while its last window is saying goodbye wants a new one.
         if (StaticData.killingTime) _end.Cancel();
-        if (_called is not { } server) return;
+        // Between two scenes nothing could be said.
+        if (_called is not { } server || UIManager.instance is null) return;
         _called = null;
         WindowHost.ComeForward();
         if (server != NamedServer.Name) UIManager.DialogMgr.ShowMessageBox(LocMan.Format("SERVER_STILL_HERE", NamedServer.Name, server));

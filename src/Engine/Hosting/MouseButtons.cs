@@ -15,6 +15,8 @@ internal sealed class MouseButtons(InputState input) : IDisposable
     private readonly int[] _unseen = new int[3];
     private readonly int[] _polls = new int[3];
 
+    public Vector2 Wheel => _clicks.Wheel;
+
     public void Read()
     {
         var pressed = _clicks.Take();
@@ -25,8 +27,6 @@ internal sealed class MouseButtons(InputState input) : IDisposable
             ReportMissed(i);
         }
     }
-
-    public Vector2 TakeWheel() => _clicks.TakeWheel();
 
     public void Dispose() => _clicks.Dispose();
 

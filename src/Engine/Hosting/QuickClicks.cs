@@ -3,8 +3,9 @@ using Raylib_cs;
 namespace Zendria.Engine.Hosting;
 
 /// <summary>
-/// Counts the presses of the mouse's buttons. The window library only tells which buttons are down, so it misses a
-/// touchpad's tap that is over before it looks. Where no system is known, nothing is counted.
+/// Counts the presses of the mouse's buttons and the turns of its wheel. The window library only tells which buttons are down, so
+/// it misses a touchpad's tap that is over before it looks, and of several turns it tells the last. Where no system is known,
+/// nothing is counted.
 /// </summary>
 internal class QuickClicks : IDisposable
 {
@@ -13,16 +14,20 @@ internal class QuickClicks : IDisposable
     public static QuickClicks Create() =>
         OperatingSystem.IsLinux() ? new XClicks() : OperatingSystem.IsWindows() ? new WindowsClicks() : new QuickClicks();
 
+    /// <summary>By how many notches the last <see cref="Take"/> found the wheel turned. Turns of which the window doesn't hear are meant for others.</summary>
+    public Vector2 Wheel => Raylib.GetMouseWheelMoveV() is var last && last == Vector2.Zero ? last : Vector2.MaxMagnitude(last, Turned);
+
+    /// <summary>What was counted of the wheel.</summary>
+    protected Vector2 Turned { get; set; }
+
     /// <summary>Presses since the last call of the left, right and middle button, whatever lies under the pointer.</summary>
     public ReadOnlySpan<int> Take()
     {
         Array.Clear(_presses);
+        Turned = Vector2.Zero;
         Count(_presses);
         return _presses;
     }
-
-    /// <summary>How far the wheel has turned since the last poll, in notches. The window library keeps only the last of several small steps.</summary>
-    public virtual Vector2 TakeWheel() => Raylib.GetMouseWheelMoveV();
 
     public virtual void Dispose()
     {

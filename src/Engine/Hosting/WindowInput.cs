@@ -38,7 +38,7 @@ internal sealed class WindowInput(InputState input) : IDisposable
         ReadKeys();
         // Held keys type on without being pressed.
         while (ReadCharacter()) { }
-        if (_buttons.TakeWheel() is var wheel && wheel != Vector2.Zero) input.Scroll(wheel.Y, wheel.X);
+        if (_buttons.Wheel is var wheel && wheel != Vector2.Zero) input.Scroll(wheel.Y, wheel.X);
         ReadTouches();
     }
 

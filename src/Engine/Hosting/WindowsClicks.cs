@@ -8,24 +8,16 @@ internal sealed unsafe partial class WindowsClicks : QuickClicks
 {
     private const int MouseHook = 7, Taken = 0;
     private const nint LeftDown = 0x201, LeftAgain = 0x203, RightDown = 0x204, RightAgain = 0x206, MiddleDown = 0x207, MiddleAgain = 0x209;
-    private const nint Wheel = 0x20a, SideWheel = 0x20e;
+    private const nint WheelTurned = 0x20a, WheelTilted = 0x20e;
 
     // What Windows counts for a notch.
     private const float Notch = 120;
 
     // The system calls on the window's thread, while the window library asks for news.
     private static readonly int[] s_presses = new int[3];
-    private static Vector2 s_wheel;
+    private static Vector2 s_turned;
 
     private readonly nint _hook = SetWindowsHookExW(MouseHook, &OnMouse, 0, GetCurrentThreadId());
-
-    public override Vector2 TakeWheel()
-    {
-        // Where Windows hands over nothing, the last step is better than none.
-        var turned = Vector2.MaxMagnitude(s_wheel, base.TakeWheel());
-        s_wheel = default;
-        return turned;
-    }
 
     public override void Dispose()
     {
@@ -37,14 +29,16 @@ internal sealed unsafe partial class WindowsClicks : QuickClicks
     {
         s_presses.CopyTo(presses, 0);
         Array.Clear(s_presses);
+        Turned = s_turned;
+        s_turned = Vector2.Zero;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     private static nint OnMouse(int code, nint message, Details* details)
     {
         if (code == Taken && IndexOf(message) is var button and >= 0) s_presses[button]++;
-        if (code == Taken && message == Wheel) s_wheel.Y += details->Turn / Notch;
-        if (code == Taken && message == SideWheel) s_wheel.X -= details->Turn / Notch;
+        if (code == Taken && message == WheelTurned) s_turned.Y += details->Turn / Notch;
+        if (code == Taken && message == WheelTilted) s_turned.X -= details->Turn / Notch;
         return CallNextHookEx(0, code, message, details);
     }
 

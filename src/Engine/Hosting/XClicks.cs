@@ -63,9 +63,10 @@ internal sealed unsafe partial class XClicks : QuickClicks
     private void Count(Cookie* cookie, int[] presses)
     {
         if (cookie->Extension != _extension || XGetEventData(_display, cookie) == 0) return;
-        // X counts left, middle, right; the wheel follows.
+        // X counts left, middle, right; the wheel follows: away from the user, towards him, to the left, to the right.
         var button = cookie->Kind == RawButtonPress ? MeaningOf(cookie->Data) : 0;
         if (button is >= 1 and <= 3) presses[button switch { 1 => 0, 2 => 2, _ => 1 }]++;
+        Turned += button switch { 4 => Vector2.UnitY, 5 => -Vector2.UnitY, 6 => Vector2.UnitX, 7 => -Vector2.UnitX, _ => Vector2.Zero };
         XFreeEventData(_display, cookie);
     }
 

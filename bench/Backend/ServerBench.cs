@@ -24,25 +24,23 @@ internal static class ServerBench
     {
         using var server = new TestServer();
         using var end = new CancellationTokenSource();
+        // Each may wait for a reply at the same time.
+        ThreadPool.SetMinThreads(2 * users, 1);
         Console.WriteLine($"{"",-28}replies/s   half   95 %   99 %   longest   server");
-        var threads = Arrive(server, users, end.Token);
+        var lives = Arrive(server, users, end.Token);
         Measure(server, "they arrive", ArrivalSeconds);
         var isInTime = Measure(server, $"{users} play", PlaySeconds) <= Aim;
-        threads = [.. threads, .. Arrive(server, users, end.Token)];
+        lives = [.. lives, .. Arrive(server, users, end.Token)];
         isInTime &= Measure(server, $"{users} more arrive", ArrivalSeconds) <= AimAtArrivals;
         Measure(server, $"{2 * users} play", PlaySeconds);
         end.Cancel();
-        threads.ForEach(static thread => thread.Join());
+        Task.WaitAll(lives);
         foreach (var failure in s_failures.Take(3)) Console.WriteLine(failure);
         return isInTime && s_failures.IsEmpty;
     }
 
-    private static List<Thread> Arrive(TestServer server, int users, CancellationToken end) => [.. Enumerable.Range(0, users).Select(user =>
-    {
-        var thread = new Thread(() => Live(server, TimeSpan.FromSeconds((double)ArrivalSeconds * user / users), end), maxStackSize: 1 << 20);
-        thread.Start();
-        return thread;
-    })];
+    private static List<Task> Arrive(TestServer server, int users, CancellationToken end) => [.. Enumerable.Range(0, users)
+        .Select(user => Task.Run(() => Live(server, TimeSpan.FromSeconds((double)ArrivalSeconds * user / users), end)))];
 
     private static double Measure(TestServer server, string what, int seconds)
     {
@@ -59,20 +57,27 @@ internal static class ServerBench
         double Part(double part) => times[(int)(times.Count * part)];
     }
 
-    private static void Live(TestServer server, TimeSpan later, CancellationToken end)
+    /// <summary>
+    /// Holds no thread while he thinks: a thousand of them would stop all others whenever their memory is cleaned up, and the server would
+    /// seem to be slow.
+    /// </summary>
+    private static async Task Live(TestServer server, TimeSpan later, CancellationToken end)
     {
         try
         {
-            if (end.WaitHandle.WaitOne(later)) return;
-            using var rules = new DefaultRulesScope(s_rules);
+            await Task.Delay(later, end);
             var number = Interlocked.Increment(ref s_computers);
             // Each has an address of its own, or the server would take them all for one.
             using var computer = server.Call($"127.1.{number >> 8}.{number & 255}");
             computer.Answered = s_times.Enqueue;
             var player = computer.LogIn();
             // Nobody finds the button at once.
-            if (end.WaitHandle.WaitOne(Random.Shared.Next(3000, 15_000))) return;
-            while (!end.IsCancellationRequested) Play(player, end);
+            await Task.Delay(Random.Shared.Next(3000, 15_000), end);
+            while (true) await Play(player, end);
+        }
+        catch (OperationCanceledException) when (end.IsCancellationRequested)
+        {
+            // That was his evening.
         }
         catch (Exception failure)
         {
@@ -81,16 +86,15 @@ internal static class ServerBench
     }
 
     /// <summary>Asks about as often as the game does.</summary>
-    private static void Play(TestPlayer player, CancellationToken end)
+    private static async Task Play(TestPlayer player, CancellationToken end)
     {
         var side = new ScriptedSide(player);
-        while (!side.Search())
-            if (end.WaitHandle.WaitOne(1000)) return;
+        while (!side.Search()) await Task.Delay(1000, end);
         for (var step = 0; side.State < MatchState.MatchOver; step++)
         {
             if (step % 5 == 0) player.Get("user/events").Data();
-            side.Act();
-            if (end.WaitHandle.WaitOne(2000)) return;
+            using (new DefaultRulesScope(s_rules)) side.Act();
+            await Task.Delay(2000, end);
         }
     }
 }

@@ -5,13 +5,13 @@ public sealed class BotAccounts(GameWorld world)
 {
     private const int WinnersRating = 100;
 
-    public static string[] ReadNames() => Util.loadDataAsset("Localization/Nicknames/en-us").Split(',', StringSplitOptions.TrimEntries);
+    public static string[] Names => field ??= Util.loadDataAsset("Localization/Nicknames/en-us").Split(',', StringSplitOptions.TrimEntries);
 
     /// <summary>Makes them once, when the store is new: equally many for each division.</summary>
     public void Populate()
     {
         if (world.Store.One<int>("SELECT count(*) FROM accounts WHERE person > 0") > 0) return;
-        var names = ReadNames().Shuffle().ToList();
+        var names = Names.Shuffle().ToList();
         for (var i = 0; i < names.Count; i++)
         {
             var division = i * world.Data.Divisions.Count / names.Count;

@@ -6,7 +6,7 @@ namespace Zendria.LocalBackend.World;
 public sealed class NewAccounts(GameWorld world)
 {
     /// <summary>Nobody asks a guest for his name, and he can't change it: two nicknames make one that he likes to see in the table.</summary>
-    public Account CreateGuest() => Create(new() { Name = string.Join(' ', BotAccounts.ReadNames().Shuffle().Take(2)), Guest = true });
+    public Account CreateGuest() => Create(new() { Name = string.Join(' ', BotAccounts.Names.Shuffle().Take(2)), Guest = true });
 
     public Account Create(Account account)
     {

@@ -6,7 +6,7 @@ namespace Zendria.Core.Records;
 /// <summary>A backend that the client can talk to. An entry of the server list must have all members but the build.</summary>
 public sealed class VorizaServerInfo
 {
-    /// <summary>Where somebody's own server listens, and is looked for, when nobody names another port.</summary>
+    /// <summary>Where somebody's own server is looked for when its address names no port.</summary>
     public const int UsualPort = 24365;
 
     [JsonIgnore]

@@ -31,8 +31,6 @@ internal static class OpenServer
     {
         // Settings lie beside the program, and not in whatever folder it was started from.
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
-        // Where the games of friends look for it.
-        builder.Configuration["urls"] ??= $"http://*:{VorizaServerInfo.UsualPort}";
         ConnectionLimits.Add(builder);
         builder.Services.AddRateLimiter(_ => { });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));

@@ -74,7 +74,12 @@ public sealed class ChallengeTests : IDisposable
         _one.Post("game/send-match-request", ("userId", _two.Id));
         if (haveBothAsked) _two.Post("game/send-match-request", ("userId", _one.Id));
         Respond(_two, _one, _two, true);
-        FindMatch(_two);
+        var world = _backend.Backend.World;
+        for (var seconds = 0; !world.Matches.IsPlaying(_two.Id); seconds++, _backend.Wait(1))
+        {
+            Assert.InRange(seconds, 0, 20);
+            _two.Get("game/find-match?arenaId=0");
+        }
         var answer = haveBothAsked ? Respond(_one, _two, _one, true) : Respond(_one, _one, _two, true);
         Assert.Equal(2, answer.Json()["status"]!.IntValue());
         foreach (var (player, other) in new[] { (_one, _two), (_two, _one) })
@@ -83,20 +88,7 @@ public sealed class ChallengeTests : IDisposable
             Assert.Equal(other.Id, events.Single(message => message.Type == "match-request-canceled").Sender!.UserID);
             Assert.DoesNotContain(events, message => message.Type == "join-match");
         }
-        Assert.True(_backend.Backend.World.Matches.IsPlaying(_two.Id));
-    }
-
-    [Fact]
-    public void AYesToSomebodyWhoPlaysSaysSoAndCanBeRepeated()
-    {
-        _one.Post("game/send-match-request", ("userId", _two.Id));
-        FindMatch(_one);
-        var matches = _backend.Backend.World.Matches;
-        _one.Post("match/start", ("matchId", matches.Running.Single().Id), ("stateNumber", "0"));
-        Assert.StartsWith("Your friend is playing", Respond(_two, _one, _two, true).Error());
-        matches.LeaveAll(_one.Id);
-        Assert.Equal("", Respond(_two, _one, _two, true).Error());
-        _one.Hear("approve-match-request");
+        Assert.True(world.Matches.IsPlaying(_two.Id));
     }
 
     [Fact]
@@ -210,15 +202,6 @@ public sealed class ChallengeTests : IDisposable
         {
             _backend.Wait(600);
             if (_one.Events().Find(message => message.Type == "match-request") is { } challenge) return challenge.Sender!.UserID;
-        }
-    }
-
-    private void FindMatch(TestPlayer player)
-    {
-        for (var seconds = 0; !_backend.Backend.World.Matches.IsPlaying(player.Id); seconds++, _backend.Wait(1))
-        {
-            Assert.InRange(seconds, 0, 20);
-            player.Get("game/find-match?arenaId=0");
         }
     }
 

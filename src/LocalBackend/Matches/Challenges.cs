@@ -49,8 +49,6 @@ public sealed partial class Challenges(GameWorld world)
             if (Open(sender, receiver) is not { } match) return false;
             world.Events.Tell(sender, "join-match", receiver, match.Id);
         }
-        // He is asked once more, which a match leaves no room for: his friend would wait for nothing.
-        else if (world.Matches.HasBegun(sender)) throw new RefusedException("Your friend is playing a match right now. Try again in a few minutes!");
         else world.Events.Tell(sender, "approve-match-request", receiver, RecordJson.Write(Find(sender, receiver)!));
         return true;
     }

@@ -22,9 +22,6 @@ public sealed class MatchHost(GameWorld world)
 
     public bool IsPlaying(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) >= 0);
 
-    /// <summary>Whether the user is on a pitch, not only on his way to one.</summary>
-    public bool HasBegun(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) is >= 0 and var side && match.Seats[side].HasStarted);
-
     /// <summary>The match that was made for somebody who hasn't begun it yet.</summary>
     public HostedMatch? FindWaiting(string account, MatchTerms terms) => Running.FirstOrDefault(match =>
         match.IsPlaying && match.Terms.AreLike(terms) && match.SideOf(account) is >= 0 and var side && !match.Seats[side].HasStarted);

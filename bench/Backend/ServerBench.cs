@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Runtime;
 using Zendria.LocalBackend.Tests;
 using Zendria.LocalBackend.Tests.Matches;
 
@@ -13,6 +15,8 @@ internal static class ServerBench
     /// <summary>What 99 of 100 replies may take, in milliseconds.</summary>
     private const double Aim = 200, AimAtArrivals = 500;
 
+    private const string ServerCollector = "DOTNET_gcServer";
+
     private static readonly ConcurrentQueue<double> s_times = [];
     private static readonly ConcurrentQueue<Exception> s_failures = [];
     private static readonly GameRules s_rules = GameRules.LoadShipped();
@@ -22,6 +26,9 @@ internal static class ServerBench
     /// <returns>Whether the replies came in time.</returns>
     public static bool Run(int users)
     {
+        if (!GCSettings.IsServerGC) return RunWithServerCollector(users);
+        // That is for the users. The server runs as its host starts it.
+        Environment.SetEnvironmentVariable(ServerCollector, null);
         using var server = new TestServer();
         using var end = new CancellationTokenSource();
         // Each may wait for a reply at the same time.
@@ -37,6 +44,15 @@ internal static class ServerBench
         Task.WaitAll(lives);
         foreach (var failure in s_failures.Take(3)) Console.WriteLine(failure);
         return isInTime && s_failures.IsEmpty;
+    }
+
+    /// <summary>With the usual garbage collector the users stand still for most of the time, and the server seems to be slow.</summary>
+    private static bool RunWithServerCollector(int users)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(ServerBench).Assembly.Location, "server", $"{users}"]) { Environment = { [ServerCollector] = "1" } };
+        using var bench = Process.Start(start)!;
+        bench.WaitForExit();
+        return bench.ExitCode == 0;
     }
 
     private static List<Task> Arrive(TestServer server, int users, CancellationToken end) => [.. Enumerable.Range(0, users)
@@ -57,10 +73,7 @@ internal static class ServerBench
         double Part(double part) => times[(int)(times.Count * part)];
     }
 
-    /// <summary>
-    /// Holds no thread while he thinks: a thousand of them would stop all others whenever their memory is cleaned up, and the server would
-    /// seem to be slow.
-    /// </summary>
+    /// <summary>Holds no thread while he thinks: each one makes the garbage collector's pauses longer.</summary>
     private static async Task Live(TestServer server, TimeSpan later, CancellationToken end)
     {
         try

@@ -17,7 +17,7 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void Packs_are_unlocked_one_at_a_time_and_opened_once()
     {
-        Assert.Equal(["OPEN!", "Start clock", "Start clock", "Win a match"], Captions);
+        Assert.Equal(["OPEN!", "Start clock", "Start clock", "Win in an arena"], Captions);
         PackFixture.Slot(1).OnClick();
         _packs.Host.Step();
         Assert.Contains("One pack at a time", PackFixture.Dialog, StringComparison.Ordinal);
@@ -48,7 +48,7 @@ public sealed class PackTests : IDisposable
         PackFixture.Slot(1).OnClick();
         _packs.Host.Step();
         Assert.Equal(["ready", "ready", "ready", "closed"], _packs.Session.PackRequests);
-        Assert.Equal(["", "Start clock", "Win a match", "Win a match"], Captions);
+        Assert.Equal(["", "Start clock", "Win in an arena", "Win in an arena"], Captions);
 
         // The next pack takes the place of one that is closed, too: it brings its own picture.
         Slots.RemoveCardPack(Slots.SlotCardPacks[0]);
@@ -84,7 +84,7 @@ public sealed class PackTests : IDisposable
 
     // Wins that are missing and hours to wait; what the button says, and what a press on it.
     [Theory]
-    [InlineData(7, -1, "3/10|wins", "Wins to go until your winners' pack: 7")]
+    [InlineData(7, -1, "3/10|arena wins", "Arena wins to go until your winners' pack: 7")]
     [InlineData(0, 2, "02:00:00", "You've done it!")]
     [InlineData(0, 24 * 100 + 5, "100:05:00:00", "You've done it!")]
     [InlineData(0, 24 * 101, "No winners' pack for now", "You've done it!")]

@@ -20,6 +20,7 @@ public static class FlatShaders
     public const string Red = "_RemapR";
     public const string Green = "_RemapG";
     public const string Blue = "_RemapB";
+
     /// <summary>How much lighter (below 0: darker) than its colour a remapped picture's green is: shows the pattern of what has one colour alone.</summary>
     public const string Relief = "_Relief";
     public const string FlashFactor = "_FlashFactor";

@@ -1,5 +1,4 @@
--- Where thousands play, bots, the best users and the last matches of somebody are still found at once.
+-- Where thousands play, bots and the last matches of somebody are still found at once.
 CREATE INDEX bots ON accounts (division) WHERE person > 0;
-CREATE INDEX best_users ON accounts (rating, wins, draws, losses, id) WHERE person = 0;
 CREATE INDEX matches_of_home ON matches (home, away);
 CREATE INDEX matches_of_away ON matches (away);

@@ -58,9 +58,10 @@ public static class NamedServer
     /// <summary>An address as people say it.</summary>
     public static string NameOf(Uri address) => address.Port == VorizaServerInfo.UsualPort ? address.Host : address.Authority;
 
+    /// <summary>Windows hides how names end, so the file of many a host has the ending twice.</summary>
     /// <returns>The file's first line that isn't blank; none without one.</returns>
-    public static string? Read(string file) =>
-        System.IO.File.Exists(file) ? System.IO.File.ReadLines(file).FirstOrDefault(static line => !string.IsNullOrWhiteSpace(line)) : null;
+    public static string? Read(string file) => new[] { file, $"{file}.txt" }
+        .Where(System.IO.File.Exists).SelectMany(System.IO.File.ReadLines).FirstOrDefault(static line => !string.IsNullOrWhiteSpace(line));
 
     /// <summary>Understands "192.168.1.5", "host.name:8080" and "https://host.name/zendria". What has a scheme is taken as it stands.</summary>
     /// <returns>None for what is no address.</returns>

@@ -42,14 +42,14 @@ public sealed class NamedServerTests : IDisposable
         Assert.Equal(address, NamedServer.Parse(text)?.AbsoluteUri);
 
     [Theory]
-    [InlineData("utf-8")]
-    [InlineData("utf-16")]
-    public void A_host_may_write_his_file_with_any_editor(string encoding)
+    [InlineData("server.txt", "utf-8")]
+    [InlineData("server.txt.txt", "utf-16")]
+    public void A_host_may_write_his_file_with_any_editor(string written, string encoding)
     {
         Directory.CreateDirectory(_game.Host.App.Platform.DataFolder);
-        var file = Path.Combine(_game.Host.App.Platform.DataFolder, "server.txt");
-        File.WriteAllText(file, "\r\n 192.168.1.5\t\r\n", Encoding.GetEncoding(encoding));
-        Assert.Equal("http://192.168.1.5:24365/", NamedServer.Parse(NamedServer.Read(file)!)?.AbsoluteUri);
+        var folder = _game.Host.App.Platform.DataFolder;
+        File.WriteAllText(Path.Combine(folder, written), "\r\n 192.168.1.5\t\r\n", Encoding.GetEncoding(encoding));
+        Assert.Equal("http://192.168.1.5:24365/", NamedServer.Parse(NamedServer.Read(Path.Combine(folder, "server.txt"))!)?.AbsoluteUri);
     }
 
     [Fact]

@@ -11,6 +11,8 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
     // the match between the statistics and a question.
     private const float Beside = 212, Below = -134, BelowStatistics = -541, AboveStatistics = 18;
 
+    private const float SecondsPerLetter = 0.1f;
+
     public void ShowChat(string json, Sprite? icon)
     {
         var message = TalkMessage.Parse(json);
@@ -19,7 +21,9 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
         var board = BoardOf(message.Side);
         // In a match on this machine nobody has a name.
         var name = message.Sender.Length > 0 ? message.Sender : board?.teamName.Text ?? "";
-        UIManager.Notifications.ShowNotification(name, message.Text, icon, isOnLeft: board is { leftAlign: true });
+        // It can't be read again anywhere.
+        var time = Math.Max(UIManager.Notifications.defaultDuration, SecondsPerLetter * message.Text.Length);
+        UIManager.Notifications.ShowNotification(name, message.Text, icon, timeout: time, isOnLeft: board is { leftAlign: true });
     }
 
     /// <param name="template">Of a sticker that flies in.</param>

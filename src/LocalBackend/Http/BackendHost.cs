@@ -9,6 +9,7 @@ internal static class BackendHost
     public const int LongestBody = 512 << 10;
 
     private const string Api = "/api/v1";
+    private const string Form = "application/x-www-form-urlencoded";
 
     private static readonly TimeSpan s_matchStep = TimeSpan.FromMilliseconds(250);
     private static readonly TimeSpan s_betweenCopies = TimeSpan.FromMinutes(2);
@@ -100,7 +101,8 @@ internal static class BackendHost
     private static async Task<Dictionary<string, string>> Read(HttpRequest request)
     {
         var values = request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
-        if (!request.HasFormContentType) return values;
+        // Forms in parts, which games don't send, would take much memory for each of their thousand parts.
+        if (request.ContentType?.StartsWith(Form, StringComparison.OrdinalIgnoreCase) != true) return values;
         foreach (var (name, value) in await request.ReadFormAsync()) values[name] = value.ToString();
         return values;
     }

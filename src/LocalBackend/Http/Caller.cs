@@ -11,8 +11,8 @@ internal static class Caller
     {
         null => "",
         { IsIPv4MappedToIPv6: true } => $"{address.MapToIPv4()}",
-        // The other half of its address each computer chooses itself, as often as it likes.
-        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes().AsSpan(..8)),
+        // A home often gets all addresses that begin so, and chooses the rest itself, as often as it likes.
+        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes().AsSpan(..7)),
         _ => $"{address}",
     };
 }

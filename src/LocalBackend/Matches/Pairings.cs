@@ -1,12 +1,12 @@
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>
-/// Which users may still meet today. Somebody who always leaves would keep the others from finding a match, and a second account
-/// that always loses would make its owner rich.
+/// Which users may meet again so soon. Somebody who always leaves would keep the others from finding a match, and a second account
+/// that loses one after the other would make its owner rich. Two who play theirs to the end hardly notice.
 /// </summary>
 public sealed class Pairings(GameWorld world)
 {
-    private const int MostLeft = 2, MostInArenas = 3;
+    private const int MostLeftADay = 2, MostArenasAnHour = 6;
 
     /// <summary>Whatever was void before this program began may have been the last one's fault: its end voids matches, too.</summary>
     private readonly long _start = world.Now;
@@ -16,11 +16,12 @@ public sealed class Pairings(GameWorld world)
     {
         var (left, played) = world.Store.One<(int, int)>(
             """
-            SELECT count(*) FILTER (WHERE state = 'void' AND started_at >= @start), count(*) FILTER (WHERE state = 'settled' AND kind = 'arena') FROM matches
+            SELECT count(*) FILTER (WHERE state = 'void' AND started_at >= @start),
+                count(*) FILTER (WHERE state = 'settled' AND kind = 'arena' AND started_at >= @lately) FROM matches
             WHERE kind <> 'friendly' AND started_at >= @today AND (home = @one AND away = @other OR home = @other AND away = @one)
             """,
-            new { today = world.Today * Day, start = _start, one, other });
-        return left < MostLeft && (played < MostInArenas || terms.Arena is null);
+            new { today = world.Today * Day, start = _start, lately = world.Now - Hour, one, other });
+        return left < MostLeftADay && (played < MostArenasAnHour || terms.Arena is null);
     }
 
     /// <summary>Whether the two who have just played may have a rematch.</summary>

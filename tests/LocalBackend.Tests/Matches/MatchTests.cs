@@ -126,21 +126,23 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
-    public void TheSameTwoPlayThreeArenaMatchesADay()
+    public void TheSameTwoPlaySixArenaMatchesAnHour()
     {
         var (home, away) = (NewSide(), NewSide());
-        for (var match = 1; match <= 3; match++)
+        for (var match = 1; match <= 6; match++)
         {
             Assert.Equal((false, true, true), (home.Search(), away.Search(), home.Search()));
             PlayTo(MatchState.TurnPlayback, home, away);
             SetScore(home, 1, 0);
             EndGame(home);
             PlayTo(MatchState.MatchOver, home, away);
-            Assert.Equal(match == 3, Check(home)["last-meeting"]!.BoolValue());
+            Assert.Equal(match == 6, Check(home)["last-meeting"]!.BoolValue());
         }
         foreach (var side in new[] { home, away }) side.AnswerRematch(true).Data();
         Assert.Equal((-1, -1, ""), (Check(home).IntValue("home-rematch"), Check(home).IntValue("away-rematch"), Check(home).StrValue("new-match-id")));
         Assert.Equal((false, false), (home.Search(), away.Search()));
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal((false, true), (home.Search(), away.Search()));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Zendria.Client.FrontEnd.Chat;
 using Zendria.Client.FrontEnd.Profiles;
 using Zendria.Client.Metagame;
 using Zendria.Client.Ui.Lists;
+using Zendria.Core.Records.People;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.FrontEnd.Friends;
@@ -50,7 +51,7 @@ public sealed class NuFriendItemController : QovListItem<FriendsItem>
         Row.ShowCrest(null);
         Row.ShowRating(-1);
         Row.Online.Enabled = false;
-        Show(FriendRow.Newcomer, "FRIENDLY_STATUS_FRIEND_REQUEST", IconSet.Friends);
+        Show(FriendRow.Newcomer, "FRIENDLY_STATUS_FRIEND_REQUEST", IconSet.Friends, request.Sender);
     }
 
     private void ShowFriend(Metagame.FriendsList.Friend friend)
@@ -64,14 +65,15 @@ public sealed class NuFriendItemController : QovListItem<FriendsItem>
         var friends = IUserSession.Current?.Friends;
         var now = friends?.ContainsFriend(friend.UserID) == true ? friends[friend.UserID] : friend;
         var plate = friend.IsOnline ? FriendRow.Plain : FriendRow.Faint;
-        if (now.IncomingMatchRequest) Show(FriendRow.Waiting, "FRIENDLY_STATUS_GOT_INVITATION", IconSet.Ball);
-        else if (!now.ConversationSeen) Show(plate, "FRIENDS_NEW_MESSAGE", IconSet.Chat);
-        else Show(plate, friend.IsOnline ? "FRIENDS_IS_ONLINE" : "FRIENDS_IS_OFFLINE", null);
+        if (now.IncomingMatchRequest) Show(FriendRow.Waiting, "FRIENDLY_STATUS_GOT_INVITATION", IconSet.Ball, friend.SimpleAccount);
+        else if (!now.ConversationSeen) Show(plate, "FRIENDS_NEW_MESSAGE", IconSet.Chat, friend.SimpleAccount);
+        else Show(plate, friend.IsOnline ? "FRIENDS_IS_ONLINE" : "FRIENDS_IS_OFFLINE", null, friend.SimpleAccount);
     }
 
-    private void Show(ButtonStyle plate, string status, Icon? news)
+    private void Show(ButtonStyle plate, string status, Icon? news, SimpleUser user)
     {
-        (Row.Plate.Style, Row.Status.Text) = (plate, LocMan.Get(status));
+        Row.Plate.Style = plate;
+        Row.ShowStatus(status, user);
         if (news is null)
         {
             notificationBlinker.Hide();

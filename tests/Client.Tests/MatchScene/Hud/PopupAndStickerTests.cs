@@ -125,7 +125,7 @@ public sealed class PopupAndStickerTests
         Assert.Equal(new Rect(0, 0.75f, 0.25f, 0.25f), FrameAt(0.25f));
         Assert.Equal(new Rect(0.25f, 0.75f, 0.25f, 0.25f), FrameAt(0.05f));
         Assert.Equal(new Rect(0, 0, 0.25f, 0.25f), FrameAt(1.3f));
-        game.Step(1.8f);
+        game.Step(4);
         Assert.True(sticker.IsDestroyed);
 
         Rect? FrameAt(float seconds)
@@ -140,9 +140,9 @@ public sealed class PopupAndStickerTests
     {
         using var game = new HudFixture();
         var sticker = Fly("from-the-future");
-        game.Step(1.6f);
+        game.Step(2.8f);
         Assert.Equal((new Rect(0, 0, 1, 1), 1.2f), (sticker.myIcon!.UvRect, MathF.Round(sticker.Transform.LocalScale.X, 1)));
-        game.Step(2);
+        game.Step(3);
         Assert.True(sticker.IsDestroyed);
         Assert.Empty(game.Host.Errors);
     }

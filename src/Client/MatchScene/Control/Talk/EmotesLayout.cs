@@ -62,7 +62,7 @@ internal static class EmotesLayout
         flying.myCanvasGroup = sticker.AddComponent<CanvasGroup>(static group => group.CatchesPointer = false);
         flying.myIcon = sticker.AddGroup("Picture").AddComponent<RawImage>().Fill();
         flying.myText = sticker.AddLabel("Sender", "", Theme.Texts.Caption with { Size = 18 }).Centered(Anchor.Bottom, 0, -22, 150, 24);
-        // One goes on planning meanwhile: it stays where it is.
-        (flying.totalScale, flying.direction) = (1.2f, new Vector3(0, -0.05f, 0));
+        // One goes on planning meanwhile: it stays where it is, until one has looked up.
+        (flying.totalScale, flying.direction, flying.speed) = (1.2f, new Vector3(0, -0.05f, 0), 0.18f);
     }).Centered(Anchor.Center, 0, 0, 104, 104);
 }

@@ -11,7 +11,8 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
     // the match between the statistics and a question.
     private const float Beside = 212, Below = -134, BelowStatistics = -541, AboveStatistics = 18;
 
-    private const float SecondsPerLetter = 0.1f;
+    /// <summary>For a line, which can't be read again anywhere: whoever plans a turn looks up late.</summary>
+    private const float LeastSeconds = 6, SecondsPerLetter = 0.1f;
 
     public void ShowChat(string json, Sprite? icon)
     {
@@ -21,8 +22,8 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
         var board = BoardOf(message.Side);
         // In a match on this machine nobody has a name.
         var name = message.Sender.Length > 0 ? message.Sender : board?.teamName.Text ?? "";
-        // It can't be read again anywhere.
-        var time = Math.Max(UIManager.Notifications.defaultDuration, SecondsPerLetter * message.Text.Length);
+        // Many may call from the stands, one after the other.
+        var time = board is null ? 0 : Math.Max(LeastSeconds, SecondsPerLetter * message.Text.Length);
         UIManager.Notifications.ShowNotification(name, message.Text, icon, timeout: time, isOnLeft: board is { leftAlign: true });
     }
 

@@ -214,7 +214,7 @@ public sealed class MotionTests : IDisposable
         Assert.Equal((1, false), (Banner.GetComponent<CanvasGroup>()?.Alpha, UIManager.DialogMgr.DialogActive));
         _hub.Hub.tutorialRunner.Play(new TutorialRunner.TutorialSequence { steps = { new PauseStep(60) } });
         _hub.Host.Step(60);
-        Assert.Equal((0, true), (Banner.GetComponent<CanvasGroup>()?.Alpha, UIManager.DialogMgr.DialogActive));
+        Assert.Equal((false, true), (Banner.ActiveSelf, UIManager.DialogMgr.DialogActive));
     }
 
     [Fact]

@@ -110,7 +110,8 @@ public sealed partial class NotificationManager : Component
     {
         if (_currentNotification is { ActionHandler: not null }) View.Shield.Raise();
         (_fadingOut, _isDone, _currentNotification) = (false, false, null);
-        if (_notificationQueue.Count == 0) View.Box.SetActive(false);
+        // Unseen it would still take presses: what waits may be told without it.
+        View.Box.SetActive(false);
     }
 
     private void Place()

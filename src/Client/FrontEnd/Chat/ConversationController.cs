@@ -56,7 +56,8 @@ public sealed partial class ConversationController : ManagedPanel
         _addressee = myPeer?.UserID;
         PullData();
         ShowTeam();
-        if (myPeer is { UserID: var id } && Session?.Users.HasUser(id) == false) Session.GetUserProfile(id, _ => ShowTeam());
+        // He may have changed his kit.
+        if (myPeer is { UserID: var id }) Session?.GetUserProfile(id, _ => ShowTeam());
         _scrollToBottomQueued = 2;
     }
 

@@ -51,6 +51,8 @@ public sealed class TalkTests : IDisposable
         Assert.All(tops.Zip(tops.Skip(1)), static pair => Assert.True(pair.First.Top + pair.First.Height < pair.Second.Top));
         Assert.Equal(0, screen.scrollRect.VerticalPosition);
 
+        // The first question was for the friend's kit of today.
+        _game.Session.AnswerSocial();
         _game.Session.AnswerSocial(success: false);
         Assert.True(UIManager.DialogMgr.HasDialogs);
     }
@@ -96,7 +98,7 @@ public sealed class TalkTests : IDisposable
         screen.OnMessageSend();
         screen.OnSendMatchRequest();
         _game.Settle();
-        Assert.Empty(_game.Session.SocialCalls);
+        Assert.Equal(["profile: p0"], _game.Session.SocialCalls);
         Assert.Equal((0, "Wait!", true, false), (screen.convoList.Count, screen.txtMessage.Text, UIManager.DialogMgr.DialogActive, screen.outgoingRequestPanel.IsOpen));
     }
 

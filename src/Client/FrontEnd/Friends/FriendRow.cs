@@ -52,7 +52,7 @@ internal sealed class FriendRow
 
     private Image Trophy => field ??= Content.AddIcon(IconSet.Trophy).At(Anchor.Right, -98, 0, 52, 52);
 
-    /// <summary>The team is in it, too: a guest's own name is the game's idea, and in a match nobody reads it.</summary>
+    /// <summary>The team is in it, too: a guest's own name is the game's idea, and friends tell each other their teams.</summary>
     public void ShowStatus(string key, SimpleUser user) =>
         Status.Text = user.TeamName.Length > 0 ? $"{LocMan.Get(key)} · {user.TeamName}" : LocMan.Get(key);
 

@@ -77,7 +77,9 @@ public sealed partial class MasterClient
     {
         Log("Got a private message");
         var chat = RecordJson.Read<VorizaChatMessage>(json);
-        FindFriend(chat.SenderId, "Message from")?.Conversation.Add(chat);
+        // Whoever has just opened the conversation has it from there.
+        if (FindFriend(chat.SenderId, "Message from") is { Conversation: var talk } && !talk.Exists(known => (known.SenderId, known.SendTime) == (chat.SenderId, chat.SendTime)))
+            talk.Add(chat);
         InvokeEvent(this, new(ClientEventType.MessageReceived, chat.SenderId, 0, chat));
         // Only of a loaded conversation it is known what the user has read.
         RequestConversationLoad(chat.SenderId);

@@ -20,12 +20,13 @@ public sealed class Conversations(GameWorld world)
     {
         text = ChatText.Check(text);
         if (!world.Friends.Know(sender, receiver)) throw new RefusedException("Only friends can write to each other.");
-        Leave(sender, receiver, text);
-        world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, world.Now)));
+        var sentAt = Leave(sender, receiver, text);
+        world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, sentAt)));
     }
 
     /// <summary>A message that the receiver finds when he looks.</summary>
-    public void Leave(string sender, string receiver, string text)
+    /// <returns>When it was sent: by that he knows it again.</returns>
+    public long Leave(string sender, string receiver, string text)
     {
         var values = new { sender, receiver, text, world.Now, Most };
         world.Store.Execute("INSERT INTO messages (sender, receiver, text, sent_at) VALUES (@sender, @receiver, @text, @Now)", values);
@@ -33,6 +34,7 @@ public sealed class Conversations(GameWorld world)
         world.Store.Execute("UPDATE friends SET last_message_at = @Now WHERE account = @receiver AND friend = @sender", values);
         // Who writes has the conversation before him.
         MarkSeen(sender, receiver);
+        return values.Now;
     }
 
     public void MarkSeen(string account, string friend) =>

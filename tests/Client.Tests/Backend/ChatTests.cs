@@ -26,6 +26,9 @@ public sealed class ChatTests : IDisposable
         other.RequestConversationLoad(Me.UserID);
         _live.Await(() => other.Friends[Me.UserID].ConversationLoaded);
         Assert.Equal(Me.UserID, Assert.Single(other.Friends[Me.UserID].Conversation).SenderId);
+        // Only now he hears of it.
+        _live.Listen(other);
+        Assert.Single(other.Friends[Me.UserID].Conversation);
         _live.Ask(handler => other.SendPrivateMessage(Me.UserID, "Sure!", handler));
 
         _live.Listen(Me);

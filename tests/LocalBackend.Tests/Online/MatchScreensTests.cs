@@ -66,6 +66,38 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_called_while_he_looks_for_an_opponent_can_answer_after_the_match()
+    {
+        var (friend, other) = (_game.World.LogIn(2).Session.MySimpleAccount!, _game.World.LogIn(3).Session.MySimpleAccount!);
+        Search();
+        OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: friend));
+        OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.MatchRequestReceived, data: other));
+        _game.Until(static () => UIManager.DialogMgr.DialogActive);
+        _game.Until(static () => OnlineGame.Session.HasActiveMatchClient);
+        _game.Step(60);
+        Assert.False(UIManager.DialogMgr.DialogActive);
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.PlayTurn();
+        DoZiriVadeded.Current.OnManualLeave();
+        _game.Until(static () => Shown == "post-match" && UIManager.DialogMgr.DialogActive);
+        Assert.Contains($"{friend.Name} is up for a match. Play now?", Texts);
+        UIManager.DialogMgr.OnQuestionBoxNo();
+        UIManager.SwitchToPanel("play");
+        _game.Until(static () => Texts.Contains("invites you to a match"));
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_friend_who_has_left_the_match_already()
+    {
+        UIManager.DialogMgr.ShowSpinnerBox("Waiting");
+        OnlineGame.Session.StartMatchFromConfirm("gone");
+        _game.Until(static () => Texts.Contains("You can't join this match right now."));
+        UIManager.DialogMgr.OnMessageBoxOK();
+        _game.Step(60);
+        Assert.False(UIManager.DialogMgr.HasDialogs);
+    }
+
+    [Fact]
     public void Both_read_why_there_is_no_rematch()
     {
         var friend = _game.World.LogIn(2);

@@ -9,6 +9,11 @@ public sealed partial class UIManager
 {
     public bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
+        if (args.type is MatchRequestReceived or ConfirmMatch && !CanAnswer(args))
+        {
+            s_heldCalls.Add(args);
+            return false;
+        }
         switch (args.type)
         {
             case MasterClient.ClientEventType.SaveLoginInfo: SaveLoginInfo(args.data as IReadOnlyDictionary<string, string>); break;
@@ -16,7 +21,6 @@ public sealed partial class UIManager
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
             case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;
-            case MatchRequestReceived or ConfirmMatch when gameplayMode: s_heldCalls.Add(args); break;
             case MatchRequestReceived: TellChallenge(args.data); break;
             case MatchRequestAccepted when gameplayMode: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", notificationMgr.iconBall); break;
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
@@ -47,8 +51,11 @@ public sealed partial class UIManager
     /// <summary>Seconds for a friend who waits.</summary>
     private const float TimeToAccept = 20;
 
-    /// <summary>Friends who want to play. In a match nobody could answer them: they wait for the front end.</summary>
+    /// <summary>Friends who want to play, while the user can't answer them. They outlive the scene.</summary>
     private static readonly List<MasterClient.ClientEventArgs> s_heldCalls = [];
+
+    /// <summary>Whoever has an opponent plays with nobody else before, and while he looks for one in an arena no banner is shown.</summary>
+    private bool CanAnswer(MasterClient.ClientEventArgs call) => !gameplayMode && (call.type == ConfirmMatch ? !HasLiveMatch : handleServerJoin);
 
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
@@ -67,8 +74,9 @@ public sealed partial class UIManager
 
     private void TellHeldCalls()
     {
-        s_heldCalls.ForEach(call => HandleMasterClientEvent(call));
-        s_heldCalls.Clear();
+        if (s_heldCalls.Count == 0 || s_heldCalls.Find(CanAnswer) is not { } call) return;
+        s_heldCalls.Remove(call);
+        HandleMasterClientEvent(call);
     }
 
     private void ShowChatMessage(VorizaChatMessage? message)

@@ -40,6 +40,7 @@ public sealed partial class UIManager
     private void RouteEvents()
     {
         while (StaticData.PollMasterClientEvent() is { } args) Route(args);
+        TellHeldCalls();
         while (StaticData.PollNetClientEvent() is { } args)
             CurrentPanel?.Tell(screen => screen.HandleNetClientEvent(args));
     }
@@ -50,6 +51,8 @@ public sealed partial class UIManager
         {
             // A rematch waits until the scene of the match before it has gone.
             if (!gameplayMode) GameBootstrapper.netClient = args.data as GenericNetworkClient;
+            // Whoever has an opponent neither answers another one nor waits for him.
+            foreach (var box in _matchDialogs.Values) dlgMgr.CancelDialog(box);
             return;
         }
         tabSwitcher?.UpdateBadges();

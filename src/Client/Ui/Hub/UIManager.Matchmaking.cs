@@ -42,6 +42,8 @@ public sealed partial class UIManager
     private void OnConfirmMatchReply(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
         if (forwardedData is not SimpleUser friend) return;
+        // An opponent was found before he has answered.
+        if (result == DialogManager.DialogResult.TimeOut && HasLiveMatch) s_heldCalls.Add(new(MasterClient.ClientEventType.ConfirmMatch, data: friend));
         if (result == DialogManager.DialogResult.No) Session.CancelMatch(friend.UserID);
         if (result != DialogManager.DialogResult.Yes) return;
         _fMatchConfirmID = Session.ConfirmMatch(friend.UserID);
@@ -75,7 +77,7 @@ public sealed partial class UIManager
                 EngineLog.Info("Match join event enqueued...");
                 break;
             // A friend who had to start his game anew says yes once more.
-            case MasterClient.ClientEventType.ConfirmMatch when !gameplayMode && args.data is SimpleUser friend && !IsAsked(friend):
+            case MasterClient.ClientEventType.ConfirmMatch when args.data is SimpleUser friend && !IsAsked(friend):
                 // He may look elsewhere while his friend waits.
                 PlayMessage();
                 _matchDialogs[friend.UserID] = dlgMgr.ShowQuestionBox(

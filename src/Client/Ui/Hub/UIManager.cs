@@ -109,7 +109,6 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
     {
         RegisterScreens();
         SwitchTo("login");
-        TellHeldCalls();
         (App.Graphics.VerticalSync, App.Graphics.TargetFrameRate) = (true, 60);
     }
 }

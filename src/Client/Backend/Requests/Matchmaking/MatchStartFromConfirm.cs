@@ -27,4 +27,12 @@ public sealed class MatchStartFromConfirm : VorizaRequest
         client.InvokeEvent(this, new(MasterClient.ClientEventType.MatchRequestsReload));
         client.BeginMatch(match, new() { Origin = MatchMakingOrigin.FriendlyMatch, Arena = client.Metagame.FriendlyArena }, reply.Timestamp);
     }
+
+    // The friend may have gone in the same moment, and the user still waits for him.
+    protected override void HandleError(MasterClient client, ServerResponse reply)
+    {
+        client.Log($"Couldn't start the match : {reply.firstError}");
+        client.RequestMatchRequestsReload();
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
+    }
 }

@@ -36,6 +36,23 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public async Task SomebodyNewComesInWhateverTheOthersWear()
+    {
+        // Hooped, these leave no color for a fourth team.
+        foreach (var (first, second) in new[] { ("forest", "fuchsia"), ("coral", "violet"), ("lavender", "sand") })
+        {
+            var client = new ClientState(_backend.LogIn());
+            var shirt = client.Team.Customization!.getSlotData("jersey-shirt", KitLook.PlayersSet)!;
+            shirt.ChosenNode = CustomizationManager.Instance!.getResourceNode("jersey-shirts", "hoops");
+            foreach (var (slot, color) in shirt.BaseSlot.ColorSlots.Zip([first, second]))
+                shirt.SetColor(slot, CustomizationManager.Instance.getPalette(slot.PaletteTag)!.getColorByTag(color)!);
+            Assert.Equal("", client.SaveTeam());
+        }
+        // A search without end would keep everybody waiting.
+        await Task.Run(_backend.LogIn).WaitAsync(TimeSpan.FromSeconds(30));
+    }
+
+    [Fact]
     public void EveryLineUpOfABotKeepsTheRules()
     {
         var world = _backend.Backend.World;

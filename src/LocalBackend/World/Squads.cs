@@ -20,6 +20,9 @@ public sealed class Squads(GameWorld world)
     /// <summary>Friends come to a server one after the other. More of them would leave too few colours.</summary>
     private const int Newcomers = 3;
 
+    /// <summary>What three others wear may leave no color at all. Then somebody has to change his shirt in a match.</summary>
+    private const int MostTries = 200;
+
     private readonly Random _chance = new();
     private Queue<string> _names = [];
 
@@ -67,12 +70,14 @@ public sealed class Squads(GameWorld world)
     {
         team.GiveUsualNumbers(world.Rules);
         foreach (var (player, name) in team.Players.Zip(names.Shuffle())) player.Name = name;
-        var look = team.Customization!;
+        var (look, tries) = (team.Customization!, 0);
         do
         {
+            tries++;
             foreach (var kit in look.Slots.GroupBy(slot => slot.SetTag)) MatchColors(kit, avoided);
         }
-        while (!KitLook.Of(look, KitLook.PlayersSet).DiffersFrom(KitLook.Of(look, KitLook.GoalkeeperSet)) || others.Any(other => KitLook.Compare(look, other) == 0));
+        while (!KitLook.Of(look, KitLook.PlayersSet).DiffersFrom(KitLook.Of(look, KitLook.GoalkeeperSet))
+            || (tries < MostTries && others.Any(other => KitLook.Compare(look, other) == 0)));
         world.Rules.ValidateTeam(team);
         return new(team, formation);
     }

@@ -55,15 +55,16 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, true, true, 0)] // not interactable
-    [InlineData(true, false, true, 0)] // the pointer passes through
-    [InlineData(true, true, false, 0)] // inactive
-    [InlineData(true, true, true, 1)]
-    public void Group_decides_about_clicks(bool interactable, bool catches, bool active, int expected)
+    [InlineData(false, true, true, 1, 0)] // not interactable
+    [InlineData(true, false, true, 1, 0)] // the pointer passes through
+    [InlineData(true, true, false, 1, 0)] // inactive
+    [InlineData(true, true, true, 0, 0)] // faded out
+    [InlineData(true, true, true, 0.1f, 1)]
+    public void Group_decides_about_clicks(bool interactable, bool catches, bool active, float alpha, int expected)
     {
         var clicks = 0;
         var group = _ui.Root.AddGroup("Group");
-        group.AddComponent<CanvasGroup>(g => (g.Interactable, g.CatchesPointer) = (interactable, catches));
+        group.AddComponent<CanvasGroup>(g => (g.Interactable, g.CatchesPointer, g.Alpha) = (interactable, catches, alpha));
         group.SetActive(active);
         var button = group.AddButton("Button", "OK", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 0, 0, 200, 90);
         _ui.Click(button.Object);

@@ -110,7 +110,6 @@ public sealed partial class NotificationManager : Component
     {
         if (_currentNotification is { ActionHandler: not null }) View.Shield.Raise();
         (_fadingOut, _isDone, _currentNotification) = (false, false, null);
-        // Unseen it would still take presses: what waits may be told without it.
         View.Box.SetActive(false);
     }
 

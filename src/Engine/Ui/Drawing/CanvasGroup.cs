@@ -9,7 +9,7 @@ public sealed class CanvasGroup : Component
     /// <summary>False disables all controls inside.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>False lets the pointer through.</summary>
+    /// <summary>False lets the pointer through, as everything does that has faded out.</summary>
     public bool CatchesPointer { get; set; } = true;
 
     internal void Apply(DrawContext context)

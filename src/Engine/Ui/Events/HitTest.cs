@@ -6,7 +6,8 @@ internal static class HitTest
     public static void Collect(SceneObject node, Vector2 point, List<SceneObject> hits)
     {
         if (!node.ActiveSelf || node.Transform is not RectTransform transform) return;
-        if (node.GetComponent<CanvasGroup>() is { Enabled: true, CatchesPointer: false }) return;
+        // Whoever presses where something has faded out means what he sees there.
+        if (node.GetComponent<CanvasGroup>() is { Enabled: true } group && (!group.CatchesPointer || group.Alpha <= 0)) return;
         bool? inside = null;
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)

@@ -7,24 +7,38 @@ namespace Zendria.Client.Ui;
 /// <summary>Tells on every screen that the backend doesn't answer: whoever waits for something knows why.</summary>
 public sealed class ConnectionSign : Component
 {
-    private float _height;
+    private static readonly TextStyle s_text = Theme.Texts.OnColor with { Color = Theme.Colors.Sun }, s_small = s_text with { Size = 19 };
+
+    private float? _height;
     private bool _isShown;
 
     /// <summary>What is seen of it, hidden while all is well.</summary>
-    public Shutter Sign => field ??= AddSign(Object, _height);
+    public Shutter Sign => field ??= AddSign();
 
-    /// <param name="height">Above the lower edge.</param>
-    public static ConnectionSign Add(SceneObject canvas, float height) =>
+    /// <param name="height">Above the lower edge. Without one it hangs from the upper edge, above what all screens have there.</param>
+    public static ConnectionSign Add(SceneObject canvas, float? height = null) =>
         canvas.AddGroup("Connection").AddComponent<ConnectionSign>(sign => sign._height = height);
 
-    private static Shutter AddSign(SceneObject parent, float height)
+    private Shutter AddSign()
     {
-        var sign = parent.AddPanel("Sign", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, height, 400, 64).Object;
-        sign.AddIcon(IconSet.Info).Centered(Anchor.Left, 12, 0, 44, 44);
-        sign.AddLabel("Text", "", Theme.Texts.OnColor).Fill(60, 4, 16, 4).Object
-            .AddComponent<LocalizedText>(static text => text.LocalizationTag = "GAME_CONNECTION_PROBLEMS");
-        var shutter = sign.AddShutter(speed: 5);
-        sign.SetActive(false);
+        var sign = Object.AddPanel("Sign", Theme.Panels.Glass);
+        sign.CatchesPointer = false;
+        var text = sign.Object.AddLabel("Text", "", Theme.Texts.OnColor);
+        text.Object.AddComponent<LocalizedText>(static text => text.LocalizationTag = "GAME_CONNECTION_PROBLEMS");
+        if (_height is { } height)
+        {
+            sign.Centered(Anchor.Bottom, 0, height, 400, 64).Object.AddIcon(IconSet.Info).Centered(Anchor.Left, 12, 0, 44, 44);
+            text.Fill(60, 4, 16, 4);
+        }
+        else Object.WhenTurned(isWide =>
+        {
+            // Beside the club's card, which reaches higher than any heading.
+            if (isWide) sign.Centered(Anchor.Top, -636, 8, 320, 40);
+            else sign.Centered(Anchor.Top, 0, 8, 300, 32);
+            text.Fill(8, 2, 8, 10).Style = isWide ? s_text : s_small;
+        });
+        var shutter = sign.Object.AddShutter(speed: 5);
+        sign.Object.SetActive(false);
         return shutter;
     }
 

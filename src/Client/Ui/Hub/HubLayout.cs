@@ -23,7 +23,7 @@ public static class HubLayout
         addScreens(hub);
         AddServices(hub, canvas);
         // Before the dialogs: they wait for answers, too.
-        ConnectionSign.Add(canvas, 186);
+        ConnectionSign.Add(canvas);
         return hub;
     }
 

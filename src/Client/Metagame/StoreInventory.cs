@@ -19,6 +19,10 @@ public sealed class StoreInventory(IMetagameSession session) : SessionComponent(
     public bool IsOutdated =>
         FeaturedList.Any(static item => item.AvailableTo <= CoreClock.UtcNow) || SpecialOffers.Any(static offer => offer.EndTime <= CoreClock.UtcNow);
 
+    /// <summary>Whether the store had this when it was last asked.</summary>
+    public bool Sells(IMarketItem offer) =>
+        MarketItems.ContainsKey(offer.Id) || FeaturedList.ContainsKey(offer.Id) || SpecialOffers.Any(special => special.SpecialOffer.Id == offer.Id);
+
     /// <summary>Takes a reply of the store. What it doesn't name stays.</summary>
     public void ParseItems(JObject data)
     {

@@ -35,10 +35,15 @@ public sealed class BuyButtonController : Component
         if (item is null) return;
         var price = StorePrice.Of(item);
         View.ShowPrice(price);
-        var refusal = FindRefusal(item, price);
-        View.Button.Interactable = _canBuy = refusal is null;
-        if (refusal is not null) View.ShowTexts(LocMan.Get("BUYBTN_BUY_EXC"), refusal, s_refused);
+        View.Button.Interactable = _canBuy = true;
+        if (FindRefusal(item, price) is { } refusal) Refuse(refusal);
         else ShowOffer(item);
+    }
+
+    /// <summary>After the store has told what it sells now.</summary>
+    public void RecheckOffer()
+    {
+        if (_canBuy && !IsBuying && _myMarketItem is { } item && !Session.Store.Sells(item)) Refuse(LocMan.Get("BUYBTN_OFFER_OVER"));
     }
 
     /// <summary>Whether an event answers the purchase that this button has made for what it shows.</summary>
@@ -57,6 +62,12 @@ public sealed class BuyButtonController : Component
             View.Spinner.StartSpinning();
             _purchase = Session.BuyItem(item, _myItemWrapper?.IsSpecialOffer == true);
         }
+    }
+
+    private void Refuse(string reason)
+    {
+        View.Button.Interactable = _canBuy = false;
+        View.ShowTexts(LocMan.Get("BUYBTN_BUY_EXC"), reason, s_refused);
     }
 
     // Of several reasons the last one counts.

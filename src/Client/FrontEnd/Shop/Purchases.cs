@@ -19,6 +19,8 @@ internal static class Purchases
     /// <returns>Whether the page's own item was bought, which closes the page, unless the user is on his way back already.</returns>
     public static bool Report(MasterClient.ClientEventArgs args, BuyButtonController button, MarketItemWrapper? shown)
     {
+        // A purchase that failed asks for it: the offer may be over.
+        if (args.type == MasterClient.ClientEventType.StoreLoaded) button.RecheckOffer();
         if (args.type is not (MasterClient.ClientEventType.BuySuccess or MasterClient.ClientEventType.BuyFail)) return false;
         var isOwn = button.IsAnswer(args);
         var isBought = args.type == MasterClient.ClientEventType.BuySuccess;

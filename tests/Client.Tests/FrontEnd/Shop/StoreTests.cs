@@ -163,6 +163,29 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(("store-item", "Buy 5"), (StoreFixture.Shown, StoreFixture.Button));
     }
 
+    [Fact]
+    public void What_the_store_refuses_and_has_no_more_cant_be_bought_again()
+    {
+        var special = _store.Session.Store.SpecialOffers[0].SpecialOffer;
+        _store.Session.HoldsPurchases = true;
+        _store.Open(special);
+        StoreFixture.Page.buyButton.OnClick();
+        _store.Session.FinishPurchase("This offer is over.");
+        Tell();
+        Assert.Equal("", StoreFixture.Status);
+
+        _store.Session.Store.SpecialOffers.Clear();
+        Tell();
+        StoreFixture.Page.buyButton.OnClick();
+        Assert.Equal(("This offer is over.", 1), (StoreFixture.Status, _store.Session.Purchases));
+
+        void Tell()
+        {
+            StaticData.EnqeueueMasterClientEvent(new(MasterClient.ClientEventType.StoreLoaded));
+            _store.Settle();
+        }
+    }
+
     // While the page still leaves, and when it is hidden but nothing has taken its place.
     [Theory]
     [InlineData(0)]

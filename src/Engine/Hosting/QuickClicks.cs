@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Zendria.Engine.Hosting;
@@ -9,7 +10,7 @@ namespace Zendria.Engine.Hosting;
 /// </summary>
 internal class QuickClicks : IDisposable
 {
-    private readonly int[] _presses = new int[3];
+    private readonly List<QuickPress> _presses = [];
 
     public static QuickClicks Create() =>
         OperatingSystem.IsLinux() ? new XClicks() : OperatingSystem.IsWindows() ? new WindowsClicks() : new QuickClicks();
@@ -20,20 +21,20 @@ internal class QuickClicks : IDisposable
     /// <summary>What was counted of the wheel.</summary>
     protected Vector2 Turned { get; set; }
 
-    /// <summary>Presses since the last call of the left, right and middle button, whatever lies under the pointer.</summary>
-    public ReadOnlySpan<int> Take()
+    /// <summary>Presses since the last call, whatever lies under the pointer.</summary>
+    public ReadOnlySpan<QuickPress> Take()
     {
-        Array.Clear(_presses);
+        _presses.Clear();
         Turned = Vector2.Zero;
         Count(_presses);
-        return _presses;
+        return CollectionsMarshal.AsSpan(_presses);
     }
 
     public virtual void Dispose()
     {
     }
 
-    protected virtual void Count(int[] presses)
+    protected virtual void Count(List<QuickPress> presses)
     {
     }
 }

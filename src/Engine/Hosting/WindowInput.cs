@@ -34,7 +34,7 @@ internal sealed class WindowInput(InputState input) : IDisposable
         var position = FromTop(Raylib.GetMousePosition(), Raylib.GetScreenHeight());
         if (position != _position) input.Move(position);
         _position = position;
-        _buttons.Read();
+        _buttons.Read(position);
         ReadKeys();
         // Held keys type on without being pressed.
         while (ReadCharacter()) { }

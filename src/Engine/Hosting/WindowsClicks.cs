@@ -14,7 +14,7 @@ internal sealed unsafe partial class WindowsClicks : QuickClicks
     private const float Notch = 120;
 
     // The system calls on the window's thread, while the window library asks for news.
-    private static readonly int[] s_presses = new int[3];
+    private static readonly List<QuickPress> s_presses = [];
     private static Vector2 s_turned;
 
     private readonly nint _hook = SetWindowsHookExW(MouseHook, &OnMouse, 0, GetCurrentThreadId());
@@ -25,10 +25,10 @@ internal sealed unsafe partial class WindowsClicks : QuickClicks
         base.Dispose();
     }
 
-    protected override void Count(int[] presses)
+    protected override void Count(List<QuickPress> presses)
     {
-        s_presses.CopyTo(presses, 0);
-        Array.Clear(s_presses);
+        presses.AddRange(s_presses);
+        s_presses.Clear();
         Turned = s_turned;
         s_turned = Vector2.Zero;
     }
@@ -36,10 +36,17 @@ internal sealed unsafe partial class WindowsClicks : QuickClicks
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     private static nint OnMouse(int code, nint message, Details* details)
     {
-        if (code == Taken && IndexOf(message) is var button and >= 0) s_presses[button]++;
+        if (code == Taken && IndexOf(message) is var button and >= 0) s_presses.Add(new QuickPress(button, PlaceOf(details)));
         if (code == Taken && message == WheelTurned) s_turned.Y += details->Turn / Notch;
         if (code == Taken && message == WheelTilted) s_turned.X -= details->Turn / Notch;
         return CallNextHookEx(0, code, message, details);
+    }
+
+    private static Vector2 PlaceOf(Details* details)
+    {
+        var place = details->Place;
+        _ = ScreenToClient(details->Window, &place);
+        return new Vector2(place.X, place.Y);
     }
 
     private static int IndexOf(nint message) => message switch
@@ -59,12 +66,29 @@ internal sealed unsafe partial class WindowsClicks : QuickClicks
     [LibraryImport("user32")]
     private static partial nint CallNextHookEx(nint hook, int code, nint message, Details* details);
 
+    [LibraryImport("user32")]
+    private static partial int ScreenToClient(nint window, Point* place);
+
     [LibraryImport("kernel32")]
     private static partial uint GetCurrentThreadId();
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Point
+    {
+        public int X;
+        public int Y;
+    }
 
     [StructLayout(LayoutKind.Explicit)]
     private struct Details
     {
+        // On the screen.
+        [FieldOffset(0)]
+        public Point Place;
+
+        [FieldOffset(8)]
+        public nint Window;
+
         // In the upper half of the last number, after place, window, kind of hit and the sender's own number.
         [FieldOffset(34)]
         public short Turn;

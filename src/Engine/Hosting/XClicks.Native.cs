@@ -22,6 +22,16 @@ internal sealed unsafe partial class XClicks
     private static partial void XFlush(nint display);
 
     [LibraryImport(X11)]
+    private static partial void XSync(nint display, int discard);
+
+    [LibraryImport(X11)]
+    private static partial int XQueryPointer(
+        nint display, nuint window, out nuint root, out nuint child, out int rootX, out int rootY, out int x, out int y, out uint buttons);
+
+    [LibraryImport(X11)]
+    private static partial void XSelectInput(nint display, nuint window, nint events);
+
+    [LibraryImport(X11)]
     private static partial int XPending(nint display);
 
     [LibraryImport(X11)]

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Zendria.Engine.Hosting;
 
@@ -7,9 +8,16 @@ namespace Zendria.Engine.Hosting;
 internal sealed unsafe partial class XClicks : QuickClicks
 {
     private const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1;
+    private const int MotionNotify = 6, PointerMotion = 1 << 6;
 
     private nint _display;
     private int _extension;
+
+    // The game's own, once the pointer has been there.
+    private nuint _window;
+
+    // Raw presses have no place: it is that of the last movement, or where the pointer was at the last look.
+    private Vector2 _pointer;
 
     public XClicks()
     {
@@ -30,16 +38,23 @@ internal sealed unsafe partial class XClicks : QuickClicks
         base.Dispose();
     }
 
-    protected override void Count(int[] presses)
+    protected override void Count(List<QuickPress> presses)
     {
         if (_display == 0) return;
+        if (_window == 0 && Raylib.IsCursorOnScreen()) FollowPointer();
+        var hasMoved = false;
         // The largest event there is has 24 longs.
         var next = stackalloc long[24];
         while (XPending(_display) > 0)
         {
             XNextEvent(_display, next);
             if (*(int*)next == GenericEvent) Count((Cookie*)next, presses);
+            else if (*(int*)next == MotionNotify) (_pointer, hasMoved) = (((Motion*)next)->Place, true);
         }
+        if (hasMoved) return;
+        // It has rested, or dragged something: of that only the window hears.
+        _pointer = Raylib.GetMousePosition();
+        for (var i = 0; i < presses.Count; i++) presses[i] = presses[i] with { Place = _pointer };
     }
 
     private void Listen()
@@ -60,12 +75,26 @@ internal sealed unsafe partial class XClicks : QuickClicks
         XFlush(_display);
     }
 
-    private void Count(Cookie* cookie, int[] presses)
+    private void FollowPointer()
+    {
+        // What lies under the pointer now may be another program's, and gone in a moment.
+        var handler = XSetErrorHandler(&Ignore);
+        for (var next = XDefaultRootWindow(_display); next != 0;)
+        {
+            _window = next;
+            XQueryPointer(_display, _window, out _, out next, out _, out _, out _, out _, out _);
+        }
+        XSelectInput(_display, _window, PointerMotion);
+        XSync(_display, 0);
+        XSetErrorHandler(handler);
+    }
+
+    private void Count(Cookie* cookie, List<QuickPress> presses)
     {
         if (cookie->Extension != _extension || XGetEventData(_display, cookie) == 0) return;
         // X counts left, middle, right; the wheel follows: away from the user, towards him, to the left, to the right.
         var button = cookie->Kind == RawButtonPress ? MeaningOf(cookie->Data) : 0;
-        if (button is >= 1 and <= 3) presses[button switch { 1 => 0, 2 => 2, _ => 1 }]++;
+        if (button is >= 1 and <= 3) presses.Add(new QuickPress(button switch { 1 => 0, 2 => 2, _ => 1 }, _pointer));
         Turned += button switch { 4 => Vector2.UnitY, 5 => -Vector2.UnitY, 6 => Vector2.UnitX, 7 => -Vector2.UnitX, _ => Vector2.Zero };
         XFreeEventData(_display, cookie);
     }
@@ -86,6 +115,18 @@ internal sealed unsafe partial class XClicks : QuickClicks
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int Ignore(nint display, nint error) => 0;
+
+    [StructLayout(LayoutKind.Explicit)]
+    private struct Motion
+    {
+        // After the windows and the time.
+        [FieldOffset(64)]
+        private readonly int _x;
+        [FieldOffset(68)]
+        private readonly int _y;
+
+        public readonly Vector2 Place => new(_x, _y);
+    }
 
     [StructLayout(LayoutKind.Sequential)]
     private struct EventMask

@@ -126,6 +126,25 @@ public sealed class MatchSceneTests
     }
 
     [Fact]
+    public void A_double_click_that_closes_the_menu_means_nothing_on_the_pitch()
+    {
+        using var game = new SceneFixture();
+        game.Until(MatchState.TurnStaging);
+        game.Host.Step(200);
+        var scene = SceneFixture.Scene;
+        game.Host.Press(Key.Tab);
+        var selected = scene.playerSelection.SelectedPlayerInstance;
+        game.Host.Press(Key.Escape);
+        game.Host.Step(30);
+        var resume = GalleryScript.MiddleOf(scene.menuShutter.Object.FindDeepChild("Resume")!);
+        for (var press = 0; press < 2; press++) game.Host.ClickAt(resume);
+        game.Host.Step(30);
+        Assert.False(scene.menuShutter.IsOpen);
+        Assert.NotNull(selected);
+        Assert.Equal(selected, scene.playerSelection.SelectedPlayerInstance);
+    }
+
+    [Fact]
     public void Both_scoreboards_stay_in_a_window_that_turns_while_the_teams_come_out()
     {
         using var game = new SceneFixture();

@@ -65,6 +65,7 @@ public static class MatchSceneLayout
         ReplayLayout.Build(match.replayUI, match);
         MenuLayout.Build(AddLarge(canvas, "Menus"), match);
         OptionsLayout.Build(canvas.AddGroup("Settings"), match);
+        MenuLayout.AddShield(canvas, match);
         DebugLayout.Build(canvas, match);
         EditorLayout.Build(scene, match, boards, match.gameplayUI);
     }

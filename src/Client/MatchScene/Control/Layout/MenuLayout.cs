@@ -28,6 +28,18 @@ internal static class MenuLayout
         ReportLayout.Build(panels, match);
     }
 
+    /// <summary>The second press of a double click was still meant for what has closed, not for the player or the button behind it.</summary>
+    /// <param name="canvas">With the menu and all that it opens.</param>
+    public static void AddShield(SceneObject canvas, DoZiriVadeded match)
+    {
+        var shield = canvas.AddPressShield();
+        foreach (var shutter in (Shutter[])[match.menuShutter, match.optionsShutter, match.reportShutter])
+            shutter.startedHiding += () =>
+            {
+                if (shutter.IsShown) shield.Raise();
+            };
+    }
+
     private static readonly PanelStyle s_line = new(2, Theme.Colors.Ink.WithAlpha(0.2f), Theme.Colors.Ink.WithAlpha(0.2f));
 
     private static void OpenChat(DoZiriVadeded match)

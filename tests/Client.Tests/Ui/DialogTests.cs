@@ -176,11 +176,47 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(["Yes", "Yes"], _answers);
     }
 
+    [Theory]
+    [InlineData(Key.Enter, "Yes")]
+    [InlineData(Key.Escape, "TimeOut")]
+    public void A_key_meant_for_one_box_does_not_answer_the_next(Key key, string answer)
+    {
+        Dialogs.ShowQuestionBox("Penalties?", Note);
+        Dialogs.ShowQuestionBox("Play again?", Note);
+        _hub.Host.Step(60);
+        _hub.Host.Press(key);
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID == 2);
+        _hub.Host.Step(18);
+        _hub.Host.Press(key);
+        Assert.Equal([answer], _answers);
+        _hub.Host.Step(10);
+        _hub.Host.Press(key);
+        Assert.Equal([answer, answer], _answers);
+    }
+
+    [Fact]
+    public void A_press_that_began_on_one_box_does_not_answer_the_next_however_long_it_lasts()
+    {
+        UIManager.Fader.Open();
+        Dialogs.ShowQuestionBox("Penalties?", Note);
+        Dialogs.ShowQuestionBox("Play again?", Note);
+        _hub.Host.Step(60);
+        _hub.Host.App.Input.Move(GalleryScript.MiddleOf(_hub.Host.App.Scenes.Active.FindPath("/Interface/Dialogs/Question")!.GetComponentsInChildren<Button>()[0].Object));
+        _hub.Host.App.Input.Press(MouseButton.Left);
+        _hub.Host.Step();
+        Dialogs.CancelDialog(1);
+        _hub.Host.StepUntil(() => Dialogs.ActiveDialogUID == 2);
+        _hub.Host.Step(60);
+        _hub.Host.App.Input.Release(MouseButton.Left);
+        _hub.Host.Step();
+        Assert.Equal(["TimeOut"], _answers);
+    }
+
     [Fact]
     public void Enter_presses_the_button_that_agrees()
     {
         Dialogs.ShowQuestionBox("Sure?", Note);
-        _hub.Host.Step(20);
+        _hub.Host.Step(30);
         _hub.Host.Press(Key.Enter);
         Assert.Equal(["Yes"], _answers);
     }
@@ -197,7 +233,7 @@ public sealed class DialogTests : IDisposable
         Dialogs.ShowQuestionBox("Sure?", Note);
         _hub.Host.Step(2);
         _hub.Host.Press(Key.Enter);
-        _hub.Host.Step(20);
+        _hub.Host.Step(30);
         for (; tabs > 0; tabs--) _hub.Host.Press(Key.Tab);
         _hub.Host.Press(Key.Enter);
         Assert.Equal([answer], _answers);

@@ -19,6 +19,7 @@ public sealed class HubTests
         hub["play"].TakesBack = false;
         hub.Host.Press(Key.Escape);
         Assert.True(dialogs.DialogActive);
+        hub.Host.Step(30);
         hub.Host.Press(Key.Escape);
         Assert.False(dialogs.DialogActive);
         hub.Host.Step(30);

@@ -54,7 +54,6 @@ internal sealed class MatchKeys(
 
     private static void AskToStop(TutorialRunner lesson)
     {
-        if (UIManager.DialogMgr.DialogActive) UIManager.DialogMgr.CancelDialog(UIManager.DialogMgr.ActiveDialogUID);
-        else lesson.OnClose();
+        if (!UIManager.DialogMgr.GoBack()) lesson.OnClose();
     }
 }

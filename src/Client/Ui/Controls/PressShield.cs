@@ -1,4 +1,5 @@
 using Zendria.Client.Ui.Effects;
+using Zendria.Engine.Input;
 
 namespace Zendria.Client.Ui.Controls;
 
@@ -9,21 +10,28 @@ public sealed class PressShield : Component, IPointerSieve, IPointerPress
     public const float UsualLength = 0.4f;
 
     private float _start;
+    private int _startStep;
+
+    // However long it lasts, a press belongs to what was there when it began.
+    private bool _isPressed;
 
     public float Length { get; set; } = UsualLength;
 
     /// <summary>Gives way instead of what is covered.</summary>
     public Pokable? Answer { get; set; }
 
-    public bool IsUp => App.Clock.RealTime - _start < Length;
+    // A picture that takes long would use up all of the time before anybody has seen what appeared.
+    public bool IsUp => App.Clock.RealTime - _start < Length || (App.Clock.FrameCount - _startStep) * GameApp.StepSeconds < UsualLength;
 
-    public void Raise() => _start = App.Clock.RealTime;
+    public void Raise() => (_start, _startStep, _isPressed) = (App.Clock.RealTime, App.Clock.FrameCount, App.Input.IsHeld(MouseButton.Left));
 
-    public bool Catches(Vector2 point, SceneObject? below) => IsUp;
+    public bool Catches(Vector2 point, SceneObject? below) => IsUp || _isPressed;
 
     public void OnPointerDown(PointerEvent press) => Answer?.Poke();
 
     public void OnPointerUp(PointerEvent release) { }
+
+    protected override void OnFrame() => _isPressed &= App.Input.IsHeld(MouseButton.Left);
 
     protected override void OnRunningChanged(bool running)
     {

@@ -18,6 +18,7 @@ internal sealed partial class DialogBox
     private readonly Label _message;
     private readonly Image _emblem;
     private readonly Icon _usualEmblem;
+    private readonly PressShield _shield;
     private Label? _title;
     private Button? _button1;
     private Button? _button2;
@@ -69,7 +70,7 @@ internal sealed partial class DialogBox
                 AddClose(manager.OnInputCancel);
                 break;
         }
-        Object.AddPressShield();
+        _shield = Object.AddPressShield();
         Object.SetActive(false);
     }
 

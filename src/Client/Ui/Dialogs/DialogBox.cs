@@ -15,6 +15,9 @@ internal sealed partial class DialogBox
     /// <summary>What Enter presses.</summary>
     public Button? DefaultButton => _button1 is { Object.ActiveSelf: true } button ? button : null;
 
+    /// <summary>Nobody can have read it yet: what is pressed now was meant for what was there before.</summary>
+    public bool IsNew => _shield.IsUp;
+
     /// <summary>Fills the box and activates it, still invisible.</summary>
     public void Open(DialogEntry dialog)
     {

@@ -44,6 +44,15 @@ public sealed partial class DialogManager
         return hits.Exists(hit => hit.GetComponentInParent<Button>() == button);
     }
 
+    /// <summary>The key that leads back closes the shown box, unless it has only just come.</summary>
+    /// <returns>False if there is none, and the key means something else.</returns>
+    public bool GoBack()
+    {
+        if (!DialogActive) return false;
+        if (CurrentBox is { IsNew: false }) CancelDialog(ActiveDialogUID);
+        return true;
+    }
+
     /// <summary>Closes the shown box, or drops a waiting one without a word to its handler.</summary>
     public bool CancelDialog(int uid)
     {

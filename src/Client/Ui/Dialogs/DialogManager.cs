@@ -55,7 +55,7 @@ public sealed partial class DialogManager : Component
         // Also while it stands: the window may turn.
         CurrentBox?.Place(_phase);
         // A click beside the box must not take the keys from it.
-        if (!_fadingIn && !_fadingOut && Events.Selected is null) SelectDefaultControl();
+        if (!_fadingIn && !_fadingOut && Events.Selected is null && CurrentBox is { IsNew: false }) SelectDefaultControl();
         if (!_fadingOut && dialog.AutoClose != 0 && dialog.AutoClose <= App.Clock.RealTime - _openTime) Answer(DialogResult.TimeOut);
     }
 
@@ -78,11 +78,7 @@ public sealed partial class DialogManager : Component
     {
         if (_phase == 0 && App.Clock.RealTime - _openTime < _currentDialog?.Delay) return;
         Advance(FadeSpeed);
-        if (_phase >= 1)
-        {
-            _fadingIn = false;
-            SelectDefaultControl();
-        }
+        _fadingIn = _phase < 1;
         Dim(Math.Max(View.Dim.Color.A, _phase * BackAlphaMax));
     }
 

@@ -50,8 +50,7 @@ public sealed partial class UIManager
 
     private void GoBack()
     {
-        if (dlgMgr.DialogActive) dlgMgr.CancelDialog(dlgMgr.ActiveDialogUID);
-        else if (CurrentPanel is { } current && !current.HandleBack()) ShowExitDialog();
+        if (!dlgMgr.GoBack() && CurrentPanel is { } current && !current.HandleBack()) ShowExitDialog();
     }
 
     private void CoverScreen()

@@ -43,8 +43,8 @@ internal sealed class MatchMenu(Shutter menu, Shutter options, Shutter report, C
     /// <summary>Closes what lies on top; with nothing open, opens the menu.</summary>
     public void GoBack()
     {
-        if (UIManager.DialogMgr.DialogActive) UIManager.DialogMgr.CancelDialog(UIManager.DialogMgr.ActiveDialogUID);
-        else if (chat.IsOpen) chat.Hide();
+        if (UIManager.DialogMgr.GoBack()) return;
+        if (chat.IsOpen) chat.Hide();
         else if (!menu.IsOpen) Show();
         else Hide();
     }

@@ -203,6 +203,16 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal("", _player.Get($"league/leave?leagueId={id}").Error());
     }
 
+    [Fact]
+    public void WhoeverComesBackSeesWhatHisLeagueHasPaid()
+    {
+        Create(wish => wish.OrganizerProfitPercentage = 50);
+        _backend.Clock.Advance(TimeSpan.FromDays(5));
+        // The log-in itself ends the league.
+        var wallet = RecordJson.Read<VorizaUserWallet>(_backend.LogIn(_player).LoginData["wallet"]!);
+        Assert.Equal(Coins(_player), (int)wallet.GetAmount("COIN"));
+    }
+
     public static TheoryData<Action<VorizaPrivateLeague>> Forgeries =>
     [
         wish => wish.LeagueName = "Abcd",

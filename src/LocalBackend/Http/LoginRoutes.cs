@@ -101,6 +101,8 @@ internal static partial class LoginRoutes
         call.World.MissedMatches.Tell(account.Id);
         call.World.BotLife.ForgetEndedChallenges(account.Id);
         call.World.Presence.Come(account.Id);
+        // Before his wallet is read: a league that has ended meanwhile may pay him.
+        call.World.LeagueRegister.Update();
         return call.World.LoginData.Create(
             call.World.Accounts.Get(account.Id), refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
     }

@@ -92,6 +92,17 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void NobodyWaitsForAFriendWhoHasGone()
+    {
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        Respond(_two, _one, _two, true);
+        _two.Get("user/leave");
+        Assert.Equal(2, Respond(_one, _one, _two, true).Json()["status"]!.IntValue());
+        Assert.Equal(_two.Id, _one.Hear("match-request-canceled").Sender!.UserID);
+        Assert.DoesNotContain(_backend.LogIn(_two).Events(), message => message.Type == "join-match");
+    }
+
+    [Fact]
     public void FriendsWhoAgreeAgainHaveOneMatch()
     {
         for (var i = 0; i < 3; i++)

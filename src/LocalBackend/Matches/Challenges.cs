@@ -61,9 +61,9 @@ public sealed partial class Challenges(GameWorld world)
         Delete(sender, receiver);
         Delete(receiver, sender);
         world.Matches.ForgetUnbegun(sender, receiver);
-        if (IsBusy(sender) || IsBusy(receiver))
+        if (!CanPlay(sender) || !CanPlay(receiver))
         {
-            // The new match would end the other one as lost.
+            // The new match would end the other one as lost, or nobody would come to it.
             world.Events.Tell(receiver, Canceled, sender);
             world.Events.Tell(sender, Canceled, receiver);
             return null;
@@ -74,7 +74,8 @@ public sealed partial class Challenges(GameWorld world)
     }
 
     /// <summary>Bots play with everybody at once.</summary>
-    private bool IsBusy(string account) => !world.Accounts.Get(account).IsBot && world.Matches.IsPlaying(account);
+    private bool CanPlay(string id) =>
+        world.Accounts.Get(id) is var account && (account.IsBot || (world.Presence.IsOnline(account) && !world.Matches.IsPlaying(id)));
 
     private VorizaMatchRequest? Find(string sender, string receiver) => From(sender).Find(request => request.ReceiverId == receiver);
 

@@ -37,7 +37,7 @@ public sealed class BuyMarketItem : VorizaRequest
     {
         Report(QAEv.PurchaseFail, client);
         client.LogError($"{RequestType} request failed, error : {reply.firstError}");
-        client.InvokeEvent(this, new(MasterClient.ClientEventType.BuyFail, reply.firstError, reply.RequestID));
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.BuyFail, LocMan.Translate(reply.firstError), reply.RequestID));
         // The offer may be over.
         client.GetAllMarketItems();
     }

@@ -209,6 +209,15 @@ public sealed class PossessionTests : IDisposable
     }
 
     [Fact]
+    public void NobodyStandsInTwoPlaces()
+    {
+        var formation = JsonText.ParseObject(_client.Formation);
+        formation["positions"]![1]!["playerID"] = formation["positions"]![0]!["playerID"];
+        var answer = _player.Post("user/update-team", ("team", _client.Team.SerializeToJSON().ToString()), ("formation", formation.ToString()));
+        Assert.Equal("Each player can stand in one place only.", answer.Error());
+    }
+
+    [Fact]
     public void ATeamIsRenamedOnce()
     {
         _client.Team.Players[0].Name = "Zoltan";

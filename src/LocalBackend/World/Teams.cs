@@ -18,6 +18,8 @@ public sealed class Teams(GameWorld world)
         var account = world.Accounts.Get(id);
         var squad = Read(teamText, formationText);
         CheckOwned(squad.Team, world.Items.Of(id));
+        var places = Enumerable.Range(0, world.Rules.PlayerCount).Select(place => squad.Formation.GetPlayerPosition(place)!.ID);
+        if (places.Distinct().Count() < world.Rules.PlayerCount) throw new RefusedException("Each player can stand in one place only.");
         var renamed = squad.Team.Name != account.TeamName;
         if (renamed && account.RenamedAt != null) throw new RefusedException("Your team has been renamed already.");
         Keep(id, squad);

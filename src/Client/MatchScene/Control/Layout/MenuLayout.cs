@@ -33,7 +33,7 @@ internal static class MenuLayout
     public static void AddShield(SceneObject canvas, DoZiriVadeded match)
     {
         var shield = canvas.AddPressShield();
-        foreach (var shutter in (Shutter[])[match.menuShutter, match.optionsShutter, match.reportShutter])
+        foreach (var shutter in (Shutter[])[match.menuShutter, match.optionsShutter, match.reportShutter, match.chatBoxShutter])
             shutter.startedHiding += () =>
             {
                 if (shutter.IsShown) shield.Raise();

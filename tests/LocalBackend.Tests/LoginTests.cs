@@ -38,7 +38,7 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public async Task SomebodyNewComesInWhateverTheOthersWear()
     {
-        // Hooped, these leave no color for a fourth team.
+        // Hooped, these leave no colour for a fourth team.
         foreach (var (first, second) in new[] { ("forest", "fuchsia"), ("coral", "violet"), ("lavender", "sand") })
         {
             var client = new ClientState(_backend.LogIn());

@@ -20,7 +20,7 @@ public sealed class Squads(GameWorld world)
     /// <summary>Friends come to a server one after the other. More of them would leave too few colours.</summary>
     private const int Newcomers = 3;
 
-    /// <summary>What three others wear may leave no color at all. Then somebody has to change his shirt in a match.</summary>
+    /// <summary>What three others wear may leave no colour at all. Then somebody has to change his shirt in a match.</summary>
     private const int MostTries = 200;
 
     private readonly Random _chance = new();

@@ -21,7 +21,7 @@ public sealed partial class MasterClient
         if (Friends.ContainsFriend(userID))
         {
             var friend = Friends[userID];
-            friend.Conversation.Add(new() { ConversationId = "", SenderId = UserID, SendTime = CoreClock.UtcNow, Message = text });
+            friend.Conversation.Add(new() { ConversationId = "", SenderId = UserID, SendTime = friend.Moment, Message = text });
             // Who writes has the conversation before him.
             friend.ConversationSeen = true;
         }

@@ -29,12 +29,15 @@ public sealed partial class FriendsList
         public List<VorizaChatMessage> Conversation { get; } = [];
         public bool ConversationLoaded { get; set; }
 
-        /// <summary>Only seeing can be set.</summary>
+        /// <summary>Only seeing can be set. The user's own words are no news to him, whatever the server's clock says.</summary>
         public bool ConversationSeen
         {
-            get => !ConversationLoaded || Conversation is not [.., var last] || last.SendTime <= _lastMessageCheck;
-            set => _lastMessageCheck = value ? CoreClock.UtcNow : _lastMessageCheck;
+            get => !ConversationLoaded || Conversation is not [.., var last] || last.SenderId != UserID || last.SendTime <= _lastMessageCheck;
+            set => _lastMessageCheck = value ? Moment : _lastMessageCheck;
         }
+
+        /// <summary>Now, but not before his last message: the server's clock may be some seconds ahead of ours.</summary>
+        public DateTime Moment => Conversation.Select(static message => message.SendTime).Append(CoreClock.UtcNow).Max();
 
         /// <summary>The look of his team; none when he has no readable one.</summary>
         public CustomizationInstance? Customization => _customization ??= SimpleAccount.ParsedCustomizations;

@@ -74,13 +74,19 @@ public sealed class FriendsListTests : IDisposable
         Assert.True(friend.ConversationSeen);
         friend.ConversationLoaded = true;
         Assert.True(friend.ConversationSeen);
-        friend.Conversation.Add(new() { SendTime = _session.Now });
+        friend.Conversation.Add(new() { SenderId = "a", SendTime = _session.Now });
         friend.ConversationSeen = false;
         Assert.False(friend.ConversationSeen);
         friend.ConversationSeen = true;
         Assert.True(friend.ConversationSeen);
-        friend.Conversation.Add(new() { SendTime = _session.Now.AddMilliseconds(1) });
+        friend.Conversation.Add(new() { SenderId = "a", SendTime = _session.Now.AddSeconds(1) });
         Assert.False(friend.ConversationSeen);
+
+        // It has the time of a server whose clock is ahead, and the user's own has that of his computer.
+        friend.ConversationSeen = true;
+        Assert.True(friend.ConversationSeen);
+        friend.Conversation.Add(new() { SenderId = "me", SendTime = _session.Now.AddSeconds(2) });
+        Assert.True(friend.ConversationSeen);
     }
 
     private static Dictionary<string, FriendSimpleUser> Friends(params string[] ids) =>

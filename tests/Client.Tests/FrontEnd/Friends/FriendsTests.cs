@@ -19,7 +19,7 @@ public sealed class FriendsTests : IDisposable
             ["Duchess of Nutmeg", "Sam", "<b>Rocket</b> & Sons", "Bartholomew Featherstonehaugh III", "Igor_the_Wall", "Mila", "Ana Belén", "Kowalski"],
             Rows<NuFriendItemController>(screen).Take(8).Select(static row => row.lblName.Text));
         Assert.Equal("4", screen.lblOnlineCount.Text);
-        Assert.Equal(["p20", "p21", "p1", "p2", "p0"], Rows<NuFriendItemController>(screen).Where(static row => row.notificationBlinker.IsOpen).Select(static row => row.MyItem.UserID));
+        Assert.Equal(["p20", "p21", "p1", "p2"], Rows<NuFriendItemController>(screen).Where(static row => row.notificationBlinker.IsOpen).Select(static row => row.MyItem.UserID));
 
         var asked = _game.Count("friends");
         _game.Host.Step(60 * 11);

@@ -89,6 +89,12 @@ public sealed class MatchScreensTests : IDisposable
     [Fact]
     public void Nobody_waits_for_a_friend_who_has_left_the_match_already()
     {
+        // Nor does a new start begin with a message about an old match.
+        OnlineGame.Session.StartMatchFromConfirm("gone");
+        _game.Step(60);
+        Assert.False(UIManager.DialogMgr.HasDialogs);
+
+        OnlineGame.Session.Friends[0].IncomingMatchRequest = true;
         UIManager.DialogMgr.ShowSpinnerBox("Waiting");
         OnlineGame.Session.StartMatchFromConfirm("gone");
         _game.Until(static () => Texts.Contains("You can't join this match right now."));

@@ -28,10 +28,11 @@ public sealed class MatchStartFromConfirm : VorizaRequest
         client.BeginMatch(match, new() { Origin = MatchMakingOrigin.FriendlyMatch, Arena = client.Metagame.FriendlyArena }, reply.Timestamp);
     }
 
-    // The friend may have gone in the same moment, and the user still waits for him.
+    // The friend may have gone in the same moment, and the user still waits for him. Who has started the game anew waits for nobody.
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         client.Log($"Couldn't start the match : {reply.firstError}");
+        if (!client.Friends.Any(static friend => friend.IncomingMatchRequest || friend.OutgoingMatchRequest)) return;
         client.RequestMatchRequestsReload();
         client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
     }

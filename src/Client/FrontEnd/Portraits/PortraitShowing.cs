@@ -1,4 +1,5 @@
 using Zendria.Client.Figures;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.FrontEnd.Portraits;
 
@@ -23,6 +24,9 @@ public static class PortraitShowing
         var portrait = PortraitStudio.Take(image.Object.Scene, player, gesture);
         image.Portrait().Show(portrait, portrait.FullBody, PlayerPictures.FullBody(KitFigure.BodyOf(player)));
     }
+
+    /// <summary>Shows somebody who belongs to no squad.</summary>
+    public static void ShowBody(this Image image, VorizaItem item) => image.Portrait().Show(PlayerPictures.FullBody(item));
 
     /// <summary>Shows the head of somebody who belongs to no squad.</summary>
     public static void ShowHead(this Image image, string? bodyTag) => image.Portrait().Show(PlayerPictures.Headshot(bodyTag));

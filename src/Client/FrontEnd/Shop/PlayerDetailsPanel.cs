@@ -2,6 +2,7 @@ using Zendria.Client.Figures;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.Metagame;
+using Zendria.Core.Customization;
 using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.FrontEnd.Shop;
@@ -14,6 +15,9 @@ public sealed partial class PlayerDetailsPanel : Component
 
     public PlayerType? ptype { get; private set; }
 
+    /// <summary>Whom the user would get: cards show only somebody of his kind. None if there is no place for him.</summary>
+    public TeamPlayer? Newcomer { get; private set; }
+
     private PlayerDetailsView View => field ??= new(Object);
 
     /// <summary>There, how far he runs and kicks stands beside him instead of below.</summary>
@@ -23,7 +27,9 @@ public sealed partial class PlayerDetailsPanel : Component
     {
         Show(GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? ""), item);
         EngineLog.Info($"Body path: '{PlayerPictures.BodyPath(item.Meta("player-body"))}'");
-        View.MainImage.Sprite = PlayerPictures.FullBody(item);
+        Newcomer = ptype is null ? null : FindNewcomer(item);
+        if (Newcomer is not null) View.MainImage.ShowBody(Newcomer);
+        else View.MainImage.ShowBody(item);
         View.ShowCards(IUserSession.Current is { } session && CardProgress.Of(item, session) is { Owned: > 0 } progress ? progress : null);
     }
 
@@ -34,6 +40,13 @@ public sealed partial class PlayerDetailsPanel : Component
         View.Name.Text = player.Name;
         View.MainImage.ShowBody(player);
         View.ShowCards(null);
+    }
+
+    private static TeamPlayer? FindNewcomer(VorizaItem item)
+    {
+        if (IUserSession.Current is not { TeamManager.Team: var team, ServerRules: var rules } || StoreUtils.IsSquadFull(team, rules)) return null;
+        var enlarged = new UserTeam(rules, team.SerializeToJSON()) { Owner = team.Owner };
+        return StoreUtils.PurchasePlayerForTeam(enlarged, item, rules, CustomizationManager.Instance!);
     }
 
     private void Show(PlayerType? type, VorizaItem? item)

@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Customization.Editing;
+using Zendria.Client.Figures;
 using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Core.Records.Possessions;
@@ -94,6 +95,16 @@ public sealed class StoreTests : IDisposable
         Assert.Equal("Your team is full: no number is free.", StoreFixture.Status);
         StoreFixture.Page.buyButton.OnClick();
         Assert.Equal(0, _store.Session.Purchases);
+    }
+
+    [Fact]
+    public void A_player_for_sale_is_the_one_who_joins()
+    {
+        var (session, offer) = (_store.Session, _store.Offer("offer-def0-0-0"));
+        _store.Open(offer);
+        var shown = StoreFixture.Page.playerDisplay.Newcomer!;
+        var bought = StoreUtils.PurchasePlayerForTeam(session.Team, offer.Items[0].Item, session.ServerRules, session.CustomizationMgr);
+        Assert.Equal((FigureLook.Of(bought), bought.SquadNumber), (FigureLook.Of(shown), shown.SquadNumber));
     }
 
     [Theory]

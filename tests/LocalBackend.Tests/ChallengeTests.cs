@@ -100,6 +100,12 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal(2, Respond(_one, _one, _two, true).Json()["status"]!.IntValue());
         Assert.Equal(_two.Id, _one.Hear("match-request-canceled").Sender!.UserID);
         Assert.DoesNotContain(_backend.LogIn(_two).Events(), message => message.Type == "join-match");
+
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        _one.Get("user/leave");
+        Assert.Equal(2, Respond(_two, _one, _two, true).Json()["status"]!.IntValue());
+        Assert.Equal(_one.Id, _two.Hear("match-request-canceled").Sender!.UserID);
+        Assert.DoesNotContain(_backend.LogIn(_one).Events(), message => message.Sender?.UserID == _two.Id);
     }
 
     [Fact]

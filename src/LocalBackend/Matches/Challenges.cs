@@ -40,6 +40,12 @@ public sealed partial class Challenges(GameWorld world)
     /// <inheritdoc cref="Cancel"/>
     public bool Accept(string sender, string receiver)
     {
+        // Whoever has asked and closed the game can't confirm it: the other one would wait in vain.
+        if (world.Accounts.Get(sender) is { IsBot: false } challenger && !world.Presence.IsOnline(challenger))
+        {
+            Cancel(sender, receiver, by: sender);
+            return false;
+        }
         if (world.Store.Execute(
             "UPDATE requests SET accepted_at = @Now WHERE kind = 'match' AND sender = @sender AND receiver = @receiver",
             new { world.Now, sender, receiver }) == 0) return false;

@@ -111,7 +111,10 @@ public sealed class MatchSceneTests
         using var game = new SceneFixture();
         game.Until(MatchState.TurnStaging);
         game.Host.Step(200);
-        var menu = SceneFixture.Scene.menuShutter;
+        var (menu, emotes) = (SceneFixture.Scene.menuShutter, SceneFixture.Scene.emoteSender);
+        emotes.OnClick();
+        game.Host.Press(Key.Escape);
+        Assert.Equal((false, false), (menu.IsOpen, emotes.IsOpen));
         game.Host.Press(Key.Escape);
         Assert.True(menu.IsOpen);
         game.Host.Press(Key.Space);

@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records.People;
 
@@ -23,6 +24,11 @@ public sealed class AddFriendsPanel : PushedPanel
         }
         View.HintText.Text = LocMan.Format("ADD_FRIENDS_INVITATION", IUserSession.Current?.MyAccount?.Name ?? "");
         if (resultsList.Count == 0 && !emptyPanel.IsOpen) View.Hint.InstantShow();
+    }
+
+    public override void FullyShown()
+    {
+        if (resultsList.Count == 0) txtTerm.KeepTyping();
     }
 
     private static DialogManager Dialogs => UIManager.DialogMgr;

@@ -83,7 +83,7 @@ public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProc
         Preview.Show(isOffered ? playerSelection.SelectedPlayerInstance : null, viewScroller.Target ?? default);
     }
 
-    private MatchMenu Menu => field ??= new(menuShutter, optionsShutter, reportShutter, Chat, gameTimePanel);
+    private MatchMenu Menu => field ??= new(menuShutter, optionsShutter, reportShutter, Chat, emoteSender, gameTimePanel);
 
     private EditSwitch Editing => field ??= new(editorComponent);
 

@@ -3,7 +3,7 @@ using Zendria.Client.MatchScene.Control.Talk;
 namespace Zendria.Client.MatchScene.Control.Hud;
 
 /// <summary>The menu, and what lies above the match together with it.</summary>
-internal sealed class MatchMenu(Shutter menu, Shutter options, Shutter report, ChatBox chat, GameTimeController clock)
+internal sealed class MatchMenu(Shutter menu, Shutter options, Shutter report, ChatBox chat, EmoteSender emotes, GameTimeController clock)
 {
     /// <summary>Keys and the wheel belong to whatever lies above the match.</summary>
     public bool IsCovering => menu.IsOpen || chat.IsOpen || UIManager.DialogMgr.DialogActive;
@@ -45,6 +45,7 @@ internal sealed class MatchMenu(Shutter menu, Shutter options, Shutter report, C
     {
         if (UIManager.DialogMgr.GoBack()) return;
         if (chat.IsOpen) chat.Hide();
+        else if (emotes.IsOpen) emotes.Hide();
         else if (!menu.IsOpen) Show();
         else Hide();
     }

@@ -18,6 +18,8 @@ public sealed class EmoteSender : Component
 
     public StickerList stickerList { get => Need(field); set; }
 
+    public bool IsOpen => emoticonsPanel.IsOpen;
+
     /// <summary>Offers what the match client has of each sticker.</summary>
     public void Init()
     {

@@ -34,7 +34,7 @@ public sealed class Groups(GameWorld world)
         if (world.Now >= Rounds.Closing(Rounds.Current)) return;
         Enter(account);
         world.Store.Execute(
-            "UPDATE groups SET coins = coins + @coins, matches = matches + 1 WHERE round = @Current AND account = @Id",
+            "UPDATE groups SET coins = coins + @coins, matches = matches + 1 WHERE account = @Id AND +round = @Current",
             new { coins, Rounds.Current, account.Id });
     }
 
@@ -65,8 +65,9 @@ public sealed class Groups(GameWorld world)
         return group;
     }
 
+    // The plus makes the store look for the account: by the round it would read through everybody.
     private GroupPlace? Find(long round, string account) => world.Store.Find<GroupPlace>(
-        "SELECT division, nr FROM groups WHERE round = @round AND account = @account", new { round, account });
+        "SELECT division, nr FROM groups WHERE account = @account AND +round = @round", new { round, account });
 
     private GroupPlace Join(long round, Account account)
     {

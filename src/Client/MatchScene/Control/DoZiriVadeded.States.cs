@@ -129,6 +129,7 @@ public sealed partial class DoZiriVadeded
         if (_recording == null) AnnounceTurn();
         var isCut = currentCamera != mainCamera;
         SwitchToCamera(match.PenaltyMode ? penaltyCamera : mainCamera);
+        if (match.PenaltyMode) viewScroller.AskAnew();
         Client.LoadLatestSnapshot();
         if (match.PenaltyShootoutMode) UpdateViewFromMatch(true);
         Goal.RememberScore(match);

@@ -31,6 +31,40 @@ public sealed class PenaltyPlanningTests : PlanningFixture
         Assert.Equal(target, Own(0).KickTarget);
     }
 
+    /// <summary>Whoever presses while the last one is shown, or is surprised by the next, would shoot without having looked.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_press_that_was_meant_for_the_last_turn_takes_no_penalty(bool hasBegun)
+    {
+        MatchPosition.Arrange(static match =>
+        {
+            match.HomePenalty = true;
+            match.PrepareForPenalty(1);
+        });
+        Scene.handleStateChange(MatchState.TurnPlayback, MatchState.TurnStaging);
+        Game.Host.Step(60);
+        var target = Scene.tiles.SelectMany(static column => column).First(static tile => tile.GetMainIcon() >= 0).Cell;
+        var input = Game.Host.App.Input;
+        input.Move(MatchPosition.PixelOf(target));
+        Game.Host.Step();
+        if (hasBegun) Press();
+        Scene.handleStateChange(MatchState.TurnPlayback, MatchState.TurnStaging);
+        Game.Host.Step();
+        if (!hasBegun) Press();
+        input.Release(MouseButton.Left);
+        Game.Host.Step(30);
+        Assert.Equal((MatchState.TurnStaging, Own(0)), (DoZiriVadeded.State, Selected));
+        Tap(target);
+        Assert.Equal((MatchState.TurnPlayback, target), (DoZiriVadeded.State, Own(0).KickTarget));
+
+        void Press()
+        {
+            input.Press(MouseButton.Left);
+            Game.Host.Step();
+        }
+    }
+
     [Fact]
     public void Without_a_spot_to_shoot_at_only_the_time_ends_the_turn()
     {

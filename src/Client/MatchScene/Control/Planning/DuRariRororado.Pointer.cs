@@ -1,3 +1,4 @@
+using Zendria.Client.Ui.Controls;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
@@ -12,6 +13,7 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
 
     private bool _pointerDown;
     private float _pointerDownTime;
+    private float _askedAt;
 
     // Where an order was given, and who is under the pointer there by chance.
     private Vector2? _restsAt;
@@ -58,13 +60,16 @@ public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPoint
         (_pointerDown, _specialDraggingCanceled) = (false, false);
         if (App.Clock.Time - _pointerDownTime < ShortPress) _scrollTicks = 0;
         if (_specialDragging) EndSpecialDrag(release.Position);
-        else if (_scrollTicks == 0 && camController is not { pinchZooming: > 0 }) Tap(release.Position);
+        else if (_scrollTicks == 0 && _pointerDownTime >= _askedAt && camController is not { pinchZooming: > 0 }) Tap(release.Position);
     }
 
     public void OnPointerClick(PointerEvent click)
     {
         if (click.Button == MouseButton.Right) selectionListener?.ProcessRightClick();
     }
+
+    /// <summary>A tap can't be taken back from now on: one that has begun already, or comes at once, was meant for what was there before.</summary>
+    public void AskAnew() => _askedAt = App.Clock.Time + PressShield.UsualLength;
 
     /// <summary>An order has been given: whoever the pointer lies on now isn't hovered before it comes back to him, or presses him.</summary>
     public void Rest() => _restsAt = App.Input.PointerPosition;

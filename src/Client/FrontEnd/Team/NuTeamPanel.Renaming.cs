@@ -59,12 +59,18 @@ public sealed partial class NuTeamPanel
         {
             (team.Name, _refusedName) = (before, name);
             EngineLog.Info($"The team's name was refused: {fault.Message}");
-            UIManager.DialogMgr.ShowMessageBox(DescribeNames(), LocMan.Get("DLG_OK"),
-                (_, _, _, _) => Guide(GameplayTutorials.TeamPanelIntro));
+            UIManager.DialogMgr.ShowMessageBox(DescribeNames(), LocMan.Get("DLG_OK"), OnRefusalRead);
             return;
         }
         Session.PushTeamUpdates(UIManager.DialogMgr.AwaitReply(
             LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), response => OnRenameAnswer(response, name, before)));
+    }
+
+    // A newcomer's guide leads him back to the name.
+    private void OnRefusalRead(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (StaticData.introMode) Guide(GameplayTutorials.TeamPanelIntro);
+        else if (result == DialogManager.DialogResult.OK) OnRenameTeam();
     }
 
     private static string DescribeNames()

@@ -21,6 +21,11 @@ public sealed partial class UIManager
             PreviousPanel = current;
             _deniedSwitch = null;
             tutorialRunner.LeaveScreen();
+            // The key that leads back would also take back what is being typed.
+            current.Tell(static screen =>
+            {
+                foreach (var field in screen.Object.GetComponentsInChildren<InputField>()) field.EndEditing();
+            });
             current.Tell(static screen => screen.PrepareToHide());
         }
         if (next is null)

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Chat;
 using Zendria.Core.Records.People;
+using Zendria.Engine.Input;
 using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Client.Tests.FrontEnd.Chat;
@@ -64,12 +65,13 @@ public sealed class TalkTests : IDisposable
         var screen = _game.Open<ConversationController>("conversation");
         foreach (var (user, found) in new[] { ("p0", ""), ("p0", "Psst"), ("p1", "") })
         {
-            UIManager.SwitchToPanel("friends");
+            _game.Host.Press(Key.Escape);
             _game.Settle();
             ConversationController.Open(_game.Session.Friends[user]);
             _game.Settle();
             Assert.Equal(found, screen.txtMessage.Text);
-            screen.txtMessage.Text = "Psst";
+            _game.Host.App.Input.Type("Psst");
+            _game.Host.Step();
         }
     }
 

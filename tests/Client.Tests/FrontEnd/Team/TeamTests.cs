@@ -41,13 +41,11 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void A_refused_name_is_explained_and_waits_for_the_next_try()
+    public void A_refused_name_is_explained_and_can_be_corrected_at_once()
     {
         Rename("Nachtfüchse");
         Assert.Contains("2 to 30 characters", UIManager.DialogMgr.Object.GetComponentsInChildren<Label>().Select(static label => label.Text).First(static text => text.Contains("team's name")));
         UIManager.DialogMgr.OnMessageBoxOK();
-        _screens.Settle();
-        _screens.Screen.OnRenameTeam();
         _screens.Settle();
         Assert.Equal("Nachtfüchse", UIManager.DialogMgr.Object.GetComponentInChildren<InputField>()?.Text);
     }

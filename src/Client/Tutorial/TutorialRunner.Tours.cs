@@ -58,7 +58,7 @@ public sealed partial class TutorialRunner
     }
 
     /// <summary>The user has other plans. What he didn't want to hear now isn't forced on him later.</summary>
-    private void StandBack()
+    public void StandBack()
     {
         if (CurrentTour is not { } tour) return;
         if (_hasSpoken && !tour.EndVisit())

@@ -76,6 +76,20 @@ public sealed class LineupTourTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_closes_a_card_by_key_hears_no_more_of_it()
+    {
+        UIManager.SwitchToPanel("edit-team");
+        _host.StepUntil(static () => Runner.Running);
+        _host.Learn(static () => Runner);
+        VisitAgain();
+        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
+        _host.Press(Key.Escape);
+        _host.Step(60);
+        var editor = UIManager.FindPanel<TeamEditPanel>("edit-team")!;
+        Assert.Equal((true, false, false, false), (editor.playerSelection.NoSelection, editor.infoController.Object.ActiveSelf, Runner.Running, Runner.MessagePanel.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void A_player_may_be_dragged_where_it_is_explained()
     {
         var editor = LetExplainDragging();

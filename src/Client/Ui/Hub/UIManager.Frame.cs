@@ -50,7 +50,9 @@ public sealed partial class UIManager
 
     private void GoBack()
     {
-        if (!dlgMgr.GoBack() && CurrentPanel is { } current && !current.HandleBack()) ShowExitDialog();
+        if (dlgMgr.GoBack() || CurrentPanel is not { } current) return;
+        if (current.HandleBack()) tutorialRunner.StandBack();
+        else ShowExitDialog();
     }
 
     private void CoverScreen()

@@ -84,8 +84,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
     public override void PrepareToHide()
     {
         infoController.EndEditing();
-        if (_movingPlayer) Drop(isValid: false);
-        if (_isCarrying) StopCarrying();
+        EndDrag();
         if (_dirty) Save();
     }
 
@@ -93,11 +92,19 @@ public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.Gamepla
 
     public override bool HandleBack()
     {
-        if (View.DetailsShutter.IsOpen) View.DetailsShutter.Hide();
+        if (IsMovingPlayer) EndDrag();
+        else if (View.DetailsShutter.IsOpen) View.DetailsShutter.Hide();
         else if (_swapMode) OnCancelSwap();
         else if (activePlayer is not null) DeselectPlayer();
         else OnClose();
         return true;
+    }
+
+    /// <summary>Whoever is on his way goes back to where he was.</summary>
+    private void EndDrag()
+    {
+        if (_movingPlayer) Drop(isValid: false);
+        if (_isCarrying) StopCarrying();
     }
 
     private void Introduce()

@@ -220,6 +220,32 @@ public sealed class LineupTests : IDisposable
         Assert.Equal("Theo", _lineup.Editor.activePlayer?.Name);
     }
 
+    [Theory]
+    [InlineData("Yuki")]
+    [InlineData("Theo")]
+    public void Escape_sends_whoever_is_being_carried_back_to_his_place(string name)
+    {
+        var host = _lineup.Screens.Host;
+        UIManager.Fader.Open();
+        _lineup.Screens.Settle();
+        _lineup.Choose(name);
+        var yuki = _lineup.ViewOf("Yuki");
+        var start = yuki.PlayerInstance!.Position;
+        host.App.Input.Move(name == "Yuki" ? PlaceOf(name) : GalleryScript.MiddleOf(_lineup.Tiles.First(tile => tile.MyItem.teamPlayer == _lineup[name]).Object));
+        host.Step();
+        host.App.Input.Press(MouseButton.Left);
+        host.Step();
+        host.App.Input.Move(PlaceOf("Blake"));
+        host.Step(2);
+        Assert.True(_lineup.Editor.IsMovingPlayer);
+        host.Press(Key.Escape);
+        host.App.Input.Release(MouseButton.Left);
+        host.Step();
+        Assert.Equal((start, name), (yuki.PlayerInstance.Position, _lineup.Editor.activePlayer?.Name));
+        Assert.True(_lineup.Formation.IsPlayerInFormation(_lineup["Blake"]));
+        Assert.Empty(host.Errors);
+    }
+
     private Vector2 PlaceOf(string name, float beside = 0) =>
         _lineup.Editor.sceneCamera.WorldToScreen(_lineup.ViewOf(name).Transform.Position + new Vector3(beside, 0.3f, 0));
 

@@ -43,6 +43,8 @@ public sealed partial class UIManager
 
     private void FadeToGameplay(object? data)
     {
+        // A friend's match can begin in the middle of anything.
+        SaveEdits();
         if (IsOnline) GameBootstrapper.netClient ??= StaticData.masterClient?.CurrentMatchClient;
         var look = HeldDigit() ?? ChooseLook();
         GameBootstrapper.gameReady = _joiningMatch = false;

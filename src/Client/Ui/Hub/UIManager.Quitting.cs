@@ -107,8 +107,7 @@ public sealed partial class UIManager
         SayGoodbye();
         StaticData.killingTime = true;
         EngineLog.Info("Quitting...");
-        // What was edited is saved when the screen is left.
-        CurrentPanel?.Tell(static screen => screen.PrepareToHide());
+        SaveEdits();
         SettingsManager.Instance.Save();
         fader.CloseForGood();
         StartRoutine(Leave());

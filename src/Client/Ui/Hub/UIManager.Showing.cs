@@ -12,6 +12,9 @@ public sealed partial class UIManager
     /// <summary>On one layer: 1 to a higher tab index, -1 to a lower one.</summary>
     private int _slideDirection;
 
+    /// <summary>A screen saves what was edited when it is left. To be called where no other one follows.</summary>
+    private void SaveEdits() => CurrentPanel?.Tell(static screen => screen.PrepareToHide());
+
     private void Leave(ManagedPanel current, ManagedPanel? next)
     {
         // The new target just takes the place of the one that waited.

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.FrontEnd.Kits;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.Tests.FrontEnd.Team;
 using Zendria.Core.Customization;
 using Zendria.Core.Records.Possessions;
@@ -42,6 +43,18 @@ public sealed class KitEditTests : IDisposable
 
         _screens.Show();
         Back();
+        Assert.Equal(1, _screens.Session.Saves);
+    }
+
+    [Fact]
+    public void A_change_is_saved_also_when_a_friends_match_begins()
+    {
+        Press("jersey-shirt");
+        Rows.First(row => !row.locked && !row.selected).OnClick();
+        var scenes = _screens.Host.App.Scenes;
+        for (var look = 0; look < StadiumLook.All.Count; look++) scenes.Register(StaticData.GAMEPLAY_SCENE_ID + look, static _ => { });
+        UIManager.instance!.StartDebugMatch();
+        _screens.Host.StepUntil(() => scenes.ActiveIndex >= StaticData.GAMEPLAY_SCENE_ID);
         Assert.Equal(1, _screens.Session.Saves);
     }
 

@@ -14,7 +14,9 @@ public sealed partial class NotificationManager : Component
     private bool _isDone;
     private float _phase;
     private float _openTime;
-    private Vector2 _window;
+
+    /// <summary>What the banner's place was chosen for.</summary>
+    private (Vector2 Window, ManagedPanel? Screen) _surroundings;
 
     /// <summary>Seconds.</summary>
     public float defaultDuration { get; set; } = 2.5f;
@@ -47,6 +49,8 @@ public sealed partial class NotificationManager : Component
 
     private static bool IsAllowed => UIManager.instance is not { gameplayMode: false, CurrentPanel.AllowNotifications: false };
 
+    private (Vector2 Window, ManagedPanel? Screen) Surroundings => (App.Graphics.Size, UIManager.instance?.CurrentPanel);
+
     private NotificationView View => field ??= new NotificationView(Object, OnActivateNotification);
 
     protected override void OnFrame()
@@ -56,7 +60,7 @@ public sealed partial class NotificationManager : Component
         else if (_fadingOut) Move(-FadeSpeed);
         else if (_currentNotification is null && _notificationQueue.FindIndex(static entry => !IsLesson || entry.IsUrgent) is >= 0 and var next && IsAllowed) Tell(next);
         if (_currentNotification is not { } shown) return;
-        if (_window != App.Graphics.Size) Hang(shown);
+        if (_surroundings != Surroundings) Hang(shown);
         if (IsLesson && !_fadingOut) PutOff(shown);
         if (App.Clock.RealTime - _openTime >= shown.Duration || shown.IsOver) _fadingOut = true;
     }
@@ -80,8 +84,8 @@ public sealed partial class NotificationManager : Component
 
     private void Hang(NotificationEntry shown)
     {
-        _window = App.Graphics.Size;
-        View.Open(shown, shown.Icon ?? defaultIcon, FindPlace(shown, UIManager.instance?.CurrentPanel));
+        _surroundings = Surroundings;
+        View.Open(shown, shown.Icon ?? defaultIcon, FindPlace(shown, _surroundings.Screen));
         Place();
     }
 

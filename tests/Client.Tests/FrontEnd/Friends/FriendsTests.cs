@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Friends;
 using Zendria.Core.Records.People;
+using Zendria.Engine.Ui.Icons;
 using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Client.Tests.FrontEnd.Friends;
@@ -10,6 +11,17 @@ public sealed class FriendsTests : IDisposable
     private readonly SocialFixture _game = new();
 
     public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_banner_that_came_on_another_screen_leaves_the_way_back_free()
+    {
+        _game.Open<FriendsPanel>("friends");
+        UIManager.Fader.Open();
+        UIManager.Notifications.ShowNotification("Mila", "invites you to a match", null, static (_, _) => { }, timeout: 20);
+        _game.Settle();
+        var back = _game.Open<AddFriendsPanel>("add-friends").Object.GetComponentsInChildren<Button>().First(static button => button.Object.Name == IconSet.Back.Name);
+        Assert.Equal(1, _game.Host.Click(back.Object));
+    }
 
     [Fact]
     public void Requests_come_first_then_friends_who_are_online()

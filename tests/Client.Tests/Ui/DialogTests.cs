@@ -177,6 +177,17 @@ public sealed class DialogTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Cancel", "Cancel")]
+    [InlineData("", "TimeOut")]
+    public void Escape_calls_off_what_a_box_waits_for_if_its_button_can(string button, string answer)
+    {
+        Dialogs.ShowSpinnerBox("Waiting for the other player...", button, Note);
+        _hub.Host.Step(60);
+        _hub.Host.Press(Key.Escape);
+        Assert.Equal([answer], _answers);
+    }
+
+    [Theory]
     [InlineData(Key.Enter, "Yes")]
     [InlineData(Key.Escape, "TimeOut")]
     public void A_key_meant_for_one_box_does_not_answer_the_next(Key key, string answer)

@@ -49,7 +49,10 @@ public sealed partial class DialogManager
     public bool GoBack()
     {
         if (!DialogActive) return false;
-        if (CurrentBox is { IsNew: false }) CancelDialog(ActiveDialogUID);
+        if (CurrentBox is not { IsNew: false }) return true;
+        // Whoever waits for an opponent doesn't want him any more.
+        if (_currentDialog is { Type: DialogType.Spinner, Button1.Length: > 0 }) OnSpinnerBoxCancel();
+        else CancelDialog(ActiveDialogUID);
         return true;
     }
 

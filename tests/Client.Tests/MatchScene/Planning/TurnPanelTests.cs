@@ -1,3 +1,4 @@
+using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Services.Localisation;
@@ -78,6 +79,17 @@ public sealed class TurnPanelTests : PlanningFixture
         DoZiriVadeded.netClient?.SetStateTime(3);
         Game.Host.Step();
         Assert.Equal((Color.White, false), (Scene.turnPanel.lblTurnTime.Color, Scene.turnPanel.turnTimeGlow.Animating));
+    }
+
+    [Fact]
+    public void Whoever_watches_goes_on_looking_where_he_likes_when_the_time_to_plan_is_up()
+    {
+        DoZiriVadeded.MySide = UserSide.Spectator;
+        Scene.cameraController.interruptAnim();
+        Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.StateTimeExpired));
+        Assert.Equal((true, false), (Scene.cameraController.animInterrupted, Scene.cameraController.IsMovingToTarget));
+        Scene.turnPanel.OnSubmit();
+        Assert.True(Scene.cameraController.IsMovingToTarget);
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed partial class TurnPanelController : Component
     {
         switch (ev.type)
         {
-            case GenericNetworkClient.ClientEventType.StateTimeExpired:
+            case GenericNetworkClient.ClientEventType.StateTimeExpired when !OnlyWatches:
                 OnSubmit();
                 break;
             case GenericNetworkClient.ClientEventType.PlayerSubmissionNotify when IsOpponent(ev.data):

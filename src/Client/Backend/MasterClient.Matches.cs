@@ -20,6 +20,9 @@ public sealed partial class MasterClient
 
     public bool HasActiveMatchClient => CurrentMatchClient != null;
 
+    /// <summary>A match that can still be joined. One that was given up waits for its farewell, and is none.</summary>
+    public bool HasLiveMatch => CurrentMatchClient is { State: <= MatchState.PostGoal, IsRunning: true, ZombieMode: false };
+
     /// <summary>A rematch waits for <see cref="SwitchToNextClient"/>.</summary>
     public bool HasNextClient => _nextMatchClient != null;
 

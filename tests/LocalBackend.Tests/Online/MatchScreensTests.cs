@@ -87,6 +87,26 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_who_called_behind_the_box_of_a_search_gets_his_answer_also_by_escape()
+    {
+        var (user, friend) = (OnlineGame.Session, _game.World.LogIn(2).Session);
+        _game.World.Backend.Backend.World.Friends.Connect(user.UserID, friend.UserID);
+        foreach (var session in new[] { user, friend }) session.RequestFriendsListReload();
+        _game.Until(() => user.Friends.ContainsFriend(friend.UserID) && friend.Friends.ContainsFriend(user.UserID));
+        user.SendMatchRequest(friend.UserID);
+        _game.Until(() => friend.Friends[user.UserID].IncomingMatchRequest);
+        OnlineGame.Hub.StartMatchmaking(user.Metagame.Arenas[0]);
+        friend.AcceptMatchRequest(user.UserID);
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.PlayTurn();
+        DoZiriVadeded.Current.OnManualLeave();
+        _game.Until(() => Shown == "post-match" && Texts.Contains($"{friend.MySimpleAccount!.Name} is up for a match. Play now?"));
+        _game.Step(60);
+        UIManager.DialogMgr.GoBack();
+        _game.Until(() => !friend.Friends[user.UserID].IncomingMatchRequest);
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_friend_who_has_left_the_match_already()
     {
         // Nor does a new start begin with a message about an old match.

@@ -3,7 +3,7 @@ using Zendria.Engine.Input;
 
 namespace Zendria.Client.Ui.Controls;
 
-/// <summary>Lies over buttons that have just appeared: a press that comes so soon was meant for what was there before.</summary>
+/// <summary>Lies over what has just appeared: a press that comes so soon was meant for what was there before.</summary>
 public sealed class PressShield : Component, IPointerSieve, IPointerPress
 {
     /// <summary>Seconds. A finger that is on its way can't be called back; nobody reads and answers faster.</summary>

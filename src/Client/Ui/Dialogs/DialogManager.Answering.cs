@@ -32,7 +32,7 @@ public sealed partial class DialogManager
     /// <param name="isMeant">Whether the press was also for what the message tells to press.</param>
     private void Leave(Predicate<Button> isMeant)
     {
-        if (_fadingIn || _currentDialog is not { Type: DialogType.Message, ResultHandler: null, IsAnswered: false } dialog) return;
+        if (CurrentBox is not { IsNew: false } || _currentDialog is not { Type: DialogType.Message, ResultHandler: null, IsAnswered: false } dialog) return;
         OnMessageBoxOK();
         if (dialog.FindSubject?.Invoke() is { } subject && isMeant(subject)) EventSystem.Click(subject.Object);
     }

@@ -37,7 +37,7 @@ public sealed partial class DialogManager
         string message, string yesText, string noText, DialogResultHandler? resultHandler, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
         Enqueue(new DialogEntry(DialogType.Question, message) { Button1 = yesText, Button2 = noText }, resultHandler, dialogID, timeout, forwardedData);
 
-    /// <summary>Without a cancel text only the caller can close the box.</summary>
+    /// <summary>Without a cancel text the box has no button.</summary>
     public int ShowSpinnerBox(
         string message, string cancelText = "", DialogResultHandler? resultHandler = null, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
         Enqueue(new DialogEntry(DialogType.Spinner, message) { Button1 = cancelText }, resultHandler, dialogID, timeout, forwardedData);

@@ -55,7 +55,8 @@ public sealed partial class UIManager
     private static readonly List<MasterClient.ClientEventArgs> s_heldCalls = [];
 
     /// <summary>Whoever has an opponent plays with nobody else before, and while he looks for one in an arena no banner is shown.</summary>
-    private bool CanAnswer(MasterClient.ClientEventArgs call) => !gameplayMode && (call.type == ConfirmMatch ? !HasLiveMatch : handleServerJoin);
+    private bool CanAnswer(MasterClient.ClientEventArgs call) =>
+        !gameplayMode && (call.type == ConfirmMatch ? !HasLiveMatch && !IsSearchingInBox : handleServerJoin);
 
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {

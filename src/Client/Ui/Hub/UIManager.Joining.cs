@@ -27,9 +27,7 @@ public sealed partial class UIManager
     /// <summary>A rematch waits for the front end.</summary>
     public static bool HasEnqueuedEvent => s_enquedJoin is not null;
 
-    /// <summary>A match that can still be joined. One that was given up waits for its farewell, and is none.</summary>
-    private static bool HasLiveMatch =>
-        StaticData.masterClient?.CurrentMatchClient is { State: <= MatchState.PostGoal, IsRunning: true, ZombieMode: false };
+    private static bool HasLiveMatch => StaticData.masterClient is { HasLiveMatch: true };
 
     public void TransitionToGameplay()
     {

@@ -13,6 +13,9 @@ public sealed partial class UIManager
     private int _dlgWaitingForMatch = -1;
     private int _fMatchConfirmID = -1;
 
+    /// <summary>Any other question would wait behind the search's box, unseen.</summary>
+    private bool IsSearchingInBox => handleServerJoin && StaticData.masterClient is { MatchmakingActive: true };
+
     private static MasterClient Session => StaticData.masterClient ?? throw new InvalidOperationException("Nobody is logged in.");
 
     public void StartMatchmaking(Arena arena) => Search("GENUI_FINDING_FREE_MATCH", () => Session.EnterMatchmaking(arena));
@@ -44,7 +47,8 @@ public sealed partial class UIManager
         if (forwardedData is not SimpleUser friend) return;
         // An opponent was found before he has answered.
         if (result == DialogManager.DialogResult.TimeOut && HasLiveMatch) s_heldCalls.Add(new(MasterClient.ClientEventType.ConfirmMatch, data: friend));
-        if (result == DialogManager.DialogResult.No) Session.CancelMatch(friend.UserID);
+        // The friend waits for an answer, also if the box was left by a key. One who has called it off himself doesn't.
+        else if (result != DialogManager.DialogResult.Yes && _matchDialogs.ContainsKey(friend.UserID)) Session.CancelMatch(friend.UserID);
         if (result != DialogManager.DialogResult.Yes) return;
         _fMatchConfirmID = Session.ConfirmMatch(friend.UserID);
         WaitForFriend(friend.UserID, () => Session.CancelMatch(friend.UserID));

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control.Hud;
 using Zendria.Client.Ui.Controls;
+using Zendria.Engine.Input;
 using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.MatchScene.Control.Layout;
@@ -36,7 +37,7 @@ internal static class MenuLayout
         foreach (var shutter in (Shutter[])[match.menuShutter, match.optionsShutter, match.reportShutter, match.chatBoxShutter])
             shutter.startedHiding += () =>
             {
-                if (shutter.IsShown) shield.Raise();
+                if (shutter.IsShown && shutter.App.Input.WasReleased(MouseButton.Left)) shield.Raise();
             };
     }
 

@@ -15,6 +15,9 @@ public sealed partial class MasterClient
 
     public bool MatchmakingActive { get; private set; }
 
+    /// <summary>A friend wants to play now. Whoever was found meanwhile would come before him.</summary>
+    public bool MatchmakingPaused { get; set; }
+
     /// <summary>Ends with <see cref="ClientEventType.JoinServer"/>, or with <see cref="ClientEventType.MatchmakingPermanentFail"/>.</summary>
     public int EnterMatchmaking(Arena arena)
     {

@@ -40,7 +40,7 @@ public sealed partial class MasterClient
             Submit(new NotificationTokenPush(CloudToken));
         }
         if (_untoldLeave is { } match && MayTryAgain(RequestTypes.LeaveMatch)) Submit(new LeaveMatch(match, routeToMatchClient: false));
-        if (MatchmakingActive) PollMatchmaking();
+        if (MatchmakingActive && !MatchmakingPaused) PollMatchmaking();
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
         if (HasUnsavedTeam && !Requests.IsSquadChanging && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenTries) PushTeamUpdates();
         if (_hasDoubts && MayTryAgain(RequestTypes.GetUser)) ReloadPossessions();

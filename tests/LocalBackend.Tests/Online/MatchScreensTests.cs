@@ -70,10 +70,9 @@ public sealed class MatchScreensTests : IDisposable
     {
         var (friend, other) = (_game.World.LogIn(2).Session.MySimpleAccount!, _game.World.LogIn(3).Session.MySimpleAccount!);
         Search();
-        OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: friend));
         OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.MatchRequestReceived, data: other));
-        _game.Until(static () => UIManager.DialogMgr.DialogActive);
         _game.Until(static () => OnlineGame.Session.HasActiveMatchClient);
+        OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: friend));
         _game.Step(60);
         Assert.False(UIManager.DialogMgr.DialogActive);
         _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
@@ -89,21 +88,31 @@ public sealed class MatchScreensTests : IDisposable
     [Fact]
     public void A_friend_who_called_behind_the_box_of_a_search_gets_his_answer_also_by_escape()
     {
-        var (user, friend) = (OnlineGame.Session, _game.World.LogIn(2).Session);
-        _game.World.Backend.Backend.World.Friends.Connect(user.UserID, friend.UserID);
-        foreach (var session in new[] { user, friend }) session.RequestFriendsListReload();
-        _game.Until(() => user.Friends.ContainsFriend(friend.UserID) && friend.Friends.ContainsFriend(user.UserID));
-        user.SendMatchRequest(friend.UserID);
-        _game.Until(() => friend.Friends[user.UserID].IncomingMatchRequest);
-        OnlineGame.Hub.StartMatchmaking(user.Metagame.Arenas[0]);
-        friend.AcceptMatchRequest(user.UserID);
+        var friend = Befriend();
+        OnlineGame.Hub.StartMatchmaking(OnlineGame.Session.Metagame.Arenas[0]);
+        friend.AcceptMatchRequest(OnlineGame.Session.UserID);
         _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
         _game.PlayTurn();
         DoZiriVadeded.Current.OnManualLeave();
         _game.Until(() => Shown == "post-match" && Texts.Contains($"{friend.MySimpleAccount!.Name} is up for a match. Play now?"));
         _game.Step(60);
         UIManager.DialogMgr.GoBack();
-        _game.Until(() => !friend.Friends[user.UserID].IncomingMatchRequest);
+        _game.Until(() => !friend.Friends[OnlineGame.Session.UserID].IncomingMatchRequest);
+    }
+
+    [Fact]
+    public void A_search_waits_for_the_answer_to_a_friend_and_then_brings_both_together()
+    {
+        var friend = Befriend();
+        Search();
+        friend.AcceptMatchRequest(OnlineGame.Session.UserID);
+        _game.Until(static () => UIManager.DialogMgr.DialogActive);
+        // By then a bot would have come.
+        _game.Step(1500);
+        Assert.False(OnlineGame.Session.HasActiveMatchClient);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        Assert.Equal(friend.UserID, OnlineGame.Session.CurrentMatchClient!.AwayGID);
     }
 
     [Fact]
@@ -412,6 +421,18 @@ public sealed class MatchScreensTests : IDisposable
     [InlineData(20, 20, 0)]
     [InlineData(0, 20, 0)]
     public void The_pool_changes_in_steps_of_five_per_cent(int pool, int paid, int change) => Assert.Equal(change, PostMatchPanel.PoolChange(pool, paid));
+
+    /// <returns>Somebody whom the user has asked for a match.</returns>
+    private MasterClient Befriend()
+    {
+        var (user, friend) = (OnlineGame.Session, _game.World.LogIn(2).Session);
+        _game.World.Backend.Backend.World.Friends.Connect(user.UserID, friend.UserID);
+        foreach (var session in new[] { user, friend }) session.RequestFriendsListReload();
+        _game.Until(() => user.Friends.ContainsFriend(friend.UserID) && friend.Friends.ContainsFriend(user.UserID));
+        user.SendMatchRequest(friend.UserID);
+        _game.Until(() => friend.Friends[user.UserID].IncomingMatchRequest);
+        return friend;
+    }
 
     private void Search()
     {

@@ -41,6 +41,7 @@ public sealed partial class UIManager
     {
         while (StaticData.PollMasterClientEvent() is { } args) Route(args);
         TellHeldCalls();
+        StaticData.masterClient?.MatchmakingPaused = _matchDialogs.Values.Any(dlgMgr.HasDialog);
         while (StaticData.PollNetClientEvent() is { } args)
             CurrentPanel?.Tell(screen => screen.HandleNetClientEvent(args));
     }

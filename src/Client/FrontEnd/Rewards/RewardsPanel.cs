@@ -13,6 +13,7 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
     public const string KEY_RewardMode = "mode";
 
     private bool _popped;
+    private IReadOnlyDictionary<string, object?>? _prize;
     private bool[] _new = [];
     private CardRank[] _ranks = [];
     private Vector2 _room;
@@ -65,7 +66,9 @@ public sealed partial class RewardsPanel : ManagedPanel, IPointerClick
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
-        _popped = type == SwitchType.Pop;
+        // Whoever was led elsewhere when his prize came has yet to see it.
+        _popped = type == SwitchType.Pop && data == _prize && View.Continue.IsOpen;
+        _prize = data;
         Stage.Root.SetActive(true);
         Stage.Camera.Enabled = true;
         if (_popped) LayCards(landed: StickersCount);

@@ -169,6 +169,20 @@ public sealed class RewardTests : IDisposable
         Assert.Equal("play", PackFixture.Shown);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(100)]
+    public void A_prize_that_came_while_the_user_went_elsewhere_opens_when_he_is_back(int frames)
+    {
+        var pack = _packs.Open(1);
+        RewardsPanel.Open(pack, pack.CardPackType, RewardsPanel.RewardMode.GenericSticker);
+        _packs.Host.Step(frames);
+        UIManager.PushPanel("store-item");
+        _packs.Host.Step(60);
+        UIManager.PopPanel();
+        _packs.Await(static () => PackFixture.Shown == "rewards" && Screen.ShownCount == 1 && Button("Continue").ActiveInHierarchy);
+    }
+
     // What was won, and how much more of everything the user had before than a new team has.
     [Theory]
     [InlineData("team-crests jersey-shirts", 0, "crest")]

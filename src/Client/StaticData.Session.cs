@@ -8,6 +8,9 @@ public static partial class StaticData
 {
     private static readonly Queue<MasterClient.ClientEventArgs> s_masterClientEvents = [];
 
+    /// <summary>The session's friends who want to play: until the user has heard of it, and if one waits for him, until he has answered.</summary>
+    public static List<MasterClient.ClientEventArgs> OpenCalls { get; } = [];
+
     public static bool HasMasterClientEvents => s_masterClientEvents.Count > 0;
 
     /// <summary>For the chosen server. Whoever replaces a session stops it first.</summary>

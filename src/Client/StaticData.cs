@@ -17,7 +17,15 @@ public static partial class StaticData
     private static readonly Queue<GenericNetworkClient.ClientEventArgs> s_netClientEvents = [];
 
     /// <summary>The backend session, none while the user isn't logged in.</summary>
-    public static MasterClient? masterClient { get; set; }
+    public static MasterClient? masterClient
+    {
+        get;
+        set
+        {
+            field = value;
+            OpenCalls.Clear();
+        }
+    }
 
     /// <summary>The server for the next session.</summary>
     public static VorizaServerInfo? selectedServer { get; set; }

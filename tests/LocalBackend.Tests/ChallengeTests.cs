@@ -106,6 +106,13 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal(2, Respond(_two, _one, _two, true).Json()["status"]!.IntValue());
         Assert.Equal(_one.Id, _two.Hear("match-request-canceled").Sender!.UserID);
         Assert.DoesNotContain(_backend.LogIn(_one).Events(), message => message.Sender?.UserID == _two.Id);
+
+        // Or he goes without an answer, after the yes.
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        Respond(_two, _one, _two, true);
+        Assert.DoesNotContain(_two.Events(), static message => message.Type == "match-request-canceled");
+        _one.Get("user/leave");
+        Assert.Equal(_one.Id, _two.Hear("match-request-canceled").Sender!.UserID);
     }
 
     [Fact]

@@ -16,7 +16,15 @@ public sealed partial class MasterClient
     public bool MatchmakingActive { get; private set; }
 
     /// <summary>A friend wants to play now. Whoever was found meanwhile would come before him.</summary>
-    public bool MatchmakingPaused { get; set; }
+    public bool MatchmakingPaused
+    {
+        get;
+        set
+        {
+            if (value && !field && MatchmakingActive) Submit(new LeaveMatchmaking());
+            field = value;
+        }
+    }
 
     /// <summary>Ends with <see cref="ClientEventType.JoinServer"/>, or with <see cref="ClientEventType.MatchmakingPermanentFail"/>.</summary>
     public int EnterMatchmaking(Arena arena)
@@ -42,8 +50,8 @@ public sealed partial class MasterClient
     /// <param name="arena">None for a league.</param>
     internal void TakeSearchReply(ServerResponse reply, string leagueID, Arena? arena)
     {
-        // The user may have given up meanwhile, or look elsewhere.
-        if (!MatchmakingActive || (leagueID, arena) != (_matchmakingLeagueID, _matchmakingArena)) return;
+        // The user may have given up meanwhile, be asked by a friend, or look elsewhere.
+        if (!MatchmakingActive || MatchmakingPaused || (leagueID, arena) != (_matchmakingLeagueID, _matchmakingArena)) return;
         if (reply.statusCode == ServerStatusCode.Wait)
         {
             Log("Matchmaking: wait");

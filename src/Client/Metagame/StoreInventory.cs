@@ -19,7 +19,7 @@ public sealed class StoreInventory(IMetagameSession session) : SessionComponent(
     public bool IsOutdated =>
         FeaturedList.Any(static item => item.AvailableTo <= CoreClock.UtcNow) || SpecialOffers.Any(static offer => offer.EndTime <= CoreClock.UtcNow);
 
-    /// <summary>Whether the store still has this: offers of a day end.</summary>
+    /// <summary>Whether the store had this when it was last asked: offers of a day end.</summary>
     public bool Sells(IMarketItem offer) =>
         MarketItems.ContainsKey(offer.Id) || FeaturedList.ContainsKey(offer.Id) || SpecialOffers.Any(special => special.SpecialOffer.Id == offer.Id);
 

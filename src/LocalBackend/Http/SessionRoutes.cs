@@ -23,6 +23,7 @@ internal static class SessionRoutes
         call.World.Groups.Enter(account);
         call.World.LeagueRegister.Update();
         call.World.BotLife.Visit(account);
+        call.World.Challenges.EndForgotten(account.Id);
         var (messages, last) = call.World.Events.Waiting(call.Account);
         return new() { ["events"] = messages, Delivered = messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last) };
     }

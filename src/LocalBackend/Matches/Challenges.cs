@@ -40,8 +40,7 @@ public sealed partial class Challenges(GameWorld world)
     /// <inheritdoc cref="Cancel"/>
     public bool Accept(string sender, string receiver)
     {
-        // Whoever has asked and closed the game can't confirm it: the other one would wait in vain.
-        if (world.Accounts.Get(sender) is { IsBot: false } challenger && !world.Presence.IsOnline(challenger))
+        if (HasGone(sender))
         {
             Cancel(sender, receiver, by: sender);
             return false;
@@ -57,6 +56,14 @@ public sealed partial class Challenges(GameWorld world)
         }
         else world.Events.Tell(sender, "approve-match-request", receiver, RecordJson.Write(Find(sender, receiver)!));
         return true;
+    }
+
+    /// <summary>Whoever has asked and gone can't confirm it: the account, which has accepted, would wait in vain.</summary>
+    public void EndForgotten(string account)
+    {
+        var challengers = world.Store.List<string>(
+            "SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", new { account });
+        foreach (var challenger in challengers.Where(HasGone)) Cancel(challenger, account, by: challenger);
     }
 
     /// <returns>The match; none when nobody has accepted such a request, or it comes too late.</returns>
@@ -80,8 +87,9 @@ public sealed partial class Challenges(GameWorld world)
     }
 
     /// <summary>Bots play with everybody at once.</summary>
-    private bool CanPlay(string id) =>
-        world.Accounts.Get(id) is var account && (account.IsBot || (world.Presence.IsOnline(account) && !world.Matches.IsPlaying(id)));
+    private bool CanPlay(string id) => !HasGone(id) && (world.Accounts.Get(id).IsBot || !world.Matches.IsPlaying(id));
+
+    private bool HasGone(string id) => world.Accounts.Get(id) is { IsBot: false } user && !world.Presence.IsOnline(user);
 
     private VorizaMatchRequest? Find(string sender, string receiver) => From(sender).Find(request => request.ReceiverId == receiver);
 

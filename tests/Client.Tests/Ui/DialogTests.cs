@@ -189,7 +189,7 @@ public sealed class DialogTests : IDisposable
 
     [Theory]
     [InlineData(Key.Enter, "Yes")]
-    [InlineData(Key.Escape, "TimeOut")]
+    [InlineData(Key.Escape, "No")]
     public void A_key_meant_for_one_box_does_not_answer_the_next(Key key, string answer)
     {
         Dialogs.ShowQuestionBox("Penalties?", Note);

@@ -101,6 +101,27 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void A_friends_question_that_something_else_has_closed_comes_again()
+    {
+        var friend = Befriend();
+        // He would never see it behind this.
+        var waiting = UIManager.DialogMgr.ShowSpinnerBox("Waiting");
+        friend.AcceptMatchRequest(OnlineGame.Session.UserID);
+        _game.Step(120);
+        UIManager.DialogMgr.CancelDialog(waiting);
+        _game.Until(IsAsked);
+        UIManager.DialogMgr.CancelAll();
+        _game.Step(60);
+        Assert.True(IsAsked());
+        UIManager.DialogMgr.GoBack();
+        _game.Until(() => !friend.Friends[OnlineGame.Session.UserID].IncomingMatchRequest);
+        _game.Step(60);
+        Assert.False(UIManager.DialogMgr.HasDialogs);
+
+        bool IsAsked() => UIManager.DialogMgr.DialogActive && Texts.Contains($"{friend.MySimpleAccount!.Name} is up for a match. Play now?");
+    }
+
+    [Fact]
     public void A_search_waits_for_the_answer_to_a_friend_and_then_brings_both_together()
     {
         var friend = Befriend();

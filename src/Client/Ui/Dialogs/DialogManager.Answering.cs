@@ -52,6 +52,7 @@ public sealed partial class DialogManager
         if (CurrentBox is not { IsNew: false }) return true;
         // Whoever waits for an opponent doesn't want him any more.
         if (_currentDialog is { Type: DialogType.Spinner, Button1.Length: > 0 }) OnSpinnerBoxCancel();
+        else if (_currentDialog is { Type: DialogType.Question }) OnQuestionBoxNo();
         else CancelDialog(ActiveDialogUID);
         return true;
     }

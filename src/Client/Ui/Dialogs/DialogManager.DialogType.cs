@@ -24,7 +24,7 @@ public sealed partial class DialogManager
         Reject = 6,
         Send = 7,
 
-        /// <summary>Every end but a button: the time-out, a cancel by code, and the Back key where there is nothing to cancel.</summary>
+        /// <summary>Every end but a button: the time-out, a cancel by code, and the Back key where it neither cancels nor says no.</summary>
         TimeOut = 8,
     }
 

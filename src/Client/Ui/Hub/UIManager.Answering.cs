@@ -9,9 +9,9 @@ public sealed partial class UIManager
 {
     public bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
-        if (args.type is MatchRequestReceived or ConfirmMatch && !CanAnswer(args))
+        if (args.type is MatchRequestReceived or ConfirmMatch)
         {
-            s_heldCalls.Add(args);
+            StaticData.OpenCalls.Add(args);
             return false;
         }
         switch (args.type)
@@ -21,7 +21,6 @@ public sealed partial class UIManager
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
             case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;
-            case MatchRequestReceived: TellChallenge(args.data); break;
             case MatchRequestAccepted when gameplayMode: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", notificationMgr.iconBall); break;
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
             case FriendGoneOffline: TellAbout(args.data, "USER_NOTIFY_WENT_OFFLINE", notificationMgr.iconUser); break;
@@ -51,21 +50,19 @@ public sealed partial class UIManager
     /// <summary>Seconds for a friend who waits.</summary>
     private const float TimeToAccept = 20;
 
-    /// <summary>Friends who want to play, while the user can't answer them. They outlive the scene.</summary>
-    private static readonly List<MasterClient.ClientEventArgs> s_heldCalls = [];
-
-    /// <summary>Whoever has an opponent plays with nobody else before, and while he looks for one in an arena no banner is shown.</summary>
-    private bool CanAnswer(MasterClient.ClientEventArgs call) =>
-        !gameplayMode && (call.type == ConfirmMatch ? !HasLiveMatch && !IsSearchingInBox : handleServerJoin);
+    /// <summary>Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question.</summary>
+    private bool CanAnswer(MasterClient.ClientEventArgs call) => !gameplayMode && (call.type == ConfirmMatch
+        ? !HasLiveMatch && !dlgMgr.HasDialogs
+        : handleServerJoin && StaticData.masterClient is not { MatchmakingActive: true });
 
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
         if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user);
     }
 
-    private void TellChallenge(object? challenger)
+    private void TellChallenge(SimpleUser friend)
     {
-        if (challenger is not SimpleUser { UserID: var id } friend) return;
+        var id = friend.UserID;
         notificationMgr.ShowNotification(new NotificationEntry(friend.Name, LocMan.Get("USER_NOTIFY_SENT_MATCH_REQUEST"))
         {
             Icon = notificationMgr.iconBall, ActionHandler = OnMatchRequestNotificationClick, Data = friend, Duration = TimeToAccept, Talk = id, IsUrgent = true,
@@ -73,12 +70,20 @@ public sealed partial class UIManager
         });
     }
 
-    private void TellHeldCalls()
+    private void TellOpenCall()
     {
-        if (s_heldCalls.Count == 0 || s_heldCalls.Find(CanAnswer) is not { } call) return;
-        s_heldCalls.Remove(call);
-        HandleMasterClientEvent(call);
+        if (StaticData.OpenCalls.Count == 0 || StaticData.OpenCalls.Find(CanAnswer) is not { data: SimpleUser friend } call) return;
+        // If anything closes the question before it is answered, it comes again.
+        if (call.type == ConfirmMatch) AskForMatch(friend);
+        else
+        {
+            StaticData.OpenCalls.Remove(call);
+            TellChallenge(friend);
+        }
     }
+
+    /// <returns>Whether there was one.</returns>
+    private static bool EndCalls(string userID) => StaticData.OpenCalls.RemoveAll(call => call.data is SimpleUser { UserID: var id } && id == userID) > 0;
 
     private void ShowChatMessage(VorizaChatMessage? message)
     {

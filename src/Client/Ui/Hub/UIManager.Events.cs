@@ -40,8 +40,8 @@ public sealed partial class UIManager
     private void RouteEvents()
     {
         while (StaticData.PollMasterClientEvent() is { } args) Route(args);
-        TellHeldCalls();
-        StaticData.masterClient?.MatchmakingPaused = _matchDialogs.Values.Any(dlgMgr.HasDialog);
+        TellOpenCall();
+        StaticData.masterClient?.MatchmakingPaused = !handleServerJoin && _matchDialogs.Values.Any(dlgMgr.HasDialog);
         while (StaticData.PollNetClientEvent() is { } args)
             CurrentPanel?.Tell(screen => screen.HandleNetClientEvent(args));
     }
@@ -54,6 +54,11 @@ public sealed partial class UIManager
             if (!gameplayMode) GameBootstrapper.netClient = args.data as GenericNetworkClient;
             // Whoever has an opponent neither answers another one nor waits for him.
             foreach (var box in _matchDialogs.Values) dlgMgr.CancelDialog(box);
+            if (args.data is GenericNetworkClient match)
+            {
+                EndCalls(match.HomeGID);
+                EndCalls(match.AwayGID);
+            }
             return;
         }
         tabSwitcher?.UpdateBadges();

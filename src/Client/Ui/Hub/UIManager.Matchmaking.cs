@@ -13,9 +13,6 @@ public sealed partial class UIManager
     private int _dlgWaitingForMatch = -1;
     private int _fMatchConfirmID = -1;
 
-    /// <summary>Any other question would wait behind the search's box, unseen.</summary>
-    private bool IsSearchingInBox => handleServerJoin && StaticData.masterClient is { MatchmakingActive: true };
-
     private static MasterClient Session => StaticData.masterClient ?? throw new InvalidOperationException("Nobody is logged in.");
 
     public void StartMatchmaking(Arena arena) => Search("GENUI_FINDING_FREE_MATCH", () => Session.EnterMatchmaking(arena));
@@ -41,17 +38,25 @@ public sealed partial class UIManager
         if (StaticData.masterClient is { MatchmakingActive: true }) CancelMatchmaking();
     }
 
-    /// <summary>Whether the challenger still wants to play.</summary>
+    /// <summary>Asks the challenger whether he still wants to play. He may look elsewhere while his friend waits.</summary>
+    private void AskForMatch(SimpleUser friend)
+    {
+        PlayMessage();
+        _matchDialogs[friend.UserID] = dlgMgr.ShowQuestionBox(
+            LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NOT_NOW"),
+            OnConfirmMatchReply, forwardedData: friend);
+    }
+
     private void OnConfirmMatchReply(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
-        if (forwardedData is not SimpleUser friend) return;
-        // An opponent was found before he has answered.
-        if (result == DialogManager.DialogResult.TimeOut && HasLiveMatch) s_heldCalls.Add(new(MasterClient.ClientEventType.ConfirmMatch, data: friend));
-        // The friend waits for an answer, also if the box was left by a key. One who has called it off himself doesn't.
-        else if (result != DialogManager.DialogResult.Yes && _matchDialogs.ContainsKey(friend.UserID)) Session.CancelMatch(friend.UserID);
-        if (result != DialogManager.DialogResult.Yes) return;
-        _fMatchConfirmID = Session.ConfirmMatch(friend.UserID);
-        WaitForFriend(friend.UserID, () => Session.CancelMatch(friend.UserID));
+        if (forwardedData is not SimpleUser friend || result == DialogManager.DialogResult.TimeOut) return;
+        EndCalls(friend.UserID);
+        if (result == DialogManager.DialogResult.Yes)
+        {
+            _fMatchConfirmID = Session.ConfirmMatch(friend.UserID);
+            WaitForFriend(friend.UserID, () => Session.CancelMatch(friend.UserID));
+        }
+        else Session.CancelMatch(friend.UserID);
     }
 
     private void WaitForFriend(string userID, Action callOff) =>
@@ -80,29 +85,19 @@ public sealed partial class UIManager
                 s_enquedJoin = args;
                 EngineLog.Info("Match join event enqueued...");
                 break;
-            // A friend who had to start his game anew says yes once more.
-            case MasterClient.ClientEventType.ConfirmMatch when args.data is SimpleUser friend && !IsAsked(friend):
-                // He may look elsewhere while his friend waits.
-                PlayMessage();
-                _matchDialogs[friend.UserID] = dlgMgr.ShowQuestionBox(
-                    LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NOT_NOW"),
-                    OnConfirmMatchReply, forwardedData: friend);
-                break;
             case MasterClient.ClientEventType.MatchCancelled or MasterClient.ClientEventType.MatchRequestCanceled when args.data is SimpleUser friend:
                 TellCancellation(friend);
                 break;
         }
     }
 
-    private bool IsAsked(SimpleUser friend) => _matchDialogs.TryGetValue(friend.UserID, out var dialog) && dlgMgr.HasDialog(dialog);
-
     private void TellCancellation(SimpleUser friend)
     {
-        // Of a call that he hasn't heard, the user needn't hear the end.
-        if (s_heldCalls.RemoveAll(call => call.data is SimpleUser { UserID: var id } && id == friend.UserID) > 0) return;
+        var wasOpen = EndCalls(friend.UserID);
         var text = LocMan.Get("GENUI_MATCH_WAS_CANCELED");
         if (_matchDialogs.Remove(friend.UserID, out var dialog) && dlgMgr.CancelDialog(dialog)) dlgMgr.ShowMessageBox(text);
-        else notificationMgr.ShowNotification(friend.Name, text, notificationMgr.iconBall);
+        // Of a call that he hasn't heard, the user needn't hear the end.
+        else if (!wasOpen) notificationMgr.ShowNotification(friend.Name, text, notificationMgr.iconBall);
     }
 
     /// <summary>Begins anew, with another user or another server.</summary>

@@ -32,9 +32,9 @@ public sealed class MatchStartFromConfirm : VorizaRequest
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         client.Log($"Couldn't start the match : {reply.firstError}");
-        // An opponent was found elsewhere meanwhile: that match goes on.
-        if (client.HasLiveMatch || !client.Friends.Any(static friend => friend.IncomingMatchRequest || friend.OutgoingMatchRequest)) return;
+        if (!client.Friends.Any(static friend => friend.IncomingMatchRequest || friend.OutgoingMatchRequest)) return;
         client.RequestMatchRequestsReload();
-        client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
+        // An opponent was found elsewhere meanwhile: that match goes on.
+        if (!client.HasLiveMatch) client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
     }
 }

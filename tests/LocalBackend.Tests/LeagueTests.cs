@@ -169,9 +169,17 @@ public sealed class LeagueTests : IDisposable
     public void BotsLeaveThePlacesToUsers()
     {
         var id = IdOf(Create(wish => wish.MaxPlayers = 5));
-        for (var i = 0; i < 3; i++) Assert.Equal("", Join(_backend.LogIn(), id).Error());
-        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        var friends = Enumerable.Range(0, 5).Select(_ => _backend.LogIn()).ToList();
+        Assert.Equal("", Join(friends[0], id).Error());
+        // By now the league would be full, if bots counted.
+        _backend.Clock.Advance(TimeSpan.FromMinutes(59));
+        for (var i = 1; i < 4; i++)
+        {
+            Assert.InRange(Whole(id).AvailablePlaces, 1, 4 - i);
+            Assert.Equal("", Join(friends[i], id).Error());
+        }
         Assert.Equal((5, 0), (Scores(id).Count, Whole(id).AvailablePlaces));
+        Assert.NotEqual("", Join(friends[4], id).Error());
     }
 
     [Fact]

@@ -45,6 +45,8 @@ public sealed partial class MasterClient
     {
         Log("MATCH CANCELED!");
         if (FindFriend(sender.UserID, "Match canceled from") is { } friend) friend.IncomingMatchRequest = friend.OutgoingMatchRequest = false;
+        // If both have asked, the other request is still there.
+        RequestMatchRequestsReload();
         Raise(ClientEventType.MatchRequestCanceled, sender);
     }
 

@@ -44,8 +44,13 @@ public sealed class LeagueRegister(GameWorld world)
     /// <summary>Those that the account has joined. Finished ones are soon forgotten, but not with a prize that waits.</summary>
     public List<League> Of(string account) => List($"id IN ({Own})", account);
 
-    public int CountMembers(League league) =>
-        world.Store.One<int>("SELECT count(*) FROM league_members WHERE league = @Id AND joined_at <= @Now", new { league.Id, world.Now });
+    /// <summary>In users' leagues bots make way for users until the registration ends, so there is one. The house opens another league instead.</summary>
+    public int CountFreePlaces(League league)
+    {
+        var free = league.Players - Count(league, "joined_at <= @Now");
+        var canMakeWay = league.Creator != null && world.Now < league.RegistrationTo && Count(league, "person = 0") < league.Players;
+        return free == 0 && canMakeWay ? 1 : free;
+    }
 
     public League Create(string creator, VorizaPrivateLeague wish)
     {
@@ -93,7 +98,7 @@ public sealed class LeagueRegister(GameWorld world)
         if (Find(league, account) != null) throw Denied("You are a member already.");
         if (world.Now < league.RegistrationFrom || world.Now >= league.RegistrationTo) throw Denied("The registration isn't open.");
         if (!knowsPasscode) throw Denied("This isn't the passcode.");
-        if (CountMembers(league) >= league.Players) throw Denied("This league is full.");
+        if (CountFreePlaces(league) == 0) throw Denied("This league is full.");
         var own = Of(account);
         if (own.Count >= MostOfOne) throw Denied($"You are in {MostOfOne} leagues already.");
         // The house puts money into each, and six begin within an hour.
@@ -101,13 +106,13 @@ public sealed class LeagueRegister(GameWorld world)
         if (world.Accounts.Get(account).Coins < league.Fee) throw Denied("You don't have enough money.");
         world.Accounts.Book(account, -league.Fee);
         Enter(league, account);
-        // Bots who would have come later may find it full.
+        // The last bot goes first.
         world.Store.Execute(
             """
-            DELETE FROM league_members WHERE league = @Id AND joined_at > @Now
-                AND account NOT IN (SELECT account FROM league_members WHERE league = @Id ORDER BY joined_at LIMIT @Players)
+            DELETE FROM league_members WHERE league = @Id AND account NOT IN (
+                SELECT account FROM league_members JOIN accounts ON id = account WHERE league = @Id ORDER BY person > 0, joined_at LIMIT @Players)
             """,
-            new { league.Id, world.Now, league.Players });
+            new { league.Id, league.Players });
     }
 
     public void Leave(string account, string id)
@@ -145,6 +150,9 @@ public sealed class LeagueRegister(GameWorld world)
             $"SELECT * FROM leagues WHERE {condition} ORDER BY registration_to <= @Now, ends_at <= @Now, abs(registration_to - @Now), id",
             new { account, world.Now, since = world.Now - Afterlife, sinceQuick = world.Now - QuickAfterlife, MostFinished, MostOpen });
     }
+
+    private int Count(League league, string condition) => world.Store.One<int>(
+        $"SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND {condition}", new { league.Id, world.Now });
 
     /// <summary>
     /// Bots who will come until the registration ends, whatever it costs. A passcode is known to the creator's friends only, and

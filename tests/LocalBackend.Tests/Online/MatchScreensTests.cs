@@ -86,30 +86,14 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
-    public void A_friend_who_called_behind_the_box_of_a_search_gets_his_answer_also_by_escape()
-    {
-        var friend = Befriend();
-        OnlineGame.Hub.StartMatchmaking(OnlineGame.Session.Metagame.Arenas[0]);
-        friend.AcceptMatchRequest(OnlineGame.Session.UserID);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
-        _game.PlayTurn();
-        DoZiriVadeded.Current.OnManualLeave();
-        _game.Until(() => Shown == "post-match" && Texts.Contains($"{friend.MySimpleAccount!.Name} is up for a match. Play now?"));
-        _game.Step(60);
-        UIManager.DialogMgr.GoBack();
-        _game.Until(() => !friend.Friends[OnlineGame.Session.UserID].IncomingMatchRequest);
-    }
-
-    [Fact]
     public void A_friends_question_that_something_else_has_closed_comes_again()
     {
         var friend = Befriend();
-        // He would never see it behind this.
-        var waiting = UIManager.DialogMgr.ShowSpinnerBox("Waiting");
+        // Nobody would see it behind this.
+        OnlineGame.Hub.StartMatchmaking(OnlineGame.Session.Metagame.Arenas[0]);
         friend.AcceptMatchRequest(OnlineGame.Session.UserID);
-        _game.Step(120);
-        UIManager.DialogMgr.CancelDialog(waiting);
         _game.Until(IsAsked);
+        Assert.False(OnlineGame.Session.MatchmakingActive);
         UIManager.DialogMgr.CancelAll();
         _game.Step(60);
         Assert.True(IsAsked());

@@ -24,7 +24,8 @@ public abstract class FriendsScreen : ManagedPanel
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
         // A request that was refused in a box has no event of its own.
-        if (args.type is MessageReceived or FriendRequestReceived or FriendsListReload or FriendsListStatusRefresh or MatchRequestReceived or RequestAccepted)
+        if (args.type is MessageReceived or FriendRequestReceived or FriendsListReload or FriendsListStatusRefresh
+            or MatchRequestReceived or MatchRequestsReload or RequestAccepted)
             recreateItems();
         return false;
     }

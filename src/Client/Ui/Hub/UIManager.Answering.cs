@@ -12,6 +12,7 @@ public sealed partial class UIManager
         if (args.type is MatchRequestReceived or ConfirmMatch)
         {
             StaticData.OpenCalls.Add(args);
+            if (args.type == ConfirmMatch && gameplayMode) TellAbout(args.data, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", notificationMgr.iconBall);
             return false;
         }
         switch (args.type)
@@ -21,7 +22,6 @@ public sealed partial class UIManager
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
             case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;
-            case MatchRequestAccepted when gameplayMode: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", notificationMgr.iconBall); break;
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
             case FriendGoneOffline: TellAbout(args.data, "USER_NOTIFY_WENT_OFFLINE", notificationMgr.iconUser); break;
             case GroupStatusUpdate when !gameplayMode: TellGroupNews(args.data as IReadOnlyDictionary<string, string>); break;
@@ -53,7 +53,7 @@ public sealed partial class UIManager
     /// <summary>Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question.</summary>
     private bool CanAnswer(MasterClient.ClientEventArgs call) => !gameplayMode && (call.type == ConfirmMatch
         ? !HasLiveMatch && !dlgMgr.HasDialogs
-        : handleServerJoin && StaticData.masterClient is not { MatchmakingActive: true });
+        : !HasLiveMatch && CurrentPanel is { AllowNotifications: true });
 
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
@@ -72,7 +72,9 @@ public sealed partial class UIManager
 
     private void TellOpenCall()
     {
-        if (StaticData.OpenCalls.Count == 0 || StaticData.OpenCalls.Find(CanAnswer) is not { data: SimpleUser friend } call) return;
+        if (StaticData.OpenCalls.Count == 0) return;
+        if (StaticData.OpenCalls.Exists(static call => call.type == ConfirmMatch)) LeaveSearch();
+        if (StaticData.OpenCalls.Find(CanAnswer) is not { data: SimpleUser friend } call) return;
         // If anything closes the question before it is answered, it comes again.
         if (call.type == ConfirmMatch) AskForMatch(friend);
         else

@@ -48,7 +48,9 @@ public sealed partial class UIManager
 
     private void OnMatchRequestNotificationClick(int notificationID, object? data)
     {
-        if (data is SimpleUser user) ShowMatchRequestDialog(user.Name, user.UserID);
+        if (data is not SimpleUser user) return;
+        LeaveSearch();
+        ShowMatchRequestDialog(user.Name, user.UserID);
     }
 
     private void OnFriendRequestNotificationClick(int notificationID, object? data)

@@ -10,6 +10,7 @@ public sealed partial class UIManager
     /// <summary>The last box about a match with each friend. It closes when the friend changes his mind.</summary>
     private readonly Dictionary<string, int> _matchDialogs = [];
 
+    private int _dlgSearch = -1;
     private int _dlgWaitingForMatch = -1;
     private int _fMatchConfirmID = -1;
 
@@ -69,9 +70,15 @@ public sealed partial class UIManager
     private void Search(string text, Action enter)
     {
         dlgMgr.CancelAll();
-        dlgMgr.ShowSpinnerBox(LocMan.Get(text), LocMan.Get("DLG_CANCEL"), OnCancelPlayNow);
+        _dlgSearch = dlgMgr.ShowSpinnerBox(LocMan.Get(text), LocMan.Get("DLG_CANCEL"), OnCancelPlayNow);
         enter();
         EngineLog.Info("Matchmaking started...");
+    }
+
+    /// <summary>Its box would hide what a friend asks, and in a league it may last for ever.</summary>
+    private void LeaveSearch()
+    {
+        if (dlgMgr.ActiveDialogUID == _dlgSearch) dlgMgr.CancelDialog(_dlgSearch);
     }
 
     /// <summary>What the session reports about matches.</summary>

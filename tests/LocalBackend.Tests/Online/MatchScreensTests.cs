@@ -116,6 +116,10 @@ public sealed class MatchScreensTests : IDisposable
         _game.Step(1500);
         Assert.False(OnlineGame.Session.HasActiveMatchClient);
         UIManager.DialogMgr.OnQuestionBoxYes();
+        _game.Until(static () => Texts.Contains("VS"));
+        _game.Step(180);
+        // They play for fun.
+        Assert.DoesNotContain("Prize", Texts);
         _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
         Assert.Equal(friend.UserID, OnlineGame.Session.CurrentMatchClient!.AwayGID);
     }

@@ -40,16 +40,18 @@ public sealed partial class MatchmakingPanel
         View.ShowArena(false);
         View.OtherTeam.Strike();
         View.Versus.Strike(0.25f);
+        // A friend may have come before the opponent who was searched for: they play for fun.
+        var isForPrize = _fake || Client is { matchInfo.Origin: MatchMakingOrigin.Arena };
         // The coins have yet to come.
         View.PrizeAmount.Text = "";
-        View.Prize.Show();
+        if (isForPrize) View.Prize.Show();
         View.Other.Spotlight.Show();
         yield return Wait.Seconds(1);
-        SendStakes();
+        if (isForPrize) SendStakes();
         yield return Wait.Seconds(1);
         View.Found.Hide();
         yield return CountPrize();
-        View.Prize.Pulse();
+        if (isForPrize) View.Prize.Pulse();
         View.Mine.Mood.IsExcited = View.Other.Mood.IsExcited = true;
         yield return Wait.Seconds(1);
         yield return null;

@@ -132,6 +132,8 @@ internal sealed class Visit : IDisposable
         for (var end = Time + LongestCut; ;)
         {
             for (var next = Time + 10; Time < next;) Step();
+            // He was told to close the game just before.
+            if (_game.App.IsQuitting) return;
             fault = FindDifference(session);
             if (fault is null || Time > end) break;
         }

@@ -113,6 +113,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.DoesNotContain(_two.Events(), static message => message.Type == "match-request-canceled");
         _one.Get("user/leave");
         Assert.Equal(_one.Id, _two.Hear("match-request-canceled").Sender!.UserID);
+        Assert.Empty(_backend.LogIn(_one).Events());
     }
 
     [Fact]

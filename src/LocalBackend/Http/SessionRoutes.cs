@@ -32,6 +32,7 @@ internal static class SessionRoutes
     {
         call.World.Presence.Leave(call.Account);
         call.World.Matchmaker.Stop(call.Account);
+        call.World.Challenges.TakeBack(call.Account);
         call.World.Matches.LeaveAll(call.Account);
         // He was asked.
         call.World.MissedMatches.Forget(call.Account);

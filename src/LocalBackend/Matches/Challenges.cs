@@ -61,9 +61,17 @@ public sealed partial class Challenges(GameWorld world)
     /// <summary>Whoever has asked and gone can't confirm it: the account, which has accepted, would wait in vain.</summary>
     public void EndForgotten(string account)
     {
-        var challengers = world.Store.List<string>(
-            "SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", new { account });
-        foreach (var challenger in challengers.Where(HasGone)) Cancel(challenger, account, by: challenger);
+        foreach (var challenger in AcceptedBy(account).Where(HasGone))
+        {
+            Forget(challenger, account);
+            world.Events.Tell(account, Canceled, challenger);
+        }
+    }
+
+    /// <summary>Whoever goes waits for nobody any more.</summary>
+    public void TakeBack(string account)
+    {
+        foreach (var challenger in AcceptedBy(account)) Cancel(challenger, account, by: account);
     }
 
     /// <returns>The match; none when nobody has accepted such a request, or it comes too late.</returns>
@@ -88,6 +96,9 @@ public sealed partial class Challenges(GameWorld world)
 
     /// <summary>Bots play with everybody at once.</summary>
     private bool CanPlay(string id) => !HasGone(id) && (world.Accounts.Get(id).IsBot || !world.Matches.IsPlaying(id));
+
+    private List<string> AcceptedBy(string account) => world.Store.List<string>(
+        "SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", new { account });
 
     private bool HasGone(string id) => world.Accounts.Get(id) is { IsBot: false } user && !world.Presence.IsOnline(user);
 

@@ -84,8 +84,13 @@ public sealed partial class UIManager
         }
     }
 
-    /// <returns>Whether there was one.</returns>
-    private static bool EndCalls(string userID) => StaticData.OpenCalls.RemoveAll(call => call.data is SimpleUser { UserID: var id } && id == userID) > 0;
+    /// <returns>Whether the user hasn't heard that he was invited.</returns>
+    private static bool EndCalls(string userID)
+    {
+        var calls = StaticData.OpenCalls.FindAll(call => call.data is SimpleUser { UserID: var id } && id == userID);
+        foreach (var call in calls) StaticData.OpenCalls.Remove(call);
+        return calls.Exists(static call => call.type == MatchRequestReceived);
+    }
 
     private void ShowChatMessage(VorizaChatMessage? message)
     {

@@ -100,11 +100,10 @@ public sealed partial class UIManager
 
     private void TellCancellation(SimpleUser friend)
     {
-        var wasOpen = EndCalls(friend.UserID);
+        var wasUnheard = EndCalls(friend.UserID);
         var text = LocMan.Get("GENUI_MATCH_WAS_CANCELED");
         if (_matchDialogs.Remove(friend.UserID, out var dialog) && dlgMgr.CancelDialog(dialog)) dlgMgr.ShowMessageBox(text);
-        // Of a call that he hasn't heard, the user needn't hear the end.
-        else if (!wasOpen) notificationMgr.ShowNotification(friend.Name, text, notificationMgr.iconBall);
+        else if (!wasUnheard) notificationMgr.ShowNotification(friend.Name, text, notificationMgr.iconBall);
     }
 
     /// <summary>Begins anew, with another user or another server.</summary>

@@ -13,7 +13,11 @@ public sealed class CancelMatchRequest(string senderID, string receiverID, Voriz
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
-        if (reply.statusCode == ServerStatusCode.Wait) return;
+        if (reply.statusCode == ServerStatusCode.Wait)
+        {
+            client.RequestMatchRequestsReload();
+            return;
+        }
         var (isMine, other) = SenderID == client.UserID ? (true, ReceiverID) : (false, SenderID);
         if (!isMine && ReceiverID != client.UserID)
             client.LogError($"Canceling a match request that current user is not involved in? {SenderID} -> {ReceiverID}");

@@ -26,6 +26,7 @@ public abstract class MatchRequestAnswer : AwaitedRequest
     protected bool IsTooLate(MasterClient client, ServerResponse reply)
     {
         if (reply.statusCode != ServerStatusCode.Wait) return false;
+        client.RequestMatchRequestsReload();
         Deny(client, reply);
         return true;
     }

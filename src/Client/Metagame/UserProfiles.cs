@@ -92,11 +92,12 @@ public sealed class UserProfiles : SessionComponent
         else score.Data.Rating = summary.Data.Rating;
     }
 
-    /// <summary>Summaries made from an account have no rating and mostly no look: what is known of them stays.</summary>
+    /// <summary>Summaries made from an account have no rating and mostly neither a team nor a look: what is known of them stays.</summary>
     private SimpleUser KeepKnown(SimpleUser user)
     {
         if (GetSimpleUser(user.UserID) is not { } known) return user;
         if (user.Rating < 0) user.Rating = known.Rating;
+        if (string.IsNullOrEmpty(user.TeamName)) user.TeamName = known.TeamName;
         if (user.ParsedCustomizations is null && string.IsNullOrEmpty(user.Customizations))
             (user.Customizations, user.ParsedCustomizations) = (known.Customizations, known.ParsedCustomizations);
         return user;

@@ -49,10 +49,11 @@ public sealed class UserProfilesTests : IDisposable
         Users.Put(new SimpleUser { UserID = "a", Rating = 0 }, _now);
         Users.Put(new VorizaUserScore { UserId = "a", RatingOrigin = RatingOrigin.GlobalScoreElo, Rating = 40 }, _now.AddSeconds(1));
         Assert.Equal(40, Users["a"].Rating);
-        Users.Put(new SimpleUser { UserID = "a", Rating = 30 }, _now.AddSeconds(2));
+        Users.Put(new SimpleUser { UserID = "a", Rating = 30, TeamName = "Red Foxes" }, _now.AddSeconds(2));
         Assert.Equal((30, 30), (Users["a"].Rating, Users.GetUserGlobalScore("a")!.Rating));
+        // An account says neither that nor, mostly, its team.
         Users.Put(new VorizaUser { ID = "a" }, _now.AddSeconds(3));
-        Assert.Equal(30, Users["a"].Rating);
+        Assert.Equal((30, "Red Foxes"), (Users["a"].Rating, Users["a"].TeamName));
     }
 
     [Fact]

@@ -17,10 +17,11 @@ public sealed class FriendListReload(VorizaRequest.ResponseHandler? handler, obj
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
-        var before = Presence(client);
+        var before = Shown(client);
         client.Friends.Populate(RecordJson.ReadMap<FriendSimpleUser>(reply.Data.ObjectValue("friends")), reply.Timestamp);
-        if (!before.SequenceEqual(Presence(client))) client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendsListStatusRefresh));
+        if (!before.SequenceEqual(Shown(client))) client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendsListStatusRefresh));
     }
 
-    private static List<(string, bool)> Presence(MasterClient client) => [.. client.Friends.Select(static friend => (friend.UserID, friend.IsOnline))];
+    private static List<(string, bool, string, string, int)> Shown(MasterClient client) => [.. client.Friends.Select(static friend =>
+        (friend.UserID, friend.IsOnline, friend.SimpleAccount.TeamName, friend.SimpleAccount.Customizations, friend.SimpleAccount.Rating))];
 }

@@ -30,6 +30,8 @@ public sealed class ChallengeTests : IDisposable
         Assert.NotEqual("", Respond(_two, _one, _two, true).Data().StrValue("id"));
         var request = RecordJson.Read<VorizaMatchRequest>(_one.Hear("approve-match-request").Message);
         Assert.Equal(_two.Id, request.SimpleReceiverUser!.UserID);
+        // And so does he who has asked: he has to hear it again.
+        _backend.LogIn(_one).Hear("approve-match-request");
 
         var match = Respond(_one, _one, _two, true).Data().StrValue("matchId");
         Assert.Equal(match, _two.Hear("join-match").Message);

@@ -44,7 +44,7 @@ public sealed class LeagueRegister(GameWorld world)
     /// <summary>Those that the account has joined. Finished ones are soon forgotten, but not with a prize that waits.</summary>
     public List<League> Of(string account) => List($"id IN ({Own})", account);
 
-    /// <summary>In users' leagues bots make way for users until the registration ends, so there is one. The house opens another league instead.</summary>
+    /// <summary>In users' leagues bots make way for users until the registration ends, so there is one. The house opens others.</summary>
     public int CountFreePlaces(League league)
     {
         var free = league.Players - Count(league, "joined_at <= @Now");

@@ -68,6 +68,13 @@ public sealed partial class Challenges(GameWorld world)
         }
     }
 
+    /// <summary>The account's game has started anew, and friends who have accepted still wait for it.</summary>
+    public void AskAnew(string account)
+    {
+        foreach (var request in From(account).Where(request => request.ReceiverApproved && !HasGone(request.ReceiverId)))
+            world.Events.Tell(account, "approve-match-request", request.ReceiverId, RecordJson.Write(request));
+    }
+
     /// <summary>Whoever goes waits for nobody any more.</summary>
     public void TakeBack(string account)
     {

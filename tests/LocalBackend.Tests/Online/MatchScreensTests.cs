@@ -97,6 +97,14 @@ public sealed class MatchScreensTests : IDisposable
         UIManager.DialogMgr.CancelAll();
         _game.Step(60);
         Assert.True(IsAsked());
+        // Or a yes that didn't get through.
+        _game.World.Line.Cuts = "game/responde";
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        _game.Until(static () => Texts.Contains("This match is no longer available."));
+        _game.World.Line.Cuts = null;
+        UIManager.DialogMgr.OnMessageBoxOK();
+        _game.Until(IsAsked);
+        _game.Step(60);
         UIManager.DialogMgr.GoBack();
         _game.Until(() => !friend.Friends[OnlineGame.Session.UserID].IncomingMatchRequest);
         _game.Step(60);

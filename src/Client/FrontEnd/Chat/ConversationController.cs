@@ -72,7 +72,7 @@ public sealed partial class ConversationController : ManagedPanel
             MarkAsRead();
         }
         if (args.type == ConversationReload) UIManager.TabSwitcher?.UpdateBadges();
-        if (args.type is MatchRequestReceived or MatchRequestCanceled or MatchCancelled or FriendsListReload) UpdateHeader();
+        if (args.type is MatchRequestReceived or MatchRequestCanceled or MatchCancelled or MatchRequestsReload or FriendsListReload) UpdateHeader();
         return false;
     }
 

@@ -51,9 +51,8 @@ public sealed partial class UIManager
     private const float TimeToAccept = 20;
 
     /// <summary>Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question.</summary>
-    private bool CanAnswer(MasterClient.ClientEventArgs call) => !gameplayMode && (call.type == ConfirmMatch
-        ? !HasLiveMatch && !dlgMgr.HasDialogs
-        : !HasLiveMatch && CurrentPanel is { AllowNotifications: true });
+    private bool CanAnswer(MasterClient.ClientEventArgs call) =>
+        !gameplayMode && !HasLiveMatch && (call.type == ConfirmMatch ? !dlgMgr.HasDialogs : CurrentPanel is { AllowNotifications: true });
 
     private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {

@@ -14,4 +14,11 @@ public sealed class ConfirmMatchRequest(string myGID, string requestGID, VorizaR
         client.Log("Got a match ID!");
         client.StartMatchFromConfirm(reply.Data.StrValue("matchId"));
     }
+
+    // The friend still waits: the user is asked again.
+    protected override void HandleError(MasterClient client, ServerResponse reply)
+    {
+        base.HandleError(client, reply);
+        if (!reply.Valid) client.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: client.Users.GetSimpleUser(ReceiverID)));
+    }
 }

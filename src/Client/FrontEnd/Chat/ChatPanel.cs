@@ -5,7 +5,7 @@ using Zendria.Core.Records.People;
 
 namespace Zendria.Client.FrontEnd.Chat;
 
-/// <summary>The room where all users hear each other. It keeps what was said while somebody looked.</summary>
+/// <summary>The room where all users hear each other. It keeps what was said since the front end was opened.</summary>
 public sealed class ChatPanel : PushedPanel
 {
     public const int CHAT_MAX_LINES = 30;
@@ -15,6 +15,8 @@ public sealed class ChatPanel : PushedPanel
     private int _scrollCountdown;
 
     public Label lblChatDisplay => View.Display;
+
+    public override bool IsBackgroundListener => true;
 
     public ScrollView scrChatView => View.Scroller;
 

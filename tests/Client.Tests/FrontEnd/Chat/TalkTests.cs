@@ -34,6 +34,18 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void The_room_tells_what_was_said_while_nobody_looked()
+    {
+        for (var i = 1; i <= 30; i++)
+            StaticData.EnqeueueMasterClientEvent(new(MasterClient.ClientEventType.ChatMessage, "Mila", data: new VorizaChatMessage { Message = $"Hello {i}!" }));
+        _game.Host.Step(3);
+        var room = _game.Open<ChatPanel>("chat");
+        _game.Settle();
+        Assert.EndsWith("[Mila] Hello 30!", room.lblChatDisplay.Text);
+        Assert.Equal((0, true), (room.scrChatView.VerticalPosition, room.scrChatView.Content.Rect.Height > 30 * 27));
+    }
+
+    [Fact]
     public void Messages_stand_in_their_order_each_on_the_side_of_its_speaker()
     {
         Friend.Conversation.Reverse();

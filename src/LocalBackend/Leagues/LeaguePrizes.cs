@@ -25,8 +25,8 @@ public sealed class LeaguePrizes(GameWorld world)
     }
 
     /// <summary>In the leagues of users bots pay their fee like everybody, as long as they have the money.</summary>
-    public int Pot(League league) => league.Creator is null ? league.Pot : league.Pot + Math.Min(league.BotFees, league.Fee * world.Store.One<int>(
-        "SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND joined_at <= @Now AND person > 0", new { league.Id, world.Now }));
+    public int Pot(League league) =>
+        league.Creator is null ? league.Pot : league.Pot + Math.Min(league.BotFees, league.Fee * world.LeagueRegister.CountBots(league));
 
     /// <summary>Nobody loses money by winning, however little there is in the pot.</summary>
     /// <param name="place">From 1.</param>

@@ -48,9 +48,11 @@ public sealed class LeagueRegister(GameWorld world)
     public int CountFreePlaces(League league)
     {
         var free = league.Players - Count(league, "joined_at <= @Now");
-        var canMakeWay = league.Creator != null && world.Now < league.RegistrationTo && Count(league, "person = 0") < league.Players;
-        return free == 0 && canMakeWay ? 1 : free;
+        var canMakeWay = free == 0 && league.Creator != null && world.Now < league.RegistrationTo && Count(league, "person = 0") < league.Players;
+        return canMakeWay ? 1 : free;
     }
+
+    public int CountBots(League league) => Count(league, "joined_at <= @Now AND person > 0");
 
     public League Create(string creator, VorizaPrivateLeague wish)
     {

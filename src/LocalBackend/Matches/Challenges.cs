@@ -54,7 +54,7 @@ public sealed partial class Challenges(GameWorld world)
             if (Open(sender, receiver) is not { } match) return false;
             world.Events.Tell(sender, "join-match", receiver, match.Id);
         }
-        else world.Events.Tell(sender, "approve-match-request", receiver, RecordJson.Write(Find(sender, receiver)!));
+        else AskToConfirm(Find(sender, receiver)!);
         return true;
     }
 
@@ -71,8 +71,7 @@ public sealed partial class Challenges(GameWorld world)
     /// <summary>The account's game has started anew, and friends who have accepted still wait for it.</summary>
     public void AskAnew(string account)
     {
-        foreach (var request in From(account).Where(request => request.ReceiverApproved && !HasGone(request.ReceiverId)))
-            world.Events.Tell(account, "approve-match-request", request.ReceiverId, RecordJson.Write(request));
+        foreach (var request in From(account).Where(request => request.ReceiverApproved && !HasGone(request.ReceiverId))) AskToConfirm(request);
     }
 
     /// <summary>Whoever goes waits for nobody any more.</summary>
@@ -103,6 +102,9 @@ public sealed partial class Challenges(GameWorld world)
 
     /// <summary>Bots play with everybody at once.</summary>
     private bool CanPlay(string id) => !HasGone(id) && (world.Accounts.Get(id).IsBot || !world.Matches.IsPlaying(id));
+
+    private void AskToConfirm(VorizaMatchRequest request) =>
+        world.Events.Tell(request.SenderId, "approve-match-request", request.ReceiverId, RecordJson.Write(request));
 
     private List<string> AcceptedBy(string account) => world.Store.List<string>(
         "SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", new { account });

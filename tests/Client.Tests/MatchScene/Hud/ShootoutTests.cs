@@ -81,6 +81,16 @@ public sealed class ShootoutTests
         Assert.False(Scene.othersAnswer.HasText);
     }
 
+    [Fact]
+    public void A_shoot_out_that_nobody_wins_is_followed_by_no_second_one()
+    {
+        using var game = new HudFixture(MatchState.MatchOver);
+        DoZiriVadeded.match.StartPenaltyShootout(awayShootsFirst: false);
+        EndInDraw();
+        game.Step(1);
+        Assert.Equal((false, true), (Scene.shootoutConfirmation.IsOpen, Scene.rematchConfirmation.IsOpen));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -42,8 +42,8 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
 
     public void Ask()
     {
-        // An opponent who has said yes already still waits for the user's answer.
-        if (OthersShootout == Answer.No) OfferRematch();
+        // An opponent who has said yes already still waits for the user's answer. A shoot-out that nobody wins has no second one.
+        if (OthersShootout == Answer.No || DoZiriVadeded.match.PenaltyShootoutMode) OfferRematch();
         else shootout.Show();
     }
 

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.FrontEnd.Chat;
 using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client;
@@ -10,6 +11,9 @@ public static partial class StaticData
 
     /// <summary>The session's friends who want to play: until the user has heard of it, and if one waits for him, until he has answered.</summary>
     public static List<MasterClient.ClientEventArgs> OpenCalls { get; } = [];
+
+    /// <summary>What the session has heard last in the room where all users hear each other, also during a match.</summary>
+    public static Queue<MasterClient.ClientEventArgs> RoomTalk { get; } = [];
 
     public static bool HasMasterClientEvents => s_masterClientEvents.Count > 0;
 
@@ -28,6 +32,12 @@ public static partial class StaticData
     public static void EnqeueueMasterClientEvent(MasterClient.ClientEventArgs args) => s_masterClientEvents.Enqueue(args);
 
     public static MasterClient.ClientEventArgs? PollMasterClientEvent() => s_masterClientEvents.TryDequeue(out var args) ? args : null;
+
+    public static void KeepTalk(MasterClient.ClientEventArgs line)
+    {
+        RoomTalk.Enqueue(line);
+        if (RoomTalk.Count > ChatPanel.CHAT_MAX_LINES) RoomTalk.Dequeue();
+    }
 
     /// <summary>The session's match client, ready for a report with the app's log. None without a session or match.</summary>
     public static GenericNetworkClient? ConstructNetworkClient()

@@ -24,6 +24,7 @@ public static partial class StaticData
         {
             field = value;
             OpenCalls.Clear();
+            RoomTalk.Clear();
         }
     }
 

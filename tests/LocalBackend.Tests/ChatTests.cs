@@ -82,6 +82,12 @@ public sealed class ChatTests : IDisposable
 
         _backend.Wait(60);
         Assert.NotEqual(_player.Id, _player.Hear("chat-global").Sender!.UserID);
+
+        // Whoever was still here comes back later: he would answer somebody who has long gone.
+        other.Events();
+        _player.Post("chat/topic/chat-global/send", ("message", "Good night"));
+        _backend.Wait(3600);
+        Assert.DoesNotContain(_backend.LogIn(other).Events(), message => message.Sender?.UserID == _player.Id);
     }
 
     private HttpAnswer Send(string text) => _player.Post("chat/send-message", ("user_id", _friend), ("message", text));

@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
+using Zendria.Client.FrontEnd.Chat;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Matchmaking;
 using Zendria.Client.FrontEnd.PostMatch;
@@ -53,16 +54,18 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
-    public void Who_was_told_during_a_match_that_a_friend_wants_to_play_is_asked_after_it()
+    public void What_friends_say_and_ask_during_a_match_is_heard_after_it()
     {
         var friend = _game.World.LogIn(2);
         StartMatch(friend);
+        friend.Session.SendChatMessage("", "Good luck!");
         OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: friend.Session.MySimpleAccount));
         _game.PlayTurn();
         Assert.False(UIManager.DialogMgr.DialogActive);
         DoZiriVadeded.Current.OnManualLeave();
         _game.Until(static () => Shown == "post-match" && UIManager.DialogMgr.DialogActive);
         Assert.Contains($"{friend.Session.MySimpleAccount!.Name} is up for a match. Play now?", Texts);
+        Assert.Contains("Good luck!", UIManager.FindPanel<ChatPanel>("chat")!.lblChatDisplay.Text);
     }
 
     [Fact]

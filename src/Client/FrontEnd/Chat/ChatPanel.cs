@@ -5,13 +5,11 @@ using Zendria.Core.Records.People;
 
 namespace Zendria.Client.FrontEnd.Chat;
 
-/// <summary>The room where all users hear each other. It keeps what was said since the front end was opened.</summary>
+/// <summary>The room where all users hear each other. It shows what was said since the user has logged in, also while he was elsewhere.</summary>
 public sealed class ChatPanel : PushedPanel
 {
     public const int CHAT_MAX_LINES = 30;
 
-    private readonly string[] _chatLines = new string[CHAT_MAX_LINES];
-    private int _chatLineID;
     private int _scrollCountdown;
 
     public Label lblChatDisplay => View.Display;
@@ -32,7 +30,7 @@ public sealed class ChatPanel : PushedPanel
     public override bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
         if (args.type != MasterClient.ClientEventType.ChatMessage) return false;
-        PushChatMessage($"[{args.message}] {LocMan.TranslateChat((args.data as VorizaChatMessage)?.Message)}");
+        ShowTalk();
         return true;
     }
 
@@ -47,7 +45,11 @@ public sealed class ChatPanel : PushedPanel
         txtChatInput.KeepTyping();
     }
 
-    protected override void InternalAwake() => View.Back.Clicked += OnBack;
+    protected override void InternalAwake()
+    {
+        View.Back.Clicked += OnBack;
+        if (StaticData.RoomTalk.Count > 0) ShowTalk();
+    }
 
     // The text is laid out a little after it has changed.
     protected override void OnFrame()
@@ -56,12 +58,9 @@ public sealed class ChatPanel : PushedPanel
         if (_scrollCountdown > 0 && --_scrollCountdown == 0) scrChatView.VerticalPosition = 0;
     }
 
-    private void PushChatMessage(string line)
+    private void ShowTalk()
     {
-        if (_chatLineID < CHAT_MAX_LINES) _chatLineID++;
-        else Array.Copy(_chatLines, 1, _chatLines, 0, CHAT_MAX_LINES - 1);
-        _chatLines[_chatLineID - 1] = line;
-        View.Show("\n" + string.Join('\n', _chatLines, 0, _chatLineID));
+        View.Show(string.Concat(StaticData.RoomTalk.Select(static line => $"\n[{line.message}] {LocMan.TranslateChat((line.data as VorizaChatMessage)?.Message)}")));
         scrChatView.VerticalPosition = 0;
         _scrollCountdown = 2;
     }

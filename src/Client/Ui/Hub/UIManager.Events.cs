@@ -61,6 +61,7 @@ public sealed partial class UIManager
             }
             return;
         }
+        if (args.type == MasterClient.ClientEventType.ChatMessage) StaticData.KeepTalk(args);
         tabSwitcher?.UpdateBadges();
         if (_backgroundListeners.Exists(listener => IsTakenBy(listener, args))) return;
         if (CurrentPanel is not { } shown || !IsTakenBy(shown, args)) IsTakenBy(this, args);

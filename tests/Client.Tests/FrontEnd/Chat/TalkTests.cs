@@ -17,32 +17,20 @@ public sealed class TalkTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_room_keeps_thirty_lines_as_they_were_said()
+    public void The_room_tells_the_last_thirty_lines_as_they_were_said_while_nobody_looked()
     {
-        var room = _game.Open<ChatPanel>("chat");
-        for (var i = 1; i <= 31; i++) Hear($"<b>{i}</b>");
-        Assert.Equal("\n" + string.Join('\n', Enumerable.Range(2, 30).Select(static i => $"[Mila] <b>{i}</b>")), room.lblChatDisplay.Text);
+        for (var i = 1; i <= 31; i++)
+            StaticData.EnqeueueMasterClientEvent(new(MasterClient.ClientEventType.ChatMessage, "Mila", data: new VorizaChatMessage { Message = $"<b>{i}</b>" }));
         _game.Host.Step(3);
-        Assert.Equal(0, room.scrChatView.VerticalPosition);
+        var room = _game.Open<ChatPanel>("chat");
+        _game.Settle();
+        Assert.Equal("\n" + string.Join('\n', Enumerable.Range(2, 30).Select(static i => $"[Mila] <b>{i}</b>")), room.lblChatDisplay.Text);
+        Assert.Equal((0, true), (room.scrChatView.VerticalPosition, room.scrChatView.Content.Rect.Height > 30 * 27));
 
         room.OnChatSend();
         room.txtChatInput.Text = " hi ";
         room.OnChatSend();
         Assert.Equal(("say:  hi", ""), (Assert.Single(_game.Session.SocialCalls), room.txtChatInput.Text));
-
-        void Hear(string text) => room.HandleMasterClientEvent(new(MasterClient.ClientEventType.ChatMessage, "Mila", data: new VorizaChatMessage { Message = text }));
-    }
-
-    [Fact]
-    public void The_room_tells_what_was_said_while_nobody_looked()
-    {
-        for (var i = 1; i <= 30; i++)
-            StaticData.EnqeueueMasterClientEvent(new(MasterClient.ClientEventType.ChatMessage, "Mila", data: new VorizaChatMessage { Message = $"Hello {i}!" }));
-        _game.Host.Step(3);
-        var room = _game.Open<ChatPanel>("chat");
-        _game.Settle();
-        Assert.EndsWith("[Mila] Hello 30!", room.lblChatDisplay.Text);
-        Assert.Equal((0, true), (room.scrChatView.VerticalPosition, room.scrChatView.Content.Rect.Height > 30 * 27));
     }
 
     [Fact]

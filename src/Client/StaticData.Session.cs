@@ -1,5 +1,4 @@
 using Zendria.Client.Backend;
-using Zendria.Client.FrontEnd.Chat;
 using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client;
@@ -7,6 +6,8 @@ namespace Zendria.Client;
 // The session's events wait here for the hub of whatever scene comes next.
 public static partial class StaticData
 {
+    private const int CHAT_MAX_LINES = 30;
+
     private static readonly Queue<MasterClient.ClientEventArgs> s_masterClientEvents = [];
 
     /// <summary>The session's friends who want to play: until the user has heard of it, and if one waits for him, until he has answered.</summary>
@@ -36,7 +37,7 @@ public static partial class StaticData
     public static void KeepTalk(MasterClient.ClientEventArgs line)
     {
         RoomTalk.Enqueue(line);
-        if (RoomTalk.Count > ChatPanel.CHAT_MAX_LINES) RoomTalk.Dequeue();
+        if (RoomTalk.Count > CHAT_MAX_LINES) RoomTalk.Dequeue();
     }
 
     /// <summary>The session's match client, ready for a report with the app's log. None without a session or match.</summary>

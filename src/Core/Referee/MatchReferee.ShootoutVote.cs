@@ -27,7 +27,7 @@ public sealed partial class MatchReferee
         _log.log("Not over, starting penalty shootouts!");
         ForgetSubmissions();
 
-        // A shoot-out may end level; then both have to ask for another one.
+        // A shoot-out may end level: the old votes must not start another one.
         Home.WantsShootout = Away.WantsShootout = null;
         EndState = EndStateType.StillRunning;
         Played.StartPenaltyShootout(false);

@@ -45,6 +45,8 @@ public sealed class Events(GameWorld world)
     public void Forget(string account, long last) =>
         world.Store.Execute("DELETE FROM events WHERE account = @account AND id <= @last", new { account, last });
 
+    public void Forget(string account, string type) => world.Store.Execute("DELETE FROM events WHERE account = @account AND type = @type", new { account, type });
+
     private VorizaMessage Show(Row row) => new()
     {
         Type = row.Type,

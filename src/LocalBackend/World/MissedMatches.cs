@@ -12,7 +12,7 @@ internal sealed class MissedMatches(GameWorld world)
         world.Events.Tell(account, Held, text: text);
     }
 
-    public void Forget(string account) => world.Store.Execute("DELETE FROM events WHERE account = @account AND type = @Held", new { account, Held });
+    public void Forget(string account) => world.Events.Forget(account, Held);
 
     public void Tell(string account) =>
         world.Store.Execute("UPDATE events SET type = @News WHERE account = @account AND type = @Held", new { account, Held, Events.News });

@@ -8,8 +8,6 @@ namespace Zendria.Client.FrontEnd.Chat;
 /// <summary>The room where all users hear each other. It shows what was said since the user has logged in, also while he was elsewhere.</summary>
 public sealed class ChatPanel : PushedPanel
 {
-    public const int CHAT_MAX_LINES = 30;
-
     private int _scrollCountdown;
 
     public Label lblChatDisplay => View.Display;

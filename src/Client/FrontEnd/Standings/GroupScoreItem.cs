@@ -121,16 +121,18 @@ public sealed partial class GroupScoreItem : QovListItem<VorizaUserScore?>
         if (crest != crestDisplay.CrestData || crest is null || score.UserId == IUserSession.Current?.UserID) crestDisplay.CrestData = crest;
     }
 
-    /// <summary>Each user's look is read once and kept with all records of him.</summary>
+    /// <summary>A look is read once and kept with all records of the user, as long as he has no other one.</summary>
     internal static CustomizationInstance? FindCrest(SimpleUser user)
     {
         if (user.ParsedCustomizations is { } known) return known;
-        var profile = IUserSession.Current?.Users.GetSimpleUser(user.UserID);
-        if (profile?.ParsedCustomizations is { } cached) return user.ParsedCustomizations = cached;
+        var session = IUserSession.Current;
+        var profile = session?.Users.GetSimpleUser(user.UserID);
         var text = string.IsNullOrEmpty(user.Customizations) ? profile?.Customizations : user.Customizations;
+        // What the user has just changed himself, the backend may not know yet.
+        if (profile?.ParsedCustomizations is { } cached && (text == profile.Customizations || user.UserID == session?.UserID)) return user.ParsedCustomizations = cached;
         if (string.IsNullOrEmpty(text) || CustomizationManager.Instance is not { } manager) return null;
         user.ParsedCustomizations = CustomizationInstance.TeamFromCompactText(text, manager);
-        profile?.ParsedCustomizations = user.ParsedCustomizations;
+        profile?.ParsedCustomizations ??= user.ParsedCustomizations;
         return user.ParsedCustomizations;
     }
 }

@@ -1,7 +1,9 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.Tests.FrontEnd.Divisions;
+using Zendria.Core.Customization;
 using Zendria.Core.Records.Competition;
+using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Tests.FrontEnd.Standings;
 
@@ -39,6 +41,24 @@ public sealed class TableTests
         rows[2].OnClick();
         screens.Wait(1);
         Assert.Equal("user-profile", SeasonScreens.Shown);
+    }
+
+    [Fact]
+    public void A_crest_that_somebody_has_changed_is_the_new_one()
+    {
+        var look = "";
+        using var screens = new SeasonScreens(session =>
+        {
+            var (user, crest) = (session.MyGroup!.UserScores![3].User!, session.Team.Customization!);
+            session.Users.Put(new SimpleUser { UserID = user.UserID, Customizations = crest.ToCompactText() }, DateTime.MaxValue);
+            var changed = CustomizationInstance.TeamFromCompactText(crest.ToCompactText(), CustomizationManager.Instance!)!;
+            changed.randomize();
+            (user.ParsedCustomizations, user.Customizations) = (null, look = changed.ToCompactText());
+        });
+        UIManager.PushPanel("new-scores");
+        screens.Wait(1);
+        var row = (GroupScoreItem)SeasonScreens.Find<NuScoresPanel>().scoresList.ItemControllers[3];
+        Assert.Equal(look, row.crestDisplay.CrestData!.ToCompactText());
     }
 
     [Fact]

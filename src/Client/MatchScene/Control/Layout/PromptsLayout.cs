@@ -16,11 +16,13 @@ internal static class PromptsLayout
     // Costs nothing: one stays and can look at the statistics.
     private static readonly ButtonStyle s_no = new(Theme.Colors.Snow, Theme.Colors.Stone) { Text = Theme.Texts.Strong with { Size = 36, Capitals = true } };
 
+    private static readonly PanelStyle s_rematch = Theme.Panels.Ribbon with { Radius = Theme.Panels.Card.Radius, Shadow = Theme.Panels.Card.Shadow };
+
     public static void Build(SceneObject panels, DoZiriVadeded match)
     {
-        match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), match.OnShootoutYes, match.OnShootoutNo);
-        // It takes the place of the other question, whose answer may be on its way.
-        match.rematchConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_REMATCH"), match.OnRematchYes, match.OnRematchtNo, surprise: 1.5f);
+        match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), Theme.Panels.Card, Theme.Texts.CardTitle, match.OnShootoutYes, match.OnShootoutNo);
+        // It takes the place of the other question, whose answer may be on its way. So it looks like another one at the first glance.
+        match.rematchConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_REMATCH"), s_rematch, Theme.Texts.Heading, match.OnRematchYes, match.OnRematchtNo, surprise: 1.5f);
         match.othersAnswer = AddNews(panels);
     }
 
@@ -39,11 +41,12 @@ internal static class PromptsLayout
     }
 
     /// <param name="surprise">Seconds in which nobody can have read it yet.</param>
-    private static Shutter AddPrompt(SceneObject panels, string question, Action yes, Action no, float surprise = PressShield.UsualLength)
+    private static Shutter AddPrompt(
+        SceneObject panels, string question, PanelStyle ground, TextStyle letters, Action yes, Action no, float surprise = PressShield.UsualLength)
     {
-        var prompt = panels.AddPanel(question, Theme.Panels.Card).Object;
+        var prompt = panels.AddPanel(question, ground).Object;
         prompt.WhenTurned(isWide => prompt.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? StatsLayout.WideMiddle - Width / 2 : 0, isWide ? 196 : 190, Width, 210));
-        prompt.AddLabel("Question", question, Theme.Texts.CardTitle).Row(18, 60, 20, 20);
+        prompt.AddLabel("Question", question, letters).Row(18, 60, 20, 20);
         prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), s_no, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
         prompt.AddCustomButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);
         var shield = prompt.AddPressShield();

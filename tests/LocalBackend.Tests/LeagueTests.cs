@@ -78,6 +78,8 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal((50, 10_000 - 120), (Coins(member), Coins(_player)));
         Assert.NotEqual("", Join(member, league.Id).Error());
         Assert.NotEqual("", Play(member, league.Id));
+        // By his computer's wrong clock it was over, and he wasn't told of the fee.
+        Assert.NotEqual("", member.Get($"league/leave?leagueId={league.Id}&onlyIfOver=True").Error());
 
         _backend.Clock.Advance(TimeSpan.FromHours(1));
         // Bots fill 70 % of the places.

@@ -28,8 +28,8 @@ public sealed partial class MasterClient
     public int JoinLeague(string leagueID, string password, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Submit(new JoinLeague(leagueID, password, handler, fwData));
 
-    public int LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
-        Submit(new LeaveLeague(leagueID, handler, fwData));
+    public int LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null, bool onlyIfOver = false) =>
+        Submit(new LeaveLeague(leagueID, onlyIfOver, handler, fwData));
 
     /// <summary>The response's data is a <see cref="CollectLeagueRewards.Rewards"/>.</summary>
     public int CollectLeagueRewards(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>

@@ -21,7 +21,8 @@ public partial interface IUserSession
 
     int JoinLeague(string leagueID, string password, VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
 
-    int LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
+    /// <param name="onlyIfOver">The user was told that the league is over. In an open one he would lose his fee.</param>
+    int LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null, bool onlyIfOver = false);
 
     int CollectLeagueRewards(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
 }

@@ -35,7 +35,7 @@ internal static class LeagueRoutes
 
     private static Reply Leave(Call call)
     {
-        call.World.LeagueRegister.Leave(call.Account, call.Text("leagueId"));
+        call.World.LeagueRegister.Leave(call.Account, call.Text("leagueId"), call.Flag("onlyIfOver"));
         return new();
     }
 

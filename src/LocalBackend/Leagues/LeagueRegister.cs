@@ -117,12 +117,14 @@ public sealed class LeagueRegister(GameWorld world)
             new { league.Id, league.Players });
     }
 
-    public void Leave(string account, string id)
+    /// <param name="onlyIfOver">Whoever believes that the league is over doesn't want to lose his fee.</param>
+    public void Leave(string account, string id, bool onlyIfOver = false)
     {
         var league = Get(id);
         var member = Find(league, account) ?? throw Denied("You aren't in this league.");
         if (world.Now < league.RegistrationTo)
         {
+            if (onlyIfOver) throw Denied("It isn't over yet, and you would lose your entry fee.");
             world.Store.Execute("DELETE FROM league_members WHERE league = @id AND account = @account", new { id, account });
             return;
         }

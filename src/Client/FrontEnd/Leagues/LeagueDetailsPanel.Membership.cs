@@ -13,7 +13,14 @@ public sealed partial class LeagueDetailsPanel
         else Join("");
     }
 
-    public void OnLeave() => Dialogs.ShowQuestionBox(LocMan.Get(_phase == LeaguePhase.Over ? "LEAGUE_LEAVE_OVER" : "LEAGUE_LEAVE_CONFIRM"), LeaveResponder);
+    public void OnLeave()
+    {
+        // The computer's clock may be wrong. The backend knows whether it costs him his fee.
+        var isOver = _phase == LeaguePhase.Over;
+        Dialogs.Ask(
+            LocMan.Get(isOver ? "LEAGUE_LEAVE_OVER" : "LEAGUE_LEAVE_CONFIRM"),
+            () => Session.LeaveLeague(League.Id, Dialogs.AwaitReply(LocMan.Get("LEAGUE_LEAVING_LEAGUE"), LeaveHandler), onlyIfOver: isOver));
+    }
 
     public void OnPlayNow() => UIManager.instance?.StartLeagueMatchmaking(League.Id);
 
@@ -51,12 +58,6 @@ public sealed partial class LeagueDetailsPanel
         Session.JoinLeague(League.Id, passcode, Dialogs.AwaitReply(LocMan.Get("LEAGUE_JOINING_LEAGUE"), JoinHandler));
 
     private void JoinHandler(VorizaRequest.Response response) => Tell(response, "LEAGUE_JOIN_SUCCESS", "LEAGUE_COULDNT_JOIN");
-
-    private void LeaveResponder(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
-    {
-        if (result == DialogManager.DialogResult.Yes)
-            Session.LeaveLeague(League.Id, Dialogs.AwaitReply(LocMan.Get("LEAGUE_LEAVING_LEAGUE"), LeaveHandler));
-    }
 
     private void LeaveHandler(VorizaRequest.Response response) => Tell(response, "LEAGUE_LEFT", "LEAGUE_COULDNT_LEAVE");
 

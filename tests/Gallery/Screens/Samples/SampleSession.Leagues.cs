@@ -30,7 +30,8 @@ public sealed partial class SampleSession
     public int JoinLeague(string leagueID, string password, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Note("join", $"{leagueID} {password}", handler, fwData);
 
-    public int LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Note("leave", leagueID, handler, fwData);
+    public int LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null, bool onlyIfOver = false) =>
+        Note("leave", leagueID, handler, fwData);
 
     public int CollectLeagueRewards(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Note("collect", leagueID, handler, fwData);

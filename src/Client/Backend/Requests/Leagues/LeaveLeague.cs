@@ -2,10 +2,10 @@ using Zendria.Client.Backend.Http;
 
 namespace Zendria.Client.Backend.Requests.Leagues;
 
-public sealed class LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData)
+public sealed class LeaveLeague(string leagueID, bool onlyIfOver, VorizaRequest.ResponseHandler? handler, object? fwData)
     : LeagueMembershipRequest(leagueID, handler, fwData)
 {
-    public override string URL => $"league/leave?leagueId={Uri.EscapeDataString(LeagueID)}";
+    public override string URL => $"league/leave?leagueId={Uri.EscapeDataString(LeagueID)}&onlyIfOver={onlyIfOver}";
 
     public override RequestTypes RequestType => RequestTypes.LeaveLeague;
 

@@ -118,7 +118,7 @@ public sealed class LeagueRegister(GameWorld world)
     }
 
     /// <param name="onlyIfOver">Whoever believes that the league is over doesn't want to lose his fee.</param>
-    public void Leave(string account, string id, bool onlyIfOver = false)
+    public void Leave(string account, string id, bool onlyIfOver)
     {
         var league = Get(id);
         var member = Find(league, account) ?? throw Denied("You aren't in this league.");

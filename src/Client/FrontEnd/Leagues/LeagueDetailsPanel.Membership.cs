@@ -15,7 +15,7 @@ public sealed partial class LeagueDetailsPanel
 
     public void OnLeave()
     {
-        // The computer's clock may be wrong. The backend knows whether it costs him his fee.
+        // Until the next reply the clock may be wrong. The backend knows whether it costs him his fee.
         var isOver = _phase == LeaguePhase.Over;
         Dialogs.Ask(
             LocMan.Get(isOver ? "LEAGUE_LEAVE_OVER" : "LEAGUE_LEAVE_CONFIRM"),

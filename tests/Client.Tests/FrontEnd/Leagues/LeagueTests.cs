@@ -71,9 +71,15 @@ public sealed class LeagueTests
     }
 
     [Fact]
-    public void Members_can_leave_until_the_league_begins()
+    public void Members_can_leave_until_the_league_begins_and_when_it_is_over()
     {
         using var screens = new LeagueFixture();
+        screens.Open(Over);
+        screens.Press("Leave");
+        screens.Agree();
+        Assert.Equal([$"leave: {Over} if it is over"], screens.Session.SocialCalls);
+        screens.Session.AnswerSocial(success: false);
+        screens.Agree();
         screens.Open(Open);
         screens.Press("Join");
         screens.Session.PrivateLeagues.JoinLeague(Open);

@@ -31,7 +31,7 @@ public sealed partial class SampleSession
         Note("join", $"{leagueID} {password}", handler, fwData);
 
     public int LeaveLeague(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null, bool onlyIfOver = false) =>
-        Note("leave", leagueID, handler, fwData);
+        Note("leave", onlyIfOver ? $"{leagueID} if it is over" : leagueID, handler, fwData);
 
     public int CollectLeagueRewards(string leagueID, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
         Note("collect", leagueID, handler, fwData);

@@ -1,4 +1,4 @@
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Pictures.Arenas;
 using Zendria.Pictures.Crests;
 using Zendria.Pictures.Garments;

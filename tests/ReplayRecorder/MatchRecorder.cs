@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Model;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;

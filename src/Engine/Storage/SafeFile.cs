@@ -1,4 +1,4 @@
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 
 namespace Zendria.Engine.Storage;
 

@@ -1,5 +1,5 @@
 using Zendria.Client.Services.Localisation;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 
 namespace Zendria.Gallery.Hub;
 

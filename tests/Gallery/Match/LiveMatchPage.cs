@@ -5,6 +5,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Control.Layout;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Texts;
 
 namespace Zendria.Gallery.Match;
 

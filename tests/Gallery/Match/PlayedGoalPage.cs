@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation.Results;
 using Zendria.Gallery.Turns;
 

@@ -2,7 +2,7 @@ using Zendria.Client.MatchScene.Control.Recordings;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Playback;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation.Results;
 using Zendria.Gallery.Turns;
 

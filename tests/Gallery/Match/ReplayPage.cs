@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Core.Simulation.Replays;
 
 namespace Zendria.Gallery.Match;

@@ -1,4 +1,4 @@
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Engine.Audio;
 using Zendria.Gallery.Ui;
 

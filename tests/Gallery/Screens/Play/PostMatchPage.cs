@@ -1,7 +1,7 @@
 using Zendria.Client;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.Metagame;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;
 using Zendria.Gallery.Screens.Samples;

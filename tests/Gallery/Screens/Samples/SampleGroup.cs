@@ -2,6 +2,7 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
 using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.People;
 

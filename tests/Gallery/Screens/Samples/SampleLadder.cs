@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Metagame;
 using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Bytes;
+using Zendria.Core.Foundation.Texts;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;

@@ -1,4 +1,5 @@
 using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Possessions;

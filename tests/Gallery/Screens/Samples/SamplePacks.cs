@@ -1,4 +1,4 @@
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Gallery.Screens.Samples;

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Zendria.Client;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.People;
 using Zendria.Gallery.Kits;

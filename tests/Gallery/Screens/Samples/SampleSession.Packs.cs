@@ -1,6 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Gallery.Screens.Samples;

@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
-using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 
 namespace Zendria.Gallery.Screens.Samples;
 

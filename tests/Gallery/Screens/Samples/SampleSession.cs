@@ -8,6 +8,7 @@ using Zendria.Client.Metagame;
 using Zendria.Client.Services;
 using Zendria.Core.Customization;
 using Zendria.Core.Foundation;
+using Zendria.Core.Foundation.Machine;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;

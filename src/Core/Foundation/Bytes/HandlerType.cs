@@ -1,0 +1,7 @@
+namespace Zendria.Core.Foundation.Bytes;
+
+public enum HandlerType
+{
+    Read = 0,
+    Write = 1,
+}

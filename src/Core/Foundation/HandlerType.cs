@@ -1,7 +1,0 @@
-namespace Zendria.Core.Foundation;
-
-public enum HandlerType
-{
-    Read = 0,
-    Write = 1,
-}

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Requests.MatchPlay;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Ui;
 using Zendria.Core.Simulation;
@@ -94,6 +95,20 @@ public sealed class OnlineSceneTests : IDisposable
             _game.Until(() => client.State == next || client.State >= MatchState.MatchOver);
             Assert.Equal(next, client.State);
         }
+    }
+
+    [Fact]
+    public void Orders_that_the_server_refuses_are_no_bad_connection_and_can_be_given_again()
+    {
+        OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
+        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        var client = DoZiriVadeded.netClient!;
+        Session.Requests.Process(new TurnSubmission(client.MatchID!, client.State, "no orders", client.TurnID + 1));
+        _game.Until(static () => !Session.Requests.IsRequestPending(RequestTypes.TurnSubmissionSync));
+        _game.Step(10);
+        Assert.Contains(_game.Errors, static error => error.Contains("was refused: Invalid submit"));
+        Assert.False(DoZiriVadeded.Current.connectionProblemsPanel.IsShown);
+        _game.PlayTurn();
     }
 
     [Fact]

@@ -34,6 +34,13 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
     {
     }
 
+    /// <summary>Whoever waits should know why, but only without an answer the connection is bad.</summary>
+    protected void TellOfFailure(VorizaNetworkClient match, ServerResponse reply)
+    {
+        if (reply.Valid && !reply.IsExcuse) match.LogError($"{RequestType} was refused: {reply.firstError}");
+        else match.InvokeEvent(new(GenericNetworkClient.ClientEventType.CriticalCommunicationFailed, $"{RequestType}"));
+    }
+
     /// <summary>What a failed poll means: nothing, unless the backend has forgotten the match.</summary>
     protected void FailPoll(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {

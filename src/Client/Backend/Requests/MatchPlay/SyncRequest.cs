@@ -25,10 +25,10 @@ public abstract class SyncRequest : MatchPlayRequest
         if (reply.Data["match"] is { } record) match.Take(record);
     }
 
-    // The side responds once more, and the user should know why it takes so long.
+    // The side responds once more.
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
         match.LoseSync(State, isRefused: reply.Valid);
-        match.InvokeEvent(new(GenericNetworkClient.ClientEventType.CriticalCommunicationFailed, $"{RequestType}"));
+        TellOfFailure(match, reply);
     }
 }

@@ -27,6 +27,5 @@ public sealed class TriggerBot : MatchPlayRequest
 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => match.NoteBotSync(_state);
 
-    protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply) =>
-        match.InvokeEvent(new(GenericNetworkClient.ClientEventType.CriticalCommunicationFailed, $"{RequestType}"));
+    protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => TellOfFailure(match, reply);
 }

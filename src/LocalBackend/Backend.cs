@@ -200,7 +200,7 @@ public sealed class Backend : IDisposable
     }
 
     private string Explain(Exception failure) => Note(failure) is { } fault && !_world.Options.IsOpen
-        ? $"Nothing can be saved. [{RefusalCode.Faults + (int)fault}]"
+        ? $"Nothing can be saved. [{RefusalCode.Of(fault)}]"
         : $"Something went wrong here. [{RefusalCode.Faults + 500}]";
 
     /// <summary>Somebody may put the clock right while he plays.</summary>

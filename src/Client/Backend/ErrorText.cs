@@ -17,7 +17,7 @@ public static class ErrorText
 
     /// <summary>Why somebody isn't in, if there are words for it. A log-in can simply be repeated, whatever has become of the last one.</summary>
     public static string? FindForLogin(int code) =>
-        code == 9000 + (int)BackendFault.Interrupted ? $"{LocMan.Get("SV_ERROR_LOGIN_RECOVERABLE")} [{code:D4}]" : Find(code);
+        code == RefusalCode.Of(BackendFault.Interrupted) ? $"{LocMan.Get("SV_ERROR_LOGIN_RECOVERABLE")} [{code:D4}]" : Find(code);
 
     /// <summary>Nothing works until the user has made room, or lets the game write.</summary>
     public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess or BackendFault.InUse;
@@ -34,5 +34,5 @@ public static class ErrorText
     }
 
     private static string PlaceOf(int code) =>
-        code == RefusalCode.Faults + (int)BackendFault.NoRightToRun ? LocalBackendProcess.Usual.Program : LocalBackendProcess.UserFolder;
+        code == RefusalCode.Of(BackendFault.NoRightToRun) ? LocalBackendProcess.Usual.Program : LocalBackendProcess.UserFolder;
 }

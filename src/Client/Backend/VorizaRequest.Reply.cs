@@ -17,7 +17,7 @@ public abstract partial class VorizaRequest
         }
         // Or the user pays twice.
         if (ChangesPossessions && !reply.wasNeverSent)
-            reply.firstError = $"Nobody knows whether this was done. [{RefusalCode.Faults + (int)BackendFault.Interrupted}]";
+            reply.firstError = $"Nobody knows whether this was done. [{RefusalCode.Of(BackendFault.Interrupted)}]";
         var failure = Try(() => HandleError(client, reply));
         if (ChangesPossessions) client.ReloadPossessions();
         Tell(reply, success: false);

@@ -14,4 +14,6 @@ public static class RefusalCode
 
     /// <summary>From here on nothing was refused, but something doesn't work. A <see cref="BackendFault"/> or an HTTP status is added.</summary>
     public const int Faults = 9000;
+
+    public static int Of(BackendFault fault) => Faults + (int)fault;
 }

@@ -4,7 +4,7 @@ namespace Zendria.Client.Backend.Failures;
 
 /// <summary>The backend of this machine can't work, which has nothing to do with any network.</summary>
 public sealed class BackendFaultException(BackendFault fault, Exception? inner = null)
-    : IOException($"The backend of this machine can't work: {fault} [{RefusalCode.Faults + (int)fault}]", inner)
+    : IOException($"The backend of this machine can't work: {fault} [{RefusalCode.Of(fault)}]", inner)
 {
     public BackendFault Fault { get; } = fault;
 

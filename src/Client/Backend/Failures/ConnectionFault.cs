@@ -6,6 +6,7 @@ namespace Zendria.Client.Backend.Failures;
 internal static class ConnectionFault
 {
     public const int NoConnection = RefusalCode.Faults + 1;
+    public const int TimedOut = RefusalCode.Faults + 2;
     public const int UnknownName = RefusalCode.Faults + 3;
 
     /// <summary>The server can't prove by its certificate who it is.</summary>
@@ -19,7 +20,7 @@ internal static class ConnectionFault
 
     /// <param name="failure">Of the task that has waited for the answer.</param>
     public static int CodeOf(AggregateException? failure) =>
-        BackendFaultException.Find(failure) is { } backend ? RefusalCode.Faults + (int)backend.Fault : ErrorOf(failure) switch
+        BackendFaultException.Find(failure) is { } backend ? RefusalCode.Of(backend.Fault) : ErrorOf(failure) switch
         {
             HttpRequestError.NameResolutionError => UnknownName,
             HttpRequestError.SecureConnectionError => NotTrusted,

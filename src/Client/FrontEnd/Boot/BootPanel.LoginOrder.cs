@@ -58,7 +58,7 @@ public sealed partial class BootPanel
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             EngineLog.Exception(failure);
-            OnFailure(RefusalCode.Faults + (int)(SafeFile.IsInUse(failure) ? BackendFault.InUse : BackendFault.NoAccess));
+            OnFailure(RefusalCode.Of(SafeFile.IsInUse(failure) ? BackendFault.InUse : BackendFault.NoAccess));
             return false;
         }
     }

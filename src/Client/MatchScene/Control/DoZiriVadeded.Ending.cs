@@ -28,7 +28,7 @@ public sealed partial class DoZiriVadeded
     {
         UpdateSemaphores();
         Result.ShowWinner(winner, winner == 0 ? homeTeam : awayTeam);
-        AnimationSetup.ShowMoods(this, winner);
+        Celebrations.ShowMoods(this, winner);
     }
 
     private void AnnounceDraw()

@@ -54,7 +54,7 @@ public sealed partial class DoZiriVadeded
             impacts?.Show(turn, turnVis);
             if (isFight) walkedWays?.Hide();
         };
-        player.PenaltySaved += () => AnimationSetup.CelebrateSave(this, 1 - match.PenaltyTeam);
+        player.PenaltySaved += () => Celebrations.CelebrateSave(this, 1 - match.PenaltyTeam);
         player.Ended += EndPlayback;
         return player;
     }

@@ -57,8 +57,8 @@ public static partial class AnimationSetup
         if (step >= 0) Display(step, turn, contacts: true);
         var scene = DoZiriVadeded.Instance;
         scene?.UpdatePossesionColors();
-        if (scene?.Quiet is { } quiet && quiet.ToldIn == step) Tell(scene, quiet);
-        if (scene?.Vain is { } vain && vain.Step == step) Tell(scene, turn, vain);
+        if (scene?.Quiet is { } quiet && quiet.ToldIn == step) TurnWords.Tell(scene, quiet);
+        if (scene?.Vain is { } vain && vain.Step == step) TurnWords.Tell(scene, turn, vain);
         if (step < 0 || step >= turn.Length - 1) return;
         for (var team = 0; team < 2; team++)
         {

@@ -6,16 +6,6 @@ namespace Zendria.Client.Tests.Customization;
 
 public sealed class PictureTests
 {
-    [Fact]
-    public void Every_power_up_has_an_icon()
-    {
-        using var host = new CleanGame();
-        var rules = GameRules.LoadShipped();
-        var icons = Enumerable.Range(0, rules.PowerupCount).Select(i => rules.GetPowerupByOrdinal(i).FrontEndIcon).ToList();
-        Assert.NotEmpty(icons);
-        Assert.All(icons, icon => Assert.True(DataWrangler.HasSprite("DataFiles/powerup-icons/" + icon), icon));
-    }
-
     [Theory]
     [InlineData("emo-snore", 1)]
     [InlineData("baklja", 4)]

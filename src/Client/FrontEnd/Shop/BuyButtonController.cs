@@ -70,7 +70,7 @@ public sealed class BuyButtonController : Component
         View.ShowTexts(LocMan.Get("BUYBTN_BUY_EXC"), reason, s_refused);
     }
 
-    // Of several reasons the last one counts.
+    // Of several reasons the first one counts.
     private static string? FindRefusal(IMarketItem item, StorePrice? price)
     {
         if (item.Items is [{ Item.CategoryId: "player" }] && StoreUtils.IsSquadFull(Session.TeamManager.Team, Session.ServerRules)) return LocMan.Get("BUYBTN_TEAM_FULL");

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.Invitations;
 using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client;
@@ -10,8 +11,8 @@ public static partial class StaticData
 
     private static readonly Queue<MasterClient.ClientEventArgs> s_masterClientEvents = [];
 
-    /// <summary>The session's friends who want to play: until the user has heard of it, and if one waits for him, until he has answered.</summary>
-    public static List<MasterClient.ClientEventArgs> OpenCalls { get; } = [];
+    /// <summary>Between the session's user and his friends.</summary>
+    public static MatchInvitations Invitations { get; private set; } = new(null);
 
     /// <summary>What the session has heard last in the room where all users hear each other, also during a match.</summary>
     public static Queue<MasterClient.ClientEventArgs> RoomTalk { get; } = [];

@@ -23,7 +23,7 @@ public static partial class StaticData
         set
         {
             field = value;
-            OpenCalls.Clear();
+            Invitations = new(UIManager.instance);
             RoomTalk.Clear();
         }
     }

@@ -46,7 +46,7 @@ public sealed partial class ConversationController
 
     private static void Answer(DialogManager.DialogResult result)
     {
-        if (Peer is { UserID: var id }) UIManager.instance?.OnMatchRequestDialogResponse(0, result, id, null);
+        if (Peer is { UserID: var id }) UIManager.OnMatchRequestDialogResponse(0, result, id, null);
     }
 
     private void UpdateHeader()

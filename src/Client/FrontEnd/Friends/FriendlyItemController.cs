@@ -38,7 +38,7 @@ public sealed class FriendlyItemController : QovListItem<FriendsItem>
 
     public void OnRespondToInvite()
     {
-        if (MyItem.Friend is { } friend) UIManager.instance?.ShowMatchRequestDialog(friend.Username, friend.UserID);
+        if (MyItem.Friend is { } friend) UIManager.ShowMatchRequestDialog(friend.Username, friend.UserID);
     }
 
     protected override void pullData()

@@ -9,16 +9,11 @@ public sealed partial class UIManager
 {
     public bool HandleMasterClientEvent(MasterClient.ClientEventArgs args)
     {
-        if (args.type is MatchRequestReceived or ConfirmMatch)
-        {
-            StaticData.OpenCalls.Add(args);
-            if (args.type == ConfirmMatch && gameplayMode) TellAbout(args.data, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", notificationMgr.iconBall);
-            return false;
-        }
+        if (StaticData.Invitations.Take(args)) return false;
         switch (args.type)
         {
             case MasterClient.ClientEventType.SaveLoginInfo: SaveLoginInfo(args.data as IReadOnlyDictionary<string, string>); break;
-            case RequestAccepted or RequestDenied: TellOutcome(args.requestID, args.type == RequestAccepted, ErrorText.Explain(args.message)); break;
+            case RequestAccepted or RequestDenied: TellOutcome(args.requestID, args.type == RequestAccepted); break;
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
             case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;
@@ -47,48 +42,9 @@ public sealed partial class UIManager
     /// <summary>Seconds for a message that wants an answer, or is long.</summary>
     private const float TimeToAnswer = 7;
 
-    /// <summary>Seconds for a friend who waits.</summary>
-    private const float TimeToAccept = 20;
-
-    /// <summary>Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question.</summary>
-    private bool CanAnswer(MasterClient.ClientEventArgs call) =>
-        !gameplayMode && !HasLiveMatch && (call.type == ConfirmMatch ? !dlgMgr.HasDialogs : CurrentPanel is { AllowNotifications: true });
-
-    private void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
+    internal void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {
         if (user is SimpleUser { Name: var name }) notificationMgr.ShowNotification(name, LocMan.Get(key), icon, answer, answer is null ? 0 : TimeToAnswer, data: user);
-    }
-
-    private void TellChallenge(SimpleUser friend)
-    {
-        var id = friend.UserID;
-        notificationMgr.ShowNotification(new NotificationEntry(friend.Name, LocMan.Get("USER_NOTIFY_SENT_MATCH_REQUEST"))
-        {
-            Icon = notificationMgr.iconBall, ActionHandler = OnMatchRequestNotificationClick, Data = friend, Duration = TimeToAccept, Talk = id, IsUrgent = true,
-            IsOpen = () => StaticData.masterClient is not { Friends: var friends } || !friends.ContainsFriend(id) || friends[id].IncomingMatchRequest,
-        });
-    }
-
-    private void TellOpenCall()
-    {
-        if (StaticData.OpenCalls.Count == 0) return;
-        if (StaticData.OpenCalls.Exists(static call => call.type == ConfirmMatch)) LeaveSearch();
-        if (StaticData.OpenCalls.Find(CanAnswer) is not { data: SimpleUser friend } call) return;
-        // If anything closes the question before it is answered, it comes again.
-        if (call.type == ConfirmMatch) AskForMatch(friend);
-        else
-        {
-            StaticData.OpenCalls.Remove(call);
-            TellChallenge(friend);
-        }
-    }
-
-    /// <returns>Whether the user hasn't heard that he was invited.</returns>
-    private static bool EndCalls(string userID)
-    {
-        var calls = StaticData.OpenCalls.FindAll(call => call.data is SimpleUser { UserID: var id } && id == userID);
-        foreach (var call in calls) StaticData.OpenCalls.Remove(call);
-        return calls.Exists(static call => call.type == MatchRequestReceived);
     }
 
     private void ShowChatMessage(VorizaChatMessage? message)

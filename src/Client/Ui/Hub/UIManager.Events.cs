@@ -40,8 +40,7 @@ public sealed partial class UIManager
     private void RouteEvents()
     {
         while (StaticData.PollMasterClientEvent() is { } args) Route(args);
-        TellOpenCall();
-        StaticData.masterClient?.MatchmakingPaused = !handleServerJoin && _matchDialogs.Values.Any(dlgMgr.HasDialog);
+        StaticData.Invitations.Follow();
         while (StaticData.PollNetClientEvent() is { } args)
             CurrentPanel?.Tell(screen => screen.HandleNetClientEvent(args));
     }
@@ -52,13 +51,7 @@ public sealed partial class UIManager
         {
             // A rematch waits until the scene of the match before it has gone.
             if (!gameplayMode) GameBootstrapper.netClient = args.data as GenericNetworkClient;
-            // Whoever has an opponent neither answers another one nor waits for him.
-            foreach (var box in _matchDialogs.Values) dlgMgr.CancelDialog(box);
-            if (args.data is GenericNetworkClient match)
-            {
-                EndCalls(match.HomeGID);
-                EndCalls(match.AwayGID);
-            }
+            StaticData.Invitations.MakeWayFor(args.data as GenericNetworkClient);
             return;
         }
         if (args.type == MasterClient.ClientEventType.ChatMessage) StaticData.KeepTalk(args);

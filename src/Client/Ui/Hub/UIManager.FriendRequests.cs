@@ -1,3 +1,4 @@
+using Zendria.Client.Invitations;
 using Zendria.Core.Records.People;
 using static Zendria.Client.Ui.DialogManager;
 
@@ -10,24 +11,17 @@ public sealed partial class UIManager
     private int _fFriendConfirmID = -1;
     private string _newFriendName = "";
 
-    /// <param name="username">Who wants to play; his shown name.</param>
-    /// <param name="gid">His id.</param>
-    public void ShowMatchRequestDialog(string username, string gid) => _matchDialogs[gid] = dlgMgr.ShowRequestBox(
-        LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", username), LocMan.Get("GENUI_MATCH_ACCEPT_NOW"), LocMan.Get("GENUI_REJECT_REQUEST"),
-        OnMatchRequestDialogResponse, gid);
+    /// <inheritdoc cref="MatchInvitations.AskToAccept"/>
+    public static void ShowMatchRequestDialog(string username, string gid) => StaticData.Invitations.AskToAccept(username, gid);
 
-    /// <summary>The answer to a friend's challenge, be it from the box or from a screen.</summary>
-    public void OnMatchRequestDialogResponse(int dialogID, DialogResult result, object? forwardedData, object? resultData)
+    public static void OnMatchRequestDialogResponse(int dialogID, DialogResult result, object? forwardedData, object? resultData)
     {
-        if (forwardedData is not string gid || result is not (DialogResult.Accept or DialogResult.Reject)) return;
-        Qovlytics.Log(
-            result == DialogResult.Accept ? QAEv.MatchRequestAccept : QAEv.MatchRequestReject, SignedReport.By(Session, ("request.targetId", gid)));
-        if (result == DialogResult.Reject) Session.CancelMatchRequest(gid, outgoing: false);
-        else
-        {
-            _fMatchConfirmID = Session.AcceptMatchRequest(gid);
-            WaitForFriend(gid, () => Session.CancelMatchRequest(gid, outgoing: false));
-        }
+        if (forwardedData is string gid && result is DialogResult.Accept or DialogResult.Reject) StaticData.Invitations.AnswerInvitation(gid, result == DialogResult.Accept);
+    }
+
+    internal static void OnConfirmMatchReply(int dialogID, DialogResult result, object? forwardedData, object? resultData)
+    {
+        if (forwardedData is SimpleUser friend && result != DialogResult.TimeOut) StaticData.Invitations.AnswerAcceptance(friend.UserID, result == DialogResult.Yes);
     }
 
     /// <param name="username">Who wants to be a friend; his shown name.</param>
@@ -46,7 +40,7 @@ public sealed partial class UIManager
             });
         });
 
-    private void OnMatchRequestNotificationClick(int notificationID, object? data)
+    internal void OnMatchRequestNotificationClick(int notificationID, object? data)
     {
         if (data is not SimpleUser user) return;
         LeaveSearch();
@@ -78,21 +72,12 @@ public sealed partial class UIManager
     }
 
     /// <summary>The backend has answered a request of this hub, or of anybody else.</summary>
-    private void TellOutcome(int requestID, bool accepted, string reason)
+    private void TellOutcome(int requestID, bool accepted)
     {
-        if (requestID < 0) return;
-        if (!accepted && requestID == _fMatchConfirmID)
-        {
-            _fMatchConfirmID = -1;
-            dlgMgr.CancelDialog(_dlgWaitingForMatch);
-            dlgMgr.ShowMessageBox($"{LocMan.Get("GENUI_COULDNT_ACCEPT_MATCH")}\n{reason}".TrimEnd());
-        }
-        else if (requestID == _fFriendConfirmID)
-        {
-            _fFriendConfirmID = -1;
-            dlgMgr.CancelDialog(_dlgWaitingForResponse);
-            if (accepted) dlgMgr.ShowMessageBox(LocMan.Format("GENUI_NOW_FRIENDS_WITH", _newFriendName), LocMan.Get("GENUI_NOW_FRIENDS_BTN"));
-            else dlgMgr.ShowMessageBox(LocMan.Format("GENUI_COULDNT_ACCEPT_FRIEND", _newFriendName));
-        }
+        if (requestID < 0 || requestID != _fFriendConfirmID) return;
+        _fFriendConfirmID = -1;
+        dlgMgr.CancelDialog(_dlgWaitingForResponse);
+        if (accepted) dlgMgr.ShowMessageBox(LocMan.Format("GENUI_NOW_FRIENDS_WITH", _newFriendName), LocMan.Get("GENUI_NOW_FRIENDS_BTN"));
+        else dlgMgr.ShowMessageBox(LocMan.Format("GENUI_COULDNT_ACCEPT_FRIEND", _newFriendName));
     }
 }

@@ -69,6 +69,7 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
     protected override void OnCreated()
     {
         s_instance = this;
+        StaticData.Invitations.ShowIn(this);
         SettingsManager.Host = this;
         MainThread.Claim();
         (MasterClient.PlatformNameGetter, MasterClient.BuildNumberGetter, MasterClient.BranchNameGetter) = (() => Platform, () => BuildID, () => Branch);

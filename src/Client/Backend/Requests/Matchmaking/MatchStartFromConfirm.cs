@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Http;
+using Zendria.Client.Invitations;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Matches;
 
@@ -28,13 +29,9 @@ public sealed class MatchStartFromConfirm : VorizaRequest
         client.BeginMatch(match, new() { Origin = MatchMakingOrigin.FriendlyMatch, Arena = client.Metagame.FriendlyArena }, reply.Timestamp);
     }
 
-    // The friend may have gone in the same moment, and the user still waits for him. Who has started the game anew waits for nobody.
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         client.Log($"Couldn't start the match : {reply.firstError}");
-        if (!client.Friends.Any(static friend => friend.IncomingMatchRequest || friend.OutgoingMatchRequest)) return;
-        client.RequestMatchRequestsReload();
-        // An opponent was found elsewhere meanwhile: that match goes on.
-        if (!client.HasLiveMatch) client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
+        MatchInvitations.TakeFailedStart(client, reply.firstError);
     }
 }

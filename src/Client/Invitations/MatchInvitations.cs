@@ -1,0 +1,204 @@
+using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records.People;
+using static Zendria.Client.Backend.MasterClient.ClientEventType;
+using static Zendria.Client.Ui.DialogManager;
+
+namespace Zendria.Client.Invitations;
+
+// The user...            a friend invites him                   a friend has accepted his invitation, and waits
+//
+// looks at a screen      a banner, whose button asks him        he is asked
+// looks at another box   a banner                               he is asked after it
+// searches an opponent   a banner, where the search shows any   the search makes way, he is asked
+// plays                  a banner after the match               a banner at once, he is asked after the match
+// says yes               he waits behind a box that can still call it off; then the match comes, or why it doesn't
+// says no                the friend is told, nobody waits
+// has no connection      he is told, and can try again          he is told, and is asked again
+//
+// Either can call it off until the match begins. Who closes his game or gets another opponent has called it off: the backend tells
+// the other one, whose box about it closes. When both invite each other, the match begins as soon as both have said yes once.
+
+/// <summary>
+/// What becomes of an invitation to a match between friends: one invites, the other one accepts, the first one confirms. The backend
+/// leads them, and each step comes as an event. Lives as long as the session, so that no match and no other screen makes it forget anybody.
+/// </summary>
+public sealed class MatchInvitations(UIManager? hub)
+{
+    /// <summary>Seconds for a friend who waits.</summary>
+    private const float TimeToAccept = 20;
+
+    /// <summary>Until the user has heard of it, and if somebody waits for him, until he has answered.</summary>
+    private readonly List<OpenCall> _calls = [];
+
+    /// <summary>The last box about a match with each friend.</summary>
+    private readonly Dictionary<string, int> _boxes = [];
+
+    private UIManager? _hub = hub;
+    private int _waitingBox = -1;
+    private int _answerID = -1;
+
+    private static MasterClient Session => StaticData.masterClient ?? throw new InvalidOperationException("Nobody is logged in.");
+
+    private UIManager Hub => _hub ?? throw new InvalidOperationException("No scene shows invitations.");
+
+    private DialogManager Dialogs => Hub.dlgMgr;
+
+    /// <summary>The next scene has a hub of its own, with other boxes. The calls stay.</summary>
+    public void ShowIn(UIManager scene)
+    {
+        _hub = scene;
+        _boxes.Clear();
+        (_waitingBox, _answerID) = (-1, -1);
+    }
+
+    /// <returns>Whether the event was about an invitation.</returns>
+    public bool Take(MasterClient.ClientEventArgs args)
+    {
+        switch (args)
+        {
+            case { type: MatchRequestReceived, data: SimpleUser friend }: _calls.Add(new(friend, HasAccepted: false)); break;
+            case { type: ConfirmMatch, data: SimpleUser friend }: TakeYes(friend); break;
+            case { type: MatchCancelled or MatchRequestCanceled, data: SimpleUser friend }: TellCancellation(friend); break;
+            case { type: RequestDenied, requestID: >= 0 } when args.requestID == _answerID: TellRefusal(ErrorText.Explain(args.message)); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    /// <summary>In every frame: asks what the user can answer now.</summary>
+    public void Follow()
+    {
+        if (_calls.Exists(static call => call.HasAccepted)) Hub.LeaveSearch();
+        if (_calls.Find(CanBeTold) is { } call) Tell(call);
+        // An opponent who was found meanwhile would come before the friend.
+        StaticData.masterClient?.MatchmakingPaused = !Hub.handleServerJoin && _boxes.Values.Any(Dialogs.HasDialog);
+    }
+
+    /// <summary>Whoever has an opponent neither answers another one nor waits for him.</summary>
+    public void MakeWayFor(GenericNetworkClient? match)
+    {
+        foreach (var box in _boxes.Values) Dialogs.CancelDialog(box);
+        if (match is null) return;
+        EndCalls(match.HomeGID);
+        EndCalls(match.AwayGID);
+    }
+
+    /// <summary>
+    /// A match that was agreed on doesn't begin: the friend may have gone in the same moment, and the user still waits for him. Who has
+    /// started the game anew waits for nobody.
+    /// </summary>
+    public static void TakeFailedStart(MasterClient session, string reason)
+    {
+        if (!session.Friends.Any(static friend => friend.IncomingMatchRequest || friend.OutgoingMatchRequest)) return;
+        session.RequestMatchRequestsReload();
+        // An opponent was found elsewhere meanwhile: that match goes on.
+        if (!session.HasLiveMatch) session.InvokeEvent(session, new(AbortJoin, reason));
+    }
+
+    /// <summary>A friend invites the user, who has pressed the banner or the friend's row.</summary>
+    public void AskToAccept(string name, string userID) => _boxes[userID] = Dialogs.ShowRequestBox(
+        LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", name), LocMan.Get("GENUI_MATCH_ACCEPT_NOW"), LocMan.Get("GENUI_REJECT_REQUEST"),
+        UIManager.OnMatchRequestDialogResponse, userID);
+
+    /// <summary>The user answers a friend who has invited him, in the box or in their conversation.</summary>
+    public void AnswerInvitation(string userID, bool isYes)
+    {
+        Qovlytics.Log(isYes ? QAEv.MatchRequestAccept : QAEv.MatchRequestReject, SignedReport.By(Session, ("request.targetId", userID)));
+        if (!isYes)
+        {
+            Session.CancelMatchRequest(userID, outgoing: false);
+            return;
+        }
+        _answerID = Session.AcceptMatchRequest(userID);
+        WaitFor(userID, () => Session.CancelMatchRequest(userID, outgoing: false));
+    }
+
+    /// <summary>The user answers a friend who has accepted his invitation.</summary>
+    public void AnswerAcceptance(string userID, bool isYes)
+    {
+        EndCalls(userID);
+        if (!isYes)
+        {
+            Session.CancelMatch(userID);
+            return;
+        }
+        _answerID = Session.ConfirmMatch(userID);
+        WaitFor(userID, () => Session.CancelMatch(userID));
+    }
+
+    private void TakeYes(SimpleUser friend)
+    {
+        _calls.Add(new(friend, HasAccepted: true));
+        if (Hub.gameplayMode) Hub.TellAbout(friend, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", Hub.notificationMgr.iconBall);
+    }
+
+    /// <summary>Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question.</summary>
+    private bool CanBeTold(OpenCall call) =>
+        !Hub.gameplayMode && StaticData.masterClient is not { HasLiveMatch: true }
+        && (call.HasAccepted ? !Dialogs.HasDialogs : Hub.CurrentPanel is { AllowNotifications: true });
+
+    private void Tell(OpenCall call)
+    {
+        // If anything closes the question before it is answered, it comes again.
+        if (call.HasAccepted) AskToConfirm(call.Friend);
+        else
+        {
+            _calls.Remove(call);
+            TellInvitation(call.Friend);
+        }
+    }
+
+    private void TellInvitation(SimpleUser friend)
+    {
+        var id = friend.UserID;
+        Hub.notificationMgr.ShowNotification(new NotificationEntry(friend.Name, LocMan.Get("USER_NOTIFY_SENT_MATCH_REQUEST"))
+        {
+            Icon = Hub.notificationMgr.iconBall, ActionHandler = Hub.OnMatchRequestNotificationClick, Data = friend, Duration = TimeToAccept, Talk = id, IsUrgent = true,
+            IsOpen = () => StaticData.masterClient is not { Friends: var friends } || !friends.ContainsFriend(id) || friends[id].IncomingMatchRequest,
+        });
+    }
+
+    /// <summary>The user may look elsewhere while his friend waits.</summary>
+    private void AskToConfirm(SimpleUser friend)
+    {
+        UIManager.PlayMessage();
+        _boxes[friend.UserID] = Dialogs.ShowQuestionBox(
+            LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NOT_NOW"),
+            UIManager.OnConfirmMatchReply, forwardedData: friend);
+    }
+
+    private void WaitFor(string userID, Action callOff) =>
+        _boxes[userID] = _waitingBox = Dialogs.ShowSpinnerBox(
+            LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), LocMan.Get("DLG_CANCEL"), (_, result, _, _) =>
+            {
+                if (result == DialogResult.Cancel) callOff();
+            });
+
+    private void TellRefusal(string reason)
+    {
+        _answerID = -1;
+        Dialogs.CancelDialog(_waitingBox);
+        Dialogs.ShowMessageBox($"{LocMan.Get("GENUI_COULDNT_ACCEPT_MATCH")}\n{reason}".TrimEnd());
+    }
+
+    private void TellCancellation(SimpleUser friend)
+    {
+        var wasUnheard = EndCalls(friend.UserID);
+        var text = LocMan.Get("GENUI_MATCH_WAS_CANCELED");
+        if (_boxes.Remove(friend.UserID, out var box) && Dialogs.CancelDialog(box)) Dialogs.ShowMessageBox(text);
+        else if (!wasUnheard) Hub.notificationMgr.ShowNotification(friend.Name, text, Hub.notificationMgr.iconBall);
+    }
+
+    /// <returns>Whether the user hasn't heard that he was invited.</returns>
+    private bool EndCalls(string userID)
+    {
+        var wasUnheard = _calls.Exists(call => !call.HasAccepted && call.Friend.UserID == userID);
+        _calls.RemoveAll(call => call.Friend.UserID == userID);
+        return wasUnheard;
+    }
+
+    /// <param name="Friend">Who calls.</param>
+    /// <param name="HasAccepted">He has accepted the user's invitation and waits; else he invites the user.</param>
+    private sealed record OpenCall(SimpleUser Friend, bool HasAccepted);
+}

@@ -10,14 +10,15 @@ namespace Zendria.Client.Invitations;
 //
 // looks at a screen      a banner, whose button asks him        he is asked
 // looks at another box   a banner                               he is asked after it
-// searches an opponent   a banner, where the search shows any   the search makes way, he is asked
+// searches an opponent   a banner after the search              the search makes way, he is asked
 // plays                  a banner after the match               a banner at once, he is asked after the match
 // says yes               he waits behind a box that can still call it off; then the match comes, or why it doesn't
 // says no                the friend is told, nobody waits
 // has no connection      he is told, and can try again          he is told, and is asked again
 //
-// Either can call it off until the match begins. Who closes his game or gets another opponent has called it off: the backend tells
-// the other one, whose box about it closes. When both invite each other, the match begins as soon as both have said yes once.
+// Either can call it off until the match begins: the backend tells the other one, whose box about it closes. Somebody who closes his
+// game while a friend waits for him has called it off, too. Who plays with somebody else meanwhile is asked after that match; his friend
+// reads that it is off when he says yes before. When both invite each other, the match begins as soon as both have said yes once.
 
 /// <summary>
 /// What becomes of an invitation to a match between friends: one invites, the other one accepts, the first one confirms. The backend
@@ -28,7 +29,7 @@ public sealed class MatchInvitations(UIManager? hub)
     /// <summary>Seconds for a friend who waits.</summary>
     private const float TimeToAccept = 20;
 
-    /// <summary>Until the user has heard of it, and if somebody waits for him, until he has answered.</summary>
+    /// <summary>Friends who want to play: until the user has heard of it, and if one waits for him, until he has answered.</summary>
     private readonly List<OpenCall> _calls = [];
 
     /// <summary>The last box about a match with each friend.</summary>
@@ -108,6 +109,8 @@ public sealed class MatchInvitations(UIManager? hub)
         if (!isYes)
         {
             Session.CancelMatchRequest(userID, outgoing: false);
+            // Both have invited each other: whoever doesn't want to play isn't asked for the other match.
+            if (EndCalls(userID).HadAccepted) Session.CancelMatch(userID);
             return;
         }
         _answerID = Session.AcceptMatchRequest(userID);
@@ -184,18 +187,18 @@ public sealed class MatchInvitations(UIManager? hub)
 
     private void TellCancellation(SimpleUser friend)
     {
-        var wasUnheard = EndCalls(friend.UserID);
+        var wasUnheard = EndCalls(friend.UserID).WasUnheard;
         var text = LocMan.Get("GENUI_MATCH_WAS_CANCELED");
         if (_boxes.Remove(friend.UserID, out var box) && Dialogs.CancelDialog(box)) Dialogs.ShowMessageBox(text);
         else if (!wasUnheard) Hub.notificationMgr.ShowNotification(friend.Name, text, Hub.notificationMgr.iconBall);
     }
 
-    /// <returns>Whether the user hasn't heard that he was invited.</returns>
-    private bool EndCalls(string userID)
+    /// <returns>Whether the user hasn't heard yet that he was invited, and whether the friend had accepted an invitation of his.</returns>
+    private (bool WasUnheard, bool HadAccepted) EndCalls(string userID)
     {
-        var wasUnheard = _calls.Exists(call => !call.HasAccepted && call.Friend.UserID == userID);
-        _calls.RemoveAll(call => call.Friend.UserID == userID);
-        return wasUnheard;
+        var calls = _calls.FindAll(call => call.Friend.UserID == userID);
+        _calls.RemoveAll(calls.Contains);
+        return (calls.Exists(static call => !call.HasAccepted), calls.Exists(static call => call.HasAccepted));
     }
 
     /// <param name="Friend">Who calls.</param>

@@ -136,6 +136,21 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_says_no_to_a_friend_is_not_asked_for_the_match_that_he_had_proposed_himself()
+    {
+        var (user, friend) = (OnlineGame.Session, Befriend());
+        friend.SendMatchRequest(user.UserID);
+        _game.Until(() => user.Friends[friend.UserID].IncomingMatchRequest);
+        UIManager.ShowMatchRequestDialog(friend.DisplayName, friend.UserID);
+        friend.AcceptMatchRequest(user.UserID);
+        _game.Step(300);
+        UIManager.DialogMgr.OnRequestReject();
+        _game.Step(300);
+        Assert.False(UIManager.DialogMgr.HasDialogs);
+        Assert.Empty(_game.World.Backend.Backend.World.Challenges.From(user.UserID));
+    }
+
+    [Fact]
     public void Nobody_waits_for_a_friend_who_has_left_the_match_already()
     {
         // Nor does a new start begin with a message about an old match.

@@ -30,7 +30,7 @@ public sealed partial class MasterClient
             ConnectionState = State.ConnectionRefused;
             for (var cause = failure; cause != null; cause = cause.InnerException) LogError($"{cause.Message}\n{cause.StackTrace}");
             // The server has let him in. Without a code he would be asked to begin anew.
-            InvokeEvent(this, new(ClientEventType.LoginFail, $"{failure.Message} [{ConnectionFault.Unreadable}]"));
+            InvokeEvent(this, new(ClientEventType.LoginFail, $"{failure.Message} [{RefusalCode.Unreadable}]"));
             return;
         }
         Log("Invoking LoginOK event...");

@@ -136,7 +136,7 @@ public sealed partial class MasterClient
     /// <summary>A leave that the backend hasn't heard is told again until it has.</summary>
     internal void NoteLeave(string matchID, ServerResponse reply)
     {
-        if (!reply.Valid || reply.IsExcuse) _untoldLeave = matchID;
+        if (!reply.IsJudged) _untoldLeave = matchID;
         else if (_untoldLeave == matchID)
         {
             _untoldLeave = null;

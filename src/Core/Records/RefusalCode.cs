@@ -12,8 +12,22 @@ public static class RefusalCode
     /// <summary>The match didn't count, and its fees are back.</summary>
     public const int VoidMatch = 2002;
 
-    /// <summary>From here on nothing was refused, but something doesn't work. A <see cref="BackendFault"/> or an HTTP status is added.</summary>
+    /// <summary>From here on nothing was refused, but something doesn't work: one of the next, a <see cref="BackendFault"/> or an HTTP status is added.</summary>
     public const int Faults = 9000;
+
+    /// <summary>No answer has come.</summary>
+    public const int NoConnection = Faults + 1;
+    public const int TimedOut = Faults + 2;
+    public const int UnknownName = Faults + 3;
+
+    /// <summary>The server can't prove by its certificate who it is.</summary>
+    public const int NotTrusted = Faults + 4;
+
+    /// <summary>Somebody else answers at this address.</summary>
+    public const int NoServer = Faults + 5;
+
+    /// <summary>The server has answered, but this game can't make sense of it.</summary>
+    public const int Unreadable = Faults + 6;
 
     public static int Of(BackendFault fault) => Faults + (int)fault;
 }

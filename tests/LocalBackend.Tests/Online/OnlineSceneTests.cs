@@ -98,7 +98,7 @@ public sealed class OnlineSceneTests : IDisposable
     }
 
     [Fact]
-    public void Orders_that_the_server_refuses_are_no_bad_connection_and_can_be_given_again()
+    public void Orders_that_the_server_refuses_are_no_bad_connection()
     {
         OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
         _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });

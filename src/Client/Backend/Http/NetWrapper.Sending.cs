@@ -86,7 +86,7 @@ public static partial class NetWrapper
         }
         else if (response.firstError.Length == 0 && response.statusCode is ServerStatusCode.Fail or ServerStatusCode.Unknown)
         {
-            response.firstError = $"Unknown network error [{ConnectionFault.NoConnection}]";
+            response.firstError = $"Unknown network error [{RefusalCode.NoConnection}]";
         }
         return response;
     }
@@ -97,7 +97,7 @@ public static partial class NetWrapper
         return new ServerResponse
         {
             firstError = BackendFaultException.Find(transfer.Exception)?.Message
-                ?? (MASTER_RX ? $"Network connectivity error [{ConnectionFault.CodeOf(transfer.Exception)}]" : $"Server error [{ConnectionFault.NoConnection}]"),
+                ?? (MASTER_RX ? $"Network connectivity error [{ConnectionFault.CodeOf(transfer.Exception)}]" : $"Server error [{RefusalCode.NoConnection}]"),
             wasNeverSent = ConnectionFault.IsBeforeSending(transfer.Exception),
         };
     }
@@ -110,7 +110,7 @@ public static partial class NetWrapper
             return;
         }
         NoteSilence($"HTTP error ({request.LogPath} | {request.type}) : Timed out, milis = {request.SinceDispatch.TotalMilliseconds:0}");
-        request.Finish(new ServerResponse { firstError = $"Network timeout [{ConnectionFault.TimedOut}]", timedOut = true });
+        request.Finish(new ServerResponse { firstError = $"Network timeout [{RefusalCode.TimedOut}]", timedOut = true });
     }
 
     private static void NoteSilence(string problem)

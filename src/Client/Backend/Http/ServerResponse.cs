@@ -66,6 +66,9 @@ public sealed class ServerResponse
     /// <summary>The server has too much to do, or a fault of its own: it hasn't judged the request.</summary>
     internal bool IsExcuse => httpStatus is 429 or >= 500;
 
+    /// <summary>The server has read the request and judged it.</summary>
+    internal bool IsJudged => Valid && !IsExcuse;
+
     /// <summary>There was a body, readable or not.</summary>
     public bool realResponse { get; }
 

@@ -62,7 +62,7 @@ public sealed partial class BootPanel
         StaticData.masterClient?.Stop();
         StaticData.masterClient = null;
         View.ShowRetry();
-        var isAway = NamedServer.Address is not null && code <= ConnectionFault.NoServer;
+        var isAway = NamedServer.Address is not null && code <= RefusalCode.NoServer;
         var message = UIManager.DialogMgr.ShowMessageBox(Describe(code, "SV_ERROR_LOGIN_RECOVERABLE", isAway ? "BOOT_KEEPS_TRYING" : "BOOT_WAY_HOME"));
         if (isAway) _boot = StartRoutine(WaitForServer(message));
     }

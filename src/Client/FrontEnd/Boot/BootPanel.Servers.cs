@@ -38,6 +38,6 @@ public sealed partial class BootPanel
     // A proxy answers also while the server behind it is away.
     private static int FaultOf(Task<HttpReply> reply) =>
         NamedServer.Address is not null && reply is { IsCompletedSuccessfully: true, Result.Status: not (429 or >= 500) }
-            ? ConnectionFault.NoServer
+            ? RefusalCode.NoServer
             : ConnectionFault.CodeOf(reply.Exception);
 }

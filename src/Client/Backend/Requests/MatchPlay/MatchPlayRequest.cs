@@ -34,10 +34,10 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
     {
     }
 
-    /// <summary>Whoever waits should know why, but only without an answer the connection is bad.</summary>
+    /// <summary>The user sees that the connection is bad. A refusal is no matter of it, and goes to the log.</summary>
     protected void TellOfFailure(VorizaNetworkClient match, ServerResponse reply)
     {
-        if (reply.Valid && !reply.IsExcuse) match.LogError($"{RequestType} was refused: {reply.firstError}");
+        if (reply.IsJudged) match.LogError($"{RequestType} was refused: {reply.firstError}");
         else match.InvokeEvent(new(GenericNetworkClient.ClientEventType.CriticalCommunicationFailed, $"{RequestType}"));
     }
 

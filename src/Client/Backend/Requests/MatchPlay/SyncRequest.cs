@@ -28,7 +28,7 @@ public abstract class SyncRequest : MatchPlayRequest
     // The side responds once more.
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
-        match.LoseSync(State, isRefused: reply.Valid);
+        match.LoseSync(State, isRefused: reply.IsJudged);
         TellOfFailure(match, reply);
     }
 }

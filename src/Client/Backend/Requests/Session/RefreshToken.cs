@@ -33,7 +33,7 @@ public sealed class RefreshToken : VorizaRequest
     {
         client.LogError($"{RequestType} request failed, error : {reply.firstError}");
         // Nobody has refused it: the session tries again while the token is due.
-        if (!reply.Valid || reply.IsExcuse) return;
+        if (!reply.IsJudged) return;
         var error = MasterClient.MarkOutdated(reply.firstError);
         var type = MasterClient.GetErrorCodeFrom(error) == RefusalCode.Outdated
             ? MasterClient.ClientEventType.RuntimeClientOutdated

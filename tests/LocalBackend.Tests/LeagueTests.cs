@@ -50,8 +50,8 @@ public sealed class LeagueTests : IDisposable
 
         Assert.Equal("", Join(_player, first).Error());
         Assert.Equal(10_000 - 20, Coins(_player));
-        for (var i = 0; i < 6; i++) Assert.Equal("", Join(_backend.LogIn(), first).Error());
-        // Now it is full.
+        for (var i = 0; i < 15; i++) Assert.Equal("", Join(_backend.LogIn(), first).Error());
+        // Now no bot is left to make way.
         var late = _backend.LogIn();
         var next = AssertSoon(late);
         Assert.NotEqual(first, next);
@@ -185,6 +185,20 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void AsManyFriendsAsItHasPlacesShareTheLeagueOfTheDay()
+    {
+        var id = Leagues().First(league => league.OpenedTo - league.OpenedFrom > TimeSpan.FromDays(1) && league.AvailablePlaces > 0).Id;
+        var friends = Enumerable.Range(0, 16).Select(_ => _backend.LogIn()).ToList();
+        Assert.All(friends, friend =>
+        {
+            Assert.InRange(Leagues(friend).Single(league => league.Id == id).AvailablePlaces, 1, 7);
+            Assert.Equal("", Join(friend, id).Error());
+        });
+        Assert.Equal(friends.Select(static friend => friend.Id).Order(), Scores(id).Select(static score => score.UserId).Order());
+        Assert.Equal("This league is full.", Join(_player, id).Error());
+    }
+
+    [Fact]
     public void APasscodeKeepsOthersOutAndStaysSecret()
     {
         var league = RecordJson.Read<VorizaPrivateLeague>(Create(wish => wish.RegistrationToken = "open sesame").Data()["league"]!);
@@ -196,14 +210,13 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal("", Join(member, league.Id, "open sesame").Error());
 
         _backend.Clock.Advance(TimeSpan.FromHours(1));
-        var friends = World.Friends.Of(_player.Id).Keys;
-        Assert.Equal(friends.Append(member.Id).Append(_player.Id).Order(), Scores(league.Id).Select(score => score.UserId).Order());
+        // Not even a bot comes in.
+        Assert.Equal(((string[])[member.Id, _player.Id]).Order(), Scores(league.Id).Select(score => score.UserId).Order());
     }
 
     [Fact]
     public void WhoeverIsAloneGetsHisMoneyBackAtOnce()
     {
-        foreach (var friend in World.Friends.Of(_player.Id).Keys) World.Friends.Part(_player.Id, friend);
         var id = IdOf(Create(wish => wish.RegistrationToken = "only me"));
         _backend.Clock.Advance(TimeSpan.FromHours(1));
         Assert.StartsWith("Nobody else has joined \"The Cup\"", _player.Hear("group-status-update").Message);

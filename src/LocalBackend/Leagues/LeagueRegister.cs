@@ -44,11 +44,11 @@ public sealed class LeagueRegister(GameWorld world)
     /// <summary>Those that the account has joined. Finished ones are soon forgotten, but not with a prize that waits.</summary>
     public List<League> Of(string account) => List($"id IN ({Own})", account);
 
-    /// <summary>In users' leagues bots make way for users until the registration ends, so there is one. The house opens others.</summary>
+    /// <summary>Bots make way for users until the registration ends, so there is one.</summary>
     public int CountFreePlaces(League league)
     {
         var free = league.Players - Count(league, "joined_at <= @Now");
-        var canMakeWay = free == 0 && league.Creator != null && world.Now < league.RegistrationTo && Count(league, "person = 0") < league.Players;
+        var canMakeWay = free == 0 && world.Now < league.RegistrationTo && Count(league, "person = 0") < league.Players;
         return canMakeWay ? 1 : free;
     }
 
@@ -81,7 +81,9 @@ public sealed class LeagueRegister(GameWorld world)
         Add(league);
         // The price holds the creator's own fee.
         Enter(league, creator);
-        foreach (var bot in Interested(league)) Add(league, bot, world.Now + (long)(Random.Shared.NextDouble() * wish.RegistrationDurationMs));
+        // Whoever sets a passcode has invited everybody whom he wants there.
+        var bots = league.Passcode == "" ? Interested(league) : [];
+        foreach (var bot in bots) Add(league, bot, world.Now + (long)(Random.Shared.NextDouble() * wish.RegistrationDurationMs));
         LimitBotFees(league);
         return Get(league.Id);
     }
@@ -158,17 +160,10 @@ public sealed class LeagueRegister(GameWorld world)
     private int Count(League league, string condition) => world.Store.One<int>(
         $"SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND {condition}", new { league.Id, world.Now });
 
-    /// <summary>
-    /// Bots who will come until the registration ends, whatever it costs. A passcode is known to the creator's friends only, and
-    /// nobody comes to fill his purse.
-    /// </summary>
+    /// <summary>Bots who will come until the registration ends, whatever it costs. But nobody comes to fill the creator's purse.</summary>
     private List<string> Interested(League league) => world.Store.List<string>(
-        $"""
-        SELECT id FROM accounts WHERE person > 0
-            {(league.Passcode == "" ? "" : "AND id IN (SELECT friend FROM friends WHERE account = @Creator)")}
-        ORDER BY random() LIMIT @willing
-        """,
-        new { league.Creator, willing = league.Players * world.Data.League.FullPercent * (100 - league.Cut) / 10_000 });
+        "SELECT id FROM accounts WHERE person > 0 ORDER BY random() LIMIT @willing",
+        new { willing = league.Players * world.Data.League.FullPercent * (100 - league.Cut) / 10_000 });
 
     /// <summary>What bots pay can be won from them, so there is an end to it.</summary>
     private void LimitBotFees(League league) => world.Store.Execute(

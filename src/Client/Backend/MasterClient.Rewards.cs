@@ -22,7 +22,7 @@ public sealed partial class MasterClient
     {
         if (rewards == null) return;
         if (userID == UserID) TakePossessions(rewards, moment);
-        if (origin != MatchMakingOrigin.Arena) return;
+        if (origin != MatchMakingOrigin.Arena || rewards.IsOnlyFee) return;
         if (Users.GetUserGroupScore(userID) is { } groupScore && Users.GetUserGroupScoreTimestamp(userID) < moment)
         {
             Apply(groupScore);

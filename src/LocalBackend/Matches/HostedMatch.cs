@@ -8,6 +8,9 @@ public sealed class HostedMatch
     // Long enough to read the match's figures and to think of a rematch.
     private static readonly StateLengths s_lengths = new() { MatchOver = 120, MatchAborted = 60 };
 
+    /// <summary>Milliseconds. Games that search ask every second, and come at once.</summary>
+    private const int LongestArrival = 5000;
+
     private readonly Seat[] _seats;
     private readonly MatchLog _log = new();
 
@@ -66,13 +69,16 @@ public sealed class HostedMatch
         _ => null,
     };
 
-    private MatchOutcome OutcomeOfAbort => Referee.AbortReason switch
+    private MatchOutcome OutcomeOfAbort => (IsGone(0), IsGone(1)) switch
     {
         _ when Snapshot.TurnID == 0 => MatchOutcome.Void,
-        AbortReason.HomeTimedOut or AbortReason.HomeDisconnected or AbortReason.HomeInvalidTurn => MatchOutcome.AwayWin,
-        AbortReason.AwayTimedOut or AbortReason.AwayDisconnected or AbortReason.AwayInvalidTurn => MatchOutcome.HomeWin,
+        (true, false) => MatchOutcome.AwayWin,
+        (false, true) => MatchOutcome.HomeWin,
         _ => MatchOutcome.Draw,
     };
+
+    /// <summary>A user's win over another one who was gone before half of the time was played. Later nobody can take a leader's prize away by leaving.</summary>
+    public bool IsGivenAway => _seats.All(seat => !seat.IsBot) && IsGone(0) != IsGone(1) && Referee.GameClock.RemainingTime * 2 >= Referee.GameClock.StartingTime;
 
     // Quiet bots want none: with them a user's yes is settled like a no. Whoever thinks of a rematch has done with this match.
     private bool IsShootoutRefused =>
@@ -81,6 +87,15 @@ public sealed class HostedMatch
 
     /// <returns>-1 for somebody who doesn't play.</returns>
     public int SideOf(string account) => Array.FindIndex(_seats, seat => seat.Account == account);
+
+    /// <summary>Whether a side wasn't there when the match ended: it has left, let its time run out or sent an invalid turn.</summary>
+    public bool IsGone(int side) => Referee.State == MatchState.MatchAborted && Referee.AbortReason switch
+    {
+        AbortReason.HomeTimedOut or AbortReason.HomeDisconnected or AbortReason.HomeInvalidTurn => side == 0,
+        AbortReason.AwayTimedOut or AbortReason.AwayDisconnected or AbortReason.AwayInvalidTurn => side == 1,
+        AbortReason.BothTimedOut => true,
+        _ => false,
+    };
 
     /// <summary>A bot whom the user's game has to wake, and that refuses whatever could follow the match.</summary>
     public bool IsQuietBot(int side) => _seats[side].IsBot && LivelyBot is null;
@@ -94,8 +109,13 @@ public sealed class HostedMatch
             Referee.VoteForShootout(side, false);
             _seats[side].Rematch = Answer.No;
         }
-        if (IsPlaying) Referee.Abort(side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
+        if (HasWaitedInVain(side)) Referee.Abort(side == 0 ? AbortReason.AwayTimedOut : AbortReason.HomeTimedOut);
+        else if (IsPlaying) Referee.Abort(side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
     }
+
+    /// <summary>Nobody can wait for ever for an opponent who doesn't come. Whoever gives up isn't the one who was gone.</summary>
+    private bool HasWaitedInVain(int side) => Terms.Arena != null && Referee.State == MatchState.NotStarted && Referee.IsReady(side) && !Referee.IsReady(1 - side)
+        && Referee.Clock.LongestMs - Referee.Clock.MsLeft >= LongestArrival;
 
     /// <summary>Nobody shall ask for one, and wait for an answer.</summary>
     public void ForbidRematch()

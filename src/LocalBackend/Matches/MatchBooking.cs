@@ -15,6 +15,7 @@ internal sealed class MatchBooking(GameWorld world)
             match.IsBooked = false;
             foreach (var seat in match.Seats) seat.Rewards = null;
         });
+        world.Attendance.Note(match);
         if (outcome == MatchOutcome.Void)
         {
             Void(match.Id);
@@ -73,7 +74,12 @@ internal sealed class MatchBooking(GameWorld world)
     {
         var rewards = new VorizaMatchRewards { Outcome = outcome, RewardItems = [], RewardMoney = [] };
         var account = world.Accounts.Get(match.Seats[side].Account);
-        if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
+        if (outcome > 0 && match is { Terms.Arena: not null, IsGivenAway: true } && !world.Attendance.TakeGivenWin(account.Id))
+        {
+            rewards.IsOnlyFee = true;
+            Pay(rewards, account, match.Terms.Fee);
+        }
+        else if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
         else if (match.Terms.League is { } league) RewardInLeague(rewards, league, account);
         if (match.Referee.State == MatchState.MatchAborted) world.MissedMatches.Note(account.Id, Describe(outcome, Math.Min(account.Rating, -rewards.RewardExp)));
         return rewards;

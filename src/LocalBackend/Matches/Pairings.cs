@@ -21,7 +21,7 @@ public sealed class Pairings(GameWorld world)
             WHERE kind <> 'friendly' AND started_at >= @today AND (home = @one AND away = @other OR home = @other AND away = @one)
             """,
             new { today = world.Today * Day, start = _start, lately = world.Now - Hour, one, other });
-        return left < MostLeftADay && (played < MostArenasAnHour || terms.Arena is null);
+        return left < MostLeftADay && (terms.Arena is null || (played < MostArenasAnHour && world.Attendance.MayMeet(one, other)));
     }
 
     /// <summary>Whether the two who have just played may have a rematch.</summary>

@@ -88,6 +88,7 @@ public sealed class GameWorld : IDisposable
     // Whom they play, and what for.
     public MatchHost Matches => field ??= new(this);
     public Fixtures Fixtures => field ??= new(this);
+    public Attendance Attendance => field ??= new(this);
     public Pairings Pairings => field ??= new(this);
     public Matchmaker Matchmaker => field ??= new(this);
     public Challenges Challenges => field ??= new(this);

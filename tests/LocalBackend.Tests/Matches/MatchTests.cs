@@ -115,6 +115,7 @@ public sealed class MatchTests : IDisposable
         {
             Assert.Equal((false, true, true), (home.Search(), away.Search(), home.Search()));
             away.Leave();
+            _backend.Clock.Advance(TimeSpan.FromHours(1.1));
         }
         Assert.Equal((false, false, false), (home.Search(), away.Search(), home.Search()));
         // Others still meet him.
@@ -337,6 +338,55 @@ public sealed class MatchTests : IDisposable
         for (var i = 0; i < 60; i++, Wait(1)) home.Act();
         Assert.Equal(["Your last match ended without you, and the other team won. Trophies lost: 10."], News(away));
         Assert.Empty(News(away));
+    }
+
+    [Theory]
+    [InlineData(4, "leaves", true)]
+    [InlineData(5, "leaves", false)]
+    [InlineData(5, "falls silent", false)]
+    [InlineData(5, "sends nonsense", false)]
+    [InlineData(5, "leaves in the second half", true)]
+    public void FiveWinsADayCountThatAnOpponentGivesAway(int before, string opponent, bool counts)
+    {
+        var (home, away) = Meet();
+        for (var i = 0; i < before; i++) _backend.Backend.World.Attendance.TakeGivenWin(home.Player.Id);
+        PlayTo(MatchState.TurnPlayback, home, away);
+        PlayTo(MatchState.TurnStaging, home, away);
+        if (opponent.EndsWith("half", StringComparison.Ordinal)) Hosted(home).Referee.GameClock.RemainingTime = 149;
+        if (opponent.StartsWith("leaves", StringComparison.Ordinal)) away.Leave();
+        if (opponent == "sends nonsense") Assert.Equal("Invalid submit", Submit(away, 2, """[{"mid":"H1","action":{}}]""").Error());
+        for (var i = 0; i < 60; i++, Wait(1)) home.Act();
+        home.Refresh();
+        Assert.Equal((1, !counts), (home.Rewards!.Outcome, home.Rewards.IsOnlyFee));
+        Assert.Equal(counts ? (160, 30, 1, 0) : (150, 0, 0, 0), Standing(home));
+        Assert.Equal((140, 0, 0, 1), Standing(away));
+        _backend.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.True(_backend.Backend.World.Attendance.TakeGivenWin(home.Player.Id));
+    }
+
+    [Theory]
+    [InlineData("is new", 59, false)]
+    [InlineData("is new", 61, true)]
+    [InlineData("has left his last match", 0, false)]
+    [InlineData("has stayed in his last match", 0, true)]
+    public void WhoHasWaitedInVainMeetsForAnHourOnlyThoseWhoStay(string other, int minutes, bool meets)
+    {
+        var (stays, leaves) = Meet();
+        PlayTo(MatchState.TurnPlayback, stays, leaves);
+        leaves.Leave();
+        var (alone, _) = Meet();
+        alone.Act();
+        for (var i = 0; i < 10; i++) Wait(1);
+        // As the game does after ten seconds.
+        alone.Leave();
+        _backend.Clock.Advance(TimeSpan.FromMinutes(minutes));
+
+        var found = other == "is new" ? NewSide() : other.Contains("stayed") ? stays : leaves;
+        Assert.Equal((false, meets), (alone.Search(), found.Search()));
+        if (meets) return;
+        for (var i = 0; i < 12; i++, Wait(1)) Assert.False(alone.Search());
+        Assert.True(alone.Search());
+        Assert.True(alone.Record.IsAwayBot);
     }
 
     [Fact]

@@ -113,6 +113,7 @@ public sealed partial class PostMatchPanel
         _isThrough = true;
         Tutorial?.DisableBlocker();
         OpenRematch();
+        if (RewardsOf(_own).IsOnlyFee) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_ONLY_FEE"));
     }
 
     private void ShowScore()

@@ -78,7 +78,7 @@ public sealed partial class PostMatchPanel : ManagedPanel
             Session.LeaveForGood(match.ID);
         }
         StopClient(match);
-        if (match.Origin == MatchMakingOrigin.Arena && Session.MyGroup is { CurrentlyOpen: true } group)
+        if (match.Origin == MatchMakingOrigin.Arena && !RewardsOf(_own).IsOnlyFee && Session.MyGroup is { CurrentlyOpen: true } group)
         {
             Session.PlayedMatches.Remove(match.ID);
             ContinueTo(GroupPanel.AfterMatch(group, CoinsOf(_own), match.IsWin(match.MySide), match.IsLoss(match.MySide)));

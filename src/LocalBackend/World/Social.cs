@@ -10,8 +10,10 @@ public sealed class Social(GameWorld world)
 
     private readonly byte[] _key = world.Store.TokenKey();
 
-    public Account? Find(string token) =>
-        world.Store.Find<Account>("SELECT * FROM accounts WHERE social = @social", new { social = Hash(token) });
+    /// <summary>Refused where strangers come: nobody here can ask the network whether a token is genuine, and for whom it was made.</summary>
+    public Account? Find(string token) => world.Options.IsOpen
+        ? throw new RefusedException("This sign-in isn't available here.")
+        : world.Store.Find<Account>("SELECT * FROM accounts WHERE social = @social", new { social = Hash(token) });
 
     public void Link(string account, string token)
     {

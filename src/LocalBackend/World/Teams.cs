@@ -6,6 +6,9 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The teams of accounts. Each player in one stands for an item that the account owns.</summary>
 public sealed class Teams(GameWorld world)
 {
+    /// <summary>Of its text. A full squad has two thirds of that, and everybody else waits while a text is read.</summary>
+    private const int Longest = 32 << 10;
+
     private static readonly int s_slots = new CustomizationInstance(Manager, Manager.TeamCustomizationScheme!, true).Slots.Count;
 
     private static CustomizationManager Manager => CustomizationManager.Instance!;
@@ -15,6 +18,7 @@ public sealed class Teams(GameWorld world)
     /// <summary>Takes the team as its manager has changed it, as far as he owns what is in it.</summary>
     public void Change(string id, string teamText, string formationText)
     {
+        if (Math.Max(teamText.Length, formationText.Length) > Longest) throw new RefusedException("This team is too large.");
         var account = world.Accounts.Get(id);
         var squad = Read(teamText, formationText);
         CheckOwned(squad.Team, world.Items.Of(id));

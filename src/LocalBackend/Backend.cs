@@ -27,6 +27,7 @@ public sealed class Backend : IDisposable
     // None at home, where all requests are one user's.
     private readonly TimeShares? _shares;
     private readonly AccountLimits? _limits;
+    private readonly TeamLimits? _teams;
 
     /// <summary>Those that the copy has, of the store's <see cref="Database.Changes"/>.</summary>
     private long _copiedChanges = -1;
@@ -37,7 +38,7 @@ public sealed class Backend : IDisposable
     public Backend(BackendOptions options, TimeProvider clock)
     {
         _clock = clock;
-        if (options.IsOpen) (_shares, _limits) = (new(clock), new());
+        if (options.IsOpen) (_shares, _limits, _teams) = (new(clock), new(), new(clock));
         var file = Path.Combine(options.Folder, "world.db");
         _spare = new(file);
         var loss = _spare.Mend();
@@ -65,6 +66,9 @@ public sealed class Backend : IDisposable
 
     /// <summary>For tests, which may change what no request can.</summary>
     internal GameWorld World => _world;
+
+    /// <summary>To be asked before the request is let in.</summary>
+    public RequestCost CostOf(string method, string path) => _routes.Find(method, path, out _)?.Cost ?? RequestCost.Usual;
 
     public HttpAnswer Handle(ClientRequest request)
     {
@@ -149,9 +153,9 @@ public sealed class Backend : IDisposable
             {
                 WatchClock();
                 var call = Admit(request, route, ids);
-                turn = Take(request.Caller, () => route!.Handle(call));
+                turn = Take(request.Caller, route!, () => route!.Handle(call));
             }
-            while (turn.Reply.Aside is { } work) turn = Take(request.Caller, work());
+            while (turn.Reply.Aside is { } work) turn = Take(request.Caller, route!, work());
             var data = turn.Reply.ToJson();
             if (turn.Reply.IsCompressed) data = Envelope.Compress(data);
             return new(200, _envelope.Write(name, turn.End, turn.Reply.Status, data), Guard(turn.Reply.Delivered));
@@ -162,7 +166,8 @@ public sealed class Backend : IDisposable
         }
         catch (Exception failure)
         {
-            Log.Error($"{name}: {failure}");
+            // A trouble of this computer comes with every request until its user mends it. Its stack helps nobody.
+            Log.Error($"{name}: {(StoreFaults.Of(failure) is null ? $"{failure}" : failure.Message)}");
             return Refuse(name, 500, Explain(failure));
         }
     }
@@ -175,13 +180,14 @@ public sealed class Backend : IDisposable
         var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token) ?? throw new RefusedException("Please log in again.") { HttpStatus = 401 };
         if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
             throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
-        if (route.ReachesOthers && _limits?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
+        if (route.Cost == RequestCost.ReachesOthers && _limits?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
+        if (route.Cost == RequestCost.MakesTeam) _teams?.Check(request.Caller);
         if (account.Length > 0) _world.Presence.Note(account);
         return new(_world, request, account, ids);
     }
 
     /// <summary>One request at a time has the world.</summary>
-    private Turn Take(string caller, Func<Reply> handle)
+    private Turn Take(string caller, RequestRoute route, Func<Reply> handle)
     {
         lock (_gate)
         {
@@ -190,7 +196,10 @@ public sealed class Backend : IDisposable
             {
                 // Each thread has its own, and reading a match changes them.
                 using var rules = new DefaultRulesScope(_world.Rules);
-                return new(_store.InTransaction(handle), NextTime());
+                var reply = _store.InTransaction(handle);
+                // Whoever was refused has no new team.
+                if (route.Cost == RequestCost.MakesTeam && reply.Aside is null) _teams?.Note(caller);
+                return new(reply, NextTime());
             }
             finally
             {

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Zendria.LocalBackend.Tests.Matches;
 
 namespace Zendria.LocalBackend.Tests;
@@ -41,7 +43,7 @@ public sealed class ServerTests : IDisposable
         await end.CancelAsync();
 
         var answers = (await Task.WhenAll(guests)).SelectMany(static statuses => statuses).ToList();
-        Assert.InRange(answers.Count(static status => status == 200), 1, 35);
+        Assert.InRange(answers.Count(static status => status == 200), 1, 30);
         Assert.Contains(429, answers);
 
         List<int> Register()
@@ -50,5 +52,21 @@ public sealed class ServerTests : IDisposable
             while (!end.IsCancellationRequested) statuses.Add(flood.Post("auth/register-guest").HttpStatus);
             return statuses;
         }
+    }
+
+    [Fact]
+    public void BodiesThatTrickleKeepNobodyAtTheirAddressWaiting()
+    {
+        using var user = _server.Call("127.0.0.2");
+        var player = user.LogIn();
+        var address = IPEndPoint.Parse(_server.Address);
+        var slow = Enumerable.Range(0, 8).Select(_ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToList();
+        foreach (var connection in slow)
+        {
+            connection.Connect(address);
+            connection.GetStream().Write("POST /api/v1/user/search HTTP/1.1\r\nHost: x\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 9\r\n\r\nuser"u8);
+        }
+        for (var i = 0; i < 5; i++) Assert.Equal(200, player.Get("user/wallet").HttpStatus);
+        slow.ForEach(static connection => connection.Dispose());
     }
 }

@@ -16,8 +16,14 @@ public static class ErrorText
     public static string ExplainOr(string usual, string error) => Find(MasterClient.GetErrorCodeFrom(error)) ?? usual;
 
     /// <summary>Why somebody isn't in, if there are words for it. A log-in can simply be repeated, whatever has become of the last one.</summary>
-    public static string? FindForLogin(int code) =>
-        code == RefusalCode.Of(BackendFault.Interrupted) ? $"{LocMan.Get("SV_ERROR_LOGIN_RECOVERABLE")} [{code:D4}]" : Find(code);
+    /// <param name="code">The error's.</param>
+    /// <param name="error">As it came: only the server knows when there will be room for a new team.</param>
+    public static string? FindForLogin(int code, string error = "") => code switch
+    {
+        RefusalCode.ManyTeams => LocMan.Translate(error),
+        _ when code == RefusalCode.Of(BackendFault.Interrupted) => $"{LocMan.Get("SV_ERROR_LOGIN_RECOVERABLE")} [{code:D4}]",
+        _ => Find(code),
+    };
 
     /// <summary>Nothing works until the user has made room, or lets the game write.</summary>
     public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess or BackendFault.InUse;

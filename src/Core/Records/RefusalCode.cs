@@ -29,5 +29,8 @@ public static class RefusalCode
     /// <summary>The server has answered, but this game can't make sense of it.</summary>
     public const int Unreadable = Faults + 6;
 
+    /// <summary>Too many new teams have come from the user's network. He can try again later, and the text says when.</summary>
+    public const int ManyTeams = Faults + 100;
+
     public static int Of(BackendFault fault) => Faults + (int)fault;
 }

@@ -84,6 +84,13 @@ internal static class BackendHost
         if (!context.RequestAborted.IsCancellationRequested) answer.Delivered?.Invoke();
     }
 
+    /// <summary>Goes on when the body is there. What is wrong with it is told in its turn.</summary>
+    public static async Task Receive(HttpContext context, RequestDelegate next)
+    {
+        if (HasForm(context.Request)) await Task.WhenAny(context.Request.ReadFormAsync());
+        await next(context);
+    }
+
     private static async Task<HttpAnswer> Ask(Backend backend, HttpContext context)
     {
         try
@@ -101,9 +108,11 @@ internal static class BackendHost
     private static async Task<Dictionary<string, string>> Read(HttpRequest request)
     {
         var values = request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
-        // Forms in parts, which games don't send, would take much memory for each of their thousand parts.
-        if (request.ContentType?.StartsWith(Form, StringComparison.OrdinalIgnoreCase) != true) return values;
+        if (!HasForm(request)) return values;
         foreach (var (name, value) in await request.ReadFormAsync()) values[name] = value.ToString();
         return values;
     }
+
+    // Forms in parts, which games don't send, would take much memory for each of their thousand parts.
+    private static bool HasForm(HttpRequest request) => request.ContentType?.StartsWith(Form, StringComparison.OrdinalIgnoreCase) == true;
 }

@@ -6,9 +6,9 @@ internal static class ChatRoutes
     public static void Add(RouteTable routes)
     {
         routes.Get("chat/get-messages", call => new() { ["messages"] = call.World.Conversations.Between(call.Account, call.Text("user_id")) });
-        routes.Post("chat/send-message", Send, reachesOthers: true);
+        routes.Post("chat/send-message", Send, RequestCost.ReachesOthers);
         routes.Post("chat/seen", MarkSeen);
-        routes.Post("chat/topic/{topic}/send", SendToRoom, reachesOthers: true);
+        routes.Post("chat/topic/{topic}/send", SendToRoom, RequestCost.ReachesOthers);
     }
 
     private static Reply Send(Call call)

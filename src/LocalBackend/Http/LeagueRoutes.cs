@@ -10,7 +10,7 @@ internal static class LeagueRoutes
     {
         routes.Get("league/get-leagues", call => new() { ["leagues"] = call.World.LeagueRecords.Summaries(call.World.LeagueRegister.All(call.Account)) });
         routes.Post("league/create-league", Create);
-        routes.Post("league/join", Join);
+        routes.Post("league/join", Join, RequestCost.TakesLong);
         routes.Get("league/leave", Leave);
         routes.Get("league/score/{id}", call => new() { ["scores"] = call.World.LeagueTables.Of(call.World.LeagueRegister.Get(call.Id("id"))) });
         routes.Get("league/{id}/collect-rewards", Collect);

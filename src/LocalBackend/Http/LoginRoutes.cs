@@ -15,13 +15,13 @@ internal static partial class LoginRoutes
 
     public static void Add(RouteTable routes)
     {
-        routes.Post("auth/register-guest", call => LogIn(call, call.World.NewAccounts.CreateGuest()));
-        routes.Post("auth/login", WithPassword);
-        routes.Post("auth/login/tokens", WithTokens);
+        routes.Post("auth/register-guest", call => LogIn(call, call.World.NewAccounts.CreateGuest()), RequestCost.MakesTeam);
+        routes.Post("auth/login", WithPassword, RequestCost.TakesLong);
+        routes.Post("auth/login/tokens", WithTokens, RequestCost.TakesLong);
         // Nobody here can ask the phone makers whether a code is genuine.
         routes.Post("auth/g-login", _ => throw new RefusedException("This sign-in isn't available here."));
         routes.Post("auth/a-login", _ => throw new RefusedException("This sign-in isn't available here."));
-        routes.Post("auth/register", call => Reply.After(() => call.World.Passwords.Hash(call.Text("pass")), hash => Register(call, hash)));
+        routes.Post("auth/register", Register, RequestCost.MakesTeam);
         routes.Post("auth/token/refresh", Refresh);
         routes.Post("auth/f-relogin", WithSocialAccount);
     }
@@ -69,7 +69,13 @@ internal static partial class LoginRoutes
         return new() { ["access_token"] = new JValue(call.World.Tokens.Create(id)) };
     }
 
-    private static Reply Register(Call call, string passHash)
+    private static Reply Register(Call call)
+    {
+        CheckForm(call);
+        return Reply.After(() => call.World.Passwords.Hash(call.Text("pass")), hash => Register(call, hash));
+    }
+
+    private static void CheckForm(Call call)
     {
         var (username, email, password) = (call.Text("username"), call.Text("email"), call.Text("pass"));
         List<(string, string)> errors = [];
@@ -81,13 +87,19 @@ internal static partial class LoginRoutes
         foreach (var field in (string[])["name", "lastName"])
             if (call.Text(field).Length > LongestName) errors.Add((field, $"A name has at most {LongestName} characters."));
         if (errors.Count > 0) throw new RefusedException([.. errors]);
+    }
 
+    private static Reply Register(Call call, string passHash)
+    {
+        // Meanwhile somebody else may have taken the name.
+        CheckForm(call);
+        var username = call.Text("username");
         call.World.NewAccounts.Create(new()
         {
             Username = username,
             Name = ChatText.OnOneLine(call.Text("name")).Trim() is { Length: > 0 } name ? name : username,
             LastName = ChatText.OnOneLine(call.Text("lastName")).Trim(),
-            Email = email,
+            Email = call.Text("email"),
             PassHash = passHash,
         });
         return new();

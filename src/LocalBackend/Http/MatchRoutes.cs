@@ -19,7 +19,7 @@ internal static class MatchRoutes
         routes.Post("match/rematch", AnswerRematch);
         routes.Get("match/leave", Leave);
         routes.Post("match/spectate", Watch);
-        routes.Post("match/send-message/{id}", SendMessage, reachesOthers: true);
+        routes.Post("match/send-message/{id}", SendMessage, RequestCost.ReachesOthers);
         routes.Post("match/record-logs", RecordLogs);
         routes.Get("match/{id}", Show);
     }

@@ -12,8 +12,8 @@ internal static class MatchmakingRoutes
         routes.Get("game/cancel-find-match", CancelFindMatch);
         routes.Get("game/active-matches", ActiveMatches);
         routes.Get("game/match-requests", MatchRequests);
-        routes.Post("game/send-match-request", SendMatchRequest, reachesOthers: true);
-        routes.Post("game/responde-to-match-request", RespondToMatchRequest, reachesOthers: true);
+        routes.Post("game/send-match-request", SendMatchRequest, RequestCost.ReachesOthers);
+        routes.Post("game/responde-to-match-request", RespondToMatchRequest, RequestCost.ReachesOthers);
     }
 
     private static Reply FindMatch(Call call)

@@ -6,10 +6,10 @@ internal static class PeopleRoutes
     public static void Add(RouteTable routes)
     {
         routes.Get("user/friends", call => new() { ["friends"] = call.World.Friends.Of(call.Account) });
-        routes.Get("user/friends/add/{id}", Ask, reachesOthers: true);
-        routes.Get("user/friends/approve-request", Approve, reachesOthers: true);
+        routes.Get("user/friends/add/{id}", Ask, RequestCost.ReachesOthers);
+        routes.Get("user/friends/approve-request", Approve, RequestCost.ReachesOthers);
         routes.Get("user/friends/cancel-request", Cancel);
-        routes.Get("user/friends/remove/{id}", Remove, reachesOthers: true);
+        routes.Get("user/friends/remove/{id}", Remove, RequestCost.ReachesOthers);
         routes.Post("user/search", call => new() { ["users"] = call.World.Accounts.Search(call.Text("username"), call.Account) });
         routes.Get("user/{id}", Show);
     }

@@ -1,7 +1,6 @@
 namespace Zendria.LocalBackend.Http;
 
-/// <param name="ReachesOthers">Whether somebody else hears of it.</param>
-public sealed record RequestRoute(string Method, string Pattern, Func<Call, Reply> Handle, bool ReachesOthers = false)
+public sealed record RequestRoute(string Method, string Pattern, Func<Call, Reply> Handle, RequestCost Cost = RequestCost.Usual)
 {
     private readonly string[] _parts = Pattern.Split('/');
 

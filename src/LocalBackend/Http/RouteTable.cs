@@ -8,9 +8,9 @@ public sealed class RouteTable
     private readonly Dictionary<string, RequestRoute> _fixed = [];
     private readonly List<RequestRoute> _variable = [];
 
-    public void Get(string pattern, Func<Call, Reply> handle, bool reachesOthers = false) => Add(new("GET", pattern, handle, reachesOthers));
+    public void Get(string pattern, Func<Call, Reply> handle, RequestCost cost = RequestCost.Usual) => Add(new("GET", pattern, handle, cost));
 
-    public void Post(string pattern, Func<Call, Reply> handle, bool reachesOthers = false) => Add(new("POST", pattern, handle, reachesOthers));
+    public void Post(string pattern, Func<Call, Reply> handle, RequestCost cost = RequestCost.Usual) => Add(new("POST", pattern, handle, cost));
 
     public RequestRoute? Find(string method, string path, out IReadOnlyDictionary<string, string> ids)
     {

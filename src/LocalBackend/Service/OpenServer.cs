@@ -40,7 +40,7 @@ internal static class OpenServer
         var folder = app.Configuration["data"] ?? app.Configuration["STATE_DIRECTORY"] ?? Path.Combine(OwnFolder.OfUser, "server");
         using var own = OwnFolder.TryTake(folder) ?? throw new IOException($"Another server is running with the data in {folder}.");
         using var backend = new Backend(BackendOptions.FromEnvironment(folder) with { IsOpen = true }, new WakingTime(TimeProvider.System));
-        app.UseRateLimiter(CallerLimits.Create(backend));
+        CallerLimits.Use(app, backend);
         await BackendHost.Run(app, backend, request => ServerList.Of(backend.Tag, request), async end =>
         {
             Invitation.Print(app.Urls);

@@ -96,7 +96,7 @@ public sealed partial class LoginPanel
     private void OnLoginFailure(string message)
     {
         Unlock();
-        UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LOGIN_REJECTED") + (ErrorText.FindForLogin(MasterClient.GetErrorCodeFrom(message)) ?? message));
+        UIManager.DialogMgr.ShowMessageBox(LocMan.Get("LOGIN_REJECTED") + (ErrorText.FindForLogin(MasterClient.GetErrorCodeFrom(message), message) ?? message));
         var report = ClientReport.With("user.username", _loginUsername);
         report["login.errorMsg"] = message;
         Qovlytics.Log(QAEv.LoginFail, report);

@@ -50,20 +50,20 @@ public sealed partial class BootPanel
         Qovlytics.Log(QAEv.LoginFail, ClientReport.With("login.errorMsg", message));
         switch (code)
         {
-            case >= RefusalCode.Faults: OnFailure(code); break;
+            case >= RefusalCode.Faults: OnFailure(code, message); break;
             case >= 1000 and < 1100: OnPermanentFailure(code); break;
             default: OnUnrecoverableAccountFailure(code); break;
         }
     }
 
     /// <summary>Another try may help.</summary>
-    private void OnFailure(int code)
+    private void OnFailure(int code, string error = "")
     {
         StaticData.masterClient?.Stop();
         StaticData.masterClient = null;
         View.ShowRetry();
         var isAway = NamedServer.Address is not null && code <= RefusalCode.NoServer;
-        var message = UIManager.DialogMgr.ShowMessageBox(Describe(code, "SV_ERROR_LOGIN_RECOVERABLE", isAway ? "BOOT_KEEPS_TRYING" : "BOOT_WAY_HOME"));
+        var message = UIManager.DialogMgr.ShowMessageBox(Describe(code, "SV_ERROR_LOGIN_RECOVERABLE", isAway ? "BOOT_KEEPS_TRYING" : "BOOT_WAY_HOME", error));
         if (isAway) _boot = StartRoutine(WaitForServer(message));
     }
 
@@ -90,9 +90,9 @@ public sealed partial class BootPanel
     }
 
     /// <param name="wayOut">What else can be done by who doesn't play at home.</param>
-    private static string Describe(int code, string usualKey, string wayOut = "BOOT_WAY_HOME")
+    private static string Describe(int code, string usualKey, string wayOut = "BOOT_WAY_HOME", string error = "")
     {
-        var reason = ErrorText.FindForLogin(code) ?? $"{LocMan.Get(usualKey)} [{code:D4}]";
+        var reason = ErrorText.FindForLogin(code, error) ?? $"{LocMan.Get(usualKey)} [{code:D4}]";
         return NamedServer.Address is null ? reason : $"{reason}\n\n{LocMan.Format(wayOut, NamedServer.Source)}";
     }
 

@@ -17,6 +17,7 @@ public sealed class BootTests : IDisposable
     [InlineData("Network timeout [9002]", "The stadium isn't answering. Try again in a moment. [9002]", true)]
     [InlineData("Interrupted [9015]", "Something got in the way. Try again! [9015]", true)]
     [InlineData("Server error [9502]", "Something got in the way. Try again! [9502]", true)]
+    [InlineData("Try again in 7 min. [9100]", "Try again in 7 min. [9100]", true)]
     [InlineData("Outdated [1001]", "There's a new version of the game. Update it and come back! [1001]", true)]
     [InlineData("Banned [1050]", "You can't play right now. [1050]", true)]
     [InlineData("Odd [8999]", "We couldn't find your team.\n[8999]", false)]

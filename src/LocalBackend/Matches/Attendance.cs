@@ -8,14 +8,17 @@ public sealed class Attendance(GameWorld world)
 {
     private const int MostGivenADay = 5;
 
+    /// <summary>Games that search ask every second, and come at once.</summary>
+    private static readonly TimeSpan s_longestArrival = TimeSpan.FromSeconds(5);
+
     /// <summary>To be called when a match has ended, before it is paid.</summary>
     public void Note(HostedMatch match)
     {
         for (var side = 0; side < 2; side++)
         {
             if (match.Seats[side].IsBot) continue;
-            var wasThere = !match.IsGone(side);
-            var isLeftAlone = wasThere && match is { Outcome: MatchOutcome.Void, Terms.Arena: not null } && match.IsGone(1 - side);
+            var wasThere = !IsGone(match, side);
+            var isLeftAlone = wasThere && match is { Outcome: MatchOutcome.Void, Terms.Arena: not null } && IsGone(match, 1 - side);
             world.Store.Execute(
                 "UPDATE accounts SET was_there = @wasThere, left_alone_at = CASE WHEN @isLeftAlone THEN @Now ELSE left_alone_at END WHERE id = @Account",
                 new { wasThere, isLeftAlone, world.Now, match.Seats[side].Account });
@@ -25,8 +28,8 @@ public sealed class Attendance(GameWorld world)
     /// <summary>For an hour, whoever has waited in vain meets only those who were there when their last match ended.</summary>
     public bool MayMeet(string one, string other) => !world.Store.One<bool>(
         """
-        SELECT EXISTS (SELECT 1 FROM accounts alone, accounts other WHERE alone.left_alone_at BETWEEN @lately AND @Now AND other.was_there = 0
-            AND (alone.id, other.id) IN (VALUES (@one, @other), (@other, @one)))
+        SELECT EXISTS (SELECT 1 FROM accounts alone JOIN accounts other ON other.id = CASE alone.id WHEN @one THEN @other ELSE @one END
+            WHERE alone.id IN (@one, @other) AND alone.left_alone_at BETWEEN @lately AND @Now AND other.was_there = 0)
         """,
         new { lately = world.Now - Hour, world.Now, one, other });
 
@@ -35,4 +38,11 @@ public sealed class Attendance(GameWorld world)
     public bool TakeGivenWin(string account) => world.Store.One<int>(
         "UPDATE accounts SET given_wins = CASE given_on WHEN @Today THEN given_wins ELSE 0 END + 1, given_on = @Today WHERE id = @account RETURNING given_wins",
         new { world.Today, account }) <= MostGivenADay;
+
+    /// <summary>Nobody waits for ever: before the start it isn't he who gives up that was gone, but whoever hasn't come.</summary>
+    private bool IsGone(HostedMatch match, int side) => match.Seats.Any(HasNotCome) && world.Now.ToUtc() - match.StartTime >= s_longestArrival
+        ? HasNotCome(match.Seats[side])
+        : match.IsGone(side);
+
+    private static bool HasNotCome(Seat seat) => seat is { IsBot: false, HasStarted: false };
 }

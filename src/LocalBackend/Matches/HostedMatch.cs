@@ -8,9 +8,6 @@ public sealed class HostedMatch
     // Long enough to read the match's figures and to think of a rematch.
     private static readonly StateLengths s_lengths = new() { MatchOver = 120, MatchAborted = 60 };
 
-    /// <summary>Milliseconds. Games that search ask every second, and come at once.</summary>
-    private const int LongestArrival = 5000;
-
     private readonly Seat[] _seats;
     private readonly MatchLog _log = new();
 
@@ -109,13 +106,8 @@ public sealed class HostedMatch
             Referee.VoteForShootout(side, false);
             _seats[side].Rematch = Answer.No;
         }
-        if (HasWaitedInVain(side)) Referee.Abort(side == 0 ? AbortReason.AwayTimedOut : AbortReason.HomeTimedOut);
-        else if (IsPlaying) Referee.Abort(side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
+        if (IsPlaying) Referee.Abort(side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
     }
-
-    /// <summary>Nobody can wait for ever for an opponent who doesn't come. Whoever gives up isn't the one who was gone.</summary>
-    private bool HasWaitedInVain(int side) => Terms.Arena != null && Referee.State == MatchState.NotStarted && Referee.IsReady(side) && !Referee.IsReady(1 - side)
-        && Referee.Clock.LongestMs - Referee.Clock.MsLeft >= LongestArrival;
 
     /// <summary>Nobody shall ask for one, and wait for an answer.</summary>
     public void ForbidRematch()
